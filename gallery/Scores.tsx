@@ -64,7 +64,7 @@ export default function Scores({ light }: SectionProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },
-  dark: { backgroundColor: colors.groundRaised, borderRadius: 12, paddingVertical: 8 },
+  dark: { backgroundColor: colors.backgroundRaised, borderRadius: 12, paddingVertical: 8 },
   bars: { backgroundColor: colors.panel, borderRadius: 12, padding: 12 },
   word: { fontFamily: fonts.medium, fontSize: 14, width: 84 },
   panel: { backgroundColor: '#f4f6f8', borderRadius: 12 },

@@ -32,7 +32,7 @@ export function Gallery({ asked }: { asked: URLSearchParams }) {
   const Shown = sections[chosen];
   return (
     <Frame isAtHome={isAtHome} canOpen={canOpen}>
-      <View style={[styles.ground, { backgroundColor: look.ground }]}>
+      <View style={[styles.ground, { backgroundColor: look.background }]}>
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}

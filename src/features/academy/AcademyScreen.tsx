@@ -38,7 +38,7 @@ export default function AcademyScreen({ navigation }: ScreenProps<'Academy'>) {
   useTimedFetches([[0, () => id && UserActionCreators.getAttributesForUser(id, true)]]);
   useOpened(() => analytics.logEvent('Academy'));
   return (
-    <Screen ground={colors.ground} edges="none">
+    <Screen background={colors.background} edges="none">
       {viewer && (
         <AcademyRoadmap viewer={viewer} navigate={navigation.navigate} handleBackPress={navigation.goBack} {...state} />
       )}

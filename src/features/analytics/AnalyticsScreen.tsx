@@ -103,7 +103,7 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
   ]);
 
   return (
-    <Screen light={false} ground="#000" edges="none">
+    <Screen light={false} background="#000" edges="none">
       <BlockList
         blocks={blocks}
         indicatorStyle={light ? 'black' : 'white'}

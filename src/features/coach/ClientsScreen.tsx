@@ -48,7 +48,7 @@ export default function ClientsScreen() {
   const answer = useRequest((force) => InsightActionCreators.fetchClients(username, force));
   useTimedFetches([[0, answer.refetch]], { when: isCoach, key: username });
   return (
-    <Screen light={false} ground="#000">
+    <Screen light={false} background="#000">
       <ScreenHeader />
       <List
         data={rows}

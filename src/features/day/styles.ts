@@ -8,7 +8,7 @@ const { windowHeight } = getSizes();
 export const skyColor = (light?: boolean): string => (light ? '#e4f0f8' : '#0a1928');
 
 export const sheet = defineSheet(({ colors, light }) => ({
-  screen: { flex: 1, backgroundColor: colors.ground },
+  screen: { flex: 1, backgroundColor: colors.background },
   // The header's edge ends between two pixels: this covers the seam.
   content: { flex: 1, marginTop: -1 },
   sky: { position: 'absolute', top: 0, left: 0, right: 0, height: windowHeight * 0.5, tintColor: skyColor(light) },
@@ -20,6 +20,6 @@ export const sheet = defineSheet(({ colors, light }) => ({
     right: 0,
     bottom: -1,
     height: DAY_TAB_BAR_ROOM * 1.6,
-    tintColor: colors.ground,
+    tintColor: colors.background,
   },
 }));

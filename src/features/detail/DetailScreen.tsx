@@ -228,7 +228,7 @@ const LEAST_STRIP = shortPhone ? 60 : ifSmall(100, 140);
 const sheet = defineSheet(({ colors }) => ({
   card: { ...square(S), alignSelf: 'center' },
   /** Softens the card's upper edge. It lies outside the view that is shared. */
-  patch: { position: 'absolute', top: 0, left: 0, right: 0, height: 2, tintColor: colors.ground },
+  patch: { position: 'absolute', top: 0, left: 0, right: 0, height: 2, tintColor: colors.background },
   cardAndStrip: { flex: 1 },
   strip: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', overflow: 'hidden' },
   share: { height: ipx ? 82 : ifSmall(52, 62), paddingHorizontal: GUTTER, paddingTop: 4 },

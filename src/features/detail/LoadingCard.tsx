@@ -55,7 +55,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     justifyContent: 'center',
     gap: 14,
     overflow: 'hidden',
-    backgroundColor: colors.groundRaised,
+    backgroundColor: colors.backgroundRaised,
   },
   ground: { ...fill, opacity: 0.3 },
   text: { ...text.label, paddingHorizontal: 20, textAlign: 'center' },

@@ -41,6 +41,6 @@ export function Layer({ light, closeLabel, onClose, children }: Props) {
 }
 
 const sheet = defineSheet(({ colors }) => ({
-  layer: { ...fill, zIndex: 200, backgroundColor: colors.ground },
+  layer: { ...fill, zIndex: 200, backgroundColor: colors.background },
   close: { position: 'absolute', right: GUTTER },
 }));

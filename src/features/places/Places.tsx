@@ -139,4 +139,4 @@ function useRefreshOnReturn(showing: boolean, isFocused: boolean | undefined, re
   });
 }
 
-const sheet = defineSheet(({ colors }) => ({ page: { flex: 1, backgroundColor: colors.ground } }));
+const sheet = defineSheet(({ colors }) => ({ page: { flex: 1, backgroundColor: colors.background } }));

@@ -46,7 +46,7 @@ export default function HealthScoreScreen({ demo = DemoFlag, navigation }: Scree
   const verdict = total ? verdictOf({ total, accuracy: scoreAnalysis?.accuracy, strict, ageYear }) : undefined;
   const totalScore = TextUtils.getRoundedHealthScoreNumber(score, scoreAnalysis, strict);
   return (
-    <Screen light ground="#fff">
+    <Screen light background="#fff">
       <Page>
         <ScreenHeader />
         {verdict && (

@@ -26,14 +26,14 @@ export function nameSize({ length }: string): number {
 /** For what the person could still identify. Pale yellow can't be read by day. */
 const openColor = ({ pick }: Theme) => pick('#f0ea3b', '#857200');
 
-export const rowSheet = defineSheet((look) => ({
+export const rowSheet = defineSheet((theme) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 40, paddingVertical: 3, paddingRight: 16 },
   times: { width: 55, alignSelf: 'stretch', alignItems: 'flex-end', justifyContent: 'center' },
   time: {
     fontFamily: fonts.regular,
     fontSize: ifSmall(10.5, 11.5),
     lineHeight: 14,
-    color: look.pick('#7f9fb1', look.colors.textQuiet),
+    color: theme.pick('#7f9fb1', theme.colors.textQuiet),
   },
   start: { position: 'absolute', top: 0, right: 0 },
   end: { position: 'absolute', bottom: 0, right: 0 },
@@ -41,17 +41,17 @@ export const rowSheet = defineSheet((look) => ({
   bubble: { alignItems: 'center', justifyContent: 'center', borderRadius: 28, borderWidth: 3 },
   identified: { backgroundColor: 'rgba(255,255,255,0.9)', borderColor: '#ffffff' },
   open: { backgroundColor: 'rgba(0,10,20,0.12)', borderColor: '#dccc1b', borderWidth: 2 },
-  question: { fontFamily: fonts.bold, fontSize: 20, color: openColor(look) },
+  question: { fontFamily: fonts.bold, fontSize: 20, color: openColor(theme) },
   icon: { width: 32, height: 32 },
   texts: { flex: 1, paddingLeft: 8 },
-  name: { fontFamily: fonts.medium, color: look.colors.text },
-  unnamed: { color: look.pick('#7f9fb1', look.colors.textQuiet) },
-  openText: { color: openColor(look) },
+  name: { fontFamily: fonts.medium, color: theme.colors.text },
+  unnamed: { color: theme.pick('#7f9fb1', theme.colors.textQuiet) },
+  openText: { color: openColor(theme) },
   detail: {
     fontFamily: fonts.regular,
     fontSize: ifSmall(12, 13.5),
     lineHeight: 18,
-    color: look.pick(look.colors.textSoft, '#4d7186'),
+    color: theme.pick(theme.colors.textSoft, '#4d7186'),
   },
   way: { fontFamily: fonts.medium, fontSize: ifSmall(12, 13.5) },
   bar: { width: 7, borderRadius: 3.5 },
@@ -61,7 +61,7 @@ export const rowSheet = defineSheet((look) => ({
     paddingVertical: 6,
     borderWidth: 1,
     borderRadius: 15,
-    borderColor: openColor(look),
+    borderColor: openColor(theme),
   },
-  identifyText: { fontFamily: fonts.medium, fontSize: 13, color: openColor(look) },
+  identifyText: { fontFamily: fonts.medium, fontSize: 13, color: openColor(theme) },
 }));

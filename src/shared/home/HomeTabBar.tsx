@@ -66,7 +66,7 @@ export const HomeTabBar = memo(function HomeTabBar(props: HomeTabBarProps) {
   return (
     <View role="tablist" style={[styles.bar, !showsCoach && styles.barWide, props.dimmed && styles.barDimmed]}>
       <Picture name={light ? 'nav/bar_shadow_light.png' : 'nav/bar_shadow.png'} style={styles.shadow} />
-      <Picture name={light ? 'nav/bar_light.png' : 'nav/bar_dark.png'} style={styles.ground} />
+      <Picture name={light ? 'nav/bar_light.png' : 'nav/bar_dark.png'} style={styles.background} />
       {shown.map(({ tab, ...button }) => (
         <TabButton
           key={tab}

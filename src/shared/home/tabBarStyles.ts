@@ -22,7 +22,7 @@ export const barStyles = StyleSheet.create({
   barWide: { paddingHorizontal: windowWidth * 0.05 },
   barDimmed: { opacity: 0.45 },
   shadow: { position: 'absolute', left: 0, right: 0, top: -SHADOW, height: SHADOW },
-  ground: { position: 'absolute', left: 0, right: 0, top: 0, bottom: 0 },
+  background: { position: 'absolute', left: 0, right: 0, top: 0, bottom: 0 },
 });
 
 export const buttonSheet = defineSheet(({ colors, pick }) => ({

@@ -88,7 +88,7 @@ function joinByColor(strokes: readonly Stroke[]): Stroke[] {
 
 function Drawing({ places, travels, light, focus, covered, width, height }: DrawingProps) {
   const { top = 0, bottom = 0 } = covered ?? {};
-  const look = light ? lightColors : colors;
+  const palette = light ? lightColors : colors;
   const positionOf = ({ longitude, latitude }: Place): Position => [longitude, latitude];
   const ways = thinOut(
     travels.map(({ geoJsonCoordinates }) => geoJsonCoordinates),
@@ -115,10 +115,10 @@ function Drawing({ places, travels, light, focus, covered, width, height }: Draw
   }));
   // Ways of many days lie on each other: each one alone is faint.
   const clear = crowded ? 0.7 : Math.min(1, Math.max(0.3, 12 / travels.length));
-  const ground = light ? '#e5f2f9' : '#0c151d';
+  const background = light ? '#e5f2f9' : '#0c151d';
   return (
     <Svg width={width} height={height}>
-      <Grid width={width} height={height} color={look.textSoft} />
+      <Grid width={width} height={height} color={palette.textSoft} />
       {(crowded ? joinByColor(strokes) : strokes).map(({ key, color, d }) => (
         <G key={key} fill="none" stroke={color} strokeLinecap="round" strokeLinejoin="round">
           <Path d={d} strokeWidth={crowded ? 5 : 9} strokeOpacity={0.14 * clear} />
@@ -131,7 +131,7 @@ function Drawing({ places, travels, light, focus, covered, width, height }: Draw
         return (
           <G key={place.id}>
             <Circle cx={x} cy={y} r={radius} fill={background} fillOpacity={0.32} />
-            <Circle cx={x} cy={y} r={4} fill={foreground} stroke={ground} strokeWidth={1.2} />
+            <Circle cx={x} cy={y} r={4} fill={foreground} stroke={background} strokeWidth={1.2} />
           </G>
         );
       })}
@@ -139,10 +139,18 @@ function Drawing({ places, travels, light, focus, covered, width, height }: Draw
         .slice(0, NAMED)
         .map(({ key, name, x, y }) => (
           <G key={key} fontFamily={fonts.medium} fontSize={LABEL_SIZE}>
-            <Text x={x} y={y} fill={ground} stroke={ground} strokeWidth={3} strokeLinejoin="round" strokeOpacity={0.8}>
+            <Text
+              x={x}
+              y={y}
+              fill={background}
+              stroke={background}
+              strokeWidth={3}
+              strokeLinejoin="round"
+              strokeOpacity={0.8}
+            >
               {name}
             </Text>
-            <Text x={x} y={y} fill={look.text}>
+            <Text x={x} y={y} fill={palette.text}>
               {name}
             </Text>
           </G>

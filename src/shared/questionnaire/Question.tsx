@@ -19,7 +19,7 @@ interface Props {
   answers: Answers;
   tones?: Tones;
   /** What lies behind the question: a row of options fades into it. */
-  ground?: string;
+  background?: string;
 }
 
 /** One question: a picked answer is stored at once, a typed one with its Save button. */
@@ -83,7 +83,7 @@ function useStripAt(selection: string | undefined) {
   };
 }
 
-function Options({ slug, entry, selection, answers, tones, ground }: AnswerProps) {
+function Options({ slug, entry, selection, answers, tones, background }: AnswerProps) {
   const styles = useSheet(sheet);
   const { colors } = useTheme();
   const { chosen: backgroundColor } = useTones(tones);
@@ -126,7 +126,7 @@ function Options({ slug, entry, selection, answers, tones, ground }: AnswerProps
             >
               {chips}
             </ScrollView>
-            <Picture name="gradients/gradient_right.png" tint={ground ?? colors.ground} style={styles.fade} />
+            <Picture name="gradients/gradient_right.png" tint={background ?? colors.background} style={styles.fade} />
           </>
         )}
       </View>

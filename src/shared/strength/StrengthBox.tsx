@@ -42,7 +42,7 @@ export function StrengthBox({ program, female, workoutLink, onOpen, children }: 
     program === 'dumbbells' ? 'workouts/dumbbells_thumbnail.jpg' : `workouts/${program}_thumbnail_${variant}.jpg`;
   return (
     <View style={styles.box}>
-      <Picture name={`workouts/${program}_background_${variant}.jpg`} style={styles.ground} />
+      <Picture name={`workouts/${program}_background_${variant}.jpg`} style={styles.background} />
       <View style={styles.header}>
         <Picture name={thumbnail} style={styles.thumbnail} />
         <View style={styles.titles}>
@@ -90,7 +90,7 @@ function Reading({ label, onPress }: { label: string; onPress: () => void }) {
 
 const sheet = defineSheet(({ colors, text }) => ({
   box: { gap: 10, padding: ifSmall(12, 16), borderRadius: 24, overflow: 'hidden', backgroundColor: '#0b121c' },
-  ground: { ...fill, opacity: 0.45 },
+  background: { ...fill, opacity: 0.45 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 14, marginBottom: 4 },
   thumbnail: { ...square(ifSmall(64, 80)), borderRadius: 18 },
   titles: { flex: 1 },

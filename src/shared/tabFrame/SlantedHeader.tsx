@@ -28,7 +28,7 @@ export function SlantedHeader({ light, style, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  header: { minHeight: HEADER_HEIGHT, overflow: 'hidden', backgroundColor: colors.groundRaised },
+  header: { minHeight: HEADER_HEIGHT, overflow: 'hidden', backgroundColor: colors.backgroundRaised },
   // One point lower than the edge: otherwise rounding leaves a line of the panel under the slant.
   slant: { position: 'absolute', left: 0, bottom: -1 },
 });

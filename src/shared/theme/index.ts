@@ -4,8 +4,8 @@
  * Every colour for text keeps a contrast of 4.5 to 1 on the grounds and cards of its look.
  */
 export const colors = {
-  ground: '#000000',
-  groundRaised: '#070e18',
+  background: '#000000',
+  backgroundRaised: '#070e18',
   panel: 'rgba(50,80,108,0.75)',
   panelSoft: 'rgba(50,80,108,0.35)',
   /** The ground of a card or a field: it stands out from both grounds, but only just. */
@@ -34,8 +34,8 @@ export type Palette = Record<keyof typeof colors, string>;
 
 /** The light look is the same instrument by day. */
 export const lightColors: Palette = {
-  ground: '#ffffff',
-  groundRaised: '#f2f6fa',
+  background: '#ffffff',
+  backgroundRaised: '#f2f6fa',
   panel: 'rgba(214,228,240,0.75)',
   panelSoft: 'rgba(214,228,240,0.45)',
   card: 'rgba(60,110,160,0.075)',

@@ -9,11 +9,11 @@ import { Spinner } from './Spinner';
 import { Touchable, type TouchableProps } from './Touchable';
 
 const KINDS = {
-  primary: { ground: 'selected', ink: 'onSelected' },
-  secondary: { ground: 'panelSoft', ink: 'text' },
-  danger: { ground: 'badSoft', ink: 'bad' },
-  plain: { ground: undefined, ink: 'selected' },
-} satisfies Record<string, { ground?: keyof Palette; ink: keyof Palette }>;
+  primary: { background: 'selected', textColor: 'onSelected' },
+  secondary: { background: 'panelSoft', textColor: 'text' },
+  danger: { background: 'badSoft', textColor: 'bad' },
+  plain: { background: undefined, textColor: 'selected' },
+} satisfies Record<string, { background?: keyof Palette; textColor: keyof Palette }>;
 
 export interface ButtonProps extends Omit<TouchableProps, 'children'> {
   /** What is written on it, where that is not the label. */
@@ -44,8 +44,8 @@ export function Button(props: ButtonProps) {
   } = props;
   const { colors } = useTheme();
   const styles = useSheet(sheet);
-  const { ground, ink } = KINDS[kind];
-  const color = String(StyleSheet.flatten(textStyle)?.color ?? colors[ink]);
+  const { background, textColor } = KINDS[kind];
+  const color = String(StyleSheet.flatten(textStyle)?.color ?? colors[textColor]);
   const handlePress = usePressAfterAutocorrect((!busy && onPress) || undefined, keepsKeyboard);
   const sign = typeof icon === 'string' ? <Picture name={icon} tint={color} style={square(small ? 16 : 20)} /> : icon;
   return (
@@ -58,7 +58,7 @@ export function Button(props: ButtonProps) {
       style={[
         styles.button,
         small && styles.small,
-        ground && { backgroundColor: colors[ground] },
+        background && { backgroundColor: colors[background] },
         style,
         touchable.disabled && styles.disabled,
       ]}

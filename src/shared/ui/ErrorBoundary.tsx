@@ -37,7 +37,7 @@ function Failure({ onRetry, onBack }: { onRetry: () => void; onBack?: () => void
       icon="controls/alert.png"
       title="Something went wrong"
       message="This could not be shown. The rest of the app still works."
-      style={useSheet(sheet).ground}
+      style={useSheet(sheet).background}
     >
       <Button label="Try again" onPress={onRetry} />
       {goBack && <Button kind="plain" label="Go back" onPress={() => goBack()} />}
@@ -45,4 +45,4 @@ function Failure({ onRetry, onBack }: { onRetry: () => void; onBack?: () => void
   );
 }
 
-const sheet = defineSheet(({ colors }) => ({ ground: { backgroundColor: colors.ground } }));
+const sheet = defineSheet(({ colors }) => ({ background: { backgroundColor: colors.background } }));

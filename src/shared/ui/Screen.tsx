@@ -12,7 +12,7 @@ interface ScreenProps {
   /** The look of all that is on it. Leave it out for a screen that is always dark. */
   light?: boolean;
   /** A ground of the screen's own, in place of the theme's with its glow. */
-  ground?: string;
+  background?: string;
   /** The edges at which the content keeps clear of the notch and the home bar. */
   edges?: 'both' | 'top' | 'bottom' | 'none';
   /** The content shrinks to the room above the keyboard: for a field at the screen's foot. */
@@ -22,7 +22,7 @@ interface ScreenProps {
 }
 
 /** The frame of a screen: its look, its ground, the status bar and the room that the phone takes at its edges. */
-export function Screen({ light: wanted, ground, edges = 'both', avoidKeyboard, style, children }: ScreenProps) {
+export function Screen({ light: wanted, background, edges = 'both', avoidKeyboard, style, children }: ScreenProps) {
   const around = useTheme();
   const light = wanted ?? around.light;
   const styles = sheet(light);
@@ -34,10 +34,10 @@ export function Screen({ light: wanted, ground, edges = 'both', avoidKeyboard, s
   const content = <View style={[styles.content, style]}>{children}</View>;
   return (
     <ThemeProvider light={light}>
-      <View style={[styles.screen, clear, ground ? { backgroundColor: ground } : null]}>
+      <View style={[styles.screen, clear, background ? { backgroundColor: background } : null]}>
         <StatusBarStyle light={light} />
         <NavigationBarStyle light={light} />
-        {ground ? null : <Picture name="gradients/gradient_top.png" style={styles.glow} />}
+        {background ? null : <Picture name="gradients/gradient_top.png" style={styles.glow} />}
         {avoidKeyboard ? (
           <KeyboardAvoidingView behavior="padding" style={styles.content}>
             {content}
@@ -106,7 +106,7 @@ export function BackButton({ close, onPress, tint, style }: BackProps) {
 }
 
 const sheet = defineSheet(({ colors, text, pick }) => ({
-  screen: { flex: 1, backgroundColor: colors.ground },
+  screen: { flex: 1, backgroundColor: colors.background },
   glow: { position: 'absolute', top: 0, left: 0, right: 0, height: 380, tintColor: pick('#0b1d2f', '#e4f0f8') },
   content: { flex: 1 },
   header: {

@@ -142,7 +142,7 @@ const sheet = defineSheet(({ colors, text, pick }) => ({
     borderRadius: 14,
     borderWidth: 1,
     borderColor: colors.hairline,
-    backgroundColor: pick(colors.card, colors.ground),
+    backgroundColor: pick(colors.card, colors.background),
   },
   lines: { minHeight: 112, textAlignVertical: 'top' },
   focused: { borderColor: colors.selected, boxShadow: `0 0 0 3px ${colors.selectedSoft}` },
@@ -153,7 +153,7 @@ const sheet = defineSheet(({ colors, text, pick }) => ({
   error: { ...text.detail, marginHorizontal: 4, color: colors.bad },
   segments: { flexDirection: 'row', padding: 3, borderRadius: 21, backgroundColor: colors.card },
   segment: { flex: 1, minHeight: 36, paddingHorizontal: 2, borderRadius: 18, justifyContent: 'center' },
-  chosen: { backgroundColor: pick(colors.panel, colors.ground), boxShadow: '0 1px 3px rgba(0,10,20,0.14)' },
+  chosen: { backgroundColor: pick(colors.panel, colors.background), boxShadow: '0 1px 3px rgba(0,10,20,0.14)' },
   segmentText: { ...text.label, fontSize: 15, textAlign: 'center', color: colors.textMuted },
   chosenText: { color: colors.text },
 }));

@@ -92,6 +92,6 @@ function HomeScreen(props: HomeProps) {
 export default withNavigationFocus(HomeScreen, 'Home');
 
 const sheet = defineSheet(({ colors }) => ({
-  ground: { flex: 1, backgroundColor: colors.ground },
+  ground: { flex: 1, backgroundColor: colors.background },
   tabs: { flex: 1, marginBottom: TAB_BAR_HEIGHT },
 }));

@@ -11,7 +11,7 @@ const Stack = createNativeStackNavigator();
 const everyScreen = ({ route: { params } }: { route: { params?: Opened } }) =>
   ({
     headerShown: false,
-    contentStyle: { backgroundColor: colors.ground, overflow: 'hidden' },
+    contentStyle: { backgroundColor: colors.background, overflow: 'hidden' },
     gestureEnabled: params?.canSwipeBack ?? true,
   }) as const;
 

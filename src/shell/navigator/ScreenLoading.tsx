@@ -38,4 +38,4 @@ export function ScreenLoading({ failed, onRetry, onBack }: Props) {
   );
 }
 
-const sheet = defineSheet(({ colors }) => ({ room: { flex: 1, backgroundColor: colors.ground } }));
+const sheet = defineSheet(({ colors }) => ({ room: { flex: 1, backgroundColor: colors.background } }));

@@ -152,7 +152,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     borderRadius: 18,
     backgroundColor: colors.card,
   },
-  cover: { ...square(ifSmall(64, 84)), borderRadius: 12, overflow: 'hidden', backgroundColor: colors.groundRaised },
+  cover: { ...square(ifSmall(64, 84)), borderRadius: 12, overflow: 'hidden', backgroundColor: colors.backgroundRaised },
   topic: { ...square(26), position: 'absolute', left: 5, bottom: 5 },
   guideText: { flex: 1, alignItems: 'flex-start', gap: 2 },
   number: text.caption,

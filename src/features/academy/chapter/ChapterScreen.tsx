@@ -15,7 +15,7 @@ import { type Chapter, useChapter } from './useChapter';
 
 export default function ChapterScreen({ chapter }: ScreenProps<'Chapter'>) {
   return (
-    <Screen ground={colors.ground} edges={chapter ? 'none' : 'both'}>
+    <Screen background={colors.background} edges={chapter ? 'none' : 'both'}>
       {chapter ? <NamedChapter slug={chapter} /> : <CurrentChapter />}
     </Screen>
   );

@@ -16,7 +16,7 @@ const film = (width: `${number}%`, aspectRatio: number) =>
 const ICON = ifSmall(88, 120);
 
 export const ContentScreenStyles = defineSheet(({ colors, text }) => ({
-  header: { zIndex: 1, borderBottomWidth: 1, borderBottomColor: colors.hairline, backgroundColor: colors.ground },
+  header: { zIndex: 1, borderBottomWidth: 1, borderBottomColor: colors.hairline, backgroundColor: colors.background },
   page: { flex: 1 },
   // A page of the website has a header of its own, which the app's header covers.
   underHeader: { marginTop: -44 },

@@ -84,7 +84,7 @@ export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperi
   );
 
   return (
-    <Screen ground={colors.ground} edges="none">
+    <Screen background={colors.background} edges="none">
       <Page>
         <HabitHeader habit={habit} isCreated isCurrent={isCurrent} needsRating={ended && !review} />
         <View style={styles.body}>

@@ -154,7 +154,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     maxHeight: 0.9 * windowHeight,
     borderRadius: 22,
     overflow: 'hidden',
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   tall: { height: 0.9 * windowHeight },
   content: { gap: 12, padding: 20, paddingBottom: 8 },

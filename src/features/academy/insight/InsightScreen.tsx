@@ -79,25 +79,25 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
   const { ink = colors.text } = InsightRenderHelpers.getInsightCardColors(insight);
   const hasData = insight.insightType !== 'setup';
   return (
-    <Screen ground={colors.ground} edges="none">
+    <Screen background={colors.background} edges="none">
       <Page>
         <View style={{ paddingTop: top }}>
           {InsightRenderHelpers.renderInsightBackground(insight, true)}
           <Text style={[styles.label, { color: ink }]}>INSIGHT</Text>
           {InsightRenderHelpers.renderInsight(insight, true)}
-          <Slant color={hasData ? DATA_GROUND : lightColors.ground} />
+          <Slant color={hasData ? DATA_GROUND : lightColors.background} />
           <CornerBack />
         </View>
         <ThemeProvider light>
           {hasData && (
             <View style={styles.data}>
               <InsightTrend insight={insight} viewer={viewer} showGraph={showGraphs} />
-              <Slant color={lightColors.ground} />
+              <Slant color={lightColors.background} />
             </View>
           )}
           <View style={styles.advice}>
             <InsightAdvice insight={insight} viewer={viewer} ownerId={ownerId} from={from} />
-            <Slant color={colors.groundRaised} />
+            <Slant color={colors.backgroundRaised} />
           </View>
         </ThemeProvider>
         <View style={styles.source}>
@@ -188,8 +188,8 @@ function Rated({ rating }: { rating?: number }) {
 const sheet = defineSheet(({ colors, text }) => ({
   label: { ...text.overline, marginTop: 24, textAlign: 'center' },
   data: { backgroundColor: DATA_GROUND },
-  advice: { backgroundColor: lightColors.ground },
-  source: { flexGrow: 1, gap: 10, padding: GUTTER, paddingBottom: 56, backgroundColor: colors.groundRaised },
+  advice: { backgroundColor: lightColors.background },
+  source: { flexGrow: 1, gap: 10, padding: GUTTER, paddingBottom: 56, backgroundColor: colors.backgroundRaised },
   loading: { ...centred, flex: 1, gap: 12, paddingBottom: 64 },
   author: inRow(14),
   authorText: { flex: 1, gap: 2 },

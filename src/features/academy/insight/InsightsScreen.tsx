@@ -6,7 +6,7 @@ import { Screen } from '@/shared/ui';
 /** Holds the place of a list of all insights. */
 export default function InsightsScreen() {
   return (
-    <Screen ground={colors.ground} style={centred}>
+    <Screen background={colors.background} style={centred}>
       <Text style={sheet().line}>your list of insights here...</Text>
     </Screen>
   );

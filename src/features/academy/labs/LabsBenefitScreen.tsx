@@ -55,7 +55,7 @@ export default function LabsBenefitScreen({ benefitId, navigation }: ScreenProps
 
   const goal = TextUtils.getBenefitInfo(benefit.slug).toLowerCase();
   return (
-    <Screen ground={colors.ground} edges="none">
+    <Screen background={colors.background} edges="none">
       <Page>
         <BenefitHeader benefit={benefit} loaded={loadFinished} />
         <View style={styles.body}>

@@ -89,7 +89,7 @@ export default function LabsHabitScreen({ habitId, benefitId, resetToHome }: Scr
   };
 
   return (
-    <Screen ground={colors.ground} edges="none">
+    <Screen background={colors.background} edges="none">
       <Page bounces={false}>
         <HabitHeader habit={habit} />
         <View style={styles.body}>

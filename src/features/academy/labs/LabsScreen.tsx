@@ -73,7 +73,7 @@ export default function LabsScreen({ navigation }: ScreenProps<'Labs'>) {
   const openExperiment = (id = '') => navigation.navigate('LabsExperiment', { id });
 
   return (
-    <Screen ground={colors.ground} edges="none">
+    <Screen background={colors.background} edges="none">
       <Page>
         <LabsHeader />
         <View style={styles.body}>

@@ -55,7 +55,7 @@ export default function LabsStartExperimentScreen({ habitId, benefitId }: Screen
   };
 
   return (
-    <Screen ground={GROUND} edges="none">
+    <Screen background={GROUND} edges="none">
       <Page>
         <Hero ground="#000" glow="#1d3f60" edge={GROUND} style={styles.header}>
           {habit && <Facts habit={habit} benefit={benefit} />}

@@ -56,7 +56,7 @@ export default function AccountScreen({ navigation }: ScreenProps<'Account'>) {
     );
   const { viewer, clients, connections, goalsPercent } = state;
   return (
-    <Screen ground="#000" edges="none">
+    <Screen background="#000" edges="none">
       <Page contentContainerStyle={{ paddingBottom: bottom + 32 }}>
         <AccountHeader viewer={viewer} goalsPercent={goalsPercent} ticking={isIos && preloadDelay} onBack={goBack} />
         <View style={styles.body}>
@@ -94,7 +94,7 @@ function UnverifiedWarning({ email }: { email: string }) {
 const sheet = defineSheet(({ colors, text }) => ({
   body: { paddingHorizontal: GUTTER, paddingTop: 8, gap: 24 },
   version: { ...text.caption, textAlign: 'center' },
-  warning: { padding: 18, gap: 8, borderRadius: 18, backgroundColor: colors.ground },
+  warning: { padding: 18, gap: 8, borderRadius: 18, backgroundColor: colors.background },
   warningTop: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   warningTitle: { ...text.heading, flex: 1, fontSize: ifSmall(17, 20) },
   warningText: { ...text.detail, ...ifSmall(textSize(13, 18), textSize(14, 20)) },

@@ -42,7 +42,7 @@ export default function DnaScreen() {
   }, [fetched, username, sections]);
 
   return (
-    <Screen ground="#000" edges="none">
+    <Screen background="#000" edges="none">
       <View style={styles.header}>
         <Picture name="dna/header.jpg" style={fill} />
         <FixedText role="heading" style={styles.title}>

@@ -58,7 +58,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     borderRadius: 24,
     borderWidth: 1,
     borderColor: colors.hairline,
-    backgroundColor: colors.groundRaised,
+    backgroundColor: colors.backgroundRaised,
   },
   content: { gap: ifSmall(12, 18), padding: ifSmall(12, 18), paddingTop: ifSmall(16, 24) },
   title: { ...text.value, fontSize: ifSmall(20, 24), textAlign: 'center' },

@@ -29,7 +29,7 @@ export default function VaultScreen({ navigation: { navigate } }: ScreenProps<'V
   const { hideWeight, hideAge } = viewer?.displayPreferences ?? {};
 
   return (
-    <Screen ground={GREY} edges="none">
+    <Screen background={GREY} edges="none">
       <Page bounces={false}>
         <View style={[styles.upper, { paddingTop: top + 28 }]}>
           <Picture name="gradients/gradient_radial_top.png" style={styles.glow} />

@@ -100,7 +100,7 @@ export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) 
   const review: Review = { user, attributes, answer };
   const trends = { username: user.username, end: reviewDate };
   return (
-    <Screen ground={DARK}>
+    <Screen background={DARK}>
       <Page {...reading.scrolling} removeClippedSubviews bounces={false} style={styles.paper}>
         <ReviewHeader user={user} written={written} />
         <ThemeProvider light>

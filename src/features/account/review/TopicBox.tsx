@@ -93,7 +93,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     marginBottom: 14,
     padding: 20,
     borderRadius: 22,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   top: { alignItems: 'center', gap: 10, marginBottom: 2 },
   icon: iconStyle(36, colors.selected),
@@ -110,6 +110,6 @@ const sheet = defineSheet(({ colors, text }) => ({
   repeated: { gap: 2, borderRadius: 14, overflow: 'hidden' },
   tip: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   slot: { ...centred, ...circle(36), backgroundColor: colors.text },
-  slotNumber: { ...text.value, ...textSize(18, 22), color: colors.ground },
+  slotNumber: { ...text.value, ...textSize(18, 22), color: colors.background },
   tipText: { ...text.label, flex: 1 },
 }));

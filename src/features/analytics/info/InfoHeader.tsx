@@ -106,7 +106,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   label: { ...text.caption, color: DIM, textAlign: 'center' },
   button: { marginTop: 16, minHeight: 40, paddingHorizontal: 22, borderWidth: 1, borderColor: DIM },
   buttonText: { color: colors.text },
-  tabs: { flexDirection: 'row', backgroundColor: colors.groundRaised },
+  tabs: { flexDirection: 'row', backgroundColor: colors.backgroundRaised },
   tab: { flex: 1, alignItems: 'center', paddingVertical: 14, borderBottomWidth: 2, borderColor: 'transparent' },
   selectedTab: { borderColor: HIGHLIGHT },
   tabText: { ...text.label, color: colors.textQuiet },

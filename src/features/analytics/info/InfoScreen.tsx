@@ -104,7 +104,7 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
   }
 
   return (
-    <Screen light={false} ground="#000" edges="none">
+    <Screen light={false} background="#000" edges="none">
       <BlockList
         header={<InfoHeader name={name} color={item.color} reading={shown} navigation={navigation} />}
         blocks={[<InfoTabs key="tabs" tabs={tabs} selected={tab} onSelect={setTab} />, ...blocksOf()]}

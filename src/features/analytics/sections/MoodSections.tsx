@@ -179,7 +179,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1.5,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   crowded: { ...circle(14), marginLeft: -7, opacity: 0.6 },
   dot: { ...circle(4), marginLeft: -2 },

@@ -82,7 +82,7 @@ export function ChatHeader({
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  header: { gap: 10, paddingHorizontal: GUTTER, paddingBottom: 12, backgroundColor: colors.groundRaised },
+  header: { gap: 10, paddingHorizontal: GUTTER, paddingBottom: 12, backgroundColor: colors.backgroundRaised },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   middle: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 9 },
   mark: iconStyle(22, colors.selected),

@@ -139,7 +139,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     paddingVertical: 10,
     borderTopWidth: 1,
     borderColor: colors.hairline,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   field: {
     flexShrink: 1,
@@ -148,7 +148,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     paddingHorizontal: 16,
     paddingVertical: 10,
     borderRadius: ONE_LINE / 2,
-    backgroundColor: colors.groundRaised,
+    backgroundColor: colors.backgroundRaised,
   },
   line: { flexDirection: 'row', alignItems: 'flex-end', gap: ifSmall(4, 8) },
   tools: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: ifSmall(4, 6) },

@@ -106,7 +106,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     borderRadius: 24,
     borderWidth: 1,
     borderColor: colors.hairline,
-    backgroundColor: colors.groundRaised,
+    backgroundColor: colors.backgroundRaised,
   },
   content: { gap: 12, padding: GUTTER - 4, paddingTop: 28 },
   close: { position: 'absolute', top: 12, right: 12 },

@@ -143,6 +143,6 @@ const sheet = defineSheet(({ colors, text }) => ({
   helpPages: { flexDirection: 'row', gap: 10 },
   helpPage: { flex: 1, alignItems: 'center', gap: 10 },
   disc: { ...circle(80), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.text },
-  emoji: { fontSize: 34, color: colors.ground },
+  emoji: { fontSize: 34, color: colors.background },
   helpCaption: { ...text.caption, textAlign: 'center', color: colors.textMuted },
 }));

@@ -65,7 +65,7 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
 
   return (
     <>
-      <Screen light ground="#fff" edges="bottom" avoidKeyboard>
+      <Screen light background="#fff" edges="bottom" avoidKeyboard>
         <ChatHeader
           people={people}
           tab={tab}

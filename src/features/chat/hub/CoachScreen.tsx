@@ -63,7 +63,7 @@ export default function CoachScreen({ section: wanted, userId: wantedId, light, 
   const openTargets = () => navigate('Attributes', { tab: area?.targets ?? 'goals' });
 
   return (
-    <Screen ground="#000" edges="top">
+    <Screen background="#000" edges="top">
       <Page bounces={false}>
         <CoachHeader area={area} onSection={(kind) => navigate('Analytics', { section: kind, userId: viewerId })} />
         <View style={styles.rows}>

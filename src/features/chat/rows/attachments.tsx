@@ -134,7 +134,7 @@ const sheet = defineSheet(({ colors, text }) => {
       width: plate,
       height: plate * 1.2,
       borderRadius: 14,
-      backgroundColor: colors.groundRaised,
+      backgroundColor: colors.backgroundRaised,
     },
     noPhoto: iconStyle(26, colors.textQuiet),
     caption: { ...text.caption, fontFamily: medium, color: colors.text },

@@ -114,7 +114,7 @@ export default function ConsultScreen({ userId, navigation }: ScreenProps<'Consu
   if (write.busy || requested)
     return <Confirmation photo={viewer?.photoUrl} requested={requested} onStart={openChat} />;
   return (
-    <Screen ground="#000" edges="top">
+    <Screen background="#000" edges="top">
       <Page contentContainerStyle={styles.page}>
         <Header />
         <Step
@@ -224,7 +224,7 @@ function Confirmation({ photo, requested, onStart }: { photo?: string; requested
     : 'Analyzing data to find the best coach for you...';
   useAnnouncement(title);
   return (
-    <Screen ground={matched ? '#27b957' : '#2e3a57'} style={styles.confirmation}>
+    <Screen background={matched ? '#27b957' : '#2e3a57'} style={styles.confirmation}>
       <View style={styles.pair}>
         <FallbackImage source={{ uri: photo }} style={styles.portrait} />
         {matched && <FallbackImage source={{ uri: ConsultationCoach.photo }} style={styles.portrait} />}
@@ -253,7 +253,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   group: { gap: 14 },
   team: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginVertical: 10 },
   logo: { ...square(ifSmall(52, 60)), marginRight: 26, overflow: 'hidden', borderRadius: 15 },
-  member: { ...circle(ifSmall(48, 56)), marginLeft: -12, borderWidth: 2, borderColor: colors.ground },
+  member: { ...circle(ifSmall(48, 56)), marginLeft: -12, borderWidth: 2, borderColor: colors.background },
   title: { ...text.title, textAlign: 'center' },
   lead: { ...text.body, textAlign: 'center', color: colors.textMuted },
   step: { marginTop: 8, paddingTop: 28, borderTopWidth: 1, borderColor: colors.hairline },

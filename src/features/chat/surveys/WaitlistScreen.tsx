@@ -100,7 +100,7 @@ export default function WaitlistScreen() {
   useEffect(() => analytics.logEvent('Waitlist'), []);
   const goal = TextUtils.xGoalText(storedValue('x_goal')).toLowerCase();
   return (
-    <Screen ground="#031018" edges="top">
+    <Screen background="#031018" edges="top">
       <Page contentContainerStyle={styles.page}>
         <View style={styles.header}>
           <View style={styles.graphic}>
@@ -134,7 +134,7 @@ export default function WaitlistScreen() {
                 selection={storedValue(slug)}
                 answers={answers}
                 tones={TONES}
-                ground={BOX}
+                background={BOX}
               />
             ))}
           </View>

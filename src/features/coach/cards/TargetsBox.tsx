@@ -76,7 +76,7 @@ const sheet = defineSheet(({ colors, text, pick }) => ({
     minHeight: 44,
     ...centred,
     borderRadius: 12,
-    backgroundColor: pick(colors.panelSoft, colors.ground),
+    backgroundColor: pick(colors.panelSoft, colors.background),
   },
   emptyArea: { borderWidth: 1, borderStyle: 'dashed', borderColor: colors.hairline, backgroundColor: 'transparent' },
   value: { ...text.label, fontFamily: bold, fontSize: ifSmall(16, 18), lineHeight: 21 },

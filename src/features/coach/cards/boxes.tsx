@@ -74,7 +74,7 @@ const sheet = defineSheet(({ colors, text, pick }) => ({
     marginTop: 16,
     borderRadius: 20,
     overflow: 'hidden',
-    backgroundColor: pick('#0a131f', colors.groundRaised),
+    backgroundColor: pick('#0a131f', colors.backgroundRaised),
   },
   glow: { position: 'absolute', top: 0, left: 0, right: 0, height: 190, tintColor: pick('#16324d', '#dcebf7') },
   box: { padding: PADDING },

@@ -154,7 +154,7 @@ const sheet = defineSheet(({ colors, text, pick }) => ({
     gap: ifSmall(10, 14),
     padding: ifSmall(12, 14),
     borderRadius: 14,
-    backgroundColor: pick(colors.card, colors.ground),
+    backgroundColor: pick(colors.card, colors.background),
   },
   quizIcon: iconStyle(28, colors.textSoft),
   result: { ...text.value, marginTop: 10, fontSize: 21, lineHeight: 26 },

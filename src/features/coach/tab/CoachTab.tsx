@@ -149,7 +149,7 @@ function CoachTab(props: CoachTabProps) {
 export default memo(CoachTab, (before, now) => !isInView(before) && !isInView(now));
 
 const sheet = defineSheet(({ colors, text }) => ({
-  tab: { flex: 1, backgroundColor: colors.ground },
+  tab: { flex: 1, backgroundColor: colors.background },
   loading: { alignItems: 'center', gap: 12, paddingVertical: 56 },
   loadingText: text.detail,
   schedule: { marginHorizontal: GUTTER, marginBottom: 20 },

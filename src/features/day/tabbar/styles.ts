@@ -20,7 +20,7 @@ export const barSheet = defineSheet(({ colors, pick }) => ({
     borderRadius: DAY_TAB_BAR_HEIGHT / 2,
     borderWidth: 1,
     borderColor: colors.hairline,
-    backgroundColor: pick('#0a141f', colors.ground),
+    backgroundColor: pick('#0a141f', colors.background),
     boxShadow: pick('0 8px 24px rgba(0,0,0,0.45)', '0 8px 24px rgba(20,50,80,0.2)'),
   },
   tabs: { flex: 1, flexDirection: 'row', height: '100%' },

@@ -112,7 +112,7 @@ export default function DodedodezScreen({
     });
 
   return (
-    <Screen light={false} ground="#101b27">
+    <Screen light={false} background="#101b27">
       {/* While an element can be dragged, the finger is all its own. */}
       <Page bounces={false} scrollEnabled={!(designing && design.pending)} showsVerticalScrollIndicator={false}>
         <DodedodezHeader tab={tab} itemCount={design.items.length} onTabPress={setTab} onSavePress={handleSavePress} />

@@ -126,7 +126,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     margin: 14,
     padding: GUTTER,
     borderRadius: 24,
-    backgroundColor: colors.groundRaised,
+    backgroundColor: colors.backgroundRaised,
   },
   greeting: text.heading,
   paragraph: text.body,

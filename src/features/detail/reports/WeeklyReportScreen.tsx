@@ -6,7 +6,7 @@ import { EmptyState, Screen, ScreenHeader } from '@/shared/ui';
 export default function WeeklyReportScreen() {
   useOpened(() => analytics.logEvent('New Screen'));
   return (
-    <Screen light ground="#fff">
+    <Screen light background="#fff">
       <ScreenHeader />
       <EmptyState
         icon="icons/icon_clock.png"

@@ -201,7 +201,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   },
   photos: { flexDirection: 'row' },
   cell: { aspectRatio: 3 / 4, padding: 2 },
-  tile: { ...centred, flex: 1, borderRadius: 10, overflow: 'hidden', backgroundColor: colors.groundRaised },
+  tile: { ...centred, flex: 1, borderRadius: 10, overflow: 'hidden', backgroundColor: colors.backgroundRaised },
   frame: { ...fill, borderRadius: 10, borderWidth: 2, borderColor: colors.selected },
   mark: { ...centred, ...circle(30), backgroundColor: '#1684ff' },
   markSaved: { backgroundColor: '#17a35c' },

@@ -126,7 +126,7 @@ export default function FoodBatchScreen({ navigation, ...params }: ScreenProps<'
   }
 
   return (
-    <Screen light={false} ground="#000">
+    <Screen light={false} background="#000">
       {stage()}
     </Screen>
   );

@@ -113,7 +113,7 @@ export function CameraCapture(props: Props) {
   }
 
   return (
-    <Screen light={false} ground="#000">
+    <Screen light={false} background="#000">
       {content()}
     </Screen>
   );
@@ -206,7 +206,7 @@ function ModeOption(props: { label: string; active: boolean; disabled: boolean; 
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  view: { flex: 1, borderRadius: 24, overflow: 'hidden', backgroundColor: colors.groundRaised },
+  view: { flex: 1, borderRadius: 24, overflow: 'hidden', backgroundColor: colors.backgroundRaised },
   flip: { ...circle(40), ...centred, position: 'absolute', top: 32, right: '12%', backgroundColor: colors.scrim },
   flipText: { ...text.label, fontSize: 13 },
   controls: { alignItems: 'center', gap: 16, paddingVertical: 26 },

@@ -123,7 +123,7 @@ const KEYBOARD = getSizes().ipx ? 360 : 260;
 
 const sheet = defineSheet(({ text }) => ({
   media: { flex: 1, borderRadius: 24, overflow: 'hidden' },
-  narrow: { marginHorizontal: '18%', maxHeight: 420, backgroundColor: colors.groundRaised },
+  narrow: { marginHorizontal: '18%', maxHeight: 420, backgroundColor: colors.backgroundRaised },
   spinner: { ...fill, backgroundColor: colors.scrim },
   overlay: { alignItems: 'center', gap: 2, padding: 10, backgroundColor: colors.scrim },
   slot: { ...text.overline, color: colors.text, textAlign: 'center' },

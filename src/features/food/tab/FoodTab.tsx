@@ -149,7 +149,7 @@ export default function FoodTab(props: FoodTabProps) {
 }
 
 const sheet = defineSheet(({ colors }) => ({
-  tab: { flex: 1, backgroundColor: colors.ground },
+  tab: { flex: 1, backgroundColor: colors.background },
   rows: { paddingBottom: Math.max(0.15 * windowHeight, TAB_BAR_HEIGHT + 24) },
   nutritionist: { marginHorizontal: BOX_MARGIN, marginVertical: 12 },
   loading: { minHeight: 0.4 * windowHeight },

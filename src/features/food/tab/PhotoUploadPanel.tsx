@@ -208,7 +208,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     borderWidth: 1,
     borderColor: colors.hairline,
     overflow: 'hidden',
-    backgroundColor: colors.groundRaised,
+    backgroundColor: colors.backgroundRaised,
   },
   content: { gap: ifSmall(8, 12), padding: GUTTER },
   photo: { flexGrow: 1, minHeight: 72, borderRadius: 18 },

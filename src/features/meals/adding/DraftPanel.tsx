@@ -142,7 +142,7 @@ const sheet = defineSheet(({ colors }) => ({
     borderWidth: 1,
     borderColor: colors.hairline,
     overflow: 'hidden',
-    backgroundColor: colors.groundRaised,
+    backgroundColor: colors.backgroundRaised,
   },
   // It stands on the dark veil, in either look.
   cancel: { color: '#fff' },

@@ -59,7 +59,7 @@ export function ItemHeader({ item, large, ground, underBack, onEdit }: Props) {
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  header: { flexDirection: 'row', marginBottom: 14, backgroundColor: colors.ground },
+  header: { flexDirection: 'row', marginBottom: 14, backgroundColor: colors.background },
   words: {
     flex: 1,
     alignItems: 'flex-start',

@@ -40,7 +40,7 @@ export default function NutritionistScreen(_: ScreenProps<'Nutritionist'>) {
   const rows = useMemo(() => matching(all, searchText), [all, searchText]);
 
   return (
-    <Screen light={false} edges="bottom" ground="#000">
+    <Screen light={false} edges="bottom" background="#000">
       <List
         data={rows}
         keyExtractor={({ id }, index) => id ?? `${index}`}

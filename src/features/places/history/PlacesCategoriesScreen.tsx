@@ -55,7 +55,7 @@ export default function PlacesCategoriesScreen() {
   };
 
   return (
-    <Screen ground={MAP_BACKGROUND} edges="none">
+    <Screen background={MAP_BACKGROUND} edges="none">
       <List
         // Without its older days, the window would show the sums of a shorter one.
         data={isError ? [] : categories}

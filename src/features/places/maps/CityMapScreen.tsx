@@ -37,7 +37,7 @@ export default function CityMapScreen({ city, navigation }: ScreenProps<'CityMap
     );
     navigation.close();
   });
-  return isIos ? <CityMap city={city} /> : <Screen ground={MAP_BACKGROUND} />;
+  return isIos ? <CityMap city={city} /> : <Screen background={MAP_BACKGROUND} />;
 }
 
 function buildCityState(userId: string | undefined, city: City, days: DayRangeEntry[]) {

@@ -63,7 +63,7 @@ export function MapFrame({ focus, subject, onShown, empty, children, ...map }: P
   const theme = THEMES.get(style ?? '') ?? DARK;
   const light = style === 'light';
   return (
-    <Screen ground={MAP_BACKGROUND} edges="none">
+    <Screen background={MAP_BACKGROUND} edges="none">
       {light && <StatusBarStyle light />}
       {light && !children && <NavigationBarStyle light />}
       <View style={[styles.area, { backgroundColor: theme.ground }]}>

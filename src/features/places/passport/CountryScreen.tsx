@@ -48,7 +48,7 @@ export default function CountryScreen({ countryCode }: ScreenProps<'Country'>) {
   const { name, cities, topPlaces } = useStores(STORES, () => buildCountryState(countryCode), [countryCode]);
   useOpened(() => analytics.logEvent('Country', { country: name }));
   return (
-    <Screen ground={MAP_BACKGROUND} edges="none">
+    <Screen background={MAP_BACKGROUND} edges="none">
       <List
         data={cities}
         keyExtractor={({ city, state }) => `${city}-${state}-${countryCode}`}

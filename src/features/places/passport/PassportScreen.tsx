@@ -46,7 +46,7 @@ export default function PassportScreen() {
   );
 
   return (
-    <Screen ground={MAP_BACKGROUND} edges="none">
+    <Screen background={MAP_BACKGROUND} edges="none">
       <List
         data={cities}
         keyExtractor={PlacesStore.getCityKey}

@@ -60,7 +60,7 @@ export default function PlacesSetupScreen({ navigation }: ScreenProps<'PlacesSet
   });
 
   return (
-    <Screen ground="#000" edges="none">
+    <Screen background="#000" edges="none">
       {viewer && (
         <PlacesSetup
           viewer={viewer}

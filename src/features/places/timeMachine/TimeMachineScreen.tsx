@@ -99,7 +99,7 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
 
   const rows: Partial<Record<Tab, Row[]>> = { weeks, months };
   return (
-    <Screen ground="#000" edges="none">
+    <Screen background="#000" edges="none">
       <List
         data={rows[tab]}
         bounces={false}

@@ -29,7 +29,7 @@ export default function TravelScreen({ travelId }: ScreenProps<'Travel'>) {
   useOpened(() => analytics.logEvent('Travel'));
   const deleting = writes.working === 'delete';
   return (
-    <Screen light ground="#fff">
+    <Screen light background="#fff">
       {state && !deleting ? <TravelPage state={state} writes={writes} /> : <ScreenHeader />}
       {deleting && <Spinner fill />}
     </Screen>

@@ -114,7 +114,7 @@ const sheet = defineSheet(({ colors }) => ({
     paddingVertical: 14,
     paddingHorizontal: 8,
     borderRadius: 16,
-    backgroundColor: colors.groundRaised,
+    backgroundColor: colors.backgroundRaised,
   },
   column: { flex: 1, alignItems: 'center', gap: 6 },
   moving: { flexDirection: 'row', alignItems: 'center', height: 40, marginRight: 12 },

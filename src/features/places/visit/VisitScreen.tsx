@@ -97,7 +97,7 @@ export default function VisitScreen({ visitId, firstTime = false }: ScreenProps<
   const daysSinceSignup = viewer?.daysSinceSignup ?? 0;
   return (
     <View style={styles.screen}>
-      <Screen light ground="#fff">
+      <Screen light background="#fff">
         {visit ? <VisitHeader visit={visit} onDelete={firstTime ? undefined : confirmDelete} /> : <ScreenHeader />}
         <List
           data={filteredPlaces}

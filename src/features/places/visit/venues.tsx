@@ -124,7 +124,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     paddingHorizontal: 12,
     paddingVertical: 0,
     fontSize: 15,
-    backgroundColor: colors.groundRaised,
+    backgroundColor: colors.backgroundRaised,
   },
   kind: { fontFamily: regular, fontSize: 14, color: colors.textMuted },
   // Darker than the theme's blue, for the selected row's ground.

@@ -197,7 +197,7 @@ function useLoadingMore(moreToCome: boolean, fetchMore: () => void) {
 const SYNCING_BLUE = '#175cf8';
 
 const sheet = defineSheet(({ colors, text }) => ({
-  feed: { flex: 1, overflow: 'hidden', backgroundColor: colors.ground },
+  feed: { flex: 1, overflow: 'hidden', backgroundColor: colors.background },
   syncing: { minHeight: 0.6 * windowHeight, alignItems: 'center', gap: 10, paddingTop: 48 },
   syncingText: { ...text.label, fontSize: 15, color: SYNCING_BLUE },
 }));

@@ -110,7 +110,7 @@ const sheet = defineSheet(({ colors, text, pick }) => ({
     borderRadius: 24,
     borderWidth: 1,
     borderColor: colors.hairline,
-    backgroundColor: colors.groundRaised,
+    backgroundColor: colors.backgroundRaised,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   floating: { backgroundColor: pick('#16253a', '#fff'), boxShadow: '0 6px 18px rgba(0,0,0,0.35)' },

@@ -19,7 +19,7 @@ import {
 const { bigPhone, ipx } = getSizes();
 
 export const AcademyRoadmapStyles = defineSheet(({ colors }) => ({
-  list: { flex: 1, backgroundColor: colors.ground },
+  list: { flex: 1, backgroundColor: colors.background },
   content: { gap: 14, paddingBottom: 128 },
 
   header: { alignItems: 'center', gap: 4, paddingTop: ipx ? 42 : 16, paddingBottom: bigPhone ? 16 : 8 },

@@ -52,7 +52,7 @@ export default function QuizScreen({ userId, navigation }: ScreenProps<'Quiz'>) 
 
   const slide = SLIDES[question];
   return (
-    <Screen light={false} ground="#000">
+    <Screen light={false} background="#000">
       <QuizProgressHeader progress={result ? 100 : (100 * Math.max(0, question - 1)) / SLIDES.length} />
       {result && <QuizResult result={result} answers={answers} onLeave={() => navigation.close()} />}
       {!result &&

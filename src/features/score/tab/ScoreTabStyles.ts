@@ -5,7 +5,7 @@ const { bigPhone, windowHeight } = getSizes();
 
 /** What the tab's rows and boxes have in common. The boxes stay dark in the light look. */
 export const ScoreTabStyles = defineSheet(({ colors }) => ({
-  container: { flex: 1, backgroundColor: colors.ground },
+  container: { flex: 1, backgroundColor: colors.background },
   block: { marginTop: 16, marginHorizontal: ifSmall(4, bigPhone ? 12 : 8), borderRadius: 24, overflow: 'hidden' },
   box: { backgroundColor: '#0b0d10' },
   boxHeading: { alignItems: 'center', gap: 10, paddingTop: 32, paddingBottom: 24, paddingHorizontal: 24 },

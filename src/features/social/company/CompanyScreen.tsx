@@ -74,7 +74,7 @@ export default function CompanyScreen() {
     ...reportBlocks(state),
   ];
   return (
-    <Screen light={false} ground="#000" edges={company ? 'none' : 'top'}>
+    <Screen light={false} background="#000" edges={company ? 'none' : 'top'}>
       <BlockList
         header={company ? <CompanyHeader company={company} members={members} /> : <ScreenHeader />}
         blocks={blocks}

@@ -22,7 +22,7 @@ export default function CardFeedScreen({ from }: ScreenProps<'CardFeed'>) {
   const writes = useFeedWrites();
   useOpened(() => analytics.logEvent('Cards_Feed', { from, viewer: state.viewer.username ?? '' }));
   return (
-    <Screen light={false} ground="#000" edges="top">
+    <Screen light={false} background="#000" edges="top">
       <SocialFeed key={feedShowing} side={feedShowing} {...state} {...writes} />
       <View style={styles.header}>
         <BackButton />

@@ -103,7 +103,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   title: { ...text.label, marginTop: 6, fontSize: 15 },
   total: { ...text.caption, color: colors.textMuted },
   tile: { gap: 8 },
-  frame: { borderRadius: 14, overflow: 'hidden', backgroundColor: colors.groundRaised },
+  frame: { borderRadius: 14, overflow: 'hidden', backgroundColor: colors.backgroundRaised },
   over: { ...fill, ...centred },
   badge: { ...centred, ...circle(60), borderWidth: 1, borderColor: colors.text, backgroundColor: colors.scrim },
   badgeText: { ...text.label, fontSize: 13 },

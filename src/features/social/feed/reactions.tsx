@@ -74,7 +74,7 @@ export function LikeButton({ likes, liked, tint, onPress }: LikeProps) {
 export const useActionStyles = () => useSheet(sheet);
 
 const sheet = defineSheet(({ colors, text }) => ({
-  frame: { alignSelf: 'center', backgroundColor: colors.groundRaised },
+  frame: { alignSelf: 'center', backgroundColor: colors.backgroundRaised },
   dimmed: { opacity: 0.2 },
   over: { ...fill, alignItems: 'center', justifyContent: 'center' },
   action: { flexDirection: 'row', alignItems: 'center', gap: 6, minWidth: 44, minHeight: 48 },

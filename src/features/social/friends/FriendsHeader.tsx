@@ -77,7 +77,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   place: { position: 'absolute' },
   card: {
     borderRadius: 14,
-    backgroundColor: colors.groundRaised,
+    backgroundColor: colors.backgroundRaised,
     boxShadow: '0 10px 28px rgba(0,5,20,0.55)',
     transform: [{ perspective: 800 }, { rotateY: '20deg' }, { rotateX: '6deg' }],
   },

@@ -91,7 +91,7 @@ export default function FriendsScreen() {
   ];
 
   return (
-    <Screen light={false} ground="#000" edges="none">
+    <Screen light={false} background="#000" edges="none">
       <BlockList
         header={<FriendsHeader previewCards={state.previewCards} friendsCount={friends.length} />}
         blocks={blocks}

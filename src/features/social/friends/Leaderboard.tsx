@@ -136,7 +136,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     left: GUTTER,
     right: GUTTER + TOGGLE_WIDTH + 6,
     bottom: 12,
-    backgroundColor: colors.groundRaised,
+    backgroundColor: colors.backgroundRaised,
     boxShadow: '-6px 0 0 10px #000',
   },
   note: {

@@ -90,7 +90,7 @@ export function DuelBar({ theirs, yours, least, height }: Record<'theirs' | 'you
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  shade: { ...fill, tintColor: colors.ground },
+  shade: { ...fill, tintColor: colors.background },
   grow: { flex: 1 },
   heading: {
     flexDirection: 'row',

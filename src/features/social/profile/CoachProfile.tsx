@@ -56,7 +56,7 @@ export function CoachProfile({ state }: { state: ProfileState }) {
   const bio = answerTo('bio');
   const { name, firstName } = state.user;
   return (
-    <Screen light ground="#fff" edges="none">
+    <Screen light background="#fff" edges="none">
       <StatusBarStyle />
       <List
         data={itemsOf(firstName ?? 'your coach').filter(({ slug }) => answerTo(slug))}

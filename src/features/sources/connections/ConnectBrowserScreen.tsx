@@ -33,7 +33,7 @@ export default function ConnectBrowserScreen({ navigation, service }: ScreenProp
   }
 
   return (
-    <Screen light ground="#fff">
+    <Screen light background="#fff">
       {isReady && (
         <AuthWebView
           url={flow.start}

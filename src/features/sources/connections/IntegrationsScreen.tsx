@@ -58,7 +58,7 @@ export default function IntegrationsScreen({ navigation, from }: ScreenProps<'In
   }
 
   return (
-    <Screen ground="#000">
+    <Screen background="#000">
       {viewer?.blurredBackground ? (
         <RemoteImage source={{ uri: viewer.blurredBackground }} blurRadius={12} style={styles.cover} />
       ) : null}

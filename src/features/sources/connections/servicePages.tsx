@@ -53,7 +53,7 @@ export function ConnectPage({ service, expired, action }: { service: string; exp
   const styles = sheet(true);
   const { description, note } = serviceOf(service);
   return (
-    <Screen light ground="#fff">
+    <Screen light background="#fff">
       <TitleBar service={service} />
       <Page contentContainerStyle={styles.centred}>
         <Header service={service} name={TextUtils.titleCase(service)} />
@@ -72,7 +72,7 @@ export function ConnectPage({ service, expired, action }: { service: string; exp
 export function RescueTimePage({ action }: { action: ReactNode }) {
   const styles = sheet(false);
   return (
-    <Screen light={false} ground="#16171a">
+    <Screen light={false} background="#16171a">
       <Page tabIndex={0} contentContainerStyle={styles.story}>
         <Header service="rescuetime" name="RescueTime" />
         <Text style={styles.subtitle}>Automatically track what you do on your{'\u00a0'}computer, with RescueTime.</Text>
@@ -105,7 +105,7 @@ export function WebsitePage({ service, address, onPage }: WebsiteProps) {
   const styles = sheet(true);
   const [page, setPage] = useState<'loading' | 'shown' | 'failed'>('loading');
   return (
-    <Screen light ground="#fff">
+    <Screen light background="#fff">
       <TitleBar service={service} />
       {page === 'failed' ? (
         <LoadFailure refetch={() => setPage('loading')} />
@@ -133,7 +133,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   back: { position: 'absolute', top: 12, left: GUTTER },
   centred: { justifyContent: 'center', gap: 14, paddingHorizontal: ifSmall(20, 32), paddingBottom: ifSmall(20, 64) },
   header: { alignItems: 'center', gap: ifSmall(10, 18) },
-  shadow: { ...circle(80), ...dropShadow(0.25, 8, 16), backgroundColor: colors.ground },
+  shadow: { ...circle(80), ...dropShadow(0.25, 8, 16), backgroundColor: colors.background },
   squareLogo: { ...square(80), borderRadius: 18 },
   name: { ...text.title, textAlign: 'center' },
   subtitle: { ...text.heading, textAlign: 'center' },

@@ -74,7 +74,7 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
 
   const uploaded = maxSync === 'full' || (tooLateForFull && maxSync === 'quick');
   return (
-    <Screen ground="#000" edges="bottom">
+    <Screen background="#000" edges="bottom">
       <View style={[styles.header, { height: HEADER_HEIGHT + top, paddingTop: top }]}>
         <Picture name="sync/header.jpg" style={fill} />
         <Picture name="sync/icon.png" style={square(ifSmall(64, 100))} />

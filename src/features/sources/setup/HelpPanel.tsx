@@ -75,7 +75,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     borderRadius: 24,
     borderWidth: 1,
     borderColor: colors.hairline,
-    backgroundColor: colors.groundRaised,
+    backgroundColor: colors.backgroundRaised,
   },
   // The texts scroll under it, and must not show through.
   close: {
@@ -84,7 +84,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     right: 10,
     borderWidth: 1,
     borderColor: colors.hairline,
-    backgroundColor: colors.groundRaised,
+    backgroundColor: colors.backgroundRaised,
   },
   modalContents: { alignItems: 'center', paddingVertical: 28 },
   modalHeader: { alignItems: 'center', gap: 10, paddingHorizontal: 18, marginBottom: 4 },

@@ -62,7 +62,7 @@ export default function TourScreen() {
   };
 
   return (
-    <Screen ground={DARK.ground} edges="none" avoidKeyboard>
+    <Screen background={DARK.ground} edges="none" avoidKeyboard>
       <ScrollView
         ref={scroller}
         horizontal

@@ -162,7 +162,7 @@ const sheet = defineSheet(({ colors, text, pick }) => ({
     height: 54,
     paddingHorizontal: 14,
     borderRadius: 14,
-    backgroundColor: colors.ground,
+    backgroundColor: colors.background,
   },
   sign: { ...text.heading, color: colors.selected },
   automation: { marginTop: 18 },

@@ -36,7 +36,7 @@ export default function SicknessHistoryScreen({ navigation }: ScreenProps<'Sickn
     />
   );
   return (
-    <Screen ground={GREEN} edges="top">
+    <Screen background={GREEN} edges="top">
       <List
         data={days}
         empty={<EmptyState request={answer} title="Nothing recorded yet" />}

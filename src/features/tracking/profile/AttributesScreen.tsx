@@ -37,7 +37,7 @@ export default function AttributesScreen(props: ScreenProps<'Attributes'>) {
   const styles = sheet(false);
   return (
     // A plain ground, into which the rows of options can fade.
-    <Screen light={false} ground={night.ground} edges="top">
+    <Screen light={false} background={night.background} edges="top">
       <List
         data={rowsOf(tab, viewer?.daysSinceSignup)}
         keyExtractor={keyOf}

@@ -123,7 +123,7 @@ const TICKS = 24;
 const sheet = defineSheet(({ colors, text }) => ({
   band: { flex: 1, minHeight: Math.max(290, 0.18 * windowHeight), maxHeight: 380, overflow: 'hidden' },
   ticks: { flexDirection: 'row', height: TICKS },
-  layers: { flex: 1, overflow: 'hidden', backgroundColor: colors.groundRaised },
+  layers: { flex: 1, overflow: 'hidden', backgroundColor: colors.backgroundRaised },
   // The page's own heading stays out of sight.
   heart: { ...fill, top: -60 },
   computer: { ...across, bottom: 0, height: 60 },

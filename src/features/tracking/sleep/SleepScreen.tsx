@@ -56,7 +56,7 @@ export default function SleepScreen() {
 
   const styles = sheet(false);
   return (
-    <Screen ground={GROUND}>
+    <Screen background={GROUND}>
       <Page>
         <View style={styles.header}>
           <Picture name="sleep/bed.jpg" style={styles.photo} />

@@ -9,7 +9,7 @@ const GLOW = 560;
 
 /** What the start, logged-out and resume screens have in common. */
 export const LaunchStyles = StyleSheet.create({
-  container: { flex: 1, backgroundColor: colors.ground, overflow: 'hidden' },
+  container: { flex: 1, backgroundColor: colors.background, overflow: 'hidden' },
 
   logoBlock: { position: 'absolute', top: 94, left: 0, right: 0, alignItems: 'center' },
   glow: { position: 'absolute', top: (HALO - GLOW) / 2, width: GLOW, height: GLOW },

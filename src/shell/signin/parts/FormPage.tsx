@@ -16,7 +16,7 @@ interface Props {
 }
 
 /** A form over the quiet night scene. With the keyboard open all of it can still be reached: iPhones make room by themselves. */
-export function FormPage({ children, onBack, scroll, scene = 0.35, ground = colors.groundRaised }: Props) {
+export function FormPage({ children, onBack, scroll, scene = 0.35, ground = colors.backgroundRaised }: Props) {
   const notch = useNotch();
   return (
     <View style={[styles.page, { backgroundColor: ground }]}>

@@ -36,7 +36,7 @@ export function AccountCreated({ firstName, onContinue }: { firstName: string; o
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, padding: 24, paddingBottom: 48, backgroundColor: colors.groundRaised },
+  page: { flex: 1, padding: 24, paddingBottom: 48, backgroundColor: colors.backgroundRaised },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 72 },
   title: { marginTop: 24, ...textStyle(medium, 26, colors.text, 32), textAlign: 'center' },
   text: { maxWidth: 420, marginTop: 12, ...textStyle(regular, 17, colors.textSoft, 24), textAlign: 'center' },

@@ -46,7 +46,7 @@ export function SignupHeader({ form: { firstName, lastName, email, gender }, onB
         ))}
       </View>
       {lastName ? <FittedText style={styles.email}>{email}</FittedText> : null}
-      <SlantView style={styles.slant} color={colors.groundRaised} height={32} />
+      <SlantView style={styles.slant} color={colors.backgroundRaised} height={32} />
     </View>
   );
 }

@@ -62,7 +62,7 @@ const sheet = defineSheet(({ colors, pick }) => ({
     padding: 12,
     borderRadius: 8,
     overflow: 'hidden',
-    backgroundColor: pick('#0a131e', colors.groundRaised),
+    backgroundColor: pick('#0a131e', colors.backgroundRaised),
   },
   glow: { ...fill, height: 240, tintColor: pick('#1b3650', '#dcebf7') },
   header: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 4 },

@@ -215,7 +215,7 @@ const sheet = defineSheet(({ text }) => ({
     borderRadius: SWITCH / 2,
     borderWidth: 1,
     borderColor: colors.hairline,
-    backgroundColor: colors.groundRaised,
+    backgroundColor: colors.backgroundRaised,
   },
   side: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 18, borderRadius: 18 },
   chosen: { backgroundColor: colors.selected },

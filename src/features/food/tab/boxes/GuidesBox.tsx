@@ -118,7 +118,7 @@ const sheet = defineSheet(({ colors, text, pick }) => ({
   title: { ...text.label, flex: 1, fontSize: ifSmall(13, 16), lineHeight: 20 },
   read: {
     ...text.caption,
-    ...pillShape(pick(colors.card, colors.ground)),
+    ...pillShape(pick(colors.card, colors.background)),
     alignSelf: 'center',
     fontSize: 11,
     color: colors.good,

@@ -111,7 +111,7 @@ const sheet = defineSheet(() => ({
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    backgroundColor: colors.groundRaised,
+    backgroundColor: colors.backgroundRaised,
   },
   spinner: { ...fill, backgroundColor: colors.scrim },
   count: {
