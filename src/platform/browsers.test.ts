@@ -7,7 +7,7 @@ const HELP = `These functions are missing in browsers, or want other parameters 
 Mend the ".web" file. What only other files for phones call can move into a file that has no ".web" beside it.
 `;
 
-/** A component may be a function here, and a class or one with `memo` there: its properties count. */
+/** Compares components by their props: one may be a function here, and a class or wrapped in `memo` there. */
 const COMPARED = `type Of<Module, Drawn> = {
   [Name in keyof Module]: Module[Name] extends
     | (new (props: infer Props, context: never) => { render(): unknown })
@@ -15,17 +15,17 @@ const COMPARED = `type Of<Module, Drawn> = {
     ? (props: Props) => Drawn
     : Module[Name];
 };`;
-/** A difference that the compiler has to find, or it has compared nothing. */
+/** A deliberate difference. If the compiler doesn't report it, it has compared nothing. */
 const SURE = 'export const sure: Of<{ surelyMissing(): void }, unknown> = {} as Of<object, never>;';
 
 const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).map((file) => file.replaceAll('\\', '/'));
 
-test('no ".web.tsx" stands beside a ".ts", which the bundler would take for browsers too', () => {
+test('no ".web.tsx" file has a ".ts" file beside it, which the bundler would prefer in browsers, too', () => {
   const isPassedOver = (file: string) => file.endsWith('.web.tsx') && files.includes(file.replace('.web.tsx', '.ts'));
   expect(files.filter(isPassedOver)).toEqual([]);
 });
 
-test('an ability has the same functions in browsers as on phones', () => {
+test('a module exports the same functions in browsers as on phones', () => {
   const modules = files.map((file) => file.replace(/\.tsx?$/, ''));
   const typeOf = (module: string) => `typeof import('../../src/${module}')`;
   const pairs = modules

@@ -1,7 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { Topic } from './permissions/consent';
 
-/** The names of all that the device keeps, here or among its secrets. They stay: people's devices hold something under each. */
+/**
+ * All keys of the device's storage, including those of the secure store. Never rename one: users' devices have values
+ * stored under it.
+ */
 export type DeviceKey =
   // Who is signed in, and who was.
   | 'AUTH_TOKEN'
@@ -11,7 +14,7 @@ export type DeviceKey =
   | 'user_id'
   | 'FACEBOOK_USER_ID'
   | 'facebook_id'
-  // What the person has chosen.
+  // The user's settings.
   | 'appColor'
   | 'appIcon'
   | 'appIconAddress'
@@ -26,9 +29,9 @@ export type DeviceKey =
   | 'places.mode'
   | 'places.radius'
   | `consent.${Topic}`
-  // What the tour has asked, until an account has the answers.
+  // The answers given in the tour, until they are stored in an account.
   | `persist_${'devices' | 'workouts' | 'x_goal' | 'sleepSelected' | 'moodSelected' | 'placesSelected' | 'time'}`
-  // What has happened.
+  // What has happened on this device.
   | 'hasSetupSync'
   | 'healthkit'
   | 'healthkitFull'
@@ -45,12 +48,12 @@ export const deviceStore = {
   get: (key: DeviceKey): Promise<string | null> => AsyncStorage.getItem(key),
   set: (key: DeviceKey, value: string): Promise<void> => AsyncStorage.setItem(key, value),
   remove: (key: DeviceKey): Promise<void> => AsyncStorage.removeItem(key),
-  /** Removes every key but the one that is to stay. */
+  /** Removes every key except `staying`. */
   async clear(staying?: DeviceKey): Promise<void> {
-    // `clear` of the library fails on an iPhone whose store was never written; removing key by key does not.
+    // On iOS, the library's `clear` fails if nothing was ever stored. Removing the keys one by one doesn't.
     const keys = await AsyncStorage.getAllKeys();
     await AsyncStorage.multiRemove(keys.filter((key) => key !== staying));
   },
-  /** Whether a restart finds all that was set. */
+  /** Whether all stored values survive a restart of the app. */
   keepsAll: (): boolean => true,
 };

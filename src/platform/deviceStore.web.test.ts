@@ -9,9 +9,12 @@ const refuse = () => {
 };
 
 test.each([
-  ['may keep nothing', { get: refuse }],
-  ['has no room left', { value: { getItem: () => null, setItem: refuse, removeItem: () => {}, clear: () => {} } }],
-])('a page that %s remembers all until it closes', async (_, localStorage) => {
+  ['may not store anything', { get: refuse }],
+  [
+    'has a full localStorage',
+    { value: { getItem: () => null, setItem: refuse, removeItem: () => {}, clear: () => {} } },
+  ],
+])('a page that %s keeps all values until it closes', async (_, localStorage) => {
   Object.defineProperty(window, 'localStorage', { ...localStorage, configurable: true });
   await deviceStore.set('hasSetupSync', 'yes');
   await deviceStore.set('appColor', 'dark');

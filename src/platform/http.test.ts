@@ -10,7 +10,9 @@ const MINUTE = 60_000;
 let speak: (piece: string) => void;
 let signal: AbortSignal | null | undefined;
 
-/** A back end that begins its answer when `speak` is first called, and ends it with a full stop. */
+/**
+ * Mocks a back end whose response begins with the first call of `speak`, and ends with a piece that ends in a full stop.
+ */
 function listen(inPieces = true): void {
   const { readable: body, writable } = new TransformStream();
   const pieces = writable.getWriter();
@@ -26,7 +28,7 @@ function listen(inPieces = true): void {
   };
 }
 
-/** Lets so much time pass before each piece. Gives what came of the request by then. */
+/** Sends a request, and waits for the given time before each piece of the response. Resolves to the outcome by then. */
 async function ask(waits: [milliseconds: number, piece?: string][], size?: number): Promise<unknown> {
   let outcome: unknown = 'waiting';
   send('https://a/', {}, size).then(
@@ -49,10 +51,10 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test.each<[string, ...Parameters<typeof ask>, unknown]>([
-  ['is never answered', [[LIMIT]], undefined, NETWORK_FAILED],
-  ['falls silent in the middle of its answer', [[LIMIT - 1, 'So '], [LIMIT]], undefined, NETWORK_FAILED],
+  ['gets no response', [[LIMIT]], undefined, NETWORK_FAILED],
+  ['gets only a part of its response', [[LIMIT - 1, 'So '], [LIMIT]], undefined, NETWORK_FAILED],
   [
-    'is answered slowly',
+    'gets a slow response',
     [
       [LIMIT - 1, 'So '],
       [LIMIT - 1, 'slo'],
@@ -61,14 +63,14 @@ test.each<[string, ...Parameters<typeof ask>, unknown]>([
     undefined,
     'So slow.',
   ],
-  ['takes a minute to go out', [[LIMIT + MINUTE - 1]], 60 * slowestUpload, 'waiting'],
-  ['never gets through', [[LIMIT + MINUTE]], 60 * slowestUpload, NETWORK_FAILED],
+  ['takes a minute to upload', [[LIMIT + MINUTE - 1]], 60 * slowestUpload, 'waiting'],
+  ['takes too long to upload', [[LIMIT + MINUTE]], 60 * slowestUpload, NETWORK_FAILED],
 ])('a request that %s', async (_, waits, size, outcome) => {
   expect(await ask(waits, size)).toBe(outcome);
   expect(signal?.aborted).toBe(outcome === NETWORK_FAILED);
 });
 
-test('answers are also read where they come in one piece', async () => {
+test('a response is also read on platforms that do not stream it', async () => {
   listen(false);
   expect(await ask([[1, 'Hello']])).toBe('Hello');
 });
@@ -77,7 +79,7 @@ test.each([
   ['GET', true],
   ['POST', false],
   ['DELETE', false],
-])('the app may start anew while a %s is on its way: %s', async (method, mayStart) => {
+])('the app may reload while a %s request is pending: %s', async (method, mayStart) => {
   const answer = send('https://a/', { method });
   expect(hasBeenIdle(0)).toBe(mayStart);
   speak('Done.');

@@ -1,7 +1,10 @@
 import { settings } from '@/settings';
 import { preventReloadWhile } from './frame/preventReload';
 
-/** The one message that means: there is no network. Browsers and phones each word it their own way. */
+/**
+ * The message of every network error. Browsers, iOS and Android each have a wording of their own, which is replaced by this
+ * one.
+ */
 export const NETWORK_FAILED = 'Network request failed';
 
 export interface HttpResponse {
@@ -9,57 +12,57 @@ export interface HttpResponse {
   text: string;
 }
 
-/** `heard` is called with each piece that arrives, where the platform hands answers over in pieces. */
-async function readText(response: Response, heard: () => void): Promise<string> {
+/** Calls `onChunk` with each chunk that arrives, if the platform streams responses. */
+async function readText(response: Response, onChunk: () => void): Promise<string> {
   const pieces = response.body?.getReader();
   if (!pieces) return response.text();
   const decoder = new TextDecoder();
   let text = '';
   for (;;) {
     const { done, value } = await pieces.read();
-    heard();
+    onChunk();
     if (done) return text + decoder.decode();
     text += decoder.decode(value, { stream: true });
   }
 }
 
-function exchangeInTime(address: string, request: RequestInit, size: number): Promise<HttpResponse> {
+function fetchWithTimeout(address: string, request: RequestInit, size: number): Promise<HttpResponse> {
   const { silence, slowestUpload } = settings.requests;
   return new Promise((resolve, reject) => {
-    const lost = new AbortController();
-    const lose = () => {
+    const controller = new AbortController();
+    const fail = () => {
       reject(new Error(NETWORK_FAILED));
-      lost.abort();
+      controller.abort();
     };
-    let timer = setTimeout(lose, 1000 * (silence + size / slowestUpload));
-    const heard = () => {
+    let timer = setTimeout(fail, 1000 * (silence + size / slowestUpload));
+    const onChunk = () => {
       clearTimeout(timer);
-      timer = setTimeout(lose, 1000 * silence);
+      timer = setTimeout(fail, 1000 * silence);
     };
     const exchange = async () => {
-      const response = await fetch(address, { ...request, signal: lost.signal });
-      heard();
-      return { status: response.status, text: await readText(response, heard) };
+      const response = await fetch(address, { ...request, signal: controller.signal });
+      onChunk();
+      return { status: response.status, text: await readText(response, onChunk) };
     };
     exchange()
-      .then(resolve, lose)
+      .then(resolve, fail)
       .finally(() => clearTimeout(timer));
   });
 }
 
 const writes = new Set<Promise<unknown>>();
 
-/** Ends when all writes that are on their way now have an answer, or have lost it. */
+/** Resolves once all writes that are pending now have got their response or failed. */
 export const pendingWritesSettled = (): Promise<unknown> => Promise.allSettled(writes);
 
 /**
- * Sends a request and reads the whole answer. Every loss of the network is reported under one message, and so is a
- * silence that lasts too long. A body of `size` bytes gets time to go out before any answer is due.
+ * Sends a request and reads the whole response. Every network error is thrown with the same message, and so is a timeout.
+ * The timeout begins anew with each chunk of the response, and a body of `size` bytes gets extra time for its upload.
  */
 export async function send(address: string, request: RequestInit, size = 0): Promise<HttpResponse> {
-  const ask = () => exchangeInTime(address, request, size);
-  if ((request.method ?? 'GET') === 'GET') return ask();
-  const write = preventReloadWhile(ask);
+  const exchange = () => fetchWithTimeout(address, request, size);
+  if ((request.method ?? 'GET') === 'GET') return exchange();
+  const write = preventReloadWhile(exchange);
   writes.add(write);
   try {
     return await write;

@@ -1,11 +1,11 @@
 export async function unlessInOtherTab(task: string, work: () => Promise<void>): Promise<void> {
-  let isKnown = false;
-  // Browsers have locks for pages with a secure address only, and refuse them where a page may keep nothing.
+  let isSupported = false;
+  // Browsers have the Web Locks API in secure contexts only, and reject the request if the page may not store anything.
   await navigator.locks
     ?.request(task, { ifAvailable: true }, async (lock) => {
-      isKnown = true;
+      isSupported = true;
       if (lock) await work();
     })
     .catch(console.log);
-  if (!isKnown) await work();
+  if (!isSupported) await work();
 }

@@ -7,7 +7,7 @@ afterEach(() => {
   build.__DEV__ = true;
 });
 
-/** The abilities as a release build on an iPhone reads them, with these native modules and no others. */
+/** Loads the platform's modules as in a release build on iOS, with these native modules and no others. */
 function release(modules: typeof NativeModules = {}) {
   jest.resetModules();
   const native: typeof import('react-native') = require('react-native');
@@ -37,7 +37,7 @@ test('without the native modules no stand-in reports success', async () => {
   expect([rest.healthFood, rest.healthPermissions, rest.AppIconManager]).toEqual([undefined, undefined, undefined]);
 });
 
-test('a native module is found by its name, and its refusal is passed on', async () => {
+test('a native module is found by its name, and its error is passed on', async () => {
   const associateUserId = jest.fn();
   const { push, healthUpload } = release({
     ParseHelper: { associateUserId },

@@ -1,2 +1,2 @@
-/** A phone has all of the app's code at hand. */
+/** On phones all code is part of one bundle. */
 export {};

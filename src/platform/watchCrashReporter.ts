@@ -10,7 +10,7 @@ const listeners = new Set<Listener>();
 let reports: WatchCrash[] = [];
 
 const standIn = {
-  /** Gives back the way to stop listening. */
+  /** Returns an unsubscribe function. */
   onNewWatchCrash(listener: Listener): () => void {
     listeners.add(listener);
     return () => listeners.delete(listener);
@@ -18,12 +18,12 @@ const standIn = {
   clearReports(): void {
     reports = [];
   },
-  /** What a paired watch would send. */
+  /** Simulates reports from a paired watch. */
   receive(received: WatchCrash[]): void {
     reports.push(...received);
     for (const listener of listeners) listener([...reports]);
   },
 };
 
-/** Crash reports of a paired watch. No watch app exists yet: this keeps its place. */
+/** Crash reports from a paired watch. No watch app exists yet: this is its placeholder. */
 export const watchCrashReporter: typeof standIn | undefined = isIos ? standIn : undefined;

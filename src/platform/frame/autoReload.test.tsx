@@ -4,7 +4,7 @@ const restart = jest.fn();
 let zone = 'New York';
 jest.useFakeTimers();
 
-/** Reads every module anew, as a start does. What the device keeps stays. */
+/** Loads every module again, as a launch does. The device's storage keeps its values. */
 function startApp() {
   jest.resetModules();
   jest.doMock('../deviceStore', () => ({ deviceStore }));
@@ -28,7 +28,7 @@ function startApp() {
     act(() => Dimensions.set({ window, screen: window }));
     await pass(milliseconds);
   };
-  /** Comes back to the app, which has stood in the background. */
+  /** Brings the app back from the background. */
   const comeBack = () =>
     act(() => {
       for (const [, listener] of listen.mock.calls) listener('active');
@@ -60,7 +60,7 @@ beforeEach(async () => {
   restart.mockReset();
 });
 
-test('the app starts anew once a new width lasts, and for nothing less', async () => {
+test('the app reloads after the window has kept a new width, but not for a shorter change, a new height or in the background', async () => {
   const { AppState, become, turned } = startApp();
   await become({ height: 300 });
   await become(turned, 1000);
@@ -84,28 +84,28 @@ test.each<[string, (app: App) => () => void]>([
     },
   ],
   [
-    'somebody types',
+    'the user types',
     ({ TextInput }) => {
       const typing = jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue({} as never);
       return () => typing.mockRestore();
     },
   ],
-  ['something is on its way', ({ preventReload }) => preventReload()],
+  ['a reload is prevented', ({ preventReload }) => preventReload()],
   [
-    'the back end does not answer',
+    'the back end does not respond',
     ({ canOpen }) => {
       canOpen.mockResolvedValue(false);
       return () => canOpen.mockResolvedValue(true);
     },
   ],
   [
-    'somebody presses one thing after the other',
+    'the user presses one thing after the other',
     ({ noteActivity }) => {
       const pressing = setInterval(noteActivity, 1000);
       return () => clearInterval(pressing);
     },
   ],
-])('while %s it waits', async (_, begin) => {
+])('the app does not reload while %s', async (_, begin) => {
   const app = startApp();
   const end = begin(app);
   await app.become(app.turned, 60_000);
@@ -115,7 +115,7 @@ test.each<[string, (app: App) => () => void]>([
   expect(restart).toHaveBeenCalledTimes(1);
 });
 
-test('a phone that is turned back before the back end has answered does not start anew', async () => {
+test('the app does not reload if the phone is rotated back before the back end has responded', async () => {
   const { become, canOpen, pass, turned } = startApp();
   let answer = (_: boolean) => {};
   canOpen.mockReturnValueOnce(
@@ -130,7 +130,7 @@ test('a phone that is turned back before the back end has answered does not star
   expect([canOpen.mock.calls.length, restart.mock.calls.length]).toEqual([1, 0]);
 });
 
-test('it starts anew in another time zone, on return and before the eyes of whoever only looks', async () => {
+test('the app reloads in another time zone, both when it resumes and while it stays open', async () => {
   const phone = startApp();
   await phone.pass(120_000);
   expect(restart).not.toHaveBeenCalled();
@@ -146,7 +146,7 @@ test('it starts anew in another time zone, on return and before the eyes of whoe
   expect(restart).toHaveBeenCalledTimes(2);
 });
 
-test('a press that comes as it begins to start anew is not cut off', async () => {
+test('a reload waits for what the user has begun just before it', async () => {
   const { become, wasReloaded, preventReload, pass, turned } = startApp();
   await wasReloaded();
   let finish = () => {};
@@ -160,14 +160,14 @@ test('a press that comes as it begins to start anew is not cut off', async () =>
   expect(restart).toHaveBeenCalledTimes(1);
 });
 
-test('a browser that keeps nothing for the page does not start anew, which would sign the person out', async () => {
+test('the app does not reload in a browser that stores nothing, because that would sign the user out', async () => {
   jest.spyOn(deviceStore, 'keepsAll').mockReturnValueOnce(false);
   const { become, turned } = startApp();
   await become(turned, 60_000);
   expect(restart).not.toHaveBeenCalled();
 });
 
-test('a phone that tells a wrong width at every start is not started for ever', async () => {
+test('the app does not reload forever if the phone reports a wrong width at every launch', async () => {
   const told = [];
   for (const _start of ['by a person', 'by itself', 'by a person']) {
     const { become, wasReloaded, turned } = startApp();

@@ -7,58 +7,64 @@ import { windowSize } from '../window';
 import { hasBeenIdle, noteActivity } from './preventReload';
 import type { FrameProps } from './types';
 
-/** In ms. A phone that is turned back at once, or a window on its way to another size, has no new width yet. */
-const LASTING = 2000;
-/** A new zone is there before the person is, and is dealt with before they begin anything. Their links open first. */
-const ARRIVAL = 500;
+/**
+ * In ms. A shorter change of the width doesn't count: a device may be rotated back at once, and a window may still be
+ * resizing.
+ */
+const SETTLE_TIME = 2000;
+/**
+ * In ms. The time zone usually changes before the user opens the app, so the app reloads before they begin anything. A link
+ * that has opened the app is handled first.
+ */
+const ZONE_SETTLE_TIME = 500;
 const MINUTE = 60_000;
-const ASK_AGAIN = 5000;
-/** Tells the next start for which width and time zone it comes. */
-const MARK = 'startsAnewFor';
+const RETRY_DELAY = 5000;
+/** Stores the width and time zone that the app reloads for, so that the next launch can tell. */
+const RELOAD_REASON = 'startsAnewFor';
 
-const atStart = { width: windowSize().width, zone: readTimeZone() };
+const atLaunch = { width: windowSize().width, zone: readTimeZone() };
 
-async function takeMark(): Promise<string | null> {
-  const mark = await deviceStore.get(MARK);
-  if (mark) await deviceStore.remove(MARK);
-  return mark;
+async function takeReloadReason(): Promise<string | null> {
+  const reloadReason = await deviceStore.get(RELOAD_REASON);
+  if (reloadReason) await deviceStore.remove(RELOAD_REASON);
+  return reloadReason;
 }
 
-const mark = takeMark().catch(() => null);
+const reloadReason = takeReloadReason().catch(() => null);
 
-/** Whether nobody launched the app just now: it started anew by itself. */
-export const wasReloaded = async (): Promise<boolean> => (await mark) !== null;
+/** Whether the app has just reloaded by itself, and was not launched by the user. */
+export const wasReloaded = async (): Promise<boolean> => (await reloadReason) !== null;
 
-/** Gives whether it has to be tried again: there may be no network, and a press may come before the app is ready. */
-async function startAnew(reason: string, mayStart: () => boolean, canOpen: FrameProps['canOpen']): Promise<boolean> {
-  // A phone that tells every start another width than it gives the app would start it for ever.
-  if ((await mark) === reason) return false;
+/** Resolves to whether to try again: there may be no network, and the user may press something before the app reloads. */
+async function reload(reason: string, canReload: () => boolean, canOpen: FrameProps['canOpen']): Promise<boolean> {
+  // If a device reports another width at every launch than it gives the app later, the app would reload forever.
+  if ((await reloadReason) === reason) return false;
   if (!(await canOpen())) {
-    await new Promise((resolve) => setTimeout(resolve, ASK_AGAIN));
+    await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
     return true;
   }
-  // In a browser that keeps nothing, the new page would not know the person.
+  // If the browser stores nothing, reloading would sign the user out.
   if (!deviceStore.keepsAll()) return false;
-  await deviceStore.set(MARK, reason);
-  const disturbed = !mayStart();
+  await deviceStore.set(RELOAD_REASON, reason);
+  const isInterrupted = !canReload();
   try {
-    if (!disturbed) await reloadAppAsync();
+    if (!isInterrupted) await reloadAppAsync();
   } catch {
-    await deviceStore.remove(MARK);
+    await deviceStore.remove(RELOAD_REASON);
   }
-  if (disturbed) await deviceStore.remove(MARK);
-  return disturbed;
+  if (isInterrupted) await deviceStore.remove(RELOAD_REASON);
+  return isInterrupted;
 }
 
-/** The device's zone, also when it changes before the person's eyes. */
+/** Returns the device's time zone, and re-renders when it changes, even while the app stays open. */
 function useTimeZone(): string {
-  const [zone, setZone] = useState(atStart.zone);
+  const [zone, setZone] = useState(atLaunch.zone);
   useEffect(() => {
-    const look = () => setZone(readTimeZone());
-    const timer = setInterval(look, MINUTE);
+    const update = () => setZone(readTimeZone());
+    const timer = setInterval(update, MINUTE);
     const stop = appState.listen((state) => {
       noteActivity();
-      if (state === 'active') look();
+      if (state === 'active') update();
     });
     return () => {
       clearInterval(timer);
@@ -70,38 +76,38 @@ function useTimeZone(): string {
 
 interface Options {
   width: number;
-  /** Whether the width is only another one because the person has zoomed. */
+  /** Whether the width has only changed because the user has zoomed the page. */
   isZoomed?: () => boolean;
-  /** Whether the person is where the app opens, and writes nothing there. */
+  /** Whether the app shows its first screen, and the user isn't typing there. */
   isAtRest: () => boolean;
   canOpen: FrameProps['canOpen'];
 }
 
 /**
- * Style sheets are made once, for the width at the start, and answers are read on the clock of the start. When the
- * device gets another width or time zone and keeps it, the app starts anew, as soon as nothing is lost by it.
+ * Reloads the app after the window's width or the device's time zone has changed for good, as soon as nothing is lost by
+ * it. Style sheets are created once, for the width at launch, and responses are parsed in the time zone at launch.
  */
 export function useAutoReload({ width, isZoomed, isAtRest, canOpen }: Options): void {
   const zone = useTimeZone();
   useEffect(() => {
-    if (width === atStart.width && zone === atStart.zone) return;
-    const hasFlown = zone !== atStart.zone;
-    let over = false;
-    const mayStart = () =>
-      !over &&
+    if (width === atLaunch.width && zone === atLaunch.zone) return;
+    const isNewZone = zone !== atLaunch.zone;
+    let isCancelled = false;
+    const canReload = () =>
+      !isCancelled &&
       appState.isActive() &&
-      hasBeenIdle(hasFlown ? ARRIVAL : LASTING) &&
+      hasBeenIdle(isNewZone ? ZONE_SETTLE_TIME : SETTLE_TIME) &&
       isAtRest() &&
-      (hasFlown || !isZoomed?.());
+      (isNewZone || !isZoomed?.());
     noteActivity();
-    let starting = false;
+    let isReloading = false;
     const timer = setInterval(async () => {
-      if (starting || !mayStart()) return;
-      starting = true;
-      starting = !(await startAnew(`${width} ${zone}`, mayStart, canOpen).catch(() => false));
+      if (isReloading || !canReload()) return;
+      isReloading = true;
+      isReloading = !(await reload(`${width} ${zone}`, canReload, canOpen).catch(() => false));
     }, 250);
     return () => {
-      over = true;
+      isCancelled = true;
       clearInterval(timer);
     };
   }, [width, zone, isZoomed, isAtRest, canOpen]);

@@ -1,2 +1,4 @@
-/** The element that holds the app in a browser. What is drawn beside React's tree (alerts) goes in here too. */
+/**
+ * The element that contains the app in a browser. Alerts and banners, which have React roots of their own, go in here too.
+ */
 export const FRAME_ID = 'quorvel-frame';

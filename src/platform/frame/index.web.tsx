@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { leaveStore } from '../deviceStore.web';
+import { freezeStore } from '../deviceStore.web';
 import { isFramed, windowSize } from '../window.web';
 import { useAutoReload } from './autoReload';
 import { FRAME_ID } from './id';
@@ -10,31 +10,31 @@ import { noteActivity } from './preventReload';
 import type { FrameProps } from './types';
 
 /**
- * A browser has one sign-in for all its tabs. Where it begins or ends in another tab, this page loads anew, and shows
- * nothing of the person until then. It listens from the start, since the token is read before anything is drawn.
+ * All tabs of a browser share one session. When the user signs in or out in another tab, this page hides its content and
+ * reloads. It listens before the first render, because the token is read that early.
  */
 window.addEventListener('storage', ({ key }) => {
-  // Somebody may clear the browser's data. That removes all keys at once, and none is named.
+  // When the user clears the browser's data, all keys are removed in one event, and its `key` is null.
   if (key !== null && key !== 'AUTH_TOKEN') return;
-  leaveStore();
+  freezeStore();
   document.body.hidden = true;
   location.reload();
 });
 
 const { outerWidth } = globalThis;
-/** Zooming gives the page another width, and leaves the window's as it is. */
+/** Zooming changes the width of the page, but not that of the window. */
 const isZoomed = () => window.outerWidth === outerWidth;
 const isTyping = () => !!document.activeElement?.matches('input, textarea');
 
-/** Gives back the way to stop. */
-function followTouches(): () => void {
-  const watching = new AbortController();
+/** Returns a function that stops it. */
+function trackActivity(): () => void {
+  const controller = new AbortController();
   for (const event of ['pointerdown', 'keydown'])
-    window.addEventListener(event, noteActivity, { capture: true, signal: watching.signal });
-  return () => watching.abort();
+    window.addEventListener(event, noteActivity, { capture: true, signal: controller.signal });
+  return () => controller.abort();
 }
 
-/** Goes round the whole app. On a window wider than a phone it is a phone standing on a quiet ground. */
+/** Wraps the whole app. In a window wider than a phone, the app is shown in a phone-sized frame. */
 export function Frame({ isAtHome, canOpen, children }: FrameProps) {
   const [framed, setFramed] = useState(isFramed);
   const [{ width, height }, setSize] = useState(windowSize);
@@ -49,13 +49,13 @@ export function Frame({ isAtHome, canOpen, children }: FrameProps) {
   }, []);
   const isAtRest = useCallback(() => isAtHome() && !isTyping(), [isAtHome]);
   useAutoReload({ width, isZoomed, isAtRest, canOpen });
-  useEffect(followTouches, []);
+  useEffect(trackActivity, []);
   useEffect(handleKeyboard, []);
   useEffect(enableMouseDragging, []);
 
-  // One tree for both looks: a window that is dragged wider must not start the app anew.
+  // Both layouts share one tree, because resizing the window must not remount the app.
   return (
-    <View style={[styles.ground, framed && styles.groundFramed]}>
+    <View style={[styles.background, framed && styles.backgroundFramed]}>
       <View id={FRAME_ID} style={[styles.app, framed && [styles.phone, { width, height }]]}>
         {children}
       </View>
@@ -64,14 +64,14 @@ export function Frame({ isAtHome, canOpen, children }: FrameProps) {
 }
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, height: '100%' },
-  groundFramed: {
+  background: { flex: 1, height: '100%' },
+  backgroundFramed: {
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#10171f',
     backgroundImage: 'radial-gradient(60% 70% at 50% 42%, #24313e 0%, #141c25 55%, #0c1218 100%)',
   } as object,
-  // `transform` makes the frame the one that fixed-position layers are measured by.
+  // `transform` makes the frame the containing block of elements with `position: fixed`.
   app: { flex: 1, width: '100%', overflow: 'hidden', backgroundColor: '#000', transform: 'translateZ(0)' } as object,
   phone: {
     flexGrow: 0,

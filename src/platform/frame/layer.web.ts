@@ -3,8 +3,8 @@ import { createRoot } from 'react-dom/client';
 import { FRAME_ID } from './id';
 
 /**
- * Draws over the app in a small tree of its own: alerts and banners are raised from stores and requests too,
- * where there is no component to draw in. `placing` is CSS. Gives back the way to take it away.
+ * Renders content above the app, in a React root of its own: stores and requests show alerts and banners too, and have no
+ * component to render them in. `placing` is CSS. Returns a function that removes the content.
  */
 export function showLayer(content: ReactNode, placing: string): () => void {
   const place = document.createElement('div');

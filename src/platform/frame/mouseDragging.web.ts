@@ -1,38 +1,43 @@
-/** A press may slip this far before it is a drag. */
+/** In pixels. The mouse may move this far during a press before it counts as a drag. */
 const SLACK = 8;
-/** A strip that is let go in motion glides on for as long as this at its pace, in ms. */
+/** In ms. A strip that is released in motion scrolls on by the distance that it would cover in this time. */
 const GLIDE = 160;
-/** Far longer than any glide takes. */
+/** In ms, far longer than any smooth scroll takes. */
 const SETTLED = 1000;
-/** These do something of their own with a drag. */
+/** Elements that handle dragging themselves. */
 const OWN_DRAG = 'input, textarea, select, audio, video, [contenteditable], [draggable="true"]';
 
-/** The time at which each strip that glides may page by itself again. */
+/** For each strip that was released, the timer that turns its scroll snapping on again. */
 const settling = new WeakMap<HTMLElement, ReturnType<typeof setTimeout>>();
 
-/** What a finger could not push sideways either, because it follows the finger itself. */
-const keepsDrag = (node: HTMLElement): boolean =>
+/**
+ * Whether dragging the element must not scroll what is around it. Touch doesn't either, because the element handles the
+ * gesture itself.
+ */
+const handlesDrag = (node: HTMLElement): boolean =>
   node.matches(OWN_DRAG) || /^(none|pan-y|pan-up|pan-down)/.test(getComputedStyle(node).touchAction);
 
-/** All that scrolls sideways under the mouse, the innermost first. */
+/**
+ * Returns the strips under the mouse, which are the containers that scroll sideways, from the innermost to the outermost.
+ */
 function stripsUnder(event: Event): HTMLElement[] {
   const strips: HTMLElement[] = [];
   for (const node of event.composedPath()) {
     if (!(node instanceof HTMLElement)) continue;
-    if (keepsDrag(node)) break;
+    if (handlesDrag(node)) break;
     if (node.scrollWidth > node.clientWidth && /auto|scroll/.test(getComputedStyle(node).overflowX)) strips.push(node);
   }
   return strips;
 }
 
-function canMove({ scrollLeft, scrollWidth, clientWidth }: HTMLElement, way: number): boolean {
-  return way < 0 ? scrollLeft > 0 : scrollLeft < scrollWidth - clientWidth - 1;
+function canMove({ scrollLeft, scrollWidth, clientWidth }: HTMLElement, direction: number): boolean {
+  return direction < 0 ? scrollLeft > 0 : scrollLeft < scrollWidth - clientWidth - 1;
 }
 
 const nearest = (places: number[], to: number): number =>
   places.reduce((best, place) => (Math.abs(place - to) < Math.abs(best - to) ? place : best));
 
-/** Where a strip that was dragged from `from` comes to rest: one that pages rests at the start of a page. */
+/** Returns where a strip that was dragged from `from` comes to rest. With scroll snapping, this is the start of a page. */
 function restOf(strip: HTMLElement, from: number, glide: number): number {
   const left = strip.scrollLeft;
   const edge = strip.getBoundingClientRect().left - left;
@@ -40,22 +45,22 @@ function restOf(strip: HTMLElement, from: number, glide: number): number {
     .filter((page) => getComputedStyle(page).scrollSnapAlign !== 'none')
     .map((page) => page.getBoundingClientRect().left - edge);
   if (!pages.length) return left + glide;
-  // Less than a quarter of the width turns no page.
-  const way = left + glide - from;
-  if (Math.abs(way) < strip.clientWidth / 4) return nearest(pages, left);
-  const ahead = pages.filter((page) => (way < 0 ? page <= left : page >= left));
+  // A drag over less than a quarter of the width doesn't turn the page.
+  const direction = left + glide - from;
+  if (Math.abs(direction) < strip.clientWidth / 4) return nearest(pages, left);
+  const ahead = pages.filter((page) => (direction < 0 ? page <= left : page >= left));
   return ahead.length ? nearest(ahead, left) : nearest(pages, left);
 }
 
 function settle(strip: HTMLElement, from: number, glide: number): void {
-  // Not `scrollTo`: React Native puts its own in that one's place.
+  // Not `scrollTo`: React Native for Web replaces it with its own.
   strip.scroll({ left: restOf(strip, from, glide), behavior: 'smooth' });
-  const letPage = () => strip.style.removeProperty('scroll-snap-type');
-  settling.set(strip, setTimeout(letPage, SETTLED));
+  const restoreSnapping = () => strip.style.removeProperty('scroll-snap-type');
+  settling.set(strip, setTimeout(restoreSnapping, SETTLED));
 }
 
-/** The browser takes the end of a drag for a click on what the mouse is over. */
-function dropClick(): void {
+/** Suppresses the click that the browser fires at the end of a drag. */
+function suppressClick(): void {
   const ending = new AbortController();
   const drop = (event: Event) => {
     event.stopPropagation();
@@ -71,13 +76,13 @@ function watchDrag(strips: HTMLElement[], start: PointerEvent): void {
   let from = 0;
   let last = { x: start.clientX, time: start.timeStamp, pace: 0 };
 
-  const take = (way: number, pointer: number) => {
-    const taken = strips.find((candidate) => canMove(candidate, way)) ?? strips[0];
+  const take = (direction: number, pointer: number) => {
+    const taken = strips.find((candidate) => canMove(candidate, direction)) ?? strips[0];
     if (!taken) return;
     clearTimeout(settling.get(taken));
-    // Paging would pull it away from the mouse.
+    // Scroll snapping would pull the strip away from the mouse.
     taken.style.scrollSnapType = 'none';
-    // So that the mouse is followed over a frame and out of the window too.
+    // Keeps receiving the mouse's events over an iframe and outside the window.
     taken.setPointerCapture(pointer);
     from = taken.scrollLeft;
     strip = taken;
@@ -85,7 +90,7 @@ function watchDrag(strips: HTMLElement[], start: PointerEvent): void {
   const end = ({ timeStamp }: Event) => {
     ending.abort();
     if (!strip) return;
-    dropClick();
+    suppressClick();
     const resting = timeStamp - last.time > 60;
     settle(strip, from, resting ? 0 : last.pace * GLIDE);
   };
@@ -107,13 +112,13 @@ function watchDrag(strips: HTMLElement[], start: PointerEvent): void {
   window.addEventListener('pointermove', move, options);
   window.addEventListener('pointerup', end, options);
   window.addEventListener('pointercancel', end, options);
-  // Pictures and links would come along with the mouse, which ends the drag.
+  // Otherwise the browser would drag images and links itself, which cancels this drag.
   window.addEventListener('dragstart', (event) => event.preventDefault(), options);
 }
 
 /**
- * Strips, pagers and carousels follow the mouse as they follow a finger: a mouse has no other way to move them,
- * since its wheel scrolls the page. Gives back the way to stop.
+ * Lets the user scroll strips, pagers and carousels by dragging them with the mouse. There is no other way with a mouse,
+ * because its wheel scrolls the page. Returns a function that stops it.
  */
 export function enableMouseDragging(): () => void {
   const watching = new AbortController();

@@ -2,13 +2,13 @@ import { type ReactNode, useEffect, useState } from 'react';
 
 let setOverlay: ((content: ReactNode) => void) | undefined;
 
-/** On an iPhone: draws over every screen and panel. Gives back the way to take it away. */
+/** Renders content above every screen and panel, on iOS only. Returns a function that removes it. */
 export function showOverApp(content: ReactNode): () => void {
   setOverlay?.(content);
   return () => setOverlay?.(undefined);
 }
 
-/** What the app's frame has to draw so. */
+/** Returns the content of `showOverApp`, which the app's frame renders. */
 export function useOverlay(): ReactNode {
   const [overlay, set] = useState<ReactNode>();
   useEffect(() => {

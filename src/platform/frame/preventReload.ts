@@ -1,21 +1,24 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 
-/** What a new start of the app would cut off. */
+/** One entry for each thing that a reload of the app would interrupt. */
 const unfinished = new Set<object>();
 /**
- * What of it stands on a screen, and would go with it: each tells the key of that screen. A request goes on without the
- * screen that has sent it.
+ * What would be lost if a screen closed, with the key of that screen's route. Requests
+ * aren't in here: they continue without the screen that has sent them.
  */
 const onScreens = new Set<{ screen?: string }>();
-let lastStir = 0;
+let lastActivityAt = 0;
 
-/** Something has just happened that may lead to more: a touch, a return to the app. */
+/**
+ * Delays automatic reloads a little. To be called after anything that may lead to more, such as a touch or a return to the
+ * app.
+ */
 export function noteActivity(): void {
-  lastStir = performance.now();
+  lastActivityAt = performance.now();
 }
 
-/** The app doesn't start anew by itself until the function that this gives is called. */
+/** Blocks automatic reloads of the app. Returns a function that allows them again. */
 export function preventReload(): () => void {
   const reason = {};
   unfinished.add(reason);
@@ -33,24 +36,27 @@ export async function preventReloadWhile<T>(work: () => Promise<T>): Promise<T> 
   }
 }
 
-/** For what would be lost with its screen: a typed text, an open panel, a photo that is not stored yet. */
+/**
+ * Blocks automatic reloads for what would be lost with its screen: typed text, an open panel, a photo that is not stored
+ * yet.
+ */
 export function usePreventReload(needed: boolean): void {
   const screen = useContext(NavigationRouteContext)?.key;
   useEffect(() => {
     if (!needed) return;
     const finish = preventReload();
-    const held = { screen };
-    onScreens.add(held);
+    const entry = { screen };
+    onScreens.add(entry);
     return () => {
-      onScreens.delete(held);
+      onScreens.delete(entry);
       finish();
     };
   }, [needed, screen]);
 }
 
-/** Whether a screen holds what would be lost if it closed: any, or one of those with these keys. */
+/** Whether closing screens would lose something: any screen, or one of those with the given route keys. */
 export const doScreensPreventReload = (keys?: readonly string[]): boolean =>
   [...onScreens].some(({ screen = '' }) => !keys || keys.includes(screen));
 
-/** Whether nothing has been under way for so many milliseconds. */
-export const hasBeenIdle = (ms: number): boolean => unfinished.size === 0 && performance.now() - lastStir >= ms;
+/** Whether nothing is pending, and nothing has happened for so many milliseconds. */
+export const hasBeenIdle = (ms: number): boolean => unfinished.size === 0 && performance.now() - lastActivityAt >= ms;

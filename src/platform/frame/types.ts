@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 
 export interface FrameProps {
-  /** Whether the screen in front is the one that a new start leads to, with nothing above it. */
+  /** Whether the only open screen is the one that a reload leads to. */
   isAtHome: () => boolean;
-  /** Asks whether a new start would lead back there now. Until it would, the person keeps what they see. */
+  /** Resolves to whether a reload would lead back to that screen now. The app doesn't reload before it would. */
   canOpen: () => Promise<boolean>;
   children: ReactNode;
 }

@@ -4,22 +4,22 @@ import type { ResponseCache } from './types';
 
 const folder = () => new Directory(Paths.cache, 'responses');
 
-/** Addresses are longer than file names may be: a short hash names the file, the file names its address. */
+/** Addresses are longer than file names may be. So a file is named by a short hash, and contains its address. */
 function fileOf(address: string): File {
   let hash = 5381;
   for (let i = 0; i < address.length; i++) hash = (hash * 33) ^ address.charCodeAt(i);
   return new File(folder(), `${(hash >>> 0).toString(36)}.txt`);
 }
 
-/** The first line of a file holds the expiry and the address, the rest is the answer as it came. */
+/** The first line of a file has the expiry time and the address, the rest is the response as it was received. */
 const files: ResponseCache = {
   async get(address) {
     const file = fileOf(address);
     if (!file.exists) return null;
-    const kept = await file.text();
-    const end = kept.indexOf('\n');
-    const [expires = '', keptAddress] = kept.slice(0, end).split(' ');
-    return keptAddress === address && Date.parse(expires) > Date.now() ? kept.slice(end + 1) : null;
+    const cached = await file.text();
+    const end = cached.indexOf('\n');
+    const [expires = '', cachedAddress] = cached.slice(0, end).split(' ');
+    return cachedAddress === address && Date.parse(expires) > Date.now() ? cached.slice(end + 1) : null;
   },
   async set(address, text, expires) {
     folder().create({ intermediates: true, idempotent: true });
@@ -40,5 +40,5 @@ const files: ResponseCache = {
   },
 };
 
-/** Only iPhones keep answers; elsewhere there is none. */
+/** Responses are only cached on iOS. */
 export const responseCache: ResponseCache | undefined = isIos ? files : undefined;

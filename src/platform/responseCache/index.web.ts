@@ -1,22 +1,24 @@
 import { isIos } from '../os';
 import type { ResponseCache } from './types';
 
-const kept = new Map<string, { text: string; expires: number }>();
+const cached = new Map<string, { text: string; expires: number }>();
 
-/** In the browser's iPhone behaviour answers are kept while the page is open, so none stays behind. */
+/**
+ * Where the browser build behaves like iOS, responses are cached in memory, so that none is left once the page has closed.
+ */
 const memory: ResponseCache = {
   async get(address) {
-    const entry = kept.get(address);
+    const entry = cached.get(address);
     return entry && entry.expires > Date.now() ? entry.text : null;
   },
   async set(address, text, expires) {
-    kept.set(address, { text, expires: Date.parse(expires) });
+    cached.set(address, { text, expires: Date.parse(expires) });
   },
   async remove(address) {
-    kept.delete(address);
+    cached.delete(address);
   },
   async clearAll() {
-    kept.clear();
+    cached.clear();
   },
 };
 

@@ -27,7 +27,7 @@ jest.mock('expo-file-system', () => {
 test.each([
   ['an iPhone', './index.ts'],
   ['a browser', './index.web.ts'],
-])('%s gives an answer back until it expires or all are cleared', async (_, module) => {
+])('%s returns a cached response until it expires or the cache is cleared', async (_, module) => {
   const { responseCache: cache } = jest.requireActual(module) as { responseCache: ResponseCache };
   const later = new Date(Date.now() + 60_000).toISOString();
   await cache.set('https://a/?x=1', '{"text":"two\\nlines\n"}', later);

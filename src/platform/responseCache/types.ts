@@ -1,7 +1,7 @@
-/** Answers of the back end, kept by address until they expire. */
+/** Responses of the back end, cached by address until they expire. */
 export interface ResponseCache {
   get(address: string): Promise<string | null>;
-  /** `expires` is a UTC text to the second. */
+  /** `expires` is an ISO 8601 time in UTC, without milliseconds. */
   set(address: string, text: string, expires: string): Promise<void>;
   remove(address: string): Promise<void>;
   /** Never fails. */

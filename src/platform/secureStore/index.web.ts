@@ -1,5 +1,5 @@
 import { deviceStore } from '../deviceStore';
 import type { SecureStore } from './types';
 
-/** A browser has no store for secrets: they lie where the other keys are. */
+/** Browsers have no secure storage: secrets are stored with the other keys. */
 export const secureStore: SecureStore = deviceStore;

@@ -8,44 +8,44 @@ export type { FormFile, FormPart } from './types';
 
 const MEGABYTE = 1024 * 1024;
 
-/** What the back end would say, before a phone has read a long film into its memory. */
-function tooLarge(most: number): HttpResponse {
-  const error = `This is too large: ${most} MB is the most that can be sent`;
+/** Returns what the back end would respond, before a long video has been read into memory. */
+function tooLarge(limit: number): HttpResponse {
+  const error = `This is too large: ${limit} MB is the most that can be sent`;
   return { status: 200, text: JSON.stringify({ status: 'not-ok', error }) };
 }
 
 type Send = (more: Record<string, string>) => Promise<HttpResponse>;
 
 /**
- * Posts a form with files. It fails when a file cannot be read or there is no network; any answer is
- * given as it came. The platform writes the content type, since it alone knows the form's boundary.
- * `exchange` may add headers by what the form holds: its texts, and the names and sizes of its files.
+ * Posts a form with files. Rejects if a file can't be read or there is no network; any response is returned as it is. The
+ * platform sets the content type, because only it knows the form's boundary. `exchange` may add headers that depend on the
+ * form's contents: its texts, and the names and sizes of its files.
  */
 export async function sendForm(
   address: string,
   parts: readonly FormPart[],
   headers: Record<string, string> = {},
-  exchange: (held: string, send: Send) => Promise<HttpResponse> = (_, send) => send({}),
+  exchange: (contents: string, send: Send) => Promise<HttpResponse> = (_, send) => send({}),
 ): Promise<HttpResponse> {
   const body = new FormData();
-  const held: unknown[] = [];
+  const contents: unknown[] = [];
   let size = 0;
   for (const part of parts) {
     if ('text' in part) {
       body.append(part.name, part.text);
-      held.push(part);
+      contents.push(part);
       continue;
     }
     const content = await contentOf(part);
     size += content.size;
     body.append(part.name, content);
-    held.push([part.name, part.filename, content.size]);
+    contents.push([part.name, part.filename, content.size]);
   }
-  const most = settings.requests.largestUpload;
-  if (size > most * MEGABYTE) return tooLarge(most);
-  const answer = exchange(JSON.stringify(held), (more) =>
+  const limit = settings.requests.largestUpload;
+  if (size > limit * MEGABYTE) return tooLarge(limit);
+  const response = exchange(JSON.stringify(contents), (more) =>
     send(address, { method: 'POST', headers: { ...headers, ...more }, body }, size),
   );
-  // An iPhone that locks itself cuts the upload off.
-  return answer.finally(keepAwake());
+  // Locking the device would cut off the upload on iOS.
+  return response.finally(keepAwake());
 }

@@ -5,7 +5,7 @@ export interface FormText {
 
 export interface FormFile {
   name: string;
-  /** The name that the file goes under, whatever it is called here. */
+  /** The name that the file is sent under, whatever it is called on the device. */
   filename: string;
   /** Its content type. */
   type: string;

@@ -14,7 +14,7 @@ jest.mock('expo-file-system', () => ({
 
 const photo: FormFile = { name: 'img', filename: 'photo.jpg', type: 'image/jpeg', file: 'blob:picked' };
 
-test('a form goes out with its texts and files, and the platform writes its content type', async () => {
+test('a form is sent with its texts and files, and the platform sets its content type', async () => {
   let posted: RequestInit | undefined;
   globalThis.fetch = (async (address: string, request?: RequestInit) => {
     if (address === photo.file) return new Response('pixels');
@@ -29,7 +29,7 @@ test('a form goes out with its texts and files, and the platform writes its cont
   expect(form).toMatch(/name="img"; filename="photo.jpg"\s+Content-Type: image\/jpeg\s+pixels/);
 });
 
-test('a big file gets the time that it takes to go out', async () => {
+test('a big file gets more time before its upload times out', async () => {
   const { silence, slowestUpload } = settings.requests;
   const pixels = 'x'.repeat(60 * slowestUpload);
   globalThis.fetch = (address) =>
@@ -49,7 +49,7 @@ test('a big file gets the time that it takes to go out', async () => {
   jest.useRealTimers();
 });
 
-test('the phone does not lock itself until the last of two uploads is answered or lost', async () => {
+test('the phone does not lock itself until the last of two uploads has succeeded or failed', async () => {
   const ends: ((isLost: boolean) => void)[] = [];
   globalThis.fetch = (address) =>
     new Promise((answer, lose) => {
@@ -79,7 +79,7 @@ test('a file that is too large is refused before it is read', async () => {
 test.each([
   ['/photos/a.heic', 'file:///photos/a.heic'],
   ['file:///photos/a.heic', 'file:///photos/a.heic'],
-])('on a phone the file at %s goes under its new name', async (file, uri) => {
+])('on a phone the file at %s is sent under its new name', async (file, uri) => {
   const phone = jest.requireActual('./content') as typeof browser;
   const content = (await phone.contentOf({ ...photo, file })) as Blob & { name: string; bytes(): Promise<Uint8Array> };
   expect([content.name, content.type, new TextDecoder().decode(await content.bytes())]).toEqual([
