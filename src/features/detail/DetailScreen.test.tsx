@@ -33,7 +33,7 @@ const PHOTO = `image/stat/${ID}_2026-11-03_day_fitness/`;
 const RUN = { id: 'run1', start_time: '2026-11-03T15:00:00Z', end_time: '2026-11-03T15:30:00Z', meters: 5000 };
 const WORKOUT = { section: 'sport', period: 'event', date, sportType: 'run', item: { id: RUN.id } };
 
-/** In small steps, since each answer starts the next timer. */
+/** Advances in small steps, because each response starts the next timer. */
 async function wait(ms: number) {
   for (let passed = 0; passed < ms; passed += 100) await pass(100);
 }
@@ -44,7 +44,7 @@ async function openDetails(params: object, answers: Answers = {}) {
 }
 const asked = (requests: SentRequest[], pattern: RegExp) => requests.filter(({ path }) => pattern.test(path));
 
-/** An answer that comes when the test says so. */
+/** A response that arrives when the test calls `give`. */
 function held<T extends object>() {
   let give: (answer: T) => void = () => undefined;
   const answer = new Promise<T>((resolve) => {
@@ -60,14 +60,14 @@ test.each([
   ['core', /tarrow|visits|weights/, 3],
   ['brain', /tarrow|visits|nights|image\/stat|connections|chunked/, 6],
   ['heart', /tarrow|visits|nights|latest\/(runs|gyms|bikes|bloodpressures)|friends|chunked/, 9],
-])('a day of the section %s asks for what it shows and no more', async (section, expected, count) => {
+])('a day of the section %s fetches only what it shows', async (section, expected, count) => {
   const { requests } = await openDetails({ ...DAY, section }, STEPS);
   const own = requests.filter(({ path }) => path !== 'account/');
   expect(own.filter(({ path }) => !expected.test(path))).toEqual([]);
   expect(own).toHaveLength(count);
 });
 
-test('a past day that is open shows what a watch has sent since, once the person is back', async () => {
+test('an open past day shows steps that a watch has synced since, once the app resumes', async () => {
   const steps = (count: number) => ({ step_count: [{ date: '2026-11-03', steps: count, service: 'fitbit' }] });
   await openDetails(
     { ...DAY, section: 'fitness' },
@@ -81,7 +81,7 @@ test('a past day that is open shows what a watch has sent since, once the person
   screen.getByText(/^You took 9,500 steps/);
 });
 
-test('a week of which only the ends are known is no report until the other days are', async () => {
+test('a week is not shown while only its first and last day are known', async () => {
   const range = '2026-10-26/2026-11-01';
   const week = { section: 'overview', period: 'week', title: 'week' };
   const steps = (...counts: number[]) => ({
@@ -102,11 +102,11 @@ test('a week of which only the ends are known is no report until the other days 
   expect(screen.queryByText('This could not be loaded')).toBeNull();
 });
 
-describe('what is latest', () => {
+describe('the latest', () => {
   const run = (day: string) => ({ ...RUN, id: day, start_time: `${day}T15:00:00Z`, end_time: `${day}T15:30:00Z` });
   const weight = (day: string, pounds: number) => ({ id: day, time: `${day}T12:00:00Z`, pounds });
 
-  test('is the last run, though older days have brought theirs', async () => {
+  test('run is shown, although older runs are already stored', async () => {
     const older = [run('2026-10-21'), run('2026-10-22')].map((one) => ApiClient.processResponse<Sport>(one));
     TarrowActions.receiveTarrowSports({ userId: ID, sports: [{ type: 'runs', sport: older }] });
     const today = { ...DAY, section: 'fitness', date: date.add(1, 'day'), title: 'today' };
@@ -114,7 +114,7 @@ describe('what is latest', () => {
     screen.getByText('Your last run was 21 hours ago');
   });
 
-  test('is the newest weight, under a day of last week too', async () => {
+  test('weight is shown, even on a day of last week', async () => {
     const day = { ...DAY, date: date.subtract(2, 'days'), title: 'November 1, 2026', layout: 'helix_weight' };
     const weights = [weight('2026-11-01', 160), weight('2026-11-03', 150)];
     await openDetails(day, {
@@ -139,7 +139,7 @@ describe('sharing', () => {
     for (const layout of ['cards', 'steps1']) ShareHelpers.resetCacheForSlug(`${ID}_tarrowimg2026-11-03day_${layout}`);
   });
 
-  test('a card is published once, and called removed only when it is', async () => {
+  test('a card is posted once, and shown as removed only after it was deleted', async () => {
     const uploads = takeUploads();
     const item = { feed_item: { id: 'item', slug: `${ID}_tarrowimg2026-11-03day_cards` } };
     const { posted } = await openDetails(DAY, {
@@ -164,7 +164,7 @@ describe('sharing', () => {
     expect([kept.mock.calls.length, uploads.sent.length]).toEqual([1, 2]);
   });
 
-  test('friends get the card as it looks now, and only a post of that picture counts', async () => {
+  test('a card that has changed is uploaded again, and is not shown as posted', async () => {
     const slug = `${ID}_tarrowimg2026-11-03day_cards`;
     const feed = [{ id: 'before', slug, render_image_id: 'upload-1', created_time: '2026-11-03T15:00:00Z' }];
     takeUploads();
@@ -187,7 +187,7 @@ describe('sharing', () => {
     expect([feed[0]?.render_image_id, alertTitles()]).toEqual(['upload-2', []]);
   });
 
-  test('a failed upload can be tried again, and a late one does not pass for the next layout’s', async () => {
+  test('a failed upload can be retried, and a late response does not count for the next layout', async () => {
     jest.spyOn(console, 'error').mockImplementation(() => undefined);
     const uploads = takeUploads();
     uploads.answer = lost;
@@ -209,7 +209,7 @@ describe('sharing', () => {
     expect(screen.queryByText('Added to your saved cards')).toBeNull();
   });
 
-  test('without access to photos nothing is taken, and a box says why', async () => {
+  test('without access to photos no picture is taken, and a box says why', async () => {
     jest.spyOn(permissions, 'check').mockResolvedValueOnce('blocked');
     await openDetails(DAY);
     await share();
@@ -217,7 +217,7 @@ describe('sharing', () => {
     expect(taken).not.toHaveBeenCalled();
   });
 
-  test('a photo card waits until its photo is processed, which a failed delete brings back', async () => {
+  test('a photo card is shared once its photo is processed, and a photo that could not be deleted stays', async () => {
     jest
       .spyOn(images, 'pickPhoto')
       .mockResolvedValue({ uri: 'file:///me.jpg', fileName: 'me.jpg', type: 'image/jpeg', fileSize: 1 });
@@ -287,7 +287,7 @@ describe('a night', () => {
   const times = { start_time: '2026-11-03T07:00:00Z', end_time: '2026-11-03T14:00:00Z' };
   const night = { ...times, key: '2026-11-03', date: '2026-11-03', duration: 25_200 };
 
-  test('that was detected is saved once, however slow the line', async () => {
+  test('that was detected is saved once, even if the response is slow', async () => {
     const saving = held();
     const { posted } = await openDetails(
       { ...DAY, layout: 'sleep' },
@@ -302,7 +302,7 @@ describe('a night', () => {
     expect(posted()).toHaveLength(1);
   });
 
-  test('lists its stored items: one that was not deleted stays, and one that was detected can be put right', async () => {
+  test('keeps an item that could not be deleted, and lets a detected one be adjusted', async () => {
     const items = [
       { ...times, id: ID, service: 'oura', heartrates: { avg_heartrate: 52 } },
       { ...times, id: 'optimistic-1', service: 'user' },
@@ -327,7 +327,7 @@ describe('a night', () => {
 });
 
 describe('a workout', () => {
-  test('takes a label, loses its photo, and its screen closes only once it is deleted', async () => {
+  test('can get a label and lose its photo, and its screen closes only once it is deleted', async () => {
     const slug = `${ID}_2026-11-03_day_fitnessrun`;
     const { requests } = await openDetails(WORKOUT, {
       'data/run/run1/': { run: RUN },
@@ -342,7 +342,7 @@ describe('a workout', () => {
     expect(asked(requests, /^image\/photo/)).toMatchObject([{ method: 'DELETE' }]);
     await tap('Close');
     await wait(500);
-    // The label is kept nowhere else: an app that started anew would lose it.
+    // The label isn't stored anywhere else, so a reload of the app would lose it.
     expect(doScreensPreventReload()).toBe(true);
     await tap('Edit');
     await tap('Delete this workout');
@@ -353,13 +353,13 @@ describe('a workout', () => {
     expect(TarrowStore.getLatestRuns(ID)).toEqual([]);
   });
 
-  test('that is unknown says so', async () => {
+  test('that cannot be loaded shows an alert', async () => {
     await openDetails(WORKOUT);
     await wait(1500);
     expect(alertTitles()).toEqual(['Unable to load this workout']);
   });
 
-  test('of a guest stays out of the viewer’s own, and can be neither edited nor shared', async () => {
+  test('of another user is not stored as the viewer’s, and can be neither edited nor shared', async () => {
     const fetchPhoto = jest.spyOn(StatActionCreators, 'fetchStatForSlug').mockClear();
     await openDetails({ ...WORKOUT, guest: { id: 'theo', firstName: 'Theo' } }, { 'data/run/run1/': { run: RUN } });
     screen.getByTestId('card');
@@ -382,7 +382,7 @@ describe('a year', () => {
     await wait(1100);
   };
 
-  test('goes on where it was closed, and is added up once', async () => {
+  test('keeps loading while it is closed, and is computed only once all months are there', async () => {
     const build = jest.spyOn(state, 'buildDetailState').mockClear();
     const steps = [{ date: '2025-01-05', steps: 120_000 }];
     const { requests } = await openDetails(YEAR, {
@@ -396,7 +396,7 @@ describe('a year', () => {
     await passMonths(2);
     expect([asked(requests, /tarrow/).length, asked(requests, /visits/).length]).toEqual([12, 12]);
 
-    // Each entry of the strip looks its picture up when it is drawn.
+    // Each entry of the strip calls this when it renders.
     const drawn = jest.spyOn(entries, 'pictureOf');
     const before = [requests.length, build.mock.calls.length];
     await tap('Days');
@@ -404,7 +404,7 @@ describe('a year', () => {
     expect(drawn).toHaveBeenCalledTimes(2);
   });
 
-  test('asks again for a lost month, and anew after a logout', async () => {
+  test('retries a month that failed, and starts again after a logout', async () => {
     const { requests } = await openDetails(YEAR, {
       [`${DATA}/days/2025-02-01/2025-02-28/tarrow/`]: inSequence(offline, { status: 'ok' }),
     });
@@ -423,7 +423,7 @@ describe('a year', () => {
 test.each([
   ['day', { ...DAY, layout: 'map2' }, '2026-11-03/2026-11-03'],
   ['week', { ...DAY, period: 'week', end: date.add(6, 'days'), layout: 'map2_week' }, '2026-11-03/2026-11-09'],
-])('a stay over midnight counts with its hours of the %s', async (_, subject, days) => {
+])('a visit over midnight counts only with its hours within the %s', async (_, subject, days) => {
   const home = {
     ...{ id: 'v1', name: 'Home', latitude: 42, longitude: -71, categories: [{ name: 'Home', short_name: 'Home' }] },
     start_time: new Date(date.subtract(5, 'hours').valueOf()).toISOString(),

@@ -35,9 +35,9 @@ const STORES = [UserStore];
 type CardDrawing = typeof CardComponent;
 
 /**
- * One card of a day, a workout, a week, a month or a year, with the strip of its layouts and the way to share it.
- * The route reads the cards' code by itself and hands it in. Imported here as well, it would join the code that
- * every first screen waits for.
+ * One card of a day, a workout, a week, a month or a year, with the strip of its layouts and the share button. The route
+ * imports the cards' code dynamically and passes it in. A static import here would add that code to what is loaded before
+ * the first screen.
  */
 export const detailScreenWith = (Card: CardDrawing) =>
   function DetailScreen(params: ScreenProps<'Details'>) {
@@ -76,29 +76,30 @@ function Details({ params, viewer, Card }: { params: DetailParams; viewer: Viewe
     onAccessMissing: () => setAccess({ missing: true, purpose: 'sharing' }),
   });
 
-  // Every entry of the strip is handed the same press for the screen's whole life, or all would be drawn again.
-  const told = useRef({ slug: layout, user: viewer.username, days: viewer.daysSinceSignup });
-  told.current = { slug: layout, user: viewer.username, days: viewer.daysSinceSignup };
+  // The press handler reads these through a ref, so that it never changes: a new one would re-render every entry of the
+  // strip.
+  const eventParams = useRef({ slug: layout, user: viewer.username, days: viewer.daysSinceSignup });
+  eventParams.current = { slug: layout, user: viewer.username, days: viewer.daysSinceSignup };
   const layoutChanges = useRef(0);
   const handleLayoutPress = useCallback(
     (next: LayoutKey, nextId?: string) => {
       choose({ layout: next, id: nextId });
       share.forget();
-      analytics.logEvent('Layout_press', { ...told.current, from: subject.from });
+      analytics.logEvent('Layout_press', { ...eventParams.current, from: subject.from });
       layoutChanges.current += 1;
-      if (layoutChanges.current === 2) askForReview(told.current.days);
+      if (layoutChanges.current === 2) askForReview(eventParams.current.days);
     },
     [share.forget, subject],
   );
   const handleSatelliteToggle = useCallback(() => {
     setSatellite(!satellite);
-    analytics.logEvent('Satellite_toggle', { ...told.current, satellite: String(!satellite) });
+    analytics.logEvent('Satellite_toggle', { ...eventParams.current, satellite: String(!satellite) });
   }, [satellite]);
   const handleSideToggle = useCallback(() => setRightSideMode((on) => !on), []);
   const handleImageTap = useCallback(
     async (picked: PickedImage) => {
       await photo.uploadPhoto(picked);
-      analytics.logEvent('Upload_photo', { slug: told.current.slug, days: told.current.days });
+      analytics.logEvent('Upload_photo', { slug: eventParams.current.slug, days: eventParams.current.days });
     },
     [photo.uploadPhoto],
   );
@@ -208,7 +209,7 @@ function Details({ params, viewer, Card }: { params: DetailParams; viewer: Viewe
   );
 }
 
-/** They scroll where the window is too low for both: in a browser that zooms, or on a phone that is held sideways. */
+/** Scrolls if the window is too low for both: in a zoomed browser, or on a phone in landscape. */
 function CardAndStrip({ children }: { children: ReactNode }) {
   const [low, setLow] = useState(false);
   return (
@@ -222,7 +223,7 @@ function CardAndStrip({ children }: { children: ReactNode }) {
 }
 
 const { ipad, ipx, shortPhone, windowWidth, windowHeight } = getSizes();
-/** An entry of the strip, less the room that it leaves at its edges. */
+/** The height of an entry of the strip, without the margins around it. */
 const LEAST_STRIP = shortPhone ? 60 : ifSmall(100, 140);
 
 const sheet = defineSheet(({ colors }) => ({

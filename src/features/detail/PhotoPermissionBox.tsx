@@ -6,7 +6,7 @@ import { panelShape } from './panelShape';
 
 const PURPOSES = { adding: 'add photos to cards', sharing: 'let the app save images to your phone or share them' };
 
-/** What the person was doing when the app was kept out of their photos. */
+/** What the user was doing when access to their photos turned out to be missing. */
 export type PhotoPurpose = keyof typeof PURPOSES;
 
 export function PhotoPermissionBox({

@@ -1,6 +1,9 @@
 import { defineRoutes } from '@/shared/navigation';
 
-/** The press, the layouts and the screen are a step each: in one, they would hold up the next press for too long. */
+/**
+ * Handling the press, loading the cards and loading the screen are three separate steps. As one step they would block the
+ * JavaScript thread, and delay the next press.
+ */
 async function readDetailScreen() {
   await new Promise((done) => setTimeout(done));
   const { CardComponent } = await import('@/features/cards/entries/card');
@@ -10,7 +13,7 @@ async function readDetailScreen() {
 
 export const detailRoutes = defineRoutes({
   Details: { screen: readDetailScreen },
-  // Its elements are dragged, also from left to right.
+  // Its elements can be dragged from left to right, which is also the gesture for going back.
   Dodedodez: { screen: () => import('./composer/DodedodezScreen'), options: { gestureEnabled: false } },
   Report: { screen: () => import('./reports/ReportScreen') },
   WeeklyReport: { screen: () => import('./reports/WeeklyReportScreen') },

@@ -31,7 +31,10 @@ export const FRAME = {
   overflow: 'hidden',
 } as const;
 
-/** A page of the website, laid out twice as large as its room and shrunk: its lines are finer, and its middle shows. */
+/**
+ * A page of the website, laid out at twice the size of its container and scaled down: its lines get finer, and only its
+ * middle is visible.
+ */
 export const EnlargedPage = ({ page }: { page: string }) => (
   <View style={styles.enlarged} pointerEvents="none">
     <AuthWebView url={settings.websiteBase + page} startInLoadingState />

@@ -17,7 +17,7 @@ interface Option {
   slug: Background;
   title: string;
   icon: LayoutImage;
-  /** Offered when more calories than these were burnt. */
+  /** Offered if more calories than these were burnt. */
   above?: number;
 }
 

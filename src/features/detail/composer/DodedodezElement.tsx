@@ -28,7 +28,7 @@ const ACCENTS: Partial<Record<Background, string>> = {
   photo: 'rgba(255,255,255,0.9)',
 };
 
-/** What makes large and small texts readable on a background. */
+/** Returns text styles that are readable on a background. */
 function inkOn(background?: Background): { large?: TextStyle; small: TextStyle } {
   if (isFood(background)) return { large: { textShadowColor: 'rgba(0,0,0,0.1)' }, small: { color: '#39515c' } };
   return {
@@ -65,7 +65,7 @@ interface FigureProps {
   glyph?: string;
 }
 
-/** A value over its unit. A text that is one word, such as "200m", has no such parts. */
+/** A value over its unit. Renders nothing for a text without a separate unit, such as "200m". */
 function Figure({ words: [value, label], background, glyph }: FigureProps) {
   const ink = inkOn(background);
   if (label === undefined) return null;
@@ -99,7 +99,7 @@ const GROUNDS = {
 };
 
 function RouteMap({ data: { points, viewer }, ground }: Props & { ground: keyof typeof GROUNDS }) {
-  // The whole route travels in the address, so it is thinned first.
+  // The whole route is passed in the URL, so its points are thinned out first.
   const list = TextUtils.samplePoints(points).map(({ lat, lon }) => `[${lat?.toFixed(5)},${lon?.toFixed(5)}],`);
   if (!list.length) return null;
   const page = path`${viewer.username ?? ''}/point-draw/`;

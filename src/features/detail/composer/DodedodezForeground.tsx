@@ -26,7 +26,7 @@ function createDrag() {
   return { point, panHandlers, moveTo, position: () => at };
 }
 
-/** Where the pending element stands. It is no state: a drag moves the element's box and draws nothing again. */
+/** The position of the pending element. It is kept out of React's state, so that dragging doesn't re-render anything. */
 export const useDrag = () => useState(createDrag)[0];
 
 interface Props {
@@ -43,7 +43,7 @@ export const DodedodezForeground = memo(function DodedodezForeground(props: Prop
   const { background, items, pending } = design;
   const { startTime, sport, viewer } = data;
   const service = sport.service === 'healthkit' ? '' : TextUtils.serviceName(sport.service, true);
-  // One list for both, so that an element with a page in it does not load again when it is placed.
+  // Placed and pending elements are in one list, so that an element with a web view doesn't reload when it is placed.
   const elements = pending ? [...items, { slug: pending, x: drag.point.x, y: drag.point.y }] : items;
   return (
     <View testID="elements" style={styles.layer} {...(pending ? drag.panHandlers : undefined)}>

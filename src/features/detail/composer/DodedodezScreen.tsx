@@ -23,12 +23,12 @@ const TABS = [
 ] as const;
 type Tab = (typeof TABS)[number][0];
 
-/** Time for the canvas to be drawn without its controls. */
+/** Leaves time to render the canvas without its controls. */
 const REDRAW = 42;
 const SAVED =
   'Image added to your phone in the Quorvel album!\n\nYou can post it from your photos to your story, in a message, or anywhere else...';
 
-/** Turns a workout into a portrait picture: a background, and elements that the person places on it. */
+/** Turns a workout into a portrait picture: a background, and elements that the user places on it. */
 export default function DodedodezScreen({
   id,
   type,
@@ -113,7 +113,7 @@ export default function DodedodezScreen({
 
   return (
     <Screen light={false} background="#101b27">
-      {/* While an element can be dragged, the finger is all its own. */}
+      {/* The page doesn't scroll while an element can be dragged. */}
       <Page bounces={false} scrollEnabled={!(designing && design.pending)} showsVerticalScrollIndicator={false}>
         <DodedodezHeader tab={tab} itemCount={design.items.length} onTabPress={setTab} onSavePress={handleSavePress} />
         <View style={styles.sheet}>

@@ -75,7 +75,7 @@ const fingerAt = (x: number, before: number, time: number) => ({
   },
 });
 
-test('an element is dragged without a redraw, stays where it is added, and is saved without controls', async () => {
+test('an element is dragged without a re-render, stays where it is added, and is saved without controls', async () => {
   const controls: unknown[] = [];
   jest.spyOn(photoLibrary, 'save').mockRejectedValueOnce(new Error('No room')).mockResolvedValue('library://run');
   jest.spyOn(capture, 'captureView').mockImplementation(async () => {
@@ -88,7 +88,7 @@ test('an element is dragged without a redraw, stays where it is added, and is sa
 
   const left = () => screen.getByTestId('basics').props.style.transform[0].translateX;
   const began = left();
-  // The date line asks for the service's name whenever the elements are drawn.
+  // The date line calls this whenever the elements render.
   const drawn = jest.spyOn(TextUtils, 'serviceName');
   const layer = screen.getByTestId('elements').props;
   act(() => {
@@ -145,7 +145,7 @@ test('the gallery stops at 200 photos', async () => {
   list.mockRestore();
 });
 
-test('a workout that does not come is said to be missing', async () => {
+test('a workout that cannot be loaded shows an alert', async () => {
   await openRun({});
   await pass(2000);
   expect(alertTitles()).toEqual(['Item not found']);

@@ -31,7 +31,7 @@ const bottomLeft = { x: 0.02 * U + 24, y: 0.6 * V + 16 };
 const left = { x: 0.02 * U + 24, y: 0.28 * V + 32 };
 const bottom = { x: 24, y: 0.55 * V + 32 };
 
-/** Each element's box, and where its upper left corner stands when it has just been chosen. */
+/** Each element's size, and where its upper left corner is when it has just been chosen. */
 export const ELEMENTS = {
   watermark: { size: small, anchor: { x: 0.8 * U - 32, y: 56 } },
   basics: { size: wide, anchor: bottomLeft },
@@ -71,10 +71,13 @@ export const place = (design: Design, at: Point): Design =>
     ? { ...design, items: [...design.items, { slug: design.pending, ...at }], pending: undefined }
     : design;
 
-/** With so many elements a design is too much work to be thrown away with its background. */
+/** A design with this many elements is too much work to be cleared when the background changes. */
 const WORTH_KEEPING = 4;
 
-/** Another kind of background starts the design anew, with an element that suits it. */
+/**
+ * Switching to another kind of background clears a small design. An empty design may get a first element that suits the
+ * background.
+ */
 export function withBackground(
   design: Design,
   background: Background,

@@ -15,7 +15,10 @@ const { getWorkoutVerb, titleCase } = TextUtils;
 
 const TITLES: Partial<Record<SportName, string>> = { run: 'Running', bike: 'Cycling' };
 
-/** Runs, rides and swims are told as on the cards; a gym workout goes by its kind here, never by its place. */
+/**
+ * Runs, rides and swims have the same titles as on the cards. A gym workout is named after its type here, never after its
+ * venue.
+ */
 export function dodedodezTitles(sport: Partial<Sport>, type: SportName, city: string | undefined, viewer: User) {
   const { workoutType, meters, duration } = sport;
   const title = city || TITLES[type] || (workoutType === 'Other' ? 'Workout' : getWorkoutVerb(workoutType));

@@ -48,7 +48,7 @@ function fetchWeatherAndSongs(ownerId: string, data: ComposerData | undefined): 
   SongActionCreators.fetchSongsForTimeRange(ownerId, first.unix(), last.unix());
 }
 
-/** The workout with all that can be put on its picture; nothing until it has arrived. */
+/** Returns the workout with everything that can be placed on its picture, or undefined until it has loaded. */
 export function useComposerData({ id, type, ownerId }: Params): ComposerData | undefined {
   const data = useStableStores(STORES, () => buildDodedodezState({ id, type, ownerId }), [id, type, ownerId]);
   const latest = useRef(data);
@@ -70,7 +70,7 @@ export function useComposerData({ id, type, ownerId }: Params): ComposerData | u
   });
 
   const arrived = Boolean(data);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked again once the workout is there, when its city may be known
+  // biome-ignore lint/correctness/useExhaustiveDependencies: fetches again once the workout has loaded, when its city may be known
   useEffect(() => {
     fetchCity(id, type);
   }, [id, type, arrived]);
@@ -81,7 +81,7 @@ export function useComposerData({ id, type, ownerId }: Params): ComposerData | u
 const PAGE = 40;
 const MOST_PHOTOS = 200;
 
-/** The photos that were taken around a workout. The list grows page by page. */
+/** The photos that were taken around the time of a workout. The list grows page by page. */
 export function useGallery(startTime?: DateTime, endTime?: DateTime): readonly PhotoAsset[] {
   const [assets, setAssets] = useState<readonly PhotoAsset[]>([]);
   const createdAfter = startTime?.subtract(30, 'minutes').valueOf();

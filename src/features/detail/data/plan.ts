@@ -18,7 +18,7 @@ import type { Period, Section } from '@/features/cards/entries/card';
 import { hasLeaderboard, isTodayOrYesterday, ownerIdOf, photoSlugOf, type Subject } from './subject';
 import { fetchCity, fetchWorkout } from './workout';
 
-interface Asking {
+interface FetchParams {
   subject: Subject;
   viewer: Viewer;
   id: string;
@@ -38,8 +38,8 @@ export function loadSleep(subject: Subject, { id, username = '' }: Viewer, force
   SleepActionCreators.fetchSmartSleepForDays(id, username, first.dayKey(), last.dayKey(), force);
 }
 
-/** Gives whether there was an answer. Only a day that is over can be complete: today is asked for each time. */
-async function fetchDays({ subject, id, username, first, last }: Asking, force: boolean): Promise<boolean> {
+/** Resolves to whether the days were fetched. Only a past day can be complete, so today is fetched every time. */
+async function fetchDays({ subject, id, username, first, last }: FetchParams, force: boolean): Promise<boolean> {
   const isDay = subject.period === 'day';
   const isComplete = first < now().dayKey() && TarrowStore.getKnownByDays(id, [{ date: first }]);
   if (isDay && isComplete && !force && TarrowStore.getStepsByDay(id, first).count) return true;
@@ -50,46 +50,50 @@ async function fetchDays({ subject, id, username, first, last }: Asking, force: 
   return answered;
 }
 
-/** Asked for each time: old days bring workouts of their own, so that those which are known need not be the latest. */
-function fetchLatestWorkouts({ id }: Asking): void {
+/**
+ * Fetched every time: the responses for older days contain workouts too, so the newest one in the store need not be the
+ * latest of all.
+ */
+function fetchLatestWorkouts({ id }: FetchParams): void {
   SportActionCreators.getLatestRuns(id, 3);
   SportActionCreators.getLatestGyms(id, 3);
   SportActionCreators.getLatestBikes(id, 3);
 }
 
-/** The cards of the latest weights go back a year. */
-function fetchLatestWeights({ id }: Asking): void {
+/** The charts of the latest weights go back a year. */
+function fetchLatestWeights({ id }: FetchParams): void {
   const today = now();
   TarrowActionCreators.fetchWeightDateRangeData(id, today.subtract(1, 'year').dayKey(), today.dayKey());
 }
 
 const WITHOUT_FRIENDS: readonly Section[] = ['brain', 'core'];
 
-/** Gives whether the leaderboard can be drawn, as far as it is needed. */
+/** Resolves to whether the leaderboard can be shown, or isn't needed. */
 export async function fetchFriends(
   { section, period, date }: Subject,
   userId: string,
   force: boolean,
 ): Promise<boolean> {
   const loaded = UserStore.hasLoadedFriends();
-  // Without a network, an iPhone's kept answer from the evening before counts as loaded in the morning.
+  // On iOS, a response that was cached last night may be read again this morning without a network. The friends then count
+  // as just loaded, which a forced fetch has to ignore.
   const fresh = !force && loaded && !loaded.isBefore(now().subtract(10, 'minutes'));
   if (fresh || !hasLeaderboard(date) || (period === 'day' && WITHOUT_FRIENDS.includes(section))) return true;
   return UserActionCreators.fetchFriendsForUser(userId, true, force);
 }
 
-const fetchPhoto = ({ subject, viewer }: Pick<Asking, 'subject' | 'viewer'>) =>
+const fetchPhoto = ({ subject, viewer }: Pick<FetchParams, 'subject' | 'viewer'>) =>
   StatActionCreators.fetchStatForSlug(photoSlugOf(subject, viewer), true);
 
 const fetchReadings =
   (kind: Endpoint) =>
-  ({ id, first, last }: Asking) =>
+  ({ id, first, last }: FetchParams) =>
     TarrowActionCreators.fetchEndpointDateRangeData(id, first, last, kind);
 
 const RANGES = ['week', 'month'] as const;
 
-/** The requests in their order, each with who needs it: a day by its section, anything longer by its period. */
-const STEPS: [neededBy: (Section | Period)[], ask: (asking: Asking) => unknown][] = [
+/** The requests in their order. Each lists who needs it: the section for a day, the period for anything longer. */
+const STEPS: [neededBy: (Section | Period)[], ask: (asking: FetchParams) => unknown][] = [
   [['overview', 'brain', 'heart', 'fitness', ...RANGES], ({ subject, viewer }) => loadSleep(subject, viewer)],
   [['overview', 'heart', 'fitness', ...RANGES], fetchLatestWorkouts],
   [['overview', 'core'], fetchLatestWeights],
@@ -103,8 +107,8 @@ const STEPS: [neededBy: (Section | Period)[], ask: (asking: Asking) => unknown][
 ];
 
 /**
- * Asks for all that a day, a week or a month needs, but for its friends and step chunks. Gives whether there was an
- * answer about the days themselves.
+ * Fetches everything that a day, a week or a month needs, except friends and step chunks. Resolves to whether the days
+ * themselves were fetched.
  */
 export function initialFetches(subject: Subject, viewer: Viewer, force: boolean): Promise<boolean> {
   const { section, period, date, end = date } = subject;
@@ -115,7 +119,7 @@ export function initialFetches(subject: Subject, viewer: Viewer, force: boolean)
   return answered;
 }
 
-/** `service` is the one that counted the period's steps, so this has to wait for them. */
+/** `service` is the source of the period's steps, so this has to wait until they are loaded. */
 export function fetchStepChunks({ period, date, end = date }: Subject, userId: string, service: string): void {
   if (period === 'day') StepChunkActionCreators.fetchChunkedStepsForDay(userId, date.dayKey(), service);
   if (period === 'week') StepChunkActionCreators.fetchChunkedStepsForDays(userId, date.dayKey(), end.dayKey(), service);
@@ -125,7 +129,7 @@ export function initialSportFetches(subject: Subject, viewer: Viewer, known: boo
   const { item, sportType = 'gym', guest } = subject;
   if (!guest) fetchPhoto({ subject, viewer });
   if (!item?.id) return;
-  // Filed under the viewer's id, a guest's workout would join the viewer's own day and totals.
+  // Stored under the viewer's id, another user's workout would count as one of the viewer's own.
   if (!known) fetchWorkout(item.id, sportType, ownerIdOf(subject, viewer));
   fetchCity(item.id, sportType);
   SportActionCreators.getHrZonesForWorkout(viewer.id, viewer.username ?? '', item.id, sportType);

@@ -26,7 +26,7 @@ interface Day {
   photoSlug: string;
 }
 
-/** A stay over midnight counts only with its hours of these days, or one day could hold 27 of them at home. */
+/** Clips visits that last past midnight to the given days. Otherwise a single day could show 27 hours at home. */
 function placesOf(visits: Visit[], from: DateTime, to: DateTime) {
   const [first, last] = [boundsOf(from).from, boundsOf(to).to.add(1, 'millisecond')];
   const within = visits.map((visit) => ({
@@ -50,7 +50,7 @@ function leaderboardOf({ viewer, id, key, date }: Day): DetailData {
   };
 }
 
-/** What the cards of each section are told about a day. The overview is told all of it. */
+/** The data that the cards of each section get about a day. The overview gets all of it. */
 const PARTS_OF_A_DAY: [sections: Section[], read: (day: Day) => DetailData][] = [
   [
     ['brain'],
@@ -181,12 +181,15 @@ function buildWorkout(subject: Subject, viewer: Viewer): DetailData | undefined 
     ...workout,
     sportType,
     zones: TarrowStore.getHeartrateZonesForWorkout(workout.item.id ?? ''),
-    // The photo of that day is the viewer's, and has no place behind somebody else's figures.
+    // The day's photo is the viewer's own, so it isn't shown behind another user's workout.
     image: guest ? undefined : StatStore.getImageBySlug(photoSlugOf(subject, viewer)),
   };
 }
 
-/** Nothing until the subject has been fetched. Whether a year has, only `useMonthsFetched` can tell. */
+/**
+ * Returns undefined until the subject has been fetched. For a year this checks only the first and the last day:
+ * `useMonthsFetched` knows whether all of it is there.
+ */
 export function buildDetailState(subject: Subject, viewer: Viewer): DetailData | undefined {
   const { section, period, date, days } = subject;
   if (section === 'sport') return buildWorkout(subject, viewer);

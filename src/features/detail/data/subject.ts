@@ -10,7 +10,7 @@ import type { RouteParams } from '@/shared/navigation';
 
 export type DetailParams = RouteParams['Details'];
 
-/** What a detail screen is about. Until midnight it stays the same for as long as the screen is open. */
+/** What a detail screen is about. While the screen is open, it changes only at midnight. */
 export interface Subject extends Omit<DetailParams, 'section' | 'layout' | 'light'> {
   section: Section;
   /** Of a week, a month or a year. */
@@ -36,7 +36,7 @@ function weeksOf(date: DateTime, end: DateTime): DayRangeEntry[] {
   return weeks;
 }
 
-/** On the next morning a card that was opened as "today" is yesterday's. */
+/** At midnight, a card that was opened as "today" becomes "yesterday". */
 function titleOf({ title, date }: DetailParams, today: DateTime): string | undefined {
   if (!isTodayOrYesterday(title)) return title;
   if (date.dayKey() === today.dayKey()) return 'today';
@@ -45,7 +45,7 @@ function titleOf({ title, date }: DetailParams, today: DateTime): string | undef
 
 export function subjectOf(params: DetailParams, today = now()): Subject {
   const { period, end, item, sportType, guest, from } = params;
-  // Openers give any time of the first day, and the charts measure from its beginning.
+  // Callers pass any time of the first day, but the charts start at midnight.
   const date = period === 'event' ? params.date : params.date.startOf('day');
   const section = SECTIONS.find((known) => known === params.section) ?? 'overview';
   const isRange = period !== 'day' && period !== 'event';
@@ -56,9 +56,9 @@ export function subjectOf(params: DetailParams, today = now()): Subject {
   };
 }
 
-/** Openers pass an empty text for no layout, and links may pass anything. */
+/** `asked` may be an empty text, or any text from a link. */
 export function firstLayout({ section, title, period }: Subject, asked: string | undefined): LayoutKey {
-  // A day whose last place has no name yet has no card of its own.
+  // Requested for a day whose last place has no name yet. There is no card for that.
   if (asked === 'map_unidentified') return 'map1';
   const usual = CardLayoutHelpers.getDefaultLayoutForSection(section, title, period);
   return [asked, usual].find(isLayoutKey) ?? 'cards';
@@ -73,5 +73,4 @@ export const hasLeaderboard = (date: DateTime): boolean => date.isAfter(now().su
 export const photoSlugOf = ({ date, period, sportType }: Subject, viewer: Viewer): string =>
   CardLayoutHelpers.getPageSlug(viewer, date, period, sportType);
 
-/** Whose workout it is. */
 export const ownerIdOf = ({ guest }: Subject, viewer: Viewer): string => guest?.id ?? viewer.id;

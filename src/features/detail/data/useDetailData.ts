@@ -27,7 +27,7 @@ import { MONTHS, startYearFetches, useMonthsFetched } from './year';
 const OF_DAYS = [TarrowStore, PlacesStore, SleepStore, StepStore, GoalStore, AccountStore];
 const OF_RANGES = [...OF_DAYS, MoodStore];
 
-/** A year's totals take long to add up: it listens to no store that it can do without. */
+/** A year's totals are slow to compute, so a year subscribes only to the stores that it can't do without. */
 const STORES = {
   day: [...OF_DAYS, UserStore, MusicStore, StatStore],
   week: OF_RANGES,
@@ -40,8 +40,8 @@ const LONGEST_OPENING = 750;
 const WORKOUT_PATIENCE = 1900;
 
 /**
- * Asks for a subject and gives what is known of it: no `data` until it has been fetched, and a `failure` when nothing
- * came that could be shown.
+ * Fetches a subject and returns what is known of it. `data` is undefined until it has been fetched. `failure` is set if
+ * nothing arrived that could be shown.
  */
 export function useDetailData(subject: Subject, viewer: Viewer) {
   const { section, period, date, sportType, guest, from } = subject;
@@ -95,16 +95,18 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
     if (stepSource) fetchStepChunks(subject, viewer.id, stepSource);
   }, [subject, viewer.id, stepSource]);
 
-  const asked = subject.days ?? [{ date: date.dayKey() }];
+  const shownDays = subject.days ?? [{ date: date.dayKey() }];
   const askedAtOnce = section !== 'sport' && year === undefined;
-  // This week's report may be read as far as it goes. Otherwise it would be gone each morning until there is a network.
-  const goesOn = (subject.days?.at(-1)?.date ?? '') >= now().dayKey();
-  // A day of which the evening is missing, or a week of which only the ends are known, would pass for a whole one.
-  const lacking = askedAtOnce && !TarrowStore.getKnownByDays(viewer.id, asked, goesOn);
+  // A period that isn't over may be shown with the data so far. Otherwise it would disappear every morning until its days
+  // are fetched again.
+  const isOngoing = (subject.days?.at(-1)?.date ?? '') >= now().dayKey();
+  // Otherwise a day that lacks its evening, or a week of which only the first and the last day are known, would look
+  // complete.
+  const isIncomplete = askedAtOnce && !TarrowStore.getKnownByDays(viewer.id, shownDays, isOngoing);
   return {
-    data: lacking ? undefined : data,
+    data: isIncomplete ? undefined : data,
     isReady,
     monthsFetched,
-    failure: lacking && days.isError ? days : undefined,
+    failure: isIncomplete && days.isError ? days : undefined,
   };
 }

@@ -34,7 +34,9 @@ export const fetchWorkout = (id: string, type: SportName, ownerId: string, force
 
 export const fetchCity = (id: string, type: SportName): unknown => KINDS[type].fetchCity?.(id);
 
-/** A workout with what is known around it, or nothing while it is unknown. `given` may hold its id alone. */
+/**
+ * Returns a workout with its city, weather and calories, or undefined if it isn't known. `given` may contain only its id.
+ */
 export function readWorkout(given: Partial<Sport>, type: SportName, ownerId: string) {
   const { id = '' } = given;
   const sport = given.startTime && given.heartrates ? given : TarrowStore.getSportById(id, ownerId, type);

@@ -10,14 +10,14 @@ export const MONTHS = 12;
 const PASSPORT_AFTER = 2000;
 
 /**
- * The months that any year screen has asked for, by person and month. The store's fetched days cannot stand in for
- * this: they are marked whatever came of the request.
+ * The months that any year screen has requested, by user and month. The store's fetched days can't replace this, because
+ * they are also marked when a request fails.
  */
 let months = new Map<string, 'asked' | 'answered'>();
 const watchers = new Set<() => void>();
 
 UserStore.listen(() => {
-  // A new map, so that answers still on their way are noted in the old one.
+  // Replaced, not cleared: requests that are still in flight then write to the old map.
   if (!UserStore.getViewer()) months = new Map();
 });
 
@@ -33,7 +33,7 @@ const missingMonths = (userId: string, year: number): number[] =>
     (month) => months.get(keyOf(userId, year, month)) !== 'answered',
   );
 
-/** How many months of a year have been answered; none without a year. */
+/** Returns how many months of a year have been fetched, or 0 without a year. */
 export const useMonthsFetched = (userId: string, year: number | undefined): number =>
   useSyncExternalStore(watch, () => (year === undefined ? 0 : MONTHS - missingMonths(userId, year).length));
 
@@ -52,7 +52,7 @@ async function fetchMonth({ id, username = '' }: Viewer, year: number, month: nu
   for (const changed of watchers) changed();
 }
 
-/** A year is too much for one answer: its months are asked for one by one, and lost ones again in a further round. */
+/** A year is too much for one response, so its months are fetched one by one. Failed ones are retried in another round. */
 export function startYearFetches(viewer: Viewer, year: number, timers: Timers): void {
   const missing = missingMonths(viewer.id, year);
   if (!missing.length) return;

@@ -17,7 +17,7 @@ import { loadSleep } from '../data/plan';
 import type { Subject } from '../data/subject';
 import { EditBox, type EditBoxProps } from './EditBox';
 
-/** The back end puts a night together anew a moment after one of its items has gone. */
+/** The back end recomputes a night shortly after one of its items was deleted. */
 const RELOAD_AFTER = 900;
 
 interface Props extends EditBoxProps {

@@ -9,7 +9,7 @@ import type { DetailData } from '../data/subject';
 
 const DOUBLE_PRESS = 500;
 
-/** What a person can correct from a card: its night, its workout's label, or the readings behind it. */
+/** What the user can correct on a card: its night, its workout's label, or the readings behind it. */
 export function useEditing(viewer: Viewer, layout: LayoutKey, data: DetailData | undefined) {
   const navigation = useNavigation();
   const [editing, setEditing] = useState(false);
@@ -19,11 +19,11 @@ export function useEditing(viewer: Viewer, layout: LayoutKey, data: DetailData |
     else setEditing(true);
   }, [layout, navigation]);
 
-  // What was typed gives way to the city, when that arrives later.
+  // A city that arrives later replaces the typed text.
   const city = data?.city;
   const [typed, setTyped] = useState<{ text: string; over?: string }>();
   const cityText = typed && typed.over === city ? typed.text : city;
-  // Where no city is known, a text that was cleared again is nothing to lose.
+  // If no city is known, an emptied field counts as unchanged.
   usePreventReload((cityText || undefined) !== city);
 
   const { run } = useWrite();

@@ -43,7 +43,7 @@ export const LayoutPicker = memo(function LayoutPicker(props: Props) {
   const before = useRef({ key: selectedKey, count: entries.length });
   useEffect(() => {
     const { key, count } = before.current;
-    // The header's variants of a map have no entry: the strip stays at the map's own.
+    // The variants of a map, which the header switches between, have no entry: the strip stays at the map's own.
     const isVariant = isTightenedLayout(layout) || isZoomedLayout(layout);
     before.current = { key: selectedKey, count: isVariant ? count : entries.length };
     if (!isVariant && (key !== selectedKey || count !== entries.length)) showSelected(key, count !== entries.length);

@@ -110,7 +110,7 @@ export const LayoutPodHeader = memo(function LayoutPodHeader(
 });
 
 const { bigPhone, shortPhone } = getSizes();
-/** Under a card on a short phone there is room for the words alone. */
+/** Under a card on a short phone there is only room for the text. */
 const frameOf = (side: number) => ({ width: side, height: shortPhone ? 0 : side });
 
 const sheet = defineSheet(({ colors }) => ({

@@ -5,7 +5,7 @@ import type { LayoutKey } from '@/features/cards/entries/layouts';
 import type { PictureName } from '@/pictures';
 import type { DetailData, Subject } from '../data/subject';
 
-/** The card's context and data: all that decides which layouts are offered, and in which words. */
+/** The card's context and data. They decide which layouts are offered, and with which texts. */
 export interface LayoutPickerProps extends Omit<Subject, 'item' | 'sportType'>, DetailData {
   viewer: Viewer;
 }
@@ -18,12 +18,15 @@ export interface LayoutItem {
 }
 
 type FileOf<Name> = Name extends `layouts/layout_${infer File}` ? File : never;
-/** A picture of the layouts' folder, without the beginning that all of them share. */
+/** The name of a picture in the layouts folder, without the prefix that all of them share. */
 export type LayoutImage = FileOf<PictureName>;
 
 export const pictureOf = (image: LayoutImage): PictureName => `layouts/layout_${image}`;
 
-/** A thumbnail, from the ground up. Its members are plain values, so that one that is as before is not drawn again. */
+/**
+ * The layers of a thumbnail, from bottom to top. All fields are primitive values, so that `memo` can skip an unchanged
+ * thumbnail.
+ */
 export interface Thumbnail {
   image: LayoutImage;
   /** The card's photo, in place of the image. */
@@ -40,7 +43,9 @@ export interface Offer extends Thumbnail {
   description?: string;
 }
 
-/** A layout's row of the catalogue: how it is offered, or nothing when the data would not fill it. */
+/**
+ * A layout's entry in the catalogue. Returns how the layout is offered, or undefined if there is too little data for it.
+ */
 export type Row = (props: LayoutPickerProps, item?: LayoutItem) => Offer | undefined;
 export type Catalogue = Partial<Record<LayoutKey, Row>>;
 
@@ -52,13 +57,13 @@ export interface LayoutEntry extends Offer {
   key: string;
   slug: LayoutKey;
   itemId?: string;
-  /** It stands in one of a year's pods, and has no room for its description. */
+  /** The entry belongs to one of a year's pods, and has no room for its description. */
   small: boolean;
 }
 
 export type PodType = 'steps' | 'running' | 'gyms' | 'cycling' | 'weight' | 'digital' | 'places';
 
-/** Opens a group of a year's layouts. */
+/** The heading of a pod: a group of a year's layouts. */
 export interface LayoutPod {
   layoutType: 'pod';
   key: string;

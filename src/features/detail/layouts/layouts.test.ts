@@ -59,13 +59,13 @@ test.each<[LayoutKey, Given, string | undefined]>([
   expect(processLayout(layout, undefined, false, propsOf(given))?.description?.replaceAll('\u00A0', ' ')).toBe(description);
 });
 
-test('a day lists its first five runs, and the scale only while it is recent', () => {
+test('a day lists its first five runs, and the latest weight only if the day is recent', () => {
   const past = { date: daysAgo(9), runs: runs(7) };
   expect(keysOf(past)).toEqual(['cards', 'runmap_0', 'runmap_1', 'runmap_2', 'runmap_3', 'runmap_4']);
   expect(keysOf({ ...past, title: 'yesterday' })).toContain('weight_latest');
 });
 
-test('a year has a pod only for what there was enough of', () => {
+test('a year has a pod only for data that there is enough of', () => {
   expect(keysOf({ period: 'year', runs: runs(4) })).toEqual(['year']);
   expect(keysOf({ period: 'year', runs: runs(5) })).toEqual([
     'year',
@@ -79,7 +79,7 @@ test('a year has a pod only for what there was enough of', () => {
   });
 });
 
-test('the strip moves no further than it must to show the chosen entry and its neighbour', () => {
+test('the strip scrolls just far enough to show the selected entry and its neighbour', () => {
   const plain = Array.from({ length: 14 }, (_, index): StripEntry => ({ layoutType: 'remove', key: `${index}` }));
   expect([undefined, '12', '10'].map((before) => offsetFor(plain, '10', before, 360))).toEqual([946, 1070, 1008]);
   expect(offsetFor(plain, 'absent', '10', 360)).toBe(0);
@@ -100,7 +100,7 @@ test.each([
   );
 });
 
-test('a day opens with the layout that was asked for, if there is such a one', () => {
+test('a day opens with the requested layout, if it exists', () => {
   const day = subjectOf({ section: 'overview', period: 'day', date: now() });
   const opened = ['sleep', '', 'constructor', 'map_unidentified'].map((asked) => firstLayout(day, asked));
   expect(opened).toEqual(['sleep', 'cards', 'cards', 'map1']);

@@ -30,7 +30,10 @@ export function processLayout(
   return offered && { ...offered, key: generateKey(slug, item?.id), slug, itemId: item?.id, small };
 }
 
-/** A layout, or one that is asked for once for each of some items, or only at times. */
+/**
+ * A layout. With a function, the layout is listed once for each item that the function returns: `[undefined]` lists it
+ * once, and `[]` not at all.
+ */
 type Request = LayoutKey | readonly [LayoutKey, (props: LayoutPickerProps) => (LayoutItem | undefined)[]];
 
 const firstFive = (sports?: readonly Sport[]) => (sports ?? []).slice(0, 5).map((sport) => ({ id: sport.id, sport }));
@@ -85,7 +88,7 @@ const LISTS: Record<Section | 'week' | 'month', Request[]> = {
 };
 
 interface Pod extends Pick<LayoutPod, 'type' | 'title' | 'image' | 'landing'> {
-  /** The line under its title, or false when the year had too little of it for a pod. */
+  /** The line under its title, or false if the year has too little data for a pod. */
   describe: (props: LayoutPickerProps) => string | false;
   requests: Request[];
 }

@@ -22,10 +22,10 @@ const { durationFormat, measureTimestamp, titleCase } = TextUtils;
 const ago = (time?: DateTime): string => joinFirstWords(measureTimestamp(time));
 const isWithin = (days: number, time?: DateTime): boolean => Boolean(time && now().diff(time) <= days * 86_400_000);
 
-/** The helix needs two strands to be worth a look, and one of them must be its section's own. */
+/** The helix is offered if at least two of its kinds of data exist, and one of them is what its section is about. */
 function fillsHelix(props: LayoutPickerProps): boolean {
   const { section, heart, steps, sleep, places } = props;
-  // The fitness section does not count the heart among them.
+  // For the fitness section, heart rates don't count.
   const beats = section !== 'fitness' && heart?.max;
   const [walked, slept, online] = [steps?.count, sleep?.duration, onlineSeconds(props)];
   if (section === 'heart' && !beats) return false;
@@ -133,7 +133,7 @@ const steps1: Row = (props) => {
   return offer(true, 'Steps', description, stepThumbnail(props));
 };
 
-/** The latest workout of a kind, on a day without one, while it is recent enough to count the time since. */
+/** Returns the latest workout of a kind, if the day has none and it is recent enough to show the time since. */
 function lastOne({ from }: LayoutPickerProps, latest?: readonly Sport[], ofTheDay?: readonly Sport[]) {
   const [last] = latest ?? [];
   return from !== 'notification' && !countOf(ofTheDay) && isWithin(30, last?.endTime) ? last : undefined;

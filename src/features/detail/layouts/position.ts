@@ -20,7 +20,10 @@ export function isInView(entries: readonly StripEntry[], key: string, offset: nu
   return index >= 0 && MARGIN + start >= offset && MARGIN + end <= offset + width;
 }
 
-/** Where the strip shows an entry: with a glimpse of the next one in the direction in which the choice has moved. */
+/**
+ * Returns the scroll offset that shows an entry, with a part of the next one in the direction in which the selection has
+ * moved.
+ */
 export function offsetFor(entries: readonly StripEntry[], key: string, previousKey: string | undefined, width: number) {
   const [index, previous] = [indexOf(entries, key), indexOf(entries, previousKey)];
   const margin = index > previous ? width - 186 : index < previous ? 50 : width / 2 - 68;

@@ -29,15 +29,15 @@ export function stepThumbnail({ steps }: LayoutPickerProps): Thumbnail {
   return { image: `${STEP_GROUNDS.find((ground) => ground === tone) ?? 'dark'}.png`, mark: 'steps_fill.png' };
 }
 
-/** People with "british" units read their weight in pounds, although the app gives changes of it in kilograms. */
+/** Users with "british" units see their weight in pounds, but changes of it in kilograms. */
 export const isMetric = ({ viewer }: LayoutPickerProps): boolean => viewer.displayPreferences?.units === 'metric';
 
 export const latestWeight = (props: LayoutPickerProps): string =>
   TextUtils.getFormattedWeight(props.weights?.[0]?.pounds, isMetric(props));
 
 /**
- * The city that names the map: that of the latest visit. Whoever was in another one at the visit that `earlier`
- * picks has travelled, and their map is named after none.
+ * Returns the city that the map is named after: that of the latest visit. If `earlier` finds another city, the user has
+ * travelled, and the map is named after none.
  */
 export function stayedIn(
   latestFirst: readonly Visit[] | undefined,

@@ -22,7 +22,7 @@ const TRENDS = [
   ...['runs', 'hrv', 'computer', 'stress', 'healthscore'],
 ];
 
-/** The years that had a report, each with the ways to its neighbours. */
+/** The years that have a report, each with its links to other years. */
 const YEARS: Record<number, { artwork: PictureName; leadsTo: [label: string, year: number][] } | undefined> = {
   2019: { artwork: 'years/2019.png', leadsTo: [] },
   2020: {
@@ -41,7 +41,7 @@ function buildState(userId: string) {
   return { viewer, user: valid ? UserStore.getUserById(userId) : undefined };
 }
 
-/** Somebody's year, trend by trend. */
+/** A user's year, trend by trend. */
 export default function ReportScreen({ userId, year = LATEST_YEAR }: RouteParams['Report']) {
   const styles = sheet(false);
   const { viewer, user } = useStableStores(STORES, () => buildState(userId), [userId]);
@@ -57,7 +57,7 @@ export default function ReportScreen({ userId, year = LATEST_YEAR }: RouteParams
         renderItem={({ item }) => <AnalyticsParts.TrendCard data={item} user={user} year={year} />}
         initialNumToRender={2}
         maxToRenderPerBatch={2}
-        // With a narrower window a short screen stops before the last trend.
+        // With a smaller `windowSize`, a short screen can't be scrolled to the last trend.
         windowSize={11}
         removeClippedSubviews
         ListHeaderComponent={

@@ -2,7 +2,7 @@ import { analytics } from '@/platform/analytics';
 import { useOpened } from '@/shared/navigation';
 import { EmptyState, Screen, ScreenHeader } from '@/shared/ui';
 
-/** Holds the place of a weekly report. A week's cards are on the detail screen, and nothing leads here. */
+/** A placeholder for a weekly report. Nothing navigates here: a week's cards are on the detail screen. */
 export default function WeeklyReportScreen() {
   useOpened(() => analytics.logEvent('New Screen'));
   return (

@@ -21,7 +21,7 @@ test('the latest report has a letter, and leads to the website, to the year befo
   expect(stackOf()).toEqual(['Birthday', 'Report', 'Report', 'Details']);
 });
 
-test('an id that is none is told once, however often the viewer changes', async () => {
+test('an invalid user id shows one alert, however often the viewer changes', async () => {
   await open('Report', { userId: 'nobody', year: 2019 });
   await act(async () => signIn({ id: ID, name: 'Ann Berg' }));
   expect(alertTitles()).toEqual(['Invalid user ID']);

@@ -19,10 +19,10 @@ const { getBackgroundStyles } = CardLayoutHelpers;
 const PREVIEW = 0.88 * S;
 const SHRUNK = 0.3;
 const MOVED = 0.26 * S;
-/** From the box's corner to the preview, once that has shrunk. */
+/** From the box's corner to the preview, once the preview has shrunk. */
 const INSET = (PREVIEW * (1 - SHRUNK)) / 2 - MOVED;
 
-/** Runs from 0 to 1 once `started` holds, and is back at 0 when it no longer does. */
+/** Animates from 0 to 1 once `started` is true, and resets to 0 when it is false. */
 function useProgress(started: boolean, delay: number, duration: number, ease = Easing.out) {
   const [value] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -32,7 +32,7 @@ function useProgress(started: boolean, delay: number, duration: number, ease = E
     running.start();
     return running.stop;
   }, [value, started, delay, duration, ease]);
-  /** While the progress goes from `start` to `end`, this goes from `from` to `to`. */
+  /** Maps the progress between `start` and `end` to a value between `from` and `to`. */
   return (start: number, end: number, from = 0, to = 1) =>
     value.interpolate({ inputRange: [start, end], outputRange: [from, to], extrapolate: 'clamp' });
 }
@@ -122,7 +122,7 @@ export function ShareBox({ share, layout, data, avatar }: Props) {
   );
 }
 
-/** A phone gives the bare path of a picture that it has taken. */
+/** On iOS and Android, the path of a snapshot comes without its scheme. */
 const addressOf = (file: string): string => (file.startsWith('/') ? `file://${file}` : file);
 
 const ENDINGS = { removed: 'Removed from your profile', failed: 'Not added to your saved cards' };

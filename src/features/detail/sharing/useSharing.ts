@@ -24,26 +24,26 @@ const MOST_ATTEMPTS = 20;
 const ADD_A_PHOTO =
   'Add a photo first! Since this is a photo card, you should select a photo before saving. \n\nTip: You can crop to a square before uploading for full control over how it will appear.';
 
-/** The card that shows. */
+/** The visible card. */
 interface Shown {
   subject: Subject;
   viewer: Viewer;
   layout: LayoutKey;
   id?: string;
   view: RefObject<View | null>;
-  /** It has taken the loading card's place. */
+  /** The card has replaced its loading state. */
   ready: boolean;
   photo: 'none' | 'coming' | 'there';
-  /** Of the photo that the card is drawn over. */
+  /** The photo behind the card. */
   photoId?: string;
   onAccessMissing: () => void;
 }
 
-/** What has become of the card so far. */
+/** How far sharing the card has come. */
 interface Results {
   snapshot?: GallerySnapshot;
   saved?: RenderUpload;
-  /** Why there is no saved card, once none is on its way. */
+  /** Why the card isn't saved. Undefined while a save is pending. */
   unsaved?: 'removed' | 'failed';
 }
 
@@ -51,7 +51,7 @@ const slugOf = ({ subject, viewer, layout, id }: Shown) => ShareHelpers.getRende
 
 const photoBehind = ({ layout, photoId }: Shown) => (CardLayoutHelpers.isPhotoLayout(layout) ? photoId : undefined);
 
-/** Over another photo it is another card. */
+/** The same layout over another photo is another card. */
 const keyOf = (card: Shown) => `${slugOf(card)} ${photoBehind(card)}`;
 
 const lacksPhoto = ({ layout, photo }: Shown) => CardLayoutHelpers.isPhotoLayout(layout) && photo !== 'there';
@@ -95,7 +95,9 @@ export function useSharing(shown: Shown) {
   const feedItem = useStores(STORES, () => StatStore.getFeedItemByImage(saved?.renderId), [saved]);
   const pictures = useRef(0);
 
-  /** An answer may come after another layout or photo was chosen, and is then about a card that no longer shows. */
+  /**
+   * Ignores results for a card that is no longer visible, because another layout or photo was chosen before the response.
+   */
   function note(card: string, news: Results) {
     if (keyOf(latest.current) === card)
       setKnown((before) => ({ card, results: { ...(before?.card === card && before.results), ...news } }));
@@ -109,12 +111,12 @@ export function useSharing(shown: Shown) {
     const isLatest = () => picture === pictures.current;
     write.run<RenderUpload>(
       async () => {
-        // The card may have changed since it was last shared: a label was typed, or more steps were walked.
+        // The card may have changed since it was last shared, for example by a new label or more steps.
         const taken = await takePicture(card, snapshot);
         if (!taken) return unsent(() => alert('There was a problem saving your image.'));
         if (taken !== snapshot && isLatest()) note(key, { snapshot: taken, saved: undefined });
         const outcome = await upload(taken.path, card);
-        // The card may have been posted before the app was started, or on another device.
+        // The card may have been posted before the app started, or on another device.
         if (outcome.ok) await askForPosts();
         return outcome;
       },
@@ -129,9 +131,9 @@ export function useSharing(shown: Shown) {
 
   const askForPosts = () => StatActionCreators.getFriendFeed(shown.viewer.username ?? '', true);
 
-  // The picture is taken by an effect, because the card must first have been drawn without its buttons.
+  // An effect takes the picture, because the card must first be rendered without its buttons.
   const [renders, setRenders] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each render that was asked for
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each picture that is requested
   useEffect(() => {
     if (renders) timers.after(32, render);
   }, [renders]);
@@ -168,14 +170,14 @@ export function useSharing(shown: Shown) {
     write.run(
       async () => {
         const outcome = await StatActionCreators.deleteRenderImage(renderId);
-        // Also when the screen has closed meanwhile: the next one must not offer the deleted card's address.
+        // Runs even if the screen has been closed: the next one must not offer the deleted card's URL.
         if (outcome.ok) ShareHelpers.resetCacheForSlug(renderSlug);
         return outcome;
       },
       {
         key: 'remove',
         onStored: () => note(key, { saved: undefined, unsaved: 'removed' }),
-        // It may be gone all the same, and its post with it.
+        // Despite the error, the card and its post may have been deleted.
         onFailed: askForPosts,
         alert: 'This card was not removed',
       },
@@ -191,7 +193,7 @@ export function useSharing(shown: Shown) {
         analytics.logEvent('Feed_publish', { user, days, from: 'share' });
         Haptics.l1();
         const outcome = await StatActionCreators.publishToFeed(saved.renderSlug, saved.renderId);
-        // Another device may have removed the saved card: sharing it again uploads it anew.
+        // The saved card may have been deleted on another device. The next share then uploads it again.
         if (!outcome.ok && outcome.reason === 'refused') ShareHelpers.resetCacheForSlug(saved.renderSlug);
         return outcome;
       },
@@ -216,7 +218,7 @@ export function useSharing(shown: Shown) {
     handleShareResetPress,
     handleStatDeletePress,
     handleFeedSharePress,
-    /** Another card shows now. */
+    /** To be called when another card is selected. */
     forget: useCallback(() => {
       timers.clear();
       setKnown(undefined);
