@@ -1,9 +1,9 @@
 import type { TarrowStore } from '@/core/tarrow/TarrowStore';
 
-/** A day's meals at a glance. Of a day that the store lacks, only the date is known. */
+/** Which meals a day has. If the store doesn't know the day, only its date is set. */
 export type FoodDay = ReturnType<typeof TarrowStore.getFoodInfoByDays>[number];
 
-/** The days that people still remember well enough to fill in. */
+/** The days that users still remember well enough to fill in. */
 export const RECENT_DAYS = [
   { daysAgo: 0, title: 'Today' },
   { daysAgo: 1, title: 'Yesterday' },

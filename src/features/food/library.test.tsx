@@ -51,10 +51,10 @@ describe('the batch upload', () => {
     return takeUploads();
   }
 
-  test('photos move under visits that come late, stay selected, and are stored as taken', async () => {
+  test('photos move under visits that load later, stay selected, and are stored with the time when they were taken', async () => {
     let visitsCome = (_: object) => {};
     const photos = [photo(at(16, 5)), photo(at(12, 30)), photo(at(13), 'screenshot'), photo(at(18)), photo(at(22))];
-    // At eleven they are still there.
+    // It ended at nine, but at eleven it is assumed to continue.
     const home = { ...CAFE, id: 'h'.repeat(36), name: 'Home', start_time: at(20), end_time: at(21) };
     const uploads = await openDay(photos, { [VISITS]: () => new Promise((answer) => (visitsCome = answer)) });
     expect(tiles()).toHaveLength(4);
@@ -86,7 +86,7 @@ describe('the batch upload', () => {
 
   const pressBackKey = () => act(async () => void jest.mocked(onBackPress).mock.lastCall?.[0]());
 
-  test('it ends even when uploads fail, and sends these again with their labels', async () => {
+  test('it ends even if uploads fail, and retries them with their labels', async () => {
     const uploads = await openDay([photo(at(9)), photo(at(10))]);
     uploads.answer = lost;
     for (const time of ['9:00', '10:00']) pick(time);
@@ -114,14 +114,14 @@ describe('the batch upload', () => {
   test.each([
     ['granted', 1, []],
     ['blocked', 0, ['Missing access to photos']],
-  ] as const)('it asks for access, and the answer is %s', async (answer, shown, told) => {
+  ] as const)('it asks for access, which is %s', async (answer, shown, told) => {
     jest.spyOn(permissions, 'check').mockResolvedValueOnce('denied');
     jest.spyOn(permissions, 'request').mockResolvedValueOnce(answer);
     await openDay([photo(at(9))]);
     expect([tiles().length, alert.mock.calls.map(([title]) => title)]).toEqual([shown, told]);
   });
 
-  test('whoever allows only some photos finds a newer one by choosing it at "Reload"', async () => {
+  test('users who allow only some photos can add a newer one with "Reload"', async () => {
     const chosen: PhotoAsset[] = [];
     await openDay(chosen);
     jest.spyOn(permissions, 'request').mockImplementationOnce(async () => {
@@ -133,7 +133,7 @@ describe('the batch upload', () => {
     expect(tiles()).toHaveLength(1);
   });
 
-  test('of thousands of photos few are mounted, and a selection draws one', async () => {
+  test('of thousands of photos only a few are mounted, and selecting one re-renders only that one', async () => {
     const drawn = jest.spyOn(remote, 'RemoteImage');
     await openDay(many(3100));
     expect(screen.getByText('3000 photos')).toBeTruthy();
@@ -148,7 +148,7 @@ describe('the picker of a meal', () => {
   const tiles = () => screen.queryAllByLabelText(/Photo taken at/);
   const visit = (from: number, to: number) => ({ startTime: now().set('hour', from), endTime: now().set('hour', to) });
 
-  test('it offers the photos of the visit, with two minutes to spare', async () => {
+  test('it offers the photos of the visit, and of two minutes before and after it', async () => {
     const photos = [photo(at(11, 57)), photo(at(11, 59)), photo(at(13, 1)), photo(at(13, 3))];
     fillLibrary(photos);
     const onSelect = jest.fn();
@@ -163,7 +163,7 @@ describe('the picker of a meal', () => {
     expect(screen.getByText('No photos found')).toBeTruthy();
   });
 
-  test('it loads 400 photos by itself, then a page for each press', async () => {
+  test('it loads 400 photos automatically, then a page for each press', async () => {
     fillLibrary(many(450));
     render(<MealMediaPicker date={now()} meal="lunch" />);
     await wait(0);
@@ -173,7 +173,7 @@ describe('the picker of a meal', () => {
     expect(tiles()).toHaveLength(420);
   });
 
-  test('access that is given in the settings holds on coming back', async () => {
+  test('access that is allowed in the settings applies once the app resumes', async () => {
     fillLibrary([photo(at(9))]);
     await openApp(['Food']);
     jest.spyOn(permissions, 'request').mockResolvedValueOnce('blocked');
@@ -187,7 +187,7 @@ describe('the picker of a meal', () => {
     expect(tiles()).toHaveLength(1);
   });
 
-  test('a photo that the phone’s own camera took meanwhile joins the others, and none leaves while they load', async () => {
+  test('a new photo from the camera app appears once the app resumes, and none disappears while photos load', async () => {
     const photos = many(30);
     fillLibrary(photos);
     await openApp(['Food']);
@@ -204,7 +204,7 @@ describe('the picker of a meal', () => {
   });
 });
 
-test('the overview counts a streak that today does not end', async () => {
+test('the overview counts a streak up to yesterday if today has no food yet', async () => {
   const { id: userId } = signIn();
   answerWith({});
   await openApp(['Food']);

@@ -14,7 +14,7 @@ const RULES = {
   library: { morning: 0, evening: 16 },
 };
 
-/** The meal that something eaten at this time most likely is, by the way in which it is logged. */
+/** Returns the meal that food eaten at this time most likely belongs to. It depends on how the food is logged. */
 export function calculateMeal(way: keyof typeof RULES, time = now()): Slot {
   const { morning, evening } = RULES[way];
   const hour = time.hour();

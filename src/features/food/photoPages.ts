@@ -4,15 +4,15 @@ export interface LoadedPhotos {
   assets: readonly PhotoAsset[];
   cursor?: string;
   hasNextPage: boolean;
-  /** Another page is on its way. */
+  /** Another page is being loaded. */
   isLoading: boolean;
 }
 
 export const NO_PHOTOS_YET: LoadedPhotos = { assets: [], hasNextPage: false, isLoading: true };
 
 /**
- * The library's photos page by page, each photo once: gives all that is loaded after each page. It goes on from
- * `before` by at least one page, and stops at the page that reaches `most`.
+ * Reads the library's photos page by page, without duplicates. Yields all photos loaded so far after each page. Continues
+ * from `before` by at least one page, and stops once `most` photos are loaded.
  */
 export async function* photoPages(
   query: Omit<PhotoQuery, 'after'>,

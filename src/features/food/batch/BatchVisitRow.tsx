@@ -23,13 +23,13 @@ interface Props {
 
 const nameOf = (stay: StayItem): string => (stay.type === 'visit' && stay.name?.trim()) || '';
 
-/** One line of a stay's photos. The first one stands beside the stay's bubble, under its name. */
+/** A row of photos of one visit. The first row also shows the visit's bubble and name. */
 export function BatchVisitRow({ line, loading, selected, savedCaptions, onToggle, onVisit }: Props) {
   const { stay, photos, columns, first } = line;
   const styles = sheet();
   return (
     <View style={[styles.row, first && styles.firstRow]}>
-      {/* Behind the tiles, since a button may not hold other buttons. */}
+      {/* Behind the tiles, because a button must not contain other buttons. */}
       {stay.type === 'visit' && (
         <Touchable
           label={`Open ${nameOf(stay) || 'this visit'}`}
@@ -127,7 +127,7 @@ interface TileProps {
   asset: PhotoAsset;
   columns: number;
   selected: boolean;
-  /** The caption under which it was uploaded before, which may be empty. */
+  /** The caption that the photo was uploaded with earlier, which may be empty. */
   savedAs?: string;
   onPress: (asset: PhotoAsset) => void;
 }

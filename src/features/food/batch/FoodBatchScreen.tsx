@@ -22,7 +22,7 @@ import { useBatchPhotos } from './useBatchPhotos';
 const STORES = [TarrowStore, PlacesStore, UserStore];
 const VISIT_ID_LENGTH = 36;
 
-/** Logs meals from photos that are on the phone already: choose them, label them, upload them. */
+/** Logs meals from photos in the phone's library: the user selects, labels and uploads them. */
 export default function FoodBatchScreen({ navigation, ...params }: ScreenProps<'FoodBatch'>) {
   const [span] = useState(() => windowOf(params));
   const { start, end } = span;

@@ -9,7 +9,7 @@ import { BatchVisitRow } from './BatchVisitRow';
 import type { BatchRow, BatchWindow } from './batchState';
 import { BatchDayHeader, BatchTravelRow } from './timelineRows';
 
-/** The ways to leave for another window or screen. */
+/** Navigates to another time range or screen. */
 export interface Moves {
   previousWeek(): void;
   nextWeek(): void;

@@ -24,7 +24,7 @@ export interface BatchUpload {
 
 interface Props {
   uploads: readonly BatchUpload[];
-  /** The way on to earlier photos. */
+  /** The button that leads to earlier photos. */
   previous: { label: string; onPress: () => void };
 }
 
@@ -51,9 +51,9 @@ function uploadAsset({ asset, caption, visitId }: BatchUpload) {
 export function UploadStage({ uploads, previous }: Props) {
   const styles = sheet();
   const { run, goBack } = useWrite();
-  /** By photo, once its upload has ended: whether it is stored. */
+  /** For each photo whose upload has ended, whether it was stored. */
   const [results, setResults] = useState<Record<string, boolean | undefined>>({});
-  /** All of them at first, then those that are tried again. */
+  /** All photos at first, then only those that are retried. */
   const [sending, setSending] = useState(uploads);
 
   useEffect(() => {

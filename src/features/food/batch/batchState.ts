@@ -15,7 +15,7 @@ export function windowOf({ start, end = now() }: Partial<BatchWindow>): BatchWin
   return { start: (start ?? end.subtract(7, 'days')).startOf('day'), end: end.endOf('day') };
 }
 
-/** A stay's end is reported late: whoever was somewhere a short while ago is taken to be there still. */
+/** The end of a visit is reported late, so a visit that was still going on recently is assumed to continue. */
 function withOngoingVisit(items: PlacesFeedItem[]): PlacesFeedItem[] {
   const latest = items.find((item) => item.type === 'visit');
   if (!latest?.endTime?.isAfter(now().subtract(3, 'hours'))) return items;
@@ -33,7 +33,7 @@ export function buildFoodBatchState({ start, end }: BatchWindow) {
     viewer,
     tw: UserStore.getAttributesForUser(viewer?.id).tw?.value === 'on',
     items: withOngoingVisit(PlacesStore.getFeedItemsForDaysByDay(viewer?.id, days)),
-    /** By the second at which the food was eaten, which for an uploaded photo is the one at which it was taken. */
+    /** Keyed by the second at which the food was eaten. For an uploaded photo, that is when it was taken. */
     savedCaptions,
   };
 }
@@ -53,7 +53,7 @@ export interface PhotoLine {
   stay: StayItem;
   photos: readonly PhotoAsset[];
   columns: number;
-  /** It also draws the stay itself. */
+  /** The first line of a visit also renders the visit itself. */
   first: boolean;
 }
 export type BatchRow = PhotoLine | Extract<PlacesFeedItem, { type: 'timestamp' | 'travel' }>;
@@ -71,8 +71,8 @@ function linesOf(stay: StayItem, photos: readonly PhotoAsset[]): PhotoLine[] {
 }
 
 /**
- * The timeline with the photos under their stays. Each line of photos is a row of the list, so that a day with
- * thousands of them is drawn only where it shows. Screenshots and what was taken on the way are left out.
+ * Returns the timeline with the photos under their visits. Each line of photos is a row of the list, so that only the
+ * visible part of a day with thousands of photos is rendered. Screenshots and photos taken while travelling are left out.
  */
 export function batchRows(items: readonly PlacesFeedItem[], assets: readonly PhotoAsset[], daily: boolean): BatchRow[] {
   const photosForRow = new Map(items.map((item): [PlacesFeedItem, PhotoAsset[]] => [item, []]));

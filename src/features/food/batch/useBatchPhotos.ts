@@ -8,7 +8,10 @@ import type { BatchWindow } from './batchState';
 const PAGE = 40;
 const MOST = 3000;
 
-/** Android has whoever allows only some photos choose them anew at each request, but not when the app merely checks. */
+/**
+ * On Android, users who allow access to some photos only can select others at each request, but not when the app just
+ * checks the permission.
+ */
 async function mayReadPhotos(chooseAnew: boolean): Promise<boolean> {
   const checked = chooseAnew ? 'denied' : await permissions.check('photo');
   return (checked === 'denied' ? await permissions.request('photo') : checked) === 'granted';
@@ -23,7 +26,7 @@ const tellNoPhotos = () =>
     'You will need to take food photos on your phone to be able to upload them later. Permissions to show all photos must also be granted for Quorvel to be able to show your photos for the day.',
   );
 
-/** The window's photos: undefined until all of them have come. */
+/** Returns the photos of a time range, or undefined until all of them have loaded. */
 export function useBatchPhotos({ start, end }: BatchWindow) {
   const [assets, setAssets] = useState<readonly PhotoAsset[]>();
   const [attempt, setAttempt] = useState({ after: 160, chooseAnew: false });
@@ -40,7 +43,7 @@ export function useBatchPhotos({ start, end }: BatchWindow) {
         if (!loaded.assets.length) tellNoPhotos();
       }
     }
-    // The library also fails when access is taken away between two pages.
+    // Reading the library also fails if the user revokes access between two pages.
     const timer = setTimeout(() => loadAssets().catch(() => current && tellNoAccess()), attempt.after);
     return () => {
       current = false;

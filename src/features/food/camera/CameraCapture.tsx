@@ -19,7 +19,7 @@ interface Props {
   flippable?: boolean;
   pictureOptions?: { quality?: number };
   videoOptions?: VideoOptions;
-  /** The photo is one of this meal, and can be given a caption. */
+  /** The meal that the photo belongs to. With it, the photo can get a caption. */
   captionFor?: Slot;
   saving: boolean;
   saved: boolean;
@@ -29,7 +29,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Takes a photo or a video, shows it, and hands it to its owner once the person has confirmed it. */
+/** Takes a photo or a video, shows a preview, and passes it on once the user has confirmed it. */
 export function CameraCapture(props: Props) {
   const { mode, title, captionFor, saving, saved, foodPress, onClose } = props;
   const [cameraAllowed, setCameraAllowed] = useState<boolean>();
@@ -58,11 +58,14 @@ export function CameraCapture(props: Props) {
   const sent = useRef(false);
   sent.current = saving || saved;
 
-  /** Another photo taken while one is on its way would be lost: the answer that is due closes the camera. */
+  /**
+   * While a photo is being sent, no other one can be taken: the camera closes when the response arrives, and the new photo
+   * would be lost.
+   */
   function handleBack() {
     const ways: AlertButton[] = [
       { text: 'Stay', style: 'cancel' },
-      // It may have failed before this is pressed, and can then be sent again.
+      // If the upload has failed before this is pressed, the camera stays open, so that the user can retry.
       { text: 'Leave', style: 'destructive', onPress: () => sent.current && onClose() },
     ];
     if (saving)
@@ -70,7 +73,7 @@ export function CameraCapture(props: Props) {
     else if (saved) onClose();
     else setTaken(undefined);
   }
-  // It exists nowhere else.
+  // The photo isn't stored anywhere else.
   usePreventLeave(Boolean(taken) && !saved, handleBack);
 
   function content() {
@@ -133,7 +136,7 @@ interface ViewfinderProps extends Pick<Props, 'pictureOptions' | 'videoOptions'>
 function Viewfinder(props: ViewfinderProps) {
   const { kind, facing, cameraAllowed, audioAllowed, onKind, onFlip, onTaken, onError } = props;
   const styles = sheet();
-  const inFront = useIsScreenFocused();
+  const isFocused = useIsScreenFocused();
   const camera = useRef<CameraHandle>(null);
   const [ready, setReady] = useState(false);
   const [working, setWorking] = useState(false);
@@ -143,7 +146,7 @@ function Viewfinder(props: ViewfinderProps) {
     setWorking(true);
     const taking =
       kind === 'video' ? camera.current.record(props.videoOptions) : camera.current.takePicture(props.pictureOptions);
-    // After a failure the viewfinder is still there for another try.
+    // After a failure the viewfinder stays open for another try.
     await taking.then(onTaken, () => {});
     setWorking(false);
   }
@@ -157,7 +160,7 @@ function Viewfinder(props: ViewfinderProps) {
   return (
     <>
       <View style={styles.view}>
-        {cameraAllowed && inFront && (
+        {cameraAllowed && isFocused && (
           <CameraView
             ref={camera}
             facing={facing}

@@ -72,7 +72,7 @@ test('the caption stands above a keyboard of any height', async () => {
   expect(below).toBeGreaterThanOrEqual(420);
 });
 
-test('a chat photo is uploaded as it is, and posted by its address', async () => {
+test('a chat photo is uploaded without resizing, and posted with its URL', async () => {
   const { uploads, requests } = await openCamera({ chat: true, ownerId: 'bob' });
   await press('Take photo');
   await press('Send');
@@ -87,7 +87,7 @@ test.each([
   ['SAVE', 'Back', {}],
   ['Send', 'Retake', { chat: true, ownerId: 'bob' }],
 ])(
-  'after "%s", "%s" and the back key lead to the next photo only once the first was not stored',
+  'after "%s", "%s" and the back key allow another photo only if the first could not be stored',
   async (save, back, params) => {
     const listen = jest.spyOn(backButton, 'onBackPress');
     const { uploads } = await openCamera(params);
@@ -107,7 +107,7 @@ test.each([
   },
 );
 
-test('a chat video that was lost can be sent again', async () => {
+test('a chat video that failed to upload can be sent again', async () => {
   const { uploads } = await openCamera({ chat: true, ownerId: 'bob' });
   fireEvent.press(screen.getByRole('radio', { name: 'Video' }));
   await pass(0);
@@ -121,7 +121,7 @@ test('a chat video that was lost can be sent again', async () => {
   expect([alerted(), stackOf()]).toEqual([['Upload failed', 'Video uploaded!'], ['Food']]);
 });
 
-test('without access there is still a way back', async () => {
+test('without camera access the screen can still be closed', async () => {
   jest.spyOn(permissions, 'check').mockResolvedValueOnce('denied');
   jest.spyOn(permissions, 'request').mockResolvedValueOnce('blocked');
   await openCamera({});

@@ -25,7 +25,7 @@ function tellAdded({ meal, date }: Slot, caption: string, userId: string): void 
   const lead = caption || 'Keep logging your food for a consistent history!';
   alert(`Added to ${meal}!`, `${lead}\nNutrients will be automatically analyzed by your Quorvel nutrition team.`, [
     { text: 'Continue' },
-    // The alert outlasts the screen, and with it the screen's own navigation.
+    // The alert stays open after the screen has closed, so it can't use the screen's own navigation.
     {
       text: 'Open Meal',
       onPress: () => NavigationService.navigate('Meal', { userId, date, dateString: date.dayKey(), meal }),
@@ -85,8 +85,8 @@ function ChatCamera({ ownerId = '' }: Props) {
 
   async function sendVideo(uri: string) {
     const outcome = await sendChatVideo(ownerId, uri);
-    // The back end's reason for refusing says nothing about trying again.
-    return outcome.ok ? outcome : { ...outcome, told: false };
+    // Shows the alert even if the back end gave a reason: its message doesn't say that the user can retry.
+    return outcome.ok ? outcome : { ...outcome, isHandled: false };
   }
 
   return (

@@ -10,7 +10,7 @@ export async function askForCameraPermission(): Promise<boolean> {
   return answer === 'granted';
 }
 
-/** Where there is no such permission, nothing stands in the way of recording. */
+/** Platforms without this permission always allow recording. */
 export async function askForMicrophonePermission(): Promise<boolean> {
   const checked = await permissions.check('microphone');
   if (checked === 'unavailable' || checked === 'granted') return true;

@@ -118,7 +118,7 @@ function ConfirmButton({ label, color, onPress }: { label: string; color: string
   );
 }
 
-/** What most keyboards take, so that nothing moves as one opens. */
+/** The height of most keyboards, so that nothing moves when one opens. */
 const KEYBOARD = getSizes().ipx ? 360 : 260;
 
 const sheet = defineSheet(({ text }) => ({

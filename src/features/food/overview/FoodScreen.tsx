@@ -41,7 +41,7 @@ function buildFoodScreenState() {
 
 type MealPress = (date: DateTime, meal: Meal) => void;
 
-/** A month of meals at a glance, and the ways to fill its gaps. */
+/** A month of meals at a glance, with buttons to fill its gaps. */
 export default function FoodScreen({ navigation }: ScreenProps<'Food'>) {
   const styles = sheet();
   const inFront = useIsScreenFocused();

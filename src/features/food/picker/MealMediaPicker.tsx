@@ -11,12 +11,12 @@ import { MediaLibraryPermissionGate } from './MediaLibraryPermissionGate';
 interface Props {
   date: DateTime;
   meal: string;
-  /** Where the meal was eaten: only the photos from there are offered. */
+  /** The visit during which the meal was eaten: only photos from that time are offered. */
   visit?: { startTime?: DateTime; endTime?: DateTime } | null;
   onSelect?: (asset: PhotoAsset) => void;
 }
 
-/** The times of a visit are known only roughly. */
+/** The times of a visit are only approximate. */
 const SLACK = 120_000;
 
 function rangeOf({ date, meal, visit }: Props) {
@@ -34,7 +34,7 @@ function rangeOf({ date, meal, visit }: Props) {
   };
 }
 
-/** The photo of one meal, chosen from those in the phone's library that were taken at its time. */
+/** Lets the user select a meal's photo from those in the phone's library that were taken at that time. */
 export function MealMediaPicker(props: Props) {
   const styles = useSheet(sheet);
   const { afterTime, beforeTime, subtitle } = rangeOf(props);

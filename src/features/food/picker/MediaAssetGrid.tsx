@@ -11,22 +11,22 @@ import { Button, Spinner, Touchable } from '@/shared/ui';
 import { type LoadedPhotos, NO_PHOTOS_YET, photoPages } from '../photoPages';
 
 const PAGE = 20;
-const MOST_UNASKED = 400;
+const MOST_AUTOMATIC = 400;
 
 interface Props {
   afterTime: number;
   beforeTime: number;
   onSelect?: (asset: PhotoAsset) => void;
-  /** Each time that loading stops. */
+  /** Called each time that loading ends. */
   onLoaded?: (assets: readonly PhotoAsset[]) => void;
 }
 
 interface Wanted {
   afterTime: number;
   beforeTime: number;
-  /** Go on from here. */
+  /** Continue after these photos. */
   from?: LoadedPhotos;
-  /** Look for newer ones, and keep these until that has brought more. */
+  /** Load from the start again to find new photos, but keep showing these until there are more. */
   shown?: LoadedPhotos;
 }
 
@@ -36,11 +36,11 @@ export function MediaAssetGrid({ afterTime, beforeTime, onSelect, onLoaded }: Pr
   const [wanted, setWanted] = useState<Wanted>({ afterTime, beforeTime });
   if (wanted.afterTime !== afterTime || wanted.beforeTime !== beforeTime) setWanted({ afterTime, beforeTime });
 
-  // Somebody may have been away to take a photo with the phone's own camera.
-  const lookAgain = useEffectEvent(() =>
+  // When the app resumes, there may be a new photo from the phone's own camera app.
+  const findNewPhotos = useEffectEvent(() =>
     setWanted({ afterTime, beforeTime, shown: loaded.isLoading ? undefined : loaded }),
   );
-  useEffect(() => appState.listen((state) => state === 'active' && lookAgain()), []);
+  useEffect(() => appState.listen((state) => state === 'active' && findNewPhotos()), []);
 
   const report = useEffectEvent((photos: LoadedPhotos) => {
     setLoaded(photos);
@@ -53,14 +53,14 @@ export function MediaAssetGrid({ afterTime, beforeTime, onSelect, onLoaded }: Pr
     let latest = from ?? shown ?? NO_PHOTOS_YET;
     async function load() {
       const query = { createdAfter: wanted.afterTime, createdBefore: wanted.beforeTime, first: PAGE };
-      for await (const photos of photoPages(query, Math.max(MOST_UNASKED, count), from)) {
+      for await (const photos of photoPages(query, Math.max(MOST_AUTOMATIC, count), from)) {
         if (!current) return;
         if (photos.isLoading && photos.assets.length <= count) continue;
         latest = photos;
         report(latest);
       }
     }
-    // The photos that show stay until the first page has come.
+    // While looking for new photos, the current ones stay visible without a spinner.
     if (!shown) setLoaded((before) => ({ ...before, isLoading: true }));
     load().catch(() => current && report({ ...latest, isLoading: false }));
     return () => {

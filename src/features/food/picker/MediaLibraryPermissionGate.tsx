@@ -6,14 +6,15 @@ import { type Permission, permissions } from '@/platform/permissions';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 
-/** Shows what is inside it once the app may read the photo library. */
+/** Renders its children once the app may read the photo library. */
 export function MediaLibraryPermissionGate({ children }: { children: ReactNode }) {
   const styles = useSheet(sheet);
   const [status, setStatus] = useState<Permission>();
   const request = useCallback(() => void permissions.request('photo').then(setStatus), []);
   useEffect(() => {
     request();
-    // An iPhone asks only once: after that, access is given in its settings, from which the person comes back.
+    // iOS shows its prompt only once. After that, the user has to allow access in the Settings app, and then returns to
+    // this screen.
     return isIos ? appState.listen((state) => state === 'active' && request()) : undefined;
   }, [request]);
 

@@ -36,7 +36,7 @@ const ATTRIBUTE = 'data/user/create/attribute/';
 
 let uploads: Uploads;
 
-/** At nine in the morning, so many hours after a first meal. */
+/** Opens the tab at nine in the morning. The only food was eaten the given number of hours ago. */
 async function openTab(hoursAfterFood = 1, answers: Answers = {}, user: User = {}) {
   setClock(9);
   uploads = takeUploads();
@@ -69,7 +69,7 @@ async function takePhoto() {
   await wait(400);
 }
 
-test('a text goes once, to the meal of the press, ends the fast, and is kept until it is stored', async () => {
+test('a text is sent once, to the current meal, ends the fast, and stays in its field until it is stored', async () => {
   const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
   await openTab(8);
   await choose('TEXT');
@@ -106,7 +106,7 @@ test('a repeat copies the plain name, and the nutrients of an analysed meal only
   expect(alerted()).toEqual(['Food saved!', 'Food saved!']);
 });
 
-test('refused nutrients, labels and switches are told, and change nothing', async () => {
+test('refused nutrients, labels and timer switches show an alert, and change nothing', async () => {
   await openTab(1, { [NUTRIENTS]: refused(), [ATTRIBUTE]: refused(), 'food-item/update/caption/': refused() });
   await choose('Fasting');
   expect(isChosen('Eating')).toBe(true);
@@ -127,13 +127,13 @@ test('refused nutrients, labels and switches are told, and change nothing', asyn
   ]);
 });
 
-test('a nutritionist comes to the queue', async () => {
+test('a nutritionist can open the queue', async () => {
   const { props } = await openTab(1, {}, { tags: ['nutritionist'] });
   await press('Start Food Analysis');
   expect(props.navigate).toHaveBeenCalledWith('Nutritionist');
 });
 
-describe('with all of yesterday’s meals, of which none is analysed', () => {
+describe('with all of yesterday’s meals, none of them analysed', () => {
   async function openFull() {
     const { props } = await openTab();
     const time = now().subtract(1, 'day');
@@ -142,7 +142,7 @@ describe('with all of yesterday’s meals, of which none is analysed', () => {
     return () => jest.mocked(props.navigate).mock.calls;
   }
 
-  test('the cards open the day, the history, the meal that waits, a guide and the targets', async () => {
+  test('the cards open the day, the history, a meal without analysis, a guide and the targets', async () => {
     const opened = await openFull();
     makeRoomForAll();
     for (let batch = 0; batch < 5; batch++) await wait(100);
@@ -157,7 +157,7 @@ describe('with all of yesterday’s meals, of which none is analysed', () => {
     expect(opened()).toMatchObject(Object.values(ways));
   });
 
-  test('PHOTOS asks for those of a day that lacks meals, and HEALTH opens any day', async () => {
+  test('PHOTOS opens the upload for a day that lacks meals, and HEALTH opens any day', async () => {
     const opened = await openFull();
     await choose('PHOTOS');
     for (const days of ['Yesterday', 'Today', 'Last 7 days']) await press(days);
@@ -167,7 +167,7 @@ describe('with all of yesterday’s meals, of which none is analysed', () => {
   });
 });
 
-test('a label that was typed is stored by whoever leaves its photo', async () => {
+test('a typed label is stored when the photo is left', async () => {
   const { props, sentTo } = await openTab();
   await takePhoto();
   fireEvent.changeText(screen.getByLabelText('Label this photo'), 'Pie');
@@ -178,7 +178,7 @@ test('a label that was typed is stored by whoever leaves its photo', async () =>
   expect(screen.queryByLabelText('Label this photo')).toBeNull();
 });
 
-test('a label that cannot be saved holds nobody at its photo', async () => {
+test('a photo can be left even if its label cannot be saved', async () => {
   await openTab(1, { 'food-item/update/caption/': refused() });
   await takePhoto();
   fireEvent.changeText(screen.getByLabelText('Label this photo'), 'Pie');
@@ -190,7 +190,7 @@ test('a label that cannot be saved holds nobody at its photo', async () => {
   expect(screen.queryByLabelText('Label this photo')).toBeNull();
 });
 
-test('after five hours the switch explains the fast in place of ending it', async () => {
+test('after five hours without food, the switch explains the fast and does not end it', async () => {
   const { sentTo } = await openTab(7);
   await choose('Eating');
   expect(alerted()).toEqual([expect.stringMatching(/^Your last food was 7.* ago \(Toast\)$/)]);
@@ -220,7 +220,7 @@ test.each([
   expect(resize).toHaveBeenLastCalledWith('file:///camera.jpg', { width: 1200, quality: 0.8 });
 });
 
-test('a photo inherits neither the label nor a late answer of the one before', async () => {
+test('a photo gets neither the label nor a late response of the one before', async () => {
   await openTab();
   uploads.answer = lost;
   await takePhoto();
@@ -239,7 +239,7 @@ test('a photo inherits neither the label nor a late answer of the one before', a
   expect(screen.queryByDisplayValue('Old')).toBeNull();
 });
 
-test('a text that is not sent and an open photo keep the app from starting anew, also out of sight', async () => {
+test('a text that is not sent and an open photo prevent a reload, even while hidden', async () => {
   const { props } = await openTab();
   const type = (text: string) => fireEvent.changeText(screen.getByLabelText('What did you eat?'), text);
   await choose('TEXT');
@@ -262,7 +262,7 @@ test('a text that is not sent and an open photo keep the app from starting anew,
   expect(hasBeenIdle(0)).toBe(true);
 });
 
-test('two pulls ask for the food once, and a return to the tab asks for the attributes', async () => {
+test('pulling down twice fetches the food once, and returning to the tab fetches the attributes', async () => {
   const { props, requests } = await openTab();
   const asked = (word: string) => requests.filter(({ path }) => path.includes(word)).length;
   requests.length = 0;
@@ -277,7 +277,7 @@ test('two pulls ask for the food once, and a return to the tab asks for the attr
   expect(asked('attribute')).toBe(2);
 });
 
-test('a tick draws only the counter, and under another screen counter and camera rest', async () => {
+test('each second re-renders only the counter, and under another screen counter and camera stop', async () => {
   const { props } = await openTab(7);
   const [counter, stages] = [jest.spyOn(fasting, 'fastingReading'), jest.spyOn(fasting, 'stepsReached')];
   await wait(500);

@@ -39,10 +39,10 @@ export default function FoodTab(props: FoodTabProps) {
   const [scrolledDown, setScrolledDown] = useState(false);
   const [headerOnTop, setHeaderOnTop] = useState(true);
 
-  // The last photo is kept after its panel has closed, so that the panel can fade out.
+  // The last photo stays set after its panel has closed, so that the panel can fade out.
   const [photo, setPhoto] = useState<CapturedPhoto & { number: number }>();
   const [panelOpen, setPanelOpen] = useState(false);
-  // The photo may not be stored yet, or have a label that isn't, also while another tab shows.
+  // The photo or its label may not be stored yet, even while another tab is visible.
   usePreventReload(panelOpen);
   const panelShows = panelOpen && inView;
   useEffect(() => {
@@ -94,7 +94,7 @@ export default function FoodTab(props: FoodTabProps) {
 
   return (
     <View style={styles.tab}>
-      {/* The header and the top bar's shade are dark in the light look too. */}
+      {/* The header and the shade behind the status bar are dark in the light color scheme too. */}
       {light && inView && (headerOnTop || scrolledDown) && <StatusBarStyle />}
       <List
         ref={list}
@@ -118,7 +118,8 @@ export default function FoodTab(props: FoodTabProps) {
         indicatorStyle={light ? 'black' : 'white'}
         initialNumToRender={1}
         maxToRenderPerBatch={1}
-        // Some boxes are taller than the screen: with less, scrolling runs into rows that are not drawn yet.
+        // Some boxes are taller than the screen. With a smaller `windowSize`, scrolling reaches rows that aren't rendered
+        // yet.
         windowSize={7}
         refreshing={refreshing}
         onRefresh={refresh}

@@ -27,7 +27,7 @@ interface Props {
   visible: boolean;
   userId: string;
   coachId: string;
-  /** The person has switched the timer to fasting, and it stands there still. */
+  /** The user has switched the timer to fasting, and this photo ends the fast. */
   endsChosenFast: boolean;
   onMeal: Links['meal'];
   onClose: () => void;
@@ -40,7 +40,10 @@ const STATUS = {
   saved: 'Your food photo has been saved!',
 };
 
-/** Uploads one photo, and lets it be labelled meanwhile. Each photo gets a panel of its own, so none inherits a state. */
+/**
+ * Uploads one photo, and lets the user label it meanwhile. Each photo gets its own panel, so that no state carries over to
+ * the next one.
+ */
 export function PhotoUploadPanel({ photo, visible, userId, coachId, endsChosenFast, onMeal, onClose }: Props) {
   const { uri, meal, date } = photo;
   const styles = sheet();
@@ -183,7 +186,7 @@ export function PhotoUploadPanel({ photo, visible, userId, coachId, endsChosenFa
   );
 }
 
-/** `idle`: nothing is at work on it yet. */
+/** Shown without a spinner, because nothing is in progress. */
 function Check({ text, done, idle }: { text: string; done: boolean; idle?: boolean }) {
   const styles = sheet();
   const waiting = idle ? <View style={styles.box} /> : <Spinner />;
@@ -227,7 +230,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   pair: { flexDirection: 'row', gap: 10 },
   half: { flexGrow: 1, paddingHorizontal: 10 },
   field: { flex: 1 },
-  // Once the photo is saved the ways out step back behind its label. The outline keeps them from looking disabled.
+  // Once the photo is saved, these buttons are less prominent than its label. The outline keeps them from looking disabled.
   quiet: { opacity: 0.35 },
   way: { borderWidth: 2, borderColor: '#fff', backgroundColor: 'transparent' },
   wayText: { fontFamily: bold, fontSize: ifSmall(15, 19) },

@@ -13,7 +13,7 @@ import type { FoodDay } from '../foodDays';
 
 export type Attributes = Record<string, Attribute>;
 
-/** After so many hours without food, the body fasts whatever the switch says. */
+/** After this many hours without food, the timer shows a fast, whatever the user has chosen. */
 export const FASTING_AFTER = 5;
 const COUNTED_GUIDES = ['tdee', 'processing', 'protein', 'fiber', 'hunger', 'nutrients'];
 const TARGETS = ['tdee', 'coach_calories', 'coach_carbs', 'coach_protein', 'coach_fat'];
@@ -23,7 +23,7 @@ export const firstDay = (): DateTime => now().subtract(14, 'days').startOf('day'
 export const hasReadGuide = (guidesRead: SeenContent, slug: string): DateTime | undefined =>
   guidesRead[TextUtils.getGuideInfo(slug) ?? ''];
 
-/** `food` has the newest first. The switch holds until something is eaten after it was set. */
+/** `food` is sorted from newest to oldest. The user's choice is valid until they eat something after it. */
 export function fastingOf(food: readonly FoodItem[], chosen: Attribute | undefined) {
   const lastFood = food.find(breaksFast);
   const fastingHours = lastFood?.time ? now().diff(lastFood.time, 'second') / 3600 : 0;
@@ -33,7 +33,7 @@ export function fastingOf(food: readonly FoodItem[], chosen: Attribute | undefin
   return { lastFood, fastingHours, fastingMode, manualMode: Boolean(chosen?.value) };
 }
 
-/** The meals that wait for their analysis, the oldest first. */
+/** The meals that aren't analysed yet, from oldest to newest. */
 export const unidentifiedMeals = (days: readonly FoodDay[]) =>
   days.flatMap((day) => MEALS.filter((meal) => day[`${meal}Unidentified`]).map((meal) => ({ date: day.moment, meal })));
 

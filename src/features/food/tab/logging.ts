@@ -25,7 +25,7 @@ const WHY_FASTING = [
   'If you ate something but forgot to take a photo, you can also add it with a text description to the meal from today’s daily report.',
 ].join('\n\n');
 
-/** With yesterday, to which a meal at night belongs. */
+/** Includes yesterday, because food eaten at night belongs to the day before. */
 export const loadTodayFood = (userId: string) => fetchFood(userId, now().subtract(1, 'day'), now(), true);
 
 export async function logFood(userId: string, entry: FoodEntry): Promise<Outcome<FoodItem>> {
@@ -68,7 +68,7 @@ export function useRepeat(userId: string) {
 
   async function repeat(item: FoodItem): Promise<Outcome<{ whole: boolean }>> {
     setRepeating(item);
-    // The name alone: the rest of an imported food's caption says when it was eaten in the other app.
+    // Only the name: the rest of an imported food's caption says when it was eaten.
     const caption = TextUtils.foodName(item.caption) ?? '';
     const created = await storeFood({ ...calculateMeal('typed'), caption });
     if (!created.ok) return created;
@@ -90,7 +90,10 @@ export function useRepeat(userId: string) {
   return { repeating: write.busy ? repeating : undefined, handleItemReuse };
 }
 
-/** The way of logging that shows. A choice holds at once, and for as long as the tab lives if it cannot be stored. */
+/**
+ * Returns the selected way of logging food. A choice applies at once. If it can't be stored, it stays until the tab
+ * unmounts.
+ */
 export function useTrackingMode(userId: string, stored: string): [mode: string, choose: (mode: string) => void] {
   const { choose } = useChoiceWrite();
   const [unstored, setUnstored] = useState<string>();

@@ -26,7 +26,7 @@ async function askForCameraPermission(): Promise<boolean> {
   return answer === 'granted';
 }
 
-/** What the food tab shows, and when it is asked for. Out of view the tab does not follow the stores. */
+/** Fetches and returns what the food tab shows. While the tab isn't visible, it doesn't subscribe to the stores. */
 export function useFoodData({ viewer, guidesRead, isFocused }: FoodTabProps, inView: boolean) {
   const stores = inView ? STORES : NO_STORES;
   const state = useStableStores(stores, () => buildFoodTabState(viewer, guidesRead), [viewer, guidesRead, inView]);
@@ -50,7 +50,7 @@ export function useFoodData({ viewer, guidesRead, isFocused }: FoodTabProps, inV
   ]);
   useEffect(() => void timers.after(800, () => setShowFoodTimer(true)), [timers]);
 
-  // Targets and strategies are changed on the screens that open over the tab.
+  // Targets and strategies are changed on screens that open over this tab.
   useOnRefocus(isFocused, loadAttributes);
 
   function refresh() {

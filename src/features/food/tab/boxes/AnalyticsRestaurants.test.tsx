@@ -5,7 +5,7 @@ import { settings } from '@/settings';
 import { expectRenderedOnce, watched } from '@/testing/steady';
 import { AnalyticsRestaurants } from './AnalyticsRestaurants';
 
-test('a restaurant is told by the usual length of a visit, and the list leads to its guide', () => {
+test('a restaurant shows the usual length of a visit, and the list opens its guide', () => {
   jest.useFakeTimers({ now: DateTime.local(2026, 2, 7, 12).valueOf() });
   const navigate = jest.fn();
   const restaurant = { id: '1', name: 'Nove', categoryName: 'Italian', count: 3, duration: 5400, lastSeen: now() };
@@ -19,7 +19,7 @@ test('a restaurant is told by the usual length of a visit, and the list leads to
   });
 });
 
-test('the list is not drawn again while nothing about it changes', async () => {
+test('the list is not rendered again while its props stay the same', async () => {
   await loadDrawing('meals/divider.png');
   const restaurants = watched([{ id: '1' }]);
   const navigate = jest.fn();

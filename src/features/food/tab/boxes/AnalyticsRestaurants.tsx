@@ -24,7 +24,7 @@ const GUIDE: Guide = {
   cover: 'images/academy/covers/restaurant.jpg',
 };
 
-/** Where somebody eats most often. */
+/** The restaurants that a user visits most often. */
 export const AnalyticsRestaurants = memo(function AnalyticsRestaurants({ restaurants = [], navigate, light }: Props) {
   return (
     <>

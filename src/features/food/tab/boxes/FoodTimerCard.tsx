@@ -22,7 +22,7 @@ import { BOX_MARGIN } from './FoodBox';
 interface Props {
   userId: string;
   state: FoodTabState;
-  /** The counter ticks. */
+  /** Whether the counter is running. */
   showing: boolean;
   showFoodTimer: boolean;
   tw: boolean;
@@ -35,7 +35,7 @@ const tellNoFood = () =>
     'Previous meal is missing to set the start time. Fill in your history and add your most recent meal to start the fasting timer',
   );
 
-/** Where somebody stands between two meals. Like the timelines it is dark in both looks. */
+/** The time since the last meal, or today's meals. It is dark in both color schemes, like the timelines. */
 export const FoodTimerCard = memo(function FoodTimerCard({ userId, state, showing, showFoodTimer, tw, links }: Props) {
   const { lastFood, fastingHours, foodToday, attributes } = state;
   const styles = sheet();

@@ -14,7 +14,7 @@ import { bandOf, carbSentence, energyBalanceOf, proteinSentence, SENTENCES, WORD
 interface Props {
   scores: HealthScoreRecord['scoreBreakdown'];
   attributes: Attributes;
-  /** Grades are stricter. */
+  /** Uses stricter grades. */
   tl: boolean;
 }
 
@@ -23,7 +23,7 @@ const endsOf = (score: number | undefined, low: string, high: string, goodAbove:
   high: { text: high, color: (score ?? 0) > goodAbove ? LABELS.green : undefined },
 });
 
-/** Six sides of what was eaten lately, by the latest health score. It is dark in both looks. */
+/** Six ratings of recent food, taken from the latest health score. It is dark in both color schemes. */
 export const GradesBox = memo(function GradesBox({ scores, attributes, tl }: Props) {
   const styles = sheet();
   const { food, processing, protein, proteinGrams, nutrients, satiety, glucose, carbGrams, sugarGrams } = scores ?? {};

@@ -14,7 +14,7 @@ import { hasReadGuide } from '../foodTabState';
 import type { Links } from '../links';
 import { FoodBox, FoodBoxHeader } from './FoodBox';
 
-/** In the order in which they are meant to be read. */
+/** In the recommended reading order. */
 const GUIDES: readonly { slug: string; cover: string; icon: PictureName; short?: string }[] = [
   { slug: 'tdee', cover: 'fire2.jpg', icon: 'icons/icon_fire.png', short: 'Energy Balance' },
   { slug: 'processing', cover: 'processing.jpg', icon: 'icons/icon_processing.png', short: 'Food Processing' },

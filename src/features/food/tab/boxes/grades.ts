@@ -2,7 +2,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { Attribute } from '@/core/user/records';
 import { LABELS } from '@/shared/gauges';
 
-/** The first band that a score lies in names it. */
+/** The first band that contains a score gives its text. */
 type Bands = readonly (readonly [holds: (score: number) => boolean, text: string])[];
 
 const above = (limit: number) => (score: number) => score > limit;
@@ -84,7 +84,10 @@ const DAYS_IN = new Map([
   ['year', 365],
 ]);
 
-/** What a change of weight says about eating. Its value is in pounds, and its title is a period such as "30 days". */
+/**
+ * Estimates from a change of weight how many calories too many or too few were eaten. The change is in pounds, and its
+ * title is a period such as "30 days".
+ */
 export function energyBalanceOf(weightDelta: Attribute | undefined) {
   const pounds = Number.parseFloat(weightDelta?.value ?? '');
   const [count, unit = ''] = weightDelta?.title?.split(' ') ?? [];

@@ -22,7 +22,7 @@ const TARGETS = {
 
 interface CircleProps {
   label: string;
-  /** What stands in it until it is full. */
+  /** The text in the circle until it is full. */
   sign: string;
   full: boolean;
   partial?: boolean;
@@ -46,10 +46,10 @@ function Circle({ label, sign, full, partial, small, onPress }: CircleProps) {
 }
 
 interface DayCirclesProps {
-  /** So many days up to today. */
+  /** The number of days to show, up to today. */
   count: number;
   days: readonly FoodDay[];
-  /** What fills a circle: that the day has food, or that all of it is analysed. */
+  /** What counts as full: a day that has food, or one whose food is all analysed. */
   kind: 'photos' | 'analysis';
   small?: boolean;
   links: Links;
@@ -84,7 +84,7 @@ interface HistoryProps {
   links: Links;
 }
 
-/** Leads to the history once there is one, and to the settings before. */
+/** Opens the history, or the settings while there is no history yet. */
 export const HistoryButton = memo(function HistoryButton({ totalMeals, streak, days, links }: HistoryProps) {
   const styles = useSheet(sheet);
   const begun = totalMeals > 2;

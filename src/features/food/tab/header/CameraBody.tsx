@@ -13,10 +13,10 @@ import { centred, defineSheet, fill, iconStyle, ifSmall, paleBlue, square } from
 import { Touchable } from '@/shared/ui';
 
 interface Props {
-  /** The newest first. */
+  /** From newest to oldest. */
   food: readonly FoodItem[];
   usable: boolean;
-  /** The header is scrolled out of sight. */
+  /** The header is scrolled out of view. */
   paused: boolean;
   /** The panel of the last photo is open. */
   covered: boolean;
@@ -26,7 +26,7 @@ interface Props {
   onHistory: () => void;
 }
 
-/** From the newest card to the oldest; the place is that of its right edge. */
+/** From the newest card to the oldest. `right` is the position of a card's right edge. */
 const FAN = [
   { width: '64%', right: '0%', turn: '22deg', opacity: 0.7 },
   { width: '56%', right: '22%', turn: '28deg', opacity: 0.6 },
@@ -119,7 +119,7 @@ export function CameraBody({ food, usable, paused, covered, endsFast, tw, onPhot
 const sheet = defineSheet(({ colors, text }) => ({
   body: { flexGrow: 1, flexDirection: 'row', gap: 6, paddingHorizontal: '2.5%', paddingVertical: 6 },
   fan: { flex: 1, justifyContent: 'center' },
-  // On a wide and low screen they would lie over the names above.
+  // On a wide and low screen, the cards would otherwise cover the names above.
   place: { position: 'absolute', aspectRatio: 0.7, maxHeight: '100%' },
   card: {
     ...centred,

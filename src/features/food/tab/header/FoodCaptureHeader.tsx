@@ -19,7 +19,7 @@ interface Props {
   userId: string;
   state: FoodTabState;
   repeatMeals?: readonly RepeatGroup[];
-  /** The tab is in view, and may use the camera. */
+  /** The tab is visible, and the app may use the camera. */
   cameraUsable: boolean;
   scrolledDown: boolean;
   panelOpen: boolean;
@@ -35,7 +35,7 @@ export function FoodCaptureHeader(props: Props) {
   const styles = sheet();
   const { top } = useInsets();
   const [fts, chooseMode] = useTrackingMode(userId, state.fts);
-  // Held here, so that what is typed or on its way outlasts a change of mode.
+  // This state is kept here, so that text and pending requests survive a change of mode.
   const entry = useTextEntry(userId);
   const repeat = useRepeat(userId);
 

@@ -22,7 +22,7 @@ const AMOUNTS = [
 
 interface Props {
   groups?: readonly RepeatGroup[];
-  /** The one that is on its way. */
+  /** The food that is being repeated. */
   repeating?: FoodItem;
   handleItemReuse: (item: FoodItem) => void;
 }

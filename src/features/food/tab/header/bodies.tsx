@@ -10,7 +10,7 @@ import { type FoodDay, RECENT_DAYS } from '../../foodDays';
 import type { Links } from '../links';
 import type { useTextEntry } from '../logging';
 
-/** Where the instructions' text begins, and under it the first meal that can be repeated. */
+/** The left edge of the instructions' text, and of the first meal in the list below. */
 export const INDENT = 96;
 
 export function Instructions({ icon, title, subtitle }: { icon: PictureName; title: string; subtitle: string }) {
@@ -81,7 +81,7 @@ export function BatchBody({ days, links }: DaysProps) {
   );
 }
 
-/** The import itself is done on the day's own food tab. */
+/** The import itself happens on the food tab of the selected day. */
 export function ImportBody({ days, links }: DaysProps) {
   return (
     <>
@@ -97,7 +97,7 @@ export function ImportBody({ days, links }: DaysProps) {
   );
 }
 
-/** From 0 to 100. Many items make up for one meal that is missing. */
+/** From 0 to 100. More than three items make up for one missing meal. */
 function completenessOf(day: FoodDay | undefined): number {
   const meals = MEALS.filter((meal) => day?.[meal]).length;
   return Math.min(100, 33.3 * (meals + ((day?.items?.length ?? 0) > 3 ? 1 : 0)));
@@ -132,7 +132,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   title: { ...text.heading, fontSize: ifSmall(16, 19) },
   subtitle: { ...text.caption, fontSize: ifSmall(11, 13), color: colors.textMuted },
   form: { gap: 6, paddingHorizontal: GUTTER },
-  /** The header's edge rises to the left, where a row as wide as the screen would touch it. */
+  /** The header's lower edge rises to the left, so a full-width row would touch it. */
   clearOfSlant: { paddingBottom: 0.25 * SLANT_HEIGHT + 8 },
   quantity: { minHeight: 40, paddingVertical: 8, fontSize: 14 },
   add: { alignSelf: 'flex-end', minHeight: 44, marginTop: 4 },
