@@ -24,7 +24,7 @@ export function CoachNotes({ notes }: { notes?: string }) {
 
 interface Thread {
   ownerId: string;
-  /** The chat item that stands for the meal. */
+  /** The id of the chat item that represents the meal. */
   subject: string;
 }
 
@@ -46,7 +46,7 @@ export function Feedback({ responses, mayWrite, ...thread }: Thread & { response
   );
 }
 
-/** It stays while it is not shown, so that a comment outlasts the wait for an item that was added meanwhile. */
+/** Stays mounted while hidden, so that a typed comment is kept when another item is added and has to be analysed first. */
 function Composer({ ownerId, subject, shown }: Thread & { shown: boolean }) {
   const styles = useSheet(sheet);
   const write = useWrite();
@@ -78,7 +78,7 @@ function Composer({ ownerId, subject, shown }: Thread & { shown: boolean }) {
         autoCorrect
         autoCapitalize="sentences"
         returnKeyType="done"
-        // An iPhone corrects the last word only where "done" closes the keyboard.
+        // On iOS, autocorrection changes the last word only if "done" closes the keyboard.
         submitBehavior={isIos ? 'blurAndSubmit' : 'submit'}
         multiline={isIos}
         numberOfLines={isIos ? undefined : 1}

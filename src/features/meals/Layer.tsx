@@ -15,7 +15,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A page over the whole screen, also over a panel that is open. The back button closes it first. */
+/** A page that covers the whole screen, even an open panel. The back button closes it first. */
 export function Layer({ light, closeLabel, onClose, children }: Props) {
   const styles = sheet(light);
   const { top, bottom } = useInsets();

@@ -17,9 +17,9 @@ interface Ways extends MealSlot {
 }
 
 interface HeaderProps extends Ways {
-  /** Of the owner, where that is somebody else. */
+  /** The owner's first name, if it is another user's meal. */
   firstName?: string;
-  /** Nothing is left here for a nutritionist to do. */
+  /** A nutritionist has nothing left to do here. */
   finished: boolean;
 }
 

@@ -62,7 +62,7 @@ const submit = async (label: string) => {
 const DESCRIPTION = 'Didn’t take a photo? Just enter a description!';
 const COMMENT = 'Ask question or comment on meal';
 
-test('a meal cannot be marked as skipped before its food has been answered', async () => {
+test('a meal cannot be marked as skipped before its food has loaded', async () => {
   let answer = (_day: object) => {};
   await openLunch([], { [`data/user/ann/date/${DAY}/tarrow/`]: () => new Promise((resolve) => (answer = resolve)) });
   expect(screen.queryByText('Didn’t eat anything?')).toBeNull();
@@ -71,7 +71,7 @@ test('a meal cannot be marked as skipped before its food has been answered', asy
   expect(screen.getByText('Didn’t eat anything?')).toBeTruthy();
 });
 
-test('a meal whose food could not be loaded takes more food, but cannot be marked as skipped', async () => {
+test('a meal whose food could not be loaded allows adding food, but not marking it as skipped', async () => {
   await openLunch([], { [`data/user/ann/date/${DAY}/tarrow/`]: offline });
   expect(screen.getByText('Add your food')).toBeTruthy();
   expect(screen.queryByText('Didn’t eat anything?')).toBeNull();
@@ -88,14 +88,14 @@ test('the total waits for every item but a skip marker, and so do the owner’s 
   expect(screen.getByLabelText(COMMENT)).toBeTruthy();
 });
 
-test('a comment of blanks is not sent', async () => {
+test('a comment of spaces is not sent', async () => {
   const requests = await openLunch([SOUP]);
   type(COMMENT, '   ');
   await submit(COMMENT);
   expect([alerted(), requests.filter(({ method }) => method === 'POST')]).toEqual([['Enter a message'], []]);
 });
 
-test('a comment is sent with the word that an iPhone has corrected, and leaves its field empty', async () => {
+test('a comment is sent with the last word corrected by iOS, and its field is cleared', async () => {
   const requests = await openLunch([SOUP]);
   typeOnIphone(COMMENT, 'Too slaty?', 'Too salty?').done();
   await pass(40);
@@ -103,7 +103,7 @@ test('a comment is sent with the word that an iPhone has corrected, and leaves i
   expect(screen.getByLabelText(COMMENT)).toHaveDisplayValue('');
 });
 
-test('what is typed or chosen while the one before is on its way outlasts its answer', async () => {
+test('what is typed or selected during a request is kept when the response arrives', async () => {
   const assets = [{ id: 'p', uri: 'ph://p', creationTime: at(13).valueOf(), mediaSubtypes: [] }];
   jest.spyOn(photoLibrary, 'list').mockResolvedValue({ assets, endCursor: '', hasNextPage: false });
   let answer = (_: object) => {};
@@ -132,7 +132,7 @@ test('what is typed or chosen while the one before is on its way outlasts its an
   expect(screen.getByLabelText('What did you eat?')).toHaveDisplayValue('');
 });
 
-test('a new label closes the editor only over a rating note that was sent', async () => {
+test('saving a label closes the editor only if the rating note is saved too', async () => {
   let answer = (_: object) => {};
   const later = () => new Promise<object>((resolve) => (answer = resolve));
   await openLunch([PIE], { [`${UPDATE}/caption/`]: later }, { id: 'ann', tags: ['coach'] });
@@ -150,7 +150,7 @@ test('a new label closes the editor only over a rating note that was sent', asyn
   expect(alerted()).toEqual(['Label updated', 'Rating updated']);
 });
 
-test('a rating that arrives while a member corrects the label is no note of theirs that waits to be saved', async () => {
+test('a rating that arrives while a member edits the label does not count as an unsaved note', async () => {
   await openLunch([PIE]);
   await press('Rename');
   const rated = TarrowStore.getFoodByDay('ann', DAY).lunch?.map((food) => ({ ...food, ratingNotes: 'More greens' }));
@@ -160,7 +160,7 @@ test('a rating that arrives while a member corrects the label is no note of thei
   expect([screen.queryByLabelText('What did you eat?'), alerted()]).toEqual([null, []]);
 });
 
-test('a new label closes the editor over a rating note that was emptied, which cannot be sent', async () => {
+test('saving a label closes the editor if the rating note was emptied, since that cannot be sent', async () => {
   await openLunch([{ ...PIE, rating_notes: 'Sweet' }], {}, { id: 'ann', tags: ['coach'] });
   await press('Rename');
   type('Rating notes', '');
@@ -168,7 +168,7 @@ test('a new label closes the editor over a rating note that was emptied, which c
   expect([screen.queryByLabelText('Rating notes'), alerted()]).toEqual([null, []]);
 });
 
-test('the arrows walk across midnight, and leave one entry behind', async () => {
+test('the arrows lead to the day before, and keep a single entry in the navigation stack', async () => {
   await openLunch([]);
   for (const _ of [1, 2]) {
     await press('Previous meal');
@@ -182,7 +182,7 @@ test('the arrows walk across midnight, and leave one entry behind', async () => 
 test.each([
   ['the member', 'ann', true],
   ['a coach', 'nuria', false],
-])('from a meal %s comes to the day of whoever ate it, and only a member writes there', async (_, id, writes) => {
+])('from a meal %s can open the day of its owner, and only the owner can write there', async (_, id, writes) => {
   await openLunch([SOUP], {}, { id, tags: ['coach'] });
   await press('Today, open the day');
   for (const ms of [700, 700]) await pass(ms);
@@ -194,7 +194,7 @@ test.each([
 test.each([
   ['a meal', [SOUP], ['GLUCOSE INSIGHTS', 'High Spike', 'After eating Soup']],
   ['no food', [], []],
-])('five readings of glucose around %s say %j', async (_, food, told) => {
+])('five readings of glucose around %s show %j', async (_, food, told) => {
   const bloodsugar = [95, 110, 140, 125, 100].map((glucose, i) => ({ id: `${i}`, glucose, time: at(12, 20 * i - 10) }));
   await openLunch(food, { [`data/user/ann/date/${DAY}/tarrow/`]: { food_items: food, bloodsugar } });
   const texts = screen.queryAllByText(/^(GLUCOSE INSIGHTS|.* Spike|After eating .*)$/);
@@ -202,7 +202,7 @@ test.each([
 });
 
 describe('adding', () => {
-  test('a photo of what is being eaten goes to that meal', async () => {
+  test('a new photo is added to the current meal', async () => {
     jest.setSystemTime(at(15));
     await openLunch([]);
     for (const button of ['Next meal', 'Take food photo']) {
@@ -213,7 +213,7 @@ describe('adding', () => {
     expect(screen.getByText('ADD TO DINNER TODAY')).toBeTruthy();
   });
 
-  test('a skip is stored once however often it is pressed, and is taken back without a question', async () => {
+  test('a skip is stored once however often it is pressed, and can be undone without a confirmation', async () => {
     const eaten: object[] = [];
     await openLunch(eaten);
     const uploads = takeUploads();
@@ -231,7 +231,7 @@ describe('adding', () => {
     expect(alerted()).toEqual([]);
   });
 
-  test('a new member has to describe a photo, and keeps both until they are stored', async () => {
+  test('a new member has to describe a photo, and both are kept until they are stored', async () => {
     const assets = [{ id: 'p', uri: 'ph://p', creationTime: at(13).valueOf(), mediaSubtypes: [] }];
     jest.spyOn(photoLibrary, 'list').mockResolvedValue({ assets, endCursor: '', hasNextPage: false });
     jest.spyOn(photoLibrary, 'locationOf').mockResolvedValue({ latitude: 1.5, longitude: -2 });
@@ -274,7 +274,7 @@ describe.each([
 ])('a write that is %s', (_, failure) => {
   const failing = (...paths: string[]) => Object.fromEntries(paths.map((path) => [path, failure]));
 
-  test('leaves label, time, rating, comment and row as they were, and what was typed in place', async () => {
+  test('leaves label, time, rating, comment and row as they were, and keeps the typed text', async () => {
     const updates = ['caption', 'rating', 'time'].map((what) => `${UPDATE}/${what}/`);
     const paths = [...updates, 'xfeed/create/', 'data/user/ann/delete/pie/food-item/'];
     await openLunch([PIE], failing(...paths), { id: 'ann', tags: ['coach'] });
@@ -299,7 +299,7 @@ describe.each([
     expect(screen.getByDisplayValue('Too sweet?')).toBeTruthy();
   });
 
-  test('keeps the workspace, and a second try at a repeat does not count it twice', async () => {
+  test('keeps the workspace, and retrying a repeat does not count it twice', async () => {
     const earlier = item('old', { caption: 'Soup', meal: 'dinner', calories: 300, nutrients: { lycopene: 7 } });
     const requests = await openLunch([SOUP, earlier], failing(`${UPDATE}/nutrients/`));
     for (const button of ['View Details', 'Change nutrition details', 'Edit']) await press(button);
@@ -329,7 +329,7 @@ describe.each([
   });
 });
 
-test('a corrected amount leaves those alone that another device has changed', async () => {
+test('correcting one amount keeps the others that another device has changed', async () => {
   const changed = { ...SOUP, protein: 30 };
   const requests = await openLunch([SOUP], {
     [`data/user/ann/days/${DAY}/${DAY}/food-item/`]: { food_items: [changed] },
@@ -341,7 +341,7 @@ test('a corrected amount leaves those alone that another device has changed', as
   expect(saved).toMatchObject({ calories: 500, protein: 30, fat: 7 });
 });
 
-test('what two people find out about the same waiting dish is not mixed', async () => {
+test('two analyses of the same dish are not mixed', async () => {
   const theirs = { ...PIE, calories: 600, fat: 40, protein: 40, analyzed_by: 'nuria' };
   const requests = await openLunch([PIE], {
     [`data/user/ann/days/${DAY}/${DAY}/food-item/`]: { food_items: [theirs] },
@@ -402,7 +402,7 @@ test('the food database gets no token, and a slow search does not replace a late
   ]);
 });
 
-test('a nutritionist rates a member’s food, but cannot add or delete any', async () => {
+test('a nutritionist can rate a member’s food, but not add or delete any', async () => {
   await openLunch([PIE], {}, { id: 'nuria', tags: ['nutritionist'] });
   expect(screen.queryByRole('button', { name: /^(Delete|Add more)/ })).toBeNull();
   await press('Rename');
@@ -413,7 +413,7 @@ test('a nutritionist rates a member’s food, but cannot add or delete any', asy
   expect(screen.getByText('⭐️⭐️ · Sweet')).toBeTruthy();
 });
 
-test('the label of a dish holds the screen from the first change until its editor is closed', async () => {
+test('a changed label prevents a reload until its editor is closed', async () => {
   await openLunch([PIE]);
   await press('Rename');
   const held = [doScreensPreventReload()];
@@ -423,14 +423,14 @@ test('the label of a dish holds the screen from the first change until its edito
   expect([...held, doScreensPreventReload()]).toEqual([false, true, false]);
 });
 
-/** An iPhone takes the screen in front away without asking it, unless its gesture is off. */
+/** Does what the swipe on iOS does: it closes the focused screen without asking, unless its `gestureEnabled` is off. */
 async function swipeBack(): Promise<string[]> {
   const { gestureEnabled, onDismissed } = screen.UNSAFE_getAllByType(ScreenStackItem).at(-1)?.props ?? {};
   if (gestureEnabled) await act(async () => onDismissed({ nativeEvent: { dismissCount: 1 } }));
   return stackOf();
 }
 
-test('an iPhone’s swipe closes no meal under a panel, or under a photo that lies over that', async () => {
+test('on iOS, a swipe does not close a meal under an open panel or photo', async () => {
   const assets = [{ id: 'p', uri: 'ph://p', creationTime: at(13).valueOf(), mediaSubtypes: [] }];
   jest.spyOn(photoLibrary, 'list').mockResolvedValue({ assets, endCursor: '', hasNextPage: false });
   await openLunch([SOUP]);
@@ -444,7 +444,7 @@ test('an iPhone’s swipe closes no meal under a panel, or under a photo that li
   expect(await swipeBack()).toEqual(['Nutritionist']);
 });
 
-test('typing builds no state and draws no row', async () => {
+test('typing neither rebuilds the state nor re-renders a row', async () => {
   await openLunch([SOUP, PIE], {}, { id: 'ann', tags: ['coach'] });
   const work = [jest.spyOn(TarrowStore, 'getFoodByDay'), jest.spyOn(rowNotes, 'notesOf')];
   const steps: [buttons: string[], fields: string[]][] = [
@@ -465,7 +465,7 @@ test('typing builds no state and draws no row', async () => {
   }
 });
 
-test('the queue mounts few of its members, finds them by name and opens their meals', async () => {
+test('the queue mounts only a few of its members, finds them by name and opens their meals', async () => {
   const mounted: number[] = [];
   for (const length of [100, 1000]) {
     const all = Array.from({ length }, (_, i) => ({ id: `${i}`, name: `Member ${i}`, missing: 1, timesince: i + 1 }));

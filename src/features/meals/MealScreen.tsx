@@ -26,7 +26,7 @@ import { FoodRows } from './rows/FoodRows';
 
 const WAITING = { minHeight: 180 };
 
-/** One meal of one day. What is typed stays in the part that has the field, so that typing draws nothing else. */
+/** One meal of one day. Typed text is state of the component with the field, so that typing re-renders nothing else. */
 export default function MealScreen(props: ScreenProps<'Meal'>) {
   const { userId, date, dateString, meal, subject, light, navigation } = props;
   const address = { userId, date, dateString, meal, subject };
@@ -81,7 +81,7 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
   };
   const hasItems = foodItems.length > 0;
   const hasInsights = hasItems && !state.isFast;
-  // Without an answer a meal only seems empty, and one press would mark it as skipped.
+  // Until the response arrives, a meal only seems to be empty, and a single press would mark it as skipped.
   const skippable = !answer.isPending && !answer.isError && !hasItems;
   const options = roles.self && (
     <EntryOptions {...{ date, meal, currentMeal, hasItems, skippable, adding }} fts={state.fts} onDraft={openDraft} />

@@ -14,7 +14,6 @@ import { UserStore } from '@/core/user/UserStore';
 
 export const MEAL_STORES = [TarrowStore, PlacesStore, InsightStore, UserStore];
 
-/** Which meal, and whose. */
 export interface MealAddress {
   userId: string;
   date: DateTime;
@@ -34,12 +33,12 @@ export interface MealCluster {
   glucose?: BloodsugarReading[];
 }
 
-/** A visit at which the meal may have been eaten, or the entry for no place in particular. */
+/** A visit during which the meal may have been eaten, or the entry for photos from anywhere. */
 export type MealPlace = Pick<Visit, 'id'> & Partial<Visit> & { isFood: boolean };
 
 export const ALL_PHOTOS: MealPlace = { id: 'all', name: 'All photos', isFood: false };
 
-/** Seconds around a cluster's start within which readings belong to it. */
+/** The readings that belong to a cluster: from this many seconds before its start to this many after it. */
 export const GLUCOSE_WINDOW = { before: 1800, after: 7200 };
 
 const LONGEST_PAUSE = 3600;
@@ -57,11 +56,11 @@ function placesOf(latestFirst: readonly Visit[], meal: string): MealPlace[] {
   return [ALL_PHOTOS, ...visits.map((visit) => ({ ...visit, isFood: getCategoryIsFood(visit.categories?.[0]) }))];
 }
 
-/** The latest place that serves food, else the latest of all. */
+/** The latest place that serves food, or else the latest place. */
 export const likeliestPlace = (places: readonly MealPlace[]): string =>
   (places.findLast(({ isFood }) => isFood) ?? places.at(-1) ?? ALL_PHOTOS).id;
 
-/** Whether somebody may be about to eat this meal. At three o'clock that holds of two. */
+/** Whether the user may be about to eat this meal. From three to four o'clock, that is true of both lunch and dinner. */
 export function isCurrentMeal({ dateString, meal }: Pick<MealAddress, 'dateString' | 'meal'>, time = now()): boolean {
   if (dateString !== time.dayKey()) return false;
   const hour = time.hour();
@@ -118,7 +117,7 @@ function rolesOf(userId: string) {
   };
 }
 
-/** What the viewer is to the meal's owner. */
+/** The viewer's relation to the meal's owner. */
 export type Roles = ReturnType<typeof rolesOf>;
 
 function attributesOf(userId: string) {
@@ -140,7 +139,7 @@ export function buildMealState({ userId, date, dateString, meal, subject: givenS
   const allVisits = PlacesStore.getVisitsByDay(userId, dateString, date, true);
   const foodItems = (isMeal(meal) && TarrowStore.getFoodByDay(userId, dateString, allVisits)[meal]) || [];
   const isFast = foodItems.length === 1 && foodItems.every(isSkipped);
-  // Nobody will analyse a skip marker: beside food it would keep the total from ever showing.
+  // A skip marker is never analysed, so counting it next to food would hide the total forever.
   const mealsMissing = foodItems.filter((item) => isWaiting(item) && (isFast || !isSkipped(item)));
   const { bloodStart, bloodEnd } = glucoseWindowOf(foodItems);
   const bloodsugar = TarrowStore.getBloodsugarByDay(userId, dateString, bloodStart, bloodEnd);

@@ -11,7 +11,7 @@ export function previousMeal({ date, meal }: MealSlot): MealSlot {
   return { date, meal: meal === 'dinner' ? 'lunch' : '' };
 }
 
-/** None where it is too early for that meal. */
+/** Returns undefined if it is too early for that meal. */
 export function nextMeal({ date, meal }: MealSlot, time = now()): MealSlot | undefined {
   const isBefore = (hour: number) => date.isSame(time, 'day') && time.hour() < hour;
   if (meal === 'breakfast') return isBefore(10) ? undefined : { date, meal: 'lunch' };

@@ -3,7 +3,7 @@ import { defineRoutes } from '@/shared/navigation';
 export const mealRoutes = defineRoutes({
   Meal: {
     screen: () => import('./MealScreen'),
-    // The meal before or after takes this one's place, as if the screen had stayed.
+    // The previous or next meal replaces this one without an animation, as if the screen had stayed.
     options: ({ switching }) => ({ animation: switching ? 'none' : 'default' }),
   },
   Nutritionist: { screen: () => import('./queue/NutritionistScreen') },

@@ -39,7 +39,7 @@ test.each([
   ['12:00', ['lunch'], ['lunch']],
   ['15:30', ['lunch', 'dinner'], ['lunch', 'dinner']],
   ['16:00', ['dinner'], ['lunch', 'dinner']],
-])('at %s the current meals are %j, and one can go on to %j', (clock, current, reachable) => {
+])('at %s the current meals are %j, and the next arrow can lead to %j', (clock, current, reachable) => {
   const meals = ['breakfast', 'lunch', 'dinner'];
   expect(meals.filter((meal) => isCurrentMeal({ dateString: '2024-03-01', meal }, at(clock)))).toEqual(current);
   expect(meals.flatMap((meal) => nextMeal({ date: at('00:00'), meal }, at(clock))?.meal ?? [])).toEqual(reachable);
@@ -84,7 +84,7 @@ describe('a workspace', () => {
     expect(stored).toMatchObject({ calories: 200, fat: 10 });
   });
 
-  test('is replaced by its first source, unless it was scaled, and grows by later ones', () => {
+  test('is replaced by its first source, unless it was scaled, and later sources are added', () => {
     const once = withPortion(stored, half);
     expect(once).toMatchObject({ calories: 50, fat: 2, vitamin_a_rae: 15, events: ['28.35g of feta (50 calories)'] });
     expect(withRepeat(once, food({ calories: 9, nutrients: { vitaminARae: 5 } }))).toMatchObject({
@@ -121,14 +121,14 @@ test.each([
   ['Chicken salad', [2, 1, 3]],
   ['C', [0, 0, 3]],
   ['', [0, 0, 3]],
-])('"%s" has so many similar, same and recent meals: %j', (caption, counts) => {
+])('"%s" has this many similar, same and recent meals: %j', (caption, counts) => {
   const item = food({ caption });
   const others = ['Grilled chicken', 'chicken salad', ''].map((other, i) => food({ id: `${i}`, caption: other }));
   const { similar, sameStart, recent } = repeatsOf(item, [item, ...others]);
   expect([similar.length, sameStart.length, recent.length]).toEqual(counts);
 });
 
-test('calories and waits are told as ranges', () => {
+test('calories and waits are shown as ranges', () => {
   expect([1000, 999, 500, 21].map(calorieRange)).toEqual(['950–1,100', '950–1,100', '480–550', '20–23']);
   expect([1, 3, 6, 20].map((photos) => waitEstimate(photos).match(/\d+–\d+/)?.[0])).toEqual([
     '2–8',
@@ -158,7 +158,7 @@ test.each([
 });
 
 describe('the queue', () => {
-  test('puts long waits, few photos and newcomers first, and those of whom nothing is known last', () => {
+  test('puts long waits, few photos and new members first, and members without these numbers last', () => {
     const member = { timesince: 7200, missing: 10, tagged: 50 };
     const clients: Client[] = [
       { name: 'no wait', ...member, timesince: 0 },

@@ -20,19 +20,19 @@ import type { Adding } from './useAddFood';
 
 interface Props extends MealSlot {
   visits: MealPlace[];
-  /** Days since the owner's coaching began; 0 without one. */
+  /** Days since the owner's coaching began, or 0 without coaching. */
   daysOnX: number;
   adding: Adding;
   open: boolean;
   onClose: () => void;
 }
 
-/** Where a text or a photo from the library is added. What was typed and chosen stays while it is closed. */
+/** Adds a text, or a photo from the library. The typed text and the selected photo are kept while the panel is closed. */
 export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose }: Props) {
   const styles = useSheet(sheet);
   const [visitSelection, setVisitSelection] = useState(() => likeliestPlace(visits));
   const [description, setDescription, isStill] = useDraft();
-  /** One for each text that is added. */
+  /** A new delay for each text that is added. */
   const [delay, setDelay] = useState(chanceDelay);
   const [previewing, setPreviewing] = useState<PhotoAsset>();
   const closePreview = useCallback(() => setPreviewing(undefined), []);
@@ -42,7 +42,7 @@ export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose 
   const latestPreview = useRef(previewing);
   latestPreview.current = previewing;
 
-  /** The next food may have been typed or chosen while this one was on its way. */
+  /** Keeps the next food, if the user has typed or selected one while this one was being sent. */
   function finish() {
     setDelay(chanceDelay);
     const isOver = isStill(description);
@@ -144,7 +144,7 @@ const sheet = defineSheet(({ colors }) => ({
     overflow: 'hidden',
     backgroundColor: colors.backgroundRaised,
   },
-  // It stands on the dark veil, in either look.
+  // The text is on a dark overlay in both color schemes.
   cancel: { color: '#fff' },
   form: { flexGrow: 1, gap: 14, paddingVertical: 10 },
   card: { flexGrow: 1, gap: 14, marginHorizontal: 10, paddingHorizontal: 12, paddingVertical: 12 },

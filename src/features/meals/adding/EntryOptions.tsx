@@ -12,7 +12,7 @@ interface Props extends MealSlot {
   currentMeal: boolean;
   hasItems: boolean;
   skippable: boolean;
-  /** The owner's way of logging food. */
+  /** The owner's preferred way of logging food. */
   fts?: string;
   adding: Adding;
   onDraft: () => void;

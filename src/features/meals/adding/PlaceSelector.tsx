@@ -37,7 +37,7 @@ export function PlaceSelector({ date, meal, places, selected, onSelect }: Props)
         {places.map((place) => (
           <View
             key={place.id}
-            // The place that is chosen at first is mostly the last one, out of sight.
+            // The place that is selected at first is usually the last one, which has to be scrolled into view.
             onLayout={({ nativeEvent }) =>
               place.id === selected &&
               row.current?.scrollTo({ x: Math.max(0, nativeEvent.layout.x - 48), animated: false })

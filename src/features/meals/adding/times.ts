@@ -11,10 +11,10 @@ function usualTime({ date, meal }: MealSlot): DateTime {
   return meal === 'dinner' && hour < 18 ? atHour(date, 20) : date;
 }
 
-/** In milliseconds. It keeps the items of one meal from sharing a second. */
+/** A random number of milliseconds. It keeps items of the same meal from having the same second. */
 export const chanceDelay = (): number => Math.floor(Math.random() * 60) * 1000 + Math.floor(Math.random() * 999);
 
-/** When food without a photo counts as eaten. */
+/** Returns when food without a photo was presumably eaten. */
 export function describedTime(slot: MealSlot, delay: number, present = now()): DateTime {
   const usual = usualTime(slot);
   return (usual.isAfter(present) ? present : usual).add(delay, 'milliseconds');
@@ -25,7 +25,10 @@ export function skippedTime({ date, meal }: MealSlot): DateTime {
   return atHour(date, meal === 'dinner' ? 19 : 12);
 }
 
-/** A time field keeps the day, but dinner may last past midnight: then the time nearest to the one so far is meant. */
+/**
+ * The time field returns a time on the same day, but dinner may last past midnight. This picks the day on which that time
+ * is closest to the previous one.
+ */
 export function correctedTime(picked: DateTime, before: DateTime, meal: Meal): DateTime {
   return meal === 'dinner' ? picked.add(Math.round(before.diff(picked, 'day', true)), 'day') : picked;
 }

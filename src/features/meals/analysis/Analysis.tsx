@@ -25,12 +25,21 @@ import { SearchSelector } from './SearchSelector';
 import { onPanel, PADDING, PANEL } from './styles';
 import { type FoodSearch, useFoodSearch } from './useFoodSearch';
 import { WorkspaceEditor } from './WorkspaceEditor';
-import { CLEARED, onto, toSave, type Workspace, withFasting, withPortion, withRepeat, workspaceOf } from './workspace';
+import {
+  CLEARED,
+  mergeEdits,
+  toSave,
+  type Workspace,
+  withFasting,
+  withPortion,
+  withRepeat,
+  workspaceOf,
+} from './workspace';
 
 interface Props {
   state: MealDayState;
   ownerId: string;
-  /** Of the item whose panel is open. */
+  /** The item whose panel is open. */
   itemId?: string;
   onEdit: (id: string) => void;
   onSaved: () => void;
@@ -38,7 +47,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Opens a panel for each analysis, and keeps what outlasts them. */
+/** Renders the panel of the open item, and keeps the state that has to survive its closing. */
 export function Analysis(props: Props) {
   const { state, ownerId, itemId } = props;
   const { isNutritionist } = state.roles;
@@ -60,7 +69,7 @@ export function Analysis(props: Props) {
     if (itemId) handleStart();
   }, [itemId]);
 
-  // It closes with a dish that was deleted on another device.
+  // If the item is deleted on another device, its panel closes.
   return item ? <AnalysisPanel key={item.id} {...props} item={item} foodSearch={foodSearch} /> : null;
 }
 
@@ -71,7 +80,7 @@ function sizeOf(mode: Mode | undefined, isNutritionist: boolean) {
   return { width: 0.95 * windowWidth, height: (mode === 'repeat' || mode === 'search' ? 0.84 : 0.72) * windowHeight };
 }
 
-/** `opened` is the analysis that the workspace corrects, as it was. Without it the workspace is a whole one of its own. */
+/** `opened` is the stored analysis that the workspace started from. Without it, the workspace is a new analysis. */
 type Work = { workspace: Workspace; opened?: Workspace };
 
 function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }) {
@@ -81,12 +90,12 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
   const [mode, setMode] = useState<Mode>();
   const analyzed = isAnalyzed(item);
   const stored = workspaceOf(item);
-  /** Nothing until an amount is changed here: what somebody else finds out may still arrive. */
+  /** Undefined until an amount is changed here, so that another user's analysis can still arrive and be shown. */
   const [work, setWork] = useState<Work>();
   const { workspace, opened } = work ?? { workspace: stored, opened: stored };
   const [started, setStarted] = useState(now);
-  const telling = analyzed && !mode;
-  const ground = telling ? PANEL.telling : PANEL.working;
+  const isReading = analyzed && !mode;
+  const ground = isReading ? PANEL.reading : PANEL.editing;
   const editsAmounts = mode === 'search' || mode === 'workspace';
   const hasBack = editsAmounts || mode === 'repeat';
 
@@ -95,18 +104,18 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
     setWork((before = start) => ({ ...before, workspace: by(before.workspace) }));
   }
 
-  /** What is saved in one go does not enter the workspace: after a failure, a second try would count it twice. */
+  /** Amounts that are saved directly aren't added to the workspace: a retry after a failure would count them twice. */
   function save(amounts: Workspace) {
     const seconds = now().diff(started, 'seconds');
     async function store({ id, date }: FoodItem): Promise<Outcome> {
       let found = amounts;
-      // Another device may have changed the amounts that were left alone here.
+      // The amounts that weren't edited here may have been changed on another device.
       if (opened && !amounts.events) {
         const { fetchEndpointDateRangeData } = TarrowActionCreators;
         if (!(await fetchEndpointDateRangeData(ownerId, date, date, 'food-item', true)))
           return { ok: false, reason: 'lost' };
         const latest = TarrowStore.getFoodByDay(ownerId, date).food?.find((each) => each.id === id);
-        if (latest) found = onto(latest, amounts, opened);
+        if (latest) found = mergeEdits(latest, amounts, opened);
       }
       const { viewerId } = roles;
       return TarrowActionCreators.updateFoodNutrients(ownerId, id, toSave(found), item, seconds, viewerId, onSaved);
@@ -183,7 +192,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
               onBack={() => setMode(undefined)}
             />
           )}
-          {telling && (
+          {isReading && (
             <ItemNutrients
               item={item}
               roles={roles}
@@ -212,7 +221,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
 const styles = StyleSheet.create({
   panel: { borderRadius: 22, overflow: 'hidden' },
   content: { paddingBottom: 28 },
-  back: { position: 'absolute', top: 10, left: PADDING - 4, width: 34, height: 34, backgroundColor: PANEL.working },
+  back: { position: 'absolute', top: 10, left: PADDING - 4, width: 34, height: 34, backgroundColor: PANEL.editing },
   foot: { borderTopWidth: 1, borderColor: 'rgba(255,255,255,0.14)', backgroundColor: PANEL.well },
   footText: { color: '#fff' },
 });

@@ -72,7 +72,7 @@ function Choice({ title, subtitle, icon, count, onPress }: ChoiceProps) {
     <Touchable label={title} onPress={onPress} style={[onPanel.well, styles.choice]}>
       <View style={styles.heading}>
         <View style={styles.thumbnail}>
-          <Picture name={icon} style={iconStyle(20, PANEL.working)} />
+          <Picture name={icon} style={iconStyle(20, PANEL.editing)} />
           {count ? <Text style={styles.count}>{count}</Text> : null}
         </View>
         <Text style={onPanel.name}>{title}</Text>

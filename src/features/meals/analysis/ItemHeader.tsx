@@ -11,11 +11,11 @@ import { PADDING } from './styles';
 
 interface Props {
   item: FoodItem;
-  /** For nutritionists, who judge amounts by the photo. */
+  /** Shown to nutritionists, who estimate amounts from the photo. */
   large: boolean;
-  /** Of what follows below it. */
+  /** The background of what follows below. */
   ground: string;
-  /** The back button lies over its corner. */
+  /** The back button covers its corner. */
   underBack: boolean;
   onEdit: () => void;
 }

@@ -162,7 +162,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 12,
     borderRadius: 12,
-    backgroundColor: PANEL.working,
+    backgroundColor: PANEL.editing,
   },
   measure: textStyle(medium, 15),
   longMeasure: { fontSize: 12 },

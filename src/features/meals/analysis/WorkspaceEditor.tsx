@@ -7,7 +7,7 @@ import { whole } from '../items';
 import { onPanel, PANEL } from './styles';
 import { type Field, macroWarning, scaled, type Workspace } from './workspace';
 
-// biome-ignore format: a table, as it stands on the screen
+// biome-ignore format: a table with the layout of the screen
 const ROWS: readonly (readonly (readonly [field: Field, label: string])[])[] = [
   [['calories', 'cals'], ['carbohydrates', 'g carb'], ['fat', 'g fat'], ['protein', 'g protein']],
   [['fiber', 'g fiber'], ['sugar', 'g sugar'], ['caffeine', 'mg caf'], ['alcohol', 'g alc']],
@@ -96,7 +96,7 @@ interface FieldProps {
 
 const amountOf = (typed: string): number => readNumber(typed) ?? Number.NaN;
 
-/** Shows its amount rounded, but what was typed for as long as that is the amount: "0.5" has to pass through "0.". */
+/** Shows the rounded amount. While the user is typing, it shows the typed text instead, so that "0." can become "0.5". */
 function AmountField({ name, label, amount, small, onChange }: FieldProps) {
   const [typed, setTyped] = useState<string>();
   const isCurrent = typed !== undefined && Object.is(amountOf(typed), amount);
@@ -128,7 +128,7 @@ function AmountField({ name, label, amount, small, onChange }: FieldProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 6 },
   save: { flex: 1, minHeight: 44, paddingHorizontal: 12, backgroundColor: '#fff' },
-  saveText: { color: PANEL.working },
+  saveText: { color: PANEL.editing },
   clear: { minHeight: 44 },
   warning: { ...textStyle(medium, 14, '#ffe58a'), textAlign: 'center' },
   fields: { gap: 6 },

@@ -3,17 +3,17 @@ import { TextUtils } from '@/core/text/TextUtils';
 
 export interface Repeats {
   similar: FoodItem[];
-  /** Those whose name begins as the item's does: most likely the same dish. */
+  /** Items whose name starts the same way: most likely the same dish. */
   sameStart: FoodItem[];
   recent: FoodItem[];
-  /** What similar names have in them. */
+  /** The text that all similar names contain. */
   prefix: string;
 }
 
 const tidy = (text: string): string => text.toLowerCase().trim();
 const nameOf = ({ caption }: FoodItem): string => TextUtils.foodName(caption) ?? '';
 
-/** Earlier items whose nutrients the item may take over, in the order in which they are given. */
+/** Returns earlier items whose nutrients could be copied to this one. They keep the order of `earlier`. */
 export function repeatsOf(item: FoodItem, earlier: readonly FoodItem[]): Repeats {
   const name = nameOf(item);
   const [prefix, start] = [tidy(name.slice(0, 5)), tidy(name.slice(0, 15))];

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { ifSmall, medium, regular, textStyle } from '@/shared/styling';
 
-/** The panel is blue while somebody works in it and dark while it only tells, whatever the screen's look. */
-export const PANEL = { working: '#0a6bbb', telling: '#0d1b29', ink: '#0b1a26', well: 'rgba(2,22,48,0.3)' };
+/** The panel is blue in edit mode and dark in read mode, in both color schemes. */
+export const PANEL = { editing: '#0a6bbb', reading: '#0d1b29', ink: '#0b1a26', well: 'rgba(2,22,48,0.3)' };
 
 export const PADDING = ifSmall(12, 16);
 

@@ -23,7 +23,7 @@ function useMap<T>() {
   return [map, (key: string, value: T) => setMap((before) => new Map(before).set(key, value))] as const;
 }
 
-/** What was looked up in the food database, kept for as long as the meal is open. */
+/** The results from the food database, kept while the meal is open. */
 export function useFoodSearch({ viewerId, isNutritionist }: Roles): FoodSearch {
   const timers = useTimers();
   const [texts, setText] = useMap<string>();
@@ -44,7 +44,7 @@ export function useFoodSearch({ viewerId, isNutritionist }: Roles): FoodSearch {
         `No matches found for ${encode(text)}`,
         'Try searching again (it could be a problem with the Nutritionix website) or try a different search text',
       );
-    // Nutritionists put meals together from ingredients; members more often look for a product.
+    // Nutritionists compose meals from ingredients, while members more often look for a product.
     setResults(
       caption,
       isNutritionist

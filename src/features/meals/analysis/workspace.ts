@@ -9,8 +9,8 @@ import { whole } from '../items';
 export type Field = (typeof ITEM_MACROS)[number] | Nutrient;
 
 /**
- * An item's nutrients while somebody works them out. An emptied field holds NaN. `events` tell of each source
- * and scaling; until there is that list, the amounts are only what the item had, and a source replaces them.
+ * An item's nutrients while they are being edited. An emptied field holds NaN. `events` describes each source and scaling.
+ * Without `events`, the amounts are just the stored ones, and the first source replaces them.
  */
 export type Workspace = Partial<Record<Field, number>> & { events?: string[] };
 
@@ -26,13 +26,13 @@ export function workspaceOf(item: FoodItem): Workspace {
   for (const macro of ITEM_MACROS) amounts[macro] = item[macro] || 0;
   for (const [field, key] of NUTRIENTS)
     amounts[field] = Math.max(0, Number(item.nutrients?.[key] ?? item.nutrients?.[field]) || 0);
-  // An item without further nutrients may still tell its water.
+  // An item without detailed nutrients may still have an amount of water.
   amounts.water ||= item.water || 0;
   return amounts;
 }
 
-/** All amounts are stored together: those that nobody has typed since `opened` are left as they are in the item now. */
-export function onto(item: FoodItem, workspace: Workspace, opened: Workspace): Workspace {
+/** All amounts are stored together, so the ones that weren't edited since `opened` are taken from the current item. */
+export function mergeEdits(item: FoodItem, workspace: Workspace, opened: Workspace): Workspace {
   const stored = workspaceOf(item);
   return everyField((field) => (workspace[field] === opened[field] ? stored[field] : workspace[field]));
 }
@@ -81,11 +81,11 @@ export const scaled = (workspace: Workspace, percent: number): Workspace => ({
   events: [...(workspace.events ?? []), `Adjusted by ${percent}%`],
 });
 
-/** Food with neither calories nor water would look as if nobody had analysed it. */
+/** Without calories and water, the food would look as if it hadn't been analysed. */
 export const toSave = (workspace: Workspace): Workspace =>
   workspace.water || (workspace.calories ?? 0) >= 1 ? workspace : { ...workspace, calories: 0.9 };
 
-/** Says so when the macros do not add up to the calories. */
+/** Returns a warning if the macros don't add up to the calories. */
 export function macroWarning({
   calories = Number.NaN,
   carbohydrates,

@@ -33,11 +33,13 @@ const STOPS = (
   ] as const
 ).map(([glucose, color]) => ({ percentValue: heightOf(glucose), color }));
 
-/** From 0 to 1 across the chart. */
+/** Returns the horizontal position in the chart, from 0 to 1. */
 const placeOf = (time: DateTime, { startTime }: MealCluster): number =>
   (time.diff(startTime, 'seconds') + GLUCOSE_WINDOW.before) / (GLUCOSE_WINDOW.before + GLUCOSE_WINDOW.after);
 
-/** A point without a height is not drawn: one at each end keeps the curve on the scale of its labels and photos. */
+/**
+ * Points with a height of 0 aren't drawn. One at each end keeps the curve on the same time scale as its labels and photos.
+ */
 function curveOf(cluster: MealCluster): ChartPoint[] {
   const points = (cluster.glucose ?? []).map((reading) => ({
     x: placeOf(reading.time, cluster),

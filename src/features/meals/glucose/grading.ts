@@ -2,7 +2,7 @@ import type { BloodsugarReading } from '@/core/tarrow/records';
 import { clamp } from '@/core/text/numeric';
 import type { MealCluster } from '../mealState';
 
-/** The first label whose severity is exceeded. */
+/** The first row whose threshold is exceeded applies. */
 const SPIKE_LABELS = [
   [80, 'Stable'],
   [75, 'Variable'],
@@ -23,7 +23,7 @@ export interface GlucoseResponse {
 
 export const levelOf = ({ glucose }: BloodsugarReading): number => glucose ?? 0;
 
-/** How glucose answered in the 90 minutes after eating. Nothing where no reading tells. */
+/** Grades how glucose reacted in the 90 minutes after eating. Returns undefined if there are no readings in that time. */
 export function getGlucoseData({
   startTime,
   glucose = [],

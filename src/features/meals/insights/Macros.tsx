@@ -17,7 +17,7 @@ export const WideMacroBar = ({ food, fiberPercent = 0 }: { food: Food; fiberPerc
   <MacroBar food={food} leastGrams={1} fiberPercent={fiberPercent > 5 ? fiberPercent : 0} height={8} />
 );
 
-/** The grams under a macro bar, each about where its part of the bar is. */
+/** The grams below a macro bar, each roughly under its section of the bar. */
 export function MacroColumns({ food, alwaysCarbs }: { food: Food; alwaysCarbs?: boolean }) {
   const styles = useSheet(sheet);
   return (

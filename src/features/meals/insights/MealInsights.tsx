@@ -13,7 +13,7 @@ import { calorieRange, waitEstimate } from './words';
 
 const GROUND = '#0b1723';
 
-/** The foot of the page, dark in either look: what the meal came to, or how long that will take to find out. */
+/** The bottom of the page, dark in both color schemes. It shows the meal's totals, or how long the analysis will take. */
 export function MealInsights({ state, children }: { state: MealDayState; children: ReactNode }) {
   const styles = sheet();
   const { bottom } = useInsets();

@@ -1,7 +1,7 @@
 import { TextUtils } from '@/core/text/TextUtils';
 import { whole } from '../items';
 
-/** Calories are estimates, so they are told as a range. */
+/** Calories are estimates, so they are shown as a range. */
 export function calorieRange(calories: number): string {
   const about = (factor: number) => TextUtils.fuzzyNumberFormat(whole(factor * calories));
   return `${about(0.95)}–${about(calories >= 1000 ? 1.08 : 1.09)}`;

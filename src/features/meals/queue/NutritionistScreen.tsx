@@ -27,7 +27,7 @@ function buildState() {
   return { viewer, isCoach, all, missingCount };
 }
 
-/** The members whose photos wait for the nutrition team, the most urgent first. */
+/** The members whose photos need an analysis by the nutrition team, the most urgent first. */
 export default function NutritionistScreen(_: ScreenProps<'Nutritionist'>) {
   const styles = sheet();
   const { top } = useInsets();

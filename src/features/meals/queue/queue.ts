@@ -7,7 +7,7 @@ const HOUR = 3600;
 
 export const isTeam = ({ staff, coach }: Client): boolean => Boolean(staff || coach);
 
-/** The smallest comes first: long waits, few photos and new members. Those of whom it cannot be told come last. */
+/** The lowest value comes first: long waits, few photos and new members. Members without these numbers come last. */
 function priorityOf(client: Client): number {
   const { timesince, missing, tagged } = client;
   if (!timesince || typeof missing !== 'number') return Number.MAX_VALUE;

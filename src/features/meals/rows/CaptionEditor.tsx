@@ -22,7 +22,7 @@ interface Edited {
   item: FoodItem;
 }
 
-/** An item's label and time, and what a coach thinks of it. */
+/** Edits an item's label, its time, and a coach's rating. */
 export function CaptionEditor({ mayRate, onClose, ...edited }: Edited & { mayRate: boolean; onClose: () => void }) {
   const { ownerId, item } = edited;
   const styles = sheet(true);
@@ -37,7 +37,7 @@ export function CaptionEditor({ mayRate, onClose, ...edited }: Edited & { mayRat
       alert: 'The label was not saved',
       onStored() {
         if (!isStill(caption)) return;
-        // One that was emptied cannot be sent, so nothing waits.
+        // An emptied note can't be sent, so it doesn't count as unsaved.
         if (isNoteStill() || isNoteStill('')) onClose();
         else alert('Label updated', 'Your rating note is not saved yet.');
       },
@@ -79,7 +79,7 @@ function TimeField({ ownerId, item }: Edited) {
   const [picked, setPicked] = useState<number>();
   const latest = useRef(0);
 
-  /** A wheel goes on turning while a time is on its way: where it has come to is sent next. */
+  /** The user may go on turning the wheel while a time is being sent. Then the latest time is sent next. */
   async function sendLatest(): Promise<Outcome> {
     const sent = latest.current;
     const time = correctedTime(fromPickerTime(sent + Math.floor(Math.random() * 500)), before, mealOf(item));
@@ -101,16 +101,16 @@ function Rating({ ownerId, item, note: [note, setNote] }: Edited & { note: Draft
   const styles = sheet(true);
   const write = useWrite();
   const { choose } = useChoiceWrite();
-  const telling = { alert: 'The rating was not saved', onStored: () => alert('Rating updated') };
+  const alerts = { alert: 'The rating was not saved', onStored: () => alert('Rating updated') };
   const rate = (stars: number) =>
     choose(
       `food ${item.id}`,
       stars,
       () => TarrowActionCreators.updateFoodRating(ownerId, item.id, stars, item),
-      telling,
+      alerts,
     );
   const saveNote = () =>
-    write.run(() => TarrowActionCreators.updateFoodRatingNote(ownerId, item.id, note, item), telling);
+    write.run(() => TarrowActionCreators.updateFoodRatingNote(ownerId, item.id, note, item), alerts);
   return (
     <Card style={styles.group}>
       <View role="radiogroup" style={styles.stars}>

@@ -22,13 +22,13 @@ interface Props {
   onDelete: (item: FoodItem) => void;
 }
 
-/** What it was, its photo, and what is in it. A press on the photo makes one large column of the three. */
+/** The item's name, photo and nutrients, side by side. Pressing the photo enlarges it, and stacks the three. */
 export const FoodRow = memo(function FoodRow({ item, roles, onAnalyze, onEdit, onDelete }: Props) {
   const styles = useSheet(sheet);
   const [zoomed, setZoomed] = useState(false);
   const { id, caption, imageUrl } = item;
   const calories = item.calories ?? 0;
-  // For a row, a glass of water needs no further analysis.
+  // In this row, a glass of water counts as analysed.
   const analyzed = isAnalyzed(item) || (item.water ?? 0) > 0;
   const name = TextUtils.foodName(caption) || 'this item';
   const rating = ratingOf(item);

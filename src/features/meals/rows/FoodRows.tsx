@@ -16,7 +16,7 @@ interface Props {
   items: FoodItem[];
   roles: Roles;
   currentMeal: boolean;
-  /** The ways to add food: for a meal that may still be ahead, the "+" shows them all. */
+  /** The buttons for adding food. If the meal may still be ahead, pressing "+" shows them all. */
   options: ReactNode;
   onDraft: () => void;
   onAnalyze: (id: string) => void;

@@ -7,7 +7,7 @@ export const MINIMAL = 'Minimal calories';
 export const isLowCalorie = ({ calories }: FoodItem): boolean =>
   Boolean(calories && calories > 0 && calories < MINIMAL_CALORIES);
 
-/** Small amounts keep a decimal. */
+/** Small amounts have one decimal. */
 const grams = (amount: number, wholeAbove: number): string => toDecimals(amount, amount > wholeAbove ? 0 : 1);
 
 /** The column is narrow: the line may break between two amounts, but not inside one. */
@@ -26,13 +26,13 @@ const NOTES: readonly ((item: FoodItem) => string | false)[] = [
   ({ protein = 0, sugar = 0 }) =>
     (protein >= 10 || (protein > 5 && protein > sugar)) && `${grams(protein, 9)}g protein`,
   (item) => isLowCalorie(item) && MINIMAL,
-  // Where the item has an amount of its own too, the drink's line gives it.
+  // If the item has its own amount of water, `drinkNote` shows that one instead.
   ({ calories = 0, water, nutrients }) =>
     !water && calories < 10 && (nutrients?.water ?? 0) > 10 && `${whole(nutrients?.water)}g water`,
   drinkNote,
 ];
 
-/** What stands out about an item, a line for each. */
+/** Returns the notable facts about an item, one per line. */
 export const notesOf = (item: FoodItem): string[] => NOTES.flatMap((note) => note(item) || []);
 
 export function ratingOf({ rating, ratingNotes }: FoodItem): string {
