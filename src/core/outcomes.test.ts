@@ -141,7 +141,7 @@ const WRITES = [
     rejectTeamRequest: ['id'],
   }),
   writesOf(UserActionCreators, {
-    askForAccount: [],
+    fetchAccount: [],
     changeUsername: ['anna'],
     setVisibility: ['public'],
     setStepsService: ['fitbit'],

@@ -57,21 +57,21 @@ const signOutServices = (): void => {
 };
 
 /**
- * An iPhone also starts the app by itself, and gives no secrets while it is locked. So a failure counts once somebody is
- * there: else they would be taken for a newcomer.
+ * iOS also launches the app in the background, where it can't read the secure store while the device is locked. A read that
+ * fails there is repeated once the app is active. Otherwise a signed-in user would get the login screen.
  */
-function load(key: DeviceKey, receive: (stored: string | null) => void, inFront = appState.isActive()): void {
+function load(key: DeviceKey, receive: (stored: string | null) => void, isActive = appState.isActive()): void {
   DefaultsStorage.getValueForKey(key, (error, stored) => {
     if (!error) return receive(stored ?? null);
     console.log('Reading the token from the device store failed', error);
-    if (inFront) {
+    if (isActive) {
       UserActions.receiveError(error);
       UserActions.receiveBootstrapped(true);
-    } else onceInFront(() => load(key, receive, true));
+    } else onceActive(() => load(key, receive, true));
   });
 }
 
-function onceInFront(run: () => void): void {
+function onceActive(run: () => void): void {
   if (appState.isActive()) {
     run();
     return;
@@ -100,8 +100,8 @@ export const Credentials = {
   },
 
   /**
-   * On an iPhone the person is out at once; elsewhere only when the device has forgotten them. Ends after that, also
-   * when it has failed.
+   * On iOS the user is signed out at once, elsewhere only after the device's store has been cleared. Resolves after that,
+   * also if it failed.
    */
   async logout(done?: () => void): Promise<void> {
     const finish = () => {
@@ -120,7 +120,10 @@ export const Credentials = {
     }
   },
 
-  /** The demo shows somebody else's data. It begins with empty stores, and leaves them so when the function that this gives ends it. */
+  /**
+   * Starts the demo, which shows another user's data. Empties the stores, and returns a function that ends the demo and
+   * empties them again.
+   */
   beginDemo(): () => void {
     const emptyStores = () => Flux.signOutEverywhere([], [UserActions, NotificationActions]);
     const end = beginDemoSession();
@@ -131,11 +134,14 @@ export const Credentials = {
     };
   },
 
-  /** The address that signs a browser into the website and leads on to a path there. It holds the token: never log or share it. */
+  /**
+   * Returns the URL that signs a browser into the website and then redirects to a path there. It contains the token: never
+   * log or share it.
+   */
   bounceTo(path: string): string {
     const token = encodeURIComponent(String(UserStore.getAuthToken()));
     return `${ApiClient.getWebviewBase()}bounce/?exchange_token_id=${token}&next=${encodeURIComponent(path)}`;
   },
-  /** Somebody whose data is shown in place of the viewer's own: nobody, in this app. */
+  /** The user whose data is shown in place of the viewer's own. This app never does that, so it is always null. */
   getUserOverride: (): User | null => null,
 };

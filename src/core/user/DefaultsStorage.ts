@@ -4,11 +4,14 @@ import { secureStore } from '@/platform/secureStore';
 
 type Callback = (error: unknown, value?: string | null) => void;
 
-/** Both hold the sign-in token. Versions before this one kept them in the clear. */
+/** Both hold the auth token. Earlier versions stored it unencrypted, in `deviceStore`. */
 const SECRETS: readonly DeviceKey[] = ['AUTH_TOKEN', 'noggle_token'];
-/** A browser has one store for everything. */
+/** On the web, both are the same store. */
 const storesDiffer = secureStore !== deviceStore;
-/** Lies beside the other keys. An iPhone's secrets outlive the app, and without this they are a deleted app's. */
+/**
+ * Stored beside the other keys. On iOS, secrets survive an uninstall: without this key, they are left over from a deleted
+ * installation.
+ */
 const MARK = 'has_secrets';
 
 const removeSecrets = () => Promise.all(SECRETS.map((key) => secureStore.remove(key)));
@@ -22,7 +25,7 @@ async function read(key: DeviceKey): Promise<string | null> {
     await removeSecrets();
   }
   const plain = await deviceStore.get(key);
-  // A move that fails signs nobody out: the next start tries again.
+  // If moving it to the secure store fails, the user stays signed in, and the next start tries again.
   if (plain) await write(key, plain).catch(() => undefined);
   return plain;
 }
@@ -43,15 +46,15 @@ const getValueForKey = (key: DeviceKey, callback: Callback): void => {
   read(key).then((value) => callback(null, value), callback);
 };
 
-/** The device's store of strings, for what outlives a run: the token and the choices of the interface. */
+/** Strings that persist on the device: the token and the settings of the interface. */
 export const DefaultsStorage = {
-  /** An empty value is not written, and then nobody is called back. */
+  /** An empty value is not written, and then the callback is not called. */
   storeNSUserDefaultValue(value: string | null | undefined, key: DeviceKey, callback?: Callback): void {
     if (value) write(key, value).then(() => callback?.(null, value), callback ?? (() => undefined));
   },
   getValueForKey,
   getStringForKey: getValueForKey,
-  /** Removes every key, secrets included, but for what is needed to end the sign-in on the back end too. */
+  /** Removes all keys and secrets, except for the tokens that are still to be revoked on the back end. */
   clearDefaults(callback?: Callback): void {
     clear().then(() => callback?.(null), callback ?? (() => undefined));
   },

@@ -1,6 +1,6 @@
 import { push } from '@/platform/push';
 
-/** Ties the device's push channel to a person. */
+/** Associates the device's push channel with a user. */
 export const PushChannel = {
   associateUserId: (userId: string): Promise<void> => push.associateUserId(userId),
 };

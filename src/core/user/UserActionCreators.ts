@@ -5,8 +5,8 @@ import { peopleCreators } from './creators/people';
 import { viewerCreators } from './creators/viewer';
 
 /**
- * Every request about the viewer and the people around them. Results arrive in `UserStore`; writes
- * give their outcome, and their callbacks run only after success.
+ * Every request about the viewer and the people around them. Results arrive in `UserStore`. Writes resolve to their
+ * outcome, and call their callbacks only after success.
  */
 export const UserActionCreators = {
   ...viewerCreators,

@@ -24,7 +24,7 @@ import type {
   VaultConfiguration,
 } from './records';
 
-/** Lists are absent from a failed answer, and it is dispatched all the same. */
+/** A failed response is dispatched too, but contains no lists. */
 export const UserActions = Flux.createActions('UserActions', {
   receiveViewer: payload<User | false>(),
   receiveViewerState: payload<object>(),

@@ -20,10 +20,10 @@ export const UserHelpers = {
   hasXInvite: (user: Maybe): boolean => hasTag(user, 'coach-invite'),
   isFewWeeksOld: (user: Maybe): boolean => user?.createdTime?.isBefore(now().subtract(20, 'days')) ?? false,
 
-  /** Somebody chose to be graded hard. The other choices, and none, mean the usual grades. */
+  /** Whether the user chose to be graded strictly. Every other choice, or none, means the usual grades. */
   hasStrictGrades: (attributes: Dictionary<Attribute> | undefined): boolean => attributes?.tl?.value === 'yes',
 
-  /** Pages of the website, opened signed in. */
+  /** URLs of pages of the website, which open signed in. */
   profileUrl: (user: User): string => Credentials.bounceTo(`/${user.username}/`),
   reportUrl: (user: User): string => Credentials.bounceTo(`/${user.username}/week/`),
 };

@@ -44,16 +44,16 @@ const signedOut = () => ({
   referralRedemptions: [] as ReferralRedemption[],
 });
 
-/** What the DNA getters give until an answer has arrived. */
+/** What the DNA getters return until a response has arrived. */
 type NothingYet = Record<string, never>;
 
 /**
- * The signed-in person and everybody around them. Its creation is the start of signing in. The labs,
- * other people and competitions have classes of their own, which this one completes.
+ * The signed-in user and the people around them. Creating the store loads the token, and so starts the sign-in. Its base
+ * classes hold the labs, other people and competitions.
  */
 class UserStoreModel extends ChallengeFields {
   private session = signedOut();
-  /** What follows belongs to the run of the app, not to the person: it outlives a logout. */
+  /** The fields below belong to the run of the app, not to the user: a logout doesn't reset them. */
   private booted = false;
   private firstBooted = false;
   private oldVersion = false;
@@ -63,7 +63,7 @@ class UserStoreModel extends ChallengeFields {
     super();
     console.log('Initializing a UserStore, loading Auth token and copying it over');
     this.bindActions(UserActions);
-    // The modules that load the token need this store in turn: they are ready once all modules are.
+    // `Credentials` imports this store in turn, so it can be used only after all modules have been evaluated.
     Promise.resolve().then(() => {
       Credentials.loadAuthToken();
       Credentials.loadFacebookId();
@@ -111,7 +111,7 @@ class UserStoreModel extends ChallengeFields {
     this.session.viewer = {
       ...user,
       id: user.id,
-      // Accounts without Facebook carry an id of the back end's own there.
+      // For accounts without Facebook, the back end sends an id of its own here, which contains hyphens.
       facebookId: String(user.facebookId ?? '').includes('-') ? null : user.facebookId,
       lastReceived: now(),
       daysSinceSignup: user.createdTime && now().diff(user.createdTime, 'second') / 86400,
@@ -183,7 +183,7 @@ class UserStoreModel extends ChallengeFields {
     this.oldVersionMessage = this.oldVersion ? (iosLatestBuildNotes ?? '') : '';
   }
 
-  /** Whether the first viewer, or the news that there is none, has arrived. */
+  /** Whether the first attempt to load the viewer has ended, with or without one. */
   isBooted(): boolean {
     return this.booted;
   }

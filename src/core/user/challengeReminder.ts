@@ -3,7 +3,10 @@ import { type LocalNotificationRequest, LocalNotificationsManager } from '@/plat
 
 const KEY = 'challenge_reminder';
 
-/** The device shows it a day later, when the app may have been closed: whom it speaks of is kept beside it. */
+/**
+ * The system shows the notification later, when the app may be closed. So the opponent's id is stored for
+ * `cancelReminderAbout`.
+ */
 export async function scheduleChallengeReminder(reminder: LocalNotificationRequest, opponentId = ''): Promise<void> {
   LocalNotificationsManager.scheduleNotification(reminder);
   await deviceStore.set(KEY, JSON.stringify({ opponentId, identifier: reminder.identifier })).catch(() => undefined);
@@ -11,7 +14,7 @@ export async function scheduleChallengeReminder(reminder: LocalNotificationReque
 
 export const hasReminder = async (): Promise<boolean> => Boolean(await deviceStore.get(KEY).catch(() => null));
 
-/** Takes the reminder back if it speaks of somebody with whom there is nothing to win any more. */
+/** Cancels the reminder if the competition with its opponent is over. */
 export async function cancelReminderAbout(isOver: (opponentId: string) => boolean): Promise<void> {
   const kept = await deviceStore.get(KEY).catch(() => null);
   if (!kept) return;

@@ -8,7 +8,7 @@ import { answerWith, refused, settled, signIn } from '@/testing/backend';
 import { Credentials } from './Credentials';
 import { UserStore } from './UserStore';
 
-test('whoever cannot be forgotten by the device stays signed in; then everything lets go', async () => {
+test('the user stays signed in while the device store cannot be cleared, then is signed out of every service', async () => {
   answerWith({});
   signIn({ id: 'ann' }, 'token');
   Credentials.saveAuthToken('token');
@@ -30,12 +30,12 @@ test('whoever cannot be forgotten by the device stays signed in; then everything
   expect([await placesTracking.placesEnabled(), tokenKeeper.getToken()]).toEqual([false, undefined]);
 });
 
-test('a write that finds the sign-in ended fails without an alert over the login', async () => {
+test('a write that fails because the session has ended shows no alert over the login screen', async () => {
   answerWith({});
   signIn({ id: 'ann' }, 'token');
   await settled();
   const ended = { ...refused('Please sign in'), code: 'signed-out' };
   answerWith({ 'account/': ended, 'data/user/set/insight/rating/': ended });
-  expect(await InsightActionCreators.rateInsight('insight', 5, 'ann')).toMatchObject({ ok: false, told: true });
+  expect(await InsightActionCreators.rateInsight('insight', 5, 'ann')).toMatchObject({ ok: false, isHandled: true });
   expect(UserStore.getAuthToken()).toBeNull();
 });

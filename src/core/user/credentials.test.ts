@@ -29,7 +29,7 @@ async function comeToFront() {
   await settled();
 }
 
-test('a token that can never be read ends booting once somebody is there, so that they can sign in', async () => {
+test('if the token can never be read, booting ends once the app is active, so that the user can sign in', async () => {
   const reading = jest.spyOn(secureStore, 'get').mockRejectedValue(new Error('broken'));
   Credentials.loadAuthToken();
   await settled();
@@ -39,9 +39,9 @@ test('a token that can never be read ends booting once somebody is there, so tha
   reading.mockRestore();
 });
 
-test('whoever unlocks an iPhone that has started the app by itself is signed in', async () => {
+test('an app that was launched on a locked iPhone signs the user in once it is unlocked', async () => {
   await deviceStore.set('has_secrets', 'yes');
-  // As versions before this one did.
+  // As earlier versions stored it: unreadable while the device is locked.
   await setItemAsync('AUTH_TOKEN', 'old token');
   lock(true);
   Credentials.loadAuthToken();
@@ -62,7 +62,7 @@ test('whoever unlocks an iPhone that has started the app by itself is signed in'
   lock(false);
 });
 
-test('a token that an earlier version kept in the clear signs in, and moves to the secure store', async () => {
+test('a token that an earlier version stored unencrypted signs in, and moves to the secure store', async () => {
   await deviceStore.set('AUTH_TOKEN', 'old token');
   await deviceStore.set('noggle_token', 'old token');
   jest.spyOn(secureStore, 'set').mockRejectedValueOnce(new Error('full'));
@@ -74,7 +74,7 @@ test('a token that an earlier version kept in the clear signs in, and moves to t
   expect(await everything()).toEqual({ ...nothing, secure: ['old token', 'old token'] });
 });
 
-test('a token that outlived the deleted app signs nobody in, and a new one lasts', async () => {
+test('a token left over from a deleted installation is removed, and a new one lasts', async () => {
   await secureStore.set('AUTH_TOKEN', 'old token');
   await secureStore.set('noggle_token', 'old token');
   Credentials.loadAuthToken();
@@ -89,7 +89,7 @@ test('a token that outlived the deleted app signs nobody in, and a new one lasts
   expect(UserStore.getAuthToken()).toBe('new token');
 });
 
-test('logout leaves nothing of the person behind', async () => {
+test('logout leaves no data of the user on the device', async () => {
   signIn({ id: 'ann' }, 'token');
   Credentials.saveAuthToken('token');
   await placesTracking.setPlacesEnabled(true);
@@ -108,7 +108,7 @@ test('logout leaves nothing of the person behind', async () => {
   expect(await responseCache?.get('account/')).toBeNull();
 });
 
-test('an empty value is not written, and nobody is called back', async () => {
+test('an empty value is not written, and its callback is not called', async () => {
   const callback = jest.fn();
   DefaultsStorage.storeNSUserDefaultValue('', 'appColor', callback);
   await settled();
@@ -116,7 +116,7 @@ test('an empty value is not written, and nobody is called back', async () => {
   expect(await everything()).toMatchObject({ device: nothing.device });
 });
 
-test('the hand-off address encodes the token and the whole path', () => {
+test('the URL that signs a browser in encodes the token and the whole path', () => {
   signIn({}, 'a token');
   expect(Credentials.bounceTo('/ann/?x=1')).toBe(
     `${settings.websiteBase}bounce/?exchange_token_id=a%20token&next=%2Fann%2F%3Fx%3D1`,

@@ -3,7 +3,7 @@ import type { Attribute } from './records';
 
 const VALID_DAYS = 90;
 
-/** Until when somebody's data review holds: nothing without a review, or once it has run out. */
+/** Returns when the user's data review expires, or undefined if there is none or it has expired. */
 export function reviewEnd(attributes: Readonly<Record<string, Attribute | undefined>>): DateTime | undefined {
   const { value: coachId, createdTime: written } = attributes.data_review_by ?? {};
   const end = coachId ? written?.add(VALID_DAYS, 'days') : undefined;

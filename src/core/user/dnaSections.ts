@@ -1,7 +1,7 @@
 import type { DnaMarker, DnaSection } from './records';
 
 const CHROMOSOMES = 23;
-/** Says how hard it is to give up smoking; the app does not show it. */
+/** A marker for how hard it is to give up smoking, which the app does not show. */
 const HIDDEN = 'rs1051730';
 
 export function dnaSections(markers: DnaMarker[]): DnaSection[] {

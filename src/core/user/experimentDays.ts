@@ -2,7 +2,7 @@ import { type DateTime, parseDay } from '@/core/time';
 import { experimentSpan } from './experimentSpan';
 import type { Experiment } from './programmeRecords';
 
-/** An experiment's first and last day, each from midnight. */
+/** Returns the midnights at which an experiment's first and last day begin. */
 export function daysOfExperiment({ startTime, endTime }: Experiment): { first?: DateTime; last?: DateTime } {
   if (!startTime) return {};
   const begun = startTime.startOf('day').isSame(startTime) ? startTime.dayKey() : undefined;

@@ -1,14 +1,16 @@
 const DAY = 86_400_000;
-/** East of UTC: nearly nowhere do days begin earlier. */
+/** UTC+13: almost nowhere do days begin earlier. */
 const FAR_EAST = 13 * 3_600_000;
 
 const dayAt = (instant: number): string => new Date(instant).toISOString().slice(0, 10);
 
 /**
- * An experiment's first and last day; the back end goes by it, too. The experiment holds the instant at which its first
- * day began on the clock of whoever started it. `begun` is the day that began at that instant on the reader's clock, if
- * any did: that may be another clock after a flight, once the clocks have changed, or for a coach. By the time that a
- * day begins anywhere, it has begun in the far east, and goes on.
+ * Returns an experiment's first and last day. The back end uses this function, too.
+ *
+ * `start` is the midnight of the first day in the time zone of the user who started the experiment. `begun` is the day that
+ * begins at that instant in the reader's time zone. No day does after a flight, after a clock change, or for a coach
+ * elsewhere. The date at UTC+13 is the right one then: when a day begins anywhere, it has already begun there, and isn't
+ * over yet.
  */
 export function experimentSpan(start: number, end: number, begun?: string): { from: string; to: string } {
   const from = begun ?? dayAt(start + FAR_EAST);

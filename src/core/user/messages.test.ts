@@ -10,7 +10,7 @@ test.each([
   ['a new password', () => resetPassword('a@b.c', sent), 'user/forgot/password/', 'Error restoring password'],
   ['the reports', () => joinAlgo(), 'join/algo/', 'Error'],
   ['a competition', () => sendChallengeRequest('ann', 'Ann'), 'challenge/invite/send/', 'Competing with Ann'],
-])('who asks for %s is told why there is none', async (_, ask, path, title) => {
+])('a refused request for %s shows an alert with the reason', async (_, ask, path, title) => {
   alert.mockClear();
   answerWith({ [path]: refused('Not today') });
   ask();
@@ -22,7 +22,7 @@ test.each([
 test.each([
   [false, [['Challenging Ann', 'Network request failed']]],
   [true, []],
-])('who sends a challenge learns that it got lost, unless it was sent silently (%s)', async (silent, expected) => {
+])('a challenge that got lost shows an alert, unless it was sent silently (%s)', async (silent, expected) => {
   alert.mockClear();
   answerWith({ 'challenge/invite/send/': offline });
   sendChallengeRequest('ann', 'Ann', silent);
@@ -30,7 +30,7 @@ test.each([
   expect(alert.mock.calls).toEqual(expected);
 });
 
-test('a new password is on its way only when the back end says so', async () => {
+test('the password mail counts as sent only after the back end has confirmed it', async () => {
   alert.mockClear();
   answerWith({ 'user/forgot/password/': offline });
   resetPassword('a@b.c', sent);

@@ -42,7 +42,7 @@ beforeEach(() => {
 });
 
 describe('friends', () => {
-  test('the annotated list says who they are, the plain one brings their full records', async () => {
+  test('the annotated list decides who is a friend, the plain one adds their full records', async () => {
     await receiveFriends([row('ann', steps(5)), row('bob')]);
     expect(names(UserStore.getFriends().map((person) => ({ person })))).toEqual(['ann', 'bob']);
     expect(UserStore.getUserByUsername('ann-name')).toMatchObject({ firstName: 'ann', visibility: 'unknown' });
@@ -59,7 +59,7 @@ describe('friends', () => {
       'a suggestion',
       () => UserActions.receiveFacebookFriends({ friends: [{ user: { id: 'ann', name: 'Ann', email: 'a@b.c' } }] }),
     ],
-  ])('%s who is a friend too is among them', async (_, meet) => {
+  ])('%s who is also a friend appears in the list of friends', async (_, meet) => {
     meet();
     expect(UserStore.getUserById('ann')).toEqual({});
     await receiveFriends([row('ann', steps(7))]);
@@ -76,7 +76,7 @@ describe('friends', () => {
     expect(UserStore.hasLoadedFriends()).not.toBe(false);
   });
 
-  test('a removed friend stays away; one whose removal is refused stays', async () => {
+  test('a removed friend leaves the list; one whose removal is refused stays', async () => {
     await receiveFriends([row('ann')]);
     answerWith({ 'account/friends/confirmed/ann/': refused() });
     await responseCache?.set('friends', 'ann', '2999-01-01T00:00:00Z');
@@ -106,7 +106,7 @@ describe('friends', () => {
     },
   );
 
-  test('whoever ended the friendship leaves the friends once their profile tells of it', async () => {
+  test('a user who ended the friendship leaves the list of friends once their profile is opened', async () => {
     await receiveFriends([row('ann')]);
     holdTime();
     answerWith({
@@ -122,27 +122,27 @@ describe('friends', () => {
 
   const reminder = { identifier: 'challengeviewer', date: '2026-01-06T11:00:00Z', title: '', body: '', sound: false };
   test.each<[string, boolean, Answers, () => void]>([
-    ['one’s own removal', true, {}, () => UserActionCreators.removeFriend('ann')],
-    ['the removal of another friend', false, {}, () => UserActionCreators.removeFriend('bob')],
+    ['removing the opponent', true, {}, () => UserActionCreators.removeFriend('ann')],
+    ['removing another friend', false, {}, () => UserActionCreators.removeFriend('bob')],
     [
-      'the list of competitions',
+      'a list of competitions without it',
       true,
       { 'data/user/viewer/competitions/': { competitions: [] } },
       () => UserActionCreators.fetchCompetitions('viewer', true),
     ],
     [
-      'a request without an answer',
+      'a failed request',
       false,
       { 'data/user/viewer/competitions/': offline },
       () => UserActionCreators.fetchCompetitions('viewer', true),
     ],
     [
-      'the competition itself',
+      'a competition that no longer exists',
       true,
       { 'ann/competition/c/': { ...refused(), code: 'gone' } },
       () => UserActionCreators.getCompetitionInfo({ id: 'ann', username: 'ann' }, 'c'),
     ],
-  ])('by %s the reminder of a competition ends: %s', async (_, ends, answers, learn) => {
+  ])('%s cancels the reminder of a competition: %s', async (_, ends, answers, learn) => {
     const cancel = jest.spyOn(LocalNotificationsManager, 'cancelNotification').mockClear();
     await scheduleChallengeReminder({ ...reminder, uri: '/challenge/viewer' }, 'ann');
     answerWith(answers);
@@ -156,7 +156,7 @@ describe('friends', () => {
     [{ status: false }, 'not-friends', 'not-requested'],
     [refused(), 'loading', 'loading'],
     [offline, 'loading', 'loading'],
-  ])('the answer %j about a friendship', async (answer, friends, requested) => {
+  ])('the response %j about a friendship', async (answer, friends, requested) => {
     answerWith({ 'account/friends/confirmed/ann/': answer, 'account/friends/requests/ann/': answer });
     UserActionCreators.checkFriendsWith('ann');
     UserActionCreators.checkFriendRequestAlreadySent('ann');
@@ -169,7 +169,7 @@ describe('friends', () => {
 describe('leaderboards', () => {
   const people = ['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h'];
 
-  test('the day shows the best friends and the viewer, wherever they stand', async () => {
+  test('the board of a day has the best friends, and the viewer whatever their rank', async () => {
     await receiveFriends(
       people.map((id, i) => row(id, steps(100 * i), steps(90 * i, day, 'fitbit'), steps(9999, '2026-01-04'))),
     );
@@ -179,12 +179,12 @@ describe('leaderboards', () => {
     expect(board[0]).toMatchObject({ steps: 700, service: 'apple' });
   });
 
-  test('a day is the one of the server, here it may have been another', async () => {
+  test('steps are dated with the server’s calendar day, not the device’s', async () => {
     await receiveFriends([row('ann', { start_time: '2026-01-06T01:00:00+09:00', steps: 12 })]);
     expect(UserStore.getUserinfo().ann?.steps?.[0]?.date).toBe('2026-01-06');
   });
 
-  test('averages rank friends and the viewer; of equal ones the viewer comes first', async () => {
+  test('averages rank friends and the viewer; the viewer comes first among equals', async () => {
     await receiveFriends([row('ann', steps(10), steps(20)), row('bob', steps(15)), row('eve', steps(40)), row('idle')]);
     receiveOwnSteps({ date: day, steps: 15 });
     const { leaderboard, others } = UserStore.getAverageLeaderboard(6, 150, 'viewer');
@@ -194,7 +194,7 @@ describe('leaderboards', () => {
     expect(names(UserStore.getAverageLeaderboard(1, 2, 'viewer').leaderboard)).toEqual(['eve', 'viewer']);
   });
 
-  test('the public board takes 90 people, and new ones only with more than a day', async () => {
+  test('the public board takes 90 people, and unknown ones only with more than one day of steps', async () => {
     await receivePublic([
       row('once', steps(5)),
       ...Array.from({ length: 99 }, (_, i) => row(`p${i}`, steps(1), steps(2))),
@@ -205,7 +205,7 @@ describe('leaderboards', () => {
     expect(UserStore.getUserById('p1')).toMatchObject({ visibility: 'public', fromPublicLeaderboard: true });
   });
 
-  test('the viewer’s week is one of days here, also when the clocks change in it', async () => {
+  test('the viewer’s week consists of local days, also across a clock change', async () => {
     holdTime(new Date('2026-03-11T03:30:00Z'));
     const requests = answerWith({});
     UserActionCreators.fetchYourWeekSteps('viewer');
@@ -214,7 +214,7 @@ describe('leaderboards', () => {
     expect(requests[0]?.path).toBe('data/user/viewer/days/2026-03-03/2026-03-10/steps/');
   });
 
-  test('of the viewer’s own entries the best of each day counts, and more than 10 steps do', () => {
+  test('of the viewer’s own entries only the highest of each day counts, if it has more than 10 steps', () => {
     receiveOwnSteps(
       { date: 'mon', steps: 40 },
       { date: 'mon', steps: 60 },
@@ -230,8 +230,8 @@ test.each([
   ['some', 25, 10, 25],
   ['many, of whom a few use the app a lot', 60, 10, 60],
   ['many', 61, 10, 30],
-  ['many, for somebody who has been here for long', 61, 30, 61],
-  ['many, for nobody knows how long', 61, undefined, 61],
+  ['many, for a user who signed up long ago', 61, 30, 61],
+  ['many, for a user with an unknown sign-up date', 61, undefined, 61],
 ])('Facebook friends: %s', (_, count, daysSinceSignup, expected) => {
   UserActions.receiveFacebookFriends({
     friends: Array.from({ length: count }, (_, i) => ({
@@ -247,11 +247,11 @@ test.each([
   expect(first).toMatchObject({ id: 'f1', requested: true });
 });
 
-describe('what was answered or sent shows before the lists are fetched anew', () => {
+describe('accepted, rejected and sent requests show before the lists are fetched again', () => {
   beforeEach(() => holdTime());
   afterEach(() => jest.useRealTimers());
 
-  test('a friend request is gone', async () => {
+  test('an accepted or rejected friend request is gone', async () => {
     UserActions.receiveFriendRequests([{ id: 'ann' }, { id: 'bob' }]);
     await UserActionCreators.acceptFriendRequest('ann');
     await UserActionCreators.rejectFriendRequest('bob');
@@ -296,7 +296,7 @@ describe('competitions', () => {
     expect(UserStore.getChallenges()).toMatchObject([{ status: 'accepted' }]);
   });
 
-  test('details that were kept for a minute are shown, then asked for again', async () => {
+  test('details that were cached for over a minute are shown, then fetched again', async () => {
     holdTime(new Date('2026-01-05T12:00:00Z'));
     const challenge = {
       id: 'c',

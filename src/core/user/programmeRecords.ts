@@ -1,7 +1,7 @@
 import type { DateTime } from '@/core/time';
 import type { PictureName } from '@/pictures';
 
-/** A fact about a user that the back end keeps: the newest record of a slug counts. */
+/** A fact about a user, stored by the back end. The newest record of a slug counts. */
 export interface Attribute {
   slug?: string;
   title?: string;
@@ -14,14 +14,14 @@ export interface Attribute {
 export interface ReceivedAttributes {
   userId?: string;
   attributes?: Attribute[];
-  /** They were stored just now, and are not the person's whole list. */
+  /** The attributes were just written, and are not the user's complete list. */
   written?: boolean;
 }
 
 export interface ReceivedExperiments {
   userId?: string;
   experiments: Experiment[];
-  /** The first and the last day of an answer that holds all experiments of its days. */
+  /** The first and the last day of the request, if `experiments` are all of those days. */
   days?: readonly [from: string, to: string];
 }
 

@@ -32,10 +32,10 @@ describe('attributes', () => {
   });
 
   test.each([
-    ['as the back end made it', { attribute: { slug: 'goal', value: 'theirs' } }, 'theirs'],
+    ['as the back end returned it', { attribute: { slug: 'goal', value: 'theirs' } }, 'theirs'],
     ['as it was sent', { status: 'ok' }, 'mine'],
-    ['when it is refused, as it was', refused(), 'before'],
-  ])('a stored attribute is filed %s', async (_, answer, expected) => {
+    ['as it was before, if the write was refused', refused(), 'before'],
+  ])('after a write, the store has the attribute %s', async (_, answer, expected) => {
     const before = { slug: 'goal', value: 'before' };
     const requests = answerWith({
       'data/user/create/attribute/': answer,
@@ -53,7 +53,7 @@ describe('attributes', () => {
     });
   });
 
-  test('writes of a slug go one after the other, and within one second the later one stays', async () => {
+  test('writes of a slug are sent one after the other, and of two within a second the later one stays', async () => {
     const answers: (() => void)[] = [];
     const requests = answerWith({
       'data/user/create/attribute/': ({ body }) =>
@@ -71,18 +71,18 @@ describe('attributes', () => {
     expect(attribute('goal')).toBe('second');
   });
 
-  test('a write that still waits is not sent for whoever signs in next, and holds back none of theirs', async () => {
+  test('a write that is still waiting is not sent for the next user, and does not delay their writes', async () => {
     const requests = answerWith({ 'data/user/create/attribute/': () => new Promise(() => undefined) });
     const posted = () => requests.filter(({ method }) => method === 'POST');
     const writes = ['first', 'second'].map((value) => UserActionCreators.setAttribute('ann', 'goal', 'Goal', value));
     signIn({ id: 'bob' }, 'another token');
-    expect(await writes[1]).toEqual({ ok: false, reason: 'unsent', told: true });
+    expect(await writes[1]).toEqual({ ok: false, reason: 'unsent', isHandled: true });
     expect(posted()).toHaveLength(1);
     UserActionCreators.setAttribute('ann', 'goal', 'Goal', 'third');
     expect(posted()).toHaveLength(2);
   });
 
-  test('only a person’s own list counts as their list, until logout', async () => {
+  test('only a response with all attributes of a user counts as their complete list, until logout', async () => {
     await UserActionCreators.setAttribute('ann', 'goal', 'Goal', 'mine');
     UserActions.receiveAttributes({ userId: 'bob', attributes: [] });
     expect(UserStore.hasAttributesOf('ann')).toBe(false);
@@ -92,7 +92,7 @@ describe('attributes', () => {
     expect(UserStore.hasAttributesOf('ann')).toBe(false);
   });
 
-  test('a kept answer does not outlive what was stored since', async () => {
+  test('writing an attribute invalidates the cached list', async () => {
     const list = 'data/user/ann/attributes/';
     const requests = answerWith({
       [list]: { attributes: [{ slug: 'goal', title: 'What I am here for', value: 'before' }] },
@@ -108,7 +108,7 @@ describe('attributes', () => {
     expect(await ask()).toBe(2);
   });
 
-  test('the reports learn of another insight, and are not asked anew for what they do not tell', async () => {
+  test('an attribute invalidates the cached reports only if they contain it', async () => {
     answerWith({ 'data/user/create/attribute/': { status: 'ok' } });
     const before = getDataRevision();
     await UserActionCreators.setAttribute('ann', 'x_start', 'X Start', '2026-01-05');
@@ -117,7 +117,7 @@ describe('attributes', () => {
     expect(getDataRevision()).toBe(before + 1);
   });
 
-  test('a count of none is sent as 0, a coach’s to the client', async () => {
+  test('a missing count is sent as 0, and a coach’s count is stored for the client', async () => {
     const requests = answerWith({});
     UserActionCreators.setUnreadCount('ann', undefined, true);
     await settled();
@@ -157,7 +157,7 @@ describe('experiments', () => {
     expect(done).toHaveBeenCalledTimes(1);
   });
 
-  test('one that was cancelled on another device leaves with the next answer about its days', async () => {
+  test('one that was cancelled on another device disappears with the next response for its days', async () => {
     const ask = async (from: string, to: string, answer: object[]) => {
       answerWith({ [`data/user/ann/days/${from}/${to}/experiments/`]: { experiments: answer } });
       UserActionCreators.getExperimentsForUser('ann', from, to, true);
@@ -168,7 +168,7 @@ describe('experiments', () => {
     expect(await ask('2026-01-03', '2026-02-01', [])).toEqual(['early']);
   });
 
-  test('what is not complete is not sent', async () => {
+  test('incomplete entries are not sent', async () => {
     const requests = answerWith({});
     UserActionCreators.cancelExperiment('ann', undefined);
     UserActionCreators.createLogEntry('e', undefined, 'Run');
@@ -199,7 +199,7 @@ describe('the academy', () => {
     expect(UserStore.getChapterInfo('none')).toEqual({});
   });
 
-  test('attributes are the coach’s roadmap and mark the chapters', async () => {
+  test('attributes make up the coach’s roadmap and the status of the chapters', async () => {
     await receive({ chapters });
     await receiveAttributes(
       { slug: 'xm_1', title: 'academy_sleep', value: 'First' },

@@ -2,7 +2,7 @@ import type { DateTime } from '@/core/time';
 
 export * from './programmeRecords';
 
-/** In which a person can have their figures. The back end goes by it, too. */
+/** The unit systems that users can choose from. The back end uses this list, too. */
 export const UNITS = ['imperial', 'metric', 'canada', 'british'] as const;
 export type Units = (typeof UNITS)[number];
 
@@ -68,7 +68,7 @@ export interface User {
   /** With a fraction. */
   daysSinceSignup?: number;
   blurredBackground?: string;
-  /** The record was made from a row of a leaderboard; true when that was the public one. */
+  /** Set if the record was made from a row of a leaderboard: true for the public one. */
   fromPublicLeaderboard?: boolean;
 }
 
@@ -98,8 +98,8 @@ export interface BoardRow {
 }
 
 /**
- * What the store knows about a person. People met through friends, boards and look-ups are wrapped:
- * their record is `user`. Team members, colleagues and suggestions are the bare record itself.
+ * What the store knows about a user. For friends, rows of boards and users that were fetched by id or username, the record
+ * is in `user`. Team members, colleagues and suggestions are the bare record itself.
  */
 export interface UserEntry extends User {
   user?: User;
@@ -123,7 +123,7 @@ export interface LeaderboardEntry {
   you?: boolean;
 }
 
-/** What holds between the viewer and the person of this id. */
+/** Whether the viewer is friends with the user of this id, or has sent them a request. */
 export interface StatusOf {
   id: string;
   status: boolean;

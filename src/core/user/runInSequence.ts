@@ -1,15 +1,15 @@
 import { type Outcome, unsent } from '@/core/api';
 import { UserStore } from './UserStore';
 
-/** By what they are about, the last write that has no answer yet. */
+/** The last pending write of each key. */
 const lastWrites = new Map<string, Promise<Outcome>>();
 
 export const isPending = (key: string): boolean => lastWrites.has(key);
 
-/** Requests overtake each other, so a write waits for the answer to the one before it. */
+/** Requests may overtake each other, so a write waits for the response to the previous one with the same key. */
 export async function runInSequence(key: string, send: () => Promise<Outcome>): Promise<Outcome> {
   const token = UserStore.getAuthToken();
-  // What somebody chose must not be stored for whoever signs in after them, who is told nothing of it either.
+  // After another user has signed in, the write must not be stored for them, nor cause an alert.
   const sendLater = () => (UserStore.getAuthToken() === token ? send() : unsent(() => undefined));
   const writing = lastWrites.get(key)?.then(sendLater) ?? send();
   lastWrites.set(key, writing);

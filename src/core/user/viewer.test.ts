@@ -14,7 +14,7 @@ const ann = { id: 'ann-id', username: 'ann', created_time: '2026-01-01T00:00:00Z
 const stored = (key: DeviceKey) =>
   new Promise((resolve) => DefaultsStorage.getValueForKey(key, (_, value) => resolve(value)));
 
-test('the first word about the viewer ends booting, even that there is none', async () => {
+test('the first response about the viewer ends booting, even if there is none', async () => {
   expect(UserStore.isBooted()).toBe(false);
   answerWith({ 'account/': refused() });
   UserActions.receiveAuthToken(null);
@@ -23,7 +23,7 @@ test('the first word about the viewer ends booting, even that there is none', as
   expect(UserStore.getViewer()).toBeNull();
 });
 
-test('the viewer is kept with what the screens need to know, until logout', async () => {
+test('the viewer is stored with the fields that the screens need, until logout', async () => {
   holdTime(new Date('2026-01-03T12:00:00Z'));
   answerWith({ 'account/': { status: 'ok', user: { ...ann, facebook_id: '8-9', cover: { source: 'sea.jpg' } } } });
   UserActions.receiveAuthToken('token');
@@ -50,7 +50,7 @@ describe('loading the viewer', () => {
 
   test.each([
     ['a lost network', offline, connect, true, 'ann-id'],
-    ['a back end out of order', reply(refused('Broken'), 500), connect, true, 'ann-id'],
+    ['a server error', reply(refused('Broken'), 500), connect, true, 'ann-id'],
     ['a refused token', refused(), contact, false, undefined],
   ])('%s is reported once and tried twice, and only a refusal signs out', async (_, answer, message, isOffline, id) => {
     answerWith({});
@@ -69,10 +69,10 @@ describe('loading the viewer', () => {
   });
 
   test.each([
-    ['a sign-in that was refused takes its person’s choices along', 'token', refused(), [null, null, null]],
-    ['a guest keeps what the tour has asked', null, refused(), ['fitbit', null, null]],
-    ['a back end out of order ends no sign-in', 'token', reply(refused('Broken'), 500), ['fitbit', 'token', 'token']],
-    ['nor does a lost network', 'token', offline, ['fitbit', 'token', 'token']],
+    ['a refused token removes the user’s settings from the device', 'token', refused(), [null, null, null]],
+    ['a guest keeps the choices of the tour', null, refused(), ['fitbit', null, null]],
+    ['a server error does not end the session', 'token', reply(refused('Broken'), 500), ['fitbit', 'token', 'token']],
+    ['a lost network does not end the session', 'token', offline, ['fitbit', 'token', 'token']],
   ])('at the start %s', async (_, token, answer, left) => {
     answerWith({ 'account/': answer });
     UserActions.receiveUserLogout();
@@ -86,7 +86,7 @@ describe('loading the viewer', () => {
   test.each([
     [119, 1],
     [121, 2],
-  ])('a viewer kept for %i seconds takes %i requests in all', async (age, count) => {
+  ])('a viewer cached for %i seconds takes %i requests in all', async (age, count) => {
     holdTime(new Date('2026-01-03T12:00:00Z'));
     signIn();
     await settled();
@@ -102,8 +102,8 @@ describe('loading the viewer', () => {
 
   test.each([
     ['after logout', () => UserActions.receiveUserLogout(), undefined],
-    ['after somebody else came', () => signIn({ id: 'bob-id' }, 'token of bob'), 'bob-id'],
-  ])('an answer that arrives %s changes nothing', async (_, leave, expected) => {
+    ['after another user has signed in', () => signIn({ id: 'bob-id' }, 'token of bob'), 'bob-id'],
+  ])('a response that arrives %s changes nothing', async (_, leave, expected) => {
     signIn(ann);
     await settled();
     let arrive = () => {};
@@ -124,7 +124,7 @@ describe('loading the viewer', () => {
   });
 });
 
-describe('a sign-in that the back end refuses', () => {
+describe('a session that the back end refuses', () => {
   const ended = { status: 'not-ok', error: 'Please sign in', code: 'signed-out' };
   const { getUserInsights, rateInsight } = InsightActionCreators;
   const leave = jest.fn();
@@ -136,7 +136,7 @@ describe('a sign-in that the back end refuses', () => {
   });
   beforeAll(() => onSessionEnded(leave));
 
-  /** Two requests at the same moment, as a home screen sends them. */
+  /** Sends two requests at the same moment, as a home screen does. */
   async function askWith(account: object): Promise<[accountRequests: number, written: Outcome]> {
     const requests = answerWith({
       'account/': account,
@@ -148,30 +148,30 @@ describe('a sign-in that the back end refuses', () => {
     return [requests.filter(({ path }) => path === 'account/').length, written];
   }
 
-  test('has ended if the account is refused too: the person is out, and no write needs an alert', async () => {
+  test('has ended if the account is refused too: the user is signed out, and writes show no alert', async () => {
     const [asked, written] = await askWith(ended);
     expect([asked, UserStore.getAuthToken(), leave.mock.calls.length]).toEqual([1, null, 1]);
-    expect(written).toMatchObject({ ok: false, told: true });
+    expect(written).toMatchObject({ ok: false, isHandled: true });
   });
 
-  test('is noticed by the question that comes before a change of the account', async () => {
+  test('is noticed by the request that precedes a change of the account', async () => {
     answerWith({ 'account/': ended });
-    expect(await UserActionCreators.askForAccount()).toMatchObject({ ok: false, told: true });
+    expect(await UserActionCreators.fetchAccount()).toMatchObject({ ok: false, isHandled: true });
     expect(UserStore.getAuthToken()).toBeNull();
   });
 
   test.each([
-    ['the account is there', { status: 'ok', user: ann }],
-    ['the network is gone', offline],
-    ['the back end is out of order', reply(ended, 500)],
-  ])('has not ended where %s', async (_, account) => {
+    ['the account exists', { status: 'ok', user: ann }],
+    ['the network is down', offline],
+    ['the server fails', reply(ended, 500)],
+  ])('has not ended if %s', async (_, account) => {
     const [asked, written] = await askWith(account);
     expect([asked, UserStore.getViewer()?.id, leave.mock.calls.length]).toEqual([1, 'ann-id', 0]);
     expect(written).toMatchObject({ ok: false, reason: 'refused', message: 'Please sign in' });
   });
 });
 
-test('after a new username on another device, what is refused under the old one comes under the new one', async () => {
+test('after a change of username on another device, requests refused for the old one are repeated with the new one', async () => {
   answerWith({});
   signIn(ann, 'token of a renamed person');
   await settled();
@@ -240,7 +240,7 @@ describe('changes of the account', () => {
     expect(UserStore.getViewer()).toMatchObject(expected);
   });
 
-  test('one that is stored although its answer got lost shows all the same', async () => {
+  test('a change that is stored although its response was lost is shown', async () => {
     signIn({ ...ann, vaultConfiguration: { hideWeight: true } });
     await settled();
     let user = { ...ann, vault_configuration: { hide_weight: true } };
@@ -256,7 +256,7 @@ describe('changes of the account', () => {
     expect(UserStore.getViewer()?.vaultConfiguration).toEqual({ hideWeight: false });
   });
 
-  test('an answer with another time zone is not taken', async () => {
+  test('a response with another time zone is ignored', async () => {
     signIn({ timezone: 1 });
     answerWith({ 'account/timezone/': { status: 'ok', user: { ...ann, timezone: 2 } } });
     UserActionCreators.setTimezone(-5);
@@ -270,7 +270,7 @@ test.each([
   [{ status: 'not-ok' }, 'maintenance', false],
   [{ status: 'ok', ios_min_build_allowed: 1997 }, false, true],
   [{ ios_min_build_allowed: 1996 }, false, false],
-])('the notice %j', async (notice, message, tooOld) => {
+])('the maintenance notice %j', async (notice, message, tooOld) => {
   answerWith({ 'app/maintenance/': notice });
   UserActionCreators.checkMaintenance();
   await settled();

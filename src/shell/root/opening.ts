@@ -16,7 +16,7 @@ export const firstRoute = (): RouteName => destinationOf(readAccount(), appState
 /** Whether a start would now lead home, or guests to the ways in: the back end has to know the person for that. */
 export async function canOpen(): Promise<boolean> {
   if (DemoFlag) return true;
-  const account = await UserActionCreators.askForAccount();
+  const account = await UserActionCreators.fetchAccount();
   return account.ok || (account.reason === 'refused' && !UserStore.getAuthToken());
 }
 

@@ -8,11 +8,14 @@ import { read, write } from './requests';
 
 const OWN = 'data/user/create/attribute/';
 const OF_CLIENT = 'data/user/create/coach/attribute/';
-/** The time of opening is stored so many seconds ahead: an answer that came meanwhile was read, and is not counted later. */
-const AHEAD = 90;
+/**
+ * Seconds that are added to the time at which the chat was opened. Replies that arrive meanwhile are read in the open chat,
+ * and must not count as unread later.
+ */
+const SECONDS_AHEAD = 90;
 
-/** The reports and the life tab tell of these too. */
-const TOLD_ELSEWHERE = ['roadmap_chapter', 'insight', 'workout_equipment', 'coach_select'];
+/** The reports and the life tab contain these attributes too. */
+const IN_OTHER_RESPONSES = ['roadmap_chapter', 'insight', 'workout_equipment', 'coach_select'];
 
 const attributesOf = (userId: string) => path`data/user/${userId}/attributes/`;
 const profileOf = (userId: string) => path`data/user/${userId}/coaching-profile/`;
@@ -22,16 +25,17 @@ const fetchAttributes = (address: string, userId: string, cacheSeconds: number, 
     if (attributes) UserActions.receiveAttributes({ userId, attributes });
   });
 
-/** Files what the back end made of a record, or the record itself. */
+/** Sends an attribute, and stores the back end's version of it, or the sent one if the response contains none. */
 const store = (address: string, body: object, userId: string, record: Attribute): Promise<Outcome> =>
   runInSequence(`${userId} ${record.slug}`, () =>
     write(async () => {
-      // What is noted about a client also shows in the coach's lists.
-      const only =
-        address === OWN && !TOLD_ELSEWHERE.includes(record.slug ?? '')
+      // The paths whose cached responses become stale. Without them all do: a client's attributes also appear in the
+      // coach's lists.
+      const staleUrls =
+        address === OWN && !IN_OTHER_RESPONSES.includes(record.slug ?? '')
           ? [attributesOf(userId), profileOf(userId)].map((list) => ApiClient.uri(list))
           : undefined;
-      const answer = await post<{ attribute: Attribute }>(address, body, only);
+      const answer = await post<{ attribute: Attribute }>(address, body, staleUrls);
       if (!answer.attribute && answer.status !== 'ok') throw refusedError(answer);
       UserActions.receiveAttributes({ userId, attributes: [{ ...record, ...answer.attribute }], written: true });
     }),
@@ -47,7 +51,7 @@ function getAttributesForUser(userId: string, force = false): Promise<boolean> {
 }
 
 export const attributeCreators = {
-  /** The store has the new value once it is stored, not before. */
+  /** `UserStore` gets the new value only after the back end has stored it. */
   async setAttribute(userId: string, slug: string, title: string, value: string, noRefetch = false): Promise<Outcome> {
     const record = { slug, title, value, createdTime: now() };
     const outcome = await store(OWN, record, userId, record);
@@ -59,7 +63,7 @@ export const attributeCreators = {
     fetchAttributes(profileOf(userId), userId, 28_800, force),
   setOpenedChat(userId: string): Promise<Outcome> {
     const time = now();
-    const record = { slug: 'x_lastopen', title: 'X chat last opened', value: String(time.unix() + AHEAD) };
+    const record = { slug: 'x_lastopen', title: 'X chat last opened', value: String(time.unix() + SECONDS_AHEAD) };
     return store(OWN, record, userId, { ...record, createdTime: time });
   },
   /** `asCoach`: the user is a client of the viewer. */

@@ -17,11 +17,11 @@ import { UserActions } from '../UserActions';
 import { UserStore } from '../UserStore';
 import { read, withLogging, write } from './requests';
 
-/** Details from the cache that are older than this are shown and asked for again. */
+/** Cached details that are older than this many seconds are shown, and fetched again. */
 const STALE_AFTER = 60;
 /**
- * An answered invitation says for so many milliseconds what became of it. The back end begins the competition
- * meanwhile.
+ * Milliseconds for which an accepted or rejected invitation still shows its result. Meanwhile, the back end creates the
+ * competition.
  */
 const ANSWER_SHOWN = 800;
 
@@ -77,7 +77,7 @@ function fetchCompetitions(userId: string, force = false): Promise<boolean> {
     (answer) => {
       const { competitions } = answer;
       UserActions.receiveCompetitions(competitions ? answer : {});
-      // The other side may have ended it.
+      // The opponent may have ended the competition that the reminder is about.
       const running = competitions?.filter(({ endTime }) => endTime?.isAfter(now()));
       if (running)
         cancelReminderAbout((opponent) => !running.some((one) => [one.userIdOne, one.userIdTwo].includes(opponent)));
@@ -85,7 +85,7 @@ function fetchCompetitions(userId: string, force = false): Promise<boolean> {
   );
 }
 
-/** What has become of an invitation: it may have led to a competition. */
+/** Fetches the competitions too, because an invitation may have become one. */
 function refetchContests(): void {
   const viewer = UserStore.getViewer();
   if (!viewer) return;
@@ -96,7 +96,7 @@ function refetchContests(): void {
 /** Competitions, and the rewards for friends who joined. */
 export const contestCreators = {
   getPendingChallenges,
-  /** `silent`: without telling the person when it cannot be. */
+  /** `silent`: shows no alert if it fails. */
   sendChallengeRequest(userId: string, name: string, silent = false): Promise<Outcome> {
     const sending = withLogging(didntWork).write(async () => {
       await post('challenge/invite/send', { challengee_id: userId });
@@ -116,7 +116,7 @@ export const contestCreators = {
   },
   rejectChallengeRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      // One that is gone may have been accepted on another device.
+      // An invitation that no longer exists may have been accepted on another device.
       await forgetIfGone(post('challenge/invite/reject/', { id }), refetchContests);
       UserActions.receiveChallengeRejected({ id });
       setTimeout(() => UserStore.getViewer() && getPendingChallenges(), ANSWER_SHOWN);
@@ -132,7 +132,7 @@ export const contestCreators = {
   },
   fetchReferralPoints,
   fetchReferralRedemptions,
-  /** Ends once the points and the redemptions have been asked for anew, and gives whether both came. */
+  /** Resolves after the points and the redemptions have been fetched again, to whether both arrived. */
   redeemReferralReward(itemName: string): Promise<Outcome<boolean>> {
     return write(async () => {
       await post('data/user/redeem/', { item_name: itemName });

@@ -18,7 +18,7 @@ type Callback = () => void;
 
 const gotAnError = 'got an error';
 
-/** One that was cancelled on another device leaves the lists here too. */
+/** Changes an experiment. If it was cancelled on another device, removes it from the lists here too. */
 const change = <T = object>(address: string, experimentId: string, edit: object): Promise<ApiResponse<T>> =>
   forgetIfGone(post<T>(address, { experiment_id: experimentId, ...edit }), () =>
     UserActions.receiveExperimentCancel({ experimentId }),

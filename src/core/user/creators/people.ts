@@ -20,8 +20,8 @@ import { read, withLogging, write } from './requests';
 
 const DAY = 86_400;
 const PUBLIC_ROWS = 90;
-/** The back end has filed a new friendship after so many milliseconds. */
-const FILING_TIME = 1200;
+/** Milliseconds that the back end needs to store a new friendship. */
+const STORING_TIME = 1200;
 
 function fetchUser(address: string): Promise<boolean> {
   return withLogging('Fetching a user failed').read(
@@ -32,10 +32,10 @@ function fetchUser(address: string): Promise<boolean> {
   );
 }
 
-/** Whether two people are friends, or a request was sent. A refusal says neither. */
-function checkStatus(address: string, file: (status: boolean) => void): Promise<boolean> {
+/** Fetches whether two users are friends, or whether a request was sent. A refusal says nothing about either. */
+function checkStatus(address: string, store: (status: boolean) => void): Promise<boolean> {
   return read(ApiClient.getJson(address), (answer) => {
-    if (answer.status !== undefined && !isRefused(answer)) file(Boolean(answer.status));
+    if (answer.status !== undefined && !isRefused(answer)) store(Boolean(answer.status));
   });
 }
 
@@ -45,7 +45,7 @@ async function endFriendship(id: string): Promise<void> {
   cancelReminderAbout((opponent) => opponent === id);
 }
 
-/** The annotated list carries the friends' steps, and it alone says who they are. */
+/** The annotated list contains the friends' steps, and it alone decides who is a friend. */
 function fetchFriendsForUser(userId: string, annotated = false, force = false): Promise<boolean> {
   const address = annotated ? path`account/friends/annotated/${userId}/new/` : path`account/friends/${userId}/`;
   return read(ApiClient.getJson<{ friends: (User | BoardRow)[] }>(address, null, DAY, force), ({ friends }) => {
@@ -63,13 +63,13 @@ function fetchFriendsRequests(): Promise<boolean> {
 }
 
 let refetching: ReturnType<typeof setTimeout> | undefined;
-/** Accepts that follow each other closely share one refetch. */
+/** Requests that are accepted in quick succession share one refetch. */
 function refetchFriends(): void {
   clearTimeout(refetching);
   refetching = setTimeout(() => {
     const viewer = UserStore.getViewer();
     if (viewer) for (const annotated of [false, true]) fetchFriendsForUser(viewer.id, annotated, true);
-  }, FILING_TIME);
+  }, STORING_TIME);
 }
 
 export const peopleCreators = {
@@ -106,8 +106,8 @@ export const peopleCreators = {
     return checkStatus(path`account/friends/confirmed/${id}`, (status) => {
       const before = UserStore.getFriendsWith(id);
       UserActions.receiveFriendStatus({ id, status });
-      // The other side has accepted or ended it since the list was fetched. A friend who hides their steps is never on
-      // the list, and no reason to fetch it each time.
+      // The other user has accepted or ended the friendship since the list was fetched. A friend who hides their steps is
+      // never on the list, so their absence alone must not cause a refetch each time.
       const isNews = UserStore.getFriendsWith(id) !== before;
       const isListed = UserStore.getFriends().some((friend) => friend.id === id);
       if (isNews && UserStore.hasLoadedFriends() && isListed !== status) refetchFriends();
@@ -133,7 +133,7 @@ export const peopleCreators = {
   },
   rejectFriendRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      // Another device may have accepted it, and the same request would end the friendship.
+      // If the request was accepted on another device, the DELETE that rejects it would end the friendship.
       const answer = await ApiClient.getJson(path`account/friends/confirmed/${id}`);
       if (answer === DISCARDED_RESPONSE) throw new SignedOutError();
       if (answer.status === undefined) throw new Error('Whether they are friends is not known');

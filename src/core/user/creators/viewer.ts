@@ -40,36 +40,39 @@ const VAULT_KEYS: Record<keyof VaultConfiguration, string> = {
 
 type SentVault = Record<string, boolean | undefined>;
 
-/** Stores something about the account, then fetches the viewer, who has changed with it. */
+/** Changes something about the account, then fetches the viewer again. */
 async function change<T>(path: string, body: object, done?: (answer: Partial<T>) => void): Promise<Outcome> {
   const outcome = await write(async () => {
     const answer = await post<T>(path, body);
     done?.(answer);
     const fetching = fetchViewer(true);
-    // Where nothing is filed from the answer, only the new viewer shows the change.
+    // Without `done`, the stores show the change only when the new viewer has arrived.
     if (!done) await fetching;
   });
   if (!outcome.ok && outcome.reason === 'lost' && !outcome.isHandled) showStored();
   return outcome;
 }
 
-/** A change whose answer got lost may be stored: the screens must not go on saying that friends can't see something. */
+/**
+ * If the response was lost, the change may still be stored. The screens must not go on claiming that friends can't see
+ * something.
+ */
 async function showStored(): Promise<void> {
-  const account = await viewerCreators.askForAccount();
+  const account = await viewerCreators.fetchAccount();
   if (account.ok) UserActions.receiveViewer(account.value);
 }
 
-/** For writes whose failure is the person's to know, and not the store's. */
+/** For writes whose failure is shown in an alert, and not reported to the store. */
 const alerting = (title: string, work: () => Promise<void>): Promise<Outcome> =>
   withFailureAlert(createRequestHelpers().write(work), (failure) => alert(title, failureMessage(failure)));
 
 export const viewerCreators = {
   fetchViewer,
   /**
-   * The account as the back end holds it now. Another device may have changed it since this one last asked, and a record
-   * of it that is sent whole would undo that. Unlike `fetchViewer` it leaves the stores and the kept answers as they are.
+   * Fetches the account past the cache. Another device may have changed it since the last request, and a write that sends
+   * the whole record would undo that change. Unlike `fetchViewer`, it leaves the stores and cached responses as they are.
    */
-  askForAccount: (): Promise<Outcome<User>> =>
+  fetchAccount: (): Promise<Outcome<User>> =>
     write(async () => {
       const answer = await ApiClient.getJson<{ user: User }>('account', {}, 0, true);
       if (answer === DISCARDED_RESPONSE) throw new SignedOutError();
@@ -83,7 +86,7 @@ export const viewerCreators = {
   },
   checkUsername(username: string): Promise<boolean> {
     return read(ApiClient.getJson<{ taken: boolean }>('account/username/check', { username }), ({ taken }) => {
-      // A request that was lost says nothing about the name.
+      // A failed request says nothing about the name.
       if (typeof taken === 'boolean') UserActions.receiveUsernameTaken({ username, taken });
     });
   },
@@ -124,7 +127,7 @@ export const viewerCreators = {
       if (Object.hasOwn(VAULT_KEYS, name)) sent[VAULT_KEYS[name as keyof VaultConfiguration]] = value;
     return sent;
   },
-  /** Whole hours east of UTC. Every answer that depends on the day is another one afterwards. */
+  /** `offset`: whole hours east of UTC. Every response that depends on the day changes with it. */
   setTimezone(offset: number): Promise<Outcome> {
     if (Credentials.getUserOverride()) return unsent();
     return write(async () => {

@@ -8,18 +8,24 @@ import type { User } from '../records';
 import { UserActions } from '../UserActions';
 import { UserStore } from '../UserStore';
 
-const KEPT_FOR = 18_000;
-/** A viewer from the cache who is older than this is shown and asked for again. */
+const CACHE_SECONDS = 18_000;
+/** A cached viewer that is older than this many seconds is shown, and fetched again. */
 const STALE_AFTER = 120;
 
-/** The one message that proves a connection: the back end has answered, and knows no such account. */
+/**
+ * The only error message after which the device is known to be online: the back end has responded that there is no such
+ * account.
+ */
 export const ACCOUNT_REFUSED = 'Unable to load account. Please contact support';
 
 type OnError = (message: string) => void;
 
 let afterEnd: (() => void) | undefined;
 
-/** `leave` runs when somebody's sign-in has ended elsewhere while they were using the app, and the stores are empty. */
+/**
+ * Registers `leave`. It runs when a user's session has ended elsewhere while they were using the app, after the stores have
+ * been emptied. Returns an unsubscribe function.
+ */
 export function onSessionEnded(leave: () => void): () => void {
   afterEnd = leave;
   return () => {
@@ -27,13 +33,13 @@ export function onSessionEnded(leave: () => void): () => void {
   };
 }
 
-async function handleNobody({ status, cached }: ApiResponse, force: boolean, onError?: OnError): Promise<void> {
+async function handleMissingUser({ status, cached }: ApiResponse, force: boolean, onError?: OnError): Promise<void> {
   if (!force && !cached) fetchViewer(true);
   if (status === 'not-ok') {
     UserActions.receiveViewer(false);
     onError?.(ACCOUNT_REFUSED);
     responseCache?.clearAll();
-    // The sign-in has ended elsewhere: what the device keeps for this person must not pass to the next one.
+    // The session has ended elsewhere. What the device stores for this user must not be left to the next one.
     if (force && UserStore.getAuthToken())
       await Credentials.logout(UserStore.getViewer() ? () => afterEnd?.() : undefined);
   } else if (!status) {
@@ -48,21 +54,21 @@ async function handleNobody({ status, cached }: ApiResponse, force: boolean, onE
 
 async function load(force: boolean, onError?: OnError): Promise<boolean> {
   const token = UserStore.getAuthToken();
-  const received = await ApiClient.getJson<{ user: User }>('account', {}, KEPT_FOR, force);
-  // The answer is about somebody who has left, or about nobody, and somebody has come.
+  const received = await ApiClient.getJson<{ user: User }>('account', {}, CACHE_SECONDS, force);
+  // Since the request was sent, the user has signed out, or another one has signed in.
   if (UserStore.getAuthToken() !== token) return false;
-  // A back end that is out of order has not said that there is no such account.
+  // A server error doesn't mean that there is no such account.
   const answer = isServerError(received) ? {} : received;
   const { user, status, cached, age = 0 } = answer;
   if (user) UserActions.receiveViewer(user);
-  else await handleNobody(answer, force, onError);
+  else await handleMissingUser(answer, force, onError);
   if (!force && cached && status === 'ok' && age > STALE_AFTER) fetchViewer(true);
   return Boolean(user);
 }
 
 /**
- * Gives whether a viewer has arrived. `onError` gets a text for the person. Where the back end has no account for the
- * sign-in, it has ended elsewhere, and by then the person is signed out here too.
+ * Resolves to whether a viewer has arrived. `onError` gets a message for the user. If the back end has no account for the
+ * token, the session has ended elsewhere, and the user is signed out here too: with `force`, before this resolves.
  */
 export async function fetchViewer(force = false, onError?: OnError): Promise<boolean> {
   if (DemoFlag) {

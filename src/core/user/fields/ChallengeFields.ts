@@ -9,7 +9,7 @@ const empty = () => ({
   status: dictionary() as Dictionary<PendingChallenge['status']>,
   competitions: [] as Competition[],
   details: dictionary<Competition>(),
-  /** By id, those that ended with a friendship. */
+  /** Ids of competitions that ended early, for example with the friendship. */
   ended: new Set<string | undefined>(),
   fetched: false,
 });
@@ -22,7 +22,7 @@ export abstract class ChallengeFields extends PeopleFields {
     this.contests = empty();
   }
 
-  /** A failed request brings neither list: what is known stays. */
+  /** A failed response contains neither list: the known ones stay. */
   onReceiveChallenges(received: { pendingChallenges?: PendingChallenge[]; sentChallenges?: PendingChallenge[] }) {
     this.contests.challenges = received.pendingChallenges ?? this.contests.challenges;
     this.contests.sentChallenges = received.sentChallenges ?? this.contests.sentChallenges;
@@ -48,7 +48,7 @@ export abstract class ChallengeFields extends PeopleFields {
     this.contests.ended.add(id);
     this.endRunning((competition) => competition.id === id);
   }
-  /** What was over before still counts as won or lost. */
+  /** Removes running competitions. Those that were over before stay, as won or lost. */
   private endRunning(isMeant: (competition: Competition) => boolean): void {
     const { competitions, ended } = this.contests;
     this.contests.competitions = competitions.filter((competition) => {
@@ -58,7 +58,7 @@ export abstract class ChallengeFields extends PeopleFields {
     });
   }
 
-  /** The back end ends what the two had going. */
+  /** The back end also ends the competitions and invitations between the two users. */
   override onReceiveFriendRemoved(removed: { id: string }) {
     super.onReceiveFriendRemoved(removed);
     const { challenges, sentChallenges } = this.contests;
@@ -92,12 +92,12 @@ export abstract class ChallengeFields extends PeopleFields {
       .filter(({ userIdOne, userIdTwo }) => otherId && (userIdOne === otherId || userIdTwo === otherId))
       .sort((a, b) => (b.remaining ?? Number.NEGATIVE_INFINITY) - (a.remaining ?? Number.NEGATIVE_INFINITY) || 0);
   }
-  /** The details, once they have arrived. */
+  /** Returns an empty object until the details have arrived. */
   getCompetition(viewerId: string | undefined, _otherId: string | undefined, id: string | undefined): Competition {
     const details = id && !this.hasEnded(id) ? this.contests.details[id] : undefined;
     return details?.endTime ? this.addCompetitionInfo(details, viewerId) : {};
   }
-  /** It ended before its time, and nothing more will be told of it. */
+  /** Whether the competition ended early. No more details will arrive then. */
   hasEnded(id: string | undefined): boolean {
     return this.contests.ended.has(id);
   }

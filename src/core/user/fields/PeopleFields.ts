@@ -76,7 +76,7 @@ export abstract class PeopleFields extends ProgrammeFields {
   onReceiveUser(user: User) {
     if (!user.id) return;
     const known = this.people.users[user.id];
-    // What stood there may have been the viewer's steps alone, under no name.
+    // The existing entry may hold only the viewer's steps, without a username.
     if (!known?.user?.username) indexUsername(this.people, user);
     if (known?.user) known.user = user;
     else this.people.users[user.id] = { user };
@@ -130,7 +130,7 @@ export abstract class PeopleFields extends ProgrammeFields {
     });
   }
 
-  /** `ownRow`: the viewer's, for a viewer whose steps of that day only the caller knows. */
+  /** `ownRow`: the viewer's row, for when only the caller knows their steps of that day. */
   getLeaderboardForDay(
     date: string,
     limit: number,

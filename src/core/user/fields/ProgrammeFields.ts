@@ -50,17 +50,18 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
     if (!written) this.programme.attributeListsArrived.add(userId);
     for (const attribute of attributes) this.addAttributeForUser(userId, attribute, written);
   }
-  /** Answers cross each other: the newest record of a slug stays, whenever it arrives. */
+  /** Responses may arrive out of order: the newest record of a slug stays, whenever it arrives. */
   private addAttributeForUser(userId: string, attribute: Attribute, written: boolean): void {
     if (!attribute.slug) return;
     const ofUser = this.programme.attributes[userId] ?? dictionary<Attribute>();
     this.programme.attributes[userId] = ofUser;
-    const filed = ofUser[attribute.slug];
-    // The back end counts in whole seconds. Within one, the later write is the one that is answered later.
+    const existing = ofUser[attribute.slug];
+    // The back end's times are whole seconds. Of two writes within one second, the later one is the one whose response
+    // arrives later.
     const newer = written
-      ? (attribute.createdTime?.unix() ?? 0) >= (filed?.createdTime?.unix() ?? 0)
-      : (attribute.createdTime?.valueOf() ?? 0) > (filed?.createdTime?.valueOf() ?? 0);
-    if (!filed || newer) ofUser[attribute.slug] = attribute;
+      ? (attribute.createdTime?.unix() ?? 0) >= (existing?.createdTime?.unix() ?? 0)
+      : (attribute.createdTime?.valueOf() ?? 0) > (existing?.createdTime?.valueOf() ?? 0);
+    if (!existing || newer) ofUser[attribute.slug] = attribute;
   }
   onReceiveAcademyChapters(chapters: AcademyChapter[] | undefined) {
     if (chapters) this.programme.chapters = chapters;
@@ -78,7 +79,8 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
   onReceiveExperiments({ userId, experiments, days }: ReceivedExperiments) {
     if (!userId) return;
     const [from, to] = days ?? [];
-    // It was cancelled elsewhere. The first and the last day may be others where the back end is.
+    // If such an experiment is missing in the response, it was cancelled on another device. The first and the last day
+    // don't count, because they may be other days in the back end's time zone.
     const isGone = (id: string) => {
       const begun = this.getExperimentById(id).startTime?.dayKey();
       return from && to && begun && begun > from && begun < to;
@@ -98,7 +100,10 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
     for (const id of this.programme.experimentIdsByUser[userId] ?? []) delete this.programme.experimentsById[id];
     delete this.programme.experimentIdsByUser[userId];
   }
-  /** It may be a client's. The record itself stays, for the screen that still shows it. */
+  /**
+   * Searches the lists of all users, because the experiment may be a client's. The record itself stays, for the screen that
+   * still shows it.
+   */
   onReceiveExperimentCancel({ experimentId }: { experimentId: string }) {
     const lists = this.programme.experimentIdsByUser;
     for (const owner of Object.keys(lists)) lists[owner] = lists[owner]?.filter((id) => id !== experimentId) ?? [];
@@ -107,15 +112,18 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
   getAttributesForUser(userId: string | undefined): Dictionary<Attribute> {
     return (userId ? this.programme.attributes[userId] : undefined) ?? dictionary();
   }
-  /** Whether this person's whole list has arrived. Until then an absent attribute may well be stored. */
+  /** Whether the user's complete list has arrived. Until then, an attribute that is absent here may well exist. */
   hasAttributesOf(userId: string | undefined): boolean {
     return userId !== undefined && this.programme.attributeListsArrived.has(userId);
   }
-  /** True after anybody's attributes and after any single write: before writing, ask `hasAttributesOf`. */
+  /**
+   * True once attributes of any user have arrived, or a single one was written. Before writing, check `hasAttributesOf`
+   * instead.
+   */
   getAttributesLoaded(): boolean {
     return this.programme.attributesLoaded;
   }
-  /** What the product tour asked the person. */
+  /** The user's choices in the product tour. */
   getTourStateForUser(userId: string | undefined): TourState {
     const { workouts, devices, x_goal: goal } = this.getAttributesForUser(userId);
     return {
@@ -151,7 +159,7 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
     return (id ? this.programme.experimentsById[id] : undefined) ?? {};
   }
 
-  /** The chapters are the viewer's, whoever is asked about. */
+  /** Returns the viewer's chapters, whichever user is passed. */
   getAcademy(_userId?: string): AcademyChapter[] {
     return addChapterIcons(this.programme.chapters);
   }

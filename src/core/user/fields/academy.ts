@@ -28,7 +28,7 @@ export function findChapter(chapters: AcademyChapter[], slug: string | undefined
   return chapters.findLast((chapter) => chapter.slug === slug) ?? {};
 }
 
-/** The insight itself is marked with its chapter; without one there is only the mark. */
+/** Adds the chapter to the insight itself. If there is no such insight, returns an object with only the chapter. */
 export function findChapterInsight(chapters: AcademyChapter[], slug?: string, number?: number): ChapterInsight {
   const chapter = findChapter(chapters, slug);
   const insight = chapter.insights?.findLast((candidate) => candidate.number === number) ?? {};

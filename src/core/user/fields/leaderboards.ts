@@ -1,12 +1,12 @@
 import type { Dictionary } from '@/core/dictionary';
 import type { LeaderboardEntry, User, UserEntry } from '../records';
 
-/** Most first; equal values end up in reverse. */
+/** Highest first. Equal values end up in reverse order. */
 function ranked(rows: LeaderboardEntry[], value: (row: LeaderboardEntry) => number): LeaderboardEntry[] {
   return [...rows].sort((a, b) => value(a) - value(b)).reverse();
 }
 
-/** The best `limit` rows, and the viewer's own wherever it stands. */
+/** Returns the best `limit` rows, and the viewer's own row whatever its rank. */
 function withOwnRow(
   rows: LeaderboardEntry[],
   own: LeaderboardEntry | undefined,
@@ -44,7 +44,7 @@ export function leaderboardForDay(
 }
 
 function averageOf(entry: UserEntry, days: number): LeaderboardEntry {
-  // Friends come with a month of days and the viewer with a week: only the latest ones can be compared.
+  // The back end sends a month of days for friends, but a week for the viewer. Only the latest days can be compared.
   const counted = [...(entry.steps ?? [])].sort((a, b) => (b.date ?? '').localeCompare(a.date ?? '')).slice(0, days);
   const steps = counted.reduce((sum, day) => sum + Math.trunc(Number(day.steps) || 0), 0);
   return {

@@ -1,7 +1,7 @@
 import type { Dictionary } from '@/core/dictionary';
 import type { BoardRow, User, UserEntry, UserStepEntry } from '../records';
 
-/** Everybody whom the viewer has met, by id, with the ids by username in small letters. */
+/** All known users by id, and their ids by username in lower case. */
 export interface People {
   users: Dictionary<UserEntry>;
   usernames: Dictionary<string>;
@@ -29,7 +29,7 @@ function userFromRow(row: BoardRow, isPublic: boolean): User {
   };
 }
 
-/** The server's calendar date counts, not the day that it was here. */
+/** Dates the entries with the server's calendar date, which may differ from the device's. */
 function datedSteps(people: People, userId: string, steps: UserStepEntry[]): UserStepEntry[] {
   return steps
     .filter((entry) => entry.startTime)
@@ -37,14 +37,14 @@ function datedSteps(people: People, userId: string, steps: UserStepEntry[]): Use
     .filter((entry) => !((people.maxStepsForUserDay[dayOf(userId, entry.date)] ?? 0) > (entry.steps ?? 0)));
 }
 
-/** Files the rows of the friends' or the public step board. */
+/** Stores the rows of the friends' or the public step board. */
 export function storeBoard(people: People, rows: BoardRow[], isPublic: boolean): void {
   for (const row of rows) {
     if (!row.id) continue;
     const known = people.users[row.id];
     const stepCount = row.steps?.length ?? 0;
     if (!known?.user && (!isPublic || stepCount > 1)) {
-      // Somebody met as a colleague, team member or suggestion has a fuller record than the row.
+      // Colleagues, team members and suggestions have fuller records than the row.
       const user = known ? { ...userFromRow(row, isPublic), ...known } : userFromRow(row, isPublic);
       people.users[row.id] = { user, steps: [], friend: !isPublic, public: isPublic, rebuilt: true };
       indexUsername(people, user);
@@ -54,7 +54,7 @@ export function storeBoard(people: People, rows: BoardRow[], isPublic: boolean):
   }
 }
 
-/** Files full records of friends; one that was pieced together from a board row gives way. */
+/** Stores full records of friends. They replace the records that were made from a row of a board. */
 export function storeFriends(people: People, friends: User[]): void {
   for (const user of friends) {
     if (!user.id) continue;
@@ -66,7 +66,7 @@ export function storeFriends(people: People, friends: User[]): void {
   }
 }
 
-/** Several services count the same day: of the viewer's own entries the best of each day stays. */
+/** Several services may count the same day: of the viewer's own entries, only the highest of each day stays. */
 export function storeOwnSteps(people: People, viewerId: string, steps: UserStepEntry[]): void {
   const best = people.maxStepsForUserDay;
   for (const { date, steps: count = 0 } of steps) {

@@ -35,7 +35,7 @@ async function fetchAccountsAndCorrectSource() {
   const { viewer, accounts } = buildState();
   if (!listed || viewer?.stepsService !== 'healthkit' || accounts?.apple) return;
   // Another source may have been chosen on another device.
-  const account = await UserActionCreators.askForAccount();
+  const account = await UserActionCreators.fetchAccount();
   if (account.ok && account.value.stepsService === 'healthkit') UserActionCreators.setStepsService('google');
 }
 
