@@ -6,7 +6,7 @@
 const backend = folder(process.env.EXPO_PUBLIC_BACKEND ?? 'http://localhost:4000/');
 const informationSite = folder(process.env.EXPO_PUBLIC_INFORMATION_SITE ?? `${backend}information/`);
 
-/** The address with its final "/", which people may leave out. */
+/** Adds the final "/", which the environment variable may lack. */
 function folder(address: string): string {
   return address.endsWith('/') ? address : `${address}/`;
 }
@@ -16,17 +16,17 @@ export const settings = {
   apiBase: folder(process.env.EXPO_PUBLIC_API_BASE ?? `${backend}v1/`),
   /** Ends in "/": the website, its JSON documents and the pages that the app embeds. */
   websiteBase: folder(process.env.EXPO_PUBLIC_WEBSITE_BASE ?? backend),
-  /** The website as people would type it. */
+  /** The website's address as users would type it. */
   shortAddress: process.env.EXPO_PUBLIC_SHORT_ADDRESS ?? 'quorvel.example',
   changelog: process.env.EXPO_PUBLIC_CHANGELOG ?? `${backend}changelog/`,
   requests: {
-    /** Seconds without a sign of life, also in the middle of an answer, after which a request counts as lost. */
+    /** Seconds without any data from the back end, also in the middle of a response, after which a request fails. */
     silence: Number(process.env.EXPO_PUBLIC_REQUEST_SILENCE ?? 30),
-    /** Seconds after which a reading request that was lost at once is sent a second time. 0 stands for never. */
-    again: Number(process.env.EXPO_PUBLIC_REQUEST_AGAIN ?? 1),
-    /** Bytes a second. Uploads get the time that they take at this pace. */
+    /** Seconds after which a GET is retried if its first attempt fails quickly. With 0 it is never retried. */
+    retryDelay: Number(process.env.EXPO_PUBLIC_REQUEST_AGAIN ?? 1),
+    /** Bytes per second. The timeout of an upload is extended by the time that it takes at this speed. */
     slowestUpload: Number(process.env.EXPO_PUBLIC_SLOWEST_UPLOAD ?? 32_000),
-    /** In megabytes: the back end refuses more. */
+    /** In megabytes. The back end refuses larger uploads. */
     largestUpload: Number(process.env.EXPO_PUBLIC_LARGEST_UPLOAD ?? 50),
   },
   /** Pictures that the app shows but does not ship. */
@@ -35,7 +35,7 @@ export const settings = {
   mediaStorage: folder(process.env.EXPO_PUBLIC_MEDIA_STORAGE ?? `${backend}storage/`),
   uploadStorage: folder(process.env.EXPO_PUBLIC_UPLOAD_STORAGE ?? `${backend}storage/`),
   venueIconHost: folder(process.env.EXPO_PUBLIC_VENUE_ICON_HOST ?? `${backend}venues/`),
-  /** Styles of map tiles: the map service's own pictures from above, then those of the app's account there. */
+  /** Styles of map tiles: first the map service's own satellite images, then those of the app's account there. */
   serviceSatelliteTiles: process.env.EXPO_PUBLIC_SERVICE_SATELLITE_TILES ?? 'mapbox.satellite',
   darkMapTiles: process.env.EXPO_PUBLIC_DARK_MAP_TILES ?? 'quorvel.dark',
   lightMapTiles: process.env.EXPO_PUBLIC_LIGHT_MAP_TILES ?? 'quorvel.light',
@@ -48,17 +48,17 @@ export const settings = {
     imagery: process.env.EXPO_PUBLIC_MAP_IMAGERY_PAGE ?? 'https://www.digitalglobe.com/',
     feedback: process.env.EXPO_PUBLIC_MAP_FEEDBACK_PAGE ?? 'https://apps.mapbox.com/feedback/',
   },
-  /** The maker's own site with longer reads. */
+  /** The company's website with longer articles. */
   informationSite,
-  /** Where people read more about protein, as they would type it. */
+  /** An article about protein, with the address as users would type it. */
   proteinGuide: process.env.EXPO_PUBLIC_PROTEIN_GUIDE ?? 'proteinguide.example',
-  /** The outside service in which foods are looked up. The address ends in "/". */
+  /** The external service for food searches. */
   foodDatabase: {
     base: folder(process.env.EXPO_PUBLIC_FOOD_DATABASE_BASE ?? `${backend}food-database/`),
     appId: process.env.EXPO_PUBLIC_FOOD_DATABASE_APP_ID ?? '00000000',
     appKey: process.env.EXPO_PUBLIC_FOOD_DATABASE_APP_KEY ?? '00000000000000000000000000000000',
   },
-  /** Where members book a call with a coach; the coach's page follows. */
+  /** Where members book a call with a coach. The path of the coach's page is appended. */
   schedulingSite: folder(process.env.EXPO_PUBLIC_SCHEDULING_SITE ?? `${backend}schedule/`),
   /** The account that the automated coach writes from. */
   aiCoachAccountId: process.env.EXPO_PUBLIC_AI_COACH_ACCOUNT_ID ?? 'a1c0ac40-0000-4000-8000-00000000a1c0',
@@ -67,16 +67,16 @@ export const settings = {
   helpFaqUrl: process.env.EXPO_PUBLIC_HELP_FAQ_URL ?? `${informationSite}common-questions/`,
   hardwareGuideUrl: process.env.EXPO_PUBLIC_HARDWARE_GUIDE_URL ?? `${informationSite}hardware/`,
   googleFitArticle: process.env.EXPO_PUBLIC_GOOGLE_FIT_ARTICLE ?? `${informationSite}google-fit/`,
-  /** Where an export of Moves is brought in, as people would type it. */
+  /** Where users import an export of Moves, with the address as they would type it. */
   movesImportSite: process.env.EXPO_PUBLIC_MOVES_IMPORT_SITE ?? 'moves.quorvel.example',
   runkeeperSupportEmail: process.env.EXPO_PUBLIC_RUNKEEPER_SUPPORT_EMAIL ?? 'support@runkeeper.example',
-  /** An address at "gmail." with another ending is taken for a typing slip. */
+  /** An email address at "gmail." with another ending counts as a typing error. */
   webmailDomain: process.env.EXPO_PUBLIC_WEBMAIL_DOMAIN ?? 'gmail.com',
-  /** Covers a video of the chat until its first frame is there. */
+  /** Shown in place of a chat video until its first frame has loaded. */
   videoPosterUrl: process.env.EXPO_PUBLIC_VIDEO_POSTER_URL ?? `${backend}media/images/academy/covers/aurora.jpg`,
   /** The page of Apple's store on which people write a review of the app. */
   storeReviewPage: process.env.EXPO_PUBLIC_STORE_REVIEW_PAGE ?? `${backend}app/`,
-  /** Where people write when something does not work. */
+  /** Where users write if something does not work. */
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@quorvel.example',
   /** Quorvel's own accounts, and the websites on which they are found. */
   follow: {
@@ -92,16 +92,16 @@ export const settings = {
   /** The page that explains the health score. */
   scoreExplainer: process.env.EXPO_PUBLIC_SCORE_EXPLAINER ?? `${backend}health-score/`,
   demo: {
-    /** A demo build shows canned data instead of asking the back end. */
+    /** A demo build shows canned data and sends no requests to the back end. */
     on: process.env.EXPO_PUBLIC_DEMO === 'true',
     token: process.env.EXPO_PUBLIC_DEMO_TOKEN,
     userId: process.env.EXPO_PUBLIC_DEMO_USER_ID ?? '00000000-0000-4000-8000-000000000000',
     username: process.env.EXPO_PUBLIC_DEMO_USERNAME ?? 'demo',
-    /** The canned day's streaming app, for whose chart that of a social site stands in. */
+    /** The canned day's streaming app, whose chart uses the data of a social site. */
     streamingApp: process.env.EXPO_PUBLIC_DEMO_STREAMING_APP ?? 'streaming.example',
     socialSite: process.env.EXPO_PUBLIC_DEMO_SOCIAL_SITE ?? 'social.example',
   },
 } as const;
 
-/** Read when a module is loaded: a build is a demo build or it is not. */
+/** Constant for a build, so modules may read it when they are loaded. */
 export const DemoFlag = settings.demo.on;

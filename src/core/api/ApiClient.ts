@@ -28,10 +28,10 @@ const IOS_BUILD = 1996;
 const ANDROID_BUILD = 265;
 
 /**
- * An answer that a write has overtaken is asked for again, after so many milliseconds: a chain of likes or
- * keystrokes needs time to end. The last one is given as it is, so that nobody waits for ever.
+ * In milliseconds. A response that became stale while it was pending is fetched again after these delays, because a series
+ * of likes or keystrokes needs time to end. The last response is returned even if it is stale.
  */
-const PAUSES = [0, 1000, 3000];
+const REFETCH_DELAYS = [0, 1000, 3000];
 
 function headers(token: string | null): Record<string, string> {
   return {
@@ -42,100 +42,110 @@ function headers(token: string | null): Record<string, string> {
 }
 
 /**
- * Somebody who goes back to the app's page after signing out must not be taken for signed in, as browsers would do by
- * their own cache. Only the account is asked for past it: this costs a browser a second request each time, and no other
- * data are asked for without somebody who is signed in.
+ * After a sign-out, the browser's Back button must not sign the user in again from the HTTP cache. Only the account request
+ * bypasses that cache, because browsers then send a second request each time. All other data are requested only for a
+ * signed-in user.
  */
-const cacheOf = (address: string): RequestCache => (isAccount(address) ? 'no-store' : 'default');
+const cacheModeOf = (address: string): RequestCache => (isAccount(address) ? 'no-store' : 'default');
 
 const isAccount = (address: string): boolean => address === ApiClient.uri('account');
 
-/** The website tells of people by their names. */
-function ownPages(): string | undefined {
+/** The website identifies users by their usernames. */
+function ownWebsiteUrl(): string | undefined {
   const username = currentUser.getUsername();
   return username && ApiClient.quorvelUri(path`${username}`);
 }
 
 /**
- * In milliseconds. A network that takes longer to fail would take as long again, while somebody waits. Before the account
- * has arrived it is half of this: the app's first screen waits four seconds for it, and then greets a newcomer.
+ * In milliseconds. A request that took longer to fail is not retried, because the retry would keep the user waiting as long
+ * again. Until the account has loaded, half of this applies: the first screen waits four seconds for it, and then shows the
+ * welcome of a new user.
  */
-const SOON = 2000;
+const FAST_FAILURE = 2000;
 
 /**
- * A phone that changes from one network to another loses single requests, and its screens would tell of what is missing as
- * if it did not exist. So the first loss does not count, unless the network is known to be gone. Fails where it does.
+ * Waits before a failed GET is sent again, or rethrows its error if it should not be.
  *
- * A phone that wakes tells of what it has lost in its sleep, often before it says that the person is back. Such a loss never
- * counts, unless the network is slow to fail from then on.
+ * The first network error is retried, unless the app is known to be offline: single requests fail while a phone switches
+ * between networks, and the screens would show their data as missing.
+ *
+ * A request that the system cut off in the background is retried every time. Its error arrives when the app resumes, often
+ * before the app state changes to "active". If it arrives later than `FAST_FAILURE` after that, the request has failed.
  */
-async function waitToAskAgain(loss: unknown, sent: number, isFirst: boolean): Promise<void> {
-  const { again } = settings.requests;
-  if (loss instanceof SignedOutError || !again || currentUser.isOffline()) throw loss;
-  const isSoon = (since: number) => Date.now() - since <= (currentUser.getId() ? SOON : SOON / 2);
-  if (!isFirst || !isSoon(sent)) {
-    const cameBack = await waitForForeground();
-    if (cameBack <= sent || !isSoon(cameBack)) throw loss;
+async function waitForRetry(error: unknown, sentAt: number, isFirst: boolean): Promise<void> {
+  const { retryDelay } = settings.requests;
+  if (error instanceof SignedOutError || !retryDelay || currentUser.isOffline()) throw error;
+  const isFast = (start: number) => Date.now() - start <= (currentUser.getId() ? FAST_FAILURE : FAST_FAILURE / 2);
+  if (!isFirst || !isFast(sentAt)) {
+    const resumedAt = await waitForForeground();
+    if (resumedAt <= sentAt || !isFast(resumedAt)) throw error;
   }
-  await new Promise((resolve) => setTimeout(resolve, 1000 * again));
+  await new Promise((resolve) => setTimeout(resolve, 1000 * retryDelay));
 }
 
 async function load<T>(
   address: string,
   cacheSeconds: number,
   token: string | null,
-  repeats = 0,
+  refetches = 0,
 ): Promise<ApiResponse<T>> {
-  const sent = Date.now();
-  const moment = nextSequence();
-  const asked = trackRequest(address);
-  const pages = ownPages();
-  const ask = () =>
-    whileSignedIn(token, () => send(address, { method: 'GET', headers: headers(token), cache: cacheOf(address) }));
-  let reply: HttpResponse | undefined;
-  for (let isFirst = true; !reply; isFirst = false) {
-    const asking = Date.now();
+  const startedAt = Date.now();
+  const sequence = nextSequence();
+  const tracked = trackRequest(address);
+  const ownUrl = ownWebsiteUrl();
+  const sendGet = () =>
+    whileSignedIn(token, () => send(address, { method: 'GET', headers: headers(token), cache: cacheModeOf(address) }));
+  let httpResponse: HttpResponse | undefined;
+  for (let isFirst = true; !httpResponse; isFirst = false) {
+    const sentAt = Date.now();
     try {
-      reply = await ask();
-    } catch (loss) {
-      await whileSignedIn(token, () => waitToAskAgain(loss, asking, isFirst));
+      httpResponse = await sendGet();
+    } catch (error) {
+      await whileSignedIn(token, () => waitForRetry(error, sentAt, isFirst));
     }
   }
-  const { status, text } = reply;
-  const reading = parseResponse<ApiResponse<T>>(text, false);
-  const answer = reading instanceof Promise ? await whileSignedIn(token, () => reading) : reading;
-  const pause = PAUSES[repeats];
-  if (asked.isOvertaken() && pause !== undefined) {
-    if (pause) await new Promise((resolve) => setTimeout(resolve, pause));
-    return load(address, cacheSeconds, token, repeats + 1);
+  const { status, text } = httpResponse;
+  const parsing = parseResponse<ApiResponse<T>>(text, false);
+  const response = parsing instanceof Promise ? await whileSignedIn(token, () => parsing) : parsing;
+  const delay = REFETCH_DELAYS[refetches];
+  if (tracked.isStale() && delay !== undefined) {
+    if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
+    return load(address, cacheSeconds, token, refetches + 1);
   }
-  const worthKeeping =
-    status < 400 && answer.status !== 'not-ok' && asked.isCacheable() && currentUser.getToken() === token;
-  // What others share is asked for each time: they may have moved it into their vault.
-  if (worthKeeping && !answer.unshared)
-    Object.assign(answer, cacheResponse(address, text, cacheSeconds, Date.now() - sent));
-  setHttpStatus(answer, status);
-  if (asked.isOvertaken()) markStale(answer);
-  detectRemoteDeletions(address, answer, moment);
-  if (updateHiddenTopics(answer, moment)) return load(address, cacheSeconds, token);
-  if (!isAccount(address)) await checkSession(token, answer);
-  // Nobody is refused their own data, unless they have taken another name on another device.
-  if (token && pages && address.startsWith(pages) && isRefused(answer) && !isGone(answer) && !isServerError(answer)) {
-    if (pages === ownPages()) await whileSignedIn(token, () => isSessionValid(token));
-    const renamed = ownPages();
-    if (renamed && renamed !== pages) return load(renamed + address.slice(pages.length), cacheSeconds, token);
+  const isCacheable =
+    status < 400 && response.status !== 'not-ok' && tracked.isCacheable() && currentUser.getToken() === token;
+  // Another user's data are not cached, because that user may hide them at any time.
+  if (isCacheable && !response.unshared)
+    Object.assign(response, cacheResponse(address, text, cacheSeconds, Date.now() - startedAt));
+  setHttpStatus(response, status);
+  if (tracked.isStale()) markStale(response);
+  detectRemoteDeletions(address, response, sequence);
+  if (updateHiddenTopics(response, sequence)) return load(address, cacheSeconds, token);
+  if (!isAccount(address)) await checkSession(token, response);
+  // The back end never refuses users their own data, unless their username was changed on another device.
+  if (
+    token &&
+    ownUrl &&
+    address.startsWith(ownUrl) &&
+    isRefused(response) &&
+    !isGone(response) &&
+    !isServerError(response)
+  ) {
+    if (ownUrl === ownWebsiteUrl()) await whileSignedIn(token, () => isSessionValid(token));
+    const newUrl = ownWebsiteUrl();
+    if (newUrl && newUrl !== ownUrl) return load(newUrl + address.slice(ownUrl.length), cacheSeconds, token);
   }
-  return answer;
+  return response;
 }
 
-async function find<T>(address: string, cacheSeconds: number, force: boolean): Promise<ApiResponse<T>> {
+async function getCachedOrLoad<T>(address: string, cacheSeconds: number, force: boolean): Promise<ApiResponse<T>> {
   const token = currentUser.getToken();
   if (cacheSeconds && !force && isIos && !DemoFlag) {
-    const asked = trackRequest(address);
+    const tracked = trackRequest(address);
     const cached = await whileSignedIn(token, () => readCachedResponse<T>(address));
-    if (cached && asked.isCacheable()) {
-      const latest = isCacheStale(cached) && (await load<T>(address, cacheSeconds, token).catch(noteFailure));
-      if (latest && !isServerError(latest)) return latest;
+    if (cached && tracked.isCacheable()) {
+      const fresh = isCacheStale(cached) && (await load<T>(address, cacheSeconds, token).catch(reportIfOffline));
+      if (fresh && !isServerError(fresh)) return fresh;
       detectRemoteDeletions(address, cached, 0);
       return cached;
     }
@@ -143,36 +153,36 @@ async function find<T>(address: string, cacheSeconds: number, force: boolean): P
   return load(address, cacheSeconds, token);
 }
 
-function noteFailure(error: unknown): undefined {
+function reportIfOffline(error: unknown): undefined {
   if (error instanceof SignedOutError) throw error;
   if (error instanceof Error && error.message === NETWORK_FAILED) currentUser.reportOffline(error);
 }
 
 async function get<T>(address: string, cacheSeconds: number, force: boolean): Promise<ApiResponse<T>> {
   try {
-    return await find(address, cacheSeconds, force);
+    return await getCachedOrLoad(address, cacheSeconds, force);
   } catch (error) {
     if (error instanceof SignedOutError) return DISCARDED_RESPONSE;
-    noteFailure(error);
+    reportIfOffline(error);
     return {};
   }
 }
 
-/** `ask` sends it and reads the answer. Once that is stored, answers that know nothing of it are out of date. */
+/** `request` sends the write and parses the response. Once the write is stored, responses that lack it are invalidated. */
 function write<T>(
-  ask: () => Promise<[ApiResponse<T>, status: number]>,
-  only?: readonly string[],
+  request: () => Promise<[ApiResponse<T>, status: number]>,
+  affectedUrls?: readonly string[],
 ): Promise<ApiResponse<T>> {
   const send = async () => {
     const token = currentUser.getToken();
-    const [answer, status] = await whileSignedIn(token, ask);
-    setHttpStatus(answer, status);
-    await checkSession(token, answer);
-    if (!isRefused(answer) || isGone(answer)) await invalidate(only);
-    if (!isRefused(answer)) trackCreatedRecords(answer);
-    return answer;
+    const [response, status] = await whileSignedIn(token, request);
+    setHttpStatus(response, status);
+    await checkSession(token, response);
+    if (!isRefused(response) || isGone(response)) await invalidate(affectedUrls);
+    if (!isRefused(response)) trackCreatedRecords(response);
+    return response;
   };
-  return only ? send() : trackWrite(send());
+  return affectedUrls ? send() : trackWrite(send());
 }
 
 function writeJson<T>(
@@ -180,21 +190,21 @@ function writeJson<T>(
   path: string,
   query?: Query | null,
   body?: unknown,
-  only?: readonly string[],
+  affectedUrls?: readonly string[],
 ) {
   return write<T>(async () => {
     if (!path) throw new Error('There is no such address');
     const address = ApiClient.uri(path, query);
-    const sent = body === undefined ? undefined : JSON.stringify(body);
-    const { status, text } = await sendWithIdempotencyKey(address, `${method} ${sent}`, (key) =>
-      send(address, { method, headers: { ...headers(currentUser.getToken()), ...key }, body: sent }),
+    const json = body === undefined ? undefined : JSON.stringify(body);
+    const { status, text } = await sendWithIdempotencyKey(address, `${method} ${json}`, (key) =>
+      send(address, { method, headers: { ...headers(currentUser.getToken()), ...key }, body: json }),
     );
     return [processResponse(JSON.parse(text)), status];
-  }, only);
+  }, affectedUrls);
 }
 
-/** The error of `JSON.parse` would quote the answer, which may repeat the address, and uploads carry the token there. */
-function readForm<T>(text: string): ApiResponse<T> {
+/** The error of `JSON.parse` would quote the response. That may repeat the URL, which contains the token in uploads. */
+function parseFormResponse<T>(text: string): ApiResponse<T> {
   try {
     return JSON.parse(text);
   } catch {
@@ -207,10 +217,10 @@ export function processResponse<T>(value: unknown): T {
 }
 
 /**
- * The one way to the back end. Write paths with `path` of `./address`, which encodes their variables.
- * GETs never fail: without a usable answer they give an empty record. Writes fail when the network or
- * the answer does, and complete when the back end refuses: test their answers with `isRefused`, or
- * have them fail with `stored`.
+ * All requests to the back end go through this client. Write paths with `path` of `./url`, which encodes their variables.
+ * GETs never reject: without a usable response they resolve to an empty object. Writes reject if the network fails or the
+ * response can't be parsed, but resolve if the back end refuses. Check their responses with `isRefused`, or wrap them in
+ * `stored`, which rejects then.
  */
 export const ApiClient = {
   async getJson<T>(path: string, query?: Query | null, cacheSeconds = 0, force = false): Promise<ApiResponse<T>> {
@@ -225,28 +235,28 @@ export const ApiClient = {
     return path ? get<T>(ApiClient.quorvelUri(path, query), cacheSeconds, force) : {};
   },
   /**
-   * Once a write is stored, every answer that was kept or asked for before is out of date. What the app writes by
-   * itself shows in few of them: `only` gives their addresses, and the stores that hold them must keep the newest
-   * record of each thing, whenever it arrives.
+   * A stored write invalidates all responses that were cached or requested before. Writes that the app sends by itself
+   * affect only a few: pass the URLs of these as `affectedUrls`. The stores that hold them must then keep the newest
+   * version of each record, in whatever order responses arrive.
    */
   postJson: <T>(
     path: string,
     query?: Query | null,
     body?: unknown,
-    only?: readonly string[],
-  ): Promise<ApiResponse<T>> => writeJson<T>('POST', path, query, body, only),
+    affectedUrls?: readonly string[],
+  ): Promise<ApiResponse<T>> => writeJson<T>('POST', path, query, body, affectedUrls),
   deleteJson: <T>(path: string, query?: Query | null): Promise<ApiResponse<T>> => writeJson<T>('DELETE', path, query),
-  /** Posts to a whole address. The answer comes as it was sent: neither keys nor times are converted. */
+  /** Posts to a complete URL. The response is returned as it was sent: neither keys nor times are converted. */
   postForm: <T>(
     address: string,
     parts: readonly FormPart[],
     headers?: Record<string, string>,
   ): Promise<ApiResponse<T>> =>
     write<T>(async () => {
-      const { status, text } = await sendForm(address, parts, headers, (held, send) =>
-        sendWithIdempotencyKey(address, held, send),
+      const { status, text } = await sendForm(address, parts, headers, (content, send) =>
+        sendWithIdempotencyKey(address, content, send),
       );
-      return [readForm<T>(text), status];
+      return [parseFormResponse<T>(text), status];
     }),
   processResponse,
 

@@ -33,12 +33,12 @@ test.each([
   ['account/', null, 'account/'],
   ['a/', { q: 'café & co/?', none: undefined }, 'a/?q=caf%C3%A9%20%26%20co%2F%3F'],
   ['a/?type=runs', null, 'a/?type=runs/'],
-])('%s with %o is asked at %s', (asked, query, expected) => {
+])('the URL of %s with the query %o ends in %s', (asked, query, expected) => {
   expect(ApiClient.uri(asked, query)).toBe(settings.apiBase + expected);
   expect(ApiClient.quorvelUri(asked, query)).toBe(settings.websiteBase + expected);
 });
 
-test('variables of a path stay inside their segment, and one that would lead elsewhere is not asked', async () => {
+test('variables of a path are encoded, and nothing is sent if one would lead to another URL', async () => {
   const requests = answerWith({});
   await ApiClient.getJson(path`account/id/${'../delete?x=1#y'}/`);
   await ApiClient.getJson(path`account/id/${'4b4f-aa_é.b'}/`);
@@ -52,7 +52,7 @@ test('variables of a path stay inside their segment, and one that would lead els
   ]);
 });
 
-test('requests carry the token, bodies go out as they are', async () => {
+test('requests carry the token, and bodies are sent unchanged', async () => {
   const requests = answerWith({});
   await ApiClient.postJson('account/vault', null, { hide_age: true, createdTime: DateTime.at(0) });
   await ApiClient.deleteJson('image/7');
@@ -63,7 +63,7 @@ test('requests carry the token, bodies go out as they are', async () => {
   expect(requests[0]?.headers).toMatchObject({ 'X-Vantor-Token-Id': UserStore.getAuthToken() });
 });
 
-describe('answers become records', () => {
+describe('converting responses to records', () => {
   const convert = (received: unknown) => ApiClient.processResponse<unknown>(JSON.parse(JSON.stringify(received)));
 
   test.each([
@@ -75,11 +75,11 @@ describe('answers become records', () => {
     12,
     true,
     null,
-  ])('%j stays', (time) => {
+  ])('%j under the key of a time is not converted', (time) => {
     expect(convert({ time })).toEqual({ time });
   });
 
-  test('what people typed stays text, even when it is exactly a date-time', () => {
+  test('text that users typed stays text, even if it is a valid date-time', () => {
     const text = '2021-03-04T08:00:00Z';
     const typed = {
       visit: { name: text, kind: text },
@@ -90,7 +90,7 @@ describe('answers become records', () => {
     expect(convert(typed)).toEqual(typed);
   });
 
-  test('whole date-times become times, at the one offset and with the text as received', () => {
+  test('date-times become DateTime objects that remember the received text', () => {
     const { times } = convert({
       times: ['2021-03-04T08:00Z', '2021-03-04T08:00:00', '2021-03-04T10:00:00.123+02:00'],
     }) as { times: DateTime[] };
@@ -102,7 +102,7 @@ describe('answers become records', () => {
     expect(times[2]?.received?.slice(0, 10)).toBe('2021-03-04');
   });
 
-  test('keys lose their underscores and nothing else', () => {
+  test('keys become camelCase, and "__proto__" does no harm', () => {
     const received = { loaded_at: 1, vo2max: 2, vitamin_b12: 3, '2021-03-04': 4, '8a-B_c': 5, nested: [{ a_b: [] }] };
     expect(convert(received)).toEqual({
       loadedAt: 1,
@@ -117,12 +117,12 @@ describe('answers become records', () => {
     expect(hostile).not.toHaveProperty('admin');
   });
 
-  test('an empty list may be written as "{}", and a null among records is left out', () => {
+  test('"{}" becomes an empty list, and a null in a list of objects is left out', () => {
     const received = { tags: {}, items: [null, { a_b: 1 }, null], beats: [60, null, 62] };
     expect(convert(received)).toEqual({ tags: [], items: [{ aB: 1 }], beats: [60, null, 62] });
   });
 
-  test('records of one list may have different keys', () => {
+  test('objects of one list may have different keys', () => {
     expect(convert([{ a_a: 1, b_b: 2 }, { b_b: 3 }, { a_a: 4, c_c: 5, b_b: 6 }])).toEqual([
       { aA: 1, bB: 2 },
       { bB: 3 },
@@ -130,7 +130,7 @@ describe('answers become records', () => {
     ]);
   });
 
-  test('a birthday is the same day everywhere', () => {
+  test('a birthday is the same day in every time zone', () => {
     const { birthday } = convert({ birthday: '1990-04-12T00:00:00Z' }) as { birthday: DateTime };
     expect(birthday.format('YYYY-MM-DD HH:mm')).toBe('1990-04-12 00:00');
   });
@@ -141,7 +141,7 @@ describe('the cache', () => {
     ApiClient.getJson<{ text: string }>('notes', null, cacheSeconds, force);
   const kept = () => responseCache?.get(ApiClient.uri('notes'));
 
-  test('an answer from the cache says how old it is', async () => {
+  test('a cached response has an age, and is used until it expires', async () => {
     at('2026-01-05T12:00:00Z');
     const requests = answerWith({ 'notes/': { text: long } });
     const fresh = await ask(60);
@@ -154,7 +154,7 @@ describe('the cache', () => {
     expect(requests).toHaveLength(2);
   });
 
-  test('after a long absence it serves only those without a network, for another device may have written', async () => {
+  test('after a long absence, a cached response is used only without a network', async () => {
     at('2026-01-05T12:00:00Z');
     const answers: Answers = { 'notes/': { text: long } };
     answerWith(answers);
@@ -170,7 +170,7 @@ describe('the cache', () => {
     expect((await ask(3600)).text).toBe(news.text);
   });
 
-  test('force and no lifetime pass the cache by, and force refreshes it', async () => {
+  test('force and a lifetime of 0 bypass the cache, and force updates it', async () => {
     const answers = { 'notes/': { text: long } };
     answerWith(answers);
     await ask(60);
@@ -182,18 +182,18 @@ describe('the cache', () => {
   });
 
   test.each([
-    ['answers of ten seconds', { text: long }, 10],
+    ['responses with a lifetime of ten seconds', { text: long }, 10],
     ['refusals', { ...refused(), text: long }, 60],
-    ['errors of the server', reply({ text: long }, 500), 60],
-  ])('%s are not kept', async (_, answer, seconds) => {
+    ['server errors', reply({ text: long }, 500), 60],
+  ])('%s are not cached', async (_, answer, seconds) => {
     answerWith({ 'notes/': answer });
     await ask(seconds);
     expect(await kept()).toBeNull();
   });
 });
 
-describe('an answer that comes late', () => {
-  /** What the back end would say at the moment; each answer to "notes/" waits to be let through. */
+describe('a slow response', () => {
+  /** The text that the back end would return now. Each response to "notes/" is held back until `letThrough` is called. */
   let note: string;
   let waiting: (() => void)[];
   const letThrough = async () => {
@@ -221,9 +221,9 @@ describe('an answer that comes late', () => {
     ['a deletion', () => ApiClient.deleteJson('write'), 2, 'after', true],
     ['an upload', () => ApiClient.postForm(ApiClient.uri('write'), photo), 2, 'after', true],
     ['a refused write', () => write('refused'), 1, 'before', true],
-    ['a mark that shows elsewhere', () => write('write', [ApiClient.uri('marks')]), 1, 'before', true],
-    ['a mark that shows there', () => write('write', [ApiClient.uri('notes')]), 1, 'before', false],
-  ])('after %s is neither given nor kept if it knows nothing of it', async (_, send, asked, text, isKept) => {
+    ['a write that affects another URL', () => write('write', [ApiClient.uri('marks')]), 1, 'before', true],
+    ['a write that affects this URL', () => write('write', [ApiClient.uri('notes')]), 1, 'before', false],
+  ])('after %s is neither returned nor cached if it is stale', async (_, send, asked, text, isKept) => {
     const reading = ApiClient.getJson<{ text: string }>('notes', null, 60);
     await settled();
     note = `${long} after`;
@@ -234,26 +234,26 @@ describe('an answer that comes late', () => {
     expect(Boolean(await responseCache?.get(ApiClient.uri('notes')))).toBe(isKept);
   });
 
-  test('tells nothing that somebody has hidden meanwhile', async () => {
+  test('is fetched again if another user has hidden its data in the meantime', async () => {
     const about = (text: string, ...topics: string[]) => ({ text, unshared: { user_id: 'maya', topics } });
-    let told = about('70 kg');
+    let current = about('70 kg');
     answerWith({
       'weights/': () => {
-        const answer = told;
+        const answer = current;
         return new Promise<object>((resolve) => waiting.push(() => resolve(answer)));
       },
-      'steps/': () => told,
+      'steps/': () => current,
     });
     const reading = ApiClient.getJson<{ text: string }>('weights');
     await settled();
-    told = about('hidden', 'weight');
+    current = about('hidden', 'weight');
     await ApiClient.getJson('steps');
     await letThrough();
     await letThrough();
     expect((await reading).text).toBe('hidden');
   });
 
-  test('to a chain of writes still arrives, after a few requests', async () => {
+  test('is returned after a few requests even if writes never stop', async () => {
     holdTime();
     const reading = ApiClient.getJson<{ text: string }>('notes', null, 60);
     await settled();
@@ -270,37 +270,40 @@ describe('an answer that comes late', () => {
 });
 
 test.each([
-  ['somebody else', 'another token'],
-  ['the same person', undefined],
-])('what was asked before signing out ends at once, and means nothing to %s, who signs in next', async (_, token) => {
-  const arrivals: (() => void)[] = [];
-  answerWith({ 'notes/': () => new Promise((resolve) => arrivals.push(() => resolve({ text: long }))) });
-  const [file, report, tell] = [jest.fn(), jest.fn(), jest.fn()];
-  const { read, write } = createRequestHelpers(report);
-  const asked = Promise.all([
-    read(ApiClient.getJson('notes', null, 60), file),
-    withFailureAlert(
-      write(() => post('notes')),
-      tell,
-    ),
-    withFailureAlert(
-      write(() => ApiClient.postForm(ApiClient.uri('notes'), [])),
-      tell,
-    ),
-  ]);
-  await settled();
-  UserActions.receiveUserLogout();
-  const left = { ok: false, reason: 'lost', isHandled: true };
-  expect(await asked).toEqual([false, left, left]);
+  ['another user', 'another token'],
+  ['the same user', undefined],
+])(
+  'a sign-out ends pending requests at once, and their responses never reach %s, who signs in next',
+  async (_, token) => {
+    const arrivals: (() => void)[] = [];
+    answerWith({ 'notes/': () => new Promise((resolve) => arrivals.push(() => resolve({ text: long }))) });
+    const [file, report, tell] = [jest.fn(), jest.fn(), jest.fn()];
+    const { read, write } = createRequestHelpers(report);
+    const asked = Promise.all([
+      read(ApiClient.getJson('notes', null, 60), file),
+      withFailureAlert(
+        write(() => post('notes')),
+        tell,
+      ),
+      withFailureAlert(
+        write(() => ApiClient.postForm(ApiClient.uri('notes'), [])),
+        tell,
+      ),
+    ]);
+    await settled();
+    UserActions.receiveUserLogout();
+    const left = { ok: false, reason: 'lost', isHandled: true };
+    expect(await asked).toEqual([false, left, left]);
 
-  signIn({}, token);
-  for (const arrive of arrivals) arrive();
-  await settled();
-  expect([file, report, tell].flatMap(({ mock }) => mock.calls)).toEqual([]);
-  expect(await responseCache?.get(ApiClient.uri('notes'))).toBeNull();
-});
+    signIn({}, token);
+    for (const arrive of arrivals) arrive();
+    await settled();
+    expect([file, report, tell].flatMap(({ mock }) => mock.calls)).toEqual([]);
+    expect(await responseCache?.get(ApiClient.uri('notes'))).toBeNull();
+  },
+);
 
-test('of two questions that fail together, each is told its own reason', async () => {
+test('two requests that fail at the same time get their own reasons', async () => {
   const why = 'Maya does not share this with you';
   answerWith({
     'weights/': { ...refused(why), unshared: { user_id: 'maya', topics: ['weight'] } },
@@ -319,7 +322,7 @@ test('of two questions that fail together, each is told its own reason', async (
   expect(await askBoth('weights', 'notes')).toEqual({ answered: false });
 });
 
-test('a long answer, which is read bit by bit, is given to nobody who has left meanwhile', async () => {
+test('a long response is parsed completely, but discarded if the user signs out during that', async () => {
   const text = 'a'.repeat(2_000_000);
   answerWith({ 'notes/': { text } });
   const ask = () => ApiClient.getJson<{ text: string }>('notes');
@@ -333,26 +336,26 @@ test('a long answer, which is read bit by bit, is given to nobody who has left m
   expect(await reading).toBe(DISCARDED_RESPONSE);
 });
 
-describe('a request that is lost', () => {
+describe('a request that fails for lack of a network', () => {
   interface Case {
     losses: number;
-    /** It takes so many seconds. */
+    /** Seconds until it fails. */
     after?: number;
     isOffline?: boolean;
     write?: boolean;
   }
   beforeEach(() => {
     holdTime();
-    Object.assign(settings.requests, { again: 1 });
+    Object.assign(settings.requests, { retryDelay: 1 });
   });
-  afterEach(() => Object.assign(settings.requests, { again: 0 }));
+  afterEach(() => Object.assign(settings.requests, { retryDelay: 0 }));
 
   test.each<[string, Case, asked: number, text: string | undefined, offline: boolean]>([
-    ['once is sent again', { losses: 1 }, 2, long, false],
-    ['twice is given up', { losses: 2 }, 2, undefined, true],
-    ['while the network is known to be gone', { losses: 1, isOffline: true }, 1, undefined, true],
-    ['after a silence', { losses: 1, after: 3 }, 1, undefined, true],
-    ['as it writes', { losses: 1, write: true }, 1, undefined, false],
+    ['once is retried', { losses: 1 }, 2, long, false],
+    ['twice is not retried again', { losses: 2 }, 2, undefined, true],
+    ['while the app is known to be offline is not retried', { losses: 1, isOffline: true }, 1, undefined, true],
+    ['after three seconds is not retried', { losses: 1, after: 3 }, 1, undefined, true],
+    ['is not retried if it is a write', { losses: 1, write: true }, 1, undefined, false],
   ])('%s', async (_, { losses, after = 0, isOffline, write }, asked, text, offlineThen) => {
     let sent = 0;
     answerWith({
@@ -370,7 +373,7 @@ describe('a request that is lost', () => {
     expect([(await answer).text, sent, UserStore.isOffline()]).toEqual([text, asked, offlineThen]);
   });
 
-  test('tells within four seconds that there is no network, before a member is taken for a newcomer', async () => {
+  test('marks the app as offline within four seconds, before the first screen welcomes a new user', async () => {
     UserActions.receiveUserLogout();
     answerWith({ 'account/': () => new Promise((resolve) => setTimeout(() => resolve(offline), 1900)) });
     UserActions.receiveAuthToken('token');
@@ -379,9 +382,9 @@ describe('a request that is lost', () => {
   });
 
   test.each([
-    ['before', true],
-    ['after', false],
-  ])('while the phone sleeps, which it tells %s the return of the person, is sent again', async (_, isFirst) => {
+    ['before the app resumes', true],
+    ['after the app has resumed', false],
+  ])('in the background is retried if the error arrives %s', async (_, isFirst) => {
     const losses: (() => void)[] = [];
     answerWith({
       'notes/': () => (losses.length ? { text: long } : new Promise((resolve) => losses.push(() => resolve(offline)))),
@@ -395,7 +398,7 @@ describe('a request that is lost', () => {
     expect([(await answer).text, UserStore.isOffline()]).toEqual([long, false]);
   });
 
-  test('is sent again at once while the app is put aside but still runs, and once more after a sleep', async () => {
+  test('is retried at once in the background while the app still runs, and again after it was suspended', async () => {
     const losses: (() => void)[] = [];
     answerWith({
       'notes/': () =>
@@ -411,7 +414,7 @@ describe('a request that is lost', () => {
   });
 });
 
-test('a lost network marks the app offline; a page in place of an answer does not', async () => {
+test('a network error marks the app as offline, but an HTML page instead of JSON does not', async () => {
   answerWith({ 'lost/': offline, 'page/': reply('<html>') });
   expect(await ApiClient.getJson('page')).toEqual({});
   expect(UserStore.isOffline()).toBe(false);
@@ -426,7 +429,7 @@ test.each([
   ['not-ok', refused('Taken'), 'Taken'],
   ['an error', { error: 'Broken' }, 'Broken'],
   ['a status of 500', reply({ status: 'ok' }, 500), 'The request was refused'],
-])('a write that answers %s', async (_, answer, message) => {
+])('a write is stored or refused if the response is %s', async (_, answer, message) => {
   answerWith({ 'notes/': answer });
   expect(isRefused(await ApiClient.postJson('notes'))).toBe(message !== undefined);
   await responseCache?.set('kept', 'answer', '2999-01-01T00:00:00Z');

@@ -1,19 +1,25 @@
-/** What the client has to know of the person who asks. */
+/** What the API client needs to know about the signed-in user. */
 interface CurrentUser {
   getToken(): string | null;
   getId(): string | undefined;
   getUsername(): string | undefined;
-  /** Whole hours east of UTC: by this clock the back end tells the person's days. */
+  /** Whole hours east of UTC. The back end uses this offset to decide which day a record belongs to. */
   getUtcOffset(): number | undefined;
-  /** Gives whether there still is an account for the token. Where there is none, the person is signed out by then. */
+  /**
+   * Resolves to whether the account could be loaded. If the back end has no account for the token, the user has been signed
+   * out by then.
+   */
   confirmSession(): Promise<boolean>;
   isOffline(): boolean;
   reportOffline(error: Error): void;
-  listen(changed: () => void): void;
-  unlisten(changed: () => void): void;
+  listen(listener: () => void): void;
+  unlisten(listener: () => void): void;
 }
 
-/** Nobody, until `UserStore` exists and fills it in: the stores are built on the client, so it can import none of them. */
+/**
+ * Filled in by `UserStore`, which can't be imported here because the stores depend on the client. Until then, nobody is
+ * signed in.
+ */
 export const currentUser: CurrentUser = {
   getToken: () => null,
   getId: () => undefined,
@@ -26,6 +32,6 @@ export const currentUser: CurrentUser = {
   unlisten() {},
 };
 
-export function setCurrentUser(person: CurrentUser): void {
-  Object.assign(currentUser, person);
+export function setCurrentUser(user: CurrentUser): void {
+  Object.assign(currentUser, user);
 }

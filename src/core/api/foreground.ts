@@ -1,16 +1,18 @@
 import { appState } from '@/platform/appState';
 import { inBrowser } from '@/platform/os';
 
-let returned = Promise.resolve(0);
-let comeBack: ((time: number) => void) | undefined;
-// Phones put the app to sleep too. A browser's page goes on behind another one.
+let resumed = Promise.resolve(0);
+let resume: ((time: number) => void) | undefined;
+// iOS and Android suspend the app in the background. Browsers keep running the page in a hidden tab.
 if (!inBrowser)
   appState.listen((state) => {
-    if (state === 'background' && !comeBack) returned = new Promise((resolve) => (comeBack = resolve));
+    if (state === 'background' && !resume) resumed = new Promise((resolve) => (resume = resolve));
     if (state !== 'active') return;
-    comeBack?.(Date.now());
-    comeBack = undefined;
+    resume?.(Date.now());
+    resume = undefined;
   });
 
-/** Waits while the app is put aside, and gives when the person came back to it. */
-export const waitForForeground = (): Promise<number> => returned;
+/**
+ * Resolves once the app is in the foreground, to the time when it last resumed, or to 0 if it never was in the background.
+ */
+export const waitForForeground = (): Promise<number> => resumed;

@@ -1,83 +1,85 @@
 import { appState } from '@/platform/appState';
 import { responseCache } from '@/platform/responseCache';
 
-/** In milliseconds. Whoever was away for longer may have used another device. */
-const LONG_AWAY = 5 * 60_000;
+/** In milliseconds. After a longer absence, the user may have changed data on another device. */
+const LONG_ABSENCE = 5 * 60_000;
 
-let moments = 0;
+let latestSequence = 0;
 
-/** Tells what came before what. A clock would not do: it may be set back. */
-export const nextSequence = (): number => ++moments;
+/** Numbers events in their order. Timestamps won't do, because the device's clock may be set back. */
+export const nextSequence = (): number => ++latestSequence;
 
-/** Counts the stored writes that may show in any answer. */
-let writes = 0;
-/** When the latest of them was stored, or somebody came back who may have written elsewhere. */
-let latestWrite = 0;
-/** Counts, for each address, those that show there and in few other answers. */
-const marks = new Map<string, number>();
-const onTheirWay = new Set<Promise<unknown>>();
-/** Counts the returns after a long time. `left` and `cameBack` are in milliseconds since 1970. */
-let returns = 0;
-let left: number | undefined;
-let cameBack = 0;
+/** Counts the stored writes that may affect any response. */
+let storedWrites = 0;
+/** The sequence number of the latest such write, or of the latest return after a long absence. */
+let latestChange = 0;
+/** Counts the stored writes that affect only a few responses, by the URLs of these. */
+const writesByUrl = new Map<string, number>();
+const pendingWrites = new Set<Promise<unknown>>();
+/** Counts the returns after a long absence. `leftAt` and `resumedAt` are in milliseconds since 1970. */
+let longAbsences = 0;
+let leftAt: number | undefined;
+let resumedAt = 0;
 
 appState.listen((state) => {
   if (state !== 'active') {
-    left ??= Date.now();
+    leftAt ??= Date.now();
     return;
   }
-  if (left !== undefined && Date.now() - left > LONG_AWAY) {
-    returns += 1;
-    latestWrite = nextSequence();
-    cameBack = Date.now();
+  if (leftAt !== undefined && Date.now() - leftAt > LONG_ABSENCE) {
+    longAbsences += 1;
+    latestChange = nextSequence();
+    resumedAt = Date.now();
   }
-  left = undefined;
+  leftAt = undefined;
 });
 
 /**
- * Tells whether a write has been stored since it was last asked. What another device has deleted counts as one, and so does
- * what it may have done while the app was away.
+ * Changes whenever data that were fetched before may be stale: after a stored write, when a change on another device is
+ * noticed, and when the app resumes after a long absence.
  */
-export const getDataRevision = (): number => writes + returns;
-/** Whether a kept answer may know nothing of that. Without a network it is still the best there is. */
-export const isCacheStale = ({ loadedAt }: { loadedAt?: unknown }): boolean => Number(loadedAt) < cameBack;
-export const hasWriteSince = (moment: number): boolean => latestWrite > moment;
-/** Ends when the writes that are on their way now have ended, however they do. */
-export const pendingWritesSettled = (): Promise<unknown> => Promise.allSettled(onTheirWay);
+export const getDataRevision = (): number => storedWrites + longAbsences;
+/**
+ * Whether a cached response is older than the latest return after a long absence. It is still used if the network fails.
+ */
+export const isCacheStale = ({ loadedAt }: { loadedAt?: unknown }): boolean => Number(loadedAt) < resumedAt;
+export const hasWriteSince = (sequence: number): boolean => latestChange > sequence;
+/** Resolves once all writes that are pending now have succeeded or failed. */
+export const pendingWritesSettled = (): Promise<unknown> => Promise.allSettled(pendingWrites);
 
-/** Follows a write that may show in any answer, from its beginning until its answer has counted. */
-export async function trackWrite<T>(writing: Promise<T>): Promise<T> {
-  onTheirWay.add(writing);
+/** Counts a write that may affect any response as pending, until its promise has settled. */
+export async function trackWrite<T>(write: Promise<T>): Promise<T> {
+  pendingWrites.add(write);
   try {
-    return await writing;
+    return await write;
   } finally {
-    onTheirWay.delete(writing);
+    pendingWrites.delete(write);
   }
 }
 
-/** Remembers when an answer was asked for: call it as the request is sent. */
+/** Call this when a request is sent. The result tells later whether a write was stored in the meantime. */
 export function trackRequest(address: string) {
-  const [writesBefore, marksBefore] = [writes, marks.get(address)];
-  const isOvertaken = () => writes !== writesBefore;
+  const [storedBefore, storedForUrlBefore] = [storedWrites, writesByUrl.get(address)];
+  const isStale = () => storedWrites !== storedBefore;
   return {
-    /** A write was stored meanwhile. The answer may know nothing of it, and would undo it in the stores. */
-    isOvertaken,
-    isCacheable: () => !isOvertaken() && marks.get(address) === marksBefore,
+    /** A write was stored in the meantime. The response may lack it, and would undo it in the stores. */
+    isStale,
+    isCacheable: () => !isStale() && writesByUrl.get(address) === storedForUrlBefore,
   };
 }
 
 /**
- * A write has been stored. Kept answers that know nothing of it are forgotten, and those on their way are out
- * of date: all of them, or the ones of the `only` addresses that show it.
+ * Call this when a write was stored. It clears the cache and marks pending GETs as stale. With `affectedUrls`, it only
+ * removes the cached responses of these URLs, and keeps pending ones from being cached.
  */
-export async function invalidate(only?: readonly string[]): Promise<void> {
-  if (!only) {
-    writes += 1;
-    latestWrite = nextSequence();
+export async function invalidate(affectedUrls?: readonly string[]): Promise<void> {
+  if (!affectedUrls) {
+    storedWrites += 1;
+    latestChange = nextSequence();
     return responseCache?.clearAll();
   }
-  for (const address of only) {
-    marks.set(address, (marks.get(address) ?? 0) + 1);
+  for (const address of affectedUrls) {
+    writesByUrl.set(address, (writesByUrl.get(address) ?? 0) + 1);
     responseCache?.remove(address).catch(() => undefined);
   }
 }

@@ -30,21 +30,26 @@ afterEach(() => {
 });
 
 test.each<[string, boolean, first: object, then: object, seconds?: number]>([
-  ['the same', true, { text: 'Tea' }, { text: 'Tea' }],
-  ['something else', false, { text: 'Tea' }, { text: 'Coffee' }],
-  ['the same long afterwards', false, { text: 'Tea' }, { text: 'Tea' }, 1900],
-  ['an entry for the present', true, { time: iso(0) }, { time: iso(20) }],
-  ['one in Unix seconds', true, { time: unix(0), value: 70 }, { time: unix(21), value: 70 }],
-  ['one with another value', false, { time: unix(0), value: 70 }, { time: unix(20), value: 71 }],
-  ['a time that was chosen anew', false, { time: iso(0) }, { time: iso(600) }],
-  ['an earlier time', true, { time: iso(-7200) }, { time: iso(-7200) }],
+  ['the same content', true, { text: 'Tea' }, { text: 'Tea' }],
+  ['other content', false, { text: 'Tea' }, { text: 'Coffee' }],
+  ['the same content half an hour later', false, { text: 'Tea' }, { text: 'Tea' }, 1900],
+  ['an entry for the current time', true, { time: iso(0) }, { time: iso(20) }],
+  ['an entry for the current time in Unix seconds', true, { time: unix(0), value: 70 }, { time: unix(21), value: 70 }],
   [
-    'a workout that goes on',
+    'an entry for the current time with another value',
+    false,
+    { time: unix(0), value: 70 },
+    { time: unix(20), value: 71 },
+  ],
+  ['an entry for another time', false, { time: iso(0) }, { time: iso(600) }],
+  ['an entry for the same time in the past', true, { time: iso(-7200) }, { time: iso(-7200) }],
+  [
+    'a workout that is still going on',
     true,
     { start_time: unix(-600), end_time: unix(0), duration: 600 },
     { start_time: unix(-600), end_time: unix(20), duration: 620 },
   ],
-])('after a lost answer, %s goes under the same key: %s', async (_, isSame, first, then, seconds = 20) => {
+])('after a lost response, %s is sent with the same key: %s', async (_, isSame, first, then, seconds = 20) => {
   await send(first);
   later(seconds);
   await send(then);
@@ -59,22 +64,22 @@ const habit = () => ({ type: 'habit1', message: 'Walk' });
 const insight = () => ({ type: 'did_insight', message: 'roadmap,sleep,2' });
 const experiment = () => ({ experiment_id: '7', time: new Date().toISOString(), activity: 'Walk' });
 test.each<[string, boolean, entry: () => object, hoursAsleep: number, minutesAwake: number]>([
-  ['what was saved 45 minutes before', true, weight, 0.75, 2],
-  ['what was saved at bedtime', true, weight, 9, 2],
-  ['a weight that was entered a day before', false, weight, 24, 2],
-  ['a weight, once something else was done', false, weight, 0.75, 6],
-  ['a habit that was ticked on the same day', true, habit, 2, 2],
-  ['a habit that was ticked on the day before', false, habit, 9, 2],
-  ['an insight that was practised on the day before', false, insight, 9, 2],
-  ['an experiment that went on the day before', false, experiment, 9, 2],
+  ['an entry from 45 minutes before', true, weight, 0.75, 2],
+  ['an entry from bedtime', true, weight, 9, 2],
+  ['a weight from the day before', false, weight, 24, 2],
+  ['a weight, six minutes after the app has resumed,', false, weight, 0.75, 6],
+  ['a habit from the same day', true, habit, 2, 2],
+  ['a habit from the day before', false, habit, 9, 2],
+  ['an insight from the day before', false, insight, 9, 2],
+  ['an experiment from the day before', false, experiment, 9, 2],
 ])(
-  'a phone that wakes tells of a loss. The same as %s then goes under its key: %s',
+  'if the error arrives when the app resumes, %s is sent with the same key again: %s',
   async (_, isSame, entry, hoursAsleep, minutesAwake) => {
     const evening = 14 * HOUR;
     const morning = evening + hoursAsleep * HOUR;
     later(evening);
     answers['notes/'] = () => {
-      // It can get lost before the phone sleeps, but people learn of it when they are back.
+      // The request may fail before the system suspends the app, but the user notices only after the return.
       put('background');
       later(evening + 60);
       return offline;
@@ -84,7 +89,7 @@ test.each<[string, boolean, entry: () => object, hoursAsleep: number, minutesAwa
     put('active');
     await settled();
     answers['notes/'] = {};
-    // The app writes something by itself.
+    // A write that the app sends by itself.
     await send({ text: 'Tea' });
     later(morning + minutesAwake * 60);
     await send(entry());
@@ -94,18 +99,18 @@ test.each<[string, boolean, entry: () => object, hoursAsleep: number, minutesAwa
 );
 
 test.each([
-  ['a fault of the server', true, reply({}, 500)],
-  ['a page in place of an answer', true, reply('<html>')],
+  ['a server error', true, reply({}, 500)],
+  ['an HTML page instead of JSON', true, reply('<html>')],
   ['a refusal', false, refused()],
-  ['an answer', false, { status: 'ok' }],
-])('after %s the same counts as a repetition: %s', async (_, isSame, answer) => {
+  ['a success', false, { status: 'ok' }],
+])('after %s, the same content counts as a retry: %s', async (_, isSame, answer) => {
   answers['notes/'] = answer;
   for (const _again of [1, 2]) await send({ text: 'Tea' });
   const [before, after] = keys();
   expect(before === after).toBe(isSame);
 });
 
-test('of equal entries that both got lost, each is sent again once', async () => {
+test('if two equal entries were lost, each can be retried once', async () => {
   await Promise.all([send({ text: 'Tea' }), send({ text: 'Tea' })]);
   answers['notes/'] = {};
   for (const _again of [1, 2, 3]) await send({ text: 'Tea' });
@@ -114,7 +119,7 @@ test('of equal entries that both got lost, each is sent again once', async () =>
   expect(new Set(keys()).size).toBe(3);
 });
 
-test('whoever sends a lost message with a photo again sends the photo again, too', async () => {
+test('a retry of a lost message with a photo sends both with their old keys', async () => {
   answers['photos/'] = { id: 'photo-1' };
   const share = async () => {
     await ApiClient.postForm(ApiClient.uri('photos'), [{ name: 'size', text: '7' }]);
@@ -129,7 +134,7 @@ test('whoever sends a lost message with a photo again sends the photo again, too
   expect(new Set(keys()).size).toBe(4);
 });
 
-test('keys end with the sign-in, and go to nobody else', async () => {
+test('keys are not reused after a sign-out, and never sent to other servers', async () => {
   await send({ text: 'Tea' });
   UserActions.receiveUserLogout();
   await send({ text: 'Tea' });

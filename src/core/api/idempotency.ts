@@ -6,28 +6,34 @@ import { perSession } from './session';
 
 interface Write {
   key: string;
-  /** Its address and what was sent there. */
+  /** Its URL and body. */
   content: string;
-  /** When it was sent, in milliseconds. */
-  time: number;
-  /** When the person could learn that it got lost: not before they are back in the app. */
-  told?: number;
+  /** In milliseconds since 1970. */
+  sentAt: number;
+  /** When the user could first notice that the write had failed: not before the app was in the foreground. */
+  noticedAt?: number;
 }
 
 const MINUTE = 60_000;
-/** Whoever sends the same within this time tries again. Later it means another coffee. */
-const TRYING_AGAIN = 30 * MINUTE;
-/** A phone that was locked tells of a loss when it wakes. People who hear of it only then also get time to try again. */
-const JUST_TOLD = 5 * MINUTE;
-/** This lets them save again in the morning what they saved at bedtime. Yesterday morning's weight may equal today's. */
-const LONGEST_SLEEP = 12 * 60 * MINUTE;
-/** In milliseconds. Between a press and its request the app may make a photo smaller, or ask for the stored values. */
-const LEEWAY = 10_000;
+/** The same content within this time is a retry. Later it is a new entry, such as another coffee. */
+const RETRY_WINDOW = 30 * MINUTE;
+/**
+ * If the system cut the request off in the background, its error arrives only when the app resumes. Then the user has this
+ * long to retry.
+ */
+const RETRY_AFTER_NOTICE = 5 * MINUTE;
+/**
+ * The limit for such a late retry. What failed at bedtime can be saved again in the morning, but yesterday morning's weight
+ * may equal today's.
+ */
+const MAX_BACKGROUND = 12 * 60 * MINUTE;
+/** In milliseconds. Between the press and its request, the app may resize a photo or fetch the stored values. */
+const TOLERANCE = 10_000;
 
-/** What people mark once a day: a habit, what they practise, an experiment. What is sent for it is the same every day. */
-const DAILY = /"type":"(?:habit|did_insight)|"experiment_id":.+"activity":/;
+/** Entries that users make once a day: habits, practised insights and experiments. Their content is the same every day. */
+const DAILY_ENTRY = /"type":"(?:habit|did_insight)|"experiment_id":.+"activity":/;
 
-/** Texts, Unix seconds and milliseconds, and for how many seconds something has lasted so far. */
+/** Date-times as text, Unix times in seconds or milliseconds, and durations of activities that are still going on. */
 const TIMES =
   /\d{4}-\d\d-\d\d[T ]\d\d:\d\d[\d:.]*(?:Z|[+-]\d\d:\d\d)?|(?<![\d.])1\d{9}(?:\d{3})?(?!\d)|(?<="duration":)\d+/g;
 
@@ -36,41 +42,44 @@ function milliseconds(time: string): number {
   return time.length === 13 ? Number(time) : 1000 * Number(time);
 }
 
-const wasSentWithin = (ms: number, { time }: Write): boolean => Date.now() - time < ms;
+const wasSentWithin = (ms: number, { sentAt }: Write): boolean => Date.now() - sentAt < ms;
 
-/** Whether somebody who sends the same now means this one. */
-const isTriedAgain = (lost: Write): boolean =>
-  wasSentWithin(TRYING_AGAIN, lost) ||
-  (wasSentWithin(LONGEST_SLEEP, lost) && Date.now() - (lost.told ?? Date.now()) < JUST_TOLD);
+/** Whether the same content, sent now, would be a retry of this write. */
+const isRetryable = (lost: Write): boolean =>
+  wasSentWithin(RETRY_WINDOW, lost) ||
+  (wasSentWithin(MAX_BACKGROUND, lost) && Date.now() - (lost.noticedAt ?? Date.now()) < RETRY_AFTER_NOTICE);
 
-/** An entry for the present has a new "now" at each try. A time that was chosen does not go with the clock. */
-function isSame(before: Write, { content, time }: Omit<Write, 'key'>): boolean {
+/**
+ * Ignores times that stand for "now", since they differ in each attempt by the time that has passed between them. A time
+ * that the user has chosen must be the same.
+ */
+function isSameContent(before: Write, { content, sentAt }: Omit<Write, 'key'>): boolean {
   if (before.content === content) return true;
   if (before.content.replace(TIMES, '\n') !== content.replace(TIMES, '\n')) return false;
-  const earlier = before.content.match(TIMES) ?? [];
-  return (content.match(TIMES) ?? []).every((later, i) => {
-    const moved = milliseconds(later) - milliseconds(earlier[i] ?? '');
-    return moved === 0 || Math.abs(moved - (time - before.time)) < LEEWAY;
+  const timesBefore = before.content.match(TIMES) ?? [];
+  return (content.match(TIMES) ?? []).every((timeNow, i) => {
+    const difference = milliseconds(timeNow) - milliseconds(timesBefore[i] ?? '');
+    return difference === 0 || Math.abs(difference - (sentAt - before.sentAt)) < TOLERANCE;
   });
 }
 
-const memory = perSession(() => ({
-  /** Without a usable answer: they may be stored or not. */
+const getState = perSession(() => ({
+  /** Writes without a usable response: the back end may have stored them or not. */
   lost: [] as Write[],
-  /** Files that are stored, with the ids that they got. */
+  /** Uploaded files with the ids that the back end has given them. */
   uploads: [] as (Write & { id: string })[],
 }));
 
-/** Whether something with these members got lost that would be stored only once if it were sent again now. */
-export function wouldReuseKey(members: object): boolean {
-  const text = JSON.stringify(members).slice(1, -1);
-  return memory().lost.some((write) => isTriedAgain(write) && write.content.includes(text));
+/** Whether a write with these fields would count as a retry now, so that the back end stores it only once. */
+export function wouldReuseKey(fields: object): boolean {
+  const text = JSON.stringify(fields).slice(1, -1);
+  return getState().lost.some((write) => isRetryable(write) && write.content.includes(text));
 }
 
 const newKey = (): string => [1, 2].map(() => Math.random().toString(36).slice(2)).join('');
 
-/** Gives nothing for an answer that says nothing. */
-function read({ status, text }: HttpResponse): { id?: unknown } | undefined {
+/** Returns undefined if the response doesn't say whether the write was stored. */
+function parseRecord({ status, text }: HttpResponse): { id?: unknown } | undefined {
   try {
     return status < 500 ? JSON.parse(text) : undefined;
   } catch {
@@ -79,39 +88,39 @@ function read({ status, text }: HttpResponse): { id?: unknown } | undefined {
 }
 
 /**
- * Sends a write to the back end under a key of its own. Where its answer gets lost, people press again: the same then
- * goes under the same key, and the back end stores it once. Each lost write allows for one repetition, so that what is
- * meant twice is stored twice.
+ * Sends a write with an idempotency key. If its response gets lost and the user tries again, the same content is sent with
+ * the same key, so that the back end stores it only once. Each lost write allows one retry: after that, the same content is
+ * a new entry.
  */
 export async function sendWithIdempotencyKey(
   address: string,
-  sent: string,
+  body: string,
   send: (headers: Record<string, string>) => Promise<HttpResponse>,
 ): Promise<HttpResponse> {
   if (!currentUser.getToken() || !address.startsWith(settings.apiBase)) return send({});
-  const kept = memory();
-  const day = DAILY.test(sent) ? new Date().toDateString() : '';
-  const [content, time] = [`${address} ${sent} ${day}`, Date.now()];
-  const before = kept.lost.find((write) => isTriedAgain(write) && isSame(write, { content, time }));
-  kept.lost = kept.lost.filter((write) => isTriedAgain(write) && write !== before);
-  kept.uploads = kept.uploads.filter((upload) => wasSentWithin(LONGEST_SLEEP, upload));
-  const write: Write = { key: before?.key ?? newKey(), content, time };
-  const lose = () => {
-    // A photo in the chat is an upload and a message: whoever sends the message again uploads the photo again, too.
-    const shown = kept.uploads.filter(({ id }) => content.includes(id));
-    kept.uploads = kept.uploads.filter((upload) => !shown.includes(upload));
-    const lost = [...shown, write];
-    kept.lost.push(...lost);
+  const state = getState();
+  const day = DAILY_ENTRY.test(body) ? new Date().toDateString() : '';
+  const [content, sentAt] = [`${address} ${body} ${day}`, Date.now()];
+  const retried = state.lost.find((write) => isRetryable(write) && isSameContent(write, { content, sentAt }));
+  state.lost = state.lost.filter((write) => isRetryable(write) && write !== retried);
+  state.uploads = state.uploads.filter((upload) => wasSentWithin(MAX_BACKGROUND, upload));
+  const write: Write = { key: retried?.key ?? newKey(), content, sentAt };
+  const markLost = () => {
+    // A chat message with a photo takes two requests, and a retry sends both again. So the upload needs its old key, too.
+    const includedUploads = state.uploads.filter(({ id }) => content.includes(id));
+    state.uploads = state.uploads.filter((upload) => !includedUploads.includes(upload));
+    const lost = [...includedUploads, write];
+    state.lost.push(...lost);
     waitForForeground().then(() => {
-      for (const each of lost) each.told = Date.now();
+      for (const each of lost) each.noticedAt = Date.now();
     });
   };
-  const answer = await send({ 'Idempotency-Key': write.key }).catch((error) => {
-    lose();
+  const response = await send({ 'Idempotency-Key': write.key }).catch((error) => {
+    markLost();
     throw error;
   });
-  const told = read(answer);
-  if (!told) lose();
-  else if (typeof told.id === 'string') kept.uploads.push({ ...write, id: told.id });
-  return answer;
+  const record = parseRecord(response);
+  if (!record) markLost();
+  else if (typeof record.id === 'string') state.uploads.push({ ...write, id: record.id });
+  return response;
 }

@@ -9,23 +9,22 @@ export interface Stored<T = void> {
 export interface Failure {
   ok: false;
   /**
-   * "refused": the back end said no. "lost": no usable answer came, so it may or may not be stored.
-   * "unsent": something that the request needs was missing.
+   * "refused": the back end refused the request. "lost": there was no usable response, so the write may or may not be
+   * stored. "unsent": something that the request needs was missing.
    */
   reason: 'refused' | 'lost' | 'unsent';
-  /** The back end's own words, where it gave any. */
+  /** The back end's error message, if it sent one. */
   message?: string;
-  /** No alert is due: the person has seen one already, or has signed out. */
+  /** No alert is needed: the user has seen one already, or has signed out. */
   isHandled?: boolean;
 }
 
-/** How a write ended. */
 export type Outcome<T = void> = Stored<T> | Failure;
 
-/** For a creator that finds it has nothing to send. `tell` shows an alert that says why. */
-export async function unsent(tell?: () => void): Promise<Failure> {
-  tell?.();
-  return { ok: false, reason: 'unsent', ...(tell && { isHandled: true }) };
+/** For action creators that have nothing to send. `showAlert` tells the user why. */
+export async function unsent(showAlert?: () => void): Promise<Failure> {
+  showAlert?.();
+  return { ok: false, reason: 'unsent', ...(showAlert && { isHandled: true }) };
 }
 
 function failureOf(error: unknown): Failure {
@@ -33,54 +32,62 @@ function failureOf(error: unknown): Failure {
   return { ok: false, reason: 'refused', ...(error.backendMessage && { message: error.backendMessage }) };
 }
 
-/** For an alert that has no text of its own. */
+/** The text for alerts that have none of their own. */
 export const failureMessage = ({ reason, message }: Failure): string =>
   message ?? (reason === 'lost' ? NETWORK_FAILED : 'The request was refused');
 
-/** For creators with an alert of their own: `tell` shows it after a failure, and screens then add none. */
+/**
+ * For action creators with an alert of their own: `showAlert` is called after a failure, and screens then show no other.
+ */
 export async function withFailureAlert<T>(
-  writing: Outcome<T> | Promise<Outcome<T>>,
-  tell: (failure: Failure) => void,
+  write: Outcome<T> | Promise<Outcome<T>>,
+  showAlert: (failure: Failure) => void,
 ): Promise<Outcome<T>> {
-  const outcome = await writing;
+  const outcome = await write;
   if (outcome.ok || outcome.isHandled) return outcome;
-  tell(outcome);
+  showAlert(outcome);
   return { ...outcome, isHandled: true };
 }
 
-/** A failed GET gives an empty record, without even the `cached` that the client adds to every answer. */
-export const isSuccessful = (answer: ApiResponse): boolean => Object.keys(answer).length > 0 && !isRefused(answer);
+/** A failed GET resolves to an empty object. Any other response has at least the field `cached`, which the client adds. */
+export const isSuccessful = (response: ApiResponse): boolean =>
+  Object.keys(response).length > 0 && !isRefused(response);
 
-/** Belongs to the question whose requests are being sent at this moment. */
-let reason: { why?: string } | undefined;
+/** Belongs to the `fetchWithReason` call whose requests are being sent at this moment. */
+let activeContext: { why?: string } | undefined;
 
-function sendFor<T>(question: typeof reason, send: () => T): T {
-  const before = reason;
-  reason = question;
+function sendFor<T>(context: typeof activeContext, send: () => T): T {
+  const before = activeContext;
+  activeContext = context;
   try {
     return send();
   } finally {
-    reason = before;
+    activeContext = before;
   }
 }
 
-/** Tells besides why there was no answer, in the back end's words, where somebody does not share what was asked for. */
-export async function fetchWithReason(ask: () => Promise<boolean>): Promise<{ answered: boolean; why?: string }> {
-  const question: typeof reason = {};
-  const answered = await sendFor(question, ask);
-  return { answered, why: answered ? undefined : question.why };
+/**
+ * Resolves to whether the request succeeded. If not because another user hides the data, `why` is the back end's message.
+ */
+export async function fetchWithReason(request: () => Promise<boolean>): Promise<{ answered: boolean; why?: string }> {
+  const context: typeof activeContext = {};
+  const answered = await sendFor(context, request);
+  return { answered, why: answered ? undefined : context.why };
 }
 
-/** For a question that waits before it sends its requests: call this first, and send them through what it gives. */
+/**
+ * For requests within `fetchWithReason` that are sent after an `await` or a timeout: call this before, and send them
+ * through the function that it returns.
+ */
 export function captureRequestContext(): <T>(send: () => T) => T {
-  const question = reason;
-  return (send) => sendFor(question, send);
+  const context = activeContext;
+  return (send) => sendFor(context, send);
 }
 
-/** How the creators of a domain ask. Neither way rejects: what goes wrong is given to `report`. */
+/** The helpers with which action creators send requests. They never reject: errors are passed to `report`. */
 export function createRequestHelpers(report: (error: unknown) => void = () => undefined) {
   return {
-    /** `work` sends with `post` or `stored`, which throw unless the back end did as it was told. */
+    /** `work` sends requests with `post` or `stored`, which reject if the back end refuses. */
     async write<T = void>(work: () => Promise<T>): Promise<Outcome<T>> {
       try {
         return { ok: true, value: await work() };
@@ -91,17 +98,17 @@ export function createRequestHelpers(report: (error: unknown) => void = () => un
       }
     },
     /**
-     * `file` gets whatever came, the empty record of a failed GET too, unless whoever asked has signed out. Gives
-     * whether there was an answer.
+     * Passes every response to `store`, also the empty object of a failed GET, unless the user has signed out since.
+     * Resolves to whether the request succeeded.
      */
-    async read<T>(request: Promise<ApiResponse<T>>, file: (answer: ApiResponse<T>) => void): Promise<boolean> {
-      const question = reason;
+    async read<T>(request: Promise<ApiResponse<T>>, store: (response: ApiResponse<T>) => void): Promise<boolean> {
+      const context = activeContext;
       try {
-        const answer = await request;
-        if (answer === DISCARDED_RESPONSE) return false;
-        file(answer);
-        const answered = isSuccessful(answer);
-        if (question && !answered && answer.unshared) question.why = answer.error;
+        const response = await request;
+        if (response === DISCARDED_RESPONSE) return false;
+        store(response);
+        const answered = isSuccessful(response);
+        if (context && !answered && response.unshared) context.why = response.error;
         return answered;
       } catch (error) {
         report(error);

@@ -1,28 +1,28 @@
 import { convert } from './convert';
 
-/** Reading a longer text takes a phone so much time that a press would have to wait for it. */
-const LONG = 200_000;
+/** In characters. Parsing a longer text blocks the thread so long that the app would respond to a press with a delay. */
+const LONG_TEXT = 200_000;
 
-const pause = () => new Promise((resolve) => setTimeout(resolve));
+const nextTask = () => new Promise((resolve) => setTimeout(resolve));
 
-function parse(text: string, isKept: boolean): Record<string, unknown> {
+function parse(text: string, isCached: boolean): Record<string, unknown> {
   const received = JSON.parse(text) as Record<string, unknown>;
-  received.cached = isKept;
+  received.cached = isCached;
   return received;
 }
 
-async function readInSteps(text: string, isKept: boolean): Promise<unknown> {
-  await pause();
-  const received = parse(text, isKept);
-  await pause();
-  const answer = convert(received);
-  await pause();
-  return answer;
+async function parseInSteps(text: string, isCached: boolean): Promise<unknown> {
+  await nextTask();
+  const received = parse(text, isCached);
+  await nextTask();
+  const response = convert(received);
+  await nextTask();
+  return response;
 }
 
 /**
- * Gives the text of an answer as the app's records: a long one later, in steps, between which presses get their
- * turn. What the stores and the screens then do with it is one more step.
+ * Converts the text of a response to the app's records. A long one is parsed in several tasks, so that presses are handled
+ * in between. The last pause separates parsing from what the stores and screens then do with the records.
  */
-export const parseResponse = <T>(text: string, isKept: boolean): T | Promise<T> =>
-  (text.length > LONG ? readInSteps(text, isKept) : convert(parse(text, isKept))) as T | Promise<T>;
+export const parseResponse = <T>(text: string, isCached: boolean): T | Promise<T> =>
+  (text.length > LONG_TEXT ? parseInSteps(text, isCached) : convert(parse(text, isCached))) as T | Promise<T>;

@@ -1,6 +1,9 @@
 import { ApiClient } from './ApiClient';
 import { type ApiResponse, stored } from './response';
 
-/** A write that fails when the back end refuses it. `only` is as for `postJson`. */
-export const post = <T = object>(path: string, body?: object, only?: readonly string[]): Promise<ApiResponse<T>> =>
-  stored(ApiClient.postJson<T>(path, null, body, only));
+/** A POST that rejects if the back end refuses it. See `postJson` for `affectedUrls`. */
+export const post = <T = object>(
+  path: string,
+  body?: object,
+  affectedUrls?: readonly string[],
+): Promise<ApiResponse<T>> => stored(ApiClient.postJson<T>(path, null, body, affectedUrls));

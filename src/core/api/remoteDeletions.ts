@@ -7,13 +7,17 @@ import { perSession } from './session';
 import { buildUrl, encode, path } from './url';
 
 /**
- * Whoever asks for the latest ten misses one as soon as another comes: only what some days hold can vanish. What `fast`
- * leaves out are no records.
+ * Matches the URLs of requests for certain days. Only their responses can show that a record was deleted: a list of the
+ * latest ten also loses a record when a new one is added. `fast=true` leaves out no records, so both variants are treated
+ * alike.
  */
-const ABOUT_DAYS = /^(.*\/)(?:days|date)\/(\d{4}-\d\d-\d\d)\/(?:(\d{4}-\d\d-\d\d)\/)?[^?]*(?:\?fast=true)?(.*)$/;
+const DAYS_URL = /^(.*\/)(?:days|date)\/(\d{4}-\d\d-\d\d)\/(?:(\d{4}-\d\d-\d\d)\/)?[^?]*(?:\?fast=true)?(.*)$/;
 
-/** The list in which a whole day brings what other questions, or the answers to writes, name otherwise. */
-const DAY_LISTS = new Map([
+/**
+ * Maps other names of a list, and the fields in responses to writes, to the name that the list has in the response for a
+ * whole day.
+ */
+const LIST_NAMES = new Map([
   ['weight', 'weights'],
   ['bodyfat', 'weights'],
   ['mindfulSession', 'mindfulness'],
@@ -27,140 +31,148 @@ const DAY_LISTS = new Map([
   ['food_item', 'foodItems'],
   ['goal', 'goals'],
 ]);
-/** The same for a new workout, by its type. */
-const SPORT_LISTS = new Map([
+/** The same for new workouts, by their type. */
+const SPORT_LIST_NAMES = new Map([
   ['Running', 'runs'],
   ['Cycling', 'bikes'],
 ]);
-/** What lasts over midnight comes with each of its days in these lists, and with the first in others. */
-const ON_EACH_DAY = new Set(['visits', 'goals', 'runs', 'bikes', 'workouts']);
+/** In these lists, a record that lasts past midnight is part of each of its days. In other lists, only of the first. */
+const LISTED_ON_EACH_DAY = new Set(['visits', 'goals', 'runs', 'bikes', 'workouts']);
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-/** Days, as the times at which they start in UTC. */
-interface Days {
+/** Days are given as the times at which they start in UTC. */
+interface DayRange {
   first: number;
   last: number;
 }
 
-/** The days on one of which a record stands, as far as the answers tell. */
-interface Place extends Days {
-  /** The moment before the latest question that found it there. */
-  asked: number;
+/** The days to which a record may belong, as far as the responses tell. */
+interface KnownDays extends DayRange {
+  /** The sequence number of the latest request that has found the record. */
+  sequence: number;
 }
 
 type Received = { id: string; workoutType?: string } & Partial<
   Record<'date' | 'startTime' | 'time' | 'createdTime' | 'endTime', unknown>
 >;
 
-const memory = perSession(() => ({
-  clock: new Date().getTimezoneOffset(),
-  /** By person and list, then by id. */
-  places: new Map<string, Map<string, Place>>(),
+const getState = perSession(() => ({
+  timezoneOffset: new Date().getTimezoneOffset(),
+  /** By owner and list, then by record id. */
+  records: new Map<string, Map<string, KnownDays>>(),
 }));
 
 const hasId = (record: unknown): record is Received => typeof (record as Partial<Received> | null)?.id === 'string';
 
-const ownData = (): string => buildUrl(settings.apiBase, path`data/user/${currentUser.getId()}`);
+const ownDataUrl = (): string => buildUrl(settings.apiBase, path`data/user/${currentUser.getId()}`);
 
 /**
- * How far ahead of UTC the clock may be by which the back end tells a person's days. One's own is this device's, or the one
- * that the back end still knows: after a journey, once the clocks have changed, and where a zone is half an hour off. The
- * website tells of people by their names.
+ * Returns the lowest and highest UTC offset, in milliseconds, by which the back end may assign an owner's records to days.
+ * For the viewer's own records these are the device's offset and the one that the back end knows. They differ after a
+ * journey, after a change to or from daylight saving time, and where the offset is no whole number of hours.
  */
-function clocksOf(person: string): [least: number, most: number] {
-  const isOwn = person === ownData() || person.endsWith(`/${encode(currentUser.getUsername() ?? '')}/ai/`);
+function utcOffsetsOf(ownerUrl: string): [least: number, most: number] {
+  const isOwn = ownerUrl === ownDataUrl() || ownerUrl.endsWith(`/${encode(currentUser.getUsername() ?? '')}/ai/`);
   if (!isOwn) return [-12 * HOUR, 14 * HOUR];
   const device = -new Date().getTimezoneOffset() / 60;
   const known = currentUser.getUtcOffset() ?? device;
   return [Math.min(device, known) * HOUR, Math.max(device, known) * HOUR];
 }
 
-const dayAt = (time: number, clock: number): number => Math.floor((time + clock) / DAY) * DAY;
+const dayAt = (time: number, utcOffset: number): number => Math.floor((time + utcOffset) / DAY) * DAY;
 
-/** Food names its day, other records have a time. */
-function daysOf(record: Received, name: string, [least, most]: [number, number]): Days | undefined {
+/** Food records have a date, all others a time. */
+function daysOf(record: Received, listName: string, [least, most]: [number, number]): DayRange | undefined {
   const { date, startTime, time, createdTime, endTime } = record;
   if (typeof date === 'string') return { first: Date.parse(date), last: Date.parse(date) };
   const start = startTime ?? time ?? createdTime;
   if (!(start instanceof DateTime)) return undefined;
   const begin = Number(start);
-  // What ends at midnight has no part in the new day.
-  const end = ON_EACH_DAY.has(name) && endTime instanceof DateTime ? Math.max(begin, Number(endTime) - 1) : begin;
+  // A record that ends at midnight is not part of the next day.
+  const end =
+    LISTED_ON_EACH_DAY.has(listName) && endTime instanceof DateTime ? Math.max(begin, Number(endTime) - 1) : begin;
   return { first: dayAt(end, least), last: dayAt(begin, most) };
 }
 
 /**
- * Whatever is known of a record narrows its days down. What contradicts the latest answer is out of date: the record has
- * moved. But a visit over midnight is found on both days. Its `first` is then after its `last`, so that a question about
- * either of them has to find it.
+ * Narrows the days of a record down to those that both sources allow. If they contradict each other, the record has moved,
+ * and only the latest counts. A record that lasts past midnight is found on both days instead. Its `first` is then after
+ * its `last`, which means that a request for either day has to find it.
  */
-function narrow(latest: Place, known: Days | undefined, name: string): Place {
-  if (!known || (!ON_EACH_DAY.has(name) && (known.first > latest.last || known.last < latest.first))) return latest;
-  const { first, last, asked } = latest;
-  return { first: Math.max(first, known.first), last: Math.min(last, known.last), asked };
+function narrow(latest: KnownDays, known: DayRange | undefined, listName: string): KnownDays {
+  if (!known || (!LISTED_ON_EACH_DAY.has(listName) && (known.first > latest.last || known.last < latest.first)))
+    return latest;
+  const { first, last, sequence } = latest;
+  return { first: Math.max(first, known.first), last: Math.min(last, known.last), sequence };
 }
 
-/** Remembers where an answer has found records of a person. Gives where all of that list stand. */
-function noteFound(person: string, name: string, records: readonly Received[], question: Place): Map<string, Place> {
-  const { places } = memory();
-  const key = `${person} ${name}`;
-  const list = places.get(key) ?? new Map<string, Place>();
-  places.set(key, list);
-  const clocks = clocksOf(person);
-  for (const record of records) {
-    const [known, place] = [list.get(record.id), narrow(question, daysOf(record, name, clocks), name)];
+/** Remembers the records that a response contains. Returns all known records of the same owner and list. */
+function trackFound(
+  ownerUrl: string,
+  listName: string,
+  received: readonly Received[],
+  requested: KnownDays,
+): Map<string, KnownDays> {
+  const { records } = getState();
+  const key = `${ownerUrl} ${listName}`;
+  const list = records.get(key) ?? new Map<string, KnownDays>();
+  records.set(key, list);
+  const utcOffsets = utcOffsetsOf(ownerUrl);
+  for (const record of received) {
+    const [known, days] = [list.get(record.id), narrow(requested, daysOf(record, listName, utcOffsets), listName)];
     list.set(
       record.id,
-      known && known.asked > question.asked ? narrow(known, place, name) : narrow(place, known, name),
+      known && known.sequence > requested.sequence ? narrow(known, days, listName) : narrow(days, known, listName),
     );
   }
   return list;
 }
 
-/** The answer to a write tells of a new record of one's own, as the next question about its day would. */
-export function trackCreatedRecords(answer: object): void {
-  const question: Place = { first: -Infinity, last: Infinity, asked: nextSequence() };
-  for (const [name, record] of Object.entries(answer)) {
-    const list = DAY_LISTS.get(name);
+/** Remembers the new record that the response to a write contains, as if a request for its day had found it. */
+export function trackCreatedRecords(response: object): void {
+  const requested: KnownDays = { first: -Infinity, last: Infinity, sequence: nextSequence() };
+  for (const [listName, record] of Object.entries(response)) {
+    const list = LIST_NAMES.get(listName);
     if (list && hasId(record))
-      noteFound(ownData(), SPORT_LISTS.get(record.workoutType ?? '') ?? list, [record], question);
+      trackFound(ownDataUrl(), SPORT_LIST_NAMES.get(record.workoutType ?? '') ?? list, [record], requested);
   }
 }
 
 /**
- * What an answer lacks, though it is about all days on which that may stand, was deleted on another device: the stores let
- * go of it, and the other screens ask again when they show. `asked` is the moment before the question was sent, or 0 for a
- * kept answer: a slow one says nothing about what a newer one has found.
+ * Finds the known records that a response lacks although it covers all days to which they may belong. They were deleted on
+ * another device: they are removed from the stores, and other screens refetch when they are focused. `sequence` is the
+ * number of the request, or 0 for a cached response, so that a slow response can't remove what a newer one has found.
  */
-export function detectRemoteDeletions(address: string, answer: object, asked: number): void {
-  const [, person, from, to = from, options] = ABOUT_DAYS.exec(address) ?? [];
-  if (!person || !from || !to) return;
-  const question: Place = { first: Date.parse(from), last: Date.parse(to), asked };
-  const held = memory();
-  // A journey or summer time moves records to other days. The app then starts anew, but not always at once.
-  const clock = new Date().getTimezoneOffset();
-  if (held.clock !== clock) held.places.clear();
-  held.clock = clock;
+export function detectRemoteDeletions(address: string, response: object, sequence: number): void {
+  const [, ownerUrl, from, to = from, options] = DAYS_URL.exec(address) ?? [];
+  if (!ownerUrl || !from || !to) return;
+  const requested: KnownDays = { first: Date.parse(from), last: Date.parse(to), sequence };
+  const state = getState();
+  // In another time zone, or after a change to or from daylight saving time, records belong to other days. The app reloads
+  // then, but not always at once.
+  const timezoneOffset = new Date().getTimezoneOffset();
+  if (state.timezoneOffset !== timezoneOffset) state.records.clear();
+  state.timezoneOffset = timezoneOffset;
 
-  const lists = Object.entries(answer).flatMap(([name, list]) => {
-    const records = Array.isArray(list) ? list.filter(hasId) : [];
-    // Sums of days stand under the same name as what they sum up.
-    if (!Array.isArray(list) || (list.length && !records.length)) return [];
-    return [noteFound(person + options, DAY_LISTS.get(name) ?? name, records, question)];
+  const lists = Object.entries(response).flatMap(([name, list]) => {
+    const received = Array.isArray(list) ? list.filter(hasId) : [];
+    // Daily totals, which have no ids, come under the same name as the records that they sum up.
+    if (!Array.isArray(list) || (list.length && !received.length)) return [];
+    return [trackFound(ownerUrl + options, LIST_NAMES.get(name) ?? name, received, requested)];
   });
-  const vanished = new Map<string, Place>();
-  for (const places of lists)
-    places.forEach((place, id) => {
-      if (place.asked >= asked || place.first < question.first || place.last > question.last) return;
-      // Some answers list body fat among the weights, others beside them.
-      if (lists.some((others) => others.get(id)?.asked === asked)) return;
-      places.delete(id);
-      vanished.set(id, place);
+  const deleted = new Map<string, KnownDays>();
+  for (const records of lists)
+    records.forEach((days, id) => {
+      if (days.sequence >= sequence || days.first < requested.first || days.last > requested.last) return;
+      // Some responses list body fat records among the weights, others in a list of their own.
+      if (lists.some((others) => others.get(id)?.sequence === sequence)) return;
+      records.delete(id);
+      deleted.set(id, days);
     });
-  if (!vanished.size) return;
-  Flux.removeDeletedEverywhere([...vanished.keys()]);
-  // After a write of one's own they ask again in any case.
-  if ([...vanished.values()].some((place) => !hasWriteSince(place.asked))) invalidate();
+  if (!deleted.size) return;
+  Flux.removeDeletedEverywhere([...deleted.keys()]);
+  // If this device has stored a write since, the screens refetch in any case.
+  if ([...deleted.values()].some((days) => !hasWriteSince(days.sequence))) invalidate();
 }

@@ -1,8 +1,8 @@
 import type { DateTime } from '@/core/time';
 
-const OVERTAKEN = Symbol('overtaken');
+const STALE = Symbol('overtaken');
 
-/** Under these, people share what is known of them or keep it to themselves: backend/README.md tells who sees which. */
+/** Users share or hide their data by topic. backend/README.md says who sees which. */
 export type Topic =
   | 'profile'
   | 'units'
@@ -21,19 +21,19 @@ export type Topic =
   | 'coaching'
   | 'account';
 
-/** What somebody keeps from the viewer. */
+/** The topics that another user hides from the viewer. */
 export interface Unshared {
   userId: string;
   topics: readonly Topic[];
 }
 
-/** What the client adds to an answer, and what every answer may say of itself. */
+/** The fields that the client adds to a response, and those that any response may have. */
 export interface ResponseMeta {
   status?: string | boolean;
   error?: string;
-  /** Of some refusals: what the request was about exists no more, or the sign-in has ended. */
+  /** Set in some refusals: "gone" if the record no longer exists, "signed-out" if the session has ended. */
   code?: 'gone' | 'signed-out';
-  /** Of whatever tells of somebody else. */
+  /** Set in responses about other users. */
   unshared?: Unshared;
   cached?: boolean;
   /** Whole seconds since a cached answer was loaded. */
@@ -44,88 +44,91 @@ export interface ResponseMeta {
   requestDuration?: number;
 }
 
-/** Nothing is certain to be in an answer: a failed GET is an empty one. */
+/** Every field is optional, because a failed GET resolves to an empty object. */
 export type ApiResponse<T = object> = Partial<T> & ResponseMeta;
 
 const HTTP_STATUS = Symbol('HTTP status');
 
-/** Kept aside, since some callers count an answer's members. */
-export function setHttpStatus(answer: unknown, status: number): void {
-  if (status >= 400 && typeof answer === 'object' && answer !== null)
-    Object.defineProperty(answer, HTTP_STATUS, { value: status });
+/** Not enumerable, since some callers count the fields of a response. */
+export function setHttpStatus(response: unknown, status: number): void {
+  if (status >= 400 && typeof response === 'object' && response !== null)
+    Object.defineProperty(response, HTTP_STATUS, { value: status });
 }
 
-/** For an answer that may know nothing of the latest writes, and is given all the same. */
-export function markStale(answer: object): void {
-  Object.defineProperty(answer, OVERTAKEN, { value: true });
+/** For a response that is returned although it may lack the latest writes. */
+export function markStale(response: object): void {
+  Object.defineProperty(response, STALE, { value: true });
 }
 
-/** Whether an answer tells how things are now. */
-export const isCurrent = (answer: ApiResponse): boolean => !answer.cached && !(OVERTAKEN in answer);
+/** Whether a response is neither cached nor stale. */
+export const isCurrent = (response: ApiResponse): boolean => !response.cached && !(STALE in response);
 
-/** Whether the back end refused: then nothing was stored, and the caller goes on as after a failure. */
-export function isRefused(answer: unknown): boolean {
-  if (typeof answer !== 'object' || answer === null) return true;
-  const { status, error, [HTTP_STATUS]: httpStatus } = answer as ResponseMeta & { [HTTP_STATUS]?: number };
+/** Whether the back end refused the request. Nothing was stored then, and callers treat it as a failure. */
+export function isRefused(response: unknown): boolean {
+  if (typeof response !== 'object' || response === null) return true;
+  const { status, error, [HTTP_STATUS]: httpStatus } = response as ResponseMeta & { [HTTP_STATUS]?: number };
   return status === 'not-ok' || Boolean(error) || httpStatus !== undefined;
 }
 
-/** Whether the back end refused because what the request was about exists no more: another device may have deleted it. */
-export const isGone = (answer: unknown): boolean =>
-  isRefused(answer) && (answer as ResponseMeta | null)?.code === 'gone';
+/** Whether the request was refused because its record no longer exists, for example after a deletion on another device. */
+export const isGone = (response: unknown): boolean =>
+  isRefused(response) && (response as ResponseMeta | null)?.code === 'gone';
 
-/** A status of 500 and more says that the back end is out of order, and nothing about what was asked. */
-export function isServerError(answer: unknown): boolean {
-  return ((answer as { [HTTP_STATUS]?: number } | null | undefined)?.[HTTP_STATUS] ?? 0) >= 500;
+/** A status of 500 or more means that the back end is broken, and says nothing about the requested data. */
+export function isServerError(response: unknown): boolean {
+  return ((response as { [HTTP_STATUS]?: number } | null | undefined)?.[HTTP_STATUS] ?? 0) >= 500;
 }
 
-/** The back end answered, but did not do as it was told. It is logged, so it keeps no answer: one may hold a token. */
+/**
+ * The back end responded, but refused the request. This error is logged, so it must not hold the response, which may
+ * contain a token.
+ */
 export class RefusedError extends Error {
-  /** Its reason, where it gave one. */
+  /** The error message of the back end, if it sent one. */
   readonly backendMessage?: string;
   readonly isServerError: boolean;
   readonly gone: boolean;
 
-  constructor(answer: unknown) {
-    const error = (answer as ResponseMeta | null | undefined)?.error;
-    const words = typeof error === 'string' && error ? error : undefined;
-    super(words ?? 'The request was refused');
-    this.backendMessage = words;
-    this.isServerError = isServerError(answer);
-    this.gone = isGone(answer);
+  constructor(response: unknown) {
+    const error = (response as ResponseMeta | null | undefined)?.error;
+    const message = typeof error === 'string' && error ? error : undefined;
+    super(message ?? 'The request was refused');
+    this.backendMessage = message;
+    this.isServerError = isServerError(response);
+    this.gone = isGone(response);
   }
 }
 
-export const refusedError = (answer: unknown): RefusedError => new RefusedError(answer);
+export const refusedError = (response: unknown): RefusedError => new RefusedError(response);
 
-/** Whoever asked has signed out meanwhile: nothing that comes of it concerns the person who is here now. */
+/** The user who sent the request has signed out since. Its result must not reach the user who is signed in now. */
 export class SignedOutError extends Error {
   constructor() {
     super('The person who asked has signed out');
   }
 }
 
-/** What a GET gives in that case. It looks like any failed one, and is to be filed nowhere. */
+/** What a GET resolves to after such a sign-out. It looks like any failed GET, and must not be stored. */
 export const DISCARDED_RESPONSE: ApiResponse = Object.freeze({});
 
-/** For writes: gives the answer when the back end did as it was told, and fails like a lost request when not. */
+/** For writes: resolves to the response, and rejects if the back end refused the request. */
 export async function stored<T>(request: Promise<ApiResponse<T>>): Promise<ApiResponse<T>> {
-  const answer = await request;
-  if (isRefused(answer)) throw refusedError(answer);
-  return answer;
+  const response = await request;
+  if (isRefused(response)) throw refusedError(response);
+  return response;
 }
 
-/** The same for writes that delete something: where it is gone already, there is no more to do. */
+/** The same for deletions, which also succeed if the record no longer exists. */
 export async function deleted<T>(request: Promise<ApiResponse<T>>): Promise<ApiResponse<T>> {
-  const answer = await request;
-  if (isRefused(answer) && !isGone(answer)) throw refusedError(answer);
-  return answer;
+  const response = await request;
+  if (isRefused(response) && !isGone(response)) throw refusedError(response);
+  return response;
 }
 
-/** For writes that change something. If it exists no more, the write fails, and `forget` takes it out of the stores. */
-export async function forgetIfGone<T>(writing: Promise<T>, forget: () => void): Promise<T> {
+/** For changes of a record. If it no longer exists, the write fails, and `forget` removes the record from the stores. */
+export async function forgetIfGone<T>(write: Promise<T>, forget: () => void): Promise<T> {
   try {
-    return await writing;
+    return await write;
   } catch (error) {
     if (error instanceof RefusedError && error.gone) forget();
     throw error;

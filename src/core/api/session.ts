@@ -6,127 +6,136 @@ import { currentUser } from './currentUser';
 import { type ResponseMeta, SignedOutError } from './response';
 import { buildUrl } from './url';
 
-/** Each ends one wait, if whoever asked has left. */
-const waits = new Set<() => void>();
-/** Somebody whose data is shown without a sign-in. */
-let visit: { over: boolean } | undefined;
+/** One function for each pending request. It rejects the request if its user has signed out. */
+const pendingChecks = new Set<() => void>();
+/** Set while the demo shows another person's data without a sign-in. */
+let demoSession: { hasEnded: boolean } | undefined;
 
-/** What is asked for from now on is for a visitor, until the function that this gives ends their visit. */
+/**
+ * Requests that are sent from now on belong to the demo. Returns a function that ends it, and discards those that are still
+ * pending.
+ */
 export function beginDemoSession(): () => void {
-  const begun = { over: false };
-  visit = begun;
+  const session = { hasEnded: false };
+  demoSession = session;
   return () => {
-    begun.over = true;
-    if (visit === begun) visit = undefined;
-    for (const check of [...waits]) check();
+    session.hasEnded = true;
+    if (demoSession === session) demoSession = undefined;
+    for (const check of [...pendingChecks]) check();
   };
 }
 
 /**
- * Waits for an answer while the person who asked with this token is signed in, and then fails at once. The
- * request itself goes on: what they have written is still to be stored.
+ * Waits for a request, but rejects with a `SignedOutError` as soon as the user with this token signs out. The request
+ * itself is not aborted, so that writes are still stored.
  */
-export async function whileSignedIn<T>(token: string | null, ask: () => Promise<T>): Promise<T> {
-  const askedDuring = visit;
-  const hasLeft = () => askedDuring?.over || (token !== null && currentUser.getToken() !== token);
-  if (hasLeft()) throw new SignedOutError();
+export async function whileSignedIn<T>(token: string | null, request: () => Promise<T>): Promise<T> {
+  const sessionAtStart = demoSession;
+  const hasSignedOut = () => sessionAtStart?.hasEnded || (token !== null && currentUser.getToken() !== token);
+  if (hasSignedOut()) throw new SignedOutError();
   return new Promise((resolve, reject) => {
     const check = () => {
-      if (hasLeft()) reject(new SignedOutError());
+      if (hasSignedOut()) reject(new SignedOutError());
     };
-    waits.add(check);
+    pendingChecks.add(check);
     currentUser.listen(check);
-    ask()
+    request()
       .then(resolve, reject)
       .finally(() => {
-        waits.delete(check);
+        pendingChecks.delete(check);
         currentUser.unlisten(check);
       });
   });
 }
 
-/** Something that the client remembers of the person who is signed in, and no longer than they are. */
-export function perSession<T>(begin: () => T): () => T {
-  let memory = { token: currentUser.getToken(), held: begin() };
+/** Creates a getter for state that belongs to the signed-in user. The state is created anew when the token changes. */
+export function perSession<T>(create: () => T): () => T {
+  let current = { token: currentUser.getToken(), value: create() };
   return () => {
     const token = currentUser.getToken();
-    if (memory.token !== token) memory = { token, held: begin() };
-    return memory.held;
+    if (current.token !== token) current = { token, value: create() };
+    return current.value;
   };
 }
 
-/** For a back end that goes on refusing requests in spite of a good sign-in: the account is asked for no more often. */
+/**
+ * In milliseconds. Limits how often the account is requested if the back end keeps refusing requests of a valid session.
+ */
 const CONFIRMED_FOR = 60_000;
-/** Without a network nobody knows: a later refusal asks again. */
-const UNKNOWN_FOR = 2000;
+/** Without a network the check fails, too, so it may be repeated soon. */
+const UNCONFIRMED_FOR = 2000;
 
-let lastCheck: { token: string; until: number; confirmed: Promise<boolean> } | undefined;
+let lastCheck: { token: string; until: number; result: Promise<boolean> } | undefined;
 
-/** Asks for the account, once for all requests that were refused at the same moment. */
+/** Checks the session by requesting the account, only once for all requests that were refused at the same time. */
 export function isSessionValid(token: string): Promise<boolean> {
-  if (lastCheck?.token === token && Date.now() < lastCheck.until) return lastCheck.confirmed;
-  const confirmed = currentUser.confirmSession();
-  const check = { token, until: Date.now() + CONFIRMED_FOR, confirmed };
+  if (lastCheck?.token === token && Date.now() < lastCheck.until) return lastCheck.result;
+  const result = currentUser.confirmSession();
+  const check = { token, until: Date.now() + CONFIRMED_FOR, result };
   lastCheck = check;
-  confirmed.then((isThere) => {
-    if (!isThere) check.until = Date.now() + UNKNOWN_FOR;
+  result.then((isConfirmed) => {
+    if (!isConfirmed) check.until = Date.now() + UNCONFIRMED_FOR;
   });
-  return confirmed;
+  return result;
 }
 
 /**
- * A refused sign-in may have ended elsewhere. Without an account the person is signed out: whoever waits for an
- * answer then fails as after any sign-out, without an alert.
+ * If a response says that the session has ended, checks whether it has. If so, the user is signed out, and the pending
+ * request fails as after any sign-out, without an alert.
  */
-export async function checkSession(token: string | null, answer: ResponseMeta | null): Promise<void> {
-  if (token !== null && answer?.code === 'signed-out') await whileSignedIn(token, () => isSessionValid(token));
+export async function checkSession(token: string | null, response: ResponseMeta | null): Promise<void> {
+  if (token !== null && response?.code === 'signed-out') await whileSignedIn(token, () => isSessionValid(token));
 }
 
-/** Where the device keeps the tokens of sign-ins that are over for it, and perhaps not yet for the back end. */
+/** The key under which the device stores the tokens of ended sessions that the back end may still accept. */
 export const PENDING_REVOCATIONS = 'left_sign_ins';
-const NEXT_TRY = 15_000;
-let nextTry: ReturnType<typeof setTimeout> | undefined;
+const RETRY_DELAY = 15_000;
+let retryTimer: ReturnType<typeof setTimeout> | undefined;
 
-const leftSignIns = async (): Promise<string[]> => {
-  const kept = await secureStore.get(PENDING_REVOCATIONS).catch(() => null);
-  return kept ? kept.split(' ') : [];
+const readPendingRevocations = async (): Promise<string[]> => {
+  const stored = await secureStore.get(PENDING_REVOCATIONS).catch(() => null);
+  return stored ? stored.split(' ') : [];
 };
 
-async function keepLeft(tokens: string[]): Promise<void> {
-  const keeping = tokens.length
+async function storePendingRevocations(tokens: string[]): Promise<void> {
+  const storing = tokens.length
     ? secureStore.set(PENDING_REVOCATIONS, tokens.join(' '))
     : secureStore.remove(PENDING_REVOCATIONS);
-  await keeping.catch((error) => console.log('Noting the sign-ins to end failed', error));
+  await storing.catch((error) => console.log('Noting the sign-ins to end failed', error));
 }
 
-/** Whether there was an answer. A back end that refuses knows no such sign-in. */
-async function end(token: string): Promise<boolean> {
+/** Resolves to whether the back end responded. If it refuses, it doesn't know the token any more. */
+async function revoke(token: string): Promise<boolean> {
   const headers = { 'Content-Type': 'application/json', 'X-Vantor-Token-Id': token };
   const address = buildUrl(settings.apiBase, 'account/logout');
-  const answer = await send(address, { method: 'POST', headers, body: '{}' }).catch(() => undefined);
-  return answer !== undefined && answer.status < 500;
+  const response = await send(address, { method: 'POST', headers, body: '{}' }).catch(() => undefined);
+  return response !== undefined && response.status < 500;
 }
 
 /**
- * Has the back end end all sign-ins that the device has noted, and the latest also where noting it has failed. Without an
- * answer it is tried again. On a slow network something that was written before may still be on its way, also from another
- * tab, and would be refused if it came later.
+ * Ends all sessions on the back end whose tokens are stored for this, and `latest`, in case storing them has failed. Tries
+ * again later if there is no response. Waits for pending writes first, because the back end would refuse them afterwards.
+ * Meanwhile, no other tab of the browser ends the sessions.
  */
 export async function revokePendingSessions(latest: string[] = []): Promise<void> {
-  clearTimeout(nextTry);
-  const answered = pendingWritesSettled();
+  clearTimeout(retryTimer);
+  const writesSettled = pendingWritesSettled();
   await unlessInOtherTab('sign out', async () => {
-    await answered;
-    for (const token of new Set([...latest, ...(await leftSignIns())]))
-      if (await end(token)) await keepLeft((await leftSignIns()).filter((left) => left !== token));
+    await writesSettled;
+    for (const token of new Set([...latest, ...(await readPendingRevocations())]))
+      if (await revoke(token))
+        await storePendingRevocations((await readPendingRevocations()).filter((pending) => pending !== token));
   });
-  if ((await leftSignIns()).length) nextTry = setTimeout(revokePendingSessions, NEXT_TRY);
+  if ((await readPendingRevocations()).length) retryTimer = setTimeout(revokePendingSessions, RETRY_DELAY);
 }
 
-/** Has the back end forget the token of this device, and what it has signed in to. Call it before the device forgets it. */
+/**
+ * Ends the session of this device on the back end, and the browser sessions that were started with its token. Call this
+ * before the token is removed from the device.
+ */
 export async function revokeSession(): Promise<void> {
   const token = currentUser.getToken();
   if (!token) return;
-  await keepLeft([...(await leftSignIns()), token]);
+  await storePendingRevocations([...(await readPendingRevocations()), token]);
   await revokePendingSessions([token]);
 }

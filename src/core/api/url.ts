@@ -1,12 +1,12 @@
 export type Query = Record<string, string | number | boolean | null | undefined>;
 
-/** Half of an emoji, as a cut-off text may end in, cannot be encoded: it goes as the replacement character. */
+/** Text that was cut off may end in half of an emoji, which can't be encoded. It is sent as the replacement character. */
 export const encode = (text: string): string => encodeURIComponent(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'));
 
 /**
- * Writes the path of a request: `path` followed by a template whose variables are percent-encoded.
- * Ids come from links and from other people too, and the requests carry the token. A variable that is
- * missing, empty, "." or ".." would lead somewhere else: the path is then empty, and nothing is sent.
+ * A tag for template literals that builds the path of a request and percent-encodes its variables. Ids may come from links
+ * and from other users, and the requests carry the token. A variable that is missing, empty, "." or ".." would lead to
+ * another URL: the path is then empty, and nothing is sent.
  */
 export function path(texts: TemplateStringsArray, ...variables: (string | number | null | undefined)[]): string {
   let address = texts[0] ?? '';
@@ -18,7 +18,7 @@ export function path(texts: TemplateStringsArray, ...variables: (string | number
   return address;
 }
 
-/** "a=1&b=2", encoded; what has no value stays out. */
+/** Returns "a=1&b=2", encoded. Leaves out null and undefined. */
 export function toQueryString(query: Query | null | undefined): string {
   return Object.entries(query ?? {})
     .filter(([, value]) => value !== undefined && value !== null)
