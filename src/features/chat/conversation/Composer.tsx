@@ -33,7 +33,7 @@ export function Composer({ people, support, text, onChangeText, onSend, onCamera
   const { owner, timeDiff } = people;
   const sendable = text.length > 1 && text.trim() !== '';
 
-  // A second press can come before the field is drawn empty.
+  // A second press can come before the field re-renders empty.
   const sending = useRef(false);
   useEffect(() => {
     sending.current = false;
@@ -45,7 +45,8 @@ export function Composer({ people, support, text, onChangeText, onSend, onCamera
     onSend();
   };
 
-  // A phone's field follows its text by itself; a browser's has to be told. What it needs shows while it is small.
+  // On iOS and Android the field grows with its text. In a browser its height has to be set: it is measured while the field
+  // is collapsed.
   const field = useRef<TextInput>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the text decides how much there is to measure
   useLayoutEffect(() => {
@@ -119,7 +120,7 @@ function Tool({ urged, ...button }: ButtonProps & { urged?: boolean }) {
   );
 }
 
-/** Nothing is written in History: these lead to where it is. */
+/** Replaces the composer in History, where nothing can be written: links to the tabs where it can. */
 export function HistoryLinks({ withCoach, onTab }: { withCoach: boolean; onTab: (tab: Tab) => void }) {
   const styles = useSheet(sheet);
   return (
@@ -131,7 +132,7 @@ export function HistoryLinks({ withCoach, onTab }: { withCoach: boolean; onTab: 
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  // A long message gives way, or the keyboard would cover "Send".
+  // Shrinks with a long message, or the keyboard would cover "Send".
   bar: {
     flexShrink: 1,
     gap: 8,

@@ -21,7 +21,7 @@ const SECTIONS: readonly { label: string; icon: PictureName; opens: { section: s
 const spanOf = ({ startTime, endTime }: Experiment) =>
   startTime && endTime ? `From\u00a0${startTime.format('MMMM D')}\u00a0to\u00a0${endTime.format('MMMM D')}` : undefined;
 
-/** The owner of the chat, with the ways into their data. */
+/** The owner of the chat, with links to their data. */
 export function OwnerPanel({ people, open, onClose }: { people: People; open: boolean; onClose: () => void }) {
   const styles = sheet(false);
   const { navigate } = useNavigation();

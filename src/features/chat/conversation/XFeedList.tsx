@@ -24,20 +24,20 @@ interface Props {
 }
 
 /**
- * Phones keep the lowest row that shows in its place. While this one shows, below the newest entry, the list follows to
- * the next message; whoever reads further up stays there.
+ * `maintainVisibleContentPosition` holds the lowest visible row in place. While that is this empty row, below the newest
+ * entry, the list follows to the next message. If the user has scrolled up, the list stays there.
  */
 const FOOT: Entry = { id: 'foot' };
 const HOLD = { minIndexForVisible: 0 };
 
-/** It stands on its head: the first entry is at the bottom, and its footer at the top. */
+/** An inverted list: the first entry is at the bottom, and the footer at the top. */
 export const XFeedList = memo(function XFeedList({ items, tab, chat, refreshing, onRefresh, onReload, ref }: Props) {
   const styles = useSheet(sheet);
   const rows = useMemo(() => [FOOT, ...items], [items]);
   if (!items.length && tab !== 'support') return <NoEntries tab={tab} onReload={onReload} />;
   return (
     <List
-      // Another tab starts with a few rows again, not with as many as the last one had drawn.
+      // Another tab remounts the list, so that it starts with a few rows, not with as many as the last tab had rendered.
       key={tab}
       ref={ref}
       inverted
@@ -62,7 +62,7 @@ export const XFeedList = memo(function XFeedList({ items, tab, chat, refreshing,
       contentContainerStyle={styles.content}
       // The screen makes room for the keyboard already.
       automaticallyAdjustKeyboardInsets={false}
-      // A browser's pull is a drag downwards, which here is the way to older messages.
+      // In a browser, pulling is a drag downwards, which in this list scrolls to older messages.
       onRefresh={inBrowser ? undefined : onRefresh}
       refreshing={refreshing}
       refreshTint="#00aeef"

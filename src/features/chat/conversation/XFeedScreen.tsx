@@ -24,7 +24,7 @@ import { useOutbox } from './useOutbox';
 import { XFeedList } from './XFeedList';
 
 const STORES = [InsightStore, UserStore];
-/** In ms. By then what a press has changed is on the screen. */
+/** In milliseconds. By then the changes that a press makes are rendered. */
 const DRAWN = 150;
 
 /** A member's conversation with their coach and the support team, and the history of what they did. */
@@ -41,8 +41,8 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
     coachId,
   ]);
 
-  const { preloadFinished, history, reload, refreshing, handleRefresh, lookForAnswer } = useChatFetches(people, from);
-  const outbox = useOutbox(people, feed.newest, lookForAnswer);
+  const { preloadFinished, history, reload, refreshing, handleRefresh, pollForReply } = useChatFetches(people, from);
+  const outbox = useOutbox(people, feed.newest, pollForReply);
   const { uploads, videoStage, handleCameraStartPress } = useUploads(people);
   const handleBackPress = useLeaving(navigation, outbox.waiting, outbox.onlyFailed, videoStage);
   const [compose, setCompose] = useDraft();
@@ -53,7 +53,7 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
     return cutForTab([...pending, ...feed.order.flatMap((id) => feed.entries[id] ?? [])], tab);
   }, [outbox.rows, feed, tab, coachId]);
   useReading(people, items);
-  // An empty list is not yet an empty chat.
+  // While the history is loading, an empty list does not mean an empty chat.
   const loading = !preloadFinished || (history === 'loading' && !items.length && tab !== 'support');
   const { navigate } = navigation;
   const { retrySendMessage } = outbox;
@@ -114,13 +114,13 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
           />
         )}
       </Screen>
-      {/* Outside the frame, so that its shade also covers the room of the home bar. */}
+      {/* Outside the screen's frame, so that its shade also covers the safe area at the bottom. */}
       <OwnerPanel people={people} open={panelOpen} onClose={() => setPanelOpen(false)} />
     </>
   );
 }
 
-/** The opening tab depends on the owner's coach. It follows until that is known, or until the person does something. */
+/** The first tab depends on the owner's coach. It may change until the coach is known, or until the user does something. */
 function useTab(people: People, wanted: string | undefined) {
   const timers = useTimers();
   const list = useRef<FlatList<Entry>>(null);
@@ -137,18 +137,21 @@ function useTab(people: People, wanted: string | undefined) {
   }, []);
 
   const switchTab = (next: Tab) => {
-    // Drawn in small steps: a whole list goes and another comes.
+    // A transition, because it replaces the whole list.
     startTransition(() => setKept(next));
     timers.after(240, () => {
       if (!keyboardUp.current) list.current?.scrollToOffset({ offset: 0 });
     });
   };
-  // A phone that scrolled before the new row is drawn would hold its place, with that row out of sight.
+  // If the list scrolled before the new row is rendered, it would hold its position, and the row would be out of sight.
   const showNewest = () => timers.after(DRAWN, () => list.current?.scrollToOffset({ offset: 0, animated: false }));
   return { tab, list, switchTab, showNewest, keepTab: () => setKept(tab) };
 }
 
-/** No way out of the chat drops a message unasked: not the button, the back key, the swipe or a link. */
+/**
+ * Protects unsent messages: the chat closes neither by its button, the back key, a swipe nor a link unless the user
+ * discards them.
+ */
 function useLeaving(navigation: Navigation<'XFeed'>, waiting: boolean, onlyFailed: boolean, videoStage?: Stage) {
   const handleBackPress = () => {
     const discard: AlertButton[] = [
@@ -157,7 +160,7 @@ function useLeaving(navigation: Navigation<'XFeed'>, waiting: boolean, onlyFaile
     ];
     if (waiting) alert('Please wait', 'Your messages are still waiting to be sent', onlyFailed ? discard : undefined);
     else if (videoStage === 'started') alert('Please wait', 'Video is still uploading..');
-    // Nobody is kept here by a picker that never answers.
+    // The user may leave, because a picker may never return.
     else if (videoStage)
       alert('Please wait', 'Your video is still being prepared. It will be sent even if you leave.', [
         { text: 'OK', style: 'cancel' },

@@ -82,7 +82,7 @@ test.each([
   ['coach_select', ID, 'coach support everything'],
   ['goal', ID, 'support'],
   ['lunch', ID, 'everything'],
-])('%s by %s stands in: %s', (type, authorId, tabs) => {
+])('%s by %s is listed in: %s', (type, authorId, tabs) => {
   const all = ['coach', 'support', 'everything'] as const;
   expect(all.filter((tab) => isInTab({ id: '1', type, authorId }, tab, COACH)).join(' ')).toBe(tabs);
 });
@@ -90,7 +90,7 @@ test.each([
 test.each([
   ['Your Coach', ''],
   ['Chat', 'Hello'],
-])('a coach who is learnt of late leads to "%s" after typing "%s"', async (tab, typed) => {
+])('when the coach is known only later, the tab is "%s" after typing "%s"', async (tab, typed) => {
   const late = later();
   await openChat({ [ATTRIBUTES]: late.answer });
   if (typed) type(/^Message /, typed);
@@ -107,7 +107,7 @@ test('opening marks the chat as read and moves the reminder', async () => {
   expect(schedule).toHaveBeenCalledWith(expect.objectContaining({ identifier: 'xchat', uri: '/x/', date }));
 });
 
-test('it asks once in 45 s and never when closed; a keystroke or a poll draws only what is new', async () => {
+test('it polls every 45 s but not when closed, and a keystroke or a poll renders only new rows', async () => {
   const items = [said('1', 'Good morning', COACH)];
   const { requests } = await openChat({ [`${DATA}/${RECENT}`]: () => ({ items }) });
   await pass(8000);
@@ -128,7 +128,7 @@ test('it asks once in 45 s and never when closed; a keystroke or a poll draws on
   expect(polls()).toBe(before + 2);
 });
 
-test('what arrives in the open chat is read there, but not while the app is put aside', async () => {
+test('messages that arrive in the open chat are marked as read, but not while the app is in the background', async () => {
   const items = [said('1', 'Good morning', COACH)];
   const { posted } = await openChat({ [`${DATA}/${RECENT}`]: () => ({ items }) });
   await pass(9000);
@@ -146,7 +146,7 @@ test('what arrives in the open chat is read there, but not while the app is put 
   expect(await arrive(said('4', 'Yes'))).toBe(2);
 });
 
-test('a first talk shows whole, also where the list need not scroll', async () => {
+test('all messages of a new chat are rendered, even if the list is too short to scroll', async () => {
   const items = [said('1', 'Good morning', COACH)];
   await openChat({ [`${DATA}/${RECENT}`]: () => ({ items }) });
   await pass(9000);
@@ -154,12 +154,12 @@ test('a first talk shows whole, also where the list need not scroll', async () =
   fireEvent(list, 'layout', { nativeEvent: { layout: { width: 390, height: 600 } } });
   fireEvent(list, 'contentSizeChange', 390, 600);
   for (const id of '23456789') items.push(said(id, `Talk ${id}`, COACH));
-  // The list draws a few rows more each time.
+  // The list renders a few rows more each time.
   for (let second = 0; second < 50; second++) await pass(1000);
   expect(screen.getAllByText(/^(Good|Talk) /)).toHaveLength(9);
 });
 
-test('a chat whose days did not arrive is not called empty, and can be asked for again', async () => {
+test('a chat whose history failed to load is not called empty, and can be loaded again', async () => {
   const first = later();
   const days = inSequence(first.answer(), { items: [said('1', 'Good morning', COACH)] });
   await openChat({ [`${DATA}/days/2026-08-06/2026-11-05/xfeed/`]: days });
@@ -185,7 +185,7 @@ test('photos, videos and days of a chat open', async () => {
   expect(stackOf()).toEqual(['Birthday', 'XFeed', 'Day']);
 });
 
-test('a message stands once, also when a poll brings it before its own answer', async () => {
+test('a message shows once, even if a poll brings it before the response to its own request', async () => {
   const [reply, items] = [later(), [said('1', 'ok')]];
   const { posted } = await openChat({ [SEND]: reply.answer, [`${DATA}/${RECENT}`]: () => ({ items }) });
   await send('k');
@@ -207,7 +207,7 @@ test('a message stands once, also when a poll brings it before its own answer', 
   expect(stackOf()).toEqual(['Birthday']);
 });
 
-test('a failed message stays in sight behind one with its text, and a retry stores it once', async () => {
+test('a failed message stays visible beside a stored one with the same text, and a retry stores it once', async () => {
   const reply = later();
   const { posted } = await openChat({
     [SEND]: inSequence(reply.answer(), { item: said('1', 'ok') }, { item: said('2', 'ok') }),
@@ -227,7 +227,7 @@ test('a failed message stays in sight behind one with its text, and a retry stor
   expect(written(posted(), 'coach_unread')).toHaveLength(2);
 });
 
-test('whoever types a failed message again means that message, and the coach gets it once', async () => {
+test('typing the text of a failed message again sends that message again, and the coach gets it once', async () => {
   const items = [said('1', 'Good morning', COACH)];
   const stored = said('2', 'Hello');
   const { posted } = await openChat({
@@ -248,7 +248,7 @@ test.each([
   ['it was stored', 2, 0, [1, 0, true, 2]],
   ['it was stored, and the phone had no network for an hour', 2, 60, [1, 0, false, 1]],
   ['the same was written on another device later', 40, 0, [2, 1, false, 1]],
-])('a message whose answer got lost, when a poll brings one like it: %s', async (_, second, minutes, expected) => {
+])('a lost response, when a poll brings a message with the same text: %s', async (_, second, minutes, expected) => {
   const items = [said('1', 'Good morning', COACH)];
   const stored = said(String(second), 'Hello');
   const { posted } = await openChat({
@@ -266,8 +266,8 @@ test.each([
 
 test.each([
   ['that never arrived', '2', ['3', '3']],
-  ['of which only the answer got lost', '3', ['3']],
-])('a message that is sent again counts once for the coach, after a count %s', async (_, stored, counts) => {
+  ['of which only the response got lost', '3', ['3']],
+])('a message that is sent again counts once for the coach, after an update %s', async (_, stored, counts) => {
   let [answer, unread]: [object, object] = [offline, attributes({ coach_select: COACH, coach_unread: '2' })];
   const { posted } = await openChat({
     [SEND]: () => answer,
@@ -314,7 +314,8 @@ const clientAnswers = {
   [`account/id/${CLIENT}/`]: {
     user: { id: CLIENT, name: 'Kaito Brennan-Ishikawa', first_name: 'Kaito', timezone: -5 },
   },
-  // Answers are shown at the offset that the device has when the tests run, which in summer is not that of `NOW`.
+  // Times of responses are shown with the UTC offset that the device has when the tests run. In summer that differs from
+  // the offset of `NOW`.
   [SEND]: { item: { ...said('1', 'Well done'), created_time: at('2026-11-04 07:05').toISOString() } },
 };
 
@@ -356,7 +357,7 @@ test('a coach without the record of the client sees the day of the client, and n
   expect(screen.queryByText(/walked/)).toBeNull();
 });
 
-test('messages count on from what the coach has left unread', async () => {
+test('new messages add to the stored count of those that the coach has not read', async () => {
   let stored = attributes({ coach_select: COACH, coach_unread: '7' });
   const { posted } = await openChat({ [ATTRIBUTES]: () => stored });
   stored = attributes({ coach_unread: '0' }, '2026-01-02T00:00:00Z');
@@ -364,7 +365,7 @@ test('messages count on from what the coach has left unread', async () => {
   expect(written(posted(), 'coach_unread')).toEqual(['1', '2']);
 });
 
-test('somebody who is no coach gets nothing of another chat', async () => {
+test('a user who is no coach loads nothing of another user’s chat', async () => {
   const { requests } = await open('XFeed', { ownerId: CLIENT }, clientAnswers);
   await pass(60_000);
   screen.getByText('Loading history...');
@@ -397,7 +398,7 @@ describe('uploads', () => {
     expect(written(posted(), 'coach_unread')).toEqual(['3']);
   });
 
-  test('a photo that fails when the chat has closed says so', async () => {
+  test('a photo whose upload fails after the chat has closed shows an alert', async () => {
     const [uploads, answer] = [takeUploads(), later()];
     uploads.answer = answer.answer;
     await openChat();
@@ -408,7 +409,7 @@ describe('uploads', () => {
     expect(alertTitles().at(-1)).toBe('Photo upload failed');
   });
 
-  test('a video holds the chat open, and its failure shows until the next upload', async () => {
+  test('the chat stays open while a video uploads, and a failure shows until the next upload', async () => {
     const [uploads, stored] = [takeUploads(), later()];
     const { posted } = await openChat();
     uploads.answer = lost;
@@ -427,7 +428,7 @@ describe('uploads', () => {
     expect(screen.queryByRole('alert')).toBeNull();
   });
 
-  test('a video that the phone still prepares shows, and is sent also when the chat has closed', async () => {
+  test('a video that is still being prepared shows a banner, and is sent even if the chat has closed', async () => {
     const [uploads, film] = [takeUploads(), later()];
     jest.spyOn(images, 'pickVideo').mockReturnValueOnce(film.answer() as Promise<typeof file>);
     await openChat();
@@ -442,7 +443,7 @@ describe('uploads', () => {
     expect(uploads.sent).toHaveLength(1);
   });
 
-  test('a video that is ready only once somebody else has signed in is not sent', async () => {
+  test('a video that is ready only after another user has signed in is not sent', async () => {
     const [uploads, film] = [takeUploads(), later()];
     jest.spyOn(images, 'pickVideo').mockReturnValueOnce(film.answer() as Promise<typeof file>);
     await openChat();
@@ -453,7 +454,7 @@ describe('uploads', () => {
     expect(uploads.sent).toEqual([]);
   });
 
-  test('a choice of videos that was cancelled, that failed, and that was made again', async () => {
+  test('a cancelled, a failed and a repeated choice of a video each show the right banner', async () => {
     takeUploads().answer = later().answer;
     await openChat();
     for (const [choice, banners, alerts] of [
@@ -470,7 +471,7 @@ describe('uploads', () => {
     }
   });
 
-  test('without access to the photos it asks for it, and picks nothing', async () => {
+  test('without access to the photos, the permission is requested and nothing is picked', async () => {
     const uploads = takeUploads();
     jest.spyOn(permissions, 'check').mockResolvedValueOnce('denied');
     const request = jest.spyOn(permissions, 'request');

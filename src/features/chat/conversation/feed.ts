@@ -16,7 +16,7 @@ export interface DayEntry {
 export type Entry = DayEntry | ChatItem;
 
 const HISTORY_LENGTH = 64;
-/** Among so many of the newest entries a message on its way looks for itself. */
+/** A pending message is compared with this many of the newest entries, to find out whether it is stored. */
 const NEWEST = 5;
 
 const inBothTabs = ['coach_select', 'data_review_request'];
@@ -37,7 +37,7 @@ export function isInTab(entry: Entry, tab: Tab, coachId: string): boolean {
 export const cutForTab = <T>(entries: T[], tab: Tab): T[] =>
   tab === 'everything' ? entries.slice(0, HISTORY_LENGTH) : entries;
 
-/** Only the texts that a row shows: the academy's own records point at each other. */
+/** Returns only the texts that a row shows, because the academy's own records refer to each other. */
 function academyCard({ type, message }: XFeedItem): ChatItem['academy'] {
   if (!message) return undefined;
   if (type === 'finished_chapter') {
@@ -51,8 +51,8 @@ function academyCard({ type, message }: XFeedItem): ChatItem['academy'] {
 }
 
 /**
- * What a tab shows, newest first. The entries are kept by id, apart from their order: compared by position, as lists
- * are, every row would count as changed when a message arrives.
+ * What a tab shows, newest first. The entries are stored by id, apart from their order: arrays are compared by index, so
+ * every row would count as changed when a message arrives.
  */
 export function buildFeed(ownerId: string, daysBack: number, tab: Tab, coachId: string) {
   const days = TextUtils.getDayRange(now().subtract(daysBack, 'days'), now().add(1, 'day'));

@@ -14,7 +14,7 @@ function hoursAhead(viewer: User, owner: User): number {
   return Math.trunc(hours) || 0;
 }
 
-/** Who reads whose chat, and what is known of its owner. */
+/** The viewer and the owner of a chat, and what is known about the owner. */
 export function buildPeople(wantedId: string) {
   const viewer: User = UserStore.getViewer() ?? {};
   const ownerId = wantedId || (viewer.id ?? '');
@@ -34,7 +34,7 @@ export function buildPeople(wantedId: string) {
     attributesKnown: UserStore.hasAttributesOf(ownerId),
     coachId,
     selectedAI: coachId === settings.aiCoachAccountId,
-    /** Somebody who has been away has their last messages further back. */
+    /** The last messages of an inactive member are further back. */
     daysBack: idle ? (self ? 365 : 140) : 90,
     timeDiff: self ? 0 : hoursAhead(viewer, owner),
     insight: insight?.title ? insight : undefined,
@@ -48,7 +48,7 @@ export function openingTab(
   wanted?: string,
 ): Tab {
   if (wanted === 'support') return 'support';
-  // Without a coach members ask the support team, and look there for the answer.
+  // Members without a coach write to the support team, and expect the reply in its tab.
   if (people.asCoach) return people.attributesKnown && !people.coachId ? 'support' : 'coach';
   if (people.coachId) return people.selectedAI ? 'everything' : 'coach';
   return wanted === 'all' ? 'everything' : 'support';

@@ -16,7 +16,7 @@ import { defineSheet, useSheet } from '@/shared/styling';
 import type { People } from './people';
 
 type Kind = 'Video' | 'Photo';
-/** A phone is "choosing" until it has also fetched and converted the file, which takes up to half a minute for a film. */
+/** On iOS and Android "choosing" includes fetching and converting the file, which takes up to half a minute for a video. */
 export type Stage = 'choosing' | 'started' | 'completed' | 'failed';
 
 interface Upload {
@@ -26,7 +26,7 @@ interface Upload {
 }
 
 const POSTED_SHOWS = 1800;
-/** In milliseconds. Whoever lays the phone aside while they choose wants it to lock itself all the same. */
+/** In milliseconds. After that the device may lock itself again, even if the picker is still open. */
 const LONGEST_CHOICE = 10 * 60_000;
 
 const BANNERS: Record<Stage, { color: string; text: (kind: Kind) => string }> = {
@@ -49,7 +49,7 @@ async function mayPick(): Promise<boolean> {
 const pick = (kind: Kind) =>
   kind === 'Photo' ? images.pickPhoto({ maxSize: 1400, quality: 0.8 }) : images.pickVideo();
 
-/** Photos and videos on their way into the chat. An upload goes on when the chat is closed. */
+/** Uploads photos and videos to the chat. An upload continues when the chat is closed. */
 export function useUploads({ ownerId, self, viewer }: People) {
   const { navigate } = useNavigation();
   const { run } = useWrite();
@@ -63,28 +63,28 @@ export function useUploads({ ownerId, self, viewer }: People) {
     const show = (stage: Stage) => {
       const isOver = (other: Upload) =>
         (other.stage === 'failed' && (stage === 'started' || stage === 'failed')) ||
-        // A picker may never answer, and then people choose again.
+        // A picker may never return, and then the user chooses again.
         (other.stage === 'choosing' && stage === 'started' && other.kind === kind && other.id < id);
       setUploads((all) => [...all.filter((other) => other.id !== id && !isOver(other)), { id, kind, stage }]);
     };
     const fail = (message?: string) => {
       show('failed');
       if (!timers.closed && kind === 'Video') alert('Video upload failed', message);
-      // The banner that would have said so has gone with the chat.
+      // The banner that would have shown the failure was closed with the chat.
       if (timers.closed && UserStore.getViewer()?.id === viewer.id) alert(`${kind} upload failed`);
     };
 
     const choose = async () => {
       if (!(await mayPick())) return undefined;
-      // A browser has the file at once, and an old one never tells that none was chosen.
+      // A browser has the file at once, and an old browser never reports that the picker was cancelled.
       if (!inBrowser) show('choosing');
-      // An iPhone that locks itself stops converting.
+      // iOS stops converting the file when the device locks itself.
       const chosen = await pick(kind).finally(keepAwake(LONGEST_CHOICE));
       if (!chosen) hide();
       return chosen;
     };
     const file = await choose().catch(() => fail());
-    // Whoever has signed in meanwhile must not send it.
+    // If another user has signed in meanwhile, the file must not be sent from their account.
     if (!file || UserStore.getViewer()?.id !== viewer.id) return;
 
     show('started');
@@ -135,7 +135,7 @@ export function UploadBanners({ uploads }: { uploads: readonly Upload[] }) {
 function Banner({ kind, stage }: Upload) {
   const styles = useSheet(sheet);
   const { color, text } = BANNERS[stage];
-  // While somebody chooses, the picker is read out.
+  // While the user is choosing, the screen reader reads out the picker.
   useAnnouncement(stage !== 'choosing' && text(kind));
   return (
     <Text role="alert" style={[styles.banner, { backgroundColor: color }]}>

@@ -19,7 +19,7 @@ import type { Entry } from './feed';
 import type { People } from './people';
 
 const POLL = 45_000;
-/** An answer is most likely soon after a message. */
+/** In milliseconds. A reply is most likely soon after a message. */
 const AFTER_SENDING = [64, 15_000, 60_000];
 const REMINDER_MINUTES = 71.1 * 60;
 
@@ -42,7 +42,9 @@ function rescheduleReminder(): void {
   });
 }
 
-/** New members are asked here whether they want notifications, since they will want to know when their coach answers. */
+/**
+ * Asks new members for the permission to send notifications here, since they will want to know when their coach replies.
+ */
 async function reassociate(viewerId: string): Promise<void> {
   if (!isIos) return;
   try {
@@ -54,10 +56,10 @@ async function reassociate(viewerId: string): Promise<void> {
   }
 }
 
-/** How the request for all of the chat's days stands. A poll asks for the last few only. */
+/** The state of the request for all of the chat's days. A poll requests only the last few. */
 export type History = 'loading' | 'loaded' | 'failed';
 
-/** The requests of one open chat. `people` is a ref: a later request goes by the people whom the chat shows then. */
+/** The requests of an open chat. `people` is a ref, so that later requests use its current value. */
 function chatRequests(people: { current: People }, timers: Timers, onHistory: (history: History) => void) {
   let poll: ReturnType<Timers['after']> | undefined;
 
@@ -110,7 +112,7 @@ function chatRequests(people: { current: People }, timers: Timers, onHistory: (h
     if ((viewer.daysSinceSignup ?? Number.NaN) < 2) reassociate(ownerId);
   }
 
-  /** After an opening that got no answers. Rows tell of chapters by what the academy says. */
+  /** Repeats the first requests after they have failed. Rows about chapters take their texts from the academy. */
   function reload(): void {
     const { ownerId, self } = people.current;
     fetchAcademy();
@@ -121,7 +123,7 @@ function chatRequests(people: { current: People }, timers: Timers, onHistory: (h
   return { latestFetch, fetchExtraFeedItems, fetchAcademy, fetchHistory, initialFetches, openOwnChat, reload };
 }
 
-/** Fills the chat, keeps it fresh for as long as it is open, and marks one's own as read. */
+/** Loads the chat, polls for new messages while it is open, and marks the viewer's own chat as read. */
 export function useChatFetches(people: People, from: string | undefined) {
   const timers = useTimers();
   const latest = useRef(people);
@@ -145,7 +147,7 @@ export function useChatFetches(people: People, from: string | undefined) {
     return () => timers.clear();
   }, [ownerId, self, asCoach, from, requests, timers]);
 
-  // The meals and activities of the history are opened and changed from here.
+  // The history links to meals and activities, which the user may change there.
   useRefetchWhenStale(() => (history === 'failed' ? requests.reload() : requests.fetchHistory()));
 
   const actions = useMemo(
@@ -157,7 +159,7 @@ export function useChatFetches(people: People, from: string | undefined) {
         requests.fetchExtraFeedItems();
         timers.after(600, () => setRefreshing(false));
       },
-      lookForAnswer() {
+      pollForReply() {
         for (const wait of AFTER_SENDING) timers.after(wait, requests.latestFetch);
       },
     }),
@@ -167,14 +169,14 @@ export function useChatFetches(people: People, from: string | undefined) {
 }
 
 /**
- * Counts as read what arrives while the chat is before its owner. What comes once they have left, or while something
- * lies over it, still waits for them.
+ * Marks messages as read that arrive while their owner has the chat open. If the app is in the background or another screen
+ * covers the chat, they stay unread until the owner returns.
  */
 export function useReading({ self, ownerId }: People, items: readonly Entry[]): void {
   const screen = useContext(NavigationContext);
-  const heard = items.find((item): item is ChatItem => !('day' in item) && item.authorId !== ownerId);
-  const latest = heard?.createdTime?.unix() ?? 0;
-  // Opening the chat marks what stands there by itself.
+  const received = items.find((item): item is ChatItem => !('day' in item) && item.authorId !== ownerId);
+  const latest = received?.createdTime?.unix() ?? 0;
+  // Opening the chat already marks the messages that it shows.
   const readUntil = useRef(latest);
 
   useEffect(() => {

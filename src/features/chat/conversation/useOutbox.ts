@@ -12,16 +12,19 @@ type MessageType = 'message' | 'support_message';
 
 interface PendingChatMessage {
   row: ChatItem;
-  /** The newest items when it was sent. One of them with the same text is an earlier message, not this one. */
+  /** The ids of the newest items when it was sent. One of them with the same text is an earlier message, not this one. */
   sentAfter: readonly string[];
-  /** When its answer got lost: it may be stored all the same. */
+  /** When its response got lost. The message may be stored all the same. */
   lostAt?: DateTime;
 }
 
-/** In seconds. The back end's clock may differ; who writes the same on another device needs longer. */
+/**
+ * In seconds. Allows for a difference between the clocks of device and back end. Writing the same text on another device
+ * takes longer.
+ */
 const LEEWAY = 5;
 
-/** Messages from the press on Send until the back end has them. */
+/** Holds messages from the press on "Send" until the back end has stored them. */
 export function useOutbox(people: People, newest: Feed['newest'], onDelivered: () => void) {
   const { run } = useWrite();
   const [localMessages, setLocalMessages] = useState<readonly PendingChatMessage[]>([]);
@@ -68,7 +71,10 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
     },
     [ownerId],
   );
-  /** Without a network the count failed with the message, and the coach would never learn of it. */
+  /**
+   * Offline, the update of the coach's unread count failed together with the message. It is repeated, or the coach would
+   * not notice the message.
+   */
   const markAgain = useCallback((row: ChatItem) => uncounted.current.has(row.id) && mark(row), [mark]);
   const retrySendMessage = useCallback(
     (row: ChatItem) => {
@@ -78,7 +84,7 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
     [post, markAgain],
   );
 
-  // A poll can bring the stored message before its own post is answered, or after that answer got lost.
+  // A poll can bring the stored message before the response to its own request, or after that response got lost.
   const arrived = useMemo(
     () =>
       localMessages.filter(({ row, sentAfter, lostAt }) =>
@@ -92,12 +98,13 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
       ),
     [localMessages, newest, viewer.id],
   );
-  // Sent again, it is answered as what is stored, or stored if what has arrived was another one with its text.
+  // What has arrived may be another message with the same text. So a failed message is sent again with its idempotency key:
+  // if it is stored already, the back end returns the stored one.
   useEffect(() => {
     const sentAfter = newest.map(({ id }) => id);
     for (const { row } of arrived) {
       if (!row.failed) continue;
-      // Later the client would take it for another one.
+      // Once the key is no longer reused, the message could be stored twice.
       if (wouldReuseKey({ message: row.message })) deliver({ row, sentAfter });
       else setLocalMessages((all) => all.filter((each) => each.row.id !== row.id));
       markAgain(row);
@@ -114,7 +121,7 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
     waiting: localMessages.length > 0,
     onlyFailed: localMessages.every(({ row }) => row.failed),
     retrySendMessage,
-    /** Whoever writes the text of a failed message again means that message. */
+    /** If the text equals that of a failed message, that message is sent again. */
     send(message: string, type: MessageType) {
       const failed = localMessages.find(({ row }) => row.failed && row.message === message && row.type === type)?.row;
       const row = {

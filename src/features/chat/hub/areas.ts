@@ -3,9 +3,9 @@ import type { PictureName } from '@/pictures';
 
 export interface Guide {
   title: string;
-  /** The name under which the back end notes a reading, where that is not the title. */
+  /** The title under which the back end records that the guide was read, if it differs. */
   filedAs?: string;
-  /** Below the website. */
+  /** The path on the website. */
   page: string;
   /** Among the academy's covers on the media host. */
   cover?: string;

@@ -20,7 +20,9 @@ const always: Test = () => true;
 const HEART = (word: string) => `Your resting heart rate is ${word}around {rhrBpm} beats per minute.`;
 const PROTEIN = (word: string) => `Your protein intake is ${word}around {proteinGrams} grams daily.`;
 
-/** For each factor, the first line that holds is said. A name in braces stands for that measure of the breakdown. */
+/**
+ * For each factor, the first line whose test passes is shown. A name in braces is replaced by that value of the breakdown.
+ */
 const SENTENCES: Record<Section, Record<string, readonly Line[]>> = {
   sleep: {
     sleepTracked: [

@@ -63,7 +63,7 @@ test.each([
   expect(screen.queryAllByText('Guided Meditations')).toHaveLength(lists);
 });
 
-test('a programme is lit and brings its days only once it is stored', async () => {
+test('a programme is selected and shows its days only once it is stored', async () => {
   const answers = { 'data/user/create/attribute/': inSequence({ status: 'ok' }, offline) };
   await open('Coach', { section: 'strength', userId: ID }, answers);
   expect([screen.queryByRole('radio', { checked: true }), screen.queryByLabelText('Workout 3')]).toEqual([null, null]);
@@ -75,7 +75,7 @@ test('a programme is lit and brings its days only once it is stored', async () =
   expect(stackOf()).toEqual(['Birthday', 'Coach', 'Content']);
 });
 
-test('an id that is nobody’s is told once', async () => {
+test('an invalid user id shows a single alert', async () => {
   await open('Coach', { section: 'sleep', userId: 'nobody' });
   act(() => void UserActions.receiveAttributes({ userId: ID, attributes: [{ slug: 'tl', value: 'yes' }] }));
   expect(alertTitles()).toEqual(['Invalid user ID']);

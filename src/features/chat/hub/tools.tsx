@@ -60,7 +60,7 @@ export function moodDay({
 
 interface Props {
   userId: string | undefined;
-  /** The look of the days that the calendars open. */
+  /** The color scheme of the days that the calendars open. */
   light?: boolean;
 }
 
@@ -200,7 +200,7 @@ function Box({ title, icon, children }: { title: string; icon: PictureName; chil
   );
 }
 
-/** A quiet pause between groups. */
+/** Three dots that separate groups. */
 export function Dots() {
   const styles = sheet();
   return (

@@ -9,13 +9,13 @@ import { Touchable } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
 import { secondsOf } from './describe';
 
-/** A workout that went less far than this stayed where it was. */
+/** A workout with a shorter distance counts as one without any. */
 const LEAST_METRES = 100;
 
 interface Props {
   kind: 'run' | 'workout';
   sport: Sport;
-  /** The figures are in their units, and the times by their clock. */
+  /** The distance is in the owner's units, and the times in their time zone. */
   owner: User;
   timeDiff: number;
   onPress?: () => void;

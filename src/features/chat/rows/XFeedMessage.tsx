@@ -99,7 +99,7 @@ function Bubble({ item, chat, row: { title, text, tone, press } }: Props & { row
   );
 }
 
-/** A button only where a press leads somewhere. */
+/** A button if a press opens something, and otherwise a plain view. */
 function Pressed(props: { label: string; onPress?: () => void; style: StyleProp<ViewStyle>; children: ReactNode }) {
   return props.onPress ? <Touchable {...props} /> : <View style={props.style}>{props.children}</View>;
 }

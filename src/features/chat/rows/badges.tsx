@@ -9,7 +9,7 @@ import { bold, defineSheet, medium, pillShape, square, textStyle, useSheet } fro
 
 type Mood = NonNullable<XFeedItemData['mood']>;
 
-/** A feeling gets the first word whose mark it is above. */
+/** A feeling gets the first word whose bound its value exceeds. */
 const FEELINGS: readonly { of: keyof Mood; color: string; words: [above: number, word: string][] }[] = [
   {
     of: 'happiness',

@@ -70,7 +70,7 @@ test.each([
   expect(navigate.mock.lastCall?.[1].guest).toEqual(guest);
 });
 
-test('the time is also told by the clock of the client', () => {
+test('the time is also shown in the time zone of the client', () => {
   const item = { id: 'item', type: 'support_message', createdTime: time };
   expect([
     timeLine(item, { photo: 'there' }, chat),

@@ -45,7 +45,7 @@ export interface Description {
   text?: string;
   tone?: 'news' | 'done' | 'quiet' | 'link';
   press?: () => void;
-  /** Says no time under it. */
+  /** Shows no time below it. */
   timeless?: boolean;
   photo?: string;
   video?: string;
@@ -54,7 +54,7 @@ export interface Description {
   academy?: AcademyTexts;
 }
 
-/** Gives nothing for an item that has no row. */
+/** Returns undefined for an item that has no row. */
 type Rule = (item: ChatItem, chat: ChatContext) => Description | undefined;
 
 const PHOTO = /\.(jpe?g|gif|png|heic)$/i;
@@ -93,7 +93,7 @@ const written: Rule = ({ message: text }) => {
 
 function openMeal({ id, type = '', data }: XFeedItem, { navigate, ownerId }: ChatContext): void {
   const first = data?.foodItems?.[0];
-  // What was said about a meal can still be read in it when all of its food was deleted.
+  // The comments on a meal can still be read in it after all of its food was deleted.
   const dateString = first?.date ?? data?.date ?? '';
   const date = parseDay(dateString);
   if (!date) return;
@@ -103,7 +103,7 @@ function openMeal({ id, type = '', data }: XFeedItem, { navigate, ownerId }: Cha
 
 const meal: Rule = (item, chat) => {
   const food = item.data?.foodItems ?? [];
-  // All of it was deleted, and only what was said about it stays.
+  // All of the food was deleted, and only the comments on it remain.
   if (!food.length) return undefined;
   if (food.length === 1 && food[0]?.caption === 'Skipped') {
     const press = () => alert(`Skipped ${item.type}`, 'Fasting is great!');
