@@ -29,7 +29,7 @@ async function open(tags: string[], lists: object) {
 const client = (id: string, more = {}) => ({ id, first_name: id, ...more });
 const rows = () => screen.queryAllByRole('button', { name: /^Chat with/ }).map(({ props }) => props.accessibilityLabel);
 
-test('those who wait come first, staff are no new members, and a row opens the chat', async () => {
+test('clients who wait come first, staff are not listed as new members, and a row opens the chat', async () => {
   await open(['coach'], {
     clients: [
       client('Ida', { idle: true, x_lastopen: '5' }),
@@ -49,7 +49,7 @@ test('those who wait come first, staff are no new members, and a row opens the c
   ]);
 });
 
-test('anybody else sees nothing and asks for nothing', async () => {
+test('a user who is no coach sees nothing, and nothing is fetched', async () => {
   expect(await open(['nutritionist'], { clients: [client('Bo')] })).toEqual([]);
   expect(rows()).toEqual([]);
 });

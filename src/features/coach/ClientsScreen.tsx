@@ -19,7 +19,7 @@ import { Badge } from './Badge';
 
 const STORES = [InsightStore, UserStore];
 
-/** Titles and clients are rows of one list, so that only those near the screen are drawn. */
+/** Titles and clients are rows of one list, so that only those near the screen are rendered. */
 type Row = { key: string; title: string } | (ClientProps & { key: string });
 
 const rowOf = (row: ClientProps): Row => ({ ...row, key: `client${row.client.id}` });
@@ -33,7 +33,7 @@ function buildState() {
   const own = clients.map((client) => rowOf({ client, idle: client.idle }));
   const newMembers = unassigned
     .filter(({ staff, coach }) => !staff && !coach)
-    // Without a coach they ask the support team, and look there for the answer.
+    // Members without a coach write to the support team, and expect the reply in its tab.
     .map((client) => rowOf({ client, tab: 'support' }));
   const rows = [
     ...(clients.length ? block('Your Clients', own) : []),
@@ -85,7 +85,7 @@ function statusOf({ xLastopen }: Client, idle?: boolean): string {
 interface ClientProps {
   client: Client;
   idle?: boolean;
-  /** Where their chat opens, if not on the coach's own tab. */
+  /** The tab in which their chat opens, if not the coach's own. */
   tab?: 'support';
 }
 

@@ -28,7 +28,7 @@ export function Referral({ username }: { username: string }) {
     setCopied(true);
     timers.after(1500, () => setCopied(false));
   }
-  // The composer also fails when somebody simply closes it.
+  // This also fails when the user just closes the composer.
   const sendText = () => composeMessage(MESSAGE + link).catch((error) => console.log('No message was sent', error));
 
   return (

@@ -60,7 +60,7 @@ function MealBlock({ title, options }: { title: string; options: readonly (reado
   );
 }
 
-/** In a row without any photo, the room for one is kept `flat`. */
+/** `flat` shrinks the placeholder of the photo in a row without any photos. */
 function Item({ item, flat }: { item: FoodItem; flat: boolean }) {
   const styles = useSheet(sheet);
   const { imageUrl, caption, carbohydrates, fat, protein } = item;

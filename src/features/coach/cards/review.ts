@@ -17,7 +17,7 @@ export function currentReview(attributes: Attributes) {
 
 export type Review = NonNullable<ReturnType<typeof currentReview>>;
 
-/** Nobody ever takes the status back, so a request counts only until a review is written after it. */
+/** The status is never reset, so a request counts only until a review is written after it. */
 export function isRequested({ data_review_status: status, data_review_by: review }: Attributes): boolean {
   if (status?.value !== 'requested') return false;
   const answered = review?.value ? review.createdTime : undefined;
@@ -28,7 +28,7 @@ export function useReviewRequest(userId: string) {
   const write = useWrite();
   const [sent, setSent] = useState(false);
 
-  // The message is what a coach acts on: once it is in the chat the request stands, even without the attribute.
+  // Coaches act on the message, so the request counts as sent once that is in the chat, even if the attribute fails.
   async function request() {
     const message = 'Hi, I am ready for my data review!';
     const outcome = await InsightActionCreators.sendMessage(userId, message, 'data_review_request');

@@ -45,7 +45,7 @@ interface Pod {
   title: string;
   description: string;
   icon: PictureName;
-  /** What the analytics screen is told about who opened it. */
+  /** The parameter that tells the analytics screen where it was opened. */
   from: string;
   /** The meter is full from 96 on. */
   score(baseline: Baseline): number;

@@ -13,10 +13,10 @@ export interface Target {
   read: Read;
 }
 
-/** "10,000" gives 10. */
+/** Parses "10,000" as 10. */
 const whole = (attributes: Attributes, slug: string): number => Number.parseInt(attributes[slug]?.value ?? '', 10);
 const calories = (count: number): string => `${TextUtils.numberFormat(String(count))} cal`;
-/** Counted on a day without a time zone, whose clocks never change. */
+/** In UTC, where no clock ever changes to summer time. */
 const clock = (afterMidnight: number): string => fromUnix(afterMidnight).toUtc().format('h:mm a');
 
 const shown =

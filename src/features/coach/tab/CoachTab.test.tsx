@@ -143,7 +143,7 @@ test.each([
   expect(written()).toMatchObject(Array(writes).fill({ slug: 'x_start', value: ago(0) }));
 });
 
-test('without a fresh answer no start date replaces one that another device may have written', async () => {
+test('no start date is written while the attributes are not fetched anew, since another device may have written one', async () => {
   arrive({ coach_select: INES });
   const { written } = await open();
   expect(written()).toEqual([]);
@@ -167,7 +167,7 @@ test('a reading of body fat alone, or one that was deleted, is no weigh-in', asy
   screen.getByText('Weight checked once\u00a0this week');
 });
 
-test('without its own attributes it writes nothing, and the cards come after a while to stay', async () => {
+test('while the attributes are missing it writes nothing, and after a while the cards show all the same', async () => {
   arrive({ tw: 'on' }, true);
   const { written } = await open();
   expect([cards(), written()]).toEqual(['loading spacer', []]);
@@ -176,7 +176,7 @@ test('without its own attributes it writes nothing, and the cards come after a w
   expect(cards()).toContain('targets');
 });
 
-test('attributes that come late to the hidden tab load each older suggested day once', async () => {
+test('attributes that arrive late while the tab is hidden load each older suggested day once', async () => {
   const oats = {
     id: 'o',
     caption: 'Oats',
@@ -210,7 +210,7 @@ test('attributes that come late to the hidden tab load each older suggested day 
   expect(screen.queryByText('Oats')).toBeNull();
 });
 
-test.each([{ showing: false }, { isFocused: false }])('with %j it rests, and builds once on return', async (away) => {
+test.each([{ showing: false }, { isFocused: false }])('with %j it renders only on return', async (away) => {
   const { change } = await open(COACHED);
   change(away);
   await wait(9000);
@@ -242,7 +242,7 @@ describe('asking for a review', () => {
     expect(alerts()).toEqual(['Fill out your tracking and goals']);
   });
 
-  test('needs a score that was turned on, not one that another screen has asked for', async () => {
+  test('needs a score that was turned on, not one that another screen has fetched', async () => {
     await renderRoot(51, { scoreEnabled: false });
     await press('Submit for review');
     expect(alerts()).toEqual(['Fill out your tracking and goals']);
@@ -271,7 +271,7 @@ test.each([
   [{ status: 'ok' }, false],
   [refused(), true],
   [offline, true],
-])('a score answered with %j keeps its card: %s', async (answer, stays) => {
+])('a rating answered with %j keeps its card: %s', async (answer, stays) => {
   await open(COACHED, { [WRITE]: answer });
   fireEvent.press(screen.getByRole('radio', { name: '9' }));
   await wait(0);
@@ -298,7 +298,7 @@ test('the referral link is encoded, and called copied only when it was', async (
   expect(sendText).toHaveBeenCalledWith(expect.stringContaining(link));
 });
 
-test('a pull asks anew for what the coach may have changed, and its spinner ends', async () => {
+test('a pull refetches what the coach may have changed, and its spinner ends', async () => {
   const { requests } = await open(COACHED);
   const list = () => screen.UNSAFE_getByType(FlatList);
   const spinning = () => list().props.refreshControl.props.refreshing;

@@ -36,7 +36,7 @@ function CoachTab(props: CoachTabProps) {
   const { attributes, yourCoach, insight, oldInsights, suggestions } = state;
   const links = useMemo(() => linksOf(navigate, viewer.id, yourCoach), [navigate, viewer.id, yourCoach]);
 
-  // The list forgets cards that are far off the screen, so what they must remember is kept here.
+  // The list unmounts cards that are far off the screen, so their state is kept here.
   const review = useReviewRequest(viewer.id);
   const recommendation = useRecommendation(viewer.id, { days: 35, hideUpTo: 10, resting: !inView });
   const [opened, setOpened] = useState<Partial<Record<SectionKey, boolean>>>({});
@@ -47,7 +47,7 @@ function CoachTab(props: CoachTabProps) {
       Haptics.l1();
     },
   });
-  // Members who are still setting up are asked only when their attributes arrive after the tab has opened.
+  // During the onboarding this question shows only if the attributes arrive after the tab has opened.
   const [openedFirst] = useState(!state.attributesLoaded);
   const showNps = recommendation.showNps && (!state.onboarding || openedFirst);
 
@@ -80,7 +80,7 @@ function CoachTab(props: CoachTabProps) {
     data_review: () => (
       <DataReviewCard
         attributes={attributes}
-        // The grades of other screens bring a score also to those who have not turned theirs on.
+        // Other screens fetch the score for their grades, even for users who have not turned it on.
         score={scoreEnabled ? state.score : undefined}
         unread={dataReviewUnread}
         request={review}
@@ -145,7 +145,9 @@ function CoachTab(props: CoachTabProps) {
   );
 }
 
-/** Under another screen the home screen goes on passing new counts: they can wait for the return. */
+/**
+ * The home screen passes new counts even while another screen covers it. Out of view, the tab does not re-render for them.
+ */
 export default memo(CoachTab, (before, now) => !isInView(before) && !isInView(now));
 
 const sheet = defineSheet(({ colors, text }) => ({

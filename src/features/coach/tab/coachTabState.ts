@@ -24,7 +24,7 @@ export type Suggestions = readonly { meal: Meal; options: readonly Suggestion[] 
 export const repeatDaysOf = (attributes: Attributes, meal: Meal): (string | undefined)[] =>
   [1, 2, 3].map((n) => attributes[`${meal}_repeat_${n}`]?.value).map((day) => (day?.length === 10 ? day : undefined));
 
-/** Who coaches the member, and how far they have come. */
+/** The member's coach, and the member's progress. */
 export function readCoaching(userId: string) {
   const attributes: Attributes = UserStore.getAttributesForUser(userId);
   const yourCoach: string | false = attributes.coach_select?.value || false;

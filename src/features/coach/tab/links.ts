@@ -4,7 +4,7 @@ import { alert } from '@/platform/alert';
 import { openAddress } from '@/platform/openAddress';
 import type { HomeTabProps } from '@/shared/home';
 
-/** Where the tab leads. The home screen's `navigate` adds the look, and clears the unread marks. */
+/** The links of the tab. The home screen's `navigate` adds the color scheme, and clears the unread marks. */
 export function linksOf(navigate: HomeTabProps['navigate'], userId: string, yourCoach: string | false) {
   const chat = () => navigate('XFeed', { from: 'pro', ownerId: userId, hasCoach: yourCoach });
   return {

@@ -33,8 +33,8 @@ const NO_STORES: AnyStore[] = [];
 const PATIENCE = 8000;
 
 /**
- * These run while the tab rests, so they read the stores themselves and never the tab's state. `listed` holds whose
- * attributes have been answered since the tab opened.
+ * These also run while the tab is out of view, so they read the stores directly and never the tab's state. `listed` holds
+ * the id of the user whose attributes have been fetched since the tab opened.
  */
 function requestsFor({ id, username = '' }: Viewer, listed: { current?: string }) {
   async function attributes() {
@@ -59,7 +59,7 @@ function requestsFor({ id, username = '' }: Viewer, listed: { current?: string }
     SleepActionCreators.fetchSmartSleepForDays(id, username, dayAgo(SLEEP_DAYS), dayAgo(0));
   }
   function setStartDate() {
-    // All who look at a demo build share one account. Kept attributes may lack a date that another device has written.
+    // All users of a demo build share one account. Cached attributes may lack a date that another device has written.
     if (!DemoFlag && listed.current === id && !UserStore.getAttributesForUser(id).x_start?.value)
       UserActionCreators.setAttribute(id, 'x_start', 'X Start', dayAgo(0));
   }
@@ -78,7 +78,7 @@ function requestsFor({ id, username = '' }: Viewer, listed: { current?: string }
   return { atStart, onPull };
 }
 
-/** Loads the suggested meals that lie before the tab's own days: once, as soon as the attributes name any. */
+/** Fetches the suggested meals that are older than the tab's own days: once, as soon as the attributes name any. */
 function useRepeatFoods(userId: string): void {
   const timers = useTimers();
   useEffect(() => {
@@ -87,7 +87,7 @@ function useRepeatFoods(userId: string): void {
       const days = new Set(MEALS.flatMap((meal) => repeatDaysOf(attributes, meal)).filter((day) => day !== undefined));
       if (!days.size) return;
       UserStore.unlisten(fetchRepeatFoods);
-      // A listener runs inside a dispatch, in which no other may begin.
+      // A store calls its listeners inside a dispatch, in which no other dispatch may begin.
       timers.after(0, () => {
         for (const day of days)
           if (day <= dayAgo(FOOD_DAYS)) TarrowActionCreators.fetchEndpointDateRangeData(userId, day, day, 'food-item');
@@ -104,7 +104,7 @@ function useRepeatFoods(userId: string): void {
   }, [userId, timers]);
 }
 
-/** What the coach tab shows, and when it is asked for. Out of view it does not follow the stores. */
+/** The data of the coach tab, and its requests. Out of view it does not listen to the stores. */
 export function useCoachData(viewer: Viewer, inView: boolean) {
   const { id } = viewer;
   const state = useStableStores(inView ? STORES : NO_STORES, () => buildCoachTabState(id), [id, inView]);
@@ -118,7 +118,7 @@ export function useCoachData(viewer: Viewer, inView: boolean) {
   const [gaveUp, setGaveUp] = useState(false);
   useEffect(() => void timers.after(PATIENCE, () => setGaveUp(!UserStore.hasAttributesOf(id))), [id, timers]);
 
-  // The spinner of a pull ends with the first thing that is new.
+  // The spinner of a pull stops at the first new data.
   const [pulledAt, setPulledAt] = useState<CoachTabState>();
   function refresh() {
     setPulledAt(state);
