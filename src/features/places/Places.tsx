@@ -23,7 +23,7 @@ const LEAST_BETWEEN_REFRESHES = 60_000;
 interface Props {
   viewer: Viewer;
   showing: boolean;
-  /** Only the tab knows a return from other screens, and refreshes after it. */
+  /** Only the home screen's tab passes it, and refreshes when the user returns from another screen. */
   isFocused?: boolean;
   light: boolean;
   inTab?: boolean;
@@ -31,7 +31,7 @@ interface Props {
   listRef?: Ref<TabHandle>;
 }
 
-/** The history of places, or the way to turn tracking on while it is off. */
+/** The history of places or, while tracking is off, the panel that turns it on. */
 export function Places({ viewer, showing, isFocused, light, inTab = false, demo = false, listRef }: Props) {
   const styles = useSheet(sheet);
   const navigation = useNavigation();
@@ -40,7 +40,7 @@ export function Places({ viewer, showing, isFocused, light, inTab = false, demo 
   const readonly = canned || getSizes().ipad;
 
   const [opened] = useState(() => daysAgo(0));
-  // An app may stay open for days: those since then have been asked for by nobody else.
+  // If the app has been open for several days, nothing else has fetched the days since it was opened.
   const recentDays = () => RECENT_DAYS + daysAgo(0).diff(opened, 'days');
   const [latest, setLatest] = useState<LatestAnswer>();
   async function refetchVisits(force = false) {
@@ -58,7 +58,7 @@ export function Places({ viewer, showing, isFocused, light, inTab = false, demo 
   const fetchTravelsUntil = useFetchBackTo(fetchTravelsByDays, viewer);
   const tracking = useTracking({ viewer, readonly, showing, isFocused, refetchVisits });
 
-  // The list comes first: the panels are put together once it stands.
+  // The list renders first, and the panels are mounted after it.
   const [panelsReady, setPanelsReady] = useState(false);
   const mounted = useEffectEvent(() => {
     if (canned) return;
@@ -74,7 +74,7 @@ export function Places({ viewer, showing, isFocused, light, inTab = false, demo 
   });
 
   const [settingsOpen, setSettingsOpen] = useState(false);
-  // Drawn in small steps: the list under the panel is drawn again with it.
+  // A transition, because the list under the panel re-renders with it.
   const openSettings = useCallback(() => startTransition(() => setSettingsOpen(true)), []);
 
   if (tracking.state === 'off' || tracking.state === 'notSetUp')

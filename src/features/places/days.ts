@@ -5,7 +5,7 @@ import type { Viewer } from '@/core/user/records';
 
 export const daysAgo = (days: number): DateTime => now().startOf('day').subtract(days, 'days');
 
-/** Asks for today and so many days before it. Resolves to whether there was an answer. */
+/** Fetches today and so many days before it. Resolves to whether there was a response. */
 export async function fetchLastDays(
   fetch: FetchDays,
   viewer: Viewer | null,
@@ -17,8 +17,8 @@ export async function fetchLastDays(
 }
 
 /**
- * Gives the way to fetch back to a day, which asks only for the days that this screen has not asked for yet.
- * Days whose request failed count as not asked for. Resolves to whether it did not fail.
+ * Returns a function that fetches back to a day, without the days that this screen has already fetched. Days whose request
+ * failed are fetched again. The function resolves to false only if its request failed.
  */
 export function useFetchBackTo(fetch: FetchDays, viewer: Viewer | null): (day: DateTime) => Promise<boolean> {
   const mark = useRef(now().dayKey());
@@ -36,5 +36,5 @@ export function useFetchBackTo(fetch: FetchDays, viewer: Viewer | null): (day: D
   );
 }
 
-/** What the map of cities opens with from a menu: two months, of which the last days show first. */
+/** The parameters with which a menu opens the map of cities: two months, of which the last days show first. */
 export const recentCities = (startRange: number) => ({ start: daysAgo(60), end: now().endOf('day'), startRange });

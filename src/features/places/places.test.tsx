@@ -46,7 +46,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('the list fetches all days that it shows, and asks again for those whose request failed', async () => {
+test('the list fetches all days that it shows, and those again whose request failed', async () => {
   const requests = await open({ ...ONE_VISIT, [visitsOf('2024-03-02', '2024-03-10')]: offline });
   expect(screen.getByText('New Place!')).toBeTruthy();
   await press('View older');
@@ -61,7 +61,7 @@ test('the list fetches all days that it shows, and asks again for those whose re
   ]);
 });
 
-test('a list that was left open has the visits of every day that has begun since', async () => {
+test('a list that was left open fetches the visits of every day that has begun since', async () => {
   const listen = jest.spyOn(appState, 'listen');
   const requests = await open(ONE_VISIT);
   jest.setSystemTime(new Date('2024-03-14T12:00:00Z'));
@@ -123,7 +123,7 @@ test('the map of cities shows the places of the chosen range', async () => {
   expect(screen.getByLabelText('Map of 1 place')).toBeTruthy();
 });
 
-test('a store change that alters nothing draws no row again', async () => {
+test('a store change that alters nothing re-renders no row', async () => {
   const drawn = jest.spyOn(rows, 'VisitRow');
   await open(ONE_VISIT);
   expect(drawn).toHaveBeenCalled();
@@ -132,7 +132,7 @@ test('a store change that alters nothing draws no row again', async () => {
   expect(drawn).not.toHaveBeenCalled();
 });
 
-test('after a failed first request the list asks again by itself', async () => {
+test('after a failed first request the list tries again by itself', async () => {
   await open({ [RECENT]: offline });
   await pass(6000);
   expect(screen.getByLabelText('Loading')).toBeTruthy();
@@ -141,7 +141,7 @@ test('after a failed first request the list asks again by itself', async () => {
   expect(screen.getByText('New Place!')).toBeTruthy();
 });
 
-test('a refusal frees the button; a phone without the motion sensor is tracked, joins once and is started once', async () => {
+test('after a refusal the button works again; a device without the motion sensor is tracked, joins once and is started once', async () => {
   const started = jest.spyOn(placesTracking, 'startMonitoring');
   jest.spyOn(permissions, 'check').mockResolvedValue('denied');
   const request = jest.spyOn(permissions, 'request').mockResolvedValueOnce('granted').mockResolvedValueOnce('blocked');
@@ -218,7 +218,7 @@ test('a longer window of categories is one request for the missing days, a short
   ]);
 });
 
-test('a longer window that got no answer says so, not what a shorter one holds, and is asked for when chosen again', async () => {
+test('a longer period that failed to load says so instead of showing a shorter one, and is fetched when chosen again', async () => {
   const requests = await open(
     { [visitsOf('2022-03-11', '2024-01-10')]: inSequence(offline, { visits: [] }) },
     'PlacesCategories',

@@ -35,7 +35,7 @@ beforeEach(() => {
   PlacesActions.receiveTravels({ userId: 'ann', travels: [RUN] });
 });
 
-test('a name that was not stored is taken back; one that was closes the visit', async () => {
+test('a name that was not stored is taken back, and a stored one closes the visit', async () => {
   await open('Visit', { 'data/identify/gvisit/': refused() });
   await press('Café');
   expect(alertTitles()).toEqual(['This visit was not identified']);

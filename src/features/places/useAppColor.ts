@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
 import { deviceStore } from '@/platform/deviceStore';
 
-/** The look that was chosen for the app: undefined until it is read, null without a choice, "light" after an error. */
+/**
+ * The color scheme that was chosen for the app: undefined until it is read, null without a choice, "light" after an error.
+ */
 export function useAppColor(): string | null | undefined {
   const [color, setColor] = useState<string | null>();
   useEffect(() => {

@@ -57,7 +57,7 @@ export default function PlacesCategoriesScreen() {
   return (
     <Screen background={MAP_BACKGROUND} edges="none">
       <List
-        // Without its older days, the window would show the sums of a shorter one.
+        // If the older days failed to load, the sums would be those of a shorter period.
         data={isError ? [] : categories}
         keyExtractor={({ shortName }, index) => shortName ?? String(index)}
         renderItem={({ item }) => <CategoryRow group={item} />}
@@ -139,7 +139,7 @@ const sheet = defineSheet(({ colors, text }) => {
   return {
     list: { paddingBottom: 48 },
     header: { height: 0.68 * windowWidth + (ipx ? 32 : 8), overflow: 'hidden' },
-    // Larger than its room and scaled down, the page shows more of the town.
+    // The web page is larger than its frame and scaled down, so that it shows more of the town.
     map: {
       position: 'absolute',
       top: '-25%',

@@ -18,7 +18,7 @@ import { type Fetching, useVisitsList } from './useVisitsList';
 import { VisitsDayHeader } from './VisitsDayHeader';
 import { MAP_HEIGHT, VisitsMapHeader } from './VisitsMapHeader';
 
-/** How near the end scrolling asks for older days, in points. */
+/** In points: how near the end of the list older days are fetched. */
 const NEAR_END = 1400;
 
 const retailBlocker = () =>
@@ -27,7 +27,7 @@ const retailBlocker = () =>
     'Once you set up your own account, you’ll be able to see more details in your own actual life history.',
   );
 
-/** What became of the latest request for the visits of the last days, and on which day it was sent. */
+/** The result of the latest request for the visits of the last days, and the day on which it was sent. */
 export interface LatestAnswer {
   day: string;
   answered: boolean;
@@ -39,7 +39,7 @@ interface Props extends Fetching {
   light: boolean;
   inTab: boolean;
   showing: boolean;
-  /** Offers no settings. */
+  /** Hides the settings. */
   readonly: boolean;
   /** This build cannot track: it shows what was tracked elsewhere. */
   unavailable: boolean;
@@ -49,7 +49,7 @@ interface Props extends Fetching {
   ref?: Ref<TabHandle>;
 }
 
-/** Day by day, the latest first: where somebody was and how they got there. */
+/** Day by day, the latest first: where the user was, and how they got there. */
 export function VisitsList(props: Props) {
   const { viewer, demo, light, inTab, showing, readonly, unavailable, handleSettingsOpen, ref } = props;
   const styles = useSheet(sheet);
@@ -129,7 +129,7 @@ export function VisitsList(props: Props) {
       onScroll={isIos ? ({ nativeEvent }) => handleScroll(nativeEvent) : undefined}
       ListHeaderComponent={
         <>
-          {/* On iPhones it stands on the map. */}
+          {/* On iOS the back button lies on the map. */}
           {!isIos && !inTab && <BackButton style={styles.back} />}
           {hasPlaces ? mapHeader : <Detecting {...props} refresh={list.refresh} refreshing={list.refreshing} />}
           {hasPlaces && unavailable && <Text style={styles.notice}>{NOT_AVAILABLE}</Text>}
@@ -184,7 +184,7 @@ function Detecting(props: Props & Pick<ReturnType<typeof useVisitsList>, 'refres
   const styles = useSheet(sheet);
   const { goBack } = useNavigation();
   const back = !inTab && <Button kind="secondary" label="Go back" onPress={goBack} />;
-  // What was answered on an earlier day does not tell whether there are places now.
+  // A response from an earlier day does not tell whether there are places now.
   if (latest?.day !== daysAgo(0).dayKey()) return <Spinner style={styles.detecting} />;
   if (!latest.answered)
     return (
@@ -215,7 +215,7 @@ const sheet = defineSheet(({ colors, text }) => {
     back: { marginLeft: GUTTER, marginBottom: 12 },
     detecting: { minHeight: windowHeight },
     notice: { ...text.detail, margin: GUTTER, padding: 14, borderRadius: 14, backgroundColor: colors.card },
-    // The oldest day can be scrolled up to where the first one stood.
+    // Room to scroll the oldest day up to where the first one was.
     footer: { minHeight: 50, margin: 32, marginBottom: Math.max(320, windowHeight - MAP_HEIGHT - 232) },
   };
 });

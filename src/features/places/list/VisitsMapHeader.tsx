@@ -41,7 +41,7 @@ interface Props {
   unidentified: number;
   inTab: boolean;
   showing: boolean;
-  /** It has not been scrolled away yet, so the clock must suit it and not the list. */
+  /** The map is still under the status bar, whose text has to be readable on it and not on the list. */
   underClock: boolean;
   demo: boolean;
   /** Without it there is no gear. */

@@ -21,7 +21,9 @@ import {
 import { Touchable } from '@/shared/ui';
 import { CategoryIcon } from '../parts/CategoryIcon';
 
-/** A row may show one day's part of a stay: its times are then cut, and its duration is still that of the whole. */
+/**
+ * A row may show one day's part of a stay. Then its times are cut off, but its duration is still that of the whole stay.
+ */
 export function describeVisit({ startTime, endTime, duration, merged, truncatedStart, truncatedEnd }: Visit) {
   const start = (merged ?? []).reduce((first, part) => earlierOf(first, part?.startTime ?? first), startTime);
   const length = duration >= 86_040 ? 'All day' : `For ${TextUtils.durationFormat(duration)}`;

@@ -25,14 +25,14 @@ const NOTHING_YET: VisitsListState = {
 };
 
 export interface Fetching {
-  /** Both fetch back to a day, and leave out what they have fetched before. */
+  /** Both fetch back to a day, without the days that were already fetched. */
   handleVisitsFetch: (day: DateTime) => void;
   handleTravelsFetch: (day: DateTime) => void;
-  /** Fetches the last days anew. */
+  /** Refetches the last days. */
   handleRefresh: (force: boolean) => void;
 }
 
-/** What the list shows and how far back it reaches. The data stays one step ahead of the days that show. */
+/** What the list shows, and how far back it reaches. The data are fetched one step ahead of the days that show. */
 export function useVisitsList(userId: string, canned: boolean, showing: boolean, fetching: Fetching) {
   const timers = useTimers();
   const [daysToGoBack, setDaysToGoBack] = useState(STEP);
@@ -66,7 +66,7 @@ export function useVisitsList(userId: string, canned: boolean, showing: boolean,
 
   const [refreshing, setRefreshing] = useState(false);
   const [loadingOlder, setLoadingOlder] = useState(false);
-  // Scrolling can ask twice before the next draw.
+  // Scrolling can call this twice before the next render.
   const stepping = useRef(false);
 
   return {

@@ -5,7 +5,7 @@ import { lastDays } from '@/core/text/days';
 
 const LEAST_DAYS_BACK = 5;
 
-/** Rows are compared after every change of the store, and none of them draws the points of a way. */
+/** Rows are compared after every change of the store. They do not show the points of a route, so these are left out. */
 const withoutPoints = (item: PlacesFeedItem): PlacesFeedItem =>
   item.type === 'travel' ? { ...item, points: undefined, sampled: undefined } : item;
 

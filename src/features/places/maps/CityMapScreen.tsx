@@ -23,7 +23,7 @@ import { MAP_BACKGROUND } from './mapStyle';
 
 const STORES = [PlacesStore];
 const MOST_STAYS = 5;
-/** Metres from the centre. The days of a stay also hold the places from which the journey began. */
+/** In metres from the centre. The days of a stay also include the places where the journey to the city began. */
 const CITY_RADIUS = 30_000;
 
 type City = Partial<SeenCity>;

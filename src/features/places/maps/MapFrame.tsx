@@ -25,13 +25,13 @@ const OPTIONS = [...THEMES.keys()].map((value) => ({ value, label: TextUtils.tit
 
 interface Props extends Pick<MapViewProps, 'travels' | 'startZoom' | 'endZoom' | 'centerOn' | 'centerOnTravel'> {
   places: readonly Place[];
-  /** What the drawing is fitted to, where that is not all of it. */
+  /** What the map is zoomed to, if that isn't everything on it. */
   focus?: readonly Position[];
   /** Names what is shown. The list of styles closes when it changes. */
   subject?: string;
-  /** The screen has slid in, and the map comes. */
+  /** Called when the screen's transition has ended and the map appears. */
   onShown?: () => void;
-  /** Stands on the map while there is nothing to draw. */
+  /** Lies on the map while there is nothing to draw. */
   empty?: ReactNode;
   /** The panel under the map. */
   children?: ReactNode;
@@ -53,7 +53,7 @@ export function MapFrame({ focus, subject, onShown, empty, children, ...map }: P
     timers.after(480, () => show());
   }, [timers]);
 
-  // Drawing a year takes long, and the button that asked for it is to answer at once.
+  // Rendering a year takes long. It is deferred, so that the pressed button responds at once.
   const drawn = {
     places: useDeferredValue(map.places),
     travels: useDeferredValue(map.travels),

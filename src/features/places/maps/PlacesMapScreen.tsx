@@ -23,7 +23,7 @@ const RANGES = [
   { days: 30, label: '1 month' },
 ];
 
-/** The days on the map: the last so many, or those of a city. */
+/** The days on the map: the last `range` days, or those of a city. */
 interface Shown {
   start: DateTime;
   end: DateTime;
@@ -31,7 +31,7 @@ interface Shown {
   city?: string;
 }
 
-/** A span of days as a map. It is fetched once; ranges and cities choose from what came. */
+/** The map of a period. It is fetched once, and ranges and cities only filter the response. */
 export default function PlacesMapScreen({ start, end, startRange }: ScreenProps<'CitiesMap'>) {
   const styles = sheet();
   const viewer = UserStore.getViewer();

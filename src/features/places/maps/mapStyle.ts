@@ -4,12 +4,12 @@ import { useIsScreenFocused } from '@/shared/navigation';
 
 const KEY = 'mapcolor';
 
-/** The page that maps and lists of places stand on. */
+/** The background of maps and of lists of places. */
 export const MAP_BACKGROUND = '#0f141a';
 
 /**
- * "dark", "satellite" or "light"; undefined until it is read. Any other text that is stored is handed on, and drawn
- * dark. It is read again on a return, since the screen above may have changed it.
+ * "dark", "satellite" or "light", and undefined until it is read. Any other stored text is returned as it is, and shown as
+ * dark. It is read again when the screen regains focus, since the screen above may have changed it.
  */
 export function useMapStyle(): [style: string | undefined, choose: (style: string) => void] {
   const [style, setStyle] = useState<string>();

@@ -3,10 +3,10 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { centred, circle, square } from '@/shared/styling';
 
 interface Props {
-  /** The icon's address, up to its size. Without one its room stays empty. */
+  /** The icon's URL up to its size. If it is missing, the icon's space stays empty. */
   prefix?: string;
   size: number;
-  /** The size of the file that is asked for. */
+  /** The size of the requested file. */
   pixels?: 32 | 64 | 88;
   tint?: string;
 }

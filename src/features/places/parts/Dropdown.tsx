@@ -6,12 +6,12 @@ import { Touchable } from '@/shared/ui';
 
 interface Props<T> {
   caption: string;
-  /** What the button says of the present choice. */
+  /** The label of the button for the current choice. */
   title: string;
   value: T | undefined;
   options: readonly { value: T; label: string }[];
   onChoose: (value: T) => void;
-  /** Choosing what is chosen already leaves the list open. */
+  /** The list stays open if the current choice is chosen again. */
   closesOnChangeOnly?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useInsets } from '@/platform/insets';
 import { BackButton } from '@/shared/ui';
 
-/** The way back in the corner of a picture or a map. */
+/** A back button in the corner of a picture or a map. */
 export function FloatingBack() {
   const { top } = useInsets();
   return <BackButton tint="#fff" style={[styles.back, { top: top + 16 }]} />;

@@ -15,7 +15,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A box over the screen with a title and a cross. Its content is only drawn while it shows. */
+/** A modal box with a title and a close button. Its content is rendered only while it is open. */
 export function Panel({ open, title, onClose, bounces = false, children }: Props) {
   const styles = useSheet(sheet);
   return (
@@ -43,7 +43,7 @@ const sheet = defineSheet(({ colors, text, pick }) => {
   return {
     box: {
       width: Math.min(windowWidth - 20, 460),
-      // In the home screen's tab the bar lies over the panel.
+      // In the home screen's tab, the tab bar lies over the panel.
       maxHeight: windowHeight - 2 * TAB_BAR_HEIGHT - 8,
       borderRadius: 24,
       overflow: 'hidden',

@@ -19,7 +19,7 @@ import { CityRow } from './CityRow';
 
 const STORES = [PlacesStore];
 
-/** At the scale of a country a city's places are one spot: the first of them carries the city's name. */
+/** On the map of a country, a city's places are one spot, so only the first of them has the city's name. */
 function markersOf({ city, topPlaces, daysSeen, firstSeen = now(), lastSeen = firstSeen }: SeenCity): Place[] {
   const seen = { startTime: firstSeen, endTime: lastSeen, firstSeen, lastSeen, duration: 0, count: 1 };
   return (topPlaces ?? []).flatMap(({ latitude, longitude }, index) => {
@@ -41,7 +41,7 @@ function buildCountryState(code: string) {
   };
 }
 
-/** One country's cities, of what the passport has fetched. */
+/** The cities of a country, from the data that the passport has fetched. */
 export default function CountryScreen({ countryCode }: ScreenProps<'Country'>) {
   const styles = sheet();
   const { top } = useInsets();

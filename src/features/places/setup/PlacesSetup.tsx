@@ -27,12 +27,12 @@ interface Props extends ActivationOptions {
   /** A tab stays mounted behind the others. */
   showing?: boolean;
   finished?: boolean;
-  /** The person has switched tracking off, and knows what it needs. */
+  /** The user has turned tracking off, and knows what it needs. */
   disabled?: boolean;
   handleBackPress?: () => void;
 }
 
-/** Says what tracking gives, and turns it on. Always dark. */
+/** Explains what tracking is good for, and turns it on. Always dark. */
 export function PlacesSetup(props: Props) {
   const { fullscreen, inTab, showing = true, finished, disabled, handleBackPress } = props;
   const styles = sheet();

@@ -19,7 +19,7 @@ import { readTracking } from './useTracking';
 const STORES = [UserStore];
 const LONGEST_PAUSE = 4000;
 
-/** Turns tracking on for somebody new, waits for their first visit and opens it. */
+/** Turns tracking on for a new user, waits for their first visit and opens it. */
 export default function PlacesSetupScreen({ navigation }: ScreenProps<'PlacesSetup'>) {
   const viewer = useStores(STORES, () => UserStore.getViewer(), []);
   const timers = useTimers();
@@ -34,7 +34,7 @@ export default function PlacesSetupScreen({ navigation }: ScreenProps<'PlacesSet
       progress.foundVisit = true;
       if (!visit.name) navigation.push('Visit', { from: 'setup', visitId: visit.id, firstTime: true });
     } else if (progress.pause <= LONGEST_PAUSE) {
-      // Forced, or an iPhone would read its first, empty answer again and again.
+      // Forced, or iOS would read the first, empty response from the cache again and again.
       fetchLastDays(PlacesActionCreators.fetchSmartVisitsByDays, viewer, 1, true);
       console.log('schedule next refetch for', progress.pause);
       timers.after(progress.pause, lookForFirstVisit);

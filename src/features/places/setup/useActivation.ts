@@ -13,10 +13,10 @@ import { useTimers } from '@/shared/hooks/useTimers';
 export interface ActivationOptions {
   viewer: Viewer;
   fullscreen?: boolean;
-  /** Tracking runs. */
+  /** Called when tracking runs. */
   handleSetupCompleted: (firstTime: boolean) => void;
   handleRefetch?: () => void;
-  /** Whether the questions and the start are under way. */
+  /** Called when the permission prompts begin, and when they and the start are over. */
   handleActivating?: (busy: boolean) => void;
 }
 
@@ -24,7 +24,7 @@ const STARTED = 'Permissions are activated. Quorvel will now start tracking your
 const GPS_UNFIT =
   'Quorvel cannot set your GPS settings. Set location method to high accuracy in system settings and try again';
 
-/** Gives whether the phone's service runs now. */
+/** Resolves to whether the tracking service runs now. */
 async function startService(firstTime: boolean): Promise<boolean> {
   if (isIos) {
     await placesTracking.setPlacesEnabled(true);
@@ -38,7 +38,9 @@ async function startService(firstTime: boolean): Promise<boolean> {
   return fit;
 }
 
-/** Leads through the phone's permissions and starts tracking. Every way that ends without a start frees the button. */
+/**
+ * Requests the permissions one after the other, and starts tracking. Whenever that fails, the button can be pressed again.
+ */
 export function useActivation(options: ActivationOptions): { busy: boolean; activate: () => void } {
   const timers = useTimers();
   const latest = useRef(options);
@@ -111,7 +113,7 @@ export function useActivation(options: ActivationOptions): { busy: boolean; acti
     const allowedAlways = async () => (await permissions.check('backgroundLocation')) === 'granted';
     if (await allowedAlways()) return start();
     const location = await permissions.request('location');
-    // Before Android 10 one answer held for all times.
+    // Before Android 10, one permission covered both foreground and background.
     if (androidApiLevel < 29) return location === 'granted' && (await allowedAlways()) ? start() : refused(location);
 
     const background = location === 'granted' ? await permissions.request('backgroundLocation') : location;

@@ -9,7 +9,7 @@ import { placesTracking } from '@/platform/placesTracking';
 import { toast } from '@/platform/toast';
 import { useTimers } from '@/shared/hooks/useTimers';
 
-/** "off" is the person's own choice; "notSetUp" lacks a permission. */
+/** "off" is the user's own choice, and "notSetUp" means that a permission is missing. */
 export type TrackingState = 'pending' | 'on' | 'off' | 'notSetUp' | 'unavailable';
 
 export const NOT_AVAILABLE = 'Places tracking is not available in this version of the app.';
@@ -22,7 +22,7 @@ export async function readTracking(): Promise<TrackingState> {
   const location = await permissions.check('backgroundLocation');
   if (!isIos) return location === 'granted' ? 'on' : 'notSetUp';
   const motion = await permissions.check('motion');
-  // A phone without the sensor tracks all the same.
+  // A device without the motion sensor can track all the same.
   const allowed = location === 'granted' && (motion === 'granted' || motion === 'restricted');
   console.log('Permission checks', allowed, location, motion);
   if (!allowed) return 'notSetUp';
@@ -56,7 +56,8 @@ export function useTracking({ viewer, readonly, showing, isFocused, refetchVisit
   const timers = useTimers();
   const [state, setState] = useState<TrackingState>(readonly ? 'on' : 'pending');
   const monitoring = useRef(false);
-  // The system's questions take the app out of the front and back: that is no reason to start beside the panel.
+  // The permission prompts make the app inactive and active again. Meanwhile the setup panel starts the monitoring, so it
+  // must not start here, too.
   const activating = useRef(false);
 
   function startMonitoring() {
@@ -94,7 +95,7 @@ export function useTracking({ viewer, readonly, showing, isFocused, refetchVisit
     setActivating(busy: boolean) {
       activating.current = busy;
     },
-    /** The panel has started the monitoring itself. */
+    /** The setup panel has started the monitoring itself. */
     completeSetup() {
       monitoring.current = true;
       activating.current = false;

@@ -57,7 +57,7 @@ interface PickerProps {
   onClose: () => void;
 }
 
-/** Takes the device's look, as the system's wheel in it does. */
+/** Uses the system's color scheme, as the native date picker in it does. */
 export function DayPicker({ open, joined, onDay, onClose }: PickerProps) {
   const [day, setDay] = useState(() => daysAgo(1));
   const light = systemScheme() === 'light';

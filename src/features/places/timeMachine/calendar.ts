@@ -51,7 +51,7 @@ export function jumpsFrom(present: DateTime, viewer: Pick<User, 'birthday' | 'da
   );
 }
 
-/** What stands beside the mark of the present in the current week. The later the week, the less room is left. */
+/** The texts beside the marker of the present in the current week. Later in the week there is less room for them. */
 export function describeProgress(percent: number, weekday: string): { greeting: string; share: string } {
   const figure = `${percent.toFixed(1)}%`;
   const greeting = percent > 71 ? `Happy ${weekday}!` : weekday;

@@ -21,7 +21,7 @@ const DETECTED =
 const IMPLAUSIBLE =
   'We weren’t automatically able to determine what kind of travel this was, due to strange data in speed and motion signatures. Select the correct type from the list below!';
 
-/** One travel: its way, how it was made, and what else it may have been. */
+/** One travel: its route, its mode, and what else it may have been. */
 export default function TravelScreen({ travelId }: ScreenProps<'Travel'>) {
   const writes = useTravelWrites();
   const { mode } = writes;

@@ -14,7 +14,7 @@ export interface TravelTypeEntry {
   count: number;
 }
 
-/** In their usual order, until there are enough travels to tell somebody's habits. */
+/** In their default order, until there are enough travels to show the user's habits. */
 export function orderModes(stats: readonly Pick<TravelStat, 'activity' | 'count'>[]): TravelTypeEntry[] {
   const modes = PlacesHelpers.getCommonTravelTypes().map((name) => ({
     name,
@@ -27,7 +27,7 @@ export function orderModes(stats: readonly Pick<TravelStat, 'activity' | 'count'
 
 const isWhole = (travel: Partial<Travel>): travel is Travel => Boolean(travel.id && travel.startTime && travel.endTime);
 
-/** Nothing for a travel that the store does not hold. `mode` is one that was chosen a moment ago. */
+/** Returns undefined for a travel that the store does not hold. `mode` is one that was chosen a moment ago. */
 export function buildTravelState(travelId: string, mode?: string) {
   const viewer = UserStore.getViewer();
   const stored = PlacesStore.getTravelById(travelId);
@@ -53,7 +53,10 @@ function lookOfMap(mode: string, style: string): [color: string, query: string] 
   return [lineColor, `tiles=${settings.darkMapTiles}&opacity=0.8`];
 }
 
-/** The page that draws the way. It reads the points as they are written here, brackets and last comma included. */
+/**
+ * The URL of the web page that draws the route. The page expects the points in exactly this format, with brackets and a
+ * trailing comma.
+ */
 export function routeAddress(username: string, { points = [], sampled, activity }: Travel, style: string): string {
   const drawn = sampled && points.length > 99 ? sampled : points;
   const pairs = drawn.map(({ lat, lon }) => `[${lat.toFixed(5)},${lon.toFixed(5)}],`).join('');

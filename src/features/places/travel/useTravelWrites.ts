@@ -33,7 +33,7 @@ function storeAsVisit(userId: string, { points = [], startTime, endTime }: Trave
   return PlacesActionCreators.createVisit({ ...times, latitude: middle.lat, longitude: middle.lon }, userId);
 }
 
-/** What can be done with a travel. Apart from choosing its mode, one thing at a time. */
+/** The actions for a travel. Except for choosing its mode, only one runs at a time. */
 export function useTravelWrites() {
   const navigation = useNavigation();
   const write = useWrite();
@@ -51,7 +51,7 @@ export function useTravelWrites() {
   const deleteTravel = (viewer: Viewer, travel: Travel) =>
     PlacesActionCreators.deleteTravel(viewer.id, viewer.username ?? '', travel);
 
-  /** Goes on to its end when the screen is closed, or the history would keep both records. */
+  /** Continues when the screen is closed, or the history would keep both records. */
   async function convert(viewer: Viewer, travel: Travel): Promise<Outcome> {
     if (!visitStored.current) {
       const stored = await storeAsVisit(viewer.id, travel);

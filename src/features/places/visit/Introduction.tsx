@@ -11,7 +11,7 @@ interface Props {
   onOther: () => void;
 }
 
-/** Tells somebody new what naming a visit is good for. */
+/** Explains to a new user what naming a visit is good for. */
 export function Introduction({ visit: { name, endTime }, busy, onHome, onOther }: Props) {
   const styles = useSheet(sheet);
   const present = now().diff(endTime, 'minutes') < 200;

@@ -66,7 +66,7 @@ export function useCustomPlace(viewer: Viewer | null, visit: Visit | undefined) 
       if (!name.trim()) return alert('Please enter a name for this place.');
       if (needsCategory && !category) return alert('Choose a category before saving.');
       setStep('saving');
-      // A form that was opened anew meanwhile is not the one that this answer is for.
+      // If the form was closed and opened again meanwhile, this response is not for it.
       send(name, category, (stored) => setStep((present) => (stored && present === 'saving' ? 'saved' : 'editing')));
     },
     saveHome() {

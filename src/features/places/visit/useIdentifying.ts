@@ -31,7 +31,7 @@ export function useIdentifying(viewer: Viewer | null, visit: Visit | undefined) 
 
   const leave = () => navigation.isFocused() && write.goBack();
 
-  /** Gives the first failure, if there was any. What has not been sent when the screen closes stays unsent. */
+  /** Resolves to the first failure, if there was any. Sends no more requests once the screen has closed. */
   async function identifyOthers(userId: string, place: NearbyPlace): Promise<Outcome> {
     const sent: Promise<Outcome>[] = [];
     for (const other of otherVisits) {

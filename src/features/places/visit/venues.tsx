@@ -8,7 +8,7 @@ import { Button, Input, Touchable } from '@/shared/ui';
 import { CategoryIcon } from '../parts/CategoryIcon';
 import { recordSheet } from '../parts/recordSheet';
 
-/** Metres: within them a venue is chosen by itself on the next visit. */
+/** In metres. A venue within this distance is selected automatically on the next visit. */
 const AUTO_SELECTED = 120;
 
 interface HeaderProps {
@@ -79,7 +79,7 @@ interface FooterProps {
   text: string;
   nothingFound: boolean;
   service?: string;
-  /** Left out once the neighbourhood was searched. */
+  /** Undefined once the neighbourhood was searched. */
   onSearch?: () => void;
   onCustom: () => void;
 }
@@ -127,7 +127,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     backgroundColor: colors.backgroundRaised,
   },
   kind: { fontFamily: regular, fontSize: 14, color: colors.textMuted },
-  // Darker than the theme's blue, for the selected row's ground.
+  // Darker than the theme's blue, to be readable on the background of the selected row.
   been: { ...text.caption, color: '#05639a' },
   warning: { ...text.caption, color: '#9a4d00' },
   line: { ...text.detail, marginTop: 8, textAlign: 'center' },

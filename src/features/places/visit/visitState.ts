@@ -8,13 +8,16 @@ const MOST_ROWS = 55;
 /** Metres: visits this near to each other were to the same place. */
 const SAME_SPOT = 180;
 
-/** The store gives an empty record for a visit that it does not hold. */
+/** The store returns an empty record for a visit that it does not hold. */
 const isHeld = (visit: Partial<Visit>): visit is Visit => visit.id !== undefined;
 
 export const nameOf = (visit: Partial<Visit> | undefined): string | undefined =>
   visit?.name?.trim() ? visit.name : undefined;
 
-/** Without a text to look for: what is near, in a busy quarter only what is very near, and what is likely anyway. */
+/**
+ * Without a search text, returns what is near (in a busy area only what is very near), and also airports and places that
+ * were visited before.
+ */
 export function filterNearbyPlaces(places: readonly NearbyPlace[], text: string): NearbyPlace[] {
   const wanted = normalizeForSearch(text);
   if (wanted.length < 2) {
@@ -43,7 +46,7 @@ export function buildVisitScreenState(visitId: string, text: string, searched: b
   };
 }
 
-/** This person's other visits without a name at the spot. The store also knows those of friends whose day was opened. */
+/** The user's other visits to the spot that have no name. The store also holds visits of friends whose day was opened. */
 export function findOtherVisits(userId: string, visit: Visit): Visit[] {
   if (nameOf(visit)) return [];
   const isOwn = ({ id, startTime }: Visit) =>
