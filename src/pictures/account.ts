@@ -15,7 +15,7 @@ import { type Drawing, icon, type Shape, scene, stops, TINT } from './drawing';
 const SIDE = 100;
 const MIDDLE = SIDE / 2;
 
-/** A sign on a ground that darkens downwards, with rings around it. */
+/** An icon on a background that darkens downwards, with rings around it. */
 function tile(data: Parameters<typeof icon>[0], from: string, to: string): Drawing {
   const ring = { cx: MIDDLE, cy: MIDDLE, fill: 'none', stroke: '#ffffff', strokeWidth: 0.7 };
   return scene(SIDE, SIDE, [
@@ -28,7 +28,7 @@ function tile(data: Parameters<typeof icon>[0], from: string, to: string): Drawi
 
 /** The weeks of a year as rays in the tint, around room for its number. */
 function year(): Drawing {
-  // One path: the account shows up to eight years, and each shape takes a phone its time.
+  // A single path, because each shape takes time to render, and the account shows up to eight years.
   const rays = Array.from({ length: 52 }, (_, week) => {
     const angle = (week / 52) * 2 * Math.PI;
     const reach = 7 + 3 * Math.sin(week * 0.36) + 2.4 * Math.sin(week * 2.3);

@@ -1,6 +1,6 @@
 import { type Drawing, scene, stops, TINT } from './drawing';
 
-/** The ground of a day's tile: one dark colour, lit from above, with a slanted sheen. */
+/** The background of a day's tile: one dark colour, lit from above, with a slanted sheen. */
 function tile(top: string, bottom: string, height = 190): Drawing {
   return scene(340, height, [
     [

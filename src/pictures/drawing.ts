@@ -24,7 +24,7 @@ export interface Drawing {
   height: number;
   /** What `TINT` stands for until the caller gives a tint. */
   color: string;
-  /** How it fills a room of another shape: whole, cropped or stretched. */
+  /** How it fills a frame with another aspect ratio: whole, cropped or stretched. */
   fit: 'contain' | 'cover' | 'stretch';
   shapes: Shape[];
 }
@@ -84,7 +84,7 @@ export function stops(...colors: string[]): Shape[] {
     {
       offset: index / Math.max(1, colors.length - 1),
       stopColor: color.slice(0, 7),
-      // Phones take the opacity of a stop from here only.
+      // iOS and Android read the opacity of a stop only from here.
       stopOpacity: color.length === 9 ? Number.parseInt(color.slice(7), 16) / 255 : 1,
     },
   ]);

@@ -61,7 +61,7 @@ function split(name: PictureName): [folder: string, file: string] {
   return slash < 0 ? ['', name] : [name.slice(0, slash), name.slice(slash + 1)];
 }
 
-/** The drawing, when its folder is loaded. */
+/** Returns the drawing if its folder is loaded. */
 export function findDrawing(name: PictureName): Drawing | undefined {
   const [folder, file] = split(name);
   return loaded.get(folder)?.[file];

@@ -58,7 +58,7 @@ function landscape(...layers: (Shape | Shape[])[]): Drawing {
   );
 }
 
-/** A glow on a dark ground, with a large icon in its light where nothing is written over it. */
+/** A glow on a dark background, with a large icon in its light where nothing is written over it. */
 function poster(glow: string, turn = 0, data?: LucideIconData): Drawing {
   const [cx, cy] = [0.72 - turn * 0.2, 0.3 + turn * 0.14];
   return scene(WIDTH, HEIGHT, [

@@ -34,7 +34,10 @@ function body(outline: string): Shape[] {
 
 const figure = (outline: string): Drawing => ({ ...scene(200, 250, body(outline)), fit: 'contain' });
 
-/** The cover of a free guide: a body, and what the guide does to it. Its ground goes on as far as the room does. */
+/**
+ * The cover of a free guide: a body, and what the guide does to it. The background extends beyond the picture, so that it
+ * fills a frame of any shape.
+ */
 function guide(outline: string, curve: string, ground: string): Drawing {
   const light = { id: 'ground', gradientUnits: 'userSpaceOnUse', x1: 0, y1: 0, x2: 400, y2: 240 };
   const cover = scene(400, 240, [
