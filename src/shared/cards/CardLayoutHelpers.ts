@@ -1,7 +1,7 @@
 import * as dayTicks from './axes/dayTicks';
 import * as spanTicks from './axes/spanTicks';
 import { getCardColor } from './backgrounds/colorClass';
-import * as looks from './backgrounds/styles';
+import * as styles from './backgrounds/styles';
 import * as layouts from './layouts';
 import * as serviceIcons from './serviceIcons';
 import * as valueColors from './valueColors';
@@ -14,7 +14,7 @@ export const CardLayoutHelpers = {
   ...layouts,
 
   getCardColor,
-  ...looks,
+  ...styles,
 
   ...dayTicks,
   ...spanTicks,

@@ -36,7 +36,7 @@ interface Button {
   score?: string;
 }
 
-/** The buttons of the main tabs. Its owner redraws often: the bar only when something in it changed. */
+/** The bar with the main tabs. It is memoized because its parent re-renders often. */
 export const HomeTabBar = memo(function HomeTabBar(props: HomeTabBarProps) {
   const { selected, tabSwitch, light = false, trainingWheels = false, unreadChats = 0 } = props;
   const score = scoreText(props);

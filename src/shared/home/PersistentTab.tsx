@@ -8,15 +8,12 @@ import { ErrorBoundary } from '@/shared/ui/ErrorBoundary';
 interface Props {
   active: boolean;
   light: boolean;
-  /** Leaves a tab that could not be drawn. */
+  /** Leaves a tab that failed to render. */
   onBack: () => void;
   children: ReactNode;
 }
 
-/**
- * The place of one tab. A tab stays mounted behind the others, and does not redraw there: it gets what
- * it missed when it shows again.
- */
+/** Holds one tab. A hidden tab stays mounted, but doesn't re-render until it is shown again. */
 export const PersistentTab = memo(
   function KeptTab({ active, light, onBack, children }: Props) {
     const content = (
@@ -26,7 +23,8 @@ export const PersistentTab = memo(
         </ThemeProvider>
       </IsTabVisible>
     );
-    // What nobody sees yet waits until what they do see is drawn, and a tab that comes back shows before it catches up.
+    // A hidden tab is first rendered after the visible one. A tab that is shown again appears with its old content, then
+    // updates.
     const drawn = useDeferredValue(content, active ? content : null);
     return (
       <View style={[styles.slot, !active && styles.hidden]} aria-hidden={!active}>

@@ -5,7 +5,7 @@ interface Score {
   isRetailDemo?: boolean;
 }
 
-/** What stands over the health icon, and whether a warning takes the icon's place. */
+/** Returns the text over the health icon, and whether a warning replaces the icon. */
 export function scoreText({ healthScore, showHealthScore, alert, isRetailDemo }: Score): {
   text: string;
   warning: boolean;

@@ -9,7 +9,7 @@ export type ChosenScheme = 'dark' | 'light' | 'auto';
 
 export type { SeenContent };
 
-/** What the home screen can ask of a tab. */
+/** What the home screen can call on a tab. */
 export interface TabHandle {
   scrollToTop?: () => void;
 }
@@ -18,7 +18,7 @@ export interface TabHandle {
 export interface HomeTabProps {
   viewer: Viewer;
   light: boolean;
-  /** Opens another screen; a second press before the first screen has come is passed over. */
+  /** Opens another screen. A second press before that has opened is ignored. */
   navigate: <R extends RouteName>(route: R, ...params: ParamsOf<R>) => void;
   /** This tab is the one that shows. */
   showing: boolean;
@@ -50,14 +50,14 @@ export interface LifeTabProps extends HomeTabProps {
   competitionRequests: PendingChallenge[];
 }
 
-/** The demo screen hosts this tab too: all that it cannot give may stay away. */
+/** The demo screen renders this tab, too, so whatever it can't provide is optional. */
 export interface TrackTabProps extends Omit<HomeTabProps, 'tw' | 'onRef'>, Partial<Pick<HomeTabProps, 'tw' | 'onRef'>> {
   yesterdayUnread?: boolean;
   unreadChats?: number;
   handleRefetchAttributes?: () => void;
   /** The person wants to be told of health alerts. */
   tl: boolean;
-  /** A consultation is offered once the attributes have come and there has been none. */
+  /** A consultation is offered once the attributes have loaded, if there has been none yet. */
   attributesLoaded?: boolean;
   consultation?: Attribute;
 }
@@ -67,9 +67,9 @@ export interface PlacesTabProps extends HomeTabProps {
   color?: ChosenScheme;
 }
 
-/** The demo screen hosts this tab too, so it asks for no more than both can give. */
+/** The demo screen renders this tab, too, so only what both can provide is required. */
 export interface ScoreTabProps extends Omit<HomeTabProps, 'tw' | 'onRef'>, Partial<Pick<HomeTabProps, 'tw' | 'onRef'>> {
-  /** Forgets every kept answer and starts the home screen anew. */
+  /** Clears the response cache and resets the home screen. */
   handleHardRefresh?: () => void;
   /** Shows the canned score, and neither fetches nor writes. */
   demo?: boolean;

@@ -6,7 +6,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { getUrlFromId } from '@/shared/share/addresses';
 import { updateUnreadCount } from './unread';
 
-/** Uploads a photo as it is, and posts its address in somebody's chat. It counts as stored once the message is. */
+/** Uploads a photo without resizing it, and posts its URL in the owner's chat. Succeeds only if that message is stored. */
 export async function sendChatPhoto(ownerId: string, uri: string): Promise<Outcome<unknown>> {
   const viewerId = UserStore.getViewer()?.id;
   const uploaded = await StatActionCreators.uploadChatPhoto(uri.replace('file:///', '/'));
@@ -17,7 +17,7 @@ export async function sendChatPhoto(ownerId: string, uri: string): Promise<Outco
   return posted;
 }
 
-/** The back end posts a film itself, so the chat is asked for it. */
+/** The back end posts the video in the chat itself, so the chat is fetched afterwards. */
 export async function sendChatVideo(ownerId: string, uri: string): Promise<Outcome<unknown>> {
   const outcome = await StatActionCreators.uploadVideo(uri, ownerId, '');
   if (!outcome.ok) return outcome;

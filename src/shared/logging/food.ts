@@ -14,7 +14,7 @@ export interface FoodEntry {
   date: DateTime;
   caption?: string;
   photo?: string;
-  /** The photo is sent so many pixels wide. */
+  /** The width in pixels to which the photo is resized. */
   width?: number;
   /** When it was eaten; else now. */
   time?: DateTime;
@@ -23,12 +23,12 @@ export interface FoodEntry {
   location?: string;
 }
 
-/** The seconds of analysing that a repeated meal is said to have taken. */
+/** The seconds that are stored as the time it took to analyse a repeated meal. */
 const REPEAT_DURATION = 5;
 
 /**
- * Stores one of the viewer's meals, with its photo made smaller first, and files the new item. The caller tells of
- * every failure, also of one for which the upload has given its own reason.
+ * Resizes the photo, uploads one of the viewer's meals, and adds the new item to the store. The caller has to report every
+ * failure: `isHandled` is off even if the upload has shown an alert with its own reason.
  */
 export async function storeFood(entry: FoodEntry): Promise<Outcome<FoodItem>> {
   const { meal, date, caption = '', photo, width = 900, time = now(), visitId = '', location = '' } = entry;
@@ -55,8 +55,8 @@ export async function storeFood(entry: FoodEntry): Promise<Outcome<FoodItem>> {
 }
 
 /**
- * Gives a new item the nutrients of the one that it repeats. One that was never analysed has none to give: its zeros
- * would count as an analysis, and nobody would look at the new item again.
+ * Copies the nutrients of a repeated item to the new one. Skips an item that was never analysed: its zeros would count as
+ * an analysis, and the new item would never get a real one.
  */
 export async function copyNutrients(from: Partial<FoodItem>, to: FoodItem, viewerId: string): Promise<Outcome> {
   if (!from.analyzedBy && !from.calories) return { ok: true, value: undefined };

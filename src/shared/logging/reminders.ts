@@ -17,7 +17,7 @@ const REMINDERS = [
   },
 ];
 
-/** Each replaces the one that is pending, so they only come to somebody who has stopped logging. */
+/** Each reminder replaces its pending predecessor, so they only appear when the user has stopped logging. */
 export function rescheduleNextReminder(): void {
   if (!isIos) return;
   for (const { hours, ...reminder } of REMINDERS) {

@@ -33,7 +33,7 @@ const HABIT = 'de66c454-3651-11eb-94f0-06d2fdfb24db';
 
 let me: Person;
 
-/** All that the back end lists of the last weeks. */
+/** Returns a function that fetches the data of the last 30 days. */
 const data = (list: string) => () => {
   const [from, to] = [now().subtract(30, 'days').dayKey(), now().dayKey()];
   return ApiClient.getJson(`data/user/${me.id}/days/${from}/${to}/${list}/`);
@@ -49,7 +49,7 @@ async function idIn(list: () => Promise<object>, member: string): Promise<string
 const insights = () => ApiClient.getJson(`data/user/${me.id}/insights/`);
 const experimentId = () => idIn(data('experiments'), 'experiments');
 
-/** Whatever is picked or made smaller lies at another address each time. */
+/** Each file that is picked or resized has a path of its own. */
 let files = 0;
 const newFile = () => `file:///${files++}.jpg`;
 
@@ -68,13 +68,13 @@ const weekEnd = start.add(6, 'days').toUtcText();
 interface Kind {
   send: () => Promise<Outcome<unknown>>;
   read: () => unknown;
-  /** Stands once in each record. */
+  /** A text that occurs once in each record. */
   mark: string;
-  /** The only part whose answer gets lost, of those that are sent in several. */
+  /** For an entry that takes several requests: the path of the only one whose response gets lost. */
   loses?: string;
-  /** There can be only one of it. */
+  /** The back end stores only one of it. */
   single?: true;
-  /** Somebody who can write it, where not everybody can. */
+  /** A user who is allowed to write it, if not everybody is. */
   who?: string;
 }
 
@@ -222,12 +222,15 @@ const KINDS: Record<string, Kind> = {
   feedback: { send: () => UserActionCreators.sendFeedback('Ditto'), read: () => storedIn('feedback'), mark: 'Ditto' },
 };
 
-/** What is written there arrives, but no answer comes back. A phone that sleeps meanwhile tells so when it wakes. */
-function loseAnswers(to = '', sleep = async () => {}): void {
+/**
+ * Writes to matching URLs arrive, but their responses get lost. `sleep` runs before the error, as if the app were
+ * suspended.
+ */
+function loseResponses(to = '', sleep = async () => {}): void {
   const online = globalThis.fetch;
   globalThis.fetch = async (address, request) => {
-    const answer = await online(address, request);
-    if (request?.method !== 'POST' || !String(address).includes(to)) return answer;
+    const response = await online(address, request);
+    if (request?.method !== 'POST' || !String(address).includes(to)) return response;
     await sleep();
     throw new TypeError('fetch failed');
   };
@@ -254,12 +257,12 @@ beforeAll(() => {
 afterAll(() => jest.useRealTimers());
 
 test.each(Object.entries(KINDS))(
-  '%s: sent again after a lost answer it stands once, and meant again twice',
+  '%s is stored once when it is sent again after a lost response, and twice when it is entered again',
   async (_, { send, read, mark, loses, single, who }) => {
     await begin(who);
     const count = async () => JSON.stringify(await read()).split(mark).length - 1;
     const before = await count();
-    loseAnswers(loses);
+    loseResponses(loses);
     expect(await press(send)).toMatchObject({ ok: false });
     askLocalBackend();
     restartBackend();
@@ -271,16 +274,16 @@ test.each(Object.entries(KINDS))(
 );
 
 test.each(Object.entries(KINDS).filter(([name]) => name.startsWith('a photo')))(
-  '%s that was sent just before the phone was locked for the night stands once when it is sent again',
+  '%s is stored once when it is sent again after the app was suspended for the night',
   async (_, { send, read, mark, loses }) => {
     // A photo of food can be added once, and Theo has done so.
     await begin('amara');
     const count = async () => JSON.stringify(await read()).split(mark).length - 1;
     const before = await count();
-    loseAnswers(loses, async () => {
+    loseResponses(loses, async () => {
       jest.setSystemTime(Date.now() + 9 * 3_600_000);
       askLocalBackend();
-      // On waking the app writes something by itself before it learns of the loss.
+      // When the app resumes, it sends another write before the first one's error arrives.
       await enter('heartrate', { value: 60 })();
     });
     expect(await press(send)).toMatchObject({ ok: false });
@@ -290,9 +293,9 @@ test.each(Object.entries(KINDS).filter(([name]) => name.startsWith('a photo')))(
 );
 
 test.each([
-  ['answer', () => loseAnswers(), 20],
+  ['response', () => loseResponses(), 20],
   ['request', loseNetwork, 0],
-])('food whose %s got lost was eaten at the press that was stored', async (_, lose, secondsAgo) => {
+])('after a lost %s, food has the time of the attempt that was stored', async (_, lose, secondsAgo) => {
   await begin();
   const drink = () => eat({ caption: 'Tea' });
   lose();

@@ -2,13 +2,13 @@ import { runInSequence } from '@/core/user/runInSequence';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 
-/** The coach has read some since the count was last asked for, or another device has sent more. */
-async function countForCoach(ownerId: string, lost: number): Promise<number | undefined> {
+/** Fetches the count first: the coach may have read some messages since, or another device may have sent more. */
+async function countForCoach(ownerId: string, attempted: number): Promise<number | undefined> {
   let count = Infinity;
   const { ok } = await runInSequence(`count ${ownerId}`, async () => {
     const isCurrent = await UserActionCreators.getAttributesForUser(ownerId, true);
     const unread = Number.parseInt(UserStore.getAttributesForUser(ownerId).coach_unread?.value ?? '', 10) || 0;
-    if (unread >= lost) return { ok: true, value: undefined };
+    if (unread >= attempted) return { ok: true, value: undefined };
     if (isCurrent) count = unread + 1;
     return UserActionCreators.setCoachCount(ownerId, unread + 1);
   });
@@ -16,18 +16,20 @@ async function countForCoach(ownerId: string, lost: number): Promise<number | un
 }
 
 /**
- * Has the coach's list of clients say how much waits there for an answer: more after the member has sent something, and
- * nothing once a coach has. What is for the app's own team, `forCoach` false, does not count. Gives nothing once that is
- * stored, and else the count that may have got there: whoever tries again hands it over as `lost`, to be counted once.
+ * Updates the number of unanswered messages in the coach's list of clients: one more after the member has sent something,
+ * and none after a coach has. With `forCoach` off the message is for the app's own team, and doesn't count.
+ *
+ * Resolves to nothing once that is stored. Otherwise it resolves to the count that may have been stored although the
+ * request failed: pass it as `attempted` when you retry, so that the message counts only once.
  */
 export async function updateUnreadCount(
   ownerId: string,
   forCoach = true,
-  lost = Infinity,
+  attempted = Infinity,
 ): Promise<number | undefined> {
   const self = ownerId === UserStore.getViewer()?.id;
   const clear = async () => ((await UserActionCreators.setCoachCount(ownerId, 0, true)).ok ? undefined : Infinity);
-  const counting = forCoach ? (self ? countForCoach(ownerId, lost) : clear()) : undefined;
+  const counting = forCoach ? (self ? countForCoach(ownerId, attempted) : clear()) : undefined;
   if (self) UserActionCreators.setOpenedChat(ownerId);
   return counting;
 }

@@ -12,13 +12,13 @@ const LONGEST_ANSWER = 100;
 
 interface Props {
   slug: string;
-  /** Without one the slug itself is asked, for a typed answer. */
+  /** Without one, the slug itself is the question, and the answer is typed. */
   entry?: QuestionEntry;
   /** The stored answer. */
   selection: string | undefined;
   answers: Answers;
   tones?: Tones;
-  /** What lies behind the question: a row of options fades into it. */
+  /** The colour behind the question, into which a row of options fades. */
   background?: string;
 }
 
@@ -55,10 +55,10 @@ export function QuestionTitle({ title, answered, icon, tones, style }: TitleProp
 
 type AnswerProps = Props & { entry: QuestionEntry };
 
-/** So much of the options before the stored one stays in sight. */
+/** How much of the options before the stored one stays visible, in pixels. */
 const LEAD = 96;
 
-/** A long row of options opens at its stored answer, which would otherwise lie out of sight. */
+/** Scrolls a long row of options to the stored answer, which may otherwise be out of sight. */
 function useStripAt(selection: string | undefined) {
   const ref = useRef<ScrollView>(null);
   const [row] = useState(() => ({ places: new Map<string, number>(), settled: false }));
@@ -76,7 +76,7 @@ function useStripAt(selection: string | undefined) {
       row.places.set(value, x);
       showStored();
     },
-    /** After a press the row must not scroll: the chosen option is in sight already. */
+    /** After a press the row must not scroll: the chosen option is visible already. */
     stay() {
       row.settled = true;
     },

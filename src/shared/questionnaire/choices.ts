@@ -9,7 +9,7 @@ export interface Tile {
   iosOnly?: boolean;
 }
 
-/** A question with many answers at once, which are stored as one text. */
+/** A question with several answers, which are stored as one text. */
 export interface TileSet {
   slug: 'workouts' | 'devices';
   /** Stored with the answer. */

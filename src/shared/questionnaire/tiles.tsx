@@ -20,7 +20,7 @@ interface GridProps {
   chosen: readonly string[];
   onToggle: (key: string) => void;
   tones?: Tones;
-  /** For a coloured ground, on which the theme's greys are lost. */
+  /** For a coloured background, on which the theme's greys can't be read. */
   labelColors?: { chosen: string; other: string };
   /** The tick stands half-way down, and a chosen device's border goes round its photo, not round the tile. */
   ringed?: boolean;

@@ -26,9 +26,12 @@ const withTaps = ({ slug, storedOrder }: TileSet, taps?: Taps): string[] => {
   return storedOrder.filter((key) => taps?.get(key) ?? stored.includes(key));
 };
 
-/** The answers of one open questionnaire on their way to the back end. It is the same object at every draw. */
+/** Stores the answers of one open questionnaire. The object stays the same at every render. */
 export class Answers {
-  /** Typed and neither saved nor cancelled, by slug: a question that is not drawn for a while finds its text again. */
+  /**
+   * Typed answers that were neither saved nor cancelled, by slug. A question that was unmounted meanwhile gets its text
+   * back.
+   */
   private readonly drafts = new Map<string, string>();
   private readonly taps = new Map<TileSet, Taps>();
   private readonly waiting = new Map<TileSet, ReturnType<typeof setTimeout>>();
@@ -37,10 +40,10 @@ export class Answers {
   constructor(
     private readonly run: Write['run'],
     private readonly choose: ChoiceWrite['choose'],
-    private readonly redraw: () => void,
+    private readonly rerender: () => void,
   ) {}
 
-  /** Gives whether it was stored. A different answer may follow at once; a repeat of the one under way is ignored. */
+  /** Resolves to whether it was stored. A different answer may follow at once; a repeat of the pending one is ignored. */
   async store(slug: string, title: string, value: string): Promise<boolean> {
     const send = () => UserActionCreators.setAttribute(viewerId(), slug, title, value);
     const outcome = await this.choose(slug, value, send, { alert: NOT_SAVED });
@@ -55,7 +58,7 @@ export class Answers {
     const had = this.hasDrafts();
     if (text === undefined) this.drafts.delete(slug);
     else this.drafts.set(slug, text);
-    if (this.hasDrafts() !== had) this.redraw();
+    if (this.hasDrafts() !== had) this.rerender();
   }
 
   hasDrafts(): boolean {
@@ -73,10 +76,10 @@ export class Answers {
       set,
       setTimeout(() => this.storeTiles(set), GATHERING),
     );
-    this.redraw();
+    this.rerender();
   }
 
-  /** A tap just before leaving counts too. */
+  /** Stores the latest taps at once, so that a tap just before the screen closes counts, too. */
   close(): void {
     for (const set of [...this.waiting.keys()]) this.storeTiles(set);
   }
@@ -87,8 +90,8 @@ export class Answers {
     const [userId, taps] = [viewerId(), this.taps.get(set)];
     if (!userId) return;
     const send = async (): Promise<Outcome> => {
-      // All tiles are stored as one text: written without knowing the stored ones, it would wipe them out. Another device
-      // may have changed them since they were last asked for.
+      // All tiles are stored as one text, so a write that doesn't know the stored ones would delete them. Another device
+      // may have changed them since they were last fetched.
       const answered = await UserActionCreators.getAttributesForUser(userId, true);
       if (!answered || !UserStore.hasAttributesOf(userId)) return { ok: false, reason: 'lost' };
       const value = joinKeys(set, withTaps(set, this.taps.get(set) ?? taps));
@@ -97,16 +100,16 @@ export class Answers {
     await this.run(() => runInSequence(`tiles ${set.slug}`, send), { key: String(++this.writes), alert: NOT_SAVED });
     if (this.taps.get(set) !== taps) return;
     this.taps.delete(set);
-    this.redraw();
+    this.rerender();
   }
 }
 
-/** Fetches the viewer's stored answers, and gives them with the way to store new ones. */
+/** Fetches the viewer's stored answers, and returns what reads them and stores new ones. */
 export function useQuestionnaire() {
   const { run } = useWrite();
   const { choose } = useChoiceWrite();
-  const [, setDraws] = useState(0);
-  const [answers] = useState(() => new Answers(run, choose, () => setDraws((draws) => draws + 1)));
+  const [, setRenders] = useState(0);
+  const [answers] = useState(() => new Answers(run, choose, () => setRenders((renders) => renders + 1)));
   usePreventReload(answers.hasDrafts());
   const viewer = useStores(STORES, () => UserStore.getViewer(), []);
   const userId = viewer?.id;

@@ -5,7 +5,7 @@ import { fonts } from '@/shared/theme';
 export { lazySheet, sheetPart } from './lazySheet';
 export { defineSheet, type Sheet, ThemeProvider, useSheet, useTheme } from './theme';
 
-/** What style sheets are put together from. */
+/** Building blocks of style sheets. */
 
 export const { bold, medium, regular, system } = fonts;
 
@@ -18,8 +18,8 @@ export const GUTTER = ifSmall(16, 20);
 
 export const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
 /**
- * Hides what will come back: it keeps its size, so that a list keeps its rows. A browser also keeps its layout,
- * does no work on it meanwhile, and lets no keyboard in.
+ * Hides a view that will be shown again. It keeps its size, so that a list keeps its rows mounted. In a browser,
+ * `content-visibility` also keeps its layout, skips its rendering, and keeps the keyboard focus out.
  */
 export const invisible = {
   opacity: 0,
@@ -27,7 +27,7 @@ export const invisible = {
   ...(inBrowser && { contentVisibility: 'hidden' }),
 } as const;
 export const centred = { alignItems: 'center', justifyContent: 'center' } as const;
-/** A photo that fills its frame, cut where it must be. */
+/** A photo that fills its frame and is cropped to it. */
 export const coverPhoto = { width: '100%', height: '100%', resizeMode: 'cover' } as const;
 export const square = (size: number) => ({ width: size, height: size });
 export const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
@@ -46,12 +46,12 @@ export const textStyle = (
   lineHeight = Math.round(1.25 * fontSize),
 ) => ({ fontFamily, fontSize, lineHeight, color });
 
-/** Pale blue, as quiet as asked for: for what stands beside the values. */
+/** Pale blue with this opacity, for secondary elements. */
 export const paleBlue = (opacity: number) => `rgba(205,225,255,${opacity})`;
-/** The same for light grounds. */
+/** The same for light backgrounds. */
 export const inkBlue = (opacity: number) => `rgba(10,40,60,${opacity})`;
 
-/** Lifts light text off a coloured or busy ground. */
+/** Makes light text stand out from a coloured or busy background. */
 export const textShadow = (opacity: number, y = 1, radius = 3) => ({
   textShadowColor: `rgba(0,10,20,${opacity})`,
   textShadowOffset: { width: 0, height: y },
@@ -64,7 +64,7 @@ export const dropShadow = (opacity: number, height: number, radius: number) => (
   shadowRadius: radius,
 });
 
-/** A count as a small text on a corner of its parent. The caller adds the type, the colour and the corner. */
+/** A small badge with a count in a corner of its parent. The caller adds the font, the colour and the corner. */
 export const cornerCount = {
   position: 'absolute',
   minWidth: 18,
@@ -73,7 +73,7 @@ export const cornerCount = {
   textAlign: 'center',
 } as const;
 
-/** A short text on a rounded ground. */
+/** A short text on a rounded background. */
 export const pillShape = (backgroundColor: string) => ({
   alignSelf: 'flex-start' as const,
   borderRadius: 10,
@@ -82,7 +82,6 @@ export const pillShape = (backgroundColor: string) => ({
   backgroundColor,
 });
 
-/** What can be pressed, with a text in it. */
 export const buttonShape = (backgroundColor = 'rgba(255,255,255,0.14)') => ({
   borderRadius: 18,
   minHeight: 36,

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 
-/** One file's share of a table for `lazySheet`. */
+/** Some of the styles of a `lazySheet` that is spread over several files. */
 export const sheetPart: typeof StyleSheet.create = (styles) => styles;
 
 /**
- * A style sheet whose entries are made when they are first asked for. In a browser each entry is written
- * into the page: for a table of hundreds that takes longer than drawing the screen that wants ten of them.
+ * A style sheet that creates each entry when it is first read. In a browser, every entry is added to the page's CSS: for a
+ * table of hundreds that takes longer than rendering a screen that uses ten of them.
  */
 export const lazySheet: typeof StyleSheet.create = (styles) => {
   const sheet = {} as typeof styles;

@@ -5,19 +5,19 @@ import { lazySheet } from './lazySheet';
 
 const ThemeContext = createContext(themeOf(false));
 
-/** Gives all that is drawn inside it a theme. Without `light` the one around it goes on; the app's is dark. */
+/** Sets the theme of its children. Without `light` they keep the surrounding one. The app's default is dark. */
 export function ThemeProvider({ light, children }: { light?: boolean; children: ReactNode }) {
   const around = useTheme();
   return <ThemeContext value={light === undefined ? around : themeOf(light)}>{children}</ThemeContext>;
 }
 
-/** The theme of the screen or tab that a part is drawn in. */
+/** The theme of the surrounding screen or tab. */
 export const useTheme = (): Theme => useContext(ThemeContext);
 
 /** The styles for the light theme, or for the dark one. */
 export type Sheet<T> = (light?: boolean) => T;
 
-/** A style sheet as a function of the theme. It is made once for each, when that is first drawn. */
+/** A style sheet that depends on the theme. It is created once for each theme, when that is first rendered. */
 export function defineSheet<T extends StyleSheet.NamedStyles<T>>(
   describe: (theme: Theme) => T & StyleSheet.NamedStyles<Record<string, unknown>>,
 ): Sheet<T> {

@@ -1,14 +1,14 @@
 /**
- * The look: a dark, precise instrument. Near-black grounds, translucent blue-grey panels, quiet text,
- * white for what matters, one vivid blue for what is selected. Green to red only grade a value.
- * Every colour for text keeps a contrast of 4.5 to 1 on the grounds and cards of its look.
+ * The design: a dark, precise instrument. Near-black backgrounds, translucent blue-grey panels, quiet text, white for what
+ * matters, one vivid blue for what is selected. Green to red only grade a value. Every text colour keeps a contrast of 4.5
+ * to 1 on the backgrounds and cards of its theme.
  */
 export const colors = {
   background: '#000000',
   backgroundRaised: '#070e18',
   panel: 'rgba(50,80,108,0.75)',
   panelSoft: 'rgba(50,80,108,0.35)',
-  /** The ground of a card or a field: it stands out from both grounds, but only just. */
+  /** The background of a card or a field. It stands out from both screen backgrounds, but only just. */
   card: 'rgba(70,110,150,0.17)',
   hairline: 'rgba(205,225,255,0.14)',
   /** Laid over a row while it is pressed. */
@@ -32,7 +32,7 @@ export const colors = {
 
 export type Palette = Record<keyof typeof colors, string>;
 
-/** The light look is the same instrument by day. */
+/** The light theme: the same design by day. */
 export const lightColors: Palette = {
   background: '#ffffff',
   backgroundRaised: '#f2f6fa',

@@ -8,7 +8,10 @@ import { FASTEST_TICK, useClock } from './useClock';
 const LENGTHS = { hour: 3_600_000, day: 86_400_000, year: YEAR };
 
 interface Counter {
-  /** Off: the text stands still. Pass whether the tab shows; other screens on top are noticed without it. */
+  /**
+   * Whether the text keeps updating. Pass whether the tab is visible; the clock pauses by itself while another screen
+   * covers this one.
+   */
   running?: boolean;
   /** Words that follow after a blank: "remaining", "left", "years old". */
   suffix?: string;
@@ -47,11 +50,11 @@ export function RunningAge({ viewer, running = true, suffix, style }: Counter & 
 
 interface AgoProps {
   time: DateTime | null | undefined;
-  /** Says it in other words. */
+  /** Replaces the usual wording. */
   text?: (time: DateTime | null | undefined) => string;
 }
 
-/** "12 min ago", for cards that stay open for hours without being drawn anew. It stands inside another text. */
+/** "12 min ago", for cards that stay open for hours without a re-render. Use it inside another text. */
 export function TimeAgo({ time, text = TextUtils.measureTimestamp }: AgoProps) {
   useClock(Boolean(time), 10_000);
   return text(time);
@@ -62,6 +65,6 @@ function Digits({ text, suffix, style }: Omit<Counter, 'running'> & { text: stri
 }
 
 const styles = StyleSheet.create({
-  // Digits of one width, or the line would tremble.
+  // Digits of equal width, so that the line doesn't shift at every update.
   digits: { fontVariant: ['tabular-nums'] },
 });

@@ -10,7 +10,7 @@ beforeEach(() => jest.useFakeTimers({ now: new Date('2024-05-31T12:00:00Z') }));
 afterEach(() => jest.useRealTimers());
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-test('counts up without redrawing what is around it, and only while it runs', () => {
+test('counts up without re-rendering its parent, and only while it is running', () => {
   const since = now().subtract(36, 'hours');
   const Host = jest.fn(({ running }: { running: boolean }) => <TickingTime since={since} running={running} />);
   render(<Host running />);
@@ -23,7 +23,7 @@ test('counts up without redrawing what is around it, and only while it runs', ()
   screen.getByText('1.50001000 days');
 });
 
-test('a countdown stops at zero, and rests while the app is in the background', () => {
+test('a countdown stops at zero, and pauses while the app is in the background', () => {
   const listen = jest.spyOn(appState, 'listen');
   render(<TickingTime until={now().add(8640, 'milliseconds')} precision={4} suffix="left" />);
   const tell = listen.mock.calls[0]?.[0];
@@ -35,7 +35,7 @@ test('a countdown stops at zero, and rests while the app is in the background', 
   screen.getByText('0.0000 days left');
 });
 
-test('what happened just now grows old on a card that nothing draws anew', () => {
+test('a relative time keeps updating on a card that does not re-render', () => {
   const time = now();
   render(
     <Text>
@@ -47,7 +47,7 @@ test('what happened just now grows old on a card that nothing draws anew', () =>
   screen.getByText('12 min ago');
 });
 
-test('rests while another screen covers its own', () => {
+test('pauses while another screen covers its own', () => {
   const since = now();
   const navigator = createNavigationContainerRef<{ Cover: undefined }>();
   const Stack = createNativeStackNavigator();

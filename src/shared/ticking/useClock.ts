@@ -2,16 +2,16 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useReducer } from 'react';
 import { appState } from '@/platform/appState';
 
-/** About twenty draws a second: the last digits flow, and the battery hardly notices. */
+/** About twenty renders a second: the last digits run smoothly, at little cost to the battery. */
 export const FASTEST_TICK = 48;
 
 /**
- * The present in milliseconds, and a redraw of the calling component every `interval`. The clock rests
- * while `running` is off, while another screen covers this one and while the app is in the background.
- * Call it in the smallest component that shows the time.
+ * Returns the current time in milliseconds, and re-renders the calling component every `interval`. Pauses while `running`
+ * is off, while another screen covers this one and while the app is in the background. Call it in the smallest component
+ * that shows the time.
  */
 export function useClock(running: boolean, interval = FASTEST_TICK): number {
-  const [, redraw] = useReducer((draws: number) => draws + 1, 0);
+  const [, rerender] = useReducer((renders: number) => renders + 1, 0);
   const screen = useContext(NavigationContext);
 
   useEffect(() => {
@@ -20,10 +20,10 @@ export function useClock(running: boolean, interval = FASTEST_TICK): number {
     let inBackground = false;
     const follow = () => {
       clearInterval(timer);
-      if (!inBackground && (screen?.isFocused() ?? true)) timer = setInterval(redraw, interval);
+      if (!inBackground && (screen?.isFocused() ?? true)) timer = setInterval(rerender, interval);
     };
     const comeBack = () => {
-      redraw();
+      rerender();
       follow();
     };
     const subscriptions = [

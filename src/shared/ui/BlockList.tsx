@@ -13,7 +13,10 @@ interface Props extends Pick<ComponentProps<typeof List>, 'indicatorStyle' | 'on
 const keyOf = ({ key }: ReactElement) => String(key);
 const draw = ({ item }: { item: ReactElement }) => item;
 
-/** A page of very different rows. Only those within two screens are mounted, one at a time: some are heavy. */
+/**
+ * A page of very different rows. Only those within two screen heights are mounted, and one per batch, because some are slow
+ * to render.
+ */
 export function BlockList({ header, blocks, ...list }: Props) {
   const { bottom } = useInsets();
   const data = useMemo(() => blocks.filter((block) => typeof block === 'object'), [blocks]);

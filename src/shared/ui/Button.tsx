@@ -16,15 +16,15 @@ const KINDS = {
 } satisfies Record<string, { background?: keyof Palette; textColor: keyof Palette }>;
 
 export interface ButtonProps extends Omit<TouchableProps, 'children'> {
-  /** What is written on it, where that is not the label. */
+  /** The visible text, if it differs from the label. */
   title?: string;
   /** One primary button on a screen; a plain one is only its text. */
   kind?: keyof typeof KINDS;
   small?: boolean;
   icon?: PictureName | ReactElement;
-  /** Something is on its way because of an earlier press: a spinner shows, and presses are passed over. */
+  /** An earlier press is still being handled: the button shows a spinner and ignores further presses. */
   busy?: boolean;
-  /** People go on typing after a press. */
+  /** The keyboard stays open after a press, as in a chat. */
   keepsKeyboard?: boolean;
   textStyle?: StyleProp<TextStyle>;
 }
@@ -74,7 +74,7 @@ interface IconButtonProps extends Omit<TouchableProps, 'children'> {
   tint?: string;
 }
 
-/** A round button that shows a sign and no text. */
+/** A round button with an icon and no text. */
 export function IconButton({ icon, tint, style, ...touchable }: IconButtonProps) {
   const { colors } = useTheme();
   const styles = useSheet(sheet);

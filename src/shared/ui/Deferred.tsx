@@ -1,11 +1,11 @@
 import { memo, type ReactNode, useDeferredValue } from 'react';
 
 /**
- * For what takes long to draw. It comes a moment after all around it, and follows changes a moment later, drawn in
- * small steps between which presses are answered. Not for fields: typing must show at once.
+ * Renders slow content with low priority: it appears a moment after its surroundings, and so does each change. React can
+ * handle presses in between. Not for text fields, which must show typing at once.
  */
 export const Deferred = memo(
-  function Deferred({ children }: { /** Keeps what it drew last. */ paused?: boolean; children: ReactNode }) {
+  function Deferred({ children }: { /** Skips re-renders while it is set. */ paused?: boolean; children: ReactNode }) {
     return useDeferredValue(children, null);
   },
   (_, now) => now.paused === true,

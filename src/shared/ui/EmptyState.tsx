@@ -15,12 +15,12 @@ interface Props {
   message?: string;
   /** Buttons. */
   children?: ReactNode;
-  /** What was asked for. Only once it is answered is it true that there is nothing. */
+  /** The request for the content. While it is pending or has failed, that is shown instead. */
   request?: RequestState;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands in the middle of the room that content would take. */
+/** Takes the place of content where there is none. */
 export function EmptyState({ icon, title, message, children, request, style }: Props) {
   const styles = useSheet(sheet);
   if (request?.isError) return <LoadFailure {...request} style={style} />;
@@ -50,7 +50,7 @@ interface FailureProps extends Pick<Props, 'children' | 'style'> {
   refetch: () => void;
 }
 
-/** Stands where content would, when the request for it was lost or refused. */
+/** Takes the place of content when the request for it failed or was refused. */
 export const LoadFailure = ({ what = 'This', isFetching, reason, refetch, children, style }: FailureProps) => (
   <EmptyState
     icon={reason ? 'lock.png' : 'controls/offline.png'}

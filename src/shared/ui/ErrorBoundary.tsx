@@ -6,12 +6,12 @@ import { Button } from './Button';
 import { EmptyState } from './EmptyState';
 
 interface Props {
-  /** In place of closing the screen: a tab goes back to another tab. */
+  /** Called in place of closing the screen: a tab switches to another tab. */
   onBack?: () => void;
   children: ReactNode;
 }
 
-/** Keeps an error in the drawing of its children from blanking the app. Every screen and every tab has one. */
+/** Keeps an error thrown while rendering its children from unmounting the whole app. Every screen and every tab has one. */
 export class ErrorBoundary extends Component<Props, { failed: boolean }> {
   override state = { failed: false };
 

@@ -1,4 +1,4 @@
 import { Text, type TextProps } from 'react-native';
 
-/** A text in a tight place: it keeps its size, whatever the phone's setting. */
+/** A text in a tight place. It ignores the system's font size setting. */
 export const FixedText = (props: TextProps) => <Text allowFontScaling={false} {...props} />;

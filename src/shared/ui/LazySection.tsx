@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { inBrowser } from '@/platform/os';
 
 /**
- * For a heavy part far down a page: a browser lays it out and paints it only once it comes near the window, and
- * keeps `height` free until then. What reaches over its edges, such as a shadow, is cut off.
+ * For a heavy component far down a page. A browser lays it out and paints it only when it comes near the viewport, and
+ * reserves `height` until then. Whatever overflows it, such as a shadow, is clipped.
  */
 export function LazySection({ height, children }: { height: number; children: ReactNode }) {
   const waiting = { contentVisibility: 'auto', containIntrinsicHeight: `auto ${height}px` };

@@ -1,17 +1,20 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
 
-/** How far the content has to come down for letting go to refresh, and where it rests meanwhile. */
+/** How far the content must be pulled for a refresh on release. It also stays there while refreshing. */
 const FAR_ENOUGH = 56;
 const FURTHEST = 96;
-/** The content follows the pointer at this pace. */
+/** The content moves by this share of the pointer's distance. */
 const DRAG = 0.5;
-/** A press may slip this far before it is a pull or a swipe. */
+/** A press may move this far before it counts as a pull or a swipe. */
 const SLACK = 8;
 
 const pointOf = (event: MouseEvent | TouchEvent) => ('touches' in event ? event.touches[0] : event);
 
-/** Follows a finger or the mouse that drags down from the top of the scroller in `area`. Gives the way to stop. */
+/**
+ * Reports when a finger or the mouse drags down from the top of the scroll view in `area`. Returns a function that stops
+ * it.
+ */
 function watchPulls(area: HTMLElement, onMove: (distance: number) => void, onLetGo: (distance: number) => void) {
   let start: { x: number; y: number } | undefined;
   let distance: number | undefined;
@@ -68,7 +71,7 @@ function watchPulls(area: HTMLElement, onMove: (distance: number) => void, onLet
   return () => watching.abort();
 }
 
-/** React Native's control is an empty view in a browser. As there, the scroll view is handed in as the child. */
+/** In a browser, React Native's own control does nothing. As with that one, the scroll view is passed as the child. */
 export function PullControl({
   refreshing,
   onRefresh,
@@ -91,7 +94,7 @@ export function PullControl({
 
   const down = Math.max(pulled ?? 0, refreshing ? FAR_ENOUGH : 0);
   const ready = Math.min(1, down / FAR_ENOUGH);
-  // The scroll view keeps its own style: its wrapper only takes its share of the room.
+  // The scroll view keeps its own style. The wrapper copies only its flex values, so that it takes the same space.
   const { flex, flexGrow = 1 } = StyleSheet.flatten(style) ?? {};
   const moving = {
     transform: down ? [{ translateY: down }] : undefined,

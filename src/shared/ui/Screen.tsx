@@ -9,19 +9,19 @@ import { defineSheet, GUTTER, ThemeProvider, useSheet, useTheme } from '@/shared
 import { IconButton } from './Button';
 
 interface ScreenProps {
-  /** The look of all that is on it. Leave it out for a screen that is always dark. */
+  /** Whether the screen uses the light theme. Leave it out on a screen that is always dark. */
   light?: boolean;
-  /** A ground of the screen's own, in place of the theme's with its glow. */
+  /** Replaces the theme's background and its glow. */
   background?: string;
-  /** The edges at which the content keeps clear of the notch and the home bar. */
+  /** The edges at which the content keeps clear of the notch and the home indicator. */
   edges?: 'both' | 'top' | 'bottom' | 'none';
-  /** The content shrinks to the room above the keyboard: for a field at the screen's foot. */
+  /** The content shrinks to the space above the keyboard. For a text field at the bottom of the screen. */
   avoidKeyboard?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** The frame of a screen: its look, its ground, the status bar and the room that the phone takes at its edges. */
+/** The frame of a screen. It sets the theme, the background, the system bars and the safe area insets. */
 export function Screen({ light: wanted, background, edges = 'both', avoidKeyboard, style, children }: ScreenProps) {
   const around = useTheme();
   const light = wanted ?? around.light;
@@ -53,9 +53,9 @@ export function Screen({ light: wanted, background, edges = 'both', avoidKeyboar
 interface HeaderProps {
   title?: string;
   subtitle?: string;
-  /** How the screen is left: by an arrow, by a cross, or not from here. */
+  /** Whether the button that leaves the screen is an arrow or a cross, or is left out. */
   leave?: 'back' | 'close' | 'none';
-  /** In place of going back. */
+  /** Called in place of going back. */
   onLeave?: () => void;
   /** Stands at the right end: a small `Button` or an `IconButton`. */
   action?: ReactNode;
@@ -91,7 +91,7 @@ interface BackProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The way out by itself, for a screen whose top is a picture or a map. */
+/** The header's button alone, for a screen with a picture or a map at its top. */
 export function BackButton({ close, onPress, tint, style }: BackProps) {
   const navigation = useNavigation();
   return (

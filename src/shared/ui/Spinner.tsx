@@ -4,7 +4,7 @@ import { defineSheet, useSheet, useTheme } from '@/shared/styling';
 interface Props {
   size?: 'small' | 'large';
   color?: string;
-  /** Stands in the middle of all the room there is. */
+  /** Centred in all the available space. */
   fill?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { Touchable } from './Touchable';
 
-test('a value that comes later is read with its button, on which a screen reader stays', () => {
+test('a button whose value arrives later is read with it, and keeps the screen reader’s focus', () => {
   const handleRef = jest.fn();
   const show = (value?: string) => <Touchable ref={handleRef} label="Steps" value={value} />;
   render(show());

@@ -4,36 +4,37 @@ import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } 
 import { inBrowser, isIos } from '@/platform/os';
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children' | 'accessibilityLabel'> {
-  /** What a screen reader says, and what tests find it by. */
+  /** Read out by screen readers. Tests find the component by it. */
   label: string;
-  /** What it shows beside its name, such as what is set now. A screen reader says it after the label. */
+  /** What it shows beside its name, such as the current setting. Screen readers say it after the label. */
   value?: string;
   style?: StyleProp<ViewStyle>;
-  /** While it is pressed its ground takes this colour, and it hardly fades. */
+  /** The background colour while it is pressed. It then fades less. */
   underlay?: string;
-  /** How much of it shows while it is pressed: 1 for what should not react. */
+  /** Its opacity while it is pressed: 1 for no visible reaction. */
   pressedOpacity?: number;
-  /** For a pressed look that neither of the two gives. */
+  /** For a pressed style that neither of the two can express. */
   pressedStyle?: StyleProp<ViewStyle>;
-  /** It only shows something here, as on somebody else's day: it keeps its label, and is no button. */
+  /** It only shows something here, as on another user's day. It keeps its label, but is not a button. */
   readOnly?: boolean;
   children?: ReactNode;
   ref?: Ref<View>;
 }
 
-/** A double click or a press that slips would select what is written on it. */
+/** Otherwise a double click, or a press that moves, would select its text. */
 const unselectable = inBrowser && ({ userSelect: 'none' } as object);
 
-/** Whatever can be pressed. It is a button unless it is given another `role`. */
+/** Anything that can be pressed. It is a button unless it is given another `role`. */
 export function Touchable(props: TouchableProps) {
-  // Not whether it has one now: with a value that comes later, another button would replace the one in focus.
+  // Checks for the prop, not for a value: otherwise a value that arrives later would mount another button, and a screen
+  // reader would lose the focused one.
   if ('value' in props) return <WithValue {...props} />;
   const { label, style, underlay, pressedOpacity, pressedStyle, readOnly, role = 'button', ...rest } = props;
   const whilePressed =
     pressedStyle ??
     (underlay ? { backgroundColor: underlay, opacity: pressedOpacity ?? 0.9 } : { opacity: pressedOpacity ?? 0.6 });
-  // Phones announce a chosen button as "selected". Browsers allow that only for tabs and options, so there it
-  // is "pressed".
+  // iOS and Android announce a chosen button as "selected". Browsers allow `aria-selected` only for tabs and options, so
+  // there it is `aria-pressed`.
   const chosen = inBrowser &&
     role === 'button' && { 'aria-selected': undefined, 'aria-pressed': rest['aria-selected'] };
   return (
@@ -49,8 +50,9 @@ export function Touchable(props: TouchableProps) {
 }
 
 /**
- * An iPhone reads hints late or never, and Android would go on reading a value that is gone. Browsers know values of
- * fields only: there the button points to a view that nobody sees.
+ * iOS reads hints late or never, so there the value is the `accessibilityValue`. Android would keep reading one that was
+ * removed, so there it is the hint. Browsers have values for form fields only, so there `aria-describedby` refers to a
+ * hidden view.
  */
 function WithValue({ value, ...props }: TouchableProps) {
   const id = useId();

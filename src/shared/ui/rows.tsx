@@ -12,7 +12,7 @@ interface BoxProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A rounded panel with room inside. */
+/** A rounded panel with padding. */
 export function Card({ children, style }: BoxProps) {
   const styles = useSheet(sheet);
   return <View style={[styles.card, styles.padded, style]}>{children}</View>;
@@ -70,9 +70,9 @@ function Name({ label, detail, icon, danger }: Naming & { danger?: boolean }) {
 }
 
 interface RowProps extends Naming {
-  /** Stands at the right end: what is set now. */
+  /** The current setting, at the right end. */
   value?: string;
-  /** Stands there in place of the arrow. */
+  /** Replaces the arrow at the right end. */
   accessory?: ReactNode;
   danger?: boolean;
   busy?: boolean;
@@ -118,7 +118,7 @@ interface ChoiceProps extends Naming {
   onPress: () => void;
 }
 
-/** One of several answers. */
+/** One of several options. */
 export function ChoiceRow({ selected, multiple, disabled, onPress, style, ...name }: ChoiceProps) {
   const { colors } = useTheme();
   const styles = useSheet(sheet);
@@ -150,7 +150,7 @@ interface Switching {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A switch by itself, for a row of one's own making. */
+/** A switch without a row around it, for custom rows. */
 export function Switch({ label, value, onValueChange, disabled, tint, style, children }: Switching & BoxProps) {
   const { colors } = useTheme();
   const styles = useSheet(sheet);

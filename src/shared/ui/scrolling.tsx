@@ -6,11 +6,11 @@ import { Spinner } from './Spinner';
 import { type PullToRefreshProps, usePullToRefresh } from './usePullToRefresh';
 
 interface Scrolling extends PullToRefreshProps {
-  /** Keeps the content off the screen's edges, and its parts off each other. */
+  /** Adds padding at the screen's edges and gaps between the children. */
   padded?: boolean;
 }
 
-/** With the keyboard open all can still be reached, and the first press on a button counts. */
+/** With the keyboard open, all content can still be scrolled into view, and the first press on a button counts. */
 const besideKeyboard = { keyboardShouldPersistTaps: 'handled', automaticallyAdjustKeyboardInsets: true } as const;
 
 export type PageProps = ScrollViewProps & Scrolling & { ref?: Ref<ScrollView> };
@@ -29,7 +29,7 @@ export function Page(all: PageProps) {
       {...focus}
       refreshControl={usePullToRefresh({ onRefresh, refreshing, refreshTint, fromTop })}
       contentContainerStyle={[styles.content, padded && styles.page, contentContainerStyle]}
-      // Android may leave out the last step of a scroll, so its end counts as one.
+      // Android may leave out the last scroll event, so the end of the momentum counts as one.
       onMomentumScrollEnd={props.onScroll}
       {...props}
     >
@@ -43,13 +43,13 @@ export interface ListProps<T>
   extends Omit<FlatListProps<T>, keyof PullToRefreshProps | 'ListFooterComponent'>,
     Scrolling {
   ListFooterComponent?: ReactElement | false | null;
-  /** No answer has come yet: while there are no rows, a spinner shows and not `empty`. */
+  /** The first response is pending: while there are no rows, a spinner shows instead of `empty`. */
   loading?: boolean;
   empty?: ReactElement;
   ref?: Ref<FlatList<T>>;
 }
 
-/** Rows of any number: only those near the screen are drawn. */
+/** A list of any length. Only rows near the visible ones are rendered. */
 export function List<T>(props: ListProps<T>) {
   const { ref, onRefresh, refreshing, refreshTint, fromTop, padded, loading, empty, ...rest } = props;
   const { ListFooterComponent: footer, contentContainerStyle, ...list } = rest;
@@ -75,7 +75,7 @@ export function List<T>(props: ListProps<T>) {
         )
       }
       contentContainerStyle={[styles.content, padded && styles.list, contentContainerStyle]}
-      // As on a page.
+      // As in `Page`.
       onMomentumScrollEnd={list.onScroll}
       {...list}
     />

@@ -30,12 +30,12 @@ test.each<[string, (keyboard: Keyboard) => unknown, boolean]>([
   ['a button', () => tap('Save'), false],
   ['a double tap on one', () => [tap('Save'), tap('Save')], false],
   ['a button of a chat', () => tap('Send'), true],
-])('a word that an iPhone corrects after %s is stored corrected, and once', (_, submit, goesOn) => {
+])('a word that iOS autocorrects after %s is stored once, in its corrected form', (_, submit, goesOn) => {
   const onStore = jest.fn();
   render(<Diary onStore={onStore} />);
   const keyboard = typeOnIphone('Dish', 'Spagetti', 'Spaghetti');
   submit(keyboard);
-  // The corrected word is drawn before the press counts.
+  // The corrected word is rendered before the press is handled.
   for (const ms of [60, 60]) act(() => jest.advanceTimersByTime(ms));
   expect(onStore.mock.calls).toEqual([['Spaghetti']]);
   expect(screen.getByLabelText('Dish')).toHaveDisplayValue('');

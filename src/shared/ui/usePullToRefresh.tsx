@@ -8,12 +8,12 @@ const SHOWN_FOR = 1200;
 const BLUE = '#15c0ff';
 
 export interface PullToRefreshProps {
-  /** Makes it one that can be pulled down. */
+  /** Turns on pull to refresh. */
   onRefresh?: (() => unknown) | null;
   /** Whether the spinner shows. Left out, it shows for a moment after each pull. */
   refreshing?: boolean | null;
   refreshTint?: string;
-  /** It begins at the screen's upper edge, where the clock and the notch would hide the spinner. */
+  /** The view begins at the screen's top edge, where the status bar and the notch would hide the spinner. */
   fromTop?: boolean;
 }
 
@@ -40,5 +40,5 @@ export function usePullToRefresh(pulling: PullToRefreshProps): ReactElement<Refr
   );
 }
 
-/** An iPhone draws the spinner behind the content, whose ground reaches up to the edge, too. */
+/** iOS puts the spinner behind the content, whose background reaches up to the edge, too. */
 const inFront = { zIndex: 1 };

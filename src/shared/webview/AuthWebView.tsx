@@ -12,27 +12,27 @@ export interface AuthWebViewProps {
   renderLoading?: () => ReactNode;
   bounces?: boolean;
   automaticallyAdjustContentInsets?: boolean;
-  /** At the start and at the end of each load, and at each step in between. */
+  /** Called at the start and at the end of each load, and at each step in between. */
   onNavigationStateChange?: (page: PageState) => void;
-  /** A text, or what was in it when it is JSON. */
+  /** Receives the page's message: a text, or the parsed value if it is JSON. */
   onMessage?: (message: unknown) => void;
   onError?: () => void;
   startInLoadingState?: boolean;
-  /** It stands on a light ground. */
+  /** It is shown on a light background. */
   light?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Nothing that people write changes what it shows. */
+  /** Nothing that users write changes its content, so it never reloads by itself. */
   lasting?: boolean;
-  /** Touches reach the page. Charts and maps let them through to the screen. */
+  /** The page receives touches. Without it they go to the screen, as on charts and maps. */
   touchable?: boolean;
   scrollable?: boolean;
-  /** Without effect: many screens give it, and their pages scroll all the same. `scrollable` decides. */
+  /** Ignored: many screens pass it, though their pages scroll all the same. `scrollable` decides. */
   scrollEnabled?: boolean;
   /** Shows the data of the demo account. */
   demo?: boolean;
 }
 
-/** Whether all pages below are the demo account's. In a demo build they are. */
+/** Whether all web views below show the demo account's data. In a demo build they do. */
 export const DemoPages = createContext(DemoFlag);
 
 function headersFor(url: string | undefined, token: string, demo: boolean): Record<string, string> | undefined {
@@ -56,17 +56,17 @@ function readMessage(data: unknown): unknown {
 }
 
 /**
- * Shows a page of the website, signed in as the person is in the app, once it is there. A chart or map loads anew for
- * whoever comes back after a write, under the picture of the one before.
+ * Shows a page of the website, signed in as the app's user, once it has loaded. A chart or map whose data have become stale
+ * reloads in a second, hidden web view, which then replaces the first.
  */
 export const AuthWebView = memo(function AuthWebView(props: AuthWebViewProps) {
   const { url, html, renderLoading, onNavigationStateChange, onMessage, style } = props;
   const demo = useContext(DemoPages) || Boolean(props.demo);
   const [loaded, setLoaded] = useState(false);
-  // A later one does not reach a page that is open.
+  // The headers are sent only when a page is opened, so a later token has no effect on it.
   const [token] = useState(() => UserStore.getAuthToken() ?? '');
   const ready = demo || token !== '';
-  // Each load has a number. The newest may still be on its way.
+  // Each load has a number. The newest may still be pending.
   const [{ shown, newest }, setLoads] = useState({ shown: 0, newest: 0 });
   useRefetchWhenStale(() => {
     if (loaded && !props.touchable && !props.lasting) setLoads((loads) => ({ ...loads, newest: loads.newest + 1 }));

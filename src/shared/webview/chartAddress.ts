@@ -4,10 +4,10 @@ import { DateTime } from '@/core/time';
 /** The day whose canned data the demo account has on the website. */
 export const DEMO_DAY = DateTime.local(2019, 9, 4);
 
-/** How the website's addresses name a day. */
+/** The form of a day in the website's URLs. */
 export const daySegment = (day: DateTime): string => day.format('YYYY/MM/DD');
 
-/** A chart that the website draws of somebody's day. Nothing without a name to ask for. */
+/** Returns the URL of a chart of a user's day on the website, or nothing without a username. */
 export function chartAddress(
   username: string | undefined,
   chart: 'productivity_webview' | 'heartday_webview',

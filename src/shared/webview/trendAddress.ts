@@ -10,7 +10,7 @@ interface Trend {
   query: { type: string } & Record<string, string>;
 }
 
-/** The website's small chart of one measure over some days; empty without a username. */
+/** Returns the URL of the website's small chart of one measure over some days; empty without a username. */
 export function trendAddress({ username, days, start = now().subtract(days, 'days'), query }: Trend): string {
   const page = path`${username}/trend_webview/`;
   const pairs = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(value)}`);

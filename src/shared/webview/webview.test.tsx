@@ -34,7 +34,7 @@ test.each([
   expect(page()?.source.headers?.['X-Vantor-Token-Id']).toBe(token);
 });
 
-test('nobody signed in: no page, only the loading view', async () => {
+test('without a signed-in user only the loading view shows', async () => {
   UserActions.receiveUserLogout();
   await show({ url: site, startInLoadingState: true, renderLoading: () => <Text>Wait</Text> });
   expect(page()).toBeUndefined();

@@ -4,10 +4,10 @@ import type { Layout } from '../layouts';
 import { CardStyles } from '../styles/CardStyles';
 import { type CardData, type ColorClass, getCardColor } from './colorClass';
 
-type Ground = 'Green' | 'Yellow' | 'Orange' | 'Red' | 'Dark' | 'Black' | 'Bright' | 'White' | 'Light';
+type Background = 'Green' | 'Yellow' | 'Orange' | 'Red' | 'Dark' | 'Black' | 'Bright' | 'White' | 'Light';
 
 /** Photos and the two halves of a day bring a ground of their own. */
-const grounds: { [C in ColorClass]?: Ground } = {
+const backgrounds: { [C in ColorClass]?: Background } = {
   green: 'Green',
   yellow: 'Yellow',
   orange: 'Orange',
@@ -29,16 +29,16 @@ export function getBackgroundStyles(
   layout: Layout,
   data?: CardData | null,
 ): ImageStyle | ViewStyle | undefined {
-  const ground = grounds[getCardColor(layout, data)];
-  if (!ground) return undefined;
-  if (gradient) return CardStyles[`backgroundGradient${ground}`];
+  const background = backgrounds[getCardColor(layout, data)];
+  if (!background) return undefined;
+  if (gradient) return CardStyles[`backgroundGradient${background}`];
   // Light cards keep the ground that every card begins with.
-  return ground === 'Light' ? undefined : CardStyles[`backgroundCard${ground}`];
+  return background === 'Light' ? undefined : CardStyles[`backgroundCard${background}`];
 }
 
-type Look = keyof typeof CardStyles & (`${string}Rings` | `watermark${string}`);
+type StyleName = keyof typeof CardStyles & (`${string}Rings` | `watermark${string}`);
 
-const ringsOfLayouts = table<Look>({
+const ringsOfLayouts = table<StyleName>({
   sport_map1: 'map1Rings',
   sport_map2: 'map2Rings',
   sport_map3: 'map3Rings',
@@ -47,7 +47,7 @@ const ringsOfLayouts = table<Look>({
   photos_year_4: 'lightRings',
 });
 
-const ringsOfColors: Record<ColorClass, Look> = {
+const ringsOfColors: Record<ColorClass, StyleName> = {
   dark: 'darkRings',
   black: 'blackRings',
   green: 'lightRings',
@@ -63,26 +63,26 @@ const ringsOfColors: Record<ColorClass, Look> = {
   empty: 'emptyRings',
 };
 
-const marks: { [C in ColorClass]?: Look } = {
+const marks: { [C in ColorClass]?: StyleName } = {
   empty: 'watermarkDim',
   morning: 'watermarkSmaller',
   evening: 'watermarkSmallerDark',
 };
 
-const avatarRings: { [C in ColorClass]?: Look } = {
+const avatarRings: { [C in ColorClass]?: StyleName } = {
   light: 'watermarkRingsAvatarBright',
   white: 'watermarkRingsAvatarWhite',
 };
 
-const lookOf = (look: Look | undefined) => look && (CardStyles[look] as ImageStyle);
+const styleOf = (name: StyleName | undefined) => name && (CardStyles[name] as ImageStyle);
 
 /** The three tints of the watermark in a card's corner: its rings, the logo and the person's photo. */
 export const getWatermarkTint = (layout: Layout, data?: CardData | null): ImageStyle | undefined =>
-  lookOf(ringsOfLayouts.get(layout) ?? ringsOfColors[getCardColor(layout, data)]);
+  styleOf(ringsOfLayouts.get(layout) ?? ringsOfColors[getCardColor(layout, data)]);
 export const getWatermarkGTint = (layout: Layout, data?: CardData | null): ImageStyle | undefined =>
-  lookOf(marks[getCardColor(layout, data)]);
+  styleOf(marks[getCardColor(layout, data)]);
 export const getAvatarWatermarkTint = (layout: Layout, data?: CardData | null): ImageStyle | undefined =>
-  lookOf(avatarRings[getCardColor(layout, data)]);
+  styleOf(avatarRings[getCardColor(layout, data)]);
 
 const backdrops = table({
   sport_map1: 'map1backdrop',
