@@ -19,8 +19,8 @@ import { resumeRoutes } from './resume/routes';
 import { signinRoutes } from './signin/routes';
 
 /**
- * Every route with its screen: one that has none does not compile. A feature joins with one line. Import only
- * its `routes`, for what is imported here is read before the first screen shows.
+ * Every route with its screen. A route without a screen does not compile. To add a feature, add one line here and import
+ * only its `routes`: everything that this file imports is loaded before the first screen shows.
  */
 export const routes: RouteTable = {
   ...signinRoutes,

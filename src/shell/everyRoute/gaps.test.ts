@@ -10,11 +10,12 @@ signOutAfterEach();
 
 const MARCUS = 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450';
 
-// Gaps that once showed, and that losing members by chance seldom hits. The last column proves that the part is drawn.
+// Bugs that missing fields once caused, and that dropping fields at random rarely finds. The last column proves that the
+// affected component is rendered.
 test.each<[RouteName, object | undefined, string, RegExp, string[], string | RegExp]>([
   ['Profile', { userId: MARCUS, coach: true }, 'noah', /account\/id\//, ['user'], 'Meet your coach'],
   ['Invite', { from: 'header' }, 'maya', /friend/, ['name', 'username'], 'Add as Friend'],
-])('%s with %j for %s, when %s lacks %j', async (route, params, account, addresses, names, shown) => {
+])('%s with %j for %s renders if %s lacks the fields %j', async (route, params, account, addresses, names, shown) => {
   askLocalBackend();
   await signInAs(account);
   dropNamedFields(addresses, names);

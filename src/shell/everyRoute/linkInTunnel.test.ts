@@ -24,7 +24,7 @@ test.each<[route: RouteName, what: string, paramsOf: (me: string) => Promise<obj
   ['Goal', 'a goal', goalOf, /^Delete this goal/],
   ['FeedItem', 'a shared card', cardOf, /ago$/],
 ])(
-  '%s with %s, which a link has opened in a tunnel, shows it once the network is back',
+  '%s with %s, opened by a link without a network, loads once the network is back',
   async (route, _, paramsOf, about) => {
     askLocalBackend();
     const params = await paramsOf(await signInAs('sample@example.com'));

@@ -24,7 +24,7 @@ test.each<[route: RouteName, params: object, claim: string, tab: string]>([
   ['Sleep', {}, 'No nights yet', ''],
   ['TimeMachine', {}, 'No monthly reports', 'Months'],
   ['TimeMachine', {}, 'No recent workouts', 'Workouts'],
-])('%s with %j does not say "%s" when nobody answered, and asks again', async (route, params, claim, tab) => {
+])('%s with %j does not claim "%s" after a network error, and can retry', async (route, params, claim, tab) => {
   askLocalBackend();
   const viewerId = await signInAs('sample@example.com');
   const online = globalThis.fetch;
@@ -41,7 +41,7 @@ test.each<[route: RouteName, params: object, claim: string, tab: string]>([
 
   globalThis.fetch = online;
   await press('Try again');
-  // Some answers are long, and read in steps.
+  // Long responses are parsed in several steps.
   for (const moment of [700, 0, 0, 0]) await pass(moment);
   expect(screen.queryByText(FAILURE)).toBeNull();
 });

@@ -11,8 +11,8 @@ import { routeSamples } from '@/testing/routeSamples';
 
 signOutAfterEach();
 
-/** What these tell once they have their answers. */
-const TOLD: Partial<Record<RouteName, RegExp>> = {
+/** Texts that these screens show once their responses have arrived. */
+const LOADED_TEXTS: Partial<Record<RouteName, RegExp>> = {
   Academy: /^Know Your Baseline/,
   Add: /bpm resting$/,
   Attributes: /^Goals, [1-6] of 6 answered/,
@@ -33,30 +33,30 @@ const PARAMS: Partial<Record<RouteName, object>> = {
   XFeed: { tab: 'support' },
 };
 
-/** What a screen rightly asks for once, by the name of the screen that is in front in the end. */
-const ASKED_ONCE: Partial<Record<string, RegExp>> = {
-  // The same friends come with their latest steps.
+/** Requests that are rightly not repeated, by the name of the route that is focused at the end. */
+const NOT_REPEATED: Partial<Record<string, RegExp>> = {
+  // Another response has the same friends, with their latest steps.
   Friends: /account\/friends\/[^/]+\/$/,
-  // The reports are out of view, and ask when they show.
+  // The reports tab is not visible, and fetches when it is shown.
   Home: /\/ai\/feed\/(days|social|streaks)\//,
 };
 const ADVICE =
-  'These addresses were lost, and not asked again once the network was back. Ask through `useTimedFetches` or `useRequest`, or say in ASKED_ONCE why the screen is complete without:';
+  'These requests failed without a network, and were not repeated once it was back. Send them through `useTimedFetches` or `useRequest`, or explain in NOT_REPEATED why the screen is complete without them:';
 
 /**
- * "No steps yet": without an answer only what the device itself knows may be said, and that stays true with one. Only "No
- * connection" rightly goes.
+ * Texts such as "No steps yet". Without a response, a screen may only say what the device itself knows, and such a text is
+ * still true once the response is there. Only "No connection" may disappear.
  */
-const DENIAL = /^no\b(?!.*\b(connection|internet|network)\b)|\byet\b/i;
-const denials = () => screen.queryAllByText(DENIAL).map(({ props }) => [props.children].flat().join(''));
-const DENIED =
-  'These texts are said without a network, and turn out to be untrue. Give the answer of `useRequest` to the `EmptyState`, or say them only once it is there:';
+const EMPTY_CLAIM = /^no\b(?!.*\b(connection|internet|network)\b)|\byet\b/i;
+const emptyClaims = () => screen.queryAllByText(EMPTY_CLAIM).map(({ props }) => [props.children].flat().join(''));
+const UNTRUE_CLAIMS =
+  'These texts are shown without a network, and turn out to be untrue. Pass the result of `useRequest` to the `EmptyState`, or show them only once there is a response:';
 
-/** Seconds since 1970: "the last three hours" are others a moment later. */
+/** Unix timestamps in URLs: "the last three hours" are different ones a moment later. */
 const TIMES = /\b\d{10}\b/g;
 
-/** From now on `ask` answers. Gives the addresses from which something is read. */
-function noteAsked(ask: typeof fetch): Set<string> {
+/** Makes `ask` handle all requests from now on. Returns the set in which it records the URLs of all GET requests. */
+function recordRequests(ask: typeof fetch): Set<string> {
   const asked = new Set<string>();
   globalThis.fetch = ((address: string, request?: RequestInit) => {
     if (request?.method === 'GET') asked.add(address.replace(/\?.*/, '').replace(TIMES, '…'));
@@ -65,35 +65,35 @@ function noteAsked(ask: typeof fetch): Set<string> {
   return asked;
 }
 
-// Whoever is signed in gets from the screens for visitors to home.
+// The screens for guests send a signed-in user to the home screen.
 const names = (Object.keys(routes) as RouteName[]).filter((route) => !(route in signinRoutes));
 
-test.each(names)('%s, which was opened without a network, is complete once there is one', async (route) => {
+test.each(names)('%s, opened without a network, fetches everything once the network is back', async (route) => {
   askLocalBackend();
   const viewerId = await signInAs('sample@example.com');
-  // Otherwise the places make room for the way to turn it on.
+  // Otherwise the places screens only show how to turn on tracking.
   await placesTracking.setPlacesEnabled(true);
   const online = globalThis.fetch;
   loseNetwork();
-  const lost = noteAsked(globalThis.fetch);
-  // As a link opens it.
+  const lost = recordRequests(globalThis.fetch);
+  // The stack that a link creates.
   await openApp(
     ['Backgrounded', { dontContinue: true }],
     [route, { ...routeSamples(viewerId)[route], ...PARAMS[route] }],
   );
-  const about = TOLD[route];
-  const told = () => !about || screen.queryAllByText(about).length + screen.queryAllByLabelText(about).length > 0;
+  const about = LOADED_TEXTS[route];
+  const isLoaded = () => !about || screen.queryAllByText(about).length + screen.queryAllByLabelText(about).length > 0;
   for (const moment of [700, 1500, 4000]) await pass(moment);
-  if (about) expect(told()).toBe(false);
-  const denied = denials();
+  if (about) expect(isLoaded()).toBe(false);
+  const claimsOffline = emptyClaims();
 
-  const asked = noteAsked(online);
+  const asked = recordRequests(online);
   await live(21_000);
-  const once = ASKED_ONCE[stackOf().at(-1) ?? ''];
-  const forgotten = [...lost].filter((address) => !asked.has(address) && !once?.test(address));
-  expect(forgotten.length ? [ADVICE, ...forgotten] : []).toEqual([]);
-  const still = denials();
-  const untrue = denied.filter((text) => !still.includes(text));
-  expect(untrue.length ? [DENIED, ...untrue] : []).toEqual([]);
-  expect(told()).toBe(true);
+  const once = NOT_REPEATED[stackOf().at(-1) ?? ''];
+  const notRepeated = [...lost].filter((address) => !asked.has(address) && !once?.test(address));
+  expect(notRepeated.length ? [ADVICE, ...notRepeated] : []).toEqual([]);
+  const still = emptyClaims();
+  const untrue = claimsOffline.filter((text) => !still.includes(text));
+  expect(untrue.length ? [UNTRUE_CLAIMS, ...untrue] : []).toEqual([]);
+  expect(isLoaded()).toBe(true);
 });

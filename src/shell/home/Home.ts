@@ -12,11 +12,14 @@ import { SeenInChat } from './SeenInChat';
 export type HomeProps = ScreenProps<'Home'> & Focus;
 
 export interface OwnState {
-  /** "loading" until an iPhone knows where to land. */
+  /** "loading" on iOS until the app has read which tab to open first. */
   tab: HomeTab | 'loading';
-  /** Tabs that have been opened; they stay mounted. */
+  /** The tabs that have been opened. They stay mounted. */
   initialized: ReadonlySet<HomeTab>;
-  /** In front: neither covered by a screen that was opened from here nor put aside. */
+  /**
+   * Whether the screen is visible: false while a screen that was opened from here covers it, and after a long time in the
+   * background.
+   */
   mounted: boolean;
   /** When another screen was last opened from here. */
   unmountedTime?: number;
@@ -26,9 +29,9 @@ export interface OwnState {
   hidePlaces?: boolean;
   hideScore?: boolean;
   hasSetupSync?: boolean;
-  /** The person's e-mail address was not confirmed when last looked at. */
+  /** Whether the user's email address was unconfirmed at the last update. */
   unverified?: boolean;
-  /** An iPhone put the app aside. */
+  /** Whether the app is in the background. Only set on iOS. */
   backgrounded?: boolean;
   dimmed?: boolean;
   notificationsCount?: number;
@@ -37,21 +40,21 @@ export interface OwnState {
 export type HomeState = Partial<HomeData> & OwnState;
 
 /**
- * The home screen's state, outside the component: timers, answers and events come at any time and
- * need the state of that moment. The files beside this one say what happens to it.
+ * The home screen's state. It lives outside the component, because timers, responses and events need the current values
+ * whenever they arrive. The other files in this folder change it.
  */
 export class Home {
   private current: HomeState;
   private readonly seen = new SeenInChat();
-  /** The stores have changed since the state was built. */
-  private outdated = false;
+  /** Whether the stores have changed since the state was built. */
+  private isStale = false;
 
-  /** What the screen keeps without showing it. */
+  /** State that isn't rendered. */
   lastHeartbeat?: number;
   badgeCleared?: number;
-  /** The person came back while there was no network: what this was to refresh waits for it. */
+  /** Set if the screen was focused while offline. The refresh then runs once the network is back. */
   missedFocus?: { fromForeground: boolean };
-  /** The current tab, unless it was hidden already at the last update. */
+  /** The current tab, unless the user had already hidden it at the last update. */
   shownTab?: HomeState['tab'];
   welcomed = false;
   askedForHealth = false;
@@ -61,7 +64,7 @@ export class Home {
   constructor(
     public props: HomeProps,
     readonly timers: Timers,
-    private readonly redraw: () => void,
+    private readonly rerender: () => void,
   ) {
     const tab = isIos ? 'loading' : 'academy';
     this.current = {
@@ -74,10 +77,13 @@ export class Home {
     };
   }
 
-  /** Built anew after the stores changed, once however often they did; while covered it stays as it was. */
+  /**
+   * Rebuilt on the first read after the stores have changed, however often they did. While the screen is covered or in the
+   * background, it stays as it is.
+   */
   get state(): HomeState {
-    if (this.outdated && this.isInFront()) {
-      this.outdated = false;
+    if (this.isStale && this.isInFront()) {
+      this.isStale = false;
       this.current = { ...this.current, ...buildHomeData(this.seen) };
     }
     return this.current;
@@ -87,8 +93,8 @@ export class Home {
   }
 
   readonly handleChange = (): void => {
-    this.outdated = true;
-    if (this.isInFront()) this.redraw();
+    this.isStale = true;
+    if (this.isInFront()) this.rerender();
   };
 
   set(changes: Partial<HomeState>): void {
@@ -96,14 +102,14 @@ export class Home {
     const differs = (Object.keys(changes) as (keyof HomeState)[]).some((key) => changes[key] !== before[key]);
     if (!differs) return;
     this.current = { ...before, ...changes };
-    this.redraw();
+    this.rerender();
   }
 
   isLight(): boolean {
     const { color, colorScheme } = this.current;
     return color === 'light' || (color === 'auto' && colorScheme !== 'dark');
   }
-  /** The route is in front, whatever the screen has taken note of. */
+  /** Whether the route is focused now; `mounted` may lag behind. */
   isFocused(): boolean {
     return this.props.isComponentFocused;
   }

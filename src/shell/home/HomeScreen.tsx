@@ -18,19 +18,19 @@ import { useHome } from './useHome';
 
 const SLOTS: readonly HomeTab[] = ['academy', 'reports', 'places', 'insights', 'food', 'coaching'];
 
-function keepersOf(home: Home) {
-  const keep = (tab: HomeTab) => (handle: TabHandle | null) => {
+function tabRefsOf(home: Home) {
+  const refOf = (tab: HomeTab) => (handle: TabHandle | null) => {
     if (handle) home.tabs.set(tab, handle);
     else home.tabs.delete(tab);
   };
-  return Object.fromEntries(SLOTS.map((tab) => [tab, keep(tab)])) as Record<HomeTab, ReturnType<typeof keep>>;
+  return Object.fromEntries(SLOTS.map((tab) => [tab, refOf(tab)])) as Record<HomeTab, ReturnType<typeof refOf>>;
 }
 
-/** Holds the main tabs above their bar. */
+/** Renders the main tabs above the tab bar. */
 function HomeScreen(props: HomeProps) {
   const home = useHome(props);
   const [operations] = useState(() => operationsOf(home));
-  const [keepers] = useState(() => keepersOf(home));
+  const [tabRefs] = useState(() => tabRefsOf(home));
   const tabProps = propsOfTabs(home, operations);
   if (!tabProps) return null;
 
@@ -54,7 +54,7 @@ function HomeScreen(props: HomeProps) {
               tab={tab}
               active={active}
               onBack={() => operations.handleTabSwitch(tab === 'academy' ? 'reports' : 'academy')}
-              props={{ ...common, ...special[tab], showing, onRef: keepers[tab] }}
+              props={{ ...common, ...special[tab], showing, onRef: tabRefs[tab] }}
             />
           );
         })}
@@ -81,7 +81,7 @@ function HomeScreen(props: HomeProps) {
           )
         }
         showHealthScore={state.hasHealthscore || DemoFlag}
-        // While nothing is wrong it is an empty record, and another one each time.
+        // Without an alert, the store returns a new empty object each time, which would re-render the tab bar.
         alert={state.healthAlert?.type ? state.healthAlert : undefined}
         isRetailDemo={DemoFlag}
       />

@@ -3,7 +3,7 @@ import { defineSheet } from '@/shared/styling';
 import { fonts, themeOf } from '@/shared/theme';
 import { Spinner } from '@/shared/ui/Spinner';
 
-/** Shows for the moment in which an iPhone looks up where the person wants to land. */
+/** Shown on iOS while the app reads which tab to open first. */
 export function LandingView({ firstName, light }: { firstName?: string; light: boolean }) {
   const styles = sheet(light);
   return (

@@ -6,7 +6,7 @@ import { Touchable } from '@/shared/ui/Touchable';
 
 const OFFLINE = 'You are offline';
 
-/** Says that what shows is what was last loaded, until the back end answers again. */
+/** Shown while the app is offline. The tabs then show the data that were loaded last. */
 export function OfflineBar({ onRetry }: { onRetry: () => void }) {
   useAnnouncement(OFFLINE);
   return (

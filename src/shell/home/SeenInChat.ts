@@ -13,21 +13,21 @@ const read = (chat: readonly XFeedItem[]) => ({
 });
 
 /**
- * When each guide and video of the chat was last read or seen. The home screen asks after every answer
- * of the back end, and half a year of days is long: it is gone through only after the chat has changed.
+ * Finds out when each guide and video in the chat was last read or seen. The home screen needs this after every response,
+ * and half a year of chat is slow to search, so the result is cached until the chat changes.
  */
 export class SeenInChat {
-  private found = read([]);
-  private foundFor = '';
+  private cached = read([]);
+  private cacheKey = '';
 
   of(viewerId: string): ReturnType<typeof read> {
     const revision = InsightStore.getRevision();
     const wanted = `${viewerId} ${revision} ${now().dayKey()}`;
-    // Nothing has been filed before the first change.
-    if (revision === 0 || wanted === this.foundFor) return this.found;
+    // Before its first change, the store is empty.
+    if (revision === 0 || wanted === this.cacheKey) return this.cached;
     const days = TextUtils.getDayRange(now().subtract(CHAT_DAYS, 'days'), now());
-    this.found = read(InsightStore.getAllFeedItems(viewerId, days));
-    this.foundFor = wanted;
-    return this.found;
+    this.cached = read(InsightStore.getAllFeedItems(viewerId, days));
+    this.cacheKey = wanted;
+    return this.cached;
   }
 }

@@ -30,7 +30,7 @@ const props: HomeTabProps = {
   onRef: jest.fn(),
 };
 
-test('a tab that got lost on its way can be tried again', async () => {
+test('a tab whose code failed to load can be retried', async () => {
   mockNetwork = false;
   render(<TabSlot tab="academy" active props={props} onBack={jest.fn()} />);
   await act(async () => {});
@@ -39,7 +39,7 @@ test('a tab that got lost on its way can be tried again', async () => {
   screen.getByText('The academy');
 });
 
-test('a tab that throws while drawing leaves the bar beside it, and offers the way to another tab', async () => {
+test('if a tab throws while rendering, the tab bar stays and another tab can be opened', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const onBack = jest.fn();
   render(

@@ -8,10 +8,11 @@ type Tab = ComponentType<HomeTabProps>;
 const loaded = new Map<HomeTab, Tab>();
 
 async function load(tab: HomeTab): Promise<void> {
-  // On phones, where all code is in one file, this runs the tab's code at once: not in the middle of React's work.
+  // On phones all code is in one bundle, and the import runs the tab's code at once. Wait until React has finished its
+  // work.
   await undefined;
   const found = await tabs[tab]();
-  // The registry has tied each key to a screen that takes its properties.
+  // The type of `tabs` has already matched each tab with its props.
   loaded.set(tab, found.default as Tab);
 }
 
@@ -19,7 +20,7 @@ interface Props {
   tab: HomeTab;
   active: boolean;
   props: HomeTabProps;
-  /** Leaves a tab that could not be drawn. */
+  /** Leaves a tab that could not be rendered. */
   onBack: () => void;
 }
 
@@ -27,7 +28,7 @@ function TabContent({ tab, props }: Props) {
   const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading');
   const Screen = loaded.get(tab);
   const missing = !Screen && state === 'loading';
-  // Not after the next frame: the code is on its way while the tab bar is painted.
+  // A layout effect starts loading the code before the next frame, while the tab bar is being painted.
   useLayoutEffect(() => {
     if (!missing) return;
     let open = true;
@@ -43,7 +44,7 @@ function TabContent({ tab, props }: Props) {
   return state === 'failed' && <ScreenLoading failed onRetry={() => setState('loading')} />;
 }
 
-/** One tab of the home screen, whose code is loaded when it is first drawn. */
+/** One tab of the home screen. Its code is loaded when it is first rendered. */
 export function TabSlot(slot: Props) {
   return (
     <PersistentTab active={slot.active} light={slot.props.light} onBack={slot.onBack}>

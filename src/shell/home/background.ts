@@ -6,43 +6,44 @@ import { updateBadges } from './badges';
 import { handleFocus } from './focus';
 import type { Home } from './Home';
 
-/** How long an iPhone may put the app aside before it starts anew. */
-const REST = 180_000;
-const REST_WITH_A_SCREEN_OPEN = 360_000;
+/** In milliseconds. After this time in the background, an app on iOS is reset to the resume screen. */
+const RESET_AFTER = 180_000;
+const RESET_AFTER_WITH_SCREEN_OPEN = 360_000;
 
-/** Follows the app to the background and back; gives back what to do when the screen closes. */
+/** Handles the app going to the background and resuming. Call `close` when the screen unmounts. */
 export function watchAppState(home: Home): { handle: (state: string) => void; close: () => void } {
-  let rest: ReturnType<typeof setTimeout> | undefined;
-  let reset: ReturnType<typeof setTimeout> | undefined;
+  let idleTimer: ReturnType<typeof setTimeout> | undefined;
+  let resetTimer: ReturnType<typeof setTimeout> | undefined;
 
-  const putAside = () => {
+  const handleBackground = () => {
     const stack = NavigationService.getRootState()?.routes ?? [];
     if (stack.at(-1)?.name === 'Content') {
       console.log('On a content page! Dont even time out EVER. Used for the meditation and stuff');
       return;
     }
-    const delay = stack.length > 1 ? REST_WITH_A_SCREEN_OPEN : REST;
+    const delay = stack.length > 1 ? RESET_AFTER_WITH_SCREEN_OPEN : RESET_AFTER;
     console.log('Set background timer to', delay);
-    rest = setTimeout(() => {
-      rest = undefined;
+    idleTimer = setTimeout(() => {
+      idleTimer = undefined;
       if (doScreensPreventReload()) return;
       console.log('RESETTING APP NOW AFTER BEING BACKGROUNDED A WHILE');
       home.set({ mounted: false, backgrounded: true });
-      reset = setTimeout(home.props.resetToBackgrounded, 100);
+      resetTimer = setTimeout(home.props.resetToBackgrounded, 100);
     }, delay);
     home.set({ backgrounded: true });
   };
 
-  const comeBack = () => {
-    // A sleeping phone's timers may run just as the person returns. Home is hidden by then, and would stay as it was.
-    if (reset) return;
-    // An iPhone drops reminders until its settings allow them, and the person may have allowed them just now.
+  const handleResume = () => {
+    // When the app resumes, iOS may run the overdue `idleTimer` first. The reset must then go on: it has already hidden
+    // the home screen, which would stay hidden.
+    if (resetTimer) return;
+    // iOS drops reminders while notifications are not allowed, and the user may just have allowed them in the settings.
     syncStoredReminders();
     const wasInFront = home.state.mounted;
-    if (rest) console.log('CLEARING background timer');
-    if (rest || home.state.backgrounded) home.set({ backgrounded: false, mounted: home.isFocused() });
-    clearTimeout(rest);
-    rest = undefined;
+    if (idleTimer) console.log('CLEARING background timer');
+    if (idleTimer || home.state.backgrounded) home.set({ backgrounded: false, mounted: home.isFocused() });
+    clearTimeout(idleTimer);
+    idleTimer = undefined;
     if (!wasInFront || !home.isFocused()) return;
     home.timers.after(200, () => {
       handleFocus(home, true);
@@ -52,13 +53,13 @@ export function watchAppState(home: Home): { handle: (state: string) => void; cl
 
   return {
     handle: (state) => {
-      if (state === 'active') comeBack();
-      else if (isIos && !rest) putAside();
+      if (state === 'active') handleResume();
+      else if (isIos && !idleTimer) handleBackground();
     },
     close: () => {
-      if (rest) console.log('Clearing background timer before homescreen unmount');
-      clearTimeout(rest);
-      clearTimeout(reset);
+      if (idleTimer) console.log('Clearing background timer before homescreen unmount');
+      clearTimeout(idleTimer);
+      clearTimeout(resetTimer);
     },
   };
 }

@@ -1,7 +1,7 @@
 import { AppBadges } from '@/platform/badge';
 import type { Home, HomeState } from './Home';
 
-/** Clearing an empty badge over and over is no use. */
+/** In milliseconds. An empty badge is cleared again only after this time. */
 const CLEAR_AGAIN_AFTER = 300_000;
 
 export const isInsightNew = ({ insight }: Pick<HomeState, 'insight'>): boolean =>
@@ -12,7 +12,7 @@ function countOf(state: HomeState): number {
   return (state.multiplayerCount ?? 0) + (state.unreadChats ?? 0) + marks;
 }
 
-/** The number on the app's icon: everything that waits for the person. */
+/** Shows the number of unread items and open requests on the app's icon. */
 export function updateBadges(home: Home): void {
   const { state } = home;
   if (!state.mounted) return;

@@ -17,14 +17,17 @@ import type { Home } from './Home';
 import * as requests from './requests';
 import { checkHealthKit } from './setupCheck';
 
-/** How often the network is tried while there is none. */
+/** In milliseconds. While offline, the app tries to connect at this interval. */
 const RETRY = 15_000;
 
 const BUILT_FROM = [UserStore, CompanyStore, InsightStore, Today];
 
-/** What the home screen asks for after it opened: the nearest first, so that nothing slows its first moments. */
+/**
+ * The requests that the home screen sends after it has opened, with their delays in milliseconds. The most urgent ones come
+ * first, and none slows the start.
+ */
 const schedule: { after: number; run: (home: Home) => void; inDemo?: boolean }[] = [
-  // After a flight whatever is answered before this is counted in the days of the old zone.
+  // First of all: until the back end knows a new time zone, its responses count days in the old one.
   { after: 0, run: requests.checkTimezone },
   {
     after: 128,
@@ -48,12 +51,12 @@ const schedule: { after: number; run: (home: Home) => void; inDemo?: boolean }[]
   { after: 25_000, run: (home) => requests.fetchFeed(home, true) },
 ];
 
-/** So that the health and coach tabs are there when they are pressed. */
+/** Mounts the health and coach tabs in advance, so that they open without a delay. */
 function mountHiddenTabs(home: Home): void {
   home.set({ initialized: new Set([...home.state.initialized, 'insights', 'coaching']) });
 }
 
-/** Opens the links that came while the app rested. */
+/** Opens the links that arrived while the home screen was not mounted. */
 function openWaitingLinks(home: Home): void {
   for (const link of NotificationStore.getBackgroundOpenedNotifications())
     home.timers.after(200, () => handleOpenURL(link));
@@ -67,12 +70,12 @@ function boot(home: Home): (() => void)[] {
   ];
 }
 
-/** Starts the screen's life; gives back how it ends. */
+/** Starts everything that the home screen does while it is mounted. Returns a cleanup function. */
 export function openHome(home: Home): () => void {
   const background = watchAppState(home);
   const closing = [background.close, appState.listen(background.handle)];
   checkFlags(home);
-  // Also while another screen covers this one: what that one missed comes once the network is back.
+  // Also while another screen covers this one: that screen repeats its failed requests once the network is back.
   home.timers.every(RETRY, () => reconnect(home));
 
   const countNotifications = () => home.set({ notificationsCount: NotificationStore.getUnreadCount() });
@@ -83,12 +86,12 @@ export function openHome(home: Home): () => void {
     NotificationStore.unlisten(countNotifications);
   });
 
-  // One that opens out of sight is only there to be replaced when the person comes.
+  // In the background, the home screen sends no requests and opens no links.
   if (home.isAppActive()) closing.push(...boot(home));
   return () => {
     for (const close of closing) close();
     home.onClose?.();
-    // The number tells of the person who has signed out.
+    // After signing out, the badge would still count the previous user's items.
     if (!UserStore.getViewer()) AppBadges.clearBadges(() => {});
   };
 }

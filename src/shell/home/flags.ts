@@ -7,9 +7,9 @@ import { readColor } from './color';
 import type { Home, HomeState } from './Home';
 import { switchTab } from './tabSwitch';
 
-const PATIENCE = 1000;
+const MAX_WAIT = 1000;
 
-/** The tabs that a person can choose to land on, by the names that the choice is stored under. */
+/** The tabs that the user can choose to see first, by the names under which the choice is stored. */
 const LANDING = new Map<string, HomeTab>([
   ['life', 'academy'],
   ['reports', 'reports'],
@@ -18,7 +18,7 @@ const LANDING = new Map<string, HomeTab>([
   ['food', 'food'],
 ]);
 
-/** Whether the person has chosen to do without a tab. */
+/** Whether the user has hidden a tab. */
 function isHidden(tab: HomeState['tab'], { hideScore, hideCoach, hidePlaces, foodOff }: HomeState): boolean {
   const hidden = { insights: hideScore, coaching: hideCoach, places: hidePlaces, food: foodOff };
   return Boolean(hidden[tab as keyof typeof hidden]);
@@ -29,18 +29,21 @@ function defaultTab({ hasHealthscore, hideScore, viewer }: HomeState): HomeTab {
   return (viewer?.daysSinceSignup ?? Number.POSITIVE_INFINITY) < 7 ? 'academy' : 'reports';
 }
 
-/** Whether food is tracked is an attribute, which is mostly among the kept answers. Nobody waits long for it. */
-async function learnOfFood({ state: { viewer }, timers }: Home): Promise<void> {
+/**
+ * Loads the attribute that says whether the user tracks food. It is usually cached. If not, this waits for a second at
+ * most.
+ */
+async function loadFoodSetting({ state: { viewer }, timers }: Home): Promise<void> {
   if (!viewer || UserStore.hasAttributesOf(viewer.id)) return;
-  const late = new Promise<void>((over) => timers.after(PATIENCE, over));
+  const late = new Promise<void>((over) => timers.after(MAX_WAIT, over));
   await Promise.race([UserActionCreators.getAttributesForUser(viewer.id), late]);
 }
 
 async function checkLandingTab(home: Home): Promise<void> {
   const landing = await deviceStore.get('landingTab').catch(() => null);
   await Promise.all([checkHidden(home, 'hidePlaces'), checkHidden(home, 'hideScore')]);
-  if (landing === 'food') await learnOfFood(home);
-  // The choice counts until the person has pressed a tab.
+  if (landing === 'food') await loadFoodSetting(home);
+  // The user may have pressed a tab meanwhile.
   if (home.state.tab !== 'loading') return;
   const chosen = landing && landing !== 'life' ? (LANDING.get(landing) ?? 'academy') : undefined;
   switchTab(home, chosen && !isHidden(chosen, home.state) ? chosen : defaultTab(home.state));
@@ -52,8 +55,8 @@ async function checkHidden(home: Home, key: 'hideCoach' | 'hidePlaces' | 'hideSc
 }
 
 /**
- * Nobody stays on a tab that they have just hidden. Somebody whom a button has led to a hidden one, or who reads a new
- * message there, does.
+ * Leaves the current tab if the user has just hidden it. A tab that was already hidden when it was opened, by a button or
+ * for a new message, stays open.
  */
 export function leaveHiddenTab(home: Home): void {
   const { tab } = home.state;
@@ -62,7 +65,7 @@ export function leaveHiddenTab(home: Home): void {
   else home.shownTab = undefined;
 }
 
-/** Reads what the person has chosen for the look of the home screen. */
+/** Reads the user's settings for the home screen: the first tab, the color scheme and the hidden tabs. */
 export function checkFlags(home: Home): void {
   if (DemoFlag) {
     if (home.state.tab === 'loading') switchTab(home, defaultTab(home.state));

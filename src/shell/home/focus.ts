@@ -19,7 +19,7 @@ import { switchTab } from './tabSwitch';
 
 const HEARTBEAT = 180_000;
 
-/** After every update of the screen. */
+/** Runs after every update of the screen. */
 export function afterUpdate(home: Home, before: HomeProps): void {
   if (home.state.backgrounded || !home.state.viewer?.id) return;
   if (home.missedFocus && home.isFocused() && !UserStore.isOffline()) {
@@ -47,13 +47,14 @@ function refocus(home: Home): void {
   Keyboard.dismiss();
 }
 
-/** Brings the screen up to date when the person is back at it. */
+/** Refreshes the home screen when it is focused again, or when the app resumes. */
 export function handleFocus(home: Home, fromForeground: boolean): void {
   if (home.state.backgrounded || !home.isAppActive()) return;
-  // Asked of the store: while another screen covers this one, its state stays as it was.
+  // Read from the store, because `home.state` isn't updated while another screen covers this one.
   if (UserStore.isOffline()) {
     console.log('handling focus but returning offline instead..');
-    // Only an account that arrives ends being offline: without asking for it one lost request would be the last.
+    // The store stays offline until an account arrives. Without this request, a single network error would leave it
+    // offline.
     home.missedFocus = { fromForeground };
     UserActionCreators.fetchViewer(true);
     return;
@@ -67,13 +68,13 @@ export function handleFocus(home: Home, fromForeground: boolean): void {
     fetchFeed(home, true);
     if (home.lastHeartbeat !== undefined && Date.now() - home.lastHeartbeat <= HEARTBEAT) return;
     sendHeartbeat(home);
-    // The start may have had no network: a phone that has just landed finds it later.
+    // The check at the start may have failed because there was no network, for example right after a flight.
     checkTimezone(home);
     fetchXData(home, true);
   });
 }
 
-/** Asks for what somebody who starts the app today is shown. */
+/** Fetches what a fresh start of the app would fetch today. */
 export function startNewDay(home: Home): void {
   home.lastHeartbeat = undefined;
   UserActionCreators.fetchViewer(true);
@@ -83,21 +84,21 @@ export function startNewDay(home: Home): void {
   handleFocus(home, true);
 }
 
-/** Tries the network again; once it is back, everything that may have been missed is asked for. */
+/** If the app is offline, tries to connect. Once that succeeds, everything that may have been missed is fetched. */
 export function reconnect(home: Home): void {
   if (!UserStore.isOffline()) return;
   home.lastHeartbeat = undefined;
   handleFocus(home, true);
 }
 
-/** The hardware button leads to the reports before it leaves the app. */
+/** Android's back button opens the reports tab first. Only from there does it leave the app. */
 export function handleBackButton(home: Home): boolean {
   if (!home.isFocused() || home.state.tab === 'reports') return false;
   switchTab(home, 'reports');
   return true;
 }
 
-/** Forgets every kept answer and starts anew. */
+/** Clears the response cache and restarts the home screen. */
 export async function hardRefresh(home: Home): Promise<void> {
   await responseCache?.clearAll().catch(() => {});
   home.props.resetToHome();

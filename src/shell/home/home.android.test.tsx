@@ -7,7 +7,7 @@ import { answerWith, signIn } from '@/testing/backend';
 import { holdTime, openApp, pass, putApp, stackOf } from '@/testing/openApp';
 
 jest.mock('@/platform/backButton', () => ({ onBackPress: jest.fn(() => () => {}) }));
-// The tabs make requests of their own.
+// The real tabs send requests of their own.
 jest.mock('./tabs', () => ({ tabs: new Proxy({}, { get: () => async () => ({ default: () => null }) }) }));
 jest.mock('../routes', () => {
   const { homeRoutes } = jest.requireActual('./routes');
@@ -30,14 +30,14 @@ async function openHome() {
   return () => asked.splice(0).map(({ path }) => path);
 }
 
-test('who has not finished the set-up is led there once', async () => {
+test('the welcome screen opens once if the setup is not finished', async () => {
   await openHome();
   await pass(200);
   await pass(500);
   expect(stackOf()).toEqual(['Home', 'Welcome']);
 });
 
-test('the hardware button leads to the reports before it leaves the app', async () => {
+test('the back button opens the reports tab before it leaves the app', async () => {
   await deviceStore.set('hasSetupSync', 'yes');
   await openHome();
   await pass(1000);
@@ -62,7 +62,7 @@ test.each([
       'data/user/me/insights/',
     ],
   ],
-])('back after %d seconds it asks for what may be new', async (seconds, paths) => {
+])('resuming after %d seconds fetches what may be new', async (seconds, paths) => {
   await deviceStore.set('hasSetupSync', 'yes');
   const asked = await openHome();
   await pass(30_000);

@@ -48,7 +48,7 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-/** Gives the paths that are asked from then on. */
+/** Resolves to a function that returns the paths requested since its last call. */
 async function openHome(more: User = {}, answers: Answers = {}): Promise<() => string[]> {
   const asked = answerWith({ 'account/': { status: 'ok', user: { ...user, ...more } }, ...answers });
   await act(async () => void signIn({ ...user, ...more }));
@@ -67,13 +67,13 @@ test.each([
   ['health', [], 6, 'Health'],
   ['food', ['hscore'], 30, 'Food'],
   ['constructor', [], 30, 'Life'],
-])('an iPhone with the landing tab %s, tags %j and %d days of membership opens %s', async (stored, tags, days, tab) => {
+])('on iOS, the landing tab %s, the tags %j and %d days of membership open %s', async (stored, tags, days, tab) => {
   if (stored) await deviceStore.set('landingTab', stored);
   await openHome({ tags, createdTime: now().subtract(days, 'days') });
   expect(screen.getByRole('tab', { selected: true })).toHaveAccessibleName(tab);
 });
 
-test('no hidden tab is opened at the start, and one that is hidden meanwhile is left', async () => {
+test('a hidden tab is not opened at the start, and is left when the user hides it', async () => {
   await deviceStore.set('landingTab', 'health');
   await deviceStore.set('hideScore', 'true');
   await openHome({ tags: ['hscore'], createdTime: now().subtract(30, 'days') });
@@ -92,7 +92,7 @@ test.each([
   [359, 'Day', ['Home', 'Day']],
   [360, 'Day', ['Backgrounded']],
   [9000, 'Content', ['Home', 'Content']],
-] as const)('an iPhone put aside for %d seconds, with %s open', async (seconds, above, stack) => {
+] as const)('on iOS, the stack after %d seconds in the background with %s open', async (seconds, above, stack) => {
   await openHome();
   if (above === 'Day') await act(async () => NavigationService.navigate('Day', { date: now() }));
   if (above === 'Content') await act(async () => NavigationService.navigate('Content'));
@@ -112,7 +112,7 @@ test.each([
       return message;
     },
   ],
-])('an iPhone put aside with %s on the screen keeps it, and rests the next time', async (_, begin) => {
+])('on iOS, the app is not reset in the background while it shows %s', async (_, begin) => {
   await openHome();
   const { unmount } = begin();
   for (const stack of ['Home', 'Backgrounded']) {
@@ -125,7 +125,7 @@ test.each([
   }
 });
 
-test('an iPhone whose rest ends just as the person returns starts anew', async () => {
+test('on iOS, an app that resumes just as its reset begins is reset completely', async () => {
   await openHome();
   await putApp('background');
   await pass(180_000);
@@ -138,7 +138,7 @@ test('an iPhone whose rest ends just as the person returns starts anew', async (
   expect(NavigationService.getRootState()?.routes[0]?.key).not.toBe(before);
 });
 
-test('after an iPhone was put aside with a screen open, the tab below draws what is new to whoever goes back', async () => {
+test('on iOS, the home screen updates again after the app was in the background with a screen on top', async () => {
   await openHome();
   await pass(30_000);
   await open('reports', 'a day');
@@ -150,7 +150,7 @@ test('after an iPhone was put aside with a screen open, the tab below draws what
   expect(mockTabs.reports?.isFocused).toBe(true);
 });
 
-test('a double press opens one screen, and the way back brings news', async () => {
+test('a double tap opens one screen, and going back fetches the feed', async () => {
   const asked = await openHome();
   await pass(30_000);
   asked();
@@ -167,7 +167,7 @@ test('a double press opens one screen, and the way back brings news', async () =
   expect(stackOf()).toEqual(['Home', 'Day']);
 });
 
-test('whoever comes back finds the score that counts since something was written, and asks for none otherwise', async () => {
+test('going back to the home screen fetches the health score only after a write', async () => {
   const SCORE = 'ann/ai/latest/healthscore/';
   const answers = { 'note/': {}, [SCORE]: { status: 'ok', score: { total_score: 82 } } };
   const asked = await openHome({ tags: ['hscore'] }, answers);
@@ -184,7 +184,7 @@ test('whoever comes back finds the score that counts since something was written
   expect(screen.getByRole('tab', { name: 'Health, score 82' })).toBeTruthy();
 });
 
-test('on a new day the open app asks for what a fresh start shows', async () => {
+test('when a new day begins, the open app fetches what a fresh start fetches', async () => {
   const asked = await openHome();
   await pass(30_000);
   asked();
@@ -194,7 +194,7 @@ test('on a new day the open app asks for what a fresh start shows', async () => 
   expect(asked()).toEqual(expect.arrayContaining(['account/', 'account/friends/requests/', FEED]));
 });
 
-test('a screen that is not there yet does not keep the next one from opening', async () => {
+test('a screen that failed to open does not block the next one', async () => {
   await openHome();
   await act(async () => mockTabs.reports?.navigate('Friends'));
   await pass(100);
@@ -203,7 +203,7 @@ test('a screen that is not there yet does not keep the next one from opening', a
   expect(stackOf()).toEqual(['Home', 'Day']);
 });
 
-test('the tab bar has its look from the first drawing, and is drawn anew only for what it shows', async () => {
+test('the tab bar has the right color scheme from its first render, and re-renders only if its own data change', async () => {
   const draws = jest.spyOn(tabBarScore, 'scoreText');
   await openHome();
   expect(draws.mock.calls[0]).toEqual([expect.objectContaining({ light: true })]);
@@ -213,7 +213,7 @@ test('the tab bar has its look from the first drawing, and is drawn anew only fo
   expect(draws).not.toHaveBeenCalled();
 });
 
-test('a tab stays what it was, and pressed again goes to its top', async () => {
+test('a tab stays mounted behind the others, and pressing it again scrolls to its top', async () => {
   await openHome();
   await press('Food');
   await act(async () => (mockTabs.food as unknown as { handleDimTabs: () => void }).handleDimTabs());
@@ -224,7 +224,7 @@ test('a tab stays what it was, and pressed again goes to its top', async () => {
   expect(mockTabs.food?.showing).toBe(false);
 });
 
-test('offline it says so, keeps what it shows, and asks for everything once the network is back', async () => {
+test('offline, the home screen says so and keeps its data, and fetches everything once the network is back', async () => {
   await openHome();
   answerWith({ 'account/': offline, [FEED]: offline });
   await pass(30_000);
@@ -238,7 +238,7 @@ test('offline it says so, keeps what it shows, and asks for everything once the 
   expect(asked.map(({ path }) => path)).toEqual(expect.arrayContaining(['account/', FEED, 'data/user/me/insights/']));
 });
 
-test('the network is found again under an open screen too, and home then asks for what it missed', async () => {
+test('the app also reconnects while a screen covers the home screen, which then fetches what it missed', async () => {
   await openHome();
   await open('reports', '');
   answerWith({ 'account/': offline, 'day/': offline });
@@ -254,7 +254,7 @@ test('the network is found again under an open screen too, and home then asks fo
   expect(asked.map(({ path }) => path)).toEqual(expect.arrayContaining([FEED, 'data/user/me/insights/']));
 });
 
-test('what got lost as it opened comes once anything has found the network, also within minutes', async () => {
+test('requests that failed at the start are repeated as soon as any other request succeeds', async () => {
   await openHome();
   loseNetwork();
   await pass(5000);
@@ -265,7 +265,7 @@ test('what got lost as it opened comes once anything has found the network, also
   expect(asked.map(({ path }) => path)).toEqual(expect.arrayContaining(expected));
 });
 
-test("the icon's number counts what waits; without any it is cleared once, not after every change", async () => {
+test("the app icon's badge counts new items, and an empty badge is cleared only once", async () => {
   const set = jest.spyOn(AppBadges, 'setBadgeNumberValue');
   const clear = jest.spyOn(AppBadges, 'clearBadges');
   await openHome({}, { 'account/friends/requests/': { friend_requests: [{ id: 'a', name: 'Bo' }] } });
@@ -279,14 +279,14 @@ test.each([
   [-5, false],
   ['0', true],
   ['', true],
-])('a device five hours west of UTC, with %j stored for the person: told is %s', async (timezone, told) => {
+])('five hours west of UTC, with %j as the stored time zone: the new one is sent: %s', async (timezone, told) => {
   jest.setSystemTime(new Date(2026, 0, 15));
   const asked = await openHome({ timezone });
   await pass(12_000);
   expect(asked().includes('account/timezone/')).toBe(told);
 });
 
-test('once the new time zone is known, also if only on return, all that depends on the day is asked for again', async () => {
+test('everything that depends on the day is fetched again once the back end knows the new time zone', async () => {
   const TOLD = 'account/timezone/';
   const SCORE = 'ann/ai/latest/healthscore/';
   let reachable = false;
@@ -304,7 +304,7 @@ test('once the new time zone is known, also if only on return, all that depends 
   expect(paths.slice(paths.indexOf(TOLD))).toEqual(expect.arrayContaining([TOLD, FEED, SCORE]));
 });
 
-test('the chosen reminders are set again at every start', async () => {
+test('the chosen reminders are scheduled again at every start', async () => {
   const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
   const attributes = [{ slug: 'meditationReminderTime', value: 'evenings' }];
   await openHome({}, { 'data/user/me/attributes/': { attributes } });
@@ -312,7 +312,7 @@ test('the chosen reminders are set again at every start', async () => {
   expect(schedule.mock.calls.map(([{ identifier }]) => identifier)).toEqual(['meditationReminder3']);
 });
 
-test('an iPhone whose settings allow notifications only later has the chosen reminders as soon as the person is back', async () => {
+test('on iOS, the chosen reminders are scheduled as soon as the user has allowed notifications in the settings', async () => {
   const attributes = [{ slug: 'meditationReminderTime', value: 'evenings' }];
   await openHome({}, { 'data/user/me/attributes/': { attributes } });
   await pass(3000);

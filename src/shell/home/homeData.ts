@@ -30,7 +30,7 @@ function build(viewer: Viewer, seen: SeenInChat) {
     multiplayerCount: requests.length + challenges.length + companyRequestsCount,
     foodTrackingStrategy,
     foodOff: foodTrackingStrategy === 'off',
-    /** The nutrition team looks at everybody's food photos. */
+    /** The same for every user: the nutrition team looks at all food photos. */
     foodAnalysisStrategy: 'duzer',
     hasHealthscore: UserHelpers.hasHealthscore(viewer),
     healthScore: InsightStore.getHealthScore(viewer.id),
@@ -46,10 +46,10 @@ function build(viewer: Viewer, seen: SeenInChat) {
   };
 }
 
-/** What the home screen knows from the stores. */
+/** The data that the home screen reads from the stores. */
 export type HomeData = ReturnType<typeof build>;
 
-/** Without a signed-in person there is nothing to build, and the screen keeps what it had. */
+/** Returns an empty object if nobody is signed in: the screen then keeps its previous data. */
 export function buildHomeData(seen: SeenInChat): Partial<HomeData> {
   const viewer = UserStore.getViewer();
   return viewer ? build(viewer, seen) : {};

@@ -2,17 +2,17 @@ import { settings } from '@/settings';
 import { NavigationService, type ParamsOf, type RouteName } from '@/shared/navigation';
 import type { Home, HomeState } from './Home';
 
-/** A second press within this time opens nothing, so that a double tap opens one screen. */
+/** In milliseconds. Another press within this time is ignored, so that a double tap opens only one screen. */
 const SAME_PRESS = 10_000;
 
-/** Opening these counts as having seen what their marks tell of. */
+/** Opening one of these screens clears its unread marks. */
 const SEEN: Partial<Record<RouteName, Partial<HomeState>>> = {
   XFeed: { unreadChats: 0 },
   Day: { yesterdayUnread: false },
   DataReview: { dataReviewUnread: false },
 };
 
-/** Opens a screen over the home screen, in the look that the home screen has. */
+/** Opens a screen on top of the home screen, in the same color scheme. */
 export function navigateFrom<R extends RouteName>(home: Home, route: R, ...[params]: ParamsOf<R>): void {
   const { mounted, unmountedTime } = home.state;
   if (!mounted && unmountedTime) {
@@ -28,7 +28,7 @@ export function navigateFrom<R extends RouteName>(home: Home, route: R, ...[para
   home.set({ ...SEEN[route], mounted: false, unmountedTime: Date.now() });
   home.timers.after(24, () => {
     NavigationService.navigate(route, ...([given] as ParamsOf<R>));
-    // A screen that is not there yet has covered nothing.
+    // If nothing has opened, the home screen is still visible.
     if (NavigationService.getCurrentRoute() === 'Home') home.set({ mounted: true });
   });
 }

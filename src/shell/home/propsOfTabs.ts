@@ -7,7 +7,7 @@ import { navigateFrom, openTour } from './navigate';
 import { fetchFeed, fetchXData, refetchAttributes } from './requests';
 import { switchTab } from './tabSwitch';
 
-/** What the tabs can ask of the home screen. Made once, so that none of it ever makes a tab redraw. */
+/** The functions of the home screen that its tabs can call. They are created once, so that they never re-render a tab. */
 export function operationsOf(home: Home) {
   return {
     navigate: ((route, ...params) => navigateFrom(home, route, ...params)) as HomeTabProps['navigate'],
@@ -28,10 +28,10 @@ export type Operations = ReturnType<typeof operationsOf>;
 type Common = Omit<HomeTabProps, 'showing' | 'onRef'>;
 type Special = { [T in HomeTab]: Omit<TabProps[T], keyof HomeTabProps> };
 
-/** What each tab receives besides whether it shows; nothing without a signed-in person. */
+/** Returns the props of all tabs, except for `showing` and `onRef`, or undefined if nobody is signed in. */
 export function propsOfTabs(home: Home, operations: Operations): { common: Common; special: Special } | undefined {
   const { state } = home;
-  // These values are built together, so comparing one of them is enough.
+  // All data from the stores are set together, so these two checks cover the others.
   if (!state.viewer || !state.attributes) return undefined;
   const data = state as Required<typeof state>;
   const { attributes, guidesRead, videosSeen, unreadChats, coachId, color } = data;

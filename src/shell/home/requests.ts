@@ -13,7 +13,7 @@ import { persistTourInfo } from '../signin/welcome/firstRun';
 import type { Home } from './Home';
 import { CHAT_DAYS } from './SeenInChat';
 
-/** Every answer reaches the screen as a change of a store. */
+/** These functions return no data: every response reaches the screen through a store. */
 export const fetchAcademy = ({ state: { viewer } }: Home) => {
   if (viewer?.username) UserActionCreators.getAcademy(viewer.id, viewer.username, false);
 };
@@ -33,7 +33,7 @@ export const refetchAttributes = async ({ state: { viewer } }: Home) => {
   persistTourInfo(viewer.id, true);
 };
 
-/** The coach's side: the chat, what the person has told, and the insights. */
+/** Fetches the data around the coach: the chat, the user's attributes and the insights. */
 export const fetchXData = (home: Home, force: boolean) => {
   const { viewer } = home.state;
   if (!viewer) return;
@@ -52,7 +52,7 @@ export const fetchCompanyRequests = ({ state: { company, viewer } }: Home) => {
 export const fetchFriendsData = () => {
   UserActionCreators.fetchFriendsRequests();
   UserActionCreators.getPendingChallenges();
-  // Of a competition that the other one has ended, this takes the reminder back.
+  // If the opponent has ended the competition, this request also cancels its reminder.
   hasReminder().then((waits) => {
     const viewer = UserStore.getViewer();
     if (waits && viewer) UserActionCreators.fetchCompetitions(viewer.id, true);
@@ -71,15 +71,15 @@ export const sendHeartbeat = (home: Home) => {
   UserActionCreators.platformHeartbeat(os);
 };
 
-/** Tells the back end when the device's clock has moved to another zone. Half hours don't count. */
+/** Tells the back end if the device's time zone has changed. It stores the offset in whole hours. */
 export const checkTimezone = async (home: Home) => {
   const { viewer } = home.state;
   const hours = Math.trunc(now().utcOffset() / 60) + 0;
-  // Many people look at the demo's account, each from where they are.
+  // The demo account is shared by people in different time zones.
   if (DemoFlag || !viewer || Number.parseInt(String(viewer.timezone ?? ''), 10) === hours) return;
   const { ok } = await UserActionCreators.setTimezone(hours);
   if (!ok) return;
-  // What was answered until now was counted in the days of the old zone.
+  // All earlier responses counted days in the old time zone.
   Today.renew();
   fetchFeed(home, true);
   fetchXData(home, true);

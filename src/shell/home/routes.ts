@@ -2,7 +2,7 @@ import { defineRoutes } from '@/shared/navigation';
 
 export const homeRoutes = defineRoutes({
   Home: {
-    // The first screen of nearly every start comes with the app itself, and not as a file of its own.
+    // Bundled with the app itself, not loaded as a chunk of its own, because nearly every start opens it first.
     screen: async () => require('./HomeScreen') as typeof import('./HomeScreen'),
     options: { gestureEnabled: false, animation: 'none' },
   },

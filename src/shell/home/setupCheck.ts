@@ -8,11 +8,11 @@ import { DemoFlag } from '@/settings';
 import type { Home } from './Home';
 import { navigateFrom } from './navigate';
 
-/** The reminder would be a nuisance at every start. */
+/** The probability of the reminder, which would be a nuisance at every start. */
 const REMINDED_SHARE = 0.3;
 const DAYS_TO_SETTLE_IN = 5;
 
-/** On an iPhone: reminds people whose steps come from the health platform of rights that they left out. */
+/** On iOS, reminds users whose steps come from Apple Health of permissions that they have not granted. */
 async function checkHealthPermissions(home: Home): Promise<void> {
   const { viewer } = home.state;
   if (!healthPermissions || home.askedForHealth) return;
@@ -32,7 +32,7 @@ async function checkHealthPermissions(home: Home): Promise<void> {
 function showWelcome(home: Home): void {
   if (home.state.viewer?.verified && home.state.unverified) home.set({ unverified: false });
   if (home.welcomed) return;
-  // A browser is set up once. The other tabs look again when somebody comes back to their home screens.
+  // Only one browser tab shows the welcome screen. The others check again when their home screens are focused.
   unlessInOtherTab('set up', async () => {
     if (home.timers.closed) return;
     home.welcomed = true;
@@ -43,27 +43,27 @@ function showWelcome(home: Home): void {
   });
 }
 
-function settle(home: Home): void {
+function finishSetup(home: Home): void {
   home.welcomed = true;
   home.set({ hasSetupSync: true });
   checkHealthPermissions(home);
 }
 
-/** Leads people who have not finished the set-up to the welcome checklist, once while the screen lives. */
+/** Opens the welcome screen if the app is not set up yet, once while the home screen is mounted. */
 export async function checkHealthKit(home: Home): Promise<void> {
   if (DemoFlag || home.state.hasSetupSync || home.welcomed) return;
   const done = await deviceStore.get('hasSetupSync').catch(() => null);
   if (home.timers.closed) return;
-  if (done === 'yes') return settle(home);
+  if (done === 'yes') return finishSetup(home);
   if (!isIos) return showWelcome(home);
   try {
-    // Whatever the health sync has written there: that it can be read shows that the set-up ran.
+    // Written by the health sync. The value doesn't matter: if it can be read, the setup has run.
     await deviceStore.get('healthkit');
   } catch {
     return showWelcome(home);
   }
-  // Whoever has left meanwhile leaves nothing on the device.
+  // If the user has signed out meanwhile, nothing may be stored on the device.
   if (!UserStore.getAuthToken()) return;
   await deviceStore.set('hasSetupSync', 'yes').catch(() => {});
-  settle(home);
+  finishSetup(home);
 }

@@ -39,11 +39,14 @@ test.each([
   [1, 5, 3],
   [3, 5, 5],
   [3, 2, 3],
-])('3 unread by the server, opened %d days ago, %d messages since: %d', (days, messages, count) => {
-  const createdTime = NOW.subtract(1, 'day');
-  const items = Array.from({ length: messages }, (_, i) => ({ id: String(i), authorId: 'coach', createdTime }));
-  InsightActions.receiveUserLogout();
-  InsightActions.receiveFeedItems({ ownerId: 'me', items });
-  const attributes = { x_unread: { value: '3' }, x_lastopen: unix(NOW.subtract(days, 'days')) };
-  expect(countUnreadChats('me', attributes)).toBe(count);
-});
+])(
+  'with 3 unread messages in the back end, a chat opened %d days ago, and %d messages since, %d are unread',
+  (days, messages, count) => {
+    const createdTime = NOW.subtract(1, 'day');
+    const items = Array.from({ length: messages }, (_, i) => ({ id: String(i), authorId: 'coach', createdTime }));
+    InsightActions.receiveUserLogout();
+    InsightActions.receiveFeedItems({ ownerId: 'me', items });
+    const attributes = { x_unread: { value: '3' }, x_lastopen: unix(NOW.subtract(days, 'days')) };
+    expect(countUnreadChats('me', attributes)).toBe(count);
+  },
+);

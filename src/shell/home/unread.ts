@@ -19,12 +19,12 @@ export function isYesterdayUnread(attributes: Attributes): boolean {
 
 export function isDataReviewUnread(attributes: Attributes): boolean {
   const { data_review_by: review, data_review_opened: opened } = attributes;
-  // The coach tab no longer offers one that has run out.
+  // The coach tab doesn't show an expired review.
   if (!reviewEnd(attributes)) return false;
   return !opened?.createdTime || !review?.createdTime || opened.createdTime.isBefore(review.createdTime);
 }
 
-/** The server's count, or our own of what came since the chat was last opened, when that is more. */
+/** The back end's count, or the number of messages since the chat was last opened, if that is higher. */
 export function countUnreadChats(viewerId: string, attributes: Attributes): number {
   const counted = Number.parseInt(attributes.x_unread?.value ?? '', 10) || 0;
   const opened = timeOf(attributes.x_lastopen);

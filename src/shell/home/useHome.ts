@@ -9,10 +9,10 @@ import { fetchScore } from './requests';
 /** Ties the home screen's state to its component. */
 export function useHome(props: HomeProps): Home {
   const timers = useTimers();
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
-  const [home] = useState(() => new Home(props, timers, redraw));
+  const [, rerender] = useReducer((count: number) => count + 1, 0);
+  const [home] = useState(() => new Home(props, timers, rerender));
   const [life] = useState({ opened: false });
-  // After every update, but not after the first drawing.
+  // After every update, but not after the first render.
   useEffect(() => {
     const before = home.props;
     home.props = props;

@@ -17,26 +17,27 @@ import { openUrlWithParams } from './NotificationUrlUtils';
 
 const NAVIGATOR_RETRY = 400;
 const VIEWER_RETRY = 1000;
-const LAST_LOOK = 3;
+const LAST_ATTEMPT = 3;
 
-/** These parameters tell how a screen was reached and what it looks like, not what it shows. */
-const ASIDE = ['from', 'id', 'title', 'light'];
+/** These parameters say how a screen was opened and what it looks like, not what it shows. */
+const IGNORED_PARAMS = ['from', 'id', 'title', 'light'];
 
 function showsAlready({ name, params }: Entry, route: RouteName, wanted: object = {}): boolean {
   const shown = new Map(Object.entries(params ?? {}));
   return (
     name === route &&
-    // Links lead to the person's own days, never to somebody else's.
+    // Links open the user's own days, never those of another user.
     !shown.get('guest') &&
     Object.entries(wanted).every(
-      ([key, value]) => ASIDE.includes(key) || JSON.stringify(value) === JSON.stringify(shown.get(key)),
+      ([key, value]) => IGNORED_PARAMS.includes(key) || JSON.stringify(value) === JSON.stringify(shown.get(key)),
     )
   );
 }
 
 /**
- * Opens a route over the resume screen, which leads home when the person comes back to it. What they have begun, such as
- * a photo that is not stored yet, stays open: then the route opens over it, or is returned to as they have left it.
+ * Opens a route on top of the resume screen, which leads home when the user goes back. But if a screen holds unsaved work,
+ * such as a photo that isn't stored yet, the stack is kept. The route then opens on top of it. If the stack already has
+ * that screen, and nothing unsaved is above it, it returns to it.
  */
 function resetAndNavigate<R extends RouteName>(route: R, ...params: ParamsOf<R>): void {
   const state = NavigationService.getRootState();
@@ -47,18 +48,18 @@ function resetAndNavigate<R extends RouteName>(route: R, ...params: ParamsOf<R>)
   }
   const open = state.routes.findLastIndex((entry) => showsAlready(entry, route, ...params));
   const [entry, ...above] = open < 0 ? [] : state.routes.slice(open);
-  // It cannot come to the front from under others: on phones, screens that have changed their order are dead.
+  // An open screen can't be moved to the top: on phones, screens that have changed their order no longer respond.
   if (entry && !doScreensPreventReload(above.map(({ key }) => key)))
     returnTo(NavigationService, state, entry, ...params);
-  // Not `navigate`: it may go back to a screen further down, and so close those above it.
+  // `navigate` may go back to a screen further down, and so close those above it.
   else push(NavigationService, route, ...params);
 }
 
-/** A link may come before the account has arrived; for somebody who is signed out it leads nowhere. */
-function openInForeground(link: string, look: number): void {
-  console.log('Deep Link > HandleOpenURLForeground > Doing handle url open', link, look);
+/** Opens a link once the account has arrived. If there is still none after a few attempts, the link is dropped. */
+function openInForeground(link: string, attempt: number): void {
+  console.log('Deep Link > HandleOpenURLForeground > Doing handle url open', link, attempt);
   const viewer = UserStore.getViewer();
-  // What somebody has begun goes on by the clock on which they began it, or a meal's food would go to another day.
+  // Unsaved work keeps the time zone in which it was begun. Otherwise a meal's food could be stored on another day.
   if (!doScreensPreventReload()) refreshTimeZone();
   if (viewer)
     openUrlWithParams(link, {
@@ -68,10 +69,10 @@ function openInForeground(link: string, look: number): void {
       light: systemScheme() !== 'dark',
       viewerId: viewer.id,
     });
-  else if (look < LAST_LOOK) setTimeout(() => openInForeground(link, look + 1), VIEWER_RETRY);
+  else if (attempt < LAST_ATTEMPT) setTimeout(() => openInForeground(link, attempt + 1), VIEWER_RETRY);
 }
 
-/** The one way into the app from outside: links, tapped notifications and quick actions. */
+/** Handles everything that opens the app from outside: links, tapped notifications and quick actions. */
 export function handleOpenURL(link: string): void {
   const bottom = NavigationService.getZeroIndexRoute();
   if (!bottom) {
@@ -79,7 +80,7 @@ export function handleOpenURL(link: string): void {
     return;
   }
   console.log('Deep Link > HandleOpenURL > Doing handle url open', link);
-  // While the app rests the link waits; the home screen takes it up.
+  // The home screen is not mounted. It opens the link as soon as it is.
   if (bottom === 'Backgrounded') NotificationStore.addBackgroundOpenedNotification(link);
   else openInForeground(link, 0);
 }

@@ -18,7 +18,7 @@ function mockWay() {
 }
 const opened = () => jest.mocked(handleOpenURL).mock.calls.flat();
 
-test('every way in from outside leads to a link, until the app closes', async () => {
+test('links, notifications and quick actions all open a link, until the app closes', async () => {
   jest.mocked(links.getLaunching).mockResolvedValue('quorvel://week/');
   jest.mocked(notifications.getLaunching).mockResolvedValue({ uri: '/meal/' });
   jest.mocked(quickActions.getLaunching).mockResolvedValue({ type: 'com.quorvel.quorvel.yesterday' });

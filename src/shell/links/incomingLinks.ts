@@ -5,7 +5,7 @@ import { isIos } from '@/platform/os';
 import { type QuickAction, quickActions } from '@/platform/quickActions';
 import { handleOpenURL } from './DeepLinkHandler';
 
-/** What a long press on the app's icon offers, and where it leads. */
+/** The quick actions of the app's icon, and the links that they open. */
 const ACTIONS = [
   { type: 'com.quorvel.quorvel.food', link: '/camera/', title: 'Log food', icon: 'camera' },
   { type: 'com.quorvel.quorvel.mood', link: '/mood/', title: 'Log your mood', icon: 'face.smiling' },
@@ -31,24 +31,24 @@ function handleQuickAction(action: QuickAction | undefined): void {
   if (found) handleOpenURL(found.link);
 }
 
-/** When the app has started anew by itself, the phone still tells what launched it before. */
-async function unlessAnew<T>(ask: () => Promise<T>): Promise<T | undefined> {
-  return (await wasReloaded()) ? undefined : ask();
+/** After an automatic reload of the app, the system still returns the link or notification that launched it earlier. */
+async function unlessReloaded<T>(read: () => Promise<T>): Promise<T | undefined> {
+  return (await wasReloaded()) ? undefined : read();
 }
 
-/** Listens to every way into the app from outside; gives back how to stop. */
+/** Handles all links, notifications and quick actions that open the app. Returns an unsubscribe function. */
 export function listenForLinks(): () => void {
   const subscriptions: (() => void)[] = [];
   if (isIos) {
     subscriptions.push(notifications.onOpened(handleNotification));
-    unlessAnew(notifications.getLaunching).then((launching) => handleNotification(launching?.uri), console.log);
+    unlessReloaded(notifications.getLaunching).then((launching) => handleNotification(launching?.uri), console.log);
   }
-  unlessAnew(links.getLaunching).then(
+  unlessReloaded(links.getLaunching).then(
     (link) => (link ? handleLink(link) : console.log('No linking initial url...')),
     console.log,
   );
   subscriptions.push(links.listen(handleLink));
-  unlessAnew(quickActions.getLaunching).then(handleQuickAction, console.error);
+  unlessReloaded(quickActions.getLaunching).then(handleQuickAction, console.error);
   subscriptions.push(quickActions.listen(handleQuickAction));
   quickActions.offer(ACTIONS);
   return () => {

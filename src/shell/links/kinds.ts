@@ -19,7 +19,7 @@ const MEALS: readonly (string | undefined)[] = ['breakfast', 'lunch', 'dinner'];
 
 const today = () => now().startOf('day');
 
-/** The day that a segment names; a text that is no date counts as missing. */
+/** Parses the day in a segment. Returns undefined if it isn't a valid date. */
 const dayOf = (segment = '') => (segment.length === 10 ? (parseDay(segment) ?? undefined) : undefined);
 
 const openDay = (date: DateTime, { navigate, from, light }: LinkOptions) =>
@@ -49,11 +49,11 @@ function openWorkout(sportType: 'run' | 'bike', [day, id]: readonly string[], { 
 
 function openChat(owner: string, { navigate, from, isCoach, viewerId }: LinkOptions): void {
   if (owner.length !== USER_ID) navigate('XFeed', { from, ownerId: viewerId });
-  // Nobody but a coach reads somebody else's chat.
+  // Only a coach can open another user's chat.
   else if (isCoach) navigate('XFeed', { from, ownerId: owner });
 }
 
-/** Links of these kinds open their route with nothing but where they came from. */
+/** These kinds of links open their route with `from` as the only parameter. */
 const plain = {
   friends: 'Friends',
   mood: 'MoodAdd',
@@ -106,7 +106,7 @@ const rules: Record<string, Rule> = {
   labs: (_, { navigate, from }) => navigate('Labs', { from, fromNotification: true }),
 
   x: ([owner = ''], options) => openChat(owner, options),
-  // A member has one chat only, whatever the link names.
+  // A member has only one chat, whatever id the link contains.
   xfeed: ([id = ''], { navigate, from, isCoach, viewerId }) =>
     navigate('XFeed', { from, ownerId: isCoach && id.length === USER_ID ? id : viewerId, id }),
   chat: (_, { navigate, from, viewerId }) => navigate('XFeed', { from, ownerId: viewerId }),

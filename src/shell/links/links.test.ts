@@ -15,7 +15,7 @@ jest.spyOn(console, 'log').mockImplementation(() => {});
 const VIEWER = '11111111-1111-4111-8111-111111111111';
 const OTHER = '22222222-2222-4222-8222-222222222222';
 
-/** Day keys in place of dates, so that cases read like the links do. */
+/** Replaces dates with day keys, as they are written in the links. */
 const readable = (params?: object) =>
   Object.fromEntries(
     Object.entries(params ?? {}).map(([key, value]) => [key, value instanceof DateTime ? value.dayKey() : value]),
@@ -55,7 +55,7 @@ test.each([
   ['day/2021-02-30', day('2021-03-10', 'March 10')],
   ['yesterday', day('2021-03-09', 'March 9')],
   ['/week/2021-03-03/', week('2021-03-01', '2021-03-07')],
-  // A Sunday begins the week whose Monday follows it.
+  // A Sunday counts to the week that begins on the next day.
   ['/week/2021-03-07', week('2021-03-08', '2021-03-14')],
   ['/week/2021-13-07', week('2021-03-01', '2021-03-07')],
   ['/month/2021-03-15', ['Details', { section: 'overview', period: 'month', date: '2021-03-15', end: '2021-03-31' }]],
@@ -92,11 +92,11 @@ test.each([
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('a coach opens the chats of others', () => {
+test('a coach can open the chats of others', () => {
   expect(open(`/x/${OTHER}`, true)).toEqual(['XFeed', { from, ownerId: OTHER }]);
 });
 
-test('a workout link opens the workout, or says where to look when it names none', () => {
+test('a workout link opens the workout, or explains where to find it if the link names none', () => {
   expect(open('/run/2021-03-05/8812')).toEqual([
     'Details',
     { section: 'sport', period: 'event', item: { id: '8812' }, date: '2021-03-05', sportType: 'run', title: '', from },
@@ -106,7 +106,7 @@ test('a workout link opens the workout, or says where to look when it names none
   expect(alert).toHaveBeenCalledTimes(2);
 });
 
-test('no link breaks the app or asks for anything outside its own addresses, whatever is in it', async () => {
+test('random links neither crash the app nor request URLs outside the back end', async () => {
   expect(open('x'.repeat(10_000))).toBeUndefined();
   const nonsense =
     '/ / / // . .. %2F %2e%2e %00 ? # & 2021-03-05 2021-99-99 0000-00-00 dinner constructor __proto__ quorvel:// 😀 \u0000 ';
@@ -116,7 +116,7 @@ test('no link breaks the app or asks for anything outside its own addresses, wha
     seed = (seed * 48_271) % 2_147_483_647;
     return seed % count;
   };
-  // Each route with some of what it was opened with.
+  // Up to four different sets of parameters for each route.
   const opened = new Map<RouteName, object[]>();
   for (let i = 0; i < 10_000; i++) {
     const link = Array.from({ length: 1 + pick(7) }, () => words[pick(words.length)]).join(pick(2) ? '/' : '');
@@ -138,7 +138,7 @@ test('no link breaks the app or asks for anything outside its own addresses, wha
       screen.unmount();
     }
   expect(errors.mock.calls).toEqual([]);
-  // A step upwards would be gone after reading the address as a browser does.
+  // `new URL` resolves segments such as "..", so a URL that contains one would differ.
   expect(
     asked.filter((address) => !address.startsWith(settings.websiteBase) || new URL(address).href !== address),
   ).toEqual([]);

@@ -24,7 +24,7 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-test('a link opens its screen, from which the way back leads home and to the link that came meanwhile', async () => {
+test('a link opens its screen; going back leads home, and then to a link that arrived meanwhile', async () => {
   await signIn();
   await openApp(['Home']);
   await open('quorvel://day/2026-01-31');
@@ -43,7 +43,7 @@ test('a link opens its screen, from which the way back leads home and to the lin
   expect(titleInFront()).toBe('February 1');
 });
 
-test('a link takes nothing away that somebody has begun', async () => {
+test('a link closes no screen with unsaved work', async () => {
   await signIn();
   await openApp(['Home']);
   const photo = renderHook(() => usePreventReload(true));
@@ -59,7 +59,7 @@ test('a link takes nothing away that somebody has begun', async () => {
   expect(stackOf()).toEqual(['Backgrounded', 'Details']);
 });
 
-test('whoever is writing to their coach as the answer comes finds their text where the notification leads', async () => {
+test('a notification that leads to the open chat keeps the text that is being written there', async () => {
   await signIn();
   await openApp(['Home'], ['XFeed', { from: 'xtab', ownerId: UserStore.getViewer()?.id }]);
   await pass(1000);
@@ -75,7 +75,7 @@ test.each([
   ['ItemAdd', { type: 'run' }, 'MILES'],
   ['BloodAdd', { type: 'glucose' }, 'VALUE'],
   ['SicknessAdd', { type: 'symptom' }, 'Symptom'],
-] as const)('what was entered in %s outlasts a link to the day that lies under it', async (route, params, field) => {
+] as const)('an unsaved entry in %s survives a link to the day below it', async (route, params, field) => {
   await signIn();
   await openApp(['Home'], ['Day', { date: now().startOf('day') }], [route, params]);
   await pass(1000);
@@ -90,7 +90,7 @@ test.each([
   expect(screen.getByDisplayValue('82')).toBeOnTheScreen();
 });
 
-test('an entry outlasts a link to the screen under its day, and the way from there to the same day', async () => {
+test('an unsaved entry survives a link to a screen further down, and navigating from there to the same day', async () => {
   await signIn();
   await openApp(['Home']);
   const go = async (...to: Parameters<typeof NavigationService.navigate>) => {
@@ -114,7 +114,7 @@ test.each([
   ['a note on a day', 'Day', day, 'Add journal', /note to your journal$/, 'Habits'],
   ['a message', 'XFeed', () => ({ ownerId: UserStore.getViewer()?.id }), undefined, /^Message /, 'History'],
   ['an answer', 'Attributes', () => ({}), undefined, 'What do you hope to have achieved in five years?', /^Sleep, /],
-] as const)('%s that is half written behind another tab outlasts a link', async (_, route, params, way, field, tab) => {
+] as const)('%s that is half written on a hidden tab survives a link', async (_, route, params, way, field, tab) => {
   const tap = async (label: string | RegExp) => {
     fireEvent.press(screen.getByLabelText(label));
     await pass(0);
@@ -131,8 +131,8 @@ test.each([
   expect(stackOf()).toEqual(['Home', route, 'Friends']);
 });
 
-describe('after a flight', () => {
-  /** Tests have a copy of the environment, but the zone is that of the process. */
+describe('after a change of time zone', () => {
+  /** Tests only have a copy of `process.env`, but the time zone is read from the original. */
   const environment: NodeJS.ProcessEnv = runInThisContext('process.env');
   const { TZ } = environment;
   const read = Date.prototype.getTimezoneOffset;
@@ -142,7 +142,10 @@ describe('after a flight', () => {
     environment.TZ = TZ;
   });
 
-  /** A phone's JavaScript looks at the phone's zone only for a time that is not among the last 32 that it was asked for. */
+  /**
+   * Simulates JavaScript on a phone: it caches the time zone's offset for the last 32 times that it was asked for, and
+   * notices a new time zone only when it is asked for another one.
+   */
   function flyTo(zone: string): void {
     const asked = new Set<number>();
     clock.mockImplementation(function (this: Date) {
@@ -152,8 +155,8 @@ describe('after a flight', () => {
   }
 
   test.each([
-    ['today is that of the new place', false, '2026-11-05T00:00:00Z'],
-    ['the old clock still counts while something is open that was begun by it', true, '2026-11-04T05:00:00Z'],
+    ['a link to today opens the day in the new time zone', false, '2026-11-05T00:00:00Z'],
+    ['a link to today keeps the old time zone while there is unsaved work', true, '2026-11-04T05:00:00Z'],
   ])('%s', async (_, hasBegun, begins) => {
     await signIn();
     await openApp(['Home']);
@@ -166,7 +169,7 @@ describe('after a flight', () => {
   });
 });
 
-test("a coach's own day opens over the client's that they came from", async () => {
+test("a link opens a coach's own day on top of a client's day", async () => {
   await act(() => signInAs('ines'));
   const client = { id: 'client', username: 'maya' };
   await openApp(['Home'], ['Day', { date: now().startOf('day'), guest: client }]);
@@ -176,7 +179,7 @@ test("a coach's own day opens over the client's that they came from", async () =
   expect(stackOf()).toEqual(['Home', 'Day', 'Day']);
 });
 
-test('a link waits for the account, and is forgotten where nobody is signed in', async () => {
+test('a link waits for the account, and is dropped if nobody is signed in', async () => {
   await openApp(['LoggedOut']);
   await open('/day/');
   await pass(1500);
@@ -194,7 +197,7 @@ test('a link waits for the account, and is forgotten where nobody is signed in',
   expect(stackOf()).toEqual(['Home']);
 });
 
-test('a link to what does not exist leaves the person at home', async () => {
+test('an unknown link leaves the home screen open', async () => {
   await signIn();
   await openApp(['Home']);
   await open('/constructor/');

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { defineSheet, useSheet } from '@/shared/styling';
-// File by file: the kit's index would bring its lists and forms into what is read at every start.
+// Imported file by file: the index of the UI kit would add its lists and forms to the code that is loaded at every start.
 import { Button } from '@/shared/ui/Button';
 import { EmptyState } from '@/shared/ui/EmptyState';
 import { Spinner } from '@/shared/ui/Spinner';
 
-/** Modules come within a blink: only a slow one shows that it is on its way. */
-const PATIENCE = 400;
+/** In milliseconds. Most modules load faster, and need no spinner. */
+const SPINNER_DELAY = 400;
 
 interface Props {
   failed: boolean;
@@ -15,12 +15,12 @@ interface Props {
   onBack?: () => void;
 }
 
-/** Stands in for a screen whose module is still on its way, which only browsers know. */
+/** Shown while a screen's module is loading, which takes time only in browsers. */
 export function ScreenLoading({ failed, onRetry, onBack }: Props) {
   const styles = useSheet(sheet);
   const [slow, setSlow] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setSlow(true), PATIENCE);
+    const timer = setTimeout(() => setSlow(true), SPINNER_DELAY);
     return () => clearTimeout(timer);
   }, []);
 

@@ -16,7 +16,7 @@ import { Navigator } from './Navigator';
 
 const screens: Record<string, ScreenProps<'Day'>> = {};
 let broken: string | undefined;
-/** How the module of the passport arrives. */
+/** How the passport screen's module loads. */
 let mockArrival = async (): Promise<void> => {};
 
 function mockDraw(name: string, props: ScreenProps<'Day'> & Focus) {
@@ -56,22 +56,22 @@ beforeEach(async () => {
   await act(async () => {});
 });
 
-test('the same route with the same values is one entry, which gets what it was given last', async () => {
+test('navigating to an open route with the same parameters returns to it, with the latest values', async () => {
   const guest = (name: string) => ({ date: march(5), guest: { id: name, name } });
   await go(() => NavigationService.navigate('Day', guest('Ada')));
   await go(() => NavigationService.navigate('Day', { date: march(6) }));
   expect(stack()).toEqual(['Start', 'Day', 'Day']);
-  // Records never tell two entries apart.
+  // Parameters that are objects don't count when two routes are compared.
   await go(() => NavigationService.navigate('Day', guest('Grace')));
   expect(stack()).toEqual(['Start', 'Day']);
   expect(screens.Day?.guest).toEqual({ id: 'Grace', name: 'Grace' });
-  // An entry stays the one it was opened as, whatever its parameters have become.
+  // A route keeps the identity with which it was opened, even if its parameters change.
   await go(() => screens.Day?.navigation.setParams({ switching: false }));
   await go(() => NavigationService.navigate('Day', guest('Grace')));
   expect(stack()).toEqual(['Start', 'Day']);
 });
 
-test('pushing always opens another entry, replacing none', async () => {
+test('push always opens another screen', async () => {
   await go(() => screens.Start?.navigation.push('Country', { countryCode: 'jp' }));
   await go(() => screens.Country?.navigation.push('Country', { countryCode: 'jp' }));
   expect(stack()).toEqual(['Start', 'Country', 'Country']);
@@ -81,23 +81,23 @@ test('pushing always opens another entry, replacing none', async () => {
   expect(stack()).toEqual(['Start', 'Country']);
 });
 
-test('a reset leaves one entry', async () => {
+test('a reset leaves one screen', async () => {
   await go(() => NavigationService.navigate('Day', { date: march(5) }));
   await go(() => screens.Day?.resetToHome());
   expect(stack()).toEqual(['Home']);
 });
 
-test('a screen that a link has just taken off the stack leads nobody away from what the link opened', async () => {
+test('a screen that a link has just removed can no longer reset the stack', async () => {
   await go(() => {
     NavigationService.dispatch(resetAction('Home'));
     NavigationService.navigate('Day', { date: march(5) });
-    // The start screen hears of the account at this very moment.
+    // The start screen receives the account at this very moment.
     screens.Start?.resetToHome();
   });
   expect(stack()).toEqual(['Home', 'Day']);
 });
 
-test('a screen that throws while drawing is reported, can be tried again and can be left', async () => {
+test('a screen that throws while rendering is reported, and can be retried or left', async () => {
   const logged = jest.spyOn(console, 'error').mockImplementation(() => {});
   broken = 'Day';
   await go(() => NavigationService.navigate('Day', { date: march(5) }));
@@ -112,7 +112,7 @@ test('a screen that throws while drawing is reported, can be tried again and can
   logged.mockRestore();
 });
 
-test('a screen that is still on its way has not failed, and one that got lost can be tried again', async () => {
+test('a screen shows no error while its code is loading, and can be retried if that fails', async () => {
   const failure = 'This screen could not be loaded';
   let lose = () => {};
   mockArrival = () => new Promise((_, reject) => (lose = () => reject(new Error('No network'))));
@@ -125,7 +125,7 @@ test('a screen that is still on its way has not failed, and one that got lost ca
   screen.getByText('PlacesPassport  in front');
 });
 
-test('screens know whether their route is in front, and every change is one screen view', async () => {
+test('screens know whether they are focused, and each change of focus logs one screen view', async () => {
   const views = () => analytics.latest().map(({ params }) => params.screen_name);
   const before = views().length;
   await go(() => NavigationService.navigate('Day', { date: march(5), title: 'today' }));

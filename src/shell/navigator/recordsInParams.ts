@@ -1,6 +1,6 @@
 /**
- * The navigator warns, while developing, of parameters that could not be written to a file. Ours are
- * records and date-times, and nobody writes the stack anywhere.
+ * In development, the navigator warns of parameters that can't be serialized. Ours hold records and dates, and the
+ * navigation state is never saved.
  */
 if (__DEV__) {
   const { warn } = console;

@@ -7,14 +7,14 @@ import { ScreenLoading } from './ScreenLoading';
 type Entry = NonNullable<RouteTable[keyof RouteTable]>;
 type Screen = ReturnType<typeof withNavigationReset>;
 
-/** A screen of the table: its module is asked for when the screen is first opened, or earlier. */
+/** A screen of the route table. Its module is loaded when the screen is first opened, or earlier by `preload`. */
 class LazyScreen {
   private ready: Screen | undefined;
 
   constructor(private readonly entry: Entry) {}
 
   async load(): Promise<void> {
-    // The table has tied each route to a screen that takes its parameters; from here on they are all alike.
+    // The types of the route table have already matched each route's parameters with its screen.
     const Loaded = (await this.entry.screen()).default as ComponentType<object>;
     this.ready ??= withNavigationReset((props: object) => (
       <ErrorBoundary>
@@ -29,7 +29,7 @@ class LazyScreen {
       let open = true;
       if (state === 'loading')
         this.load().then(
-          // The first drawing is a screen's slowest: made in small steps, it holds up no press.
+          // A screen's first render is its slowest. As a transition it doesn't block presses.
           () => open && startTransition(() => setState('ready')),
           () => open && setState('failed'),
         );
@@ -58,10 +58,10 @@ function lazyScreen(route: string, entry: Entry): LazyScreen {
 
 export const screenOf = (route: string, entry: Entry): Screen => lazyScreen(route, entry).Component;
 
-/** Asks for a screen's module before anybody opens it. */
+/** Loads a screen's module before the screen is opened. */
 export async function preload(route: keyof RouteTable): Promise<void> {
   const entry = routes[route];
-  // Without a network the screen says so itself when it is opened.
+  // Without a network, the screen shows the error itself when it is opened.
   if (entry)
     await lazyScreen(route, entry)
       .load()

@@ -17,14 +17,14 @@ const report = (period: 'week' | 'month', title: string): Place => ({
 beforeEach(() => placesTracking.setPlacesEnabled(true));
 
 /**
- * What the app tells after a night or more in the background. Each row says
- * - `evening`: what was open on Wednesday the 4th at six, a home tab as `{ route: 'Home', tab: /^Food/ }`;
- * - `back`: on which day the app is there again, at half past seven and without a network, or on Wednesday at eleven;
- * - `morning`: what is opened then. Without it, the evening's screen is still open;
- * - `says` and `saysNot`: what it then tells, and must not tell, in one text or label;
- * - `later`: what it tells once the network is back.
- * With `loses`, only these addresses get no answer in the morning. `console.info(told())` shows all that a screen tells.
- * The app finds out as it loads on what it runs: rows for Android go into a file that imports `asAndroid` first.
+ * What the app shows after a night or more in the background. Each row has
+ * - `evening`: the screen that was open on Wednesday the 4th at 6 p.m. A home tab is `{ route: 'Home', tab: /^Food/ }`;
+ * - `back`: the day on which the app resumes without a network, at 7:30 a.m., or at 11 p.m. if it is Wednesday;
+ * - `morning`: the screen that is opened then. Without it, the evening's screen is still open;
+ * - `says` and `saysNot`: what the screen then shows, and must not show, in one text or accessibility label;
+ * - `later`: what it shows once the network is back. With `loses`, only the requests to these URLs fail in the morning.
+ *   `console.info(told())` prints all texts of a screen. The platform is read once, when the modules load: rows for Android
+ *   go into a file that imports `asAndroid` first.
  */
 sleepOver([
   {

@@ -9,14 +9,14 @@ import { LaunchButton } from '../signin/launch/LaunchButton';
 import { LaunchSplash } from '../signin/launch/LaunchSplash';
 import { LaunchStyles as styles } from '../signin/launch/LaunchStyles';
 
-/** A linked screen takes this long at most to come in front of this one. */
+/** In milliseconds. A linked screen covers this one within this time. */
 const REFOCUS_AFTER = 600;
 /** In milliseconds. */
 const RETRY = 15_000;
 
 /**
- * Where the app rests: after a start out of sight until the person comes, and under every screen that
- * a link has opened until the person leaves it.
+ * The screen at the bottom of the stack after a launch in the background, and under every screen that a link has opened. It
+ * resets the stack to the home screen as soon as the app is active, or when the user leaves the linked screen.
  */
 function BackgroundedScreen({ dontContinue, resetToHome }: ScreenProps<'Backgrounded'>) {
   const timers = useTimers();
@@ -25,7 +25,7 @@ function BackgroundedScreen({ dontContinue, resetToHome }: ScreenProps<'Backgrou
 
   useEffect(() => {
     timers.after(REFOCUS_AFTER, () => setWatchingForRefocus(true));
-    // Home is not there to look for the network, and the linked screen waits for it.
+    // The home screen, which usually retries, is not mounted, and the linked screen needs the network.
     timers.every(RETRY, () => {
       if (UserStore.isOffline() && appState.isActive()) UserActionCreators.fetchViewer(true);
     });
@@ -33,14 +33,14 @@ function BackgroundedScreen({ dontContinue, resetToHome }: ScreenProps<'Backgrou
 
   useEffect(() => {
     if (dontContinue) return;
-    // The person may have come back while this screen's code was still loading.
+    // The app may have become active while this screen's code was still loading.
     if (appState.isActive()) resetToHome();
     return appState.listen((state) => {
       if (state === 'active') resetToHome();
     });
   }, [dontContinue, resetToHome]);
 
-  // Every change of the stack redraws this screen, and may be the one that uncovers it.
+  // Runs after every render: any change of the stack re-renders this screen, and may have brought it to the top.
   useEffect(() => {
     if (hasReset || !dontContinue || !watchingForRefocus) return;
     const route = NavigationService.getCurrentRoute();

@@ -20,24 +20,27 @@ afterEach(async () => {
 const linked = ['Backgrounded', { dontContinue: true }] satisfies [RouteName, object];
 
 test.each([
-  ['while the screen loads', 'active'],
-  ['when it is there', 'background'],
-] as const)('after a start out of sight, who comes %s is led home', async (_, found) => {
-  answerWith({});
-  signIn();
-  await openApp(['Start']);
-  await putApp(found);
-  await act(async () => NavigationService.dispatch(resetAction('Backgrounded')));
-  await pass(0);
-  expect(stackOf()).toEqual([found === 'active' ? 'Home' : 'Backgrounded']);
-  await putApp('active');
-  expect(stackOf()).toEqual(['Home']);
-});
+  ['while the resume screen is loading', 'active'],
+  ['once it is mounted', 'background'],
+] as const)(
+  'after a launch in the background, the home screen opens if the app becomes active %s',
+  async (_, found) => {
+    answerWith({});
+    signIn();
+    await openApp(['Start']);
+    await putApp(found);
+    await act(async () => NavigationService.dispatch(resetAction('Backgrounded')));
+    await pass(0);
+    expect(stackOf()).toEqual([found === 'active' ? 'Home' : 'Backgrounded']);
+    await putApp('active');
+    expect(stackOf()).toEqual(['Home']);
+  },
+);
 
 test.each([
-  ['a linked screen in front', [linked, ['Day', { date: now() }]], ['Backgrounded', 'Day']],
+  ['a linked screen on top', [linked, ['Day', { date: now() }]], ['Backgrounded', 'Day']],
   ['a link that opened nothing', [linked], ['Home']],
-] as [string, [RouteName, object?][], string[]][])('after %s, back in the app', async (_, stack, expected) => {
+] as [string, [RouteName, object?][], string[]][])('the stack after resuming with %s', async (_, stack, expected) => {
   answerWith({});
   signIn();
   await openApp(...stack);

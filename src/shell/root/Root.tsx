@@ -1,6 +1,6 @@
 import { DarkTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-// Bringing up the store starts the road to the signed-in person.
+// Importing the store starts loading the signed-in user's account.
 import '@/core/user/UserStore';
 import { revokePendingSessions } from '@/core/api';
 import { onSessionEnded } from '@/core/user/creators/viewerLoading';
@@ -21,7 +21,7 @@ import { forwardWatchCrashes } from './watchCrashes';
 initMomentFormating();
 setTextSizes();
 
-// The screen that will show is read while the account is on its way.
+// Loads the code of the next screen while the account is still being fetched.
 secureStore.get('AUTH_TOKEN').then(
   (token) => preload(token ? 'Home' : 'LoggedOut'),
   () => {},
@@ -31,7 +31,10 @@ function handleContainer(container: Container | null): void {
   if (container) NavigationService.setTopLevelNavigator(container);
 }
 
-/** Where the app opens, for members and for others. Every other screen is somebody's way that a new start would cut off. */
+/**
+ * Whether only the home screen is open, or the logged-out screen for a guest. On any other screen, an automatic reload
+ * would interrupt the user.
+ */
 function isAtHome(): boolean {
   const stack = NavigationService.getRootState()?.routes;
   return stack?.length === 1 && ['Home', 'LoggedOut'].includes(stack[0]?.name ?? '');
@@ -53,7 +56,7 @@ export function Root() {
         theme={DarkTheme}
         documentTitle={{ enabled: false }}
         initialState={{ routes: [{ name: first }] }}
-        // The start screen is no place where anybody has been; every other one counts as seen.
+        // The start screen is not logged as a screen view. Every other first screen is.
         onReady={first === 'Start' ? undefined : () => updateFocus(NavigationService.getRootState())}
         onStateChange={updateFocus}
       >

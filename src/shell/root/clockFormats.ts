@@ -1,7 +1,7 @@
 import { HourFormat } from '@/core/text/HourFormat';
 import { setClockFormats } from '@/core/time';
 
-/** The device's choice between 12 and 24 hours, for every time that is written with "LT". */
+/** Applies the device's 12- or 24-hour setting to every time that is formatted with "LT". */
 export const initMomentFormating = (): void =>
   setClockFormats(() =>
     HourFormat.is24HourFormat() ? { LT: 'HH:mm', LTS: 'HH:mm:ss' } : { LT: 'hh:mm a', LTS: 'hh:mm:ss a' },

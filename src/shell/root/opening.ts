@@ -7,31 +7,34 @@ import type { RouteName } from '@/shared/navigation';
 import { readAccount } from '../signin/account';
 import { destinationOf } from '../signin/start/destination';
 
-/** An account that comes this soon comes before a start screen could be drawn and replaced. */
-const PATIENCE = 60;
+/** In milliseconds. If the account arrives this soon, the start screen is never rendered. */
+const START_SCREEN_DELAY = 60;
 
-/** Where the app opens: where the account leads, or on the start screen while that is not known. */
+/** The first route: where the account leads, or the start screen while the account is still loading. */
 export const firstRoute = (): RouteName => destinationOf(readAccount(), appState.isActive()) ?? 'Start';
 
-/** Whether a start would now lead home, or guests to the ways in: the back end has to know the person for that. */
+/**
+ * Whether a restart would now reach the home screen, or the logged-out screen for a guest. Both need a response from the
+ * back end.
+ */
 export async function canOpen(): Promise<boolean> {
   if (DemoFlag) return true;
   const account = await UserActionCreators.fetchAccount();
   return account.ok || (account.reason === 'refused' && !UserStore.getAuthToken());
 }
 
-/** Draws the app; in a browser as soon as there is more to show than the start screen, on phones at once. */
-export function renderRoot(draw: () => void): void {
-  const isTime = () => !inBrowser || firstRoute() !== 'Start';
-  const go = () => {
+/** Renders the app: on phones at once, in a browser as soon as there is more to show than the start screen. */
+export function renderRoot(render: () => void): void {
+  const canRender = () => !inBrowser || firstRoute() !== 'Start';
+  const renderOnce = () => {
     clearTimeout(timer);
-    UserStore.unlisten(look);
-    draw();
+    UserStore.unlisten(check);
+    render();
   };
-  const look = () => {
-    if (isTime()) go();
+  const check = () => {
+    if (canRender()) renderOnce();
   };
-  const timer = setTimeout(go, PATIENCE);
-  UserStore.listen(look);
-  look();
+  const timer = setTimeout(renderOnce, START_SCREEN_DELAY);
+  UserStore.listen(check);
+  check();
 }

@@ -9,7 +9,7 @@ import { forwardWatchCrashes } from './watchCrashes';
 
 jest.mock('@/platform/hourFormat', () => ({ LOCALE: 'en-US', readHourFormat: () => '12' }));
 
-test('times are written with two digits and a small suffix', () => {
+test('times are formatted with two digits and a lower-case am or pm', () => {
   initMomentFormating();
   const at = (hour: number) => DateTime.local(2026, 0, 5, hour, 5).format('LT LTS');
   expect([at(9), at(13)]).toEqual(['09:05 am 09:05:00 am', '01:05 pm 01:05:00 pm']);
@@ -18,10 +18,10 @@ test('times are written with two digits and a small suffix', () => {
 test.each([
   ['the account', { status: 'ok', user: { id: 'ann' } }, { member: true }],
   ['a refusal', refused('Please sign in'), { member: false, guest: true }],
-  ['a fault of the back end', reply(refused(), 500), { member: false, guest: false }],
-  ['the page of a hotel', reply('<html>'), { member: false, guest: false }],
-  ['nothing', offline, { member: false, guest: false }],
-])('whether the app can open when it gets %s', async (_, answer, expected) => {
+  ['a server error', reply(refused(), 500), { member: false, guest: false }],
+  ['the login page of a public Wi-Fi', reply('<html>'), { member: false, guest: false }],
+  ['no response', offline, { member: false, guest: false }],
+])('whether the app can open if the account request returns %s', async (_, answer, expected) => {
   answerWith({ 'account/': answer });
   signIn();
   const member = await canOpen();
@@ -29,13 +29,13 @@ test.each([
   expect({ member, guest: await canOpen() }).toMatchObject(expected);
 });
 
-test('whoever finds there that their sign-in has ended is signed out, and asks as a guest', async () => {
+test('a session that has ended elsewhere is closed on this device, and the app can open for a guest', async () => {
   answerWith({ 'account/': { ...refused('Please sign in'), code: 'signed-out' } });
   signIn();
   expect([await canOpen(), await canOpen()]).toEqual([false, true]);
 });
 
-test('a demo, which needs no back end, opens without one', async () => {
+test('a demo can open without a back end', async () => {
   answerWith({ 'account/': offline });
   const flag = jest.replaceProperty(jest.requireActual('@/settings'), 'DemoFlag', true);
   const opens = await canOpen();
@@ -43,7 +43,7 @@ test('a demo, which needs no back end, opens without one', async () => {
   expect(opens).toBe(true);
 });
 
-test('what a watch reports is recorded once', () => {
+test('each crash report of a watch is recorded once', () => {
   const record = jest.spyOn(crashReporting, 'recordError').mockImplementation(() => {});
   const stop = forwardWatchCrashes();
   watchCrashReporter?.receive([{ error: 1 }, { error: 2 }, { error: 3 }]);

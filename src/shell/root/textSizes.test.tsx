@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { Animated, Text, TextInput } from 'react-native';
 
-test('an iPhone enlarges every text and field only as far as the app is made for', () => {
+test('on iOS, texts and input fields have an upper limit for the font scale', () => {
   render(
     <>
       <Text testID="text">Hello</Text>

@@ -1,8 +1,8 @@
 import { accessibilityManager } from '@/platform/accessibility';
 
 /**
- * How much the app's texts grow at each text size of the system. React Native's new architecture only tells `fontScale`
- * by this, and enlarges the texts themselves by factors of its own, up to the limit in babel.config.js.
+ * The font scale for each of iOS's text sizes. In React Native's new architecture these values only set `fontScale`. The
+ * texts themselves are scaled by React Native's own factors, up to the limit in babel.config.js.
  */
 const MULTIPLIERS = {
   extraSmall: 0.95,

@@ -1,7 +1,7 @@
 import { crashReporting } from '@/platform/crashReporting';
 import { watchCrashReporter } from '@/platform/watchCrashReporter';
 
-/** Hands on what a paired watch reports; gives back the way to stop listening. */
+/** Forwards the crash reports of a paired watch. Returns an unsubscribe function. */
 export function forwardWatchCrashes(): () => void {
   const reporter = watchCrashReporter;
   if (!reporter) return () => {};

@@ -4,17 +4,17 @@ import { UserStore } from '@/core/user/UserStore';
 const stores = [UserStore];
 
 export const readAccount = () => ({
-  /** The id of the sign-in token. */
+  /** The id of the auth token. */
   auth: UserStore.getAuthToken(),
   viewer: UserStore.getViewer(),
-  /** The store has had an answer or an error. */
+  /** Whether the store has received a response or an error. */
   viewerFetched: UserStore.isBooted(),
   offline: UserStore.isOffline(),
 });
 
 export type Account = ReturnType<typeof readAccount>;
 
-/** What the screens before the sign-in know of the person; a new record after every change of the store. */
+/** What the store knows about the user before and during sign-in. Returns a new object after every change of the store. */
 export const useAccount = (): Account => useStores(stores, readAccount, []);
 
 export const isSignedIn = ({ viewer }: Pick<Account, 'viewer'>): boolean => Boolean(viewer?.username);

@@ -7,44 +7,45 @@ import { UserActions } from '@/core/user/UserActions';
 import { NETWORK_FAILED } from '@/platform/http';
 import { CANNOT_CONNECT } from './messages';
 
-/** What the back end answers to a sign-in: both, or neither and why. */
+/** The response to a sign-in. If it fails, both fields are missing. */
 export interface AuthReply {
   token: { id: string };
   user: User;
 }
 
-/** From here on the device is this person's, and every request carries the token. */
+/** Signs the user in on this device. Every later request sends the token. */
 export function acceptToken({ token, user }: AuthReply): void {
   Credentials.saveAuthToken(token.id);
   if (user.id) PushChannel.associateUserId(user.id).catch(() => {});
   UserActions.receiveAuthToken(token.id);
 }
 
-/** How often anybody has tried to get in, or has given up. */
+/** Counts the attempts to sign in and the cancellations. Each makes earlier attempts obsolete. */
 let attempts = 0;
 
-/** For whoever leaves the form, or corrects it: a late answer to what it said before signs nobody in. */
+/** Call this when the form is closed or edited: the response to an earlier attempt then no longer signs anybody in. */
 export function cancelAttempt(): void {
   attempts += 1;
 }
 
 /**
- * Fails only when no usable answer came, with a `message` if the network was the cause, or when it came too late. Callers
- * judge the reply.
+ * Fails only if no usable response arrived, or if the attempt was cancelled meanwhile. If the network was the cause, the
+ * failure has a `message`. Callers check what the response says.
  */
 export async function requestToken(address: string, body: object): Promise<Outcome<ApiResponse<AuthReply>>> {
   cancelAttempt();
   const attempt = attempts;
-  // People can cancel, or go back, and try again as somebody else. From then on only the latest attempt counts.
-  const isOvertaken = () => attempt !== attempts;
-  // The next person must not find the one before signed in on the website. Nobody has to wait for that.
+  // The user can cancel or go back, and sign in with another account. Only the latest attempt counts.
+  const isObsolete = () => attempt !== attempts;
+  // Revokes earlier sessions, or the website would still show the previous user as signed in. The sign-in doesn't wait for
+  // it.
   revokePendingSessions();
-  const overtaken: Outcome<never> = { ok: false, reason: 'lost', isHandled: true };
+  const obsolete: Outcome<never> = { ok: false, reason: 'lost', isHandled: true };
   try {
     const value = await ApiClient.postJson<AuthReply>(address, null, body);
-    return isOvertaken() ? overtaken : { ok: true, value };
+    return isObsolete() ? obsolete : { ok: true, value };
   } catch (error) {
-    if (isOvertaken()) return overtaken;
+    if (isObsolete()) return obsolete;
     if (error) {
       UserActions.receiveError(error);
       AccountActions.receiveError(error);

@@ -9,7 +9,7 @@ export const INVALID_EMAIL =
 
 const WRONG_LOGIN = 'Incorrect username or password';
 
-/** Says that the back end knows no such pair of name and password, and what may be the reason. */
+/** Says that the name or the password is wrong, and lists possible reasons. */
 export function invalidLoginAlert(): void {
   if (!isIos) {
     alert('An error happened', WRONG_LOGIN);

@@ -4,7 +4,7 @@ const still = { gestureEnabled: false, animation: 'none' } as const;
 
 export const signinRoutes = defineRoutes({
   Start: {
-    // It comes with the app itself. As a file of its own it would put all the shared code before the home screen.
+    // Bundled with the app itself. As a chunk of its own, it would make all the shared code load before the home screen.
     screen: async () => require('./start/StartScreen') as typeof import('./start/StartScreen'),
     options: still,
   },

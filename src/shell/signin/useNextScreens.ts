@@ -1,7 +1,7 @@
 import { type RouteName, useOpened } from '@/shared/navigation';
 import { preload } from '../navigator/screenOf';
 
-/** Asks for the screens that people go on to from here: in a browser each would begin as a black page. */
+/** Preloads the screens that can be opened from here. In a browser, each would otherwise start as a black page. */
 export const useNextScreens = (...routes: RouteName[]): void =>
   useOpened(() => {
     for (const route of routes) preload(route);

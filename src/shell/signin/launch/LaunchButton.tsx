@@ -8,11 +8,11 @@ interface Props {
   title: string;
   subtitle?: string;
   onPress: () => void;
-  /** For a screen that goes on by itself, where the button is only a way to hurry. */
+  /** For a screen that continues by itself, where the button is only a shortcut. */
   dimmed?: boolean;
 }
 
-/** The one wide button of a launch screen. */
+/** The wide button of the launch screens. */
 export function LaunchButton({ title, subtitle, onPress, dimmed }: Props) {
   return (
     <Touchable

@@ -4,13 +4,13 @@ import Svg, { Circle, Defs, RadialGradient, Stop } from 'react-native-svg';
 import { LaunchStyles as styles } from './LaunchStyles';
 import { LogoMark } from './LogoMark';
 
-/** The rings round the halo, as on a dial; each is fainter than the one inside it. */
+/** The radii of the rings around the halo. Each ring is fainter than the one inside it. */
 const RINGS = [92, 138, 196, 266];
 const GLOW = 560;
 
 /**
- * The logo in its halo and the tagline. It stands at one place on every launch screen, so that the
- * screens seem to be one. It is a picture: its letters keep their size.
+ * The logo in its halo, with the tagline. It has the same position on every launch screen, so that they look like one. As
+ * it counts as a picture, its text ignores the system's font scale.
  */
 export function LaunchSplash() {
   const glow = useId();

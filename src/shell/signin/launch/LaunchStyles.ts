@@ -7,7 +7,7 @@ const { windowHeight, ipx } = getSizes();
 const HALO = 110;
 const GLOW = 560;
 
-/** What the start, logged-out and resume screens have in common. */
+/** Shared by the start, logged-out and resume screens. */
 export const LaunchStyles = StyleSheet.create({
   container: { flex: 1, backgroundColor: colors.background, overflow: 'hidden' },
 

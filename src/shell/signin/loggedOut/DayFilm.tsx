@@ -8,13 +8,13 @@ import { fill, medium, textStyle } from '@/shared/styling';
 import { colors, fonts } from '@/shared/theme';
 import { MOMENTS, type Moment } from './dayMoments';
 
-/** The drawing's own measure: the dial fills a square of this side. */
+/** The side of the square that the dial fills, in the units of the drawing. */
 const SIDE = 400;
 const CENTRE = SIDE / 2;
 const RINGS = [176, 160, 144];
 const TICKS = 190;
 const SECONDS_EACH = 4.2;
-/** The part of a moment's time in which it comes, and in which it goes. */
+/** The fraction of a moment's time that its fade-in takes, and its fade-out. */
 const FADE = 0.12;
 
 function point(hour: number, radius: number): string {
@@ -33,7 +33,7 @@ const ticks = Array.from({ length: 96 }, (_, quarter) => {
 
 const everyArc = MOMENTS.flatMap((moment) => moment.spans.map((span) => arc(span, RINGS[moment.ring] ?? 0))).join('');
 
-/** The hand runs through the hours that are being told, and leaps over those between. */
+/** The hand sweeps over the hours of each moment, and skips the hours between them. */
 const handTurns = (() => {
   const inputRange: number[] = [];
   const outputRange: string[] = [];
@@ -49,16 +49,16 @@ const handTurns = (() => {
 })();
 
 /**
- * The film of the logged-out screen: a day runs round its dial and tells what it was made of. It is
- * drawn, not filmed, so it is sharp on every screen and there from the first frame.
+ * The animation of the logged-out screen: a hand goes round a 24-hour dial and shows what a day was made of. As a vector
+ * drawing it is sharp on every screen, and visible from the first frame.
  */
 export function DayFilm() {
   const [reel] = useState(() => new Animated.Value(0));
-  const inFront = useIsScreenFocused();
+  const isFocused = useIsScreenFocused();
 
-  // It rests under another screen: in a browser, lists draw no further rows while an animation runs.
+  // Stops while another screen covers this one: in a browser, lists render no further rows while an animation runs.
   useEffect(() => {
-    if (!inFront) return;
+    if (!isFocused) return;
     reel.setValue(0);
     const running = Animated.loop(
       Animated.timing(reel, {
@@ -72,7 +72,7 @@ export function DayFilm() {
     const subscription = AppState.addEventListener('change', (state) => {
       if (state === 'background') running.stop();
       if (state !== 'active') return;
-      // Else a phone would only repeat the rest of the day, and a browser would not go on at all.
+      // Without the reset, a phone would only repeat the rest of the day, and a browser would not continue at all.
       running.reset();
       running.start();
     });
@@ -80,7 +80,7 @@ export function DayFilm() {
       subscription.remove();
       running.stop();
     };
-  }, [reel, inFront]);
+  }, [reel, isFocused]);
 
   const turn = reel.interpolate(handTurns);
   return (

@@ -15,57 +15,62 @@ import { OnlineView } from './OnlineView';
 import { loggedOutStyles as styles } from './styles';
 import { useIntro } from './useIntro';
 
-const PATIENCE = 5000;
-/** In ms. A phone that wakes, or has just let the app use the network, may still lose the first request. */
-const SECOND_TRY = 2000;
+const ACCOUNT_TIMEOUT = 5000;
+/**
+ * In milliseconds. The first request may fail if the app has only just resumed, or has just been allowed to use the
+ * network.
+ */
+const SECOND_ATTEMPT_AFTER = 2000;
 
-/** Where a device on which nobody is signed in begins. */
+/** The first screen of a device on which nobody is signed in. */
 export default function LoggedOutScreen({ navigation, resetToHome }: ScreenProps<'LoggedOut'>) {
   const account = useAccount();
   const timers = useTimers();
   const intro = useIntro(account.viewerFetched && !account.viewer);
-  /** The account when the wait for it ran out. Until it changes, nobody counts as signed in. */
-  const [gaveUpOn, setGaveUpOn] = useState<Account>();
-  /** The account as it was when the person last asked for it. */
-  const [askedIn, setAskedIn] = useState<Account>();
-  /** The store stays offline until an account arrives, which never happens for a guest. */
-  const [reached, setReached] = useState(false);
+  /** The account at the time when waiting for it timed out. Until it changes, the user is treated as a guest. */
+  const [timedOutAccount, setTimedOutAccount] = useState<Account>();
+  /** The account at the time when the user last pressed the retry button. */
+  const [retriedAccount, setRetriedAccount] = useState<Account>();
+  /**
+   * Whether the back end has responded. The store stays offline until it receives an account, which a guest doesn't have.
+   */
+  const [hasResponse, setHasResponse] = useState(false);
   const latest = useRef(account);
   latest.current = account;
   const username = account.viewer?.username;
-  const isCutOff = account.viewerFetched && account.offline && !reached;
+  const isOffline = account.viewerFetched && account.offline && !hasResponse;
   useNextScreens('LoginEmail', 'Signup');
 
-  // Whoever signs in on a screen above this one ends here too.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each person
+  // Also runs after a sign-in on a screen above this one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each user
   useEffect(() => {
     if (username) resetToHome();
   }, [username]);
 
   useEffect(() => {
     if (isSignedIn(readAccount())) return;
-    timers.after(PATIENCE, () => setGaveUpOn(latest.current));
+    timers.after(ACCOUNT_TIMEOUT, () => setTimedOutAccount(latest.current));
   }, [timers]);
 
-  // At the very first start an iPhone asks whether the app may use the local network, and holds its requests off meanwhile.
+  // At the very first start, iOS asks whether the app may use the local network, and blocks its requests until then.
   useEffect(() => {
-    if (!isCutOff) return;
-    const lookAgain = () =>
+    if (!isOffline) return;
+    const retry = () =>
       UserActionCreators.fetchViewer(true, (message) => {
-        if (message === ACCOUNT_REFUSED) setReached(true);
+        if (message === ACCOUNT_REFUSED) setHasResponse(true);
       });
     return appState.listen((state) => {
       if (state !== 'active') return;
-      lookAgain();
-      timers.after(SECOND_TRY, lookAgain);
+      retry();
+      timers.after(SECOND_ATTEMPT_AFTER, retry);
     });
-  }, [isCutOff, timers]);
+  }, [isOffline, timers]);
 
   function handleReconnectPress() {
-    setAskedIn(account);
+    setRetriedAccount(account);
     UserActionCreators.fetchViewer(true, (message) => {
       const answered = message === ACCOUNT_REFUSED;
-      if (answered) setReached(true);
+      if (answered) setHasResponse(true);
       // A guest just gets the sign-in buttons; a member is told why they are not signed in.
       if (!answered || account.auth) alert(message);
     });
@@ -73,11 +78,11 @@ export default function LoggedOutScreen({ navigation, resetToHome }: ScreenProps
 
   return (
     <View style={LaunchStyles.container}>
-      {isCutOff ? (
+      {isOffline ? (
         <OfflineView
           intro={intro}
-          member={Boolean(account.auth) && account !== gaveUpOn}
-          busy={account === askedIn}
+          member={Boolean(account.auth) && account !== timedOutAccount}
+          busy={account === retriedAccount}
           onRetry={handleReconnectPress}
         />
       ) : (

@@ -6,7 +6,7 @@ import type { Intro } from './useIntro';
 
 interface Props {
   intro: Intro;
-  /** The device holds a sign-in token. */
+  /** Whether the device holds an auth token. */
   member: boolean;
   busy: boolean;
   onRetry: () => void;
@@ -16,7 +16,7 @@ export function OfflineView({ intro, member, busy, onRetry }: Props) {
   return (
     <>
       <Animated.View style={[styles.fill, intro.background]}>
-        {/* What there is to read stands on the dark of the earth. */}
+        {/* The raised horizon puts the texts on the dark earth, where they are legible. */}
         <NightScene lift={160} />
       </Animated.View>
       <Animated.View style={[styles.header, intro.header]}>

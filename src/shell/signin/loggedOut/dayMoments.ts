@@ -1,8 +1,8 @@
-/** What the film tells about one day: when it happened, on which ring of the dial, and how it reads. */
+/** One fact about the day in the animation: its hours, its ring on the dial, and its text. */
 export interface Moment {
   value: string;
   label: string;
-  /** Hours of the day on the dial; a night begins before midnight. */
+  /** In hours on the dial. A night that begins before midnight has a negative start. */
   spans: readonly (readonly [from: number, to: number])[];
   ring: number;
   color: string;

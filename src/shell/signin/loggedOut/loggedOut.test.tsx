@@ -19,7 +19,7 @@ async function open() {
   return props;
 }
 
-test('the ways in, and home as soon as somebody has signed in above it', async () => {
+test('the logged-out screen leads to sign-up and login, and home after a sign-in on top of it', async () => {
   answerWith({ 'account/': refused() });
   const { navigation, resetToHome } = await open();
   await press('Get started on Quorvel');
@@ -30,7 +30,7 @@ test('the ways in, and home as soon as somebody has signed in above it', async (
   expect(resetToHome).toHaveBeenCalledTimes(1);
 });
 
-test('a visitor who starts offline gets in once the back end answers', async () => {
+test('a guest who starts offline sees the sign-in buttons once the back end responds', async () => {
   answerWith({ 'account/': offline });
   UserActions.receiveAuthToken(null);
   await open();
@@ -43,7 +43,7 @@ test('a visitor who starts offline gets in once the back end answers', async () 
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('the ways in come by themselves once the phone lets the app through, and a later loss leaves them there', async () => {
+test('the sign-in buttons appear as soon as iOS allows network access, and stay if the network is lost again', async () => {
   answerWith({ 'account/': offline });
   UserActions.receiveAuthToken(null);
   await open();
@@ -58,7 +58,7 @@ test('the ways in come by themselves once the phone lets the app through, and a 
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('a member offline is told so, counts as a guest after five seconds, and comes home with the network', async () => {
+test('an offline member sees a button to continue, is treated as a guest after five seconds, and can still get home', async () => {
   answerWith({ 'account/': offline });
   UserActions.receiveAuthToken('token');
   const { resetToHome } = await open();

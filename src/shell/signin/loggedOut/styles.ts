@@ -9,7 +9,7 @@ const { smallPhone, bigPhone, ipx, windowHeight } = getSizes();
 const side = ifSmall(16, 24);
 const foot = (ipx ? 34 : bigPhone ? 24 : 10) + (isIos ? 0 : insetsAtStart.bottom);
 
-/** How far down the window the horizon may stand: above the buttons, which would cut it in two. */
+/** The lowest position of the horizon, in pixels from the top. Further down, the buttons would hide part of it. */
 export const ABOVE_ACTIONS = windowHeight - foot - ifSmall(170, 202);
 
 export const loggedOutStyles = StyleSheet.create({

@@ -26,7 +26,7 @@ function prepare() {
     background: {
       opacity: launch.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 0, 1], extrapolate: 'clamp' }),
     },
-    /** Waits for the splash to leave: both have words in the same place. */
+    /** Fades in after the splash has faded out, because both have text in the same place. */
     film: {
       opacity: launch.interpolate({ inputRange: [0, 0.93, 1], outputRange: [0, 0, 1], extrapolate: 'clamp' }),
     },
@@ -37,7 +37,7 @@ function prepare() {
 
 export type Intro = ReturnType<typeof prepare>;
 
-/** Fades the splash out and the page in, as soon as it is certain that nobody is signed in. */
+/** Fades the splash out and the page in, as soon as it is known that nobody is signed in. */
 export function useIntro(ready: boolean): Intro {
   const [intro] = useState(prepare);
   useEffect(() => {

@@ -17,7 +17,7 @@ import { PillButton } from '../parts/PillButton';
 import { useNextScreens } from '../useNextScreens';
 import { useLogin } from './useLogin';
 
-/** Gives the function that asks the password manager for a login, or nothing without a manager. */
+/** Returns a function that looks up a login in the password manager, or undefined if there is no manager. */
 function usePasswordManager(onFound: (login: Login) => void): (() => void) | undefined {
   const [supported, setSupported] = useState(false);
   useEffect(() => {
@@ -29,7 +29,7 @@ function usePasswordManager(onFound: (login: Login) => void): (() => void) | und
   };
 }
 
-/** A member signs in with an address and a password. */
+/** Signs a member in with an email address and a password. */
 export default function LoginEmailScreen({
   navigation,
   resetToBeginning,
@@ -48,10 +48,10 @@ export default function LoginEmailScreen({
   });
 
   useNextScreens('Home', 'Welcome');
-  // On a shared laptop the next person may be there when the answer comes.
+  // On a shared computer, another person may be there when a late response arrives.
   useEffect(() => cancelAttempt, []);
 
-  /** The start screen knows where a signed-in person goes. */
+  /** Goes to the start screen, which knows where a signed-in user belongs. */
   function redirect() {
     if (redirected.current) return;
     redirected.current = true;
@@ -133,7 +133,7 @@ export default function LoginEmailScreen({
   );
 }
 
-/** Fills the form from the person's password manager. */
+/** Fills in a login from the password manager. */
 function PasswordKey({ onPress }: { onPress: () => void }) {
   return (
     <Touchable label="Use a saved login" onPress={onPress} hitSlop={10} style={styles.key}>

@@ -25,7 +25,7 @@ function open(answers: Answers, email?: string) {
 }
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
-test('a member signs in by name, and the device remembers them', async () => {
+test('a member can sign in with a username, and stays signed in', async () => {
   const { requests, resetToBeginning } = open({ 'user/verify/': reply, 'account/': { status: 'ok', user } });
   await press('Log In');
   expect(requests).toEqual([]);
@@ -47,7 +47,7 @@ test('a member signs in by name, and the device remembers them', async () => {
 test.each([
   ['a wrong password', refused('No'), /^Incorrect username or password/],
   ['a lost connection', offline, /^Unable to connect/],
-])('%s says so, keeps what was typed and lets the person try again', async (_, answer, message) => {
+])('%s shows a message, keeps the form and allows another attempt', async (_, answer, message) => {
   const { requests, resetToBeginning } = open({ 'user/verify/': answer }, 'ann@example.com');
   type('Password', 'secret');
   await press('Log In');
@@ -65,7 +65,7 @@ test.each(
     { answer, order: ['bob', 'ann'] },
   ]),
 )(
-  'of two attempts only the latest counts: $order, and the first is answered with $answer',
+  'of two attempts to sign in only the latest counts: responses in the order $order, the first one $answer',
   async ({ answer, order }) => {
     const arrive: Record<string, (answer: object) => void> = {};
     const wait = ({ body }: SentRequest) =>
@@ -91,26 +91,29 @@ test.each(
   },
 );
 
-test.each([reply, refused('No')])('whoever has gone back hears no more of it when %j comes late', async (answer) => {
-  let arrive = () => {};
-  const late = new Promise<object>((resolve) => {
-    arrive = () => resolve(answer);
-  });
-  open({ 'user/verify/': () => late }, 'ann');
-  type('Password', 'secret');
-  await press('Log In');
-  screen.unmount();
-  arrive();
-  await act(settled);
-  expect(UserStore.getAuthToken()).toBeNull();
-  expect(alerts()).toEqual([]);
-});
+test.each([reply, refused('No')])(
+  'after going back, the late response %j neither signs in nor shows a message',
+  async (answer) => {
+    let arrive = () => {};
+    const late = new Promise<object>((resolve) => {
+      arrive = () => resolve(answer);
+    });
+    open({ 'user/verify/': () => late }, 'ann');
+    type('Password', 'secret');
+    await press('Log In');
+    screen.unmount();
+    arrive();
+    await act(settled);
+    expect(UserStore.getAuthToken()).toBeNull();
+    expect(alerts()).toEqual([]);
+  },
+);
 
 describe('a forgotten password', () => {
   const CHECK = 'account/username/check/';
   const RESET = 'user/forgot/password/';
 
-  test('a link is sent, and the form asks for the new password', async () => {
+  test('sends a link, and the form asks for the new password', async () => {
     const { requests } = open({ [CHECK]: { taken: true } }, 'ann@example.com');
     await press('Forgot password?');
     expect(requests.map(({ path }) => path)).toEqual([CHECK, RESET]);
@@ -137,7 +140,7 @@ describe('a forgotten password', () => {
       [CHECK, RESET],
       ['Error restoring password | Not now'],
     ],
-  ])('%s never claims that a link was sent', async (_, email, answers, asked, said) => {
+  ])('with %s, the app does not claim to have sent a link', async (_, email, answers, asked, said) => {
     const { requests } = open(answers, email);
     await press('Forgot password?');
     expect(requests.map(({ path }) => path)).toEqual(asked);
@@ -145,7 +148,7 @@ describe('a forgotten password', () => {
     expect(screen.getByText('Forgot password?')).toBeTruthy();
   });
 
-  test('three unknown addresses are enough', async () => {
+  test('after three unknown addresses, no more are checked', async () => {
     const { requests } = open({ [CHECK]: { taken: false } }, 'bob@example.com');
     for (let i = 0; i < 4; i++) await press('Forgot password?');
     expect(requests).toHaveLength(3);

@@ -26,7 +26,7 @@ async function loginUser(email: string, password: string): Promise<Outcome> {
   return { ok: true, value: undefined };
 }
 
-/** The two things that a member can ask the back end for: to be let in, and a new password. */
+/** Signs a member in, or sends the link to reset a forgotten password. */
 export function useLogin(onSignedIn: () => void) {
   const write = useWrite();
   const [tries, setTries] = useState(0);
@@ -39,7 +39,7 @@ export function useLogin(onSignedIn: () => void) {
 
   async function sendLoginLink(email: string): Promise<Outcome> {
     const answer = await ApiClient.getJson<{ taken: boolean }>('account/username/check', { email });
-    // Without a network there is no answer at all, and no link could be sent either.
+    // Without a network the response is empty, and the link could not be sent either.
     if (Object.keys(answer).length === 0) return withFailureAlert(LOST, () => alert(CANNOT_CONNECT));
     setTries(tries + 1);
     if (answer.taken === false)

@@ -9,9 +9,9 @@ import { isSignedIn, readAccount } from '../account';
 import { FormPage } from '../parts/FormPage';
 import { PillButton } from '../parts/PillButton';
 
-/** The ways back in for a member. */
+/** Lets a member choose how to sign in. */
 export default function LoginOptionsScreen({ navigation, resetToHome }: ScreenProps<'LoginOptions'>) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only whom the screen finds on opening counts
+  // biome-ignore lint/correctness/useExhaustiveDependencies: checked once, on opening
   useEffect(() => {
     if (isSignedIn(readAccount())) resetToHome();
   }, []);
@@ -21,7 +21,7 @@ export default function LoginOptionsScreen({ navigation, resetToHome }: ScreenPr
       <View style={styles.column}>
         <PillButton
           label="Login with Facebook"
-          // The service behind it is gone. It stays for the members who look for it.
+          // Signing in with Facebook no longer works. The button stays for the members who look for it.
           readOnly
           icon={<FacebookMark />}
           style={styles.facebook}

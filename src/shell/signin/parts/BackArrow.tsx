@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { BackButton } from '@/shared/ui/Screen';
 
-/** The way back of a screen that has no bar. It scrolls with the page and keeps clear of its title. */
+/** The back button of a screen without a header. It scrolls with the page, and stays clear of the title. */
 export const BackArrow = ({ onPress }: { onPress: () => void }) => (
   <BackButton onPress={onPress} style={styles.place} />
 );

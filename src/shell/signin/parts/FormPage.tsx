@@ -10,12 +10,15 @@ interface Props {
   children: ReactNode;
   onBack?: () => void;
   scroll?: RefObject<ScrollView | null>;
-  /** How much of the night scene shows; none where the page draws a ground of its own. */
+  /** Opacity of the night scene; 0 if the page draws its own background. */
   scene?: number;
   ground?: string;
 }
 
-/** A form over the quiet night scene. With the keyboard open all of it can still be reached: iPhones make room by themselves. */
+/**
+ * A form over the dimmed night scene, which can be scrolled completely while the keyboard is open. On iOS the scroll view
+ * adjusts its own insets.
+ */
 export function FormPage({ children, onBack, scroll, scene = 0.35, ground = colors.backgroundRaised }: Props) {
   const notch = useNotch();
   return (

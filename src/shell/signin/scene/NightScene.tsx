@@ -2,11 +2,11 @@ import { memo, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Defs, G, LinearGradient, RadialGradient, Rect, Stop } from 'react-native-svg';
 
-/** The square is as tall as the window and stands in its middle, so every window shows the same sky. */
+/** The side of the square drawing. It is scaled to cover the window, from its middle. */
 const SIDE = 1000;
 const EARTH = { x: 500, y: 1790, radius: 1060 };
 const GLOW = 1.22;
-/** How far down the square the horizon stands, as a part of its side. */
+/** The position of the horizon, as a fraction of the square's height. */
 export const HORIZON = (EARTH.y - EARTH.radius) / SIDE;
 
 /** The stars are placed by a formula, not at random, so that every screen shows the same sky. */
@@ -22,15 +22,16 @@ const stars = Array.from({ length: 90 }, (_, i) => {
 });
 
 interface Props {
-  /** How much of the scene shows through; forms want it quiet. */
+  /** Opacity of the scene; forms dim it. */
   strength?: number;
-  /** How much higher than usual the horizon stands, in thousandths of the height. */
+  /** How much higher than usual the horizon is, in thousandths of the height. */
   lift?: number;
 }
 
-/** The earth's edge at night with the light of a day to come: the ground of the screens before the sign-in. */
+/** The background of the sign-in screens: the edge of the earth at night, shortly before sunrise. */
 export const NightScene = memo(function NightScene({ strength = 1, lift = 0 }: Props) {
-  // Gradient ids must be unique: in a browser all screens share one page, and a hidden screen's gradient paints nothing.
+  // Gradient ids must be unique. In a browser all screens share one document, where a gradient of a hidden screen paints
+  // nothing.
   const id = useId();
   return (
     <View style={[StyleSheet.absoluteFill, { opacity: strength }]} pointerEvents="none" aria-hidden>

@@ -12,11 +12,11 @@ const TAKEN =
 
 interface Props {
   form: SignupForm;
-  /** An earlier screen has asked for the address. */
+  /** Whether an earlier screen has already asked for the email address. */
   knowsEmail: boolean;
   onEmail: (text: string) => void;
   onChange: (change: Partial<SignupForm>) => void;
-  /** Tells where the last password ends in the form. */
+  /** Receives the y coordinate at which the second password field ends in the form. */
   onPasswordFocus: (end: number) => void;
   onLogin: () => void;
 }

@@ -21,7 +21,7 @@ interface Props {
   onGender: (gender: Gender) => void;
 }
 
-/** Shows the name, figure and address as they are filled in. */
+/** Shows the name, a figure for the gender, and the email address as they are filled in. */
 export function SignupHeader({ form: { firstName, lastName, email, gender }, onBack, onGender }: Props) {
   return (
     <View style={styles.header}>

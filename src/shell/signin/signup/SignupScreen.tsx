@@ -32,12 +32,12 @@ const LOCATION_NOTICE =
   'Ready to begin?';
 
 const { windowHeight } = getSizes();
-/** An open keyboard leaves half of the page in sight, and a little more. */
+/** With the keyboard open, a little more than half of the page stays visible. */
 const ABOVE_KEYBOARD = windowHeight / 2;
 
 const openPage = (page: string) => openAddress(`${settings.websiteBase}${page}/?from=app`);
 
-/** Makes an account and signs its owner in. */
+/** Creates an account and signs the new member in. */
 export default function SignupScreen({ navigation, resetToHome, ...opened }: ScreenProps<'Signup'>) {
   const { handleEmailChange, ...address } = useEmailAddress(known);
   const [typed, setTyped] = useState(() => ({
@@ -64,20 +64,20 @@ export default function SignupScreen({ navigation, resetToHome, ...opened }: Scr
     analytics.logEvent('signup_screen');
   }, []);
 
-  // Somebody may cancel to correct the address: the account with the wrong one must not greet them.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it ends with what the form says
+  // The user may cancel to correct the address. The account with the wrong one must not sign them in.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an attempt is cancelled when the form changes
   useEffect(() => cancelAttempt, [typed, form.email]);
 
   const change = (part: Partial<SignupForm>) => setTyped((before) => ({ ...before, ...part }));
 
   function handleSubmit() {
     if (submitting || completed) return;
-    // Another person may have taken the address since; this attempt goes by what is known now.
+    // Checks the address again if the last check got no response. The submission doesn't wait for it.
     handleEmailChange(form.email);
     submit(form);
   }
 
-  /** Brings both passwords into sight; `end` is where the second one ends in the form. */
+  /** Scrolls until both passwords are visible; `end` is where the second field ends in the form. */
   function handlePasswordFocus(end: number) {
     const y = Math.max(200, formTop.current + end - ABOVE_KEYBOARD);
     page.current?.scrollTo({ y, animated: true });

@@ -33,7 +33,7 @@ const type = (texts: Record<string, string>) => {
   for (const [label, text] of Object.entries(texts)) fireEvent.changeText(screen.getByLabelText(label), text);
 };
 
-test('an address is judged while it is typed, and asked about once', async () => {
+test('an email address is checked while it is typed, and only once', async () => {
   const { asked, navigation } = open({ [CHECK]: ({ query }) => ({ taken: query.email === 'bob@example.com' }) });
   type({ [ADDRESS]: 'bob@exämple' });
   expect(screen.getByDisplayValue('bob@exmple')).toBeTruthy();
@@ -52,7 +52,7 @@ test('an address is judged while it is typed, and asked about once', async () =>
   expect(asked(CHECK)).toHaveLength(2);
 });
 
-test('an address whose account was deleted since is free when the form is opened again', async () => {
+test('an email address is free again after its account was deleted', async () => {
   for (const taken of [true, false]) {
     open({ [CHECK]: { taken } }, { email: 'dan@example.com' });
     await wait(220);
@@ -61,7 +61,7 @@ test('an address whose account was deleted since is free when the form is opened
   }
 });
 
-test('without a network no address counts as taken, and it is asked about again', async () => {
+test('without a network no email address counts as taken, and it is checked again later', async () => {
   const { asked } = open({ [CHECK]: offline }, { email: 'cat@example.com' });
   await wait(220);
   expect(screen.queryByText(/already been used/)).toBeNull();
@@ -76,7 +76,7 @@ test.each([
   [{ 'Choose a password': '' }, 'Choose a password'],
   [{ 'Repeat password': '' }, 'Confirm your password to make sure it is correct.'],
   [{ 'Repeat password': 'ten green bottle' }, "The two passwords entered don't match!"],
-])('with %j nothing is sent', async (missing, message) => {
+])('with %j the form is not sent', async (missing, message) => {
   const { asked } = open({ [CHECK]: { taken: false } }, { email: 'ann@example.com' });
   await wait(220);
   type({ ...filled, ...missing });
@@ -85,7 +85,7 @@ test.each([
   expect(asked('user/create/')).toHaveLength(0);
 });
 
-test('the new member is signed in, and what the tour has asked is kept', async () => {
+test('a new member is signed in, and the answers from the tour are stored', async () => {
   const user = { id: '1', username: 'ann_lee_1' };
   const tour = { email: 'ann@example.com', goal: 'bodyfat', devices: 'fitbit,garmin', placesSelected: true };
   const { asked } = open(
@@ -112,7 +112,7 @@ test('the new member is signed in, and what the tour has asked is kept', async (
 test.each([
   ['a refusal', refused('That password is too weak.'), /That password is too weak/],
   ['a lost connection', offline, /Unable to connect/],
-])('%s says why, and the form is as it was', async (_, answer, message) => {
+])('%s shows the reason and keeps the form', async (_, answer, message) => {
   open({ [CHECK]: { taken: false }, 'user/create/': answer }, { email: 'ann@example.com' });
   await wait(220);
   type(filled);
@@ -122,11 +122,11 @@ test.each([
 });
 
 test.each([
-  ['as it was', () => {}, 'token'],
+  ['unchanged', () => {}, 'token'],
   ['with another address', () => type({ [ADDRESS]: 'una@example.com' }), null],
   ['with another name', () => type({ 'Last name': 'Li' }), null],
-  ['no more', () => screen.unmount(), null],
-])('an answer that comes after "Cancel" finds the form %s', async (_, change, token) => {
+  ['closed', () => screen.unmount(), null],
+])('after "Cancel", a late response signs in only if the form is unchanged: %s', async (_, change, token) => {
   let arrive = (_answer: object) => {};
   const late = new Promise<object>((resolve) => {
     arrive = resolve;
@@ -142,7 +142,7 @@ test.each([
   expect(UserStore.getAuthToken()).toBe(token);
 });
 
-test('an open keyboard covers neither of the passwords', async () => {
+test('the keyboard covers neither password field', async () => {
   open({});
   await wait(0);
   const { windowHeight } = getSizes();
@@ -159,6 +159,6 @@ test.each([
   ['Mary Ann', 'van Dyk', /^mary_ann_vandyk_\d{1,4}$/],
   ['Maximilianus', 'Longworth', /^maxim_l_\d{1,4}$/],
   ['李', '王', /^member_\d{1,5}$/],
-])('%s %s gets a username', (first, last, username) => {
+])('%s %s gets a valid username', (first, last, username) => {
   expect(generateUsername(first, last)).toMatch(username);
 });

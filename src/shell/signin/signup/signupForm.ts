@@ -18,7 +18,7 @@ const LONGEST_NAMES = 20;
 const SHORTEST_USERNAME = 7;
 const COVERS = 15;
 
-/** The first thing that is wrong with the form, in the order in which it is filled in. */
+/** Returns the message for the first invalid field, from top to bottom. */
 export function findFormError(form: SignupForm): string | undefined {
   if (!form.email) return EMPTY_EMAIL;
   if (!form.validEmail)
@@ -38,7 +38,7 @@ export function findFormError(form: SignupForm): string | undefined {
 const usernameFormat = (text: string): string => text.replace(' ', '_').replace(/[^A-Za-z0-9_-]/g, '');
 const below = (limit: number): number => Math.floor(Math.random() * limit);
 
-/** A name for the person's pages, which they can change later. */
+/** A username, which the member can change later. */
 export function generateUsername(firstName: string, lastName: string): string {
   const isLong = firstName.length + lastName.length > LONGEST_NAMES;
   const names = isLong ? `${firstName.slice(0, 5)}_${lastName.slice(0, 1)}` : `${firstName}_${lastName}`;
@@ -46,7 +46,7 @@ export function generateUsername(firstName: string, lastName: string): string {
   return (username.length < SHORTEST_USERNAME ? `member_${below(90000)}` : username).toLowerCase();
 }
 
-/** What the back end makes an account of. */
+/** The body of the request that creates the account. */
 export function accountOf(form: SignupForm): Record<string, string | number> {
   return {
     username: generateUsername(form.firstName, form.lastName),

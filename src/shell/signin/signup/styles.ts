@@ -27,7 +27,7 @@ export const signupStyles = StyleSheet.create({
   warningText: textStyle(regular, ifSmall(13, 15), colors.text, ifSmall(18, 21)),
   names: { flexDirection: 'row', gap },
   name: { flex: 1 },
-  // Some phones draw password dots wrongly in any font but the system's.
+  // On some phones, password dots look wrong in any font but the system's.
   password: inBrowser ? {} : { fontFamily: fonts.system },
   accept: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
   box: {

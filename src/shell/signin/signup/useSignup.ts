@@ -12,7 +12,7 @@ import type { RouteParams } from '@/shared/navigation';
 import { type AuthReply, acceptToken, requestToken } from '../authReply';
 import { accountOf, findFormError, type SignupForm } from './signupForm';
 
-/** What the product tour has asked before it led here. */
+/** The answers from the product tour, if the user comes from there. */
 export type TourAnswers = Pick<RouteParams['Signup'], 'devices' | 'goal' | 'workouts' | 'placesSelected'>;
 
 const FAILED = 'Something went wrong trying to create the account';
@@ -34,14 +34,18 @@ function explain({ reason, message }: Failure): void {
   else alert(FAILED, message ? `${message}\n\n${ADVICE}` : ADVICE);
 }
 
-/** Creates the account and signs its owner in. Once the store has the new viewer, the logged-out screen goes home. */
+/**
+ * Creates the account and signs the new member in. The logged-out screen opens the home screen as soon as the store has the
+ * viewer.
+ */
 export function useSignup(tour: TourAnswers) {
   const write = useWrite();
-  // Cancelling cannot withdraw a request. It begins a new attempt, so that the form can be sent again meanwhile.
+  // Cancelling can't abort a request that was sent. It starts a new attempt, so that the form can be submitted again
+  // meanwhile.
   const [attempt, setAttempt] = useState(0);
   const [successful, setSuccessful] = useState<number>();
   const completed = successful !== undefined;
-  // After a success the progress view stays until the app goes home.
+  // After a success, the progress view stays until the home screen opens.
   const submitting = write.isBusy(String(attempt)) || successful === attempt;
   const timers = useTimers();
 

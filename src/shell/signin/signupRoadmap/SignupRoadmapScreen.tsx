@@ -18,14 +18,14 @@ import { FormPage } from '../parts/FormPage';
 
 const known: TakenAddresses = new Map();
 
-/** A free guide in exchange for an address, from which joining goes on. */
+/** Offers a free guide in exchange for an email address, and then leads to the sign-up. */
 export default function SignupRoadmapScreen({ navigation, goal = '' }: ScreenProps<'SignupRoadmap'>) {
   const { handleEmailChange, ...address } = useEmailAddress(known);
   const { email, validEmail, emailWarning } = address;
   const [typed, setTyped] = useState('');
   const sent = useRef(false);
   const timers = useTimers();
-  /** What the back end says about the address while the guide is being ordered. */
+  /** The latest state of the address check, which may change while the guide is being ordered. */
   const latest = useRef<EmailState>(address);
   latest.current = address;
   const taken = emailWarning === 'taken';

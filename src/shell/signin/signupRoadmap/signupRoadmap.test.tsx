@@ -10,7 +10,7 @@ jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 beforeEach(() => holdTime());
 afterEach(() => jest.useRealTimers());
 
-test('an address orders the guide once and leads on to the account, or back to the one that has it', async () => {
+test('a new email address orders the guide once and leads to sign-up, a known one to the login', async () => {
   const requests = answerWith({
     'account/username/check/': ({ query }) => ({ taken: query.email === 'bob@example.com' }),
   });

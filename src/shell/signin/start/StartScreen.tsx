@@ -10,14 +10,14 @@ import { LaunchSplash } from '../launch/LaunchSplash';
 import { LaunchStyles } from '../launch/LaunchStyles';
 import { type Destination, destinationOf } from './destination';
 
-const PATIENCE = 4000;
+const ACCOUNT_TIMEOUT = 4000;
 
-/** Up while the app finds out whether somebody is signed in. */
+/** Shown while the app finds out whether the user is signed in. */
 export default function StartScreen({ resetToHome, resetToBackgrounded, resetToLoggedOut }: ScreenProps<'Start'>) {
   const account = useAccount();
   const timers = useTimers();
   const leaving = useRef(false);
-  const [passing] = useState(() => destinationOf(account, appState.isActive()) !== undefined);
+  const [isDestinationKnown] = useState(() => destinationOf(account, appState.isActive()) !== undefined);
 
   function leaveFor(destination: Destination) {
     if (leaving.current) return;
@@ -28,12 +28,13 @@ export default function StartScreen({ resetToHome, resetToBackgrounded, resetToL
   function routeToLoggedInOrOut() {
     const destination = destinationOf(readAccount(), appState.isActive());
     if (destination) leaveFor(destination);
-    else timers.after(PATIENCE, delayedBootup);
+    else timers.after(ACCOUNT_TIMEOUT, delayedBootup);
   }
 
   /**
-   * No answer yet. Offline, the button is the way to try again; otherwise the answer may come later too. Nor is anybody a
-   * newcomer because the phone has started the app by itself and cannot read the sign-in while it is locked.
+   * Without a response in time, opens the logged-out screen, which goes home if the account arrives later. This screen
+   * stays if the device is offline, because its button retries. It also stays if the system has launched the app in the
+   * background: while the device is locked, the auth token can't be read.
    */
   function delayedBootup() {
     const { viewer, offline } = readAccount();
@@ -49,18 +50,18 @@ export default function StartScreen({ resetToHome, resetToBackgrounded, resetToL
     if (destination) leaveFor(destination);
   }, [account]);
 
-  function askAgain() {
+  function retry() {
     UserActionCreators.fetchViewer(false);
     routeToLoggedInOrOut();
   }
 
-  // When the destination is known already, drawing the splash would only delay it.
-  if (passing) return <View style={LaunchStyles.container} />;
+  // The destination is already known, and rendering the splash would only delay it.
+  if (isDestinationKnown) return <View style={LaunchStyles.container} />;
   return (
     <View style={LaunchStyles.container}>
       <LaunchSplash />
       <View style={[LaunchStyles.resume, LaunchStyles.buttonRow]}>
-        <LaunchButton dimmed title="Welcome back!" subtitle="Tap here to continue" onPress={askAgain} />
+        <LaunchButton dimmed title="Welcome back!" subtitle="Tap here to continue" onPress={retry} />
       </View>
     </View>
   );

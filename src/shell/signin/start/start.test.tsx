@@ -13,8 +13,8 @@ afterEach(() => jest.useRealTimers());
 
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
-// The store is unsure about the person only until it has heard of one, or of none: the order of these tests matters.
-test('a phone that has started the app by itself leaves it to the person to wait', async () => {
+// The store only waits for an account until it has received one, or none. The order of these tests therefore matters.
+test('the start screen stays if the system has launched the app in the background', async () => {
   jest.spyOn(appState, 'isActive').mockReturnValue(false);
   const props = screenProps();
   render(<StartScreen {...props} />);
@@ -22,7 +22,7 @@ test('a phone that has started the app by itself leaves it to the person to wait
   expect(props.resetToLoggedOut).not.toHaveBeenCalled();
 });
 
-test('it waits four seconds for an answer, and for the person where there is no network', async () => {
+test('waits four seconds for the account, and offline until the user retries', async () => {
   const requests = answerWith({ 'account/': () => new Promise(() => undefined) });
   const slow = screenProps();
   render(<StartScreen {...slow} />);
@@ -42,7 +42,7 @@ test('it waits four seconds for an answer, and for the person where there is no 
   expect(requests).toMatchObject([{ path: 'account/' }]);
 });
 
-test('nobody is signed in: the ways in open at once', async () => {
+test('the logged-out screen opens at once if nobody is signed in', async () => {
   const props = screenProps();
   render(<StartScreen {...props} />);
   await act(async () => UserActions.receiveViewer(false));
@@ -52,7 +52,7 @@ test('nobody is signed in: the ways in open at once', async () => {
 test.each([
   ['Home', true],
   ['Backgrounded', false],
-] as const)('somebody who is signed in goes to %s when the app is in front: %s', (route, inFront) => {
+] as const)('a signed-in user goes to %s if the app is active: %s', (route, inFront) => {
   jest.spyOn(appState, 'isActive').mockReturnValue(inFront);
   answerWith({});
   signIn();

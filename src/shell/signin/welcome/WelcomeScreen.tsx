@@ -20,7 +20,7 @@ import { welcomeStyles as styles } from './styles';
 import { useSetup } from './useSetup';
 import { isPhoneLayout, type StepKey, type WelcomeStep, welcomeSteps } from './welcomeSteps';
 
-/** Leads somebody whose device is not set up yet from step to step. */
+/** Guides the user through the steps of setting up the app on this device. */
 function WelcomeScreen({ navigation, resetToHome, isComponentFocused }: ScreenProps<'Welcome'> & Focus) {
   const { viewer } = useAccount();
   const { setup, goTo, askForNotifications } = useSetup(isComponentFocused, viewer?.daysSinceSignup);
@@ -28,7 +28,7 @@ function WelcomeScreen({ navigation, resetToHome, isComponentFocused }: ScreenPr
   const focused = useRef(isComponentFocused);
   focused.current = isComponentFocused;
 
-  // Back would lead to a home that is not set up.
+  // Disables the back button, which would open the home screen before the app is set up.
   useEffect(() => onBackPress(() => focused.current), []);
 
   useOpened(() => {
@@ -90,7 +90,7 @@ export default withNavigationFocus(WelcomeScreen, 'Welcome');
 interface Props {
   step: WelcomeStep;
   number: number;
-  /** Without it there is nothing left to do. */
+  /** Undefined if there is nothing left to do. */
   onPress: (() => void) | undefined;
 }
 

@@ -9,7 +9,7 @@ import { deviceStore } from '@/platform/deviceStore';
 import { os } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
 
-/** What the product tour has asked, by the name of its attribute, with the attribute's title. */
+/** The answers from the product tour: the slug of each attribute, and its title. */
 const TOUR_ANSWERS = [
   ['devices', 'Devices'],
   ['workouts', 'Workouts'],
@@ -21,30 +21,34 @@ const TOUR_ANSWERS = [
 
 const NEWSLETTER_DAYS = 30;
 
-/** Lies beside answers that may not have arrived: when they were first handed over, in seconds since 1970. */
-const HANDED_OVER = 'persist_time';
+/**
+ * The key under which the device stores when the answers were first sent, as a Unix timestamp. It exists until all of them
+ * have arrived.
+ */
+const FIRST_SENT_AT = 'persist_time';
 
 /**
- * Hands the tour's answers over once: the person may give newer ones later. What was lost on the way goes out `again` when
- * the account's attributes have just been asked for, unless these are newer.
+ * Sends the answers from the product tour to the back end, once: the user may change them later. With `isRetry`, it retries
+ * those that failed, unless the back end already has a newer value. Call it so only after the account's attributes have
+ * been fetched.
  */
-export async function persistTourInfo(userId: string, again = false): Promise<void> {
+export async function persistTourInfo(userId: string, isRetry = false): Promise<void> {
   try {
-    const first = Number(await deviceStore.get(HANDED_OVER));
-    if (again !== Boolean(first)) return;
-    if (!first) await deviceStore.set(HANDED_OVER, String(now().unix()));
+    const firstSentAt = Number(await deviceStore.get(FIRST_SENT_AT));
+    if (isRetry !== Boolean(firstSentAt)) return;
+    if (!firstSentAt) await deviceStore.set(FIRST_SENT_AT, String(now().unix()));
     const stored = UserStore.getAttributesForUser(userId);
-    const handOver = async ([name, title]: (typeof TOUR_ANSWERS)[number]): Promise<boolean> => {
+    const send = async ([name, title]: (typeof TOUR_ANSWERS)[number]): Promise<boolean> => {
       const key = `persist_${name}` as const;
       const value = await deviceStore.get(key);
       if (!value) return true;
-      const isOld = first && Number(stored[name]?.createdTime?.unix()) >= first;
+      const isOld = firstSentAt && Number(stored[name]?.createdTime?.unix()) >= firstSentAt;
       if (!isOld && !(await UserActionCreators.setAttribute(userId, name, title, value)).ok) return false;
       await deviceStore.remove(key);
       return true;
     };
-    const arrived = await Promise.all(TOUR_ANSWERS.map(handOver));
-    if (arrived.every(Boolean)) await deviceStore.remove(HANDED_OVER);
+    const arrived = await Promise.all(TOUR_ANSWERS.map(send));
+    if (arrived.every(Boolean)) await deviceStore.remove(FIRST_SENT_AT);
   } catch (error) {
     console.log('Handing over the answers of the tour failed', error);
   }

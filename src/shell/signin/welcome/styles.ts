@@ -17,7 +17,7 @@ export const welcomeStyles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#01040a',
   },
-  // Placed by its horizon, so that this stays between the texts and the slanted edge however tall the texts are.
+  // Positioned by its horizon, which then stays between the texts and the slanted edge, however tall the texts are.
   sky: {
     position: 'absolute',
     left: 0,

@@ -9,10 +9,10 @@ import { useTimers } from '@/shared/hooks/useTimers';
 import { useOnRefocus, useOpened } from '@/shared/navigation';
 import type { Setup } from './welcomeSteps';
 
-/** The steps whose screens the person went to; each counts once they are back. */
+/** The steps whose screens were opened. Each counts as done once the user is back. */
 type Went = Partial<Record<'integrations' | 'places' | 'account', boolean>>;
 
-/** How far the person has come with setting up the app on this device. */
+/** How much of the app's setup is done on this device. */
 export function useSetup(focused: boolean, daysSinceSignup: number | undefined) {
   const [setup, setSetup] = useState<Omit<Setup, 'daysSinceSignup'>>({
     ios: isIos,

@@ -30,7 +30,7 @@ const nothingYet: Setup = {
 const iphone = { ios: true, syncedHealthkit: false, notificationsAllowed: false, showNotificationStep: true };
 const synced = { ...iphone, syncedHealthkit: true };
 
-/** Each step as its key, with "+" when it is done and "-" when it is dimmed. */
+/** Each step is written as its key, with "+" if it is done and "-" if it is dimmed. */
 test.each<[string, Partial<Setup>, string]>([
   ['elsewhere, a new member', {}, 'integrations account- home-'],
   ['after the integrations', { hasOpenedIntegrations: true }, 'integrations+ account home-'],
@@ -48,7 +48,7 @@ test.each<[string, Partial<Setup>, string]>([
     'healthkit+ places notifications home',
   ],
   ['on a tablet', { ...synced, ipad: true, daysSinceSignup: 10 }, 'integrations account- notifications- home-'],
-])('the steps %s', (_, setup, expected) => {
+])('the steps: %s', (_, setup, expected) => {
   const steps = welcomeSteps({ ...nothingYet, ...setup });
   expect(steps.map(({ key, done, dimmed }) => key + (done ? '+' : '') + (dimmed ? '-' : '')).join(' ')).toBe(expected);
 });
@@ -63,7 +63,7 @@ describe('on an iPhone', () => {
     return props;
   }
 
-  test('the tour is remembered once, and a newcomer gets the newsletter', async () => {
+  test('the answers from the tour are sent once, and a new member is subscribed to the newsletter', async () => {
     const requests = answerWith({});
     const asked = (path: string) => requests.filter((request) => request.path === path);
     signIn({ email: 'ann@example.com', firstName: 'Ann', lastName: 'Lee', createdTime: now() });
@@ -80,10 +80,10 @@ describe('on an iPhone', () => {
   });
 
   test.each([
-    ['goes out when the home screen finds it again', -60, false, ['bodyfat']],
-    ['does not replace what the person has chosen since', 60, false, []],
-    ['is not taken for one of whoever signs in next', -60, true, []],
-  ])('an answer of the tour that found no network %s', async (_, changedAfter, signsOut, expected) => {
+    ['is sent again by the home screen', -60, false, ['bodyfat']],
+    ['does not replace a newer value', 60, false, []],
+    ['is not stored for the next user of the device', -60, true, []],
+  ])('an answer from the tour that could not be sent %s', async (_, changedAfter, signsOut, expected) => {
     answerWith({ 'data/user/create/attribute/': offline });
     let viewer = signIn();
     await deviceStore.set('persist_x_goal', 'bodyfat');
@@ -106,7 +106,7 @@ describe('on an iPhone', () => {
     expect(sent.map(({ body }) => (body as { value: string }).value)).toEqual(expected);
   });
 
-  test('a step is done once the person is back from it; a refusal of reminders is no consent, yet enough', async () => {
+  test('a step is done once the user is back from its screen, and refusing notifications does not block the setup', async () => {
     answerWith({});
     signIn({ createdTime: now().subtract(10, 'day') });
     jest.spyOn(notifications, 'getPermission').mockResolvedValue('undetermined');

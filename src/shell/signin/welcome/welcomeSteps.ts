@@ -1,12 +1,12 @@
 export interface Setup {
   ios: boolean;
-  /** Tablets are set up without the phone's own steps. */
+  /** Tablets skip the steps that only phones need. */
   ipad: boolean;
   daysSinceSignup: number | undefined;
   syncedHealthkit: boolean;
-  /** Reminders may be shown. */
+  /** Whether the system allows the app to show reminders. */
   notificationsAllowed: boolean;
-  /** The person was asked about them, whatever the answer. */
+  /** Whether the user was asked for the permission, whatever the answer. */
   notificationsAsked: boolean;
   showNotificationStep: boolean;
   hasOpenedIntegrations: boolean;
@@ -20,7 +20,7 @@ export interface WelcomeStep {
   key: StepKey;
   name: string;
   done: boolean;
-  /** The whole step is drawn faintly: others come first. It takes presses all the same. */
+  /** The whole step is faint, because others come first. It can still be pressed. */
   dimmed: boolean;
   nameDimmed: boolean;
   arrow: boolean;
@@ -32,7 +32,7 @@ const NEWCOMER_DAYS = 7;
 
 type Draft = Pick<WelcomeStep, 'key' | 'name' | 'done'> & Partial<WelcomeStep> & { shown: boolean };
 
-/** The steps that this person sees, in their order. */
+/** Returns the steps for this user and device, in their order. */
 export function welcomeSteps(setup: Setup): WelcomeStep[] {
   const { ios, syncedHealthkit, hasOpenedIntegrations, hasOpenedAccount } = setup;
   const phone = isPhoneLayout(setup);
