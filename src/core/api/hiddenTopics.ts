@@ -29,7 +29,7 @@ export function updateHiddenTopics({ unshared }: ApiResponse, requestSequence: n
   if (before && requestSequence < before.since) return true;
   known.set(userId, { topics, since: nextSequence() });
   const hidden = topics.filter((topic) => !before?.topics.includes(topic));
-  if (hidden.length) Flux.forgetEverywhere({ userId, topics: hidden });
+  if (hidden.length) Flux.removeUnsharedEverywhere({ userId, topics: hidden });
   if (!before || !hidden.length) return false;
   // Data that mix several topics were removed as a whole. The screens refetch the part that is still shared.
   invalidate();

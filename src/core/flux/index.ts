@@ -22,7 +22,7 @@ export const Flux = {
     for (const set of dispatcher.boundSets()) dispatcher.dispatch(set, 'receiveRemoteDeletions', ids);
   },
   /** Has every store that takes `receiveUnshared` let go of what somebody keeps to themselves from now on. */
-  forgetEverywhere(unshared: Unshared): void {
+  removeUnsharedEverywhere(unshared: Unshared): void {
     for (const set of dispatcher.boundSets()) dispatcher.dispatch(set, 'receiveUnshared', unshared);
   },
 };

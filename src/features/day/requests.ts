@@ -11,7 +11,7 @@ import { boundsOf, type DateTime, now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { isIos } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
-import { allAnswered } from '@/shared/hooks/useRequest';
+import { allSuccessful } from '@/shared/hooks/useRequest';
 import { ownerOf } from './data';
 import type { GetDay } from './openDay';
 
@@ -41,7 +41,7 @@ export async function fetchDay(getDay: GetDay): Promise<void> {
     StepChunkActionCreators.fetchChunkedStepsForDay(id, day, stepsService, true);
     const [before, after] = [date.subtract(1, 'day'), date.add(1, 'day')];
     fetchWithReason(() =>
-      allAnswered([
+      allSuccessful([
         InsightActionCreators.fetchXFeedItems(id, before.dayKey(), after.dayKey(), true),
         ...(guest ? [] : [MoodActionCreators.fetchMoodsForDays(id, day, day, true)]),
       ]),

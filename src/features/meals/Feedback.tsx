@@ -51,7 +51,7 @@ function Composer({ ownerId, subject, shown }: Thread & { shown: boolean }) {
   const styles = useSheet(sheet);
   const write = useWrite();
   const field = useRef<TextInput>(null);
-  const [text, setText, isStill] = useDraft();
+  const [text, setText, isUnchanged] = useDraft();
 
   function send() {
     if (text.trim().length < 2) return alert('Enter a message');
@@ -59,7 +59,7 @@ function Composer({ ownerId, subject, shown }: Thread & { shown: boolean }) {
     write.run(() => InsightActionCreators.sendMessage(ownerId, text, 'food_feedback', undefined, subject), {
       alert: 'Your comment was not sent',
       onStored() {
-        if (!isStill(text)) return;
+        if (!isUnchanged(text)) return;
         setText('');
         field.current?.blur();
       },

@@ -49,12 +49,12 @@ export function useRefetchWhenStale(catchUp: (newDay: boolean) => void): () => v
       if (isNew) known.newDay = newDay;
       latest.current(known.newDay);
     };
-    const checkAtRest = () => timers.settled(check);
+    const checkAtRest = () => timers.afterTransition(check);
     const comeToFront = () => {
       checkAtRest();
       // Whoever saves and goes back at once is here before it is stored, and a corrected choice is sent only then.
       pendingWritesSettled().then(() =>
-        timers.settled(() => {
+        timers.afterTransition(() => {
           check();
           pendingWritesSettled().then(checkAtRest);
         }),

@@ -52,5 +52,5 @@ export function useRequest(fetch: (force: boolean) => Promise<boolean>): Request
 }
 
 /** For areas that need several answers. */
-export const allAnswered = async (requests: readonly Promise<boolean>[]): Promise<boolean> =>
+export const allSuccessful = async (requests: readonly Promise<boolean>[]): Promise<boolean> =>
   (await Promise.all(requests)).every(Boolean);

@@ -11,7 +11,7 @@ export interface Timers {
   after(ms: number, run: () => void): Handle;
   every(ms: number, run: () => void): Handle;
   /** Runs once what is moving on the screen has come to rest. */
-  settled(run: () => void): Handle;
+  afterTransition(run: () => void): Handle;
   /** Stops one timer, or all of them. */
   clear(handle?: Handle): void;
   /** The screen is gone: answers that come now are for nobody. */
@@ -37,7 +37,7 @@ class ScreenTimers implements Timers {
     this.pending.add(handle);
     return handle;
   };
-  settled = (run: () => void): Handle => this.after(TRANSITION, run);
+  afterTransition = (run: () => void): Handle => this.after(TRANSITION, run);
   // Timeouts and intervals share one pool of handles, so `clearTimeout` stops either.
   clear = (handle?: Handle): void => {
     for (const each of handle === undefined ? this.pending : [handle]) {

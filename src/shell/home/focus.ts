@@ -61,7 +61,7 @@ export function handleFocus(home: Home, fromForeground: boolean): void {
   }
   home.set({ mounted: home.isFocused() });
   if (!home.isFocused()) return;
-  home.timers.settled(() => {
+  home.timers.afterTransition(() => {
     if (!fromForeground) return fetchFeed(home, true);
     if (home.state.backgrounded) return;
     updateBadges(home);

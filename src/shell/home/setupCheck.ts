@@ -36,7 +36,7 @@ function showWelcome(home: Home): void {
   unlessInOtherTab('set up', async () => {
     if (home.timers.closed) return;
     home.welcomed = true;
-    home.timers.settled(() => navigateFrom(home, 'Welcome'));
+    home.timers.afterTransition(() => navigateFrom(home, 'Welcome'));
     await new Promise<void>((closed) => {
       home.onClose = closed;
     });

@@ -5,7 +5,7 @@ import type { ExerciseDay } from '@/core/tarrow/summaries';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { dayAgo, lastDays } from '@/core/text/days';
-import { allAnswered } from '@/shared/hooks/useRequest';
+import { allSuccessful } from '@/shared/hooks/useRequest';
 import { type Category, ExerciseCategories, ExerciseCategory, ExerciseStreaks } from './ExerciseSections';
 import { defineSection, grade } from './section';
 
@@ -66,7 +66,7 @@ export const exercise = defineSection({
   fetch({ userId, finish }) {
     const fetchKind = (kind: SportKind) =>
       TarrowActionCreators.fetchEndpointDateRangeData(userId, dayAgo(DAYS_TO_GET_WORKOUTS), dayAgo(0), kind);
-    const answered = allAnswered((['gyms', 'runs', 'bikes'] as const).map(fetchKind));
+    const answered = allSuccessful((['gyms', 'runs', 'bikes'] as const).map(fetchKind));
     answered.then(finish);
     return answered;
   },

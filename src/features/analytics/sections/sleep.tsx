@@ -1,7 +1,7 @@
 import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import { SleepStore } from '@/core/sleep/SleepStore';
 import { dayAgo, lastDays } from '@/core/text/days';
-import { allAnswered } from '@/shared/hooks/useRequest';
+import { allSuccessful } from '@/shared/hooks/useRequest';
 import { Night } from './Night';
 import { SleepStats } from './SleepStats';
 import { coaching, defineSection, grade, historyTitle, instructions, times, trendCards } from './section';
@@ -20,7 +20,7 @@ export const sleep = defineSection({
   },
   fetch({ userId, username, finishAfter }) {
     finishAfter(900);
-    return allAnswered([
+    return allSuccessful([
       SleepActionCreators.fetchSleepScoreForDays(userId, username, dayAgo(DAYS_TO_GET_SLEEP), dayAgo(0), true),
       SleepActionCreators.fetchSleepScoreForDays(userId, username, dayAgo(DAYS_IN_ALL), dayAgo(DAYS_TO_GET_SLEEP)),
     ]);

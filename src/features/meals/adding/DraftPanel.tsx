@@ -31,7 +31,7 @@ interface Props extends MealSlot {
 export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose }: Props) {
   const styles = useSheet(sheet);
   const [visitSelection, setVisitSelection] = useState(() => likeliestPlace(visits));
-  const [description, setDescription, isStill] = useDraft();
+  const [description, setDescription, isUnchanged] = useDraft();
   /** A new delay for each text that is added. */
   const [delay, setDelay] = useState(chanceDelay);
   const [previewing, setPreviewing] = useState<PhotoAsset>();
@@ -45,7 +45,7 @@ export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose 
   /** Keeps the next food, if the user has typed or selected one while this one was being sent. */
   function finish() {
     setDelay(chanceDelay);
-    const isOver = isStill(description);
+    const isOver = isUnchanged(description);
     if (isOver) setDescription('');
     if (latestPreview.current && latestPreview.current !== previewing) return;
     closePreview();

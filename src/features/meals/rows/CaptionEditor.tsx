@@ -27,7 +27,7 @@ export function CaptionEditor({ mayRate, onClose, ...edited }: Edited & { mayRat
   const { ownerId, item } = edited;
   const styles = sheet(true);
   const write = useWrite();
-  const [caption, setCaption, isStill] = useDraft(item.caption ?? '');
+  const [caption, setCaption, isUnchanged] = useDraft(item.caption ?? '');
   const note = useDraft(item.ratingNotes ?? '');
   const [, , isNoteStill] = note;
 
@@ -36,7 +36,7 @@ export function CaptionEditor({ mayRate, onClose, ...edited }: Edited & { mayRat
     write.run(() => TarrowActionCreators.updateFoodCaption(ownerId, item.id, caption, item), {
       alert: 'The label was not saved',
       onStored() {
-        if (!isStill(caption)) return;
+        if (!isUnchanged(caption)) return;
         // An emptied note can't be sent, so it doesn't count as unsaved.
         if (isNoteStill() || isNoteStill('')) onClose();
         else alert('Label updated', 'Your rating note is not saved yet.');

@@ -8,7 +8,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
-import { allAnswered, useRequest } from '@/shared/hooks/useRequest';
+import { allSuccessful, useRequest } from '@/shared/hooks/useRequest';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { bold, centred, defineSheet, medium, regular, textStyle, useSheet } from '@/shared/styling';
 import { EmptyState, Touchable } from '@/shared/ui';
@@ -59,7 +59,7 @@ export default function PlacesMapScreen({ start, end, startRange }: ScreenProps<
 
   const answer = useRequest(async () => {
     const span = [viewer?.id ?? '', viewer?.username ?? '', start.dayKey(), end.dayKey()] as const;
-    return allAnswered([
+    return allSuccessful([
       PlacesActionCreators.fetchSmartVisitsByDays(...span),
       PlacesActionCreators.fetchTravelsByDays(...span),
     ]);

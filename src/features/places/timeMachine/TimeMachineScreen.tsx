@@ -12,7 +12,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { systemScheme } from '@/platform/appearance';
 import { useInsets } from '@/platform/insets';
-import { allAnswered, useRequest } from '@/shared/hooks/useRequest';
+import { allSuccessful, useRequest } from '@/shared/hooks/useRequest';
 import { SlantView } from '@/shared/image';
 import { type ScreenProps, useOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -78,7 +78,7 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
   const workoutsAnswer = useRequest(async () => {
     if (!viewer) return false;
     const span = [viewer.id, daysAgo(WORKOUT_DAYS).dayKey(), now().dayKey()] as const;
-    return allAnswered(
+    return allSuccessful(
       (['runs', 'bikes', 'gyms'] as const).map((kind) =>
         TarrowActionCreators.fetchEndpointDateRangeData(...span, kind),
       ),

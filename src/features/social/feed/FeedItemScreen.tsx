@@ -170,13 +170,13 @@ function CommentRow({ comment: { author, userId, comment, createdTime } }: { com
 function Composer({ cardId, onPosted }: { cardId?: string; onPosted: () => void }) {
   const styles = useSheet(sheet);
   const write = useWrite();
-  const [draft, setDraft, isStill] = useDraft();
+  const [draft, setDraft, isUnchanged] = useDraft();
   const handleCommentSubmit = () => {
     if (!draft) return alert('Please enter a comment');
     write.run(() => StatActionCreators.commentOnFeedItem(cardId, draft), {
       alert: ['Something went wrong'],
       onStored() {
-        if (isStill(draft)) setDraft('');
+        if (isUnchanged(draft)) setDraft('');
         onPosted();
       },
     });

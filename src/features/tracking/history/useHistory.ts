@@ -3,7 +3,7 @@ import type { Endpoint } from '@/core/tarrow/intake/responses';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { allAnswered, type RequestState, useRequest } from '@/shared/hooks/useRequest';
+import { allSuccessful, type RequestState, useRequest } from '@/shared/hooks/useRequest';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useIsScreenFocused } from '@/shared/navigation';
 
@@ -26,7 +26,7 @@ export function useHistory<T>(
 /** Whether every kind of entry was answered. */
 export function fetchSince(start: DateTime, userId: string, kinds: Endpoint[], force?: boolean): Promise<boolean> {
   const [from, to] = [start.dayKey(), now().dayKey()];
-  return allAnswered(
+  return allSuccessful(
     kinds.map((kind) => TarrowActionCreators.fetchEndpointDateRangeData(userId, from, to, kind, force)),
   );
 }
