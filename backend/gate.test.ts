@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { createBackend } from './app';
 import type { Plan, Stay, Way } from './life';
-import { type Answer, signIn, signInAll, type Visitor } from './testing';
+import { type ResponseBody, signIn, signInAll, type TestUser } from './testing';
 
 const now = Date.parse('2026-11-04T17:00:00Z');
 
@@ -73,7 +73,7 @@ const lived: Change = (plan) => ({
   songs: plan.songs.map((song) => ({ ...song, title: 'A secret song' })),
 });
 
-async function writeDown(owner: Visitor): Promise<void> {
+async function writeDown(owner: TestUser): Promise<void> {
   const time = '2026-11-04T15:00:00Z';
   const data = `v1/data/user/${owner.id}/create`;
   const writes: [path: string, body: object][] = [
@@ -123,7 +123,7 @@ const MEASURES = 'weight bodyfat computer productive focus glucose ketone bloodp
 
 /** All addresses that can be read, filled in with what belongs to the owner. */
 async function addressesOf({ backend, owner }: Started): Promise<string[]> {
-  const list = async (path: string, member: string): Promise<Answer[]> => (await owner.get(path))[member];
+  const list = async (path: string, member: string): Promise<ResponseBody[]> => (await owner.get(path))[member];
   const data = `v1/data/user/${owner.id}`;
   const records = await Promise.all([
     list(`${data}/latest/runs/`, 'runs'),
@@ -233,7 +233,7 @@ test.each([
   for (const { method, path } of backend.routes) {
     if (!['POST', 'DELETE'].includes(method) || OPEN.test(path)) continue;
     const address = path.replace(':user', maya.id).replace(/:\w+/g, 'x');
-    const { error }: Answer = await (await backend.request(address, { method, ...request })).json();
+    const { error }: ResponseBody = await (await backend.request(address, { method, ...request })).json();
     if (error !== "You can't do this for Maya") allowed.push(path);
   }
   const comment = { owner_id: maya.id, type: 'food_feedback', message: 'Mud' };

@@ -79,12 +79,13 @@ export type Sees = (topic: Topic) => boolean;
 /** For answers to the person themselves. */
 export const seesAll: Sees = () => true;
 
-const isOne = (names: readonly Relation[] = [], of: Between): boolean => names.some((name) => relations[name](of));
+const hasAnyRelation = (names: readonly Relation[] = [], of: Between): boolean =>
+  names.some((name) => relations[name](of));
 
 export function maySee(backend: Backend, reader: Person | undefined, owner: Person, topic: Topic): boolean {
   if (reader === owner) return true;
   const { seenBy, vault } = rules[topic];
-  return !(vault && owner.user.vault_configuration[vault]) && isOne(seenBy, { backend, reader, owner });
+  return !(vault && owner.user.vault_configuration[vault]) && hasAnyRelation(seenBy, { backend, reader, owner });
 }
 
 /** All that the reader does not see of the owner. */
@@ -92,4 +93,4 @@ export const hiddenFrom = (backend: Backend, reader: Person, owner: Person): Top
   (Object.keys(rules) as Topic[]).filter((topic) => !maySee(backend, reader, owner, topic));
 
 export const mayWrite = (backend: Backend, writer: Person, owner: Person, topic: Topic): boolean =>
-  writer === owner || isOne(rules[topic].writtenBy, { backend, reader: writer, owner });
+  writer === owner || hasAnyRelation(rules[topic].writtenBy, { backend, reader: writer, owner });

@@ -58,7 +58,7 @@ export interface SignedInRequest {
   /** What was sent, or an empty record. */
   body: Body;
   /** The variable of the path, decoded. */
-  part(name: string): string;
+  param(name: string): string;
   /** Whether who asks may see something of the owner, or of somebody else of whom the answer tells. */
   sees(topic: Topic, person?: Person): boolean;
   /** The query's value, or an empty text. */
@@ -74,11 +74,11 @@ export const origin = (c: Context): string => `${new URL(c.req.url).origin}/`;
 export const query = (c: Context, name: string): string => (c.req.query(name) ?? '').replace(/\/$/, '');
 
 /** Far more than the app sends. What is nested by the thousand could be kept, but not be written into an answer. */
-const MOST_LEVELS = 20;
-const fitsIn = (levels: number, value: unknown): boolean =>
+const MAX_DEPTH = 20;
+const isWithinDepth = (levels: number, value: unknown): boolean =>
   typeof value !== 'object' ||
   value === null ||
-  (levels > 0 && Object.values(value).every((member) => fitsIn(levels - 1, member)));
+  (levels > 0 && Object.values(value).every((member) => isWithinDepth(levels - 1, member)));
 
 export async function bodyOf(c: Context): Promise<Body> {
   const text = await c.req.text();
@@ -89,7 +89,7 @@ export async function bodyOf(c: Context): Promise<Body> {
   } catch {
     throw new RefusedError('The request could not be read');
   }
-  if (!fitsIn(MOST_LEVELS, body)) throw new RefusedError('The request could not be read');
+  if (!isWithinDepth(MAX_DEPTH, body)) throw new RefusedError('The request could not be read');
   return record(body);
 }
 
@@ -139,12 +139,12 @@ export const signedInPersonOrDemo: typeof signedInPerson = (backend, c) => {
 };
 
 /** The members of an answer that tells of several topics. */
-export type GatedFields = Record<string, readonly [topic: Topic, of: (ask: SignedInRequest) => unknown]>;
+export type GatedFields = Record<string, readonly [topic: Topic, of: (request: SignedInRequest) => unknown]>;
 
 /** Those members that the caller may see. */
-export const visibleFields = (ask: SignedInRequest, members: GatedFields): object =>
+export const visibleFields = (request: SignedInRequest, members: GatedFields): object =>
   Object.fromEntries(
-    Object.entries(members).flatMap(([name, [topic, of]]) => (ask.sees(topic) ? [[name, of(ask)]] : [])),
+    Object.entries(members).flatMap(([name, [topic, of]]) => (request.sees(topic) ? [[name, of(request)]] : [])),
   );
 
 /**
@@ -155,11 +155,11 @@ export const visibleFields = (ask: SignedInRequest, members: GatedFields): objec
 export function signedIn(
   backend: Backend,
   topics: Topic | readonly Topic[],
-  handle: (ask: SignedInRequest) => object | undefined | Promise<object | undefined>,
-  whoAsks = signedInPerson,
+  handle: (request: SignedInRequest) => object | undefined | Promise<object | undefined>,
+  findViewer = signedInPerson,
 ): Gated {
   return gated(async (c) => {
-    const viewer = whoAsks(backend, c);
+    const viewer = findViewer(backend, c);
     if (!viewer) throw new RefusedError('Please sign in', 'signed-out');
     const reads = c.req.method === 'GET';
     if (!reads && isDemo(viewer)) throw new RefusedError(DEMO_IS_FIXED);
@@ -181,7 +181,7 @@ export function signedIn(
       owner,
       days: daysOf(c),
       body,
-      part: (name) => c.req.param(name) ?? '',
+      param: (name) => c.req.param(name) ?? '',
       sees: (topic, person = owner) => maySee(backend, viewer, person, topic),
       query: (name) => query(c, name),
       origin: origin(c),

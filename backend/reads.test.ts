@@ -3,7 +3,7 @@ import { convert } from '@/core/api/convert';
 import { DateTime } from '@/core/time';
 import { createBackend } from './app';
 import { addDays, sampleDays } from './life';
-import { type Answer, signIn, type Visitor } from './testing';
+import { type ResponseBody, signIn, type TestUser } from './testing';
 
 const now = Date.parse('2026-11-04T17:00:00Z');
 const backend = createBackend(() => now);
@@ -11,8 +11,8 @@ const { full } = sampleDays('2026-11-04');
 const day = `days/${full}/${full}`;
 const month = `days/${addDays(full, -29)}/${full}`;
 
-let maya: Visitor;
-let noah: Visitor;
+let maya: TestUser;
+let noah: TestUser;
 beforeAll(async () => {
   maya = await signIn('maya', backend);
   noah = await signIn('noah', backend);
@@ -86,12 +86,12 @@ const pages: typeof data = [
   ['ai/feed/history', 'items'],
 ];
 const rows = [
-  ...data.map(([path, ...members]) => [path, (who: Visitor) => `v1/data/user/${who.id}/${path}`, members] as const),
-  ...pages.map(([path, ...members]) => [path, (who: Visitor) => `${who.name}/${path}`, members] as const),
+  ...data.map(([path, ...members]) => [path, (who: TestUser) => `v1/data/user/${who.id}/${path}`, members] as const),
+  ...pages.map(([path, ...members]) => [path, (who: TestUser) => `${who.name}/${path}`, members] as const),
 ];
 
 /** Nights without a record are listed, as missing. */
-const isThere = ({ missing, night }: Answer): boolean => !missing && !night?.missing;
+const isThere = ({ missing, night }: ResponseBody): boolean => !missing && !night?.missing;
 
 /** The members whose times the app would show as nothing, because it takes them for text. */
 function unreadTimes(value: unknown, member = ''): string[] {

@@ -6,9 +6,9 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { sampleDays } from './life';
 import { dataFile } from './store/file';
-import { MOST_MEGABYTES } from './store/requests';
+import { MAX_MEGABYTES } from './store/requests';
 import { kill, startServer } from './store/testing';
-import { type Answer, signIn, visitor } from './testing';
+import { type ResponseBody, signIn, testUser } from './testing';
 
 let folder: string;
 const running: ChildProcess[] = [];
@@ -35,8 +35,8 @@ test('what people wrote stands after the back end was killed, and no secret is i
   let maya = await signIn('maya', first);
   const form = { username: 'wren', email: 'wren@example.com', password1: password, password2: password };
   const account = await maya.post('v1/user/create/', form);
-  let wren = visitor(account, first);
-  const meals = async (): Promise<Answer[]> =>
+  let wren = testUser(account, first);
+  const meals = async (): Promise<ResponseBody[]> =>
     (await maya.get(`v1/data/user/${maya.id}/${days}/food-item/`)).food_items;
 
   await wren.post(`v1/data/user/${wren.id}/create/weight/`, { time: `${day}T17:00:00Z`, value: 141.5 });
@@ -53,7 +53,7 @@ test('what people wrote stands after the back end was killed, and no secret is i
 
   await kill(first.child);
   const second = await start();
-  [wren, maya] = [visitor(account, second), await signIn('maya', second)];
+  [wren, maya] = [testUser(account, second), await signIn('maya', second)];
   const { weights, food_items } = await wren.get(`v1/data/user/${wren.id}/${days}/tarrow/`);
   expect(weights).toMatchObject([{ pounds: 141.5 }]);
   expect(
@@ -81,10 +81,10 @@ test('it holds its port on one address only, and refuses an upload that is too l
       probe.listen(server.port, '127.0.0.2', () => probe.close(resolve));
     });
   const noah = await signIn('noah', server);
-  const picture = new Blob([new Uint8Array(MOST_MEGABYTES * 1024 * 1024)], { type: 'image/png' });
+  const picture = new Blob([new Uint8Array(MAX_MEGABYTES * 1024 * 1024)], { type: 'image/png' });
   expect(await noah.upload('v1/account/profile-picture/', { picture })).toEqual({
     status: 'not-ok',
-    error: expect.stringContaining(`${MOST_MEGABYTES} MB`),
+    error: expect.stringContaining(`${MAX_MEGABYTES} MB`),
   });
 });
 

@@ -1,6 +1,6 @@
 import { serve } from '@hono/node-server';
 import { createBackend } from './app';
-import { dataFile, InUse, openFile } from './store/file';
+import { dataFile, InUseError, openFile } from './store/file';
 import { Store } from './store/store';
 
 const port = Number(process.env.BACKEND_PORT || 4000);
@@ -16,7 +16,7 @@ function openStore(file: string): Store {
   try {
     return new Store(openFile(file));
   } catch (error) {
-    if (error instanceof InUse)
+    if (error instanceof InUseError)
       refuseToStart(`Another back end is using ${file}. Stop it, or choose another folder with DATA_DIR.`);
     const reason = (error instanceof Error ? error.message : String(error)).replace(/\s+/g, ' ');
     return refuseToStart(`${file} can't be read (${reason}). "npm run reset" deletes it and starts afresh.`);

@@ -3,34 +3,34 @@ import { createBackend } from './app';
 
 /** Answers are whatever a test expects them to be. */
 // biome-ignore lint/suspicious/noExplicitAny: every row of the protocol has another form.
-export type Answer = any;
+export type ResponseBody = any;
 
 export interface Backend {
   request(path: string, request?: RequestInit): Response | Promise<Response>;
 }
 
 /** Somebody who is signed in. Paths begin with "v1/" or, on the website, with a username. */
-export interface Visitor {
+export interface TestUser {
   id: string;
   name: string;
   token: string;
-  get(path: string): Promise<Answer>;
-  post(path: string, body?: object): Promise<Answer>;
-  upload(path: string, form: Record<string, string | Blob>): Promise<Answer>;
-  delete(path: string): Promise<Answer>;
+  get(path: string): Promise<ResponseBody>;
+  post(path: string, body?: object): Promise<ResponseBody>;
+  upload(path: string, form: Record<string, string | Blob>): Promise<ResponseBody>;
+  delete(path: string): Promise<ResponseBody>;
 }
 
 /** A username in the table of sample people. */
 type Name = string;
 
-export async function signIn(name: Name, backend: Backend = createBackend()): Promise<Visitor> {
+export async function signIn(name: Name, backend: Backend = createBackend()): Promise<TestUser> {
   const body = JSON.stringify({ email: name, password: SAMPLE_PASSWORD });
-  return visitor(await (await backend.request('/v1/user/verify/', { method: 'POST', body })).json(), backend);
+  return testUser(await (await backend.request('/v1/user/verify/', { method: 'POST', body })).json(), backend);
 }
 
 /** The person of an answer to signing in or up. */
-export function visitor({ token, user }: Answer, backend: Backend): Visitor {
-  const send = async (method: string, path: string, token: string, body?: string | FormData): Promise<Answer> => {
+export function testUser({ token, user }: ResponseBody, backend: Backend): TestUser {
+  const send = async (method: string, path: string, token: string, body?: string | FormData): Promise<ResponseBody> => {
     const response = await backend.request(`/${path}`, {
       method,
       headers: typeof body === 'object' ? {} : { 'X-Vantor-Token-Id': token },
@@ -54,10 +54,10 @@ export function visitor({ token, user }: Answer, backend: Backend): Visitor {
 }
 
 export const signInAll = <Names extends readonly Name[]>(backend: Backend, ...names: Names) =>
-  Promise.all(names.map((name) => signIn(name, backend))) as Promise<{ [Place in keyof Names]: Visitor }>;
+  Promise.all(names.map((name) => signIn(name, backend))) as Promise<{ [Place in keyof Names]: TestUser }>;
 
 /** Fills in a form of the website as a browser would, and gives the page that answers. */
-export async function submit(backend: Backend, { token }: Visitor, path: string, fields: Record<string, string>) {
+export async function submit(backend: Backend, { token }: TestUser, path: string, fields: Record<string, string>) {
   const headers = { 'X-Vantor-Token-Id': token, 'Content-Type': 'application/x-www-form-urlencoded' };
   const [, key = ''] = /name="key" value="([^"]+)"/.exec(await (await backend.request(path, { headers })).text()) ?? [];
   const body = `${new URLSearchParams({ key, ...fields })}`;

@@ -4,7 +4,7 @@ import { createBackend } from './app';
 import { sampleDays, utc } from './life';
 import { Store } from './store/store';
 import { restartable } from './store/testing';
-import { type Answer, signIn, type Visitor } from './testing';
+import { type ResponseBody, signIn, type TestUser } from './testing';
 import { newId, Written } from './written';
 
 const backend = restartable(() => Date.parse('2026-11-04T17:00:00Z'));
@@ -14,15 +14,15 @@ const unix = Date.parse(time) / 1000;
 const span = { start_time: time, end_time: `${short}T18:40:00Z` };
 const unixSpan = { start_time: unix, end_time: unix + 2400 };
 
-let maya: Visitor;
-let noah: Visitor;
+let maya: TestUser;
+let noah: TestUser;
 beforeAll(async () => {
   maya = await signIn('maya', backend);
   noah = await signIn('noah', backend);
 });
 
 /** The records that a path below the sample person's data lists, on the short day. */
-const list = async (path: string, member: string): Promise<Answer[]> =>
+const list = async (path: string, member: string): Promise<ResponseBody[]> =>
   (await maya.get(path.startsWith('ai/') ? `maya/${path}` : `v1/data/user/${maya.id}/${path}`))[member];
 const days = `days/${short}/${short}`;
 
@@ -202,14 +202,14 @@ test('what there can be only one of is stored once, whenever and wherever it is 
   }
 
   const week = { start_time: '2026-11-02T05:00:00Z', end_time: '2026-11-09T05:00:00Z' };
-  const set = async (goal_type: string, goal_value: number, span = week): Promise<Answer> =>
+  const set = async (goal_type: string, goal_value: number, span = week): Promise<ResponseBody> =>
     (await noah.post('v1/goal/create/', { goal_type, goal_value, ...span })).goal;
   const before = { start_time: '2026-10-26T04:00:00Z', end_time: week.start_time };
   const others = [await set('steps', 42_000, before), await set('meditation', 3600)];
   await set('steps', 42_000);
   const corrected = await set('steps', 35_000);
   const { goals } = await noah.get(`v1/data/user/${noah.id}/days/2026-10-26/${full}/goals/`);
-  const ids = (list: Answer[]) => list.map(({ id }) => id).sort();
+  const ids = (list: ResponseBody[]) => list.map(({ id }) => id).sort();
   expect(ids(goals)).toEqual(ids([...others, corrected]));
 });
 
@@ -234,7 +234,7 @@ test('adjusting one stretch of a broken night keeps the other', async () => {
 });
 
 test('a nap stands beside the recorded night, and an entered night takes its place', async () => {
-  const nightOf = async (): Promise<Answer> => (await list(`ai/days/${full}/${full}/nights`, 'nights'))[0];
+  const nightOf = async (): Promise<ResponseBody> => (await list(`ai/days/${full}/${full}/nights`, 'nights'))[0];
   const sleep = (start_time: string, end_time: string) =>
     maya.post(`v1/data/user/${maya.id}/create/sleep/`, { start_time, end_time });
   const { items, ...night } = await nightOf();
@@ -258,7 +258,7 @@ test('a nap stands beside the recorded night, and an entered night takes its pla
 test('a sleep that is entered over others covers them until it is deleted or corrected', async () => {
   const address = `v1/data/user/${noah.id}`;
   const span = (from: string, to: string) => ({ start_time: `${full}T${from}:00Z`, end_time: `${full}T${to}:00Z` });
-  const shown = async (): Promise<Answer[]> => {
+  const shown = async (): Promise<ResponseBody[]> => {
     backend.restart();
     return (await noah.get(`noah/ai/days/${full}/${full}/nights/`)).nights[0].items ?? [];
   };
@@ -305,7 +305,7 @@ test('two sleeps over midnight that an earlier version has stored, without an or
     createBackend(() => Date.parse('2026-11-04T17:00:00Z'), store),
   );
   const stored = (day: string, start_time: string, end_time: string) =>
-    new Written(store).file(noah, 'sleep', day, { id: newId(day), start_time, end_time, service: 'user' });
+    new Written(store).addDerived(noah, 'sleep', day, { id: newId(day), start_time, end_time, service: 'user' });
   stored('2026-10-30', '2026-10-31T01:00:00Z', '2026-10-31T03:50:00Z');
   stored('2026-10-31', '2026-10-31T03:00:00Z', '2026-10-31T11:00:00Z');
   const { nights } = await noah.get('noah/ai/days/2026-10-30/2026-10-31/nights/');
@@ -313,14 +313,14 @@ test('two sleeps over midnight that an earlier version has stored, without an or
 });
 
 test('a night that is prolonged into an entered nap takes its place', async () => {
-  const nightOf = async (): Promise<Answer> => (await list(`ai/days/${full}/${full}/nights`, 'nights'))[0];
+  const nightOf = async (): Promise<ResponseBody> => (await list(`ai/days/${full}/${full}/nights`, 'nights'))[0];
   const { items, end_time } = await nightOf();
   const later = (minutes: number) => utc(Date.parse(end_time) + 60_000 * minutes);
   const address = `v1/data/user/${maya.id}`;
   await maya.post(`${address}/create/sleep/`, { start_time: later(30), end_time: later(90) });
   const { id, start_time } = items.at(-1);
   await maya.post(`${address}/edit/${id}/sleep/`, { start_time, end_time: later(45) });
-  expect(await nightOf()).toMatchObject({ end_time: later(45), items: items.map(({ id }: Answer) => ({ id })) });
+  expect(await nightOf()).toMatchObject({ end_time: later(45), items: items.map(({ id }: ResponseBody) => ({ id })) });
   await maya.post(`${address}/edit/${id}/sleep/`, { start_time, end_time });
   expect((await nightOf()).items).toMatchObject([...items, { start_time: later(30) }]);
 });

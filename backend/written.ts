@@ -2,14 +2,14 @@ import { randomUUID } from 'node:crypto';
 import type { Life } from './life';
 import { addDays, type Day } from './life/calendar';
 import { dayOfId } from './life/seed';
-import { forgetAnswers } from './store/responses';
+import { deleteStoredResponses } from './store/responses';
 import type { Store, Table } from './store/store';
 
-interface Kept {
+interface Identified {
   id: string;
 }
 
-interface Owner extends Kept {
+interface Owner extends Identified {
   life: Pick<Life, 'at'>;
 }
 
@@ -59,18 +59,18 @@ export type RecordKind = keyof typeof TIMES;
 export type TimedKind = { [Kind in RecordKind]: (typeof TIMES)[Kind] extends string ? Kind : never }[RecordKind];
 
 /** Every kind of record asks for the same days: each is worked out once. */
-const known = new Map<Day, Day[]>();
+const daysAroundCache = new Map<Day, Day[]>();
 
 /** Clocks on Earth differ by up to 26 hours, so a journey may move a record by two days. */
 function daysAround(day: Day): Day[] {
-  const days = known.get(day) ?? [-2, -1, 0, 1, 2].map((by) => addDays(day, by));
-  if (known.size > 10_000) known.clear();
-  known.set(day, days);
+  const days = daysAroundCache.get(day) ?? [-2, -1, 0, 1, 2].map((by) => addDays(day, by));
+  if (daysAroundCache.size > 10_000) daysAroundCache.clear();
+  daysAroundCache.set(day, days);
   return days;
 }
 
 /** Finds a record by its id, given those of a day: on the day in the id, or on one to which a journey has moved it. */
-export function findRecord<T extends Kept>(id: string, recordsOn: (day: Day) => readonly T[]): T | undefined {
+export function findRecord<T extends Identified>(id: string, recordsOn: (day: Day) => readonly T[]): T | undefined {
   for (const day of daysOfId(id)) {
     const record = recordsOn(day).find((one) => one.id === id);
     if (record) return record;
@@ -84,7 +84,7 @@ export function daysOfId(id: string): Day[] {
   return day ? [0, -1, 1, -2, 2].map((days) => addDays(day, days)) : [];
 }
 
-interface Lasting {
+interface TimeSpan {
   start_time: string;
   end_time: string;
 }
@@ -93,8 +93,10 @@ interface Lasting {
  * The record that lasts from and to the same moments, if one stands already: of a way that the app goes on offering as a
  * workout, or of a night that two devices have entered.
  */
-export const findSame = <T extends Lasting>(records: readonly T[], { start_time, end_time }: Lasting): T | undefined =>
-  records.find((one) => one.start_time === start_time && one.end_time === end_time);
+export const findSameSpan = <T extends TimeSpan>(
+  records: readonly T[],
+  { start_time, end_time }: TimeSpan,
+): T | undefined => records.find((one) => one.start_time === start_time && one.end_time === end_time);
 
 interface Edit {
   members?: object;
@@ -109,7 +111,7 @@ interface Edit {
  */
 export class Written {
   /** By owner, kind and day. */
-  private readonly added: Table<Kept[]>;
+  private readonly added: Table<Identified[]>;
   /** By owner and record. */
   private readonly edits: Table<Edit>;
 
@@ -119,50 +121,50 @@ export class Written {
   }
 
   /** Files what somebody has sent, a record of a kind ("weight", "food" …), under its day. */
-  add<T extends Kept>(owner: Kept, kind: RecordKind, day: Day, record: T): T {
+  add<T extends Identified>(owner: Identified, kind: RecordKind, day: Day, record: T): T {
     this.store.added.add(record.id);
-    return this.file(owner, kind, day, record);
+    return this.addDerived(owner, kind, day, record);
   }
 
   /** The same for what nobody has sent. */
-  file<T extends Kept>(owner: Kept, kind: RecordKind, day: Day, record: T): T {
+  addDerived<T extends Identified>(owner: Identified, kind: RecordKind, day: Day, record: T): T {
     this.added.push(`${owner.id} ${kind} ${day}`, record);
     return record;
   }
 
-  change(owner: Kept, id: string, changed: object): void {
+  change(owner: Identified, id: string, changed: object): void {
     const edit = this.editOf(owner, id);
     const members = { ...membersOf(edit), ...changed };
     const cleared = Object.entries(members).flatMap(([name, value]) => (value === undefined ? [name] : []));
     this.edits.set(`${owner.id} ${id}`, { ...edit, members, cleared });
-    forgetAnswers(this.store, id);
+    deleteStoredResponses(this.store, id);
   }
 
-  delete(owner: Kept, id: string): void {
+  delete(owner: Identified, id: string): void {
     this.edits.set(`${owner.id} ${id}`, { ...this.editOf(owner, id), deleted: true });
-    forgetAnswers(this.store, id);
+    deleteStoredResponses(this.store, id);
   }
 
-  restore(owner: Kept, id: string): void {
+  restore(owner: Identified, id: string): void {
     if (this.isDeleted(owner, id)) this.edits.set(`${owner.id} ${id}`, { ...this.editOf(owner, id), deleted: false });
   }
 
-  isDeleted(owner: Kept, id: string): boolean {
+  isDeleted(owner: Identified, id: string): boolean {
     return this.editOf(owner, id)?.deleted ?? false;
   }
 
   /** A record as it stands: with its changes, or undefined once it was deleted. */
-  latest<T extends Kept>(owner: Kept, record: T): T | undefined {
+  withEdits<T extends Identified>(owner: Identified, record: T): T | undefined {
     const edit = this.editOf(owner, record.id);
     if (!edit) return record;
     return edit.deleted ? undefined : { ...record, ...membersOf(edit) };
   }
 
   /** All that somebody has added and not deleted, or only that of a kind. */
-  all<T extends Kept>(owner: Kept, kind: RecordKind | '' = ''): T[] {
+  all<T extends Identified>(owner: Identified, kind: RecordKind | '' = ''): T[] {
     return this.added.entries().flatMap(([key, records]) => {
       const isMeant = key.startsWith(`${owner.id} ${kind}`);
-      return isMeant ? (records as T[]).flatMap((record) => this.latest(owner, record) ?? []) : [];
+      return isMeant ? (records as T[]).flatMap((record) => this.withEdits(owner, record) ?? []) : [];
     });
   }
 
@@ -170,8 +172,8 @@ export class Written {
    * The day's records as they stand: those of the person's life and the added ones. Where a journey can bring others,
    * they are in the order of their times, since the last one often stands for the day.
    */
-  over<T extends Kept>(owner: Owner, kind: RecordKind, day: Day, lived: T[]): T[] {
-    const now = (records: T[]) => records.flatMap((record) => this.latest(owner, record) ?? []);
+  recordsOn<T extends Identified>(owner: Owner, kind: RecordKind, day: Day, lived: T[]): T[] {
+    const now = (records: T[]) => records.flatMap((record) => this.withEdits(owner, record) ?? []);
     const filed = (under: Day) => this.filed<T>(owner, kind, under);
     const member = TIMES[kind];
     if (!member) return [...now(lived), ...filed(day)];
@@ -186,12 +188,12 @@ export class Written {
   }
 
   /** What was added under a day, as it stands. */
-  private filed<T extends Kept>(owner: Kept, kind: RecordKind, day: Day): T[] {
+  private filed<T extends Identified>(owner: Identified, kind: RecordKind, day: Day): T[] {
     const records = (this.added.get(`${owner.id} ${kind} ${day}`) ?? []) as T[];
-    return records.flatMap((record) => this.latest(owner, record) ?? []);
+    return records.flatMap((record) => this.withEdits(owner, record) ?? []);
   }
 
-  private editOf(owner: Kept, id: string): Edit | undefined {
+  private editOf(owner: Identified, id: string): Edit | undefined {
     return this.edits.get(`${owner.id} ${id}`);
   }
 }

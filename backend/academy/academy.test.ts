@@ -1,11 +1,11 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
 import { library } from '../pages/library';
-import { type Answer, signInAll, type Visitor } from '../testing';
+import { type ResponseBody, signInAll, type TestUser } from '../testing';
 
 const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
-let maya: Visitor;
-let noah: Visitor;
+let maya: TestUser;
+let noah: TestUser;
 beforeAll(async () => {
   [maya, noah] = await signInAll(backend, 'maya', 'noah');
 });
@@ -13,11 +13,11 @@ beforeAll(async () => {
 test('each chapter has guides that exist and insights that end', async () => {
   const { chapters } = await noah.get('noah/ai/academy/');
   // The health tab links to these two by name.
-  expect(chapters.map(({ slug }: Answer) => slug)).toEqual(expect.arrayContaining(['sleep', 'workouts']));
+  expect(chapters.map(({ slug }: ResponseBody) => slug)).toEqual(expect.arrayContaining(['sleep', 'workouts']));
   for (const { guides, insights } of chapters) {
     for (const { url } of guides) expect([...library.keys()]).toContain(url.slice(1, -1));
-    const practised = insights.filter(({ locked }: Answer) => !locked);
-    expect(practised.map(({ final }: Answer) => final)).toEqual([...practised.slice(1).map(() => false), true]);
+    const practised = insights.filter(({ locked }: ResponseBody) => !locked);
+    expect(practised.map(({ final }: ResponseBody) => final)).toEqual([...practised.slice(1).map(() => false), true]);
   }
 });
 
@@ -43,7 +43,7 @@ test('an experiment is begun, logged, reviewed and given up by its owner', async
   expect(await noah.post('v1/data/user/create/experiment/', other)).toMatchObject({ status: 'not-ok' });
 
   const experiment_id = experiment.id;
-  const write = (who: Visitor, path: string, body = {}) => who.post(`v1/data/${path}/`, { experiment_id, ...body });
+  const write = (who: TestUser, path: string, body = {}) => who.post(`v1/data/${path}/`, { experiment_id, ...body });
   const time = '2026-11-04T16:50:00Z';
   expect(await write(maya, 'user/create/note', { time, text: 'No' })).toMatchObject({ status: 'not-ok' });
   await write(noah, 'user/create/log-entry', { time, activity: 'Walk', duration: 300, amount: 1 });
@@ -156,8 +156,8 @@ test.each([
   await theo.post('v1/account/timezone/', { offset: away });
 
   const { items } = await theo.get('theo/ai/feed/streaks/');
-  const { data } = items.find(({ data }: Answer) => data?.experiment?.id === experiment.id);
-  const days = data.days.map(({ date }: Answer) => new Date(Date.parse(date) + away * 3_600_000).toISOString());
+  const { data } = items.find(({ data }: ResponseBody) => data?.experiment?.id === experiment.id);
+  const days = data.days.map(({ date }: ResponseBody) => new Date(Date.parse(date) + away * 3_600_000).toISOString());
   expect(days).toEqual([2, 3, 4, 5, 6, 7, 8].map((day) => `2026-11-0${day}T12:00:00.000Z`));
   // It is compared with the day before it.
   expect(data.experiment.start_values.pounds).toBe(experiment.start_values.pounds);
@@ -165,15 +165,19 @@ test.each([
 
 test('the sample history stays with its owner, and the feed follows the stored insight', async () => {
   const [jonas] = await signInAll(backend, 'jonas');
-  const set = (who: Visitor, slug: string, value: string) =>
+  const set = (who: TestUser, slug: string, value: string) =>
     who.post('v1/data/user/create/attribute/', { slug, title: slug, value });
-  const past = async (who: Visitor) => {
+  const past = async (who: TestUser) => {
     const days = `v1/data/user/${who.id}/days/2026-08-20/2026-11-03`;
     const [{ items }, { experiments }] = [await who.get(`${days}/xfeed/`), await who.get(`${days}/experiments/`)];
-    return [items.filter(({ type }: Answer) => ['message', 'did_insight'].includes(type)).length, experiments.length];
+    return [
+      items.filter(({ type }: ResponseBody) => ['message', 'did_insight'].includes(type)).length,
+      experiments.length,
+    ];
   };
-  const practised = async (who: Visitor, name: string) =>
-    (await who.get(`${name}/ai/feed/streaks/`)).items.find(({ slug }: Answer) => slug === 'insight')?.data.insight.id;
+  const practised = async (who: TestUser, name: string) =>
+    (await who.get(`${name}/ai/feed/streaks/`)).items.find(({ slug }: ResponseBody) => slug === 'insight')?.data.insight
+      .id;
   const before = await past(maya);
   expect(Math.min(...before)).toBeGreaterThan(0);
 

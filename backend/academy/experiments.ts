@@ -72,7 +72,7 @@ const remarks = ['Easier than yesterday.', 'Almost forgot it.', 'Did it with a f
 function lived(owner: Person, [title, ago, success, verdict, logged]: Trial, iteration: number): Experiment {
   const { life } = owner;
   const habit = habits.find((one) => one.title === title);
-  const first = addDays(life.told, -ago);
+  const first = addDays(life.referenceDay, -ago);
   const time = (day: Day, hour: number) => life.at(day, hour);
   // Not of its first day, which once moved with the clock: what was written to it then has to find it.
   const id = (kind: string, ...more: (string | number)[]) =>
@@ -133,7 +133,7 @@ export function experimentsOf({ written }: Backend, owner: Person): Experiment[]
     times.set(trial[0], iteration);
     return lived(owner, trial, iteration);
   });
-  return written.over(owner, 'experiment', UNDATED, past);
+  return written.recordsOn(owner, 'experiment', UNDATED, past);
 }
 
 const compared = ['sleep_seconds', 'rhr_bpm', 'hrv_ms', 'mood', 'stress', 'activity_steps', 'pounds', 'total'] as const;

@@ -57,7 +57,7 @@ export const hasHistory = ({ sample }: Person): boolean =>
 export function progressOn(owner: Person, day: Day) {
   if (!hasHistory(owner)) return [];
   const { life } = owner;
-  const wanted = daysUntil(day, life.told);
+  const wanted = daysUntil(day, life.referenceDay);
   return steps
     .filter(([ago]) => ago === wanted)
     .map(([, hour, type, message]) => ({ type, message, time: life.at(day, hour) }));
@@ -65,7 +65,7 @@ export function progressOn(owner: Person, day: Day) {
 
 /** Attributes that say where in the academy the person is. */
 export function progressAttributes({ life }: Person): [slug: string, title: string, value: string, ago: number][] {
-  const unix = (ago: number) => `${life.at(addDays(life.told, -ago), 19) / 1000}`;
+  const unix = (ago: number) => `${life.at(addDays(life.referenceDay, -ago), 19) / 1000}`;
   return [
     ...finished.flatMap(([slug, started, ended]): [string, string, string, number][] => [
       [`${slug}_start`, 'Started', unix(started), started],
@@ -90,7 +90,7 @@ export function currentInsight({ written }: Backend, owner: Person) {
     .flatMap((day) => [
       ...progressOn(owner, day),
       ...written
-        .over<ChatItem>(owner, 'chat', day, [])
+        .recordsOn<ChatItem>(owner, 'chat', day, [])
         .map((item) => ({ ...item, time: Date.parse(item.created_time) })),
     ])
     .filter(({ type, time }) => type === 'did_insight' && time > started && time <= life.now())

@@ -14,9 +14,9 @@ const stars = (value: number | undefined): number => Math.min(5, Math.max(1, Mat
 
 export const addAcademyRoutes: Routes = (app, backend) => {
   const { people, written } = backend;
-  const get = (path: string, topic: Topic, handle: (ask: SignedInRequest) => object) =>
+  const get = (path: string, topic: Topic, handle: (request: SignedInRequest) => object) =>
     app.get(path, signedIn(backend, topic, handle));
-  const post = (path: string, handle: (ask: SignedInRequest) => object) =>
+  const post = (path: string, handle: (request: SignedInRequest) => object) =>
     app.post(path, signedIn(backend, 'coaching', handle));
 
   get('/:username/ai/academy', 'profile', ({ origin }) => ({
@@ -41,8 +41,8 @@ export const addAcademyRoutes: Routes = (app, backend) => {
   }));
 
   get('/v1/data/benefits', 'account', () => ({ benefits }));
-  get('/v1/data/benefit/:benefit/habits', 'account', ({ part, origin }) => ({
-    habits: habits.filter((habit) => habit.benefit_id === part('benefit')).map((habit) => habitFor(habit, origin)),
+  get('/v1/data/benefit/:benefit/habits', 'account', ({ param, origin }) => ({
+    habits: habits.filter((habit) => habit.benefit_id === param('benefit')).map((habit) => habitFor(habit, origin)),
   }));
 
   /** Reviews that members of this back end have published, by member and habit. */
@@ -53,8 +53,8 @@ export const addAcademyRoutes: Routes = (app, backend) => {
     const others = (added.get(key) ?? []).filter(({ id }) => !replaced.some((one) => one.id === id));
     added.set(key, [...reviews, ...others]);
   }
-  get('/v1/data/habit/:habit/reviews', 'account', ({ part }) => {
-    const habit = habits.find(({ id }) => id === part('habit'));
+  get('/v1/data/habit/:habit/reviews', 'account', ({ param }) => {
+    const habit = habits.find(({ id }) => id === param('habit'));
     if (!habit) return { reviews: [] };
     const published = added.entries().flatMap(([key, reviews]) => (key.endsWith(habit.id) ? reviews : []));
     return { reviews: [...published, ...reviewsOf(habit)] };
@@ -107,20 +107,20 @@ export const addAcademyRoutes: Routes = (app, backend) => {
     throw gone('There is no such experiment');
   }
 
-  post('/v1/data/user/delete/experiment', (ask) => {
-    const { owner, experiment } = found(ask);
+  post('/v1/data/user/delete/experiment', (request) => {
+    const { owner, experiment } = found(request);
     written.delete(owner, experiment.id);
     publish(owner, experiment, []);
     return {};
   });
-  post('/v1/data/update/experiment/success', (ask) => {
-    const { owner, experiment } = found(ask);
-    written.change(owner, experiment.id, { success: number(ask.body, 'success') === 1 });
+  post('/v1/data/update/experiment/success', (request) => {
+    const { owner, experiment } = found(request);
+    written.change(owner, experiment.id, { success: number(request.body, 'success') === 1 });
     return {};
   });
-  post('/v1/data/user/create/review', (ask) => {
-    const { owner, experiment } = found(ask);
-    const { body, origin, sees } = ask;
+  post('/v1/data/user/create/review', (request) => {
+    const { owner, experiment } = found(request);
+    const { body, origin, sees } = request;
     const review: Review = {
       id: randomUUID(),
       rating: stars(number(body, 'rating')),
@@ -138,13 +138,13 @@ export const addAcademyRoutes: Routes = (app, backend) => {
   });
 
   const timeIn = ({ body }: SignedInRequest): string => utc(timeOf(body.time) ?? backend.now());
-  post('/v1/data/user/create/log-entry', (ask) => {
-    const { owner, experiment } = found(ask);
-    const amount = (name: string) => number(ask.body, name) ?? 0;
+  post('/v1/data/user/create/log-entry', (request) => {
+    const { owner, experiment } = found(request);
+    const amount = (name: string) => number(request.body, name) ?? 0;
     const entry = {
       id: randomUUID(),
-      time: timeIn(ask),
-      activity: text(ask.body, 'activity'),
+      time: timeIn(request),
+      activity: text(request.body, 'activity'),
       duration: amount('duration'),
       amount: amount('amount'),
       difficulty: amount('difficulty'),
@@ -154,9 +154,9 @@ export const addAcademyRoutes: Routes = (app, backend) => {
     backend.store.added.add(entry.id);
     return {};
   });
-  post('/v1/data/user/create/note', (ask) => {
-    const { owner, experiment } = found(ask);
-    const note = { id: randomUUID(), time: timeIn(ask), text: text(ask.body, 'text') };
+  post('/v1/data/user/create/note', (request) => {
+    const { owner, experiment } = found(request);
+    const note = { id: randomUUID(), time: timeIn(request), text: text(request.body, 'text') };
     written.change(owner, experiment.id, { notes: [...experiment.notes, note] });
     backend.store.added.add(note.id);
     return {};

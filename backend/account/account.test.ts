@@ -1,13 +1,13 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
 import { Store } from '../store/store';
-import { type Answer, signIn, signInAll } from '../testing';
+import { type ResponseBody, signIn, signInAll } from '../testing';
 import { sampleId, samplePeople } from './samplePeople';
 import { daysAgo, type SampleRow } from './sampleRow';
 import { sampleTable } from './sampleTable';
 import { isReserved } from './usernames';
 
-const post = async (path: string, body: object, backend = createBackend()): Promise<Answer> =>
+const post = async (path: string, body: object, backend = createBackend()): Promise<ResponseBody> =>
   (await backend.request(`/v1/${path}/`, { method: 'POST', body: JSON.stringify(body) })).json();
 
 const form = {
@@ -109,14 +109,14 @@ test('settings come back with the account', async () => {
   });
   expect(await maya.get('v1/account/connections/')).toMatchObject({ fitbit: { state: 'valid' } });
   const { attributes } = await maya.get(`v1/data/user/${maya.id}/attributes/`);
-  expect(attributes.filter(({ slug }: Answer) => slug === 'diet')).toMatchObject([{ value: 'Vegan' }]);
+  expect(attributes.filter(({ slug }: ResponseBody) => slug === 'diet')).toMatchObject([{ value: 'Vegan' }]);
 });
 
 test('the sample person has what the day’s habits and fasting are told by', async () => {
   const maya = await signIn('maya');
   const { attributes } = await maya.get(`v1/data/user/${maya.id}/attributes/`);
   const slugs = ['food_tracking_strategy', 'habit1', 'habit2', 'habit3', 'eating_window_start'];
-  expect(attributes.map(({ slug }: Answer) => slug)).toEqual(
+  expect(attributes.map(({ slug }: ResponseBody) => slug)).toEqual(
     expect.arrayContaining([...slugs, 'coach_fasting_duration']),
   );
   expect((await maya.get('v1/account/')).user.tags).toContain('places');

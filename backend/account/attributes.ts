@@ -3,14 +3,14 @@ import type { Backend } from '../backend';
 import { mayWrite, type Topic } from '../gate';
 import { RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
 import { utc } from '../life';
-import { reachable } from '../store/uploads';
+import { absoluteUrl } from '../store/uploads';
 import type { Attribute, Person } from './person';
 import { portraitSlugs } from './sampleAttributes';
 
 const isPhoto = (slug: string): boolean => /^photo\d$/.test(slug);
 
 function valueFor({ slug, value }: Attribute, origin: string): string {
-  if (isPhoto(slug)) return reachable(value, origin);
+  if (isPhoto(slug)) return absoluteUrl(value, origin);
   // A sample person's plan is a page of this website, and has no host until somebody asks for it.
   return slug === 'workout_link' && /^\/\w/.test(value) ? origin + value.slice(1) : value;
 }
@@ -36,7 +36,7 @@ const answer = ({ owner, sees, origin }: SignedInRequest) => ({
 });
 
 /** Times have whole seconds, and the app keeps the later of two values: each is later than the one it replaces. */
-export function noteAttribute(backend: Backend, owner: Person, slug: string, title: string, value: string): Attribute {
+export function saveAttribute(backend: Backend, owner: Person, slug: string, title: string, value: string): Attribute {
   const replaced = owner.attributes.find((one) => one.slug === slug);
   const time = Math.max(backend.now(), replaced ? Date.parse(replaced.created_time) + 1000 : 0);
   const attribute = { id: randomUUID(), slug, title, value, created_time: utc(time) };
@@ -49,10 +49,10 @@ export const addAttributeRoutes: Routes = (app, backend) => {
   app.get('/v1/data/user/:user/attributes', signedIn(backend, ['activity', 'conversation', 'nutrition'], answer));
   app.get(
     '/v1/data/user/:user/coaching-profile',
-    signedIn(backend, 'profile', (ask) => {
-      const { viewer, owner } = ask;
+    signedIn(backend, 'profile', (request) => {
+      const { viewer, owner } = request;
       if (viewer !== owner && !owner.user.tags.includes('coach')) throw new RefusedError('There is no such coach');
-      return answer(ask);
+      return answer(request);
     }),
   );
 
@@ -61,9 +61,9 @@ export const addAttributeRoutes: Routes = (app, backend) => {
     if (!slug) throw new RefusedError('An attribute needs a slug');
     if (!mayWrite(backend, viewer, owner, topicOf(owner, slug)))
       throw new RefusedError(`Only ${owner.user.first_name} can change this`);
-    const attribute = noteAttribute(backend, owner, slug, text(body, 'title'), text(body, 'value'));
+    const attribute = saveAttribute(backend, owner, slug, text(body, 'title'), text(body, 'value'));
     // Whoever opens their chat, or answers in it, has read what stands there.
-    if (slug === 'x_lastopen' && viewer === owner) noteAttribute(backend, owner, 'x_unread', 'Unread', '0');
+    if (slug === 'x_lastopen' && viewer === owner) saveAttribute(backend, owner, 'x_unread', 'Unread', '0');
     return { attribute };
   };
   app.post('/v1/data/user/create/attribute', signedIn(backend, 'conversation', write));

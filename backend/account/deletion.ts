@@ -1,6 +1,6 @@
 import type { Backend } from '../backend';
 import type { ChatItem } from '../coach/conversation';
-import { dropFile } from '../store/uploads';
+import { deleteUnusedFile } from '../store/uploads';
 import type { Person } from './person';
 
 /** Deletes an account with all that is filed under it, and the photos that others have sent into its chat. */
@@ -11,5 +11,5 @@ export function deleteAccount(backend: Backend, person: Person): void {
     return path?.startsWith(`image/orig/${author_id}/`) ? [{ author_id, path }] : [];
   });
   backend.people.remove(person);
-  for (const { author_id, path } of photos) dropFile(backend, { id: author_id }, path);
+  for (const { author_id, path } of photos) deleteUnusedFile(backend, { id: author_id }, path);
 }

@@ -1,15 +1,15 @@
 import { randomUUID } from 'node:crypto';
 import { type Character, dayAt } from '../life';
-import { forgetAnswers } from '../store/responses';
+import { deleteStoredResponses } from '../store/responses';
 import type { Store, Table } from '../store/store';
-import type { Beginning } from './beginning';
+import type { DataStart } from './dataStart';
 import { Person, type User } from './person';
-import { fingerprint, hashPassword, isPassword, type PasswordHash } from './secrets';
+import { hashPassword, hashToken, isPassword, type PasswordHash } from './secrets';
 
 export const SAMPLE_PASSWORD = 'sample';
 
-const pair = (a: Person, b: Person): string => (a.id < b.id ? `${a.id} ${b.id}` : `${b.id} ${a.id}`);
-const asking = (from: Person, to: Person): string => `${from.id} ${to.id}`;
+const pairKey = (a: Person, b: Person): string => (a.id < b.id ? `${a.id} ${b.id}` : `${b.id} ${a.id}`);
+const requestKey = (from: Person, to: Person): string => `${from.id} ${to.id}`;
 
 /** Who has an account, who is signed in, and who knows whom. */
 export class People {
@@ -30,7 +30,7 @@ export class People {
   constructor(
     private readonly store: Store,
     private readonly now: () => number,
-    private readonly begun: Beginning,
+    private readonly dataStart: DataStart,
   ) {
     this.accounts = store.table('accounts');
     this.passwords = store.table('passwords');
@@ -49,7 +49,7 @@ export class People {
   remove({ id }: Person): void {
     this.store.eraseOwnedBy(id);
     // What others were answered, such as their coach, may tell of them.
-    forgetAnswers(this.store);
+    deleteStoredResponses(this.store);
     this.accounts.delete(id);
   }
 
@@ -59,26 +59,26 @@ export class People {
     this.samples.add(person);
     if (!who) this.newcomers.add(person);
     this.accounts.sample(user.id, user);
-    this.tokens.sample(fingerprint(token), user.id);
+    this.tokens.sample(hashToken(token), user.id);
     return person;
   }
   addSampleFriendship(a: Person, b: Person): void {
-    this.friendships.sample(pair(a, b), true);
-    this.sampleFriendships.add(pair(a, b));
+    this.friendships.sample(pairKey(a, b), true);
+    this.sampleFriendships.add(pairKey(a, b));
   }
   addSampleRequest(from: Person, to: Person): void {
-    this.requests.sample(asking(from, to), true);
+    this.requests.sample(requestKey(from, to), true);
   }
   /** Friends from the start. Sample data builds on these, so that it stays as it is when friendships change. */
   sampleFriendsOf(person: Person): Person[] {
-    return [...this.samples].filter((other) => this.sampleFriendships.has(pair(person, other)));
+    return [...this.samples].filter((other) => this.sampleFriendships.has(pairKey(person, other)));
   }
 
-  private personOf(user: User, who?: Character, zone?: number, livesHere = false): Person {
+  private personOf(user: User, who?: Character, zone?: number, usesServerTimeZone = false): Person {
     const known = this.persons.get(user.id);
     if (known) return known;
-    const told = dayAt(this.begun.time, zone === undefined ? this.begun.offset : zone * 60);
-    const person = new Person(user, this.store, this.now, told, who, livesHere);
+    const referenceDay = dayAt(this.dataStart.time, zone === undefined ? this.dataStart.offset : zone * 60);
+    const person = new Person(user, this.store, this.now, referenceDay, who, usesServerTimeZone);
     this.persons.set(user.id, person);
     return person;
   }
@@ -91,21 +91,21 @@ export class People {
   }
   /** In any case, as the paths name people. */
   byUsername(name: string): Person | undefined {
-    return this.called(name, ({ username }) => [username]);
+    return this.findByName(name, ({ username }) => [username]);
   }
   /** By what somebody signs in with: the username or the e-mail address, which is for nobody else to try. */
   byLogin(name: string): Person | undefined {
-    return this.called(name, ({ username, email }) => [username, email]);
+    return this.findByName(name, ({ username, email }) => [username, email]);
   }
-  private called(name: string, namesOf: (user: User) => string[]): Person | undefined {
+  private findByName(name: string, namesOf: (user: User) => string[]): Person | undefined {
     const wanted = name.trim().toLowerCase();
     // The latest first: a sample person who is added later must not take the name of somebody's account.
     return this.all().findLast(({ user }) => namesOf(user).some((one) => one.toLowerCase() === wanted));
   }
   byToken(token: string | undefined): Person | undefined {
-    return token ? this.bySignIn(fingerprint(token)) : undefined;
+    return token ? this.byTokenHash(hashToken(token)) : undefined;
   }
-  bySignIn(signIn: string): Person | undefined {
+  byTokenHash(signIn: string): Person | undefined {
     return this.byId(this.tokens.get(signIn) ?? '');
   }
 
@@ -119,7 +119,7 @@ export class People {
   /** Gives a token that stands for this person until its sign-in ends. Each device has one of its own. */
   signIn(person: Person): string {
     const token = randomUUID();
-    this.tokens.set(fingerprint(token), person.id);
+    this.tokens.set(hashToken(token), person.id);
     // A newcomer has always signed up yesterday, until somebody begins: what they do then stays after the sign-up.
     if (this.newcomers.has(person)) person.change({ created_time: person.user.created_time });
     return token;
@@ -133,31 +133,31 @@ export class People {
   }
 
   areFriends(a: Person, b: Person): boolean {
-    return this.friendships.has(pair(a, b));
+    return this.friendships.has(pairKey(a, b));
   }
   friendsOf(person: Person): Person[] {
     return this.all().filter((other) => this.areFriends(person, other));
   }
   befriend(a: Person, b: Person): void {
-    this.friendships.set(pair(a, b), true);
+    this.friendships.set(pairKey(a, b), true);
     this.dropRequests(a, b);
   }
-  part(a: Person, b: Person): void {
-    this.friendships.delete(pair(a, b));
+  unfriend(a: Person, b: Person): void {
+    this.friendships.delete(pairKey(a, b));
     this.dropRequests(a, b);
   }
 
   request(from: Person, to: Person): void {
-    this.requests.set(asking(from, to), true);
+    this.requests.set(requestKey(from, to), true);
   }
   hasRequested(from: Person, to: Person): boolean {
-    return this.requests.has(asking(from, to));
+    return this.requests.has(requestKey(from, to));
   }
   requestsTo(person: Person): Person[] {
     return this.all().filter((other) => this.hasRequested(other, person));
   }
   private dropRequests(a: Person, b: Person): void {
-    this.requests.delete(asking(a, b));
-    this.requests.delete(asking(b, a));
+    this.requests.delete(requestKey(a, b));
+    this.requests.delete(requestKey(b, a));
   }
 }

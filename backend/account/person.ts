@@ -1,7 +1,7 @@
 import type { Units } from '../../src/core/user/records';
 import { type Character, createLife, type Day, type Life } from '../life';
 import type { Store, Table } from '../store/store';
-import { reachable } from '../store/uploads';
+import { absoluteUrl } from '../store/uploads';
 
 export interface User {
   id: string;
@@ -45,7 +45,7 @@ export interface Service {
 let [latestMinute, latestOffset] = [Number.NaN, 0];
 
 /** Minutes east of UTC, on the clock of this machine at that time. It is asked for nearly every record of an answer. */
-export function offsetAt(time: number): number {
+export function serverOffsetAt(time: number): number {
   const minute = Math.floor(time / 60_000);
   if (minute !== latestMinute) [latestMinute, latestOffset] = [minute, -new Date(time).getTimezoneOffset()];
   return latestOffset;
@@ -61,7 +61,7 @@ export class Person {
   readonly sample: { attributes: Attribute[]; services: Service[] } = { attributes: [], services: [] };
 
   private readonly changes: Table<Partial<User>>;
-  private readonly answers: Table<Attribute[]>;
+  private readonly storedAttributes: Table<Attribute[]>;
   private readonly connections: Table<Service[]>;
   /** The user is read for nearly every record, so it is put together only after a change. */
   private merged: { changes?: Partial<User>; user: User };
@@ -71,20 +71,20 @@ export class Person {
    * this machine's clock, in summer and winter, until their app tells another one.
    */
   constructor(
-    private readonly first: User,
+    private readonly initialUser: User,
     store: Store,
     private readonly now: () => number,
-    told: Day,
+    referenceDay: Day,
     who?: Character,
-    private readonly livesHere = false,
+    private readonly usesServerTimeZone = false,
   ) {
-    this.id = first.id;
-    this.merged = { user: Object.freeze(first) };
+    this.id = initialUser.id;
+    this.merged = { user: Object.freeze(initialUser) };
     this.changes = store.table('users');
-    this.answers = store.table('attributes');
+    this.storedAttributes = store.table('attributes');
     this.connections = store.table('services');
-    this.life = createLife(who, told, now, () => {
-      const [machine, { timezone }] = [offsetAt(now()), this.user];
+    this.life = createLife(who, referenceDay, now, () => {
+      const [machine, { timezone }] = [serverOffsetAt(now()), this.user];
       // The app tells whole hours only; this machine, mostly the one with the browser, knows of half ones.
       return wholeHours(machine) === timezone ? machine : timezone * 60;
     });
@@ -92,9 +92,11 @@ export class Person {
 
   get user(): Readonly<User> {
     const changes = this.changes.get(this.id);
-    const timezone = changes?.timezone ?? (this.livesHere ? wholeHours(offsetAt(this.now())) : this.first.timezone);
+    const timezone =
+      changes?.timezone ??
+      (this.usesServerTimeZone ? wholeHours(serverOffsetAt(this.now())) : this.initialUser.timezone);
     if (changes !== this.merged.changes || timezone !== this.merged.user.timezone)
-      this.merged = { changes, user: Object.freeze({ ...this.first, ...changes, timezone }) };
+      this.merged = { changes, user: Object.freeze({ ...this.initialUser, ...changes, timezone }) };
     return this.merged.user;
   }
   change(members: Partial<User>): void {
@@ -103,10 +105,10 @@ export class Person {
 
   /** One for each slug, those written last first. */
   get attributes(): readonly Attribute[] {
-    return laidOver(this.answers.get(this.id), this.sample.attributes, 'slug');
+    return mergeByKey(this.storedAttributes.get(this.id), this.sample.attributes, 'slug');
   }
   setAttribute(attribute: Attribute): void {
-    this.answers.set(this.id, laidOver([attribute], this.answers.get(this.id) ?? [], 'slug'));
+    this.storedAttributes.set(this.id, mergeByKey([attribute], this.storedAttributes.get(this.id) ?? [], 'slug'));
   }
 
   /** Empty until they choose. It need not be the id of an account: the automated coach has none. */
@@ -120,11 +122,11 @@ export class Person {
     return new Map(all.map((one) => [one.service, one]));
   }
   connect(service: Service): void {
-    this.connections.set(this.id, laidOver([service], this.connections.get(this.id) ?? [], 'service'));
+    this.connections.set(this.id, mergeByKey([service], this.connections.get(this.id) ?? [], 'service'));
   }
 }
 
-function laidOver<T>(newer: T[] | undefined, older: T[], key: keyof T): T[] {
+function mergeByKey<T>(newer: T[] | undefined, older: T[], key: keyof T): T[] {
   return newer ? [...newer, ...older.filter((old) => !newer.some((one) => one[key] === old[key]))] : older;
 }
 
@@ -142,8 +144,8 @@ export function userFor({ user }: Person, origin: string) {
     timezone,
     visibility,
     created_time,
-    photo_url: user.photo_url && reachable(user.photo_url, origin),
-    cover: user.cover && { source: reachable(user.cover.source, origin) },
+    photo_url: user.photo_url && absoluteUrl(user.photo_url, origin),
+    cover: user.cover && { source: absoluteUrl(user.cover.source, origin) },
   };
 }
 

@@ -1,10 +1,10 @@
 import { createBackend } from '../app';
-import { signIn, type Visitor } from '../testing';
+import { signIn, type TestUser } from '../testing';
 
 async function friends() {
   const backend = createBackend();
   const [maya, theo] = [await signIn('maya', backend), await signIn('theo', backend)];
-  const page = async (path: string, reader?: Visitor) =>
+  const page = async (path: string, reader?: TestUser) =>
     (await backend.request(path, { headers: reader ? { 'X-Vantor-Token-Id': reader.token } : {} })).text();
   return { maya, theo, page };
 }
@@ -15,7 +15,7 @@ test('an age in the vault reaches its owner and nobody else', async () => {
     JSON.stringify([
       (await theo.get(`v1/account/id/${maya.id}/`)).user,
       (await theo.get('v1/account/username/maya/')).user,
-      (await theo.get(`v1/account/friends/${theo.id}/`)).friends.find(({ id }: Visitor) => id === maya.id),
+      (await theo.get(`v1/account/friends/${theo.id}/`)).friends.find(({ id }: TestUser) => id === maya.id),
     ]);
   expect(await seen()).toMatch(/1991-05-14.*age_year/);
   await maya.post('v1/account/vault/', { configuration: { hide_age: true } });
@@ -31,11 +31,11 @@ test('the address and the switches of an account reach nobody else, and its birt
     await signIn('wanda', backend),
   ];
   await maya.post('v1/account/visibility/', { visibility: 'public' });
-  const seenBy = async (reader: Visitor) => {
+  const seenBy = async (reader: TestUser) => {
     const lists = [`v1/account/friends/${theo.id}/`, 'v1/account/steps/timezone/annotated/'];
     const listed = (await Promise.all(lists.map((list) => reader.get(list)))).flatMap(({ friends = [] }) => friends);
     const { user } = await reader.get('v1/account/username/maya/');
-    return JSON.stringify([user, listed.filter(({ id }: Visitor) => id === maya.id)]);
+    return JSON.stringify([user, listed.filter(({ id }: TestUser) => id === maya.id)]);
   };
   expect(await seenBy(maya)).toContain('vault_configuration');
   expect(await seenBy(theo)).not.toMatch(/email|verified|vault|hide_/);
@@ -105,7 +105,7 @@ test('a public friend gives away nobody, and neither does an e-mail address', as
   const backend = createBackend();
   const [maya, noah] = [await signIn('maya', backend), await signIn('noah', backend)];
   await maya.post('v1/account/visibility/', { visibility: 'public' });
-  const board = (reader: Visitor) => reader.get(`v1/account/friends/annotated/${maya.id}/new/`);
+  const board = (reader: TestUser) => reader.get(`v1/account/friends/annotated/${maya.id}/new/`);
   expect((await board(maya)).friends).toHaveLength(5);
   expect((await board(noah)).friends).toEqual([]);
   const [competition] = (await maya.get(`v1/data/user/${maya.id}/competitions/`)).competitions;

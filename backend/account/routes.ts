@@ -19,7 +19,7 @@ import { isDay } from '../life';
 import { addFirstVisit } from '../places/firstVisit';
 import { addAttributeRoutes } from './attributes';
 import { ownUserFor, type Person } from './person';
-import { fingerprint } from './secrets';
+import { hashToken } from './secrets';
 import { signUp } from './signUp';
 import { isReserved, isUsername } from './usernames';
 
@@ -78,7 +78,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
   );
 
   post('/v1/account/logout', ({ c }) => {
-    people.signOut(fingerprint(tokenOf(c)));
+    people.signOut(hashToken(tokenOf(c)));
     return {};
   });
 
@@ -94,8 +94,8 @@ export const addAccountRoutes: Routes = (app, backend) => {
     '/v1/account/connections',
     signedIn(backend, 'account', ({ viewer }) => Object.fromEntries(viewer.services)),
   );
-  post('/v1/account/connect/:service', ({ viewer, part, body }) => {
-    const key = part('service') === 'healthkit' ? 'apple' : part('service');
+  post('/v1/account/connect/:service', ({ viewer, param, body }) => {
+    const key = param('service') === 'healthkit' ? 'apple' : param('service');
     // A history that was uploaded stays so, however many quick syncs follow.
     const held = viewer.services.get(key)?.scope;
     viewer.connect({ service: key, scope: held?.includes('full') ? held : text(body, 'scope'), state: 'valid' });

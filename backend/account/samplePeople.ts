@@ -1,9 +1,9 @@
 import { addDays, character, DAYS, dayAt, dice, idOf, NEWCOMER, utc } from '../life';
 import type { Store } from '../store/store';
-import { beginningOf } from './beginning';
+import { getDataStart } from './dataStart';
 import { newUser } from './newUser';
 import { People } from './people';
-import { type Attribute, offsetAt, type Person, type Service, type User } from './person';
+import { type Attribute, type Person, type Service, serverOffsetAt, type User } from './person';
 import { profileAttributes } from './sampleAttributes';
 import type { SampleRow } from './sampleRow';
 import { sampleTable } from './sampleTable';
@@ -36,7 +36,7 @@ function userOf(username: string, row: SampleRow, now: number, begun: number): U
     verified: row.verified ?? true,
     tags: row.tags ?? [],
     display_preferences: { units: row.units ?? 'imperial', hide_weight: false, hide_age: false },
-    timezone: row.zone ?? Math.trunc(offsetAt(now) / 60),
+    timezone: row.zone ?? Math.trunc(serverOffsetAt(now) / 60),
     visibility: row.public ? 'public' : 'friends',
     // A newcomer's age counts in hours.
     created_time: row.days === 0 ? utc(joined) : `${dayAt(joined, 0)}T09:00:00Z`,
@@ -74,7 +74,7 @@ function attributesOf(
       created_time: utc(time),
     };
   });
-  const usual = profile ? profileAttributes(profile, life.first, addDays(life.told, -1)) : [];
+  const usual = profile ? profileAttributes(profile, life.first, addDays(life.referenceDay, -1)) : [];
   return [...own, ...usual.filter(({ slug }) => !Object.hasOwn(stated, slug))];
 }
 
@@ -86,7 +86,7 @@ const servicesOf = (keys: string[] | undefined, state: Service['state']): Servic
 
 /** The people of the table, with the accounts that the store holds. Nobody's days are made before they are asked for. */
 export function samplePeople(store: Store, now: () => number, table = sampleTable): People {
-  const begun = beginningOf(store, now());
+  const begun = getDataStart(store, now());
   const people = new People(store, now, begun);
   const made = new Map<string, Person>();
   for (const [username, row] of Object.entries(table)) {

@@ -14,4 +14,4 @@ export const isPassword = (password: string, { salt, hash }: PasswordHash): bool
   timingSafeEqual(Buffer.from(hashPassword(password, salt).hash), Buffer.from(hash));
 
 /** What is stored of a token or a session: enough to know it again, useless for signing in. */
-export const fingerprint = (token: string): string => createHash('sha256').update(token).digest('hex');
+export const hashToken = (token: string): string => createHash('sha256').update(token).digest('hex');

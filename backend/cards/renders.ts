@@ -63,7 +63,7 @@ export function sampleRenders(owner: Person): Render[] {
 export function statsOf({ written }: Backend, owner: Person): Stat[] {
   const drawn: Stat[] = sampleRenders(owner).map(({ day, layout, ...stat }) => stat);
   return written
-    .over(owner, 'stat', UNDATED, drawn)
+    .recordsOn(owner, 'stat', UNDATED, drawn)
     .sort((a, b) => Date.parse(b.updated_time) - Date.parse(a.updated_time));
 }
 

@@ -3,7 +3,7 @@ import type { Person } from '../account/person';
 import { SharedCards } from '../feeds/shared';
 import { RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
 import { utc } from '../life';
-import { dropFile, reachable } from '../store/uploads';
+import { absoluteUrl, deleteUnusedFile } from '../store/uploads';
 import { newId, UNDATED } from '../written';
 import { paletteOf } from './palette';
 import { picturePath, type Stat, statsOf } from './renders';
@@ -19,7 +19,7 @@ export const addCardRoutes: Routes = (app, backend) => {
   const statsFor = (owner: Person, origin: string): Stat[] =>
     statsOf(backend, owner).map(({ image, ...stat }) => {
       if (!image) return stat;
-      const uri = reachable(image.uri, origin);
+      const uri = absoluteUrl(image.uri, origin);
       const processed = backend.now() - Date.parse(stat.updated_time) >= PROCESSING_MS;
       return { ...stat, image: { id: image.id, uri, ...(processed && { processed_uri: uri, colors: image.colors }) } };
     });
@@ -32,23 +32,24 @@ export const addCardRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/image/stat/:slug',
-    signedIn(backend, 'account', ({ viewer, part, origin }) => ({
-      stats: statsFor(viewer, origin).find(({ slug }) => slug === part('slug')),
+    signedIn(backend, 'account', ({ viewer, param, origin }) => ({
+      stats: statsFor(viewer, origin).find(({ slug }) => slug === param('slug')),
     })),
   );
 
   const shared = new SharedCards(backend);
   function deleteStat(owner: Person, { id, render_image_id, image }: Stat): void {
     written.delete(owner, id);
-    for (const file of [render_image_id, image?.id]) if (file) dropFile(backend, owner, picturePath(owner, file));
+    for (const file of [render_image_id, image?.id])
+      if (file) deleteUnusedFile(backend, owner, picturePath(owner, file));
   }
 
   /** Deletes the viewer's card or photo with the id that the path ends in. */
   const remove = (path: string, isMeant: (stat: Stat, id: string) => boolean) =>
     app.delete(
       path,
-      signedIn(backend, 'account', ({ viewer, part }) => {
-        const id = part('id');
+      signedIn(backend, 'account', ({ viewer, param }) => {
+        const id = param('id');
         for (const stat of statsOf(backend, viewer).filter((one) => isMeant(one, id))) {
           // A card's post goes with it: it would have nothing to show, and keep the card from being posted again.
           if (stat.render_image_id) shared.withdraw(viewer, stat.slug);
@@ -58,7 +59,7 @@ export const addCardRoutes: Routes = (app, backend) => {
         const post = shared.of(viewer).find(({ render_image_id }) => render_image_id === id);
         if (post) shared.withdraw(viewer, post.slug);
         // Photos for a chat have no other record than their message.
-        dropFile(backend, viewer, picturePath(viewer, id));
+        deleteUnusedFile(backend, viewer, picturePath(viewer, id));
         return {};
       }),
     );
@@ -91,10 +92,10 @@ export const addCardRoutes: Routes = (app, backend) => {
 
   app.post(
     '/v1/account/images/stat',
-    signedIn(backend, 'account', async (ask) => {
-      const { viewer, query } = ask;
+    signedIn(backend, 'account', async (request) => {
+      const { viewer, query } = request;
       const [slug, renderSlug] = [query('slug'), query('renderSlug')];
-      const sent = await keep(ask, 'img', (id) => picturePath(viewer, id));
+      const sent = await keep(request, 'img', (id) => picturePath(viewer, id));
       const image = (renderSlug && knownAs(viewer, renderSlug, sent)) || sent;
       if (image !== sent) uploads.delete(picturePath(viewer, sent));
       const stat = { id: randomUUID(), user_id: viewer.id, updated_time: utc(backend.now()) };
@@ -116,12 +117,12 @@ export const addCardRoutes: Routes = (app, backend) => {
   );
   app.post(
     '/v1/account/profile-picture',
-    signedIn(backend, 'account', async (ask) => {
-      const pathOf = (image: string) => `profile/picture/${ask.viewer.id}/${image}.jpg`;
-      const image = await keep(ask, 'picture', pathOf);
-      const { photo_url: replaced } = ask.viewer.user;
-      ask.viewer.change({ photo_url: `storage/${pathOf(image)}` });
-      if (replaced) dropFile(backend, ask.viewer, replaced);
+    signedIn(backend, 'account', async (request) => {
+      const pathOf = (image: string) => `profile/picture/${request.viewer.id}/${image}.jpg`;
+      const image = await keep(request, 'picture', pathOf);
+      const { photo_url: replaced } = request.viewer.user;
+      request.viewer.change({ photo_url: `storage/${pathOf(image)}` });
+      if (replaced) deleteUnusedFile(backend, request.viewer, replaced);
       return {};
     }),
   );

@@ -45,7 +45,7 @@ export function activityOn(
     // Comments name this id, so it must outlast every change to the meal's food.
     const id = idOf(day, owner.id, 'chat', meal);
     // Older versions of the app filed food without naming its meal. What was said about it needs the name.
-    const isUnnamed = meal === 'dinner' && daysUntil(day, life.told) === UNNAMED_MEAL_AGO && !commented.has(id);
+    const isUnnamed = meal === 'dinner' && daysUntil(day, life.referenceDay) === UNNAMED_MEAL_AGO && !commented.has(id);
     const type = isUnnamed ? 'food' : meal;
     if (!last && !commented.has(id) && !plan.meals.some((one) => one.meal === meal)) return [];
     const { time, created_time } = last ?? { time: midnight, created_time: midnight };
@@ -73,7 +73,7 @@ export function activityOn(
   const often = { full: 1, work: 0.75, weekend: 0.6, trip: 0.25, cold: 0.2, short: 0, gap: 0 }[plan.story];
   // From `told` on they are left to whoever tries the app.
   const repeated = habits
-    .filter((_, i) => chance.chance(plan.story === 'full' && i ? 0 : often) && day < life.told)
+    .filter((_, i) => chance.chance(plan.story === 'full' && i ? 0 : often) && day < life.referenceDay)
     .map(({ slug, title }, i) => item(slug, utc(life.at(day, 8.5 + i * 5)), undefined, title));
   const notes = journalOf(plan.story, chance).map((note, i) =>
     item('journal', utc(life.at(day, 13.2 + i * 8)), undefined, note),

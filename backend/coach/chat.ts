@@ -21,7 +21,7 @@ const COMMENTED = [2, 5, 11, 23];
 /** What has been written to and about a member on a day, without what they did. */
 function wordsOn(backend: Backend, owner: Person, day: Day, insights: readonly Insight[], origin: string): ChatItem[] {
   const { life } = owner;
-  const ago = daysUntil(day, life.told);
+  const ago = daysUntil(day, life.referenceDay);
   const joined = Date.parse(owner.user.created_time);
   const item = (type: string, author: string, time: number, message: string, data?: object): ChatItem => ({
     id: idOf(utc(time).slice(0, 10), owner.id, type, time, message),
@@ -56,14 +56,14 @@ function wordsOn(backend: Backend, owner: Person, day: Day, insights: readonly I
 }
 
 /** What a coach had said about a day's lunch when its food changed. */
-const keptOn = ({ written }: Backend, owner: Person, day: Day): ChatItem[] => written.over(owner, 'said', day, []);
+const keptOn = ({ written }: Backend, owner: Person, day: Day): ChatItem[] => written.recordsOn(owner, 'said', day, []);
 
 /** The coach's word on a meal answers the item with which the meal stands in the chat. */
 function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[], origin: string): ChatItem[] {
   const kept = keptOn(backend, owner, day);
   if (kept.length) return kept;
   const lunch = items.find(({ type }) => type === 'lunch');
-  if (!lunch || !COMMENTED.includes(repeats(daysUntil(day, owner.life.told), 7))) return [];
+  if (!lunch || !COMMENTED.includes(repeats(daysUntil(day, owner.life.referenceDay), 7))) return [];
   const food = foodOn(backend, owner, day, origin).filter(({ meal, analyzed_by }) => meal === 'lunch' && analyzed_by);
   const added = food.map(({ created_time }) => Date.parse(created_time) + 900_000);
   const time = Math.max(owner.life.at(day, 16.3), ...added);
@@ -86,13 +86,13 @@ function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[]
 export function preserveComments(backend: Backend, owner: Person, day: Day): void {
   if (keptOn(backend, owner, day).length) return;
   for (const comment of commentsOn(backend, owner, day, activityOn(backend, owner, day, '', new Set()), ''))
-    if (Date.parse(comment.created_time) <= backend.now()) backend.written.file(owner, 'said', day, comment);
+    if (Date.parse(comment.created_time) <= backend.now()) backend.written.addDerived(owner, 'said', day, comment);
 }
 
 /** The items of a day up to now, with what was added, in order. */
 const standing = ({ written, now }: Backend, owner: Person, day: Day, items: ChatItem[]): ChatItem[] =>
   written
-    .over(owner, 'chat', day, items)
+    .recordsOn(owner, 'chat', day, items)
     .filter(({ created_time }) => Date.parse(created_time) <= now())
     .sort((a, b) => Date.parse(a.created_time) - Date.parse(b.created_time));
 

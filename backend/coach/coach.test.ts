@@ -1,19 +1,19 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { type Answer, signInAll, type Visitor, visitor } from '../testing';
+import { type ResponseBody, signInAll, type TestUser, testUser } from '../testing';
 
 const now = Date.parse('2026-11-04T17:00:00Z');
 const today = '2026-11-04';
 const backend = createBackend(() => now);
-let maya: Visitor;
-let noah: Visitor;
-let theo: Visitor;
-let ines: Visitor;
+let maya: TestUser;
+let noah: TestUser;
+let theo: TestUser;
+let ines: TestUser;
 beforeAll(async () => {
   [maya, noah, theo, ines] = await signInAll(backend, 'maya', 'noah', 'theo', 'ines');
 });
 
-const chat = async (reader: Visitor, owner = reader, from = today): Promise<Answer[]> =>
+const chat = async (reader: TestUser, owner = reader, from = today): Promise<ResponseBody[]> =>
   (await reader.get(`v1/data/user/${owner.id}/days/${from}/${today}/xfeed/`)).items;
 
 test('a message reaches the member and the coach, and nobody else writes into their chat', async () => {
@@ -42,7 +42,9 @@ test('of a member’s chat the nutrition team sees the meals, other coaches noth
 
 test('only what others write counts as unread, and each count is later than the last', async () => {
   const unread = async () =>
-    (await theo.get(`v1/data/user/${theo.id}/attributes/`)).attributes.find(({ slug }: Answer) => slug === 'x_unread');
+    (await theo.get(`v1/data/user/${theo.id}/attributes/`)).attributes.find(
+      ({ slug }: ResponseBody) => slug === 'x_unread',
+    );
   const { attribute: read } = await theo.post('v1/data/user/create/attribute/', { slug: 'x_unread', value: '0' });
   for (const writer of [ines, theo, ines]) await writer.post('v1/xfeed/create/', { owner_id: theo.id, message: 'Hi' });
   const { value, created_time } = await unread();
@@ -54,8 +56,9 @@ test('an answer counts as unread however soon it comes, until the chat is opened
   const open = () =>
     jonas.post('v1/data/user/create/attribute/', { slug: 'x_lastopen', value: String(now / 1000 + 90) });
   const unread = async () =>
-    (await jonas.get(`v1/data/user/${jonas.id}/attributes/`)).attributes.find(({ slug }: Answer) => slug === 'x_unread')
-      .value;
+    (await jonas.get(`v1/data/user/${jonas.id}/attributes/`)).attributes.find(
+      ({ slug }: ResponseBody) => slug === 'x_unread',
+    ).value;
   await open();
   await coach.post('v1/xfeed/create/', { owner_id: jonas.id, message: 'Hi' });
   expect(await unread()).toBe('1');
@@ -106,7 +109,7 @@ test('whoever signs up in the evening is welcomed at once, and after a flight st
   const password = 'correct horse battery';
   const form = { username: 'wren', email: 'wren@example.com', password1: password, password2: password, timezone: -5 };
   const body = JSON.stringify(form);
-  const wren = visitor(await (await evening.request('/v1/user/create/', { method: 'POST', body })).json(), evening);
+  const wren = testUser(await (await evening.request('/v1/user/create/', { method: 'POST', body })).json(), evening);
   time += 300_000;
   const [{ id, type }] = await chat(wren);
   expect(type).toBe('support_message');
@@ -119,9 +122,9 @@ test('what was said about a meal stays with it when it is eaten late, and when i
   const day = '2026-11-03';
   const eat = async (time: string) =>
     (await noah.upload('v1/account/images/food-item/', { date: day, meal_type: 'dinner', time })).food_item.id;
-  const dinner = async (): Promise<Answer> =>
+  const dinner = async (): Promise<ResponseBody> =>
     (await noah.get(`v1/data/user/${noah.id}/days/${day}/${day}/xfeed/`)).items.find(
-      ({ type }: Answer) => type === 'dinner',
+      ({ type }: ResponseBody) => type === 'dinner',
     );
   const food = [await eat('2026-11-04T00:10:00Z')];
   const { id: subject_id } = await dinner();
@@ -141,7 +144,7 @@ test('what a coach has said stays as it was said when the food is deleted', asyn
   const data = `v1/data/user/${member.id}`;
   const days = `${data}/days/2026-07-19/${today}`;
   const said = async () => {
-    const items: Answer[] = (await member.get(`${days}/xfeed/`)).items;
+    const items: ResponseBody[] = (await member.get(`${days}/xfeed/`)).items;
     const { insights } = await member.get(`${data}/insights/`);
     return [items.filter(({ type }) => type === 'food_feedback'), insights];
   };
@@ -156,7 +159,7 @@ test('an insight is read, rated and asked about by the one for whom it was writt
   const insights = async () => (await maya.get(`v1/data/user/${maya.id}/insights/`)).insights;
   const [{ id: insight_id, read_time }] = await insights();
   expect(read_time).toBeUndefined();
-  const write = (who: Visitor, path: string, body: object) =>
+  const write = (who: TestUser, path: string, body: object) =>
     who.post(`v1/data/user/${path}/`, { insight_id, ...body });
   expect(await write(theo, 'markread/insight', {})).toMatchObject({ status: 'not-ok' });
   await write(maya, 'markread/insight', {});
@@ -206,7 +209,7 @@ test('every coach may welcome a new member, and choosing makes them the client o
   );
   const listing = async () => {
     const lists = await marcus.get('marcus/xclients/');
-    return ['clients', 'unassigned'].filter((name) => lists[name].some(({ id }: Answer) => id === newcomer.id));
+    return ['clients', 'unassigned'].filter((name) => lists[name].some(({ id }: ResponseBody) => id === newcomer.id));
   };
   const greeting = async () => (await marcus.post('v1/xfeed/create/', { owner_id: newcomer.id, message: 'Hi' })).status;
   expect([await listing(), await greeting()]).toEqual([['unassigned'], 'ok']);
@@ -224,7 +227,7 @@ test('every coach may welcome a new member, and choosing makes them the client o
 test('a stranger reads the portrait of a coach, and nothing else about them', async () => {
   await ines.post('v1/data/user/create/attribute/', { slug: 'goal_weight', value: '130' });
   const { attributes } = await noah.get(`v1/data/user/${ines.id}/coaching-profile/`);
-  const slugs = attributes.map(({ slug }: Answer) => slug);
+  const slugs = attributes.map(({ slug }: ResponseBody) => slug);
   expect([slugs.includes('intro'), slugs.includes('goal_weight')]).toEqual([true, false]);
 });
 
@@ -253,7 +256,8 @@ test('whoever chooses a coach hears from them from then on, and on each lunch wh
   expect(await insights()).toMatchObject([
     { slug: 'wear_at_night', created_time: '2026-11-05T14:30:00Z', questions: [] },
   ]);
-  const items: Answer[] = (await newcomer.get(`v1/data/user/${newcomer.id}/days/2026-08-07/2026-11-10/xfeed/`)).items;
+  const items: ResponseBody[] = (await newcomer.get(`v1/data/user/${newcomer.id}/days/2026-08-07/2026-11-10/xfeed/`))
+    .items;
   const words = items.filter(({ author_id }) => author_id === coach.id).map(({ message }) => message);
   expect(words).toEqual([expect.stringMatching(/^A treat/), expect.not.stringMatching(/^A treat/)]);
 });

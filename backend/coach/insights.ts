@@ -215,7 +215,7 @@ const looks: readonly Look[] = [
       recommendation_text: 'Most watches charge fully in the time it takes to shower and have breakfast.',
     },
     // The sample people have taken this advice since.
-    find: (view) => (view.day < view.owner.life.told || !view.mean('sleep', 14, 1) ? wearAtNight : undefined),
+    find: (view) => (view.day < view.owner.life.referenceDay || !view.mean('sleep', 14, 1) ? wearAtNight : undefined),
   },
   {
     slug: 'protein',
@@ -252,7 +252,7 @@ function idDayOf({ written }: Backend, owner: Person, { created_time }: Attribut
   const chosen = created_time.slice(0, 10);
   const wasRead = (day: Day) =>
     looks.some(({ slug }) => {
-      const insight = written.latest<Pick<Insight, 'id' | 'read_time'>>(owner, { id: idFor(day, owner, slug) });
+      const insight = written.withEdits<Pick<Insight, 'id' | 'read_time'>>(owner, { id: idFor(day, owner, slug) });
       return insight?.read_time !== undefined && insight.read_time > created_time;
     });
   return [chosen, addDays(chosen, -1), addDays(chosen, 1)].find(wasRead) ?? chosen;
@@ -278,21 +278,23 @@ export function insightsOf(backend: Backend, owner: Person): Insight[] {
   // Their ids are not of their days, which once moved with the clock: what was read or rated then has to stay so.
   // They are also older than all that people write and delete here, which changes nothing of what they say.
   const asLived = { ...backend, written: nothing };
-  const begun = (first ? writtenBy(first.value, life.told, '2020-01-01', asLived) : []).map((insight, i): Insight => {
-    const { asked, ...sequel } = looks.find(({ slug }) => slug === insight.slug)?.sequel ?? {};
-    const [question = '', answer] = asked ?? [];
-    const id = idOf('2020-01-01', owner.id, 'question', insight.slug);
-    return {
-      ...insight,
-      ...sequel,
-      // The newest one is still to be opened.
-      read_time: i ? utc(Date.parse(insight.created_time) + 5_400_000) : undefined,
-      rating: i > 1 ? 4 + (i % 2) : -1,
-      questions: asked ? [{ id, question, answer, trainer_id: insight.creator_user_id }] : [],
-    };
-  });
+  const begun = (first ? writtenBy(first.value, life.referenceDay, '2020-01-01', asLived) : []).map(
+    (insight, i): Insight => {
+      const { asked, ...sequel } = looks.find(({ slug }) => slug === insight.slug)?.sequel ?? {};
+      const [question = '', answer] = asked ?? [];
+      const id = idOf('2020-01-01', owner.id, 'question', insight.slug);
+      return {
+        ...insight,
+        ...sequel,
+        // The newest one is still to be opened.
+        read_time: i ? utc(Date.parse(insight.created_time) + 5_400_000) : undefined,
+        rating: i > 1 ? 4 + (i % 2) : -1,
+        questions: asked ? [{ id, question, answer, trainer_id: insight.creator_user_id }] : [],
+      };
+    },
+  );
   const isNew = choice && choice.value !== first?.value;
   const lastOf = ({ created_time }: Attribute) => addDays(life.dayAt(Date.parse(created_time)), FIRST_ROUND);
   const since = isNew ? writtenBy(choice.value, lastOf(choice), idDayOf(backend, owner, choice)) : [];
-  return backend.written.over(owner, 'insight', life.today(), [...since, ...begun]);
+  return backend.written.recordsOn(owner, 'insight', life.today(), [...since, ...begun]);
 }

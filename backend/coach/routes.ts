@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { noteAttribute } from '../account/attributes';
+import { saveAttribute } from '../account/attributes';
 import type { Person } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
 import { type Kind, type Sport, visibleSports } from '../days/sports';
@@ -7,8 +7,8 @@ import { mayWrite, type Topic } from '../gate';
 import { gone, number, RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
 import { utc } from '../life';
 import { topicOfMeasure } from '../measures';
-import { forgetAnswers } from '../store/responses';
-import { reachable } from '../store/uploads';
+import { deleteStoredResponses } from '../store/responses';
+import { absoluteUrl } from '../store/uploads';
 import { newId } from '../written';
 import { chatOver, messagesOf } from './chat';
 import { attributeOf, clientsOf } from './clients';
@@ -21,7 +21,7 @@ import { latestScore } from './score';
 
 /** The record as answers carry it. */
 const itemFor = (item: ChatItem, origin: string): ChatItem =>
-  item.video_link ? { ...item, video_link: reachable(item.video_link, origin) } : item;
+  item.video_link ? { ...item, video_link: absoluteUrl(item.video_link, origin) } : item;
 
 const paragraphs = (...texts: (string | undefined)[]): string => texts.filter(Boolean).join('\n\n');
 
@@ -42,9 +42,9 @@ const isFilm = async (file: File): Promise<boolean> =>
 
 export const addCoachRoutes: Routes = (app, backend) => {
   const { people, written, uploads } = backend;
-  const get = (path: string, topics: Topic | readonly Topic[], handle: (ask: SignedInRequest) => object) =>
+  const get = (path: string, topics: Topic | readonly Topic[], handle: (request: SignedInRequest) => object) =>
     app.get(path, signedIn(backend, topics, handle));
-  const post = (path: string, handle: (ask: SignedInRequest) => object) =>
+  const post = (path: string, handle: (request: SignedInRequest) => object) =>
     app.post(path, signedIn(backend, 'account', handle));
   welcomeMembers(backend);
   get(
@@ -54,7 +54,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
   );
   get('/:username/ai/latest/datareview', 'account', ({ owner, origin }) => dataReview(backend, owner, origin));
 
-  get('/:username/analytics/food', 'food', (ask) => foodAnalytics(backend, ask));
+  get('/:username/analytics/food', 'food', (request) => foodAnalytics(backend, request));
 
   const ofOwner = (owner: Person): Insight[] => insightsOf(backend, owner);
   get('/v1/data/user/:user/insights', 'coaching', ({ owner, sees }) => ({
@@ -67,10 +67,10 @@ export const addCoachRoutes: Routes = (app, backend) => {
     return insight;
   };
   /** Changes the insight that was sent, one of the viewer's own. */
-  const change = (path: string, members: (ask: SignedInRequest, insight: Insight) => Partial<Insight>) =>
-    post(path, (ask) => {
-      const insight = insightOf(ask.viewer, ({ id }) => id === text(ask.body, 'insight_id'));
-      written.change(ask.viewer, insight.id, members(ask, insight));
+  const change = (path: string, members: (request: SignedInRequest, insight: Insight) => Partial<Insight>) =>
+    post(path, (request) => {
+      const insight = insightOf(request.viewer, ({ id }) => id === text(request.body, 'insight_id'));
+      written.change(request.viewer, insight.id, members(request, insight));
       return {};
     });
   change('/v1/data/user/markread/insight', () => ({ read_time: utc(backend.now()) }));
@@ -94,26 +94,28 @@ export const addCoachRoutes: Routes = (app, backend) => {
     const isMeant = ({ id }: { id: string }) => id === text(body, 'question_id');
     const insight = insightOf(viewer, ({ questions }) => questions.some(isMeant));
     written.change(viewer, insight.id, { questions: insight.questions.filter((question) => !isMeant(question)) });
-    forgetAnswers(backend.store, text(body, 'question_id'));
+    deleteStoredResponses(backend.store, text(body, 'question_id'));
     return {};
   });
 
   /** Besides the member and their coach, others talk here about a part of it, and see that part. */
   const talk = ['conversation', 'nutrition'] as const;
-  const readable = (ask: SignedInRequest, items: ChatItem[]) => ({
+  const readable = (request: SignedInRequest, items: ChatItem[]) => ({
     items: items.flatMap((item) => {
       const { insight, run, bike, workout } = (item.data ?? {}) as { insight?: Insight } & Partial<Record<Kind, Sport>>;
-      const isOpen = topicsOfItem(item.type).some((topic) => ask.sees(topic));
-      if (!isOpen || (insight && !ask.sees(topicOfMeasure(insight.category)))) return [];
+      const isOpen = topicsOfItem(item.type).some((topic) => request.sees(topic));
+      if (!isOpen || (insight && !request.sees(topicOfMeasure(insight.category)))) return [];
       const sport = run ?? bike ?? workout;
-      const data = sport ? { [item.type]: visibleSports(ask, ask.owner)(sport) } : item.data;
-      return itemFor({ ...item, data }, ask.origin);
+      const data = sport ? { [item.type]: visibleSports(request, request.owner)(sport) } : item.data;
+      return itemFor({ ...item, data }, request.origin);
     }),
   });
-  get('/v1/data/user/:user/days/:from/:to/xfeed', talk, (ask) =>
-    readable(ask, chatOver(backend, ask.owner, ask.days, ask.origin)),
+  get('/v1/data/user/:user/days/:from/:to/xfeed', talk, (request) =>
+    readable(request, chatOver(backend, request.owner, request.days, request.origin)),
   );
-  get('/:username/ai/xmessages', talk, (ask) => readable(ask, messagesOf(backend, ask.owner, ask.origin)));
+  get('/:username/ai/xmessages', talk, (request) =>
+    readable(request, messagesOf(backend, request.owner, request.origin)),
+  );
 
   /** The chat into which somebody writes: their own, or a client's. */
   function chatOwner(viewer: Person, id: string, type: string): Person {
@@ -132,7 +134,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
     // Whether the chat is open is known to the app alone, which takes back what it has shown.
     if (viewer !== owner) {
       const unread = Number(attributeOf(owner, 'x_unread')) || 0;
-      noteAttribute(backend, owner, 'x_unread', 'Unread', String(unread + 1));
+      saveAttribute(backend, owner, 'x_unread', 'Unread', String(unread + 1));
     }
     return written.add(owner, 'chat', day, { id: newId(day), author_id: viewer.id, created_time: utc(now), ...item });
   }

@@ -32,7 +32,7 @@ const suggested = [
 /** Each names a day near the wanted one on which that meal has a photo. */
 const suggestions = ({ life }: Person): Entry[] =>
   suggested.map(([meal, number, ago]) => {
-    const wanted = addDays(life.told, -ago);
+    const wanted = addDays(life.referenceDay, -ago);
     const day = daysFrom(addDays(wanted, -7), wanted).findLast((day) =>
       life.planOf(day).meals.some((eaten) => eaten.meal === meal && eaten.photographed),
     );
@@ -45,7 +45,7 @@ function note(member: Person, entries: readonly Entry[]): void {
   const added = entries
     .filter(([slug]) => !known.has(slug))
     .map(([slug, title, value, ago]) => {
-      const day = addDays(member.life.told, -ago);
+      const day = addDays(member.life.referenceDay, -ago);
       const time = Math.min(member.life.at(day, 19), member.life.now());
       return { id: idOf(day, member.id, 'attribute', slug), slug, title, value, created_time: utc(time) };
     });
@@ -65,7 +65,7 @@ export function welcomeMembers({ people }: Backend): void {
     ['xw_muscle_interest', 'How much would you like to gain muscle?', '8', 88],
     ...reviewNotes.map(([slug, value]): Entry => [slug, 'Data Review', value, reviewed]),
     ['weight_delta', '30 days', '-1.2', reviewed],
-    ['x_start', 'X Start', addDays(member.life.told, -89), 89],
+    ['x_start', 'X Start', addDays(member.life.referenceDay, -89), 89],
     [
       'food_notes',
       'Food notes',

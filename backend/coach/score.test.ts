@@ -1,11 +1,11 @@
 /** @jest-environment node */
 import { sampleToken } from '../account/samplePeople';
 import { createBackend } from '../app';
-import { type Answer, signInAll, type Visitor } from '../testing';
+import { type ResponseBody, signInAll, type TestUser } from '../testing';
 
 const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
 
-async function scoreOf(username: string): Promise<Answer> {
+async function scoreOf(username: string): Promise<ResponseBody> {
   const [person] = await signInAll(backend, username);
   return person.get(`${username}/ai/latest/healthscore/`);
 }
@@ -32,7 +32,8 @@ test('what a newcomer enters counts, and nobody sets goals for them', async () =
 test('a newcomer has a score on the first day, and whoever is offered the score keeps it', async () => {
   const fresh = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
   const [noah, pavel] = await signInAll(fresh, 'noah', 'pavel');
-  const accuracyOf = async ({ name, get }: Visitor) => (await get(`${name}/ai/latest/healthscore/`)).analysis?.accuracy;
+  const accuracyOf = async ({ name, get }: TestUser) =>
+    (await get(`${name}/ai/latest/healthscore/`)).analysis?.accuracy;
   expect([await accuracyOf(noah), await accuracyOf(pavel)]).toEqual([undefined, 24]);
   await noah.upload('v1/account/images/food-item/', { date: '2026-11-04', meal_type: 'lunch' });
   expect(await accuracyOf(noah)).toBeGreaterThan(0);
@@ -50,7 +51,7 @@ test('the factor of processed food and the chart of blood pressure have data', a
 
 test('a worse week says so, lists its changes from the best to the worst, and gives the worst as its reason', async () => {
   const { delta, delta_message, delta_reason, diffs } = await scoreOf('ivy');
-  const deltas = diffs.map((diff: Answer) => diff.delta);
+  const deltas = diffs.map((diff: ResponseBody) => diff.delta);
   expect(delta).toBeLessThan(-1);
   expect(delta_message).toMatch(/^Down /);
   expect(deltas).toEqual([...deltas].sort((a, b) => b - a));

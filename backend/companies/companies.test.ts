@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { type Answer, signInAll } from '../testing';
+import { type ResponseBody, signInAll } from '../testing';
 
 test('the owner lets people in, and only members look around', async () => {
   const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
@@ -9,7 +9,7 @@ test('the owner lets people in, and only members look around', async () => {
   const [{ id: company, member_count }] = companies;
   expect((await noah.get('v1/company/get/')).companies).toEqual([]);
 
-  const requests = async (): Promise<Answer[]> => (await maya.get('v1/company/user/request/list/')).invites;
+  const requests = async (): Promise<ResponseBody[]> => (await maya.get('v1/company/user/request/list/')).invites;
   const [first, second] = await requests();
   expect(await theo.post('v1/company/request/accept/', { id: first.id })).toMatchObject({ status: 'not-ok' });
   // The second time as from another device, which still shows the request.

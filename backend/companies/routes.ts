@@ -28,7 +28,7 @@ const teamAnswers: readonly [method: 'get' | 'post', path: string, answer: objec
 export const addCompanyRoutes: Routes = (app, backend) => {
   const companies = companiesOf(backend);
   const shared = new SharedCards(backend);
-  const get = (path: string, handle: (ask: SignedInRequest) => object) =>
+  const get = (path: string, handle: (request: SignedInRequest) => object) =>
     app.get(`/v1/company/${path}`, signedIn(backend, 'account', handle));
 
   get('get', ({ viewer }) => {
@@ -51,49 +51,51 @@ export const addCompanyRoutes: Routes = (app, backend) => {
     );
 
   /** The company that the path names; only its members see it. */
-  function members({ viewer, part }: SignedInRequest) {
+  function members({ viewer, param }: SignedInRequest) {
     const company = companies.of(viewer);
-    if (company?.id !== part('company')) throw new RefusedError('This is not your company');
+    if (company?.id !== param('company')) throw new RefusedError('This is not your company');
     return company.members;
   }
-  get('roster/:company', (ask) => ({ members: members(ask).map((member) => memberFor(member, ask.origin)) }));
-  get(':company/days/:from/:to/steps', (ask) => ({
-    steps: members(ask).map((member) => ({
+  get('roster/:company', (request) => ({
+    members: members(request).map((member) => memberFor(member, request.origin)),
+  }));
+  get(':company/days/:from/:to/steps', (request) => ({
+    steps: members(request).map((member) => ({
       id: member.id,
-      steps: ask.days.flatMap((day) => stepDay(member, day) ?? []),
+      steps: request.days.flatMap((day) => stepDay(member, day) ?? []),
     })),
   }));
-  get(':company/days/:from/:to/workouts', (ask) => ({
-    members: members(ask).map((member) => ({
+  get(':company/days/:from/:to/workouts', (request) => ({
+    members: members(request).map((member) => ({
       user_id: member.id,
-      workouts: ask.days.flatMap((day) =>
+      workouts: request.days.flatMap((day) =>
         (['run', 'bike', 'workout'] as const).flatMap((kind) =>
           sportsOn(backend, member, day, kind)
-            .map(visibleSports(ask, member))
+            .map(visibleSports(request, member))
             .map((sport) => ({ ...sport, user_id: member.id })),
         ),
       ),
     })),
   }));
-  get(':company/days/:from/:to/stats', (ask) => ({
+  get(':company/days/:from/:to/stats', (request) => ({
     // Cards are shared with friends. To work for the same company is not enough.
-    stats: members(ask)
-      .filter((member) => ask.sees('activity', member))
+    stats: members(request)
+      .filter((member) => request.sees('activity', member))
       .flatMap((member) =>
         shared
           .of(member)
-          .filter(({ created_time }) => ask.days.includes(member.life.dayAt(Date.parse(created_time))))
+          .filter(({ created_time }) => request.days.includes(member.life.dayAt(Date.parse(created_time))))
           .map(({ id, user_id, created_time, render_image_id }) => ({
             id,
             user_id,
             created_time,
-            image: { uri: `${ask.origin}storage/${picturePath(member, render_image_id)}` },
-            you: member === ask.viewer,
+            image: { uri: `${request.origin}storage/${picturePath(member, render_image_id)}` },
+            you: member === request.viewer,
           })),
       ),
   }));
-  get(':company/days/:from/:to/computer', (ask) => {
-    members(ask);
+  get(':company/days/:from/:to/computer', (request) => {
+    members(request);
     return { computer: [] };
   });
 

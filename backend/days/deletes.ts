@@ -7,7 +7,7 @@ import { type Day, dayOfId } from '../life';
 import { travelsOn } from '../places/travels';
 import { visitsOf } from '../places/visits';
 import { sleepsOn } from '../sleep/nights';
-import { dropFile } from '../store/uploads';
+import { deleteUnusedFile } from '../store/uploads';
 import { findRecord } from '../written';
 import { injuriesOn, symptomsOn } from './labs';
 import { dayOf } from './records';
@@ -25,8 +25,8 @@ const kinds: Record<string, Records> = {
   weight: (backend, owner, day) => dayOf(backend, owner, day).weights(),
   bodyfat: (backend, owner, day) => dayOf(backend, owner, day).bodyfat(),
   mindfulsession: (backend, owner, day) => dayOf(backend, owner, day).sessions(),
-  injury: (backend, owner, day) => backend.written.over(owner, 'injury', day, injuriesOn(owner, day)),
-  symptom: (backend, owner, day) => backend.written.over(owner, 'symptom', day, symptomsOn(owner, day)),
+  injury: (backend, owner, day) => backend.written.recordsOn(owner, 'injury', day, injuriesOn(owner, day)),
+  symptom: (backend, owner, day) => backend.written.recordsOn(owner, 'symptom', day, symptomsOn(owner, day)),
   'food-item': (backend, owner, day) => foodOn(backend, owner, day, ''),
   sleep: sleepsOn,
   travel: travelsOn,
@@ -37,8 +37,8 @@ const kinds: Record<string, Records> = {
 export const addDeleteRoute: Routes = (app, backend) => {
   app.delete(
     '/v1/data/user/:user/delete/:record/:kind',
-    signedIn(backend, 'coaching', ({ owner, part }) => {
-      const [id, kind] = [part('record'), part('kind')];
+    signedIn(backend, 'coaching', ({ owner, param }) => {
+      const [id, kind] = [param('record'), param('kind')];
       const records = Object.hasOwn(kinds, kind) ? kinds[kind] : undefined;
       if (!records) throw new RefusedError('This cannot be deleted');
       const record = findRecord(id, (day) => records(backend, owner, day));
@@ -46,7 +46,7 @@ export const addDeleteRoute: Routes = (app, backend) => {
       const mealDay = kind === 'food-item' && dayOfId(id);
       if (mealDay) preserveComments(backend, owner, mealDay);
       backend.written.delete(owner, id);
-      if (record.image_url) dropFile(backend, owner, record.image_url);
+      if (record.image_url) deleteUnusedFile(backend, owner, record.image_url);
       return {};
     }),
   );

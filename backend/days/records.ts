@@ -15,7 +15,8 @@ export function heartDuring({ heart }: Plan, { start, end }: Span) {
 /** The records of one person's day, as they stand after what was written and deleted. */
 export function dayOf({ written }: Backend, owner: Person, day: Day) {
   const plan = owner.life.planOf(day);
-  const now = <T extends { id: string }>(kind: RecordKind, lived: T[]): T[] => written.over(owner, kind, day, lived);
+  const now = <T extends { id: string }>(kind: RecordKind, lived: T[]): T[] =>
+    written.recordsOn(owner, kind, day, lived);
   const service = 'healthkit';
   const one = <T>(reading: Reading | undefined, record: (reading: Reading) => T): T[] =>
     reading ? [record(reading)] : [];

@@ -19,7 +19,7 @@ function extremes<T extends { bpm: number }>(beats: T[]): T[] {
 }
 
 export const addDayRoutes: Routes = (app, backend) => {
-  const get = (path: string, topics: Topic | readonly Topic[], handle: (ask: SignedInRequest) => object) =>
+  const get = (path: string, topics: Topic | readonly Topic[], handle: (request: SignedInRequest) => object) =>
     app.get(`/v1/data/user/:user/${path}`, signedIn(backend, topics, handle));
 
   type Records = ReturnType<typeof dayOf>;
@@ -34,42 +34,42 @@ export const addDayRoutes: Routes = (app, backend) => {
 
   /** All that the app wants of some days at once, but for the members whose form differs. */
   const data: GatedFields = {
-    weights: ['weight', (ask) => among(ask, (day) => day.weights())],
-    bodyfat: ['weight', (ask) => among(ask, (day) => day.bodyfat())],
-    hrv: ['activity', (ask) => among(ask, (day) => day.hrv())],
-    resting_heartrates: ['activity', (ask) => among(ask, (day) => day.resting())],
-    step_count: ['movement', (ask) => ofDays(ask, stepDay)],
-    mindfulness: ['activity', (ask) => among(ask, (day) => day.sessions())],
-    bloodsugar: ['nutrition', (ask) => among(ask, (day) => day.bloodsugar())],
-    water: ['food', (ask) => among(ask, (day) => day.water())],
-    food_items: ['food', (ask) => foodFor(backend, ask)],
-    runs: ['movement', (ask) => sportsAmong(backend, ask, 'run')],
-    bikes: ['movement', (ask) => sportsAmong(backend, ask, 'bike')],
-    workouts: ['movement', (ask) => sportsAmong(backend, ask, 'workout')],
+    weights: ['weight', (request) => among(request, (day) => day.weights())],
+    bodyfat: ['weight', (request) => among(request, (day) => day.bodyfat())],
+    hrv: ['activity', (request) => among(request, (day) => day.hrv())],
+    resting_heartrates: ['activity', (request) => among(request, (day) => day.resting())],
+    step_count: ['movement', (request) => ofDays(request, stepDay)],
+    mindfulness: ['activity', (request) => among(request, (day) => day.sessions())],
+    bloodsugar: ['nutrition', (request) => among(request, (day) => day.bloodsugar())],
+    water: ['food', (request) => among(request, (day) => day.water())],
+    food_items: ['food', (request) => foodFor(backend, request)],
+    runs: ['movement', (request) => sportsAmong(backend, request, 'run')],
+    bikes: ['movement', (request) => sportsAmong(backend, request, 'bike')],
+    workouts: ['movement', (request) => sportsAmong(backend, request, 'workout')],
   };
   // A friend's profile draws their day, and the nutrition team a meal in its day.
   const asked = ['activity', 'nutrition'] as const;
-  get('date/:day/tarrow', asked, (ask) =>
-    visibleFields(ask, {
+  get('date/:day/tarrow', asked, (request) =>
+    visibleFields(request, {
       ...data,
-      activity: ['computer', () => computer(ask)[0]],
-      heartrates: ['activity', () => among(ask, (day) => day.heartrates())],
+      activity: ['computer', () => computer(request)[0]],
+      heartrates: ['activity', () => among(request, (day) => day.heartrates())],
     }),
   );
-  get('days/:from/:to/tarrow', asked, (ask) => {
-    const fast = ask.query('fast') === 'true';
+  get('days/:from/:to/tarrow', asked, (request) => {
+    const fast = request.query('fast') === 'true';
     const heartrates = () =>
-      ask.days.flatMap((date) => {
-        const beats = dayOf(backend, ask.owner, date).heartrates();
+      request.days.flatMap((date) => {
+        const beats = dayOf(backend, request.owner, date).heartrates();
         return beats.length ? { date, heartrates: fast ? extremes(beats) : beats } : [];
       });
-    return visibleFields(ask, { ...data, activity: ['computer', computer], heartrates: ['activity', heartrates] });
+    return visibleFields(request, { ...data, activity: ['computer', computer], heartrates: ['activity', heartrates] });
   });
   get('theme/zero/counts', 'account', ({ owner }) => ({ months: months(owner) }));
 
-  get('days/:from/:to/steps', 'movement', (ask) => ({ steps: ofDays(ask, stepDay) }));
-  get('days/:from/:to/steps/chunked', 'movement', (ask) => ({
-    steps: ofDays(ask, ({ life }, day) =>
+  get('days/:from/:to/steps', 'movement', (request) => ({ steps: ofDays(request, stepDay) }));
+  get('days/:from/:to/steps/chunked', 'movement', (request) => ({
+    steps: ofDays(request, ({ life }, day) =>
       life.planOf(day).steps.map(({ id, start, end, steps }) => ({
         id,
         start_time: utc(start),
@@ -79,17 +79,19 @@ export const addDayRoutes: Routes = (app, backend) => {
     ),
   }));
   const readings = (day: Records) => [...day.weights(), ...day.bodyfat().filter((reading) => !('pounds' in reading))];
-  get('days/:from/:to/weights', 'weight', (ask) => ({
-    weights: among(ask, readings),
+  get('days/:from/:to/weights', 'weight', (request) => ({
+    weights: among(request, readings),
   }));
-  get('days/:from/:to/computer-activity', 'computer', (ask) => ({
-    activity: ofDays(ask, computerUse),
+  get('days/:from/:to/computer-activity', 'computer', (request) => ({
+    activity: ofDays(request, computerUse),
   }));
-  get('days/:from/:to/weather', 'activity', (ask) => ({ weather: among(ask, (day) => day.weather()) }));
+  get('days/:from/:to/weather', 'activity', (request) => ({ weather: among(request, (day) => day.weather()) }));
   for (const path of ['mindfulness', 'mindful-session'])
-    get(`days/:from/:to/${path}`, 'activity', (ask) => ({ session: among(ask, (day) => day.sessions()) }));
-  get('days/:from/:to/bloodsugar', 'nutrition', (ask) => ({ bloodsugar: among(ask, (day) => day.bloodsugar()) }));
-  get('days/:from/:to/ketones', 'private', (ask) => ({ ketones: among(ask, (day) => day.ketones()) }));
+    get(`days/:from/:to/${path}`, 'activity', (request) => ({ session: among(request, (day) => day.sessions()) }));
+  get('days/:from/:to/bloodsugar', 'nutrition', (request) => ({
+    bloodsugar: among(request, (day) => day.bloodsugar()),
+  }));
+  get('days/:from/:to/ketones', 'private', (request) => ({ ketones: among(request, (day) => day.ketones()) }));
   get('latest/bloodpressures', 'private', ({ owner, query }) => {
     const halfYear = Array.from({ length: 182 }, (_, ago) => addDays(owner.life.today(), -ago));
     const readings = halfYear.flatMap((day) => dayOf(backend, owner, day).bloodpressures().reverse());
@@ -97,24 +99,26 @@ export const addDayRoutes: Routes = (app, backend) => {
   });
 
   const written = (
-    ask: SignedInRequest,
+    request: SignedInRequest,
     kind: RecordKind,
     lived: (owner: SignedInRequest['owner'], day: Day) => { id: string }[],
-  ) => ofDays(ask, (owner, day) => backend.written.over(owner, kind, day, lived(owner, day)));
-  get('days/:from/:to/bloodlevel', 'private', (ask) => ({ blood_level: written(ask, 'bloodlevel', labResults) }));
-  get('days/:from/:to/symptom', 'private', (ask) => ({ symptoms: written(ask, 'symptom', symptomsOn) }));
-  get('days/:from/:to/injury', 'private', (ask) => ({ injuries: written(ask, 'injury', injuriesOn) }));
+  ) => ofDays(request, (owner, day) => backend.written.recordsOn(owner, kind, day, lived(owner, day)));
+  get('days/:from/:to/bloodlevel', 'private', (request) => ({
+    blood_level: written(request, 'bloodlevel', labResults),
+  }));
+  get('days/:from/:to/symptom', 'private', (request) => ({ symptoms: written(request, 'symptom', symptomsOn) }));
+  get('days/:from/:to/injury', 'private', (request) => ({ injuries: written(request, 'injury', injuriesOn) }));
   get('days/:from/:to/menstrual', 'private', () => ({}));
-  get('days/:from/:to/photos', 'activity', (ask) => ({ photos: ofDays(ask, photosOn) }));
+  get('days/:from/:to/photos', 'activity', (request) => ({ photos: ofDays(request, photosOn) }));
 
   app.get(
     '/v1/forecast/user/:user/weight',
-    signedIn(backend, 'weight', (ask) => {
-      const today = ask.owner.life.today();
+    signedIn(backend, 'weight', (request) => {
+      const today = request.owner.life.today();
       const days = Array.from({ length: 60 }, (_, i) => addDays(today, i - 59));
-      const weights = days.map((day) => dayOf(backend, ask.owner, day).weights());
+      const weights = days.map((day) => dayOf(backend, request.owner, day).weights());
       const latest = weights.flatMap((ofDay) => ofDay.at(-1) ?? []);
-      const future = forecast(latest, ask.owner.life.now());
+      const future = forecast(latest, request.owner.life.now());
       if (!future) throw new RefusedError('There are not enough weights yet');
       return { weights: [...weights.flat(), ...future] };
     }),

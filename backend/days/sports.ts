@@ -57,7 +57,7 @@ export function sportsOn({ written }: Backend, owner: Person, day: Day, kind: Ki
   const plan = owner.life.planOf(day);
   const lived = plan.workouts.filter(({ sport }) => kinds[sport] === kind);
   return written
-    .over(
+    .recordsOn(
       owner,
       kind,
       day,
@@ -67,14 +67,14 @@ export function sportsOn({ written }: Backend, owner: Person, day: Day, kind: Ki
 }
 
 /** The latest ones, newest first; half a year has enough of them. */
-function latest(backend: Backend, ask: SignedInRequest, kind: Kind): Sport[] {
-  const { owner, query } = ask;
+function latest(backend: Backend, request: SignedInRequest, kind: Kind): Sport[] {
+  const { owner, query } = request;
   let found: Sport[] = [];
   const wanted = Math.min(Number(query('num')) || 10, 200);
   const today = owner.life.today();
   for (let ago = 0; ago < 182 && found.length < wanted; ago++)
     found = found.concat(sportsOn(backend, owner, addDays(today, -ago), kind, query('points') === 'true').reverse());
-  return found.slice(0, wanted).map(visibleSports(ask, owner));
+  return found.slice(0, wanted).map(visibleSports(request, owner));
 }
 
 /** A workout that knows the kind of its place is told under the place's name. What was climbed is a part of the way. */
@@ -92,8 +92,8 @@ export const visibleSports =
   };
 
 /** A workout over midnight counts on both of its days, so the first day also has those that run into it. */
-export function sportsAmong(backend: Backend, ask: SignedInRequest, kind: Kind): Sport[] {
-  const { owner, days } = ask;
+export function sportsAmong(backend: Backend, request: SignedInRequest, kind: Kind): Sport[] {
+  const { owner, days } = request;
   const [first] = days;
   if (!first) return [];
   const midnight = owner.life.at(first, 0);
@@ -101,7 +101,7 @@ export function sportsAmong(backend: Backend, ask: SignedInRequest, kind: Kind):
   return [
     ...eveningBefore.filter(({ end_time }) => Date.parse(end_time) >= midnight),
     ...days.flatMap((day) => sportsOn(backend, owner, day, kind)),
-  ].map(visibleSports(ask, owner));
+  ].map(visibleSports(request, owner));
 }
 
 /** A workout of which the viewer may see this topic, with the day on which it stands. */
@@ -117,34 +117,42 @@ export function findSport(backend: Backend, viewer: Person, id: string, topic: T
 }
 
 export const addSportRoutes: Routes = (app, backend) => {
-  const get = (path: string, topic: Topic, handle: (ask: SignedInRequest) => object) =>
+  const get = (path: string, topic: Topic, handle: (request: SignedInRequest) => object) =>
     app.get(path, signedIn(backend, topic, handle));
-  const among = (ask: SignedInRequest, kind: Kind) => sportsAmong(backend, ask, kind);
+  const among = (request: SignedInRequest, kind: Kind) => sportsAmong(backend, request, kind);
 
-  get('/v1/data/user/:user/days/:from/:to/runs', 'movement', (ask) => ({
-    runs: among(ask, 'run'),
+  get('/v1/data/user/:user/days/:from/:to/runs', 'movement', (request) => ({
+    runs: among(request, 'run'),
     running_workouts: [],
   }));
-  get('/v1/data/user/:user/days/:from/:to/bikes', 'movement', (ask) => ({
-    bikes: among(ask, 'bike'),
+  get('/v1/data/user/:user/days/:from/:to/bikes', 'movement', (request) => ({
+    bikes: among(request, 'bike'),
     biking_workouts: [],
   }));
-  get('/v1/data/user/:user/days/:from/:to/gyms', 'movement', (ask) => ({ gym_workouts: among(ask, 'workout') }));
-  get('/v1/data/user/:user/latest/runs', 'movement', (ask) => ({ runs: latest(backend, ask, 'run'), workouts: [] }));
-  get('/v1/data/user/:user/latest/bikes', 'movement', (ask) => ({ bikes: latest(backend, ask, 'bike'), workouts: [] }));
-  get('/v1/data/user/:user/latest/gyms', 'movement', (ask) => ({
-    gym_workouts: latest(backend, ask, 'workout'),
+  get('/v1/data/user/:user/days/:from/:to/gyms', 'movement', (request) => ({
+    gym_workouts: among(request, 'workout'),
+  }));
+  get('/v1/data/user/:user/latest/runs', 'movement', (request) => ({
+    runs: latest(backend, request, 'run'),
+    workouts: [],
+  }));
+  get('/v1/data/user/:user/latest/bikes', 'movement', (request) => ({
+    bikes: latest(backend, request, 'bike'),
+    workouts: [],
+  }));
+  get('/v1/data/user/:user/latest/gyms', 'movement', (request) => ({
+    gym_workouts: latest(backend, request, 'workout'),
     gyms: [],
   }));
 
   for (const kind of ['run', 'bike', 'workout'] as const)
-    get(`/v1/data/${kind}/:id`, 'movement', (ask) => {
-      const { sport, owner } = findSport(backend, ask.viewer, ask.part('id'), 'movement');
-      return { [kind]: visibleSports(ask, owner)(sport) };
+    get(`/v1/data/${kind}/:id`, 'movement', (request) => {
+      const { sport, owner } = findSport(backend, request.viewer, request.param('id'), 'movement');
+      return { [kind]: visibleSports(request, owner)(sport) };
     });
 
-  const place = ({ viewer, part }: SignedInRequest) => {
-    const { sport, owner, day } = findSport(backend, viewer, part('id'), 'places');
+  const place = ({ viewer, param }: SignedInRequest) => {
+    const { sport, owner, day } = findSport(backend, viewer, param('id'), 'places');
     const time = Date.parse(sport.start_time);
     const { stays } = owner.life.planOf(day);
     const near = stays.findLast(({ start }) => start <= time) ?? stays[0];
@@ -155,8 +163,8 @@ export const addSportRoutes: Routes = (app, backend) => {
   get('/v1/city/runId/:id', 'places', place);
   get('/v1/city/bikeId/:id', 'places', place);
 
-  get('/:username/ai/heartratezones/:id', 'profile', ({ viewer, part }) => {
-    const { sport, owner, day } = findSport(backend, viewer, part('id'), 'activity');
+  get('/:username/ai/heartratezones/:id', 'profile', ({ viewer, param }) => {
+    const { sport, owner, day } = findSport(backend, viewer, param('id'), 'activity');
     const [start, end] = [Date.parse(sport.start_time), Date.parse(sport.end_time)];
     const beats = daysFrom(day, addDays(day, 1)).flatMap((one) => owner.life.planOf(one).heart);
     return { zones: heartZones(beats, start, end) };

@@ -2,7 +2,7 @@ import { getWorkoutName } from '../../src/core/text/tables/workouts';
 import type { Topic } from '../gate';
 import { type Body, number, RefusedError, type Routes, record, type SignedInRequest, signedIn, text } from '../http';
 import { type Day, type Time, timeOf, utc } from '../life';
-import { findSame, newId, type RecordKind } from '../written';
+import { findSameSpan, newId, type RecordKind } from '../written';
 import { type Kind, sportsOn } from './sports';
 
 function needed<T>(value: T | undefined, message: string): T {
@@ -35,15 +35,15 @@ export const addWriteRoutes: Routes = (app, backend) => {
     path: string,
     kind: RecordKind,
     answer: string,
-    recordIn: (ask: SignedInRequest) => { time: Time } & Body,
+    recordIn: (request: SignedInRequest) => { time: Time } & Body,
   ) =>
     app.post(
       `/v1/data/user/:user/create/${path}`,
-      signedIn(backend, topic, (ask) => {
-        const { time, ...members } = recordIn(ask);
-        const day = dayIn(ask, time);
+      signedIn(backend, topic, (request) => {
+        const { time, ...members } = recordIn(request);
+        const day = dayIn(request, time);
         const sent = { id: newId(day), time: utc(time), service: 'quorvel', ...members };
-        return { [answer]: written.add(ask.owner, kind, day, sent) };
+        return { [answer]: written.add(request.owner, kind, day, sent) };
       }),
     );
 
@@ -86,10 +86,10 @@ export const addWriteRoutes: Routes = (app, backend) => {
   ] as const)
     app.post(
       `/v1/data/user/:user/create/${kind}`,
-      signedIn(backend, 'private', (ask) => {
-        const { body } = ask;
+      signedIn(backend, 'private', (request) => {
+        const { body } = request;
         const time = timeIn(body, 'time');
-        const day = dayIn(ask, time);
+        const day = dayIn(request, time);
         const shared = {
           time: utc(time),
           note: text(body, 'note'),
@@ -97,15 +97,15 @@ export const addWriteRoutes: Routes = (app, backend) => {
         };
         const names: unknown[] = Array.isArray(body.value) ? body.value : [];
         const [first] = names.map((name) =>
-          written.add(ask.owner, kind, day, { id: newId(day), [member]: String(name), ...shared }),
+          written.add(request.owner, kind, day, { id: newId(day), [member]: String(name), ...shared }),
         );
         return { [answer]: needed(first, 'Please select at least one') };
       }),
     );
 
-  const addSport = (ask: SignedInRequest, body: Body, kind: Kind) => {
+  const addSport = (request: SignedInRequest, body: Body, kind: Kind) => {
     const { start, end } = spanIn(body);
-    const day = dayIn(ask, start);
+    const day = dayIn(request, start);
     const workout_type = text(body, 'workout_type') || { run: 'Running', bike: 'Cycling', workout: 'Other' }[kind];
     const service = text(body, 'service') || 'quorvel';
     const sport = {
@@ -121,24 +121,24 @@ export const addWriteRoutes: Routes = (app, backend) => {
       service,
       points: Array.isArray(body.points) ? body.points : undefined,
     };
-    return written.add(ask.owner, kind, day, sport);
+    return written.add(request.owner, kind, day, sport);
   };
   app.post(
     '/v1/data/user/:user/create/workout',
-    signedIn(backend, 'movement', (ask) => {
-      const workout = addSport(ask, ask.body, sportKinds.get(text(ask.body, 'workout_type')) ?? 'workout');
+    signedIn(backend, 'movement', (request) => {
+      const workout = addSport(request, request.body, sportKinds.get(text(request.body, 'workout_type')) ?? 'workout');
       return { workout: { ...workout, distance: workout.meters } };
     }),
   );
   for (const kind of ['run', 'bike', 'workout'] as const)
     app.post(
       `/v1/ingest/${kind}`,
-      signedIn(backend, 'movement', (ask) => {
-        const items: unknown[] = Array.isArray(ask.body.items) ? ask.body.items : [];
+      signedIn(backend, 'movement', (request) => {
+        const items: unknown[] = Array.isArray(request.body.items) ? request.body.items : [];
         for (const item of items.map(record)) {
           const { start, end } = spanIn(item);
-          const sports = sportsOn(backend, ask.owner, dayIn(ask, start), kind);
-          if (!findSame(sports, { start_time: utc(start), end_time: utc(end) })) addSport(ask, item, kind);
+          const sports = sportsOn(backend, request.owner, dayIn(request, start), kind);
+          if (!findSameSpan(sports, { start_time: utc(start), end_time: utc(end) })) addSport(request, item, kind);
         }
         return {};
       }),
@@ -146,17 +146,17 @@ export const addWriteRoutes: Routes = (app, backend) => {
 
   app.post(
     '/v1/data/user/:user/create/mindfulsession',
-    signedIn(backend, 'activity', (ask) => {
-      const { start, end } = spanIn(ask.body);
-      const day = dayIn(ask, start);
+    signedIn(backend, 'activity', (request) => {
+      const { start, end } = spanIn(request.body);
+      const day = dayIn(request, start);
       const session = {
         id: newId(day),
         start_time: utc(start),
         end_time: utc(end),
-        service: text(ask.body, 'service') || 'quorvel',
-        source: text(ask.body, 'source'),
+        service: text(request.body, 'service') || 'quorvel',
+        source: text(request.body, 'source'),
       };
-      return { mindful_session: written.add(ask.owner, 'mindfulsession', day, session) };
+      return { mindful_session: written.add(request.owner, 'mindfulsession', day, session) };
     }),
   );
 };

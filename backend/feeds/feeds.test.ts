@@ -1,11 +1,11 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { type Answer, signInAll, type Visitor } from '../testing';
+import { type ResponseBody, signInAll, type TestUser } from '../testing';
 
 const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
-let maya: Visitor;
-let noah: Visitor;
-let theo: Visitor;
+let maya: TestUser;
+let noah: TestUser;
+let theo: TestUser;
 beforeAll(async () => {
   [maya, noah, theo] = await signInAll(backend, 'maya', 'noah', 'theo');
 });
@@ -16,10 +16,10 @@ test('the latest feed has the figures of the head, and greets whoever is new', a
   const { items, latest_data } = await maya.get('maya/ai/feed/latest/');
   const figures = 'sleep mood meditation computer workouts weight steps current_location'.split(' ');
   expect(figures.filter((figure) => latest_data[figure] === undefined)).toEqual([]);
-  const slugs = items.map(({ slug }: Answer) => slug);
+  const slugs = items.map(({ slug }: ResponseBody) => slug);
   for (const slug of ['timestamp', 'sleep', 'todo_day', 'fasting_card', 'daily_meditation'])
     expect(slugs).toContain(slug);
-  const ids = items.map(({ slug, date, item_id = '' }: Answer) => `${slug} ${date} ${item_id}`);
+  const ids = items.map(({ slug, date, item_id = '' }: ResponseBody) => `${slug} ${date} ${item_id}`);
   expect(new Set(ids).size).toBe(ids.length);
   expect(await noah.get('noah/ai/feed/latest/')).toMatchObject({ latest_data: {}, items: [{ slug: 'tour' }, {}, {}] });
 });
@@ -37,7 +37,7 @@ test('the last mood stands in the head as long as the life tab tells it', async 
 
 test('the feeds that the reports tab opens with hold the programme and last month, but nothing for a newcomer', async () => {
   const { items } = await maya.get('maya/ai/feed/streaks/');
-  const cardOf = (wanted: string) => items.find(({ slug }: Answer) => slug === wanted);
+  const cardOf = (wanted: string) => items.find(({ slug }: ResponseBody) => slug === wanted);
   expect(cardOf('monthly_report')).toMatchObject({ date: '2026-10-31' });
   expect(cardOf('workout_program').data.last_program_workout.workout_type).toMatch(/^dumbbells_[123]$/);
   expect((await backend.request(cardOf('casestudy').data.url)).status).toBe(200);
@@ -46,7 +46,9 @@ test('the feeds that the reports tab opens with hold the programme and last mont
 
 test('the history tells each month on its own last day', async () => {
   const { items } = await maya.get('maya/ai/feed/history/');
-  const told = items.filter(({ slug }: Answer) => slug === 'monthly_report').map(({ date }: Answer) => date);
+  const told = items
+    .filter(({ slug }: ResponseBody) => slug === 'monthly_report')
+    .map(({ date }: ResponseBody) => date);
   expect(told.sort().slice(-3)).toEqual(['2026-08-31', '2026-09-30', '2026-10-31']);
 });
 
@@ -61,15 +63,15 @@ test('only its own workouts count for a strength programme', async () => {
     const workout = { start_time, end_time: start_time + 1800, workout_type, service: 'x' };
     await newcomer.post(`v1/data/user/${newcomer.id}/create/workout/`, workout);
     const { items } = await newcomer.get('noah/ai/feed/streaks/');
-    return items.find(({ slug }: Answer) => slug === 'workout_program').data.last_program_workout?.workout_type;
+    return items.find(({ slug }: ResponseBody) => slug === 'workout_program').data.last_program_workout?.workout_type;
   };
   expect([await lastAfter(14, 'gym_3'), await lastAfter(15, 'Strength Training')]).toEqual(['gym_3', 'gym_3']);
 });
 
 test('the feed of a first day tells what was just done, and asks for nothing from before', async () => {
   const create = `v1/data/user/${noah.id}/create`;
-  const cardsOf = async (slug: string): Promise<Answer[]> =>
-    (await noah.get('noah/ai/feed/latest/')).items.filter((item: Answer) => item.slug === slug);
+  const cardsOf = async (slug: string): Promise<ResponseBody[]> =>
+    (await noah.get('noah/ai/feed/latest/')).items.filter((item: ResponseBody) => item.slug === slug);
   const time = '2026-11-04T16:45:00Z';
   await noah.post(`${create}/weight/`, { time, value: 171 });
   const [{ data }] = await cardsOf('latest_weight');
@@ -103,7 +105,7 @@ test('the feed of a first day tells what was just done, and asks for nothing fro
   await noah.post('v1/goal/create/', { ...work, ...week });
   await noah.post('v1/goal/create/', { slug: 'steps_hard', goal_type: 'steps', goal_value: 84_000, ...week });
   const [{ todos }] = await cardsOf('todo_day');
-  expect(todos.map(({ plaintext, subtitle }: Answer) => `${plaintext}: ${subtitle}`)).toEqual([
+  expect(todos.map(({ plaintext, subtitle }: ResponseBody) => `${plaintext}: ${subtitle}`)).toEqual([
     'Go for a run: Done for this week',
     'Run 0.8 mi: Still to do',
     'Work for 4h: Still to do',
@@ -118,7 +120,7 @@ test('only food ends a fast, and a late dinner stays with its day', async () => 
   const [newcomer] = await signInAll(later, 'noah');
   const eat = (date: string, meal_type: string, clock: string, caption: string) =>
     newcomer.upload('v1/account/images/food-item/', { date, meal_type, caption, time: `${clock}:00Z` });
-  const feed = async (path = 'latest'): Promise<Answer[]> => (await newcomer.get(`noah/ai/feed/${path}/`)).items;
+  const feed = async (path = 'latest'): Promise<ResponseBody[]> => (await newcomer.get(`noah/ai/feed/${path}/`)).items;
   const fast = async () => (await feed()).find(({ slug }) => slug === 'fasting_card').data;
 
   // Half past midnight in New York.
@@ -147,10 +149,10 @@ test('after two weeks an insight still shows today, and nobody without a score h
   await newcomer.post(`v1/data/user/${newcomer.id}/create/weight/`, { time: time / 1000, value: 171 });
   await newcomer.post('v1/join/hscore/');
   time += 14 * 86_400_000;
-  const cardOf = async ({ name, get }: Visitor, wanted: string) =>
-    (await get(`${name}/ai/feed/streaks/`)).items.find(({ slug }: Answer) => slug === wanted);
+  const cardOf = async ({ name, get }: TestUser, wanted: string) =>
+    (await get(`${name}/ai/feed/streaks/`)).items.find(({ slug }: ResponseBody) => slug === wanted);
   const { days } = (await cardOf(member, 'insight')).data;
-  expect(days.map(({ date }: Answer) => date.slice(0, 10))).toContain('2026-11-18');
+  expect(days.map(({ date }: ResponseBody) => date.slice(0, 10))).toContain('2026-11-18');
   expect(await cardOf(member, 'health_score')).toBeDefined();
   for (const one of [newcomer, walker]) {
     expect(await cardOf(one, 'changelog')).toBeDefined();
@@ -172,7 +174,7 @@ test('after a flight west, what was done on the Sunday before reaches no goal of
   await newcomer.post('v1/goal/create/', { slug: 'workout_easy', goal_type: 'workout_count', goal_value: 2, ...week });
   await newcomer.post('v1/account/timezone/', { offset: -8 });
   const { items } = await newcomer.get('noah/ai/feed/latest/');
-  const { todos } = items.find(({ slug }: Answer) => slug === 'todo_day');
+  const { todos } = items.find(({ slug }: ResponseBody) => slug === 'todo_day');
   expect(todos).toMatchObject([{ plaintext: 'Work out', subtitle: 'Still to do' }]);
 });
 
@@ -186,7 +188,7 @@ test('a drawn card is shared with friends, liked, discussed and taken back', asy
   expect(await (await backend.request(feed_item.image.uri)).text()).toBe('card');
 
   const body = { feed_item_id: feed_item.id };
-  const read = (who: Visitor) => who.get(`v1/account/friends/feeditem/id/${feed_item.id}/`);
+  const read = (who: TestUser) => who.get(`v1/account/friends/feeditem/id/${feed_item.id}/`);
   expect(await read(noah)).toMatchObject({ status: 'not-ok' });
   expect(await noah.post('v1/data/user/create/feeditem/like/', body)).toMatchObject({ status: 'not-ok' });
   await theo.post('v1/data/user/create/feeditem/like/', body);
@@ -210,10 +212,10 @@ test('friends see a card once, as it was posted last, and its likes stay with it
       .id;
   const post = (image_id: string, slug = 'ride') => maya.post('v1/data/user/create/feeditem/', { slug, image_id });
   const seen = async () => {
-    const { feed }: Answer = await theo.get('theo/feed/friends/');
-    const posts = feed.filter(({ slug }: Answer) => slug.startsWith('ride'));
-    const pictures = posts.map(async ({ image }: Answer) => (await backend.request(image.uri)).text());
-    return [...(await Promise.all(pictures)), ...posts.map(({ likes }: Answer) => likes)];
+    const { feed }: ResponseBody = await theo.get('theo/feed/friends/');
+    const posts = feed.filter(({ slug }: ResponseBody) => slug.startsWith('ride'));
+    const pictures = posts.map(async ({ image }: ResponseBody) => (await backend.request(image.uri)).text());
+    return [...(await Promise.all(pictures)), ...posts.map(({ likes }: ResponseBody) => likes)];
   };
 
   const first = await draw('Cambridge');

@@ -34,7 +34,7 @@ export function promptCards({ backend, owner, origin }: Feed): Card[] {
   const cards = notices
     .filter(([, slug]) => slug !== 'health_score' || hasScore)
     .map(([turn, slug, title, subtitle]) => {
-      const day = addDays(today, -1 - ((turn - 1 + daysUntil(life.told, today)) % TURNS));
+      const day = addDays(today, -1 - ((turn - 1 + daysUntil(life.referenceDay, today)) % TURNS));
       return card(slug, day, life.at(day, 12), { title, subtitle, data: contents[slug] });
     });
 

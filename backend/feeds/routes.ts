@@ -61,7 +61,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
   feed('week', (of) => items(weekReports(of, 4)));
   feed('history', (of) => items([...history(of), ...weekReports(of, 26)]));
 
-  const get = (path: string, handle: (ask: SignedInRequest) => object) =>
+  const get = (path: string, handle: (request: SignedInRequest) => object) =>
     app.get(path, signedIn(backend, 'account', handle));
   get('/:username/feed/public', ({ viewer, origin }) => ({
     feed: shared.feed(
@@ -80,11 +80,11 @@ export const addFeedRoutes: Routes = (app, backend) => {
     if (!card) throw gone('This card is gone');
     return card;
   }
-  get('/v1/account/friends/feeditem/id/:item', (ask) => ({
-    feed_item_id: shared.for(ask.viewer, found(ask, ask.part('item')), ask.origin),
+  get('/v1/account/friends/feeditem/id/:item', (request) => ({
+    feed_item_id: shared.for(request.viewer, found(request, request.param('item')), request.origin),
   }));
 
-  const post = (path: string, handle: (ask: SignedInRequest) => object) =>
+  const post = (path: string, handle: (request: SignedInRequest) => object) =>
     app.post(`/v1/data/user/${path}`, signedIn(backend, 'account', handle));
   post('create/feeditem', ({ viewer, body, origin }) => {
     const [slug, image] = [text(body, 'slug'), text(body, 'image_id')];
@@ -105,9 +105,9 @@ export const addFeedRoutes: Routes = (app, backend) => {
     written.add(viewer, 'feeditem', UNDATED, card);
     return { feed_item: shared.for(viewer, { card, owner: viewer }, origin) };
   });
-  post('delete/feeditem', (ask) => {
-    const { card, owner } = found(ask, text(ask.body, 'feed_item_id'));
-    if (owner !== ask.viewer) throw new RefusedError('This is not your card');
+  post('delete/feeditem', (request) => {
+    const { card, owner } = found(request, text(request.body, 'feed_item_id'));
+    if (owner !== request.viewer) throw new RefusedError('This is not your card');
     shared.withdraw(owner, card.slug);
     return {};
   });
@@ -115,15 +115,15 @@ export const addFeedRoutes: Routes = (app, backend) => {
     ['create/feeditem/like', true],
     ['delete/feeditem/like', false],
   ] as const)
-    post(path, (ask) => {
-      shared.like(ask.viewer, found(ask, text(ask.body, 'feed_item_id')).card.id, likes);
+    post(path, (request) => {
+      shared.like(request.viewer, found(request, text(request.body, 'feed_item_id')).card.id, likes);
       return {};
     });
-  post('create/feeditem/comment', (ask) => {
-    const { card } = found(ask, text(ask.body, 'feed_item_id'));
-    const comment = text(ask.body, 'comment');
+  post('create/feeditem/comment', (request) => {
+    const { card } = found(request, text(request.body, 'feed_item_id'));
+    const comment = text(request.body, 'comment');
     if (!comment) throw new RefusedError('The comment is empty');
-    const [user_id, created_time] = [ask.viewer.id, utc(backend.now())];
+    const [user_id, created_time] = [request.viewer.id, utc(backend.now())];
     const said = { id: randomUUID(), feed_item_id: card.id, user_id, comment, created_time };
     return { feed_comment: shared.comment(said) };
   });

@@ -5,7 +5,7 @@ import { picturePath, type Render, sampleRenders } from '../cards/renders';
 import { maySee } from '../gate';
 import { dice, idOf, utc } from '../life';
 import type { Table } from '../store/store';
-import { dropFile } from '../store/uploads';
+import { deleteUnusedFile } from '../store/uploads';
 import { UNDATED } from '../written';
 
 interface Comment {
@@ -54,7 +54,7 @@ export class SharedCards {
   /** A person's cards in the feed: a sample person shares two in three of theirs, and has one left to share. */
   of(owner: Person): SharedCard[] {
     const drawn = sampleRenders(owner);
-    const [, left] = drawn.filter(({ day }) => day < owner.life.told);
+    const [, left] = drawn.filter(({ day }) => day < owner.life.referenceDay);
     const shared = drawn
       .filter((card) => card !== left && dice(card.id, 'shared').chance(0.66))
       .map(({ day, layout, slug, render_image_id, updated_time }): SharedCard => {
@@ -62,7 +62,7 @@ export class SharedCards {
         this.begin(owner, id, layout, Date.parse(updated_time));
         return { id, user_id: owner.id, slug, render_image_id, created_time: updated_time };
       });
-    return this.backend.written.over(owner, 'feeditem', UNDATED, shared);
+    return this.backend.written.recordsOn(owner, 'feeditem', UNDATED, shared);
   }
 
   /** A person's posts of one card. Each has one now; older data may hold two. */
@@ -78,7 +78,7 @@ export class SharedCards {
     for (const { id, render_image_id } of this.postsOf(owner, slug)) {
       if (id === kept?.id) continue;
       this.backend.written.delete(owner, id);
-      dropFile(this.backend, owner, picturePath(owner, render_image_id));
+      deleteUnusedFile(this.backend, owner, picturePath(owner, render_image_id));
     }
   }
 

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
 import { PHOTOGRAPHED } from '../media/food/photos';
-import { type Answer, signInAll } from '../testing';
+import { type ResponseBody, signInAll } from '../testing';
 
 const now = Date.parse('2026-11-04T17:00:00Z');
 
@@ -11,7 +11,7 @@ test('a meal comes back with its photo, its analysis and its rating', async () =
     'maya',
     'theo',
   );
-  const meals = async (): Promise<Answer[]> =>
+  const meals = async (): Promise<ResponseBody[]> =>
     (await maya.get(`v1/data/user/${maya.id}/days/2026-11-04/2026-11-04/food-item/`)).food_items;
   const before = await meals();
 
@@ -72,7 +72,7 @@ test('a meal that has food is not marked as skipped, whichever came first', asyn
     createBackend(() => now),
     'maya',
   );
-  const add = async (caption: string): Promise<Answer> =>
+  const add = async (caption: string): Promise<ResponseBody> =>
     (await maya.upload('v1/account/images/food-item/', { caption, date: '2026-11-04', meal_type: 'dinner' })).food_item;
   const soup = await add('Soup');
   expect(await add('Skipped')).toEqual(soup);
@@ -80,7 +80,7 @@ test('a meal that has food is not marked as skipped, whichever came first', asyn
   expect(await add('Skipped')).toMatchObject({ caption: 'Skipped' });
   const pie = await add('Apple pie');
   const { food_items } = await maya.get(`v1/data/user/${maya.id}/days/2026-11-04/2026-11-04/food-item/`);
-  expect(food_items.filter(({ meal }: Answer) => meal === 'dinner')).toEqual([pie]);
+  expect(food_items.filter(({ meal }: ResponseBody) => meal === 'dinner')).toEqual([pie]);
 });
 
 test('the nutrition team works on anybody’s food, and what it says stays with the meal', async () => {
@@ -88,7 +88,7 @@ test('the nutrition team works on anybody’s food, and what it says stays with 
   const [kira, nuria, ines] = await signInAll(backend, 'kira', 'nuria', 'ines');
   const add = (caption: string, time: string) =>
     kira.upload('v1/account/images/food-item/', { caption, date: '2026-10-01', meal_type: 'lunch', time });
-  const chat = async (): Promise<Answer[]> =>
+  const chat = async (): Promise<ResponseBody[]> =>
     (await nuria.get(`v1/data/user/${kira.id}/days/2026-09-30/2026-10-02/xfeed/`)).items;
   const lunch = async () => (await chat()).find(({ type }) => type === 'lunch').id;
   const say = async (type: string) =>
@@ -100,7 +100,7 @@ test('the nutrition team works on anybody’s food, and what it says stays with 
   await add('Pie', '2026-10-01T16:30:00Z');
   expect(await chat()).toContainEqual(expect.objectContaining({ message: 'Fine', subject_id: await lunch() }));
 
-  const queued = async () => (await ines.get('ines/xclients/')).all.find(({ id }: Answer) => id === kira.id);
+  const queued = async () => (await ines.get('ines/xclients/')).all.find(({ id }: ResponseBody) => id === kira.id);
   const { missing } = await queued();
   const [waiting] = (await nuria.get(`v1/data/user/${kira.id}/days/2026-11-03/2026-11-04/food-item/`)).food_items;
   const analysis = { food_item_id: waiting.id, calories: 90, analyzed_by: nuria.id, analysis_duration: 40 };

@@ -4,7 +4,7 @@ import type { Backend } from '../backend';
 import type { SignedInRequest } from '../http';
 import { type Day, utc } from '../life';
 import { visitsOf } from '../places/visits';
-import { reachable } from '../store/uploads';
+import { absoluteUrl } from '../store/uploads';
 import { dishOf } from './dishes';
 import { analystOf, isAnalyzed, oddFoodOn } from './samples';
 
@@ -25,7 +25,7 @@ export interface Food {
 
 /** The record as answers carry it. */
 export const withPhoto = (food: Food, origin: string): Food =>
-  food.image_url ? { ...food, image_url: reachable(food.image_url, origin) } : food;
+  food.image_url ? { ...food, image_url: absoluteUrl(food.image_url, origin) } : food;
 
 export const endsFast = ({ caption, analyzed_by, calories }: Food): boolean =>
   breaksFast({ caption, analyzedBy: analyzed_by, calories: Number(calories) || 0 });
@@ -51,7 +51,9 @@ export function foodOn({ written }: Backend, owner: Person, day: Day, origin: st
       ...(isAnalyzed(owner, eaten) ? { ...analysis, ...analystOf(owner, eaten) } : {}),
     };
   });
-  return written.over(owner, 'food', day, [...lived, ...oddFoodOn(owner, day)]).map((food) => withPhoto(food, origin));
+  return written
+    .recordsOn(owner, 'food', day, [...lived, ...oddFoodOn(owner, day)])
+    .map((food) => withPhoto(food, origin));
 }
 
 /** The food of the days that were asked for. Whoever sees no places learns from a meal itself what its place is called. */

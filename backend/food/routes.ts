@@ -28,7 +28,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
 
   app.get(
     '/v1/data/user/:user/days/:from/:to/food-item',
-    signedIn(backend, 'food', (ask) => ({ food_items: foodFor(backend, ask) })),
+    signedIn(backend, 'food', (request) => ({ food_items: foodFor(backend, request) })),
   );
 
   app.post(
@@ -93,10 +93,10 @@ export const addFoodRoutes: Routes = (app, backend) => {
   const update = (what: string, change: (body: Body) => Partial<Food>) =>
     app.post(
       `/v1/food-item/update/${what}`,
-      signedIn(backend, 'food', (ask) => {
-        const id = text(ask.body, 'food_item_id');
-        const [owner, day] = [ownerOf(ask, id), dayOfId(id)];
-        const changed = change(ask.body);
+      signedIn(backend, 'food', (request) => {
+        const id = text(request.body, 'food_item_id');
+        const [owner, day] = [ownerOf(request, id), dayOfId(id)];
+        const changed = change(request.body);
         if (day) preserveComments(backend, owner, day);
         written.change(owner, id, changed);
         return {};

@@ -43,7 +43,7 @@ const ODD_DAY_AGO = 4;
 
 /** What a life does not bring by itself: plain water, macros without other nutrients, and a photo without a label. */
 export function oddFoodOn(owner: Person, day: Day): Food[] {
-  if (owner.id !== sampleId('maya') || daysUntil(day, owner.life.told) !== ODD_DAY_AGO) return [];
+  if (owner.id !== sampleId('maya') || daysUntil(day, owner.life.referenceDay) !== ODD_DAY_AGO) return [];
   const item = (meal: string, hour: number, caption: string, members: Partial<Food>): Food => {
     const time = utc(owner.life.at(day, hour));
     const id = idOf(day, owner.id, 'odd food', hour);

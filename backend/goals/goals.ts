@@ -52,7 +52,7 @@ function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
     ? usual
     : [...usual, ...(chance.chance(0.6) ? [chance.pick(special)] : [])];
   // The app offers no sleep goal, so the weeks in which somebody tries it bring one along.
-  const isTried = addDays(monday, 6) >= life.told;
+  const isTried = addDays(monday, 6) >= life.referenceDay;
   const start = life.at(monday, 0);
   return types.concat(isTried ? 'sleep' : []).flatMap((goal_type) => {
     const last = done(backend, owner, goal_type, addDays(monday, -7), addDays(monday, -1));
@@ -91,7 +91,9 @@ export function goalsOf(backend: Backend, owner: Person, days: readonly Day[]) {
   if (!first || !last) return [];
   // Some are filed under the Sunday before their week, on which it began on the owner's clock of that time.
   return daysFrom(addDays(mondayBefore(first), -1), last)
-    .flatMap((day) => backend.written.over<Goal>(owner, 'goal', day, weekdayOf(day) ? [] : weekly(backend, owner, day)))
+    .flatMap((day) =>
+      backend.written.recordsOn<Goal>(owner, 'goal', day, weekdayOf(day) ? [] : weekly(backend, owner, day)),
+    )
     .flatMap((goal) => {
       const { from, to } = spanOf(owner, goal);
       if (from > last || to < first) return [];

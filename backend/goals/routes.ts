@@ -45,8 +45,8 @@ export const addGoalRoutes: Routes = (app, backend) => {
 
   app.delete(
     '/v1/goal/delete/:goal',
-    signedIn(backend, 'account', ({ viewer, part }) => {
-      const id = part('goal');
+    signedIn(backend, 'account', ({ viewer, param }) => {
+      const id = param('goal');
       const day = dayOfId(id);
       // It may be filed under the Sunday before its week.
       if (!day || !goalsOf(backend, viewer, [day, addDays(day, 1)]).some((goal) => goal.id === id))

@@ -76,8 +76,8 @@ export interface Chapter {
  * and a short one, the Sunday before that week (a week earlier when the full day is a Monday, whose
  * night before has to be a recorded one).
  */
-export function sampleDays(told: Day): { full: Day; short: Day } {
-  let full = addDays(told, -1);
+export function sampleDays(referenceDay: Day): { full: Day; short: Day } {
+  let full = addDays(referenceDay, -1);
   while (weekdayOf(full) > 4) full = addDays(full, -1);
   return { full, short: addDays(full, -1 - (weekdayOf(full) || 7)) };
 }
@@ -87,8 +87,8 @@ const cold = [37, 33] as const;
 const gaps = [260, 121, 120, 119];
 
 /** The chapter of a day in a life that is told from `told`. */
-export function chapterOf(day: Day, told: Day, { eventful, ill }: Character): Chapter {
-  const ago = daysUntil(day, told);
+export function chapterOf(day: Day, referenceDay: Day, { eventful, ill }: Character): Chapter {
+  const ago = daysUntil(day, referenceDay);
   if (ill && repeats(ago, 12) <= 5) return { story: 'cold' };
   if (eventful) {
     const { full, short } = sampleDays(addDays(day, repeats(ago)));

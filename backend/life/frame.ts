@@ -19,15 +19,15 @@ export interface Frame {
   id(kind: string, number?: number): string;
 }
 
-export function frameOf(day: Day, told: Day, who: Character, offset: number): Frame {
-  const chapter = chapterOf(day, told, who);
+export function frameOf(day: Day, referenceDay: Day, who: Character, offset: number): Frame {
+  const chapter = chapterOf(day, referenceDay, who);
   const tomorrow = addDays(day, 1);
   const midnight = at(day, 0, offset);
   const wake = wakesAt(day, chapter, who);
-  const bed = goesToBedAt(day, chapter, chapterOf(tomorrow, told, who), who);
+  const bed = goesToBedAt(day, chapter, chapterOf(tomorrow, referenceDay, who), who);
   return {
     day,
-    ago: daysUntil(day, told),
+    ago: daysUntil(day, referenceDay),
     chapter,
     who,
     wake,

@@ -2,7 +2,7 @@
 import { createBackend } from '../app';
 import { openFile } from '../store/file';
 import { restartable } from '../store/testing';
-import { type Answer, type Backend, signIn } from '../testing';
+import { type Backend, type ResponseBody, signIn } from '../testing';
 import { addDays } from '.';
 
 test('today is told up to now, and goes on', async () => {
@@ -34,7 +34,7 @@ const today = '2026-11-04';
 const noonOn = (day: string) => Date.parse(`${day}T17:00:00Z`);
 
 /** What a person's screens tell of the two months before `today`. */
-async function tell(username: string, backend: Backend): Promise<Answer[]> {
+async function tell(username: string, backend: Backend): Promise<ResponseBody[]> {
   const person = await signIn(username, backend);
   const days = `days/2026-09-03/${addDays(today, -1)}`;
   const data = ['tarrow', 'travels', 'mood', 'symptom', 'xfeed'].map(

@@ -47,39 +47,39 @@ const empty = (day: Day): Plan => ({
  * same on every later day. `offset` is the person's clock in minutes east of UTC; it may change. As in the app, the
  * whole past is seen on today's clock, so that summer days don't begin an hour early in winter.
  */
-export function createLife(who: Character | undefined, told: Day, now: () => Time, offset: () => number): Life {
+export function createLife(who: Character | undefined, referenceDay: Day, now: () => Time, offset: () => number): Life {
   const clock = {
     at: (day: Day, hours: number) => at(day, hours, offset()),
     dayAt: (time: Time) => dayAt(time, offset()),
   };
   const today = () => clock.dayAt(now());
-  if (!who) return { ...clock, told, first: today(), today, now, planOf: empty };
+  if (!who) return { ...clock, referenceDay, first: today(), today, now, planOf: empty };
 
   const days = who.days ?? DAYS;
-  const born = addDays(told, 1 - days);
+  const born = addDays(referenceDay, 1 - days);
   const first = days < NEWCOMER ? addDays(today(), 1 - days) : born;
 
   const untracked = TRACKED.filter((name) => who.tracks && !who.tracks.includes(name));
   let shown = offset();
   const frames = new Map<Day, Frame>();
-  const begunOn = new Map<Day, Stay[]>();
+  const staysByDay = new Map<Day, Stay[]>();
   const plans = new Map<Day, { minute: number; plan: Plan }>();
 
   function frame(day: Day): Frame | undefined {
     if (day < born || !who) return undefined;
-    const known = frames.get(day) ?? frameOf(day, told, who, shown);
+    const known = frames.get(day) ?? frameOf(day, referenceDay, who, shown);
     frames.set(day, known);
     return known;
   }
 
   function staysFrom(day: Day): Stay[] {
-    const bones = frame(day);
-    const stays = begunOn.get(day) ?? (bones ? staysBegunOn(bones, (days) => frame(addDays(day, days))) : []);
-    begunOn.set(day, stays);
+    const dayFrame = frame(day);
+    const stays = staysByDay.get(day) ?? (dayFrame ? staysBegunOn(dayFrame, (days) => frame(addDays(day, days))) : []);
+    staysByDay.set(day, stays);
     return stays;
   }
 
-  function tell(day: Day, bones: Frame): Plan {
+  function createPlan(day: Day, dayFrame: Frame): Plan {
     const until = now();
     const begun = <T extends { start: Time }>(all: T[]) => all.filter(({ start }) => start <= until);
     const over = <T extends Span>(all: T[]) => all.filter(({ end }) => end <= until);
@@ -88,45 +88,45 @@ export function createLife(who: Character | undefined, told: Day, now: () => Tim
     const before = frame(addDays(day, -1));
     // What is measured after midnight would be looked for on the next day, which has readings of its own.
     const untilMidnight = <T extends { time: Time } | { start: Time }>(all: T[]) =>
-      all.filter((one) => ('time' in one ? one.time : one.start) < bones.time(24));
+      all.filter((one) => ('time' in one ? one.time : one.start) < dayFrame.time(24));
 
     const stays = () => {
       // Where the night was spent is the last stay of a day before.
       let earlier: Stay | undefined;
       for (let days = 1; days <= MOST_DAYS_AT_HOME && !earlier; days++) earlier = staysFrom(addDays(day, -days)).at(-1);
       const own = staysFrom(day);
-      return begun(earlier && earlier.end > bones.time(0) ? [earlier, ...own] : own).map((stay) =>
+      return begun(earlier && earlier.end > dayFrame.time(0) ? [earlier, ...own] : own).map((stay) =>
         stay.end > until ? { ...stay, end: until } : stay,
       );
     };
 
     const plan: Plan = lazyRecord<Plan>({
       day: () => day,
-      story: () => bones.chapter.story,
+      story: () => dayFrame.chapter.story,
       night: () => {
-        const night = nightOf(bones, before);
+        const night = nightOf(dayFrame, before);
         return night && night.end <= until ? night : undefined;
       },
       stays,
-      ways: () => over(waysOf(bones)),
-      workouts: () => over(workoutsOf(bones, plan.ways, plan.stays)),
-      meals: () => past(mealsOf(bones, plan)),
-      drinks: () => past(drinksOf(bones)),
-      meditations: () => over(meditationsOf(bones)),
-      moods: () => past(moodsOf(bones, plan)),
-      apps: () => begun(appsOf(bones, plan)),
-      steps: () => over(stepsOf(bones, plan)),
+      ways: () => over(waysOf(dayFrame)),
+      workouts: () => over(workoutsOf(dayFrame, plan.ways, plan.stays)),
+      meals: () => past(mealsOf(dayFrame, plan)),
+      drinks: () => past(drinksOf(dayFrame)),
+      meditations: () => over(meditationsOf(dayFrame)),
+      moods: () => past(moodsOf(dayFrame, plan)),
+      apps: () => begun(appsOf(dayFrame, plan)),
+      steps: () => over(stepsOf(dayFrame, plan)),
       stepCount: () => plan.steps.reduce((sum, { steps }) => sum + steps, 0),
-      heart: () => untilMidnight(past(heartOf(bones, plan))),
-      hrv: () => past(hrvOf(bones)),
-      restingBpm: () => one(restingOf(bones)),
-      pressure: () => pressureOf(bones, plan),
-      glucose: () => untilMidnight(past(glucoseOf(bones, plan))),
-      ketones: () => past(ketonesOf(bones)),
-      weight: () => one(weightOf(bones)),
-      bodyfat: () => bodyfatOf(bones, plan),
-      songs: () => untilMidnight(begun(songsOf(bones))),
-      weather: () => past(weatherOf(bones)),
+      heart: () => untilMidnight(past(heartOf(dayFrame, plan))),
+      hrv: () => past(hrvOf(dayFrame)),
+      restingBpm: () => one(restingOf(dayFrame)),
+      pressure: () => pressureOf(dayFrame, plan),
+      glucose: () => untilMidnight(past(glucoseOf(dayFrame, plan))),
+      ketones: () => past(ketonesOf(dayFrame)),
+      weight: () => one(weightOf(dayFrame)),
+      bodyfat: () => bodyfatOf(dayFrame, plan),
+      songs: () => untilMidnight(begun(songsOf(dayFrame))),
+      weather: () => past(weatherOf(dayFrame)),
       ...Object.fromEntries(untracked.map((name) => [name, () => empty(day)[name]])),
     });
     return plan;
@@ -136,19 +136,19 @@ export function createLife(who: Character | undefined, told: Day, now: () => Tim
     if (shown !== offset()) {
       shown = offset();
       frames.clear();
-      begunOn.clear();
+      staysByDay.clear();
       plans.clear();
     }
-    const bones = frame(day);
-    if (!bones || day < first || day > today() || bones.chapter.story === 'gap') return empty(day);
+    const dayFrame = frame(day);
+    if (!dayFrame || day < first || day > today() || dayFrame.chapter.story === 'gap') return empty(day);
     // The last days still go on, if only with a stay at home.
     const minute = daysUntil(day, today()) > MOST_DAYS_AT_HOME ? 0 : Math.floor(now() / 60_000);
     const known = plans.get(day);
     if (known?.minute === minute) return known.plan;
-    const plan = tell(day, bones);
+    const plan = createPlan(day, dayFrame);
     plans.set(day, { minute, plan });
     return plan;
   }
 
-  return { ...clock, told, first, today, now, planOf };
+  return { ...clock, referenceDay, first, today, now, planOf };
 }

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { type Answer, signIn } from '../testing';
+import { type ResponseBody, signIn } from '../testing';
 import { addDays, type Day, sampleDays, weekdayOf } from '.';
 
 /** Everything that the screens of a day ask for. */
@@ -10,7 +10,7 @@ async function tell(today: Day, day: Day) {
     createBackend(() => Date.parse(`${today}T17:00:00Z`)),
   );
   const days = `days/${day}/${day}`;
-  const data = (path: string): Promise<Answer> => maya.get(`v1/data/user/${maya.id}/${path}/`);
+  const data = (path: string): Promise<ResponseBody> => maya.get(`v1/data/user/${maya.id}/${path}/`);
   const noon = Date.parse(`${day}T17:00:00Z`) / 1000;
   return {
     day: await data(`date/${day}/tarrow`),
@@ -25,11 +25,13 @@ async function tell(today: Day, day: Day) {
     songs: (await data(`times/${noon - 43_200}/${noon + 43_199}/songs`)).songs,
     weather: (await data(`${days}/weather`)).weather,
     // The coach's chat goes on on every day.
-    notes: (await data(`${days}/xfeed`)).items.flatMap(({ type }: Answer) => type.match(/^(journal|habit)/)?.[0] ?? []),
+    notes: (await data(`${days}/xfeed`)).items.flatMap(
+      ({ type }: ResponseBody) => type.match(/^(journal|habit)/)?.[0] ?? [],
+    ),
   };
 }
 
-const seconds = ({ start_time, end_time }: Answer) => (Date.parse(end_time) - Date.parse(start_time)) / 1000;
+const seconds = ({ start_time, end_time }: ResponseBody) => (Date.parse(end_time) - Date.parse(start_time)) / 1000;
 
 // A Monday, a Tuesday and a Sunday: the days must be there whenever somebody opens the app.
 const todays = ['2026-11-02', '2026-11-03', '2026-11-08'];
@@ -44,16 +46,16 @@ test.each(todays)('the full day before %s has something for every row of its scr
   expect(new Set(chunks.map(seconds))).toEqual(new Set([900]));
   expect(visits).toHaveLength(5);
   expect(visits[0].start_time < `${full}T05:00:00Z`).toBe(true);
-  expect(visits.filter(({ name }: Answer) => !name)).toHaveLength(1);
+  expect(visits.filter(({ name }: ResponseBody) => !name)).toHaveLength(1);
   expect(travels).toHaveLength(3);
-  expect(travels.every(({ points }: Answer) => points.length > 1)).toBe(true);
+  expect(travels.every(({ points }: ResponseBody) => points.length > 1)).toBe(true);
   expect(Math.max(...travels.map(seconds))).toBeGreaterThan(900);
-  expect(nights.map(({ score }: Answer) => score.total)).toEqual([expect.any(Number), expect.any(Number)]);
+  expect(nights.map(({ score }: ResponseBody) => score.total)).toEqual([expect.any(Number), expect.any(Number)]);
 
   expect(day.activity.top_positive).toHaveLength(3);
   expect(day.activity.top_negative).toHaveLength(2);
   expect(day.heartrates.length).toBeGreaterThan(3);
-  expect(Math.max(...day.heartrates.map(({ bpm }: Answer) => bpm))).toBeGreaterThan(150);
+  expect(Math.max(...day.heartrates.map(({ bpm }: ResponseBody) => bpm))).toBeGreaterThan(150);
   expect(day.hrv).toHaveLength(5);
   expect(day.mindfulness).toHaveLength(1);
   expect(moods).toHaveLength(5);
@@ -61,23 +63,23 @@ test.each(todays)('the full day before %s has something for every row of its scr
 
   const food = day.food_items;
   expect(food).toHaveLength(4);
-  expect(new Set(food.map(({ meal }: Answer) => meal)).size).toBe(3);
-  expect(food.filter(({ image_url }: Answer) => image_url)).toHaveLength(2);
-  expect(food.reduce((sum: number, { calories }: Answer) => sum + calories, 0)).toBeGreaterThan(1200);
-  expect(food.every(({ nutrients }: Answer) => nutrients.vitamin_c >= 0 && nutrients.iron > 0)).toBe(true);
+  expect(new Set(food.map(({ meal }: ResponseBody) => meal)).size).toBe(3);
+  expect(food.filter(({ image_url }: ResponseBody) => image_url)).toHaveLength(2);
+  expect(food.reduce((sum: number, { calories }: ResponseBody) => sum + calories, 0)).toBeGreaterThan(1200);
+  expect(food.every(({ nutrients }: ResponseBody) => nutrients.vitamin_c >= 0 && nutrients.iron > 0)).toBe(true);
 
   expect([day.runs, day.bikes, day.workouts].map((sports) => sports.length)).toEqual([1, 1, 1]);
   expect(day.workouts[0].duration).toBe(45 * 60);
   expect([day.weights, day.bodyfat].map((readings) => readings.length)).toEqual([1, 1]);
   // The current week has a sleep goal besides.
-  expect(goals.map(({ goal_type }: Answer) => goal_type).filter((type: string) => type !== 'sleep')).toEqual([
+  expect(goals.map(({ goal_type }: ResponseBody) => goal_type).filter((type: string) => type !== 'sleep')).toEqual([
     'steps',
     'productive_hours',
     'meditation',
     'workout_count',
   ]);
   expect(songs).toHaveLength(5);
-  expect(new Set(songs.map(({ artist }: Answer) => artist.name)).size).toBe(3);
+  expect(new Set(songs.map(({ artist }: ResponseBody) => artist.name)).size).toBe(3);
   expect(weather).toHaveLength(2);
   expect(notes.sort()).toEqual(['habit', 'journal', 'journal']);
 });

@@ -212,7 +212,7 @@ export interface Plan {
 
 export interface Life {
   /** The day from which this life was first told. Stories are so many days before it, and stay there. */
-  readonly told: Day;
+  readonly referenceDay: Day;
   /** The first day with data. */
   readonly first: Day;
   /** The day on this person's clock. */

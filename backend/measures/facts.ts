@@ -48,7 +48,7 @@ export class Facts {
   get systolic(): number | undefined {
     const { pressure } = this.plan;
     const lived = pressure ? [{ id: pressure.id, systolic: pressure.value }] : [];
-    return this.backend.written.over(this.owner, 'bloodpressure', this.day, lived).at(-1)?.systolic;
+    return this.backend.written.recordsOn(this.owner, 'bloodpressure', this.day, lived).at(-1)?.systolic;
   }
   get mood(): Mood | undefined {
     return moodOf(moodsOn(this.backend, this.owner, this.day), this.owner.life.at(this.day, 0));

@@ -1,5 +1,5 @@
 import { createBackend } from '../app';
-import { type Answer, signIn } from '../testing';
+import { type ResponseBody, signIn } from '../testing';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -23,7 +23,7 @@ test.each([
   moveTo(second);
   await answer('Happy');
   const { items } = await me.get('noah/ai/feed/latest/');
-  const { happiness } = items.find(({ slug }: Answer) => slug === 'mood_score').data.mood;
+  const { happiness } = items.find(({ slug }: ResponseBody) => slug === 'mood_score').data.mood;
   // Nobody has answered anything at 65.
   expect(happiness > 65 ? 'good' : 'mixed').toBe(expected);
 });

@@ -20,10 +20,10 @@ const songsOn = ({ life }: Person, day: Day, origin: string) =>
 
 export const addMusicRoutes: Routes = (app, backend) => {
   // `tracks` are those of a second service, a listening history, which nobody here has connected.
-  const get = (path: string, handle: (ask: SignedInRequest) => object[]) =>
+  const get = (path: string, handle: (request: SignedInRequest) => object[]) =>
     app.get(
       `/v1/data/user/:user/${path}`,
-      signedIn(backend, 'activity', (ask) => ({ songs: handle(ask), tracks: [] })),
+      signedIn(backend, 'activity', (request) => ({ songs: handle(request), tracks: [] })),
     );
 
   get('latest/songs', ({ owner, query, origin }) => {
@@ -34,8 +34,8 @@ export const addMusicRoutes: Routes = (app, backend) => {
       songs.push(...songsOn(owner, addDays(today, -ago), origin).reverse());
     return songs.slice(0, wanted);
   });
-  get('times/:start/:end/songs', ({ owner, part, origin }) => {
-    const [start, end] = [Number(part('start')) * 1000, Number(part('end')) * 1000];
+  get('times/:start/:end/songs', ({ owner, param, origin }) => {
+    const [start, end] = [Number(param('start')) * 1000, Number(param('end')) * 1000];
     if (Number.isNaN(new Date(start + end).getTime())) throw new RefusedError('When was that?');
     const [from, to] = [utc(start), utc(end)];
     const days = daysFrom(owner.life.dayAt(start), owner.life.dayAt(end));

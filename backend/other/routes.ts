@@ -51,8 +51,8 @@ export const addOtherRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/data/read/notification/:notification',
-    signedIn(backend, 'account', ({ viewer, part }) => {
-      if (!isDemo(viewer)) read.set(`${viewer.id} ${part('notification')}`, true);
+    signedIn(backend, 'account', ({ viewer, param }) => {
+      if (!isDemo(viewer)) read.set(`${viewer.id} ${param('notification')}`, true);
       return {};
     }),
   );

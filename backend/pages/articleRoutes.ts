@@ -18,13 +18,13 @@ const isGuide = (path: string): boolean =>
 /** The app learns from the coach's chat which guides somebody has read. */
 function noteReading({ written, now }: Backend, owner: Person, { title }: Article): void {
   const day = owner.life.today();
-  const items = written.over<{ id: string; type: string; message: string }>(owner, 'chat', day, []);
+  const items = written.recordsOn<{ id: string; type: string; message: string }>(owner, 'chat', day, []);
   const earlier = items.find(({ type, message }) => type === 'article' && message === title);
   if (earlier) {
     written.change(owner, earlier.id, { created_time: utc(now()) });
     return;
   }
-  written.file(owner, 'chat', day, {
+  written.addDerived(owner, 'chat', day, {
     id: newId(day),
     author_id: owner.id,
     type: 'article',

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
 import { addDays, sampleDays } from '../life';
-import { signInAll, type Visitor } from '../testing';
+import { signInAll, type TestUser } from '../testing';
 import { library } from './library';
 import { ownPath } from './site/account';
 
@@ -11,9 +11,9 @@ const dashed = (day: string) => day.replaceAll('-', '/');
 const day = dashed(full);
 const month = `${dashed(addDays(full, -29))}/30`;
 
-let maya: Visitor;
-let noah: Visitor;
-let ines: Visitor;
+let maya: TestUser;
+let noah: TestUser;
+let ines: TestUser;
 beforeAll(async () => {
   [maya, noah, ines] = await signInAll(backend, 'maya', 'noah', 'ines');
 });
@@ -25,7 +25,7 @@ beforeAll(async () => {
 const TOO_NEW =
   /\b(inset[\w-]*|aspect-ratio):|\b(color-mix|oklab|oklch)\(|:(has|is|where)\(|@(container|layer)\b|\d[dls]v[hw]\b|\.at\(/;
 
-const open = async (path: string, reader?: Visitor): Promise<string> => {
+const open = async (path: string, reader?: TestUser): Promise<string> => {
   const response = await backend.request(`/${path}`, {
     headers: reader ? { 'X-Vantor-Token-Id': reader.token, Embedded: 'true' } : {},
   });

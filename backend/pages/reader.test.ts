@@ -1,16 +1,16 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { signIn, signInAll, submit, type Visitor } from '../testing';
+import { signIn, signInAll, submit, type TestUser } from '../testing';
 
 const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
 
 /** A browser that this device has signed in to the website, by its cookie. */
-async function browserOf({ token }: Visitor): Promise<Record<string, string>> {
+async function browserOf({ token }: TestUser): Promise<Record<string, string>> {
   const bounce = await backend.request(`/bounce/?exchange_token_id=${token}&next=/trends/`);
   return { Cookie: bounce.headers.get('Set-Cookie')?.split(';')[0] ?? '' };
 }
 const text = async (path: string, headers: Record<string, string>) => (await backend.request(path, { headers })).text();
-const isSignedIn = async (device: Visitor, browser: Record<string, string>) => [
+const isSignedIn = async (device: TestUser, browser: Record<string, string>) => [
   (await device.get('v1/account/')).status === 'ok',
   (await text('/trends/', browser)).includes('class="tile"'),
 ];

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Context } from 'hono';
 import { getCookie, setCookie } from 'hono/cookie';
 import type { Person } from '../account/person';
-import { fingerprint } from '../account/secrets';
+import { hashToken } from '../account/secrets';
 import type { Backend } from '../backend';
 import { maySee, type Topic } from '../gate';
 import { type Gated, gated, signedInPerson, tokenOf } from '../http';
@@ -30,20 +30,21 @@ export class Browsers {
     const { people } = this.backend;
     const person = people.byToken(token);
     if (!person) return undefined;
-    for (const [key, { sign_in }] of this.sessions.entries()) if (!people.bySignIn(sign_in)) this.sessions.delete(key);
+    for (const [key, { sign_in }] of this.sessions.entries())
+      if (!people.byTokenHash(sign_in)) this.sessions.delete(key);
     const session = randomUUID();
-    this.sessions.set(fingerprint(session), { user_id: person.id, sign_in: fingerprint(token) });
+    this.sessions.set(hashToken(session), { user_id: person.id, sign_in: hashToken(token) });
     setCookie(c, COOKIE, session, { httpOnly: true, sameSite: 'Lax', path: '/' });
     return person;
   }
 
   /** The sign-in behind a page's request: the app tells it with its token, a browser with its session. */
   signInOf(c: Context): string {
-    if (signedInPerson(this.backend, c)) return fingerprint(tokenOf(c));
-    return this.sessions.get(fingerprint(getCookie(c, COOKIE) ?? ''))?.sign_in ?? '';
+    if (signedInPerson(this.backend, c)) return hashToken(tokenOf(c));
+    return this.sessions.get(hashToken(getCookie(c, COOKIE) ?? ''))?.sign_in ?? '';
   }
   reader(c: Context): Person | undefined {
-    return this.backend.people.bySignIn(this.signInOf(c));
+    return this.backend.people.byTokenHash(this.signInOf(c));
   }
 
   /**

@@ -78,9 +78,9 @@ export const addChallengeRoutes: Routes = (app, backend) => {
   const { invitations, begun, competitions, open, running, settle } = challenges(backend);
 
   for (const [one, two, ago] of sampleCompetitions) {
-    const told = samplePerson(people, one)?.life.told;
+    const referenceDay = samplePerson(people, one)?.life.referenceDay;
     const id = idOf('2020-01-01', 'competition', one, two, ago);
-    if (told) begun.sample(id, { one: sampleId(one), two: sampleId(two), first: addDays(told, -ago) });
+    if (referenceDay) begun.sample(id, { one: sampleId(one), two: sampleId(two), first: addDays(referenceDay, -ago) });
   }
   for (const [from, to] of sampleInvitations) {
     const id = idOf('2020-01-01', 'invitation', from, to);
@@ -170,8 +170,8 @@ export const addChallengeRoutes: Routes = (app, backend) => {
   app.get(
     // Its id is enough: an open app may know the opponent by a username that they have changed since.
     '/:opponent/competition/:id',
-    signedIn(backend, 'profile', ({ viewer, part }) => {
-      const competition = competitions().find(({ id, one, two }) => id === part('id') && [one, two].includes(viewer));
+    signedIn(backend, 'profile', ({ viewer, param }) => {
+      const competition = competitions().find(({ id, one, two }) => id === param('id') && [one, two].includes(viewer));
       if (!competition || !people.areFriends(competition.one, competition.two))
         throw gone('There is no such challenge');
       const { id, one, two } = competition;

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { type Answer, signIn, signInAll } from '../testing';
+import { type ResponseBody, signIn, signInAll } from '../testing';
 
 async function two() {
   const backend = createBackend();
@@ -43,7 +43,7 @@ test('step boards compare friends, and strangers who want it', async () => {
   const strangers = (await noah.get('v1/account/steps/timezone/annotated/')).friends;
   for (const board of [friends, strangers])
     for (const row of board) expect(row).toMatchObject({ id: expect.any(String), name: expect.any(String) });
-  expect(friends.every(({ steps }: Answer) => steps.length > 20)).toBe(true);
+  expect(friends.every(({ steps }: ResponseBody) => steps.length > 20)).toBe(true);
   expect(strangers.length).toBeGreaterThan(5);
 });
 
@@ -68,7 +68,7 @@ test('an accepted challenge starts one competition, which ends with the friendsh
 
   expect(await maya.post('v1/challenge/invite/send/', { challengee_id: jonas.id })).toMatchObject({ status: 'not-ok' });
   const details = () => maya.get(`jonas/competition/${started[0].id}/`);
-  expect((await details()).challenge.fields.map(({ field }: Answer) => field)).toContain('steps');
+  expect((await details()).challenge.fields.map(({ field }: ResponseBody) => field)).toContain('steps');
   await maya.delete(`v1/account/friends/confirmed/${jonas.id}/`);
   expect(await details()).toMatchObject({ status: 'not-ok' });
   expect(await competitions()).toEqual(before);
@@ -97,8 +97,9 @@ test('a day without data is no bad day in a challenge: it changes no average, an
     'maya',
   );
   const [{ id }] = (await maya.get(`v1/data/user/${maya.id}/competitions/`)).competitions;
-  const [steps, sleep] = (await maya.get(`theo/competition/${id}/`)).challenge.fields.map(({ a }: Answer) => a);
-  const past = ({ days }: Answer) => days.slice(0, 3).map(({ steps, duration }: Answer) => steps ?? duration);
+  const [steps, sleep] = (await maya.get(`theo/competition/${id}/`)).challenge.fields.map(({ a }: ResponseBody) => a);
+  const past = ({ days }: ResponseBody) =>
+    days.slice(0, 3).map(({ steps, duration }: ResponseBody) => steps ?? duration);
   expect([steps, sleep].map((side) => [past(side), side.average, side.improvement_bonus])).toEqual([
     // Ten points on both days.
     [[0, 10_159, 12_006], 11_083, 0],
@@ -130,7 +131,7 @@ test('whoever was removed as a friend can’t accept a challenge from before, an
   const [maya, jonas, amara] = await signInAll(backend, 'maya', 'jonas', 'amara');
   const [invitation] = (await maya.get('v1/challenge/pending/')).pending_challenges;
   const finished = async () =>
-    (await maya.get(`v1/data/user/${maya.id}/competitions/`)).competitions.filter(({ winner }: Answer) => winner);
+    (await maya.get(`v1/data/user/${maya.id}/competitions/`)).competitions.filter(({ winner }: ResponseBody) => winner);
   const [won] = await finished();
   for (const friend of [jonas, amara]) await friend.delete(`v1/account/friends/confirmed/${maya.id}/`);
   expect(await maya.post('v1/challenge/invite/accept/', { id: invitation.id })).toMatchObject({ status: 'not-ok' });

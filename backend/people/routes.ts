@@ -29,8 +29,8 @@ export const addPeopleRoutes: Routes = (app, backend) => {
         };
 
   /** A row of a step board. */
-  const boardRow = (ask: SignedInRequest, person: Person, days: number) => {
-    const { id, username, name, gender, birthday, photo_url } = seenBy(ask, person);
+  const boardRow = (request: SignedInRequest, person: Person, days: number) => {
+    const { id, username, name, gender, birthday, photo_url } = seenBy(request, person);
     const today = person.life.today();
     const steps = daysFrom(addDays(today, 1 - days), today).flatMap((day) => {
       const counted = stepDay(person, day);
@@ -43,16 +43,16 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   // People can be looked up by everybody; their data are another matter.
   app.get(
     '/v1/account/id/:id',
-    signedIn(backend, 'profile', (ask) => {
-      const person = people.byId(ask.part('id'));
-      return person ? { user: seenBy(ask, person) } : {};
+    signedIn(backend, 'profile', (request) => {
+      const person = people.byId(request.param('id'));
+      return person ? { user: seenBy(request, person) } : {};
     }),
   );
   app.get(
     '/v1/account/username/:name',
-    signedIn(backend, 'profile', (ask) => {
-      const person = people.byUsername(ask.part('name'));
-      return person ? { user: seenBy(ask, person) } : {};
+    signedIn(backend, 'profile', (request) => {
+      const person = people.byUsername(request.param('name'));
+      return person ? { user: seenBy(request, person) } : {};
     }),
   );
 
@@ -67,20 +67,20 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/account/friends/annotated/:user/new',
-    signedIn(backend, 'activity', (ask) => ({
+    signedIn(backend, 'activity', (request) => ({
       friends: people
-        .friendsOf(ask.owner)
-        .filter((friend) => ask.sees('movement', friend))
-        .map((friend) => boardRow(ask, friend, FRIEND_DAYS)),
+        .friendsOf(request.owner)
+        .filter((friend) => request.sees('movement', friend))
+        .map((friend) => boardRow(request, friend, FRIEND_DAYS)),
     })),
   );
   app.get(
     '/v1/account/steps/timezone/annotated',
-    signedIn(backend, 'account', (ask) => ({
+    signedIn(backend, 'account', (request) => ({
       friends: people
         .all()
         .filter(({ user }) => user.visibility === 'public')
-        .map((person) => boardRow(ask, person, PUBLIC_DAYS)),
+        .map((person) => boardRow(request, person, PUBLIC_DAYS)),
     })),
   );
   app.get(
@@ -105,12 +105,12 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   };
   app.get(
     '/v1/account/friends/requests/:id',
-    signedIn(backend, 'account', ({ viewer, part }) => ({ status: people.hasRequested(viewer, other(part('id'))) })),
+    signedIn(backend, 'account', ({ viewer, param }) => ({ status: people.hasRequested(viewer, other(param('id'))) })),
   );
   app.post(
     '/v1/account/friends/requests/:id',
-    signedIn(backend, 'account', ({ viewer, part }) => {
-      const person = other(part('id'));
+    signedIn(backend, 'account', ({ viewer, param }) => {
+      const person = other(param('id'));
       if (person === viewer) throw new RefusedError('You are your own friend already');
       if (!people.areFriends(viewer, person)) people.request(viewer, person);
       return {};
@@ -118,12 +118,12 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/account/friends/confirmed/:id',
-    signedIn(backend, 'account', ({ viewer, part }) => ({ status: people.areFriends(viewer, other(part('id'))) })),
+    signedIn(backend, 'account', ({ viewer, param }) => ({ status: people.areFriends(viewer, other(param('id'))) })),
   );
   app.post(
     '/v1/account/friends/confirmed/:id',
-    signedIn(backend, 'account', ({ viewer, part }) => {
-      const person = other(part('id'));
+    signedIn(backend, 'account', ({ viewer, param }) => {
+      const person = other(param('id'));
       // Another of the person's devices may have accepted it.
       if (people.areFriends(viewer, person)) return {};
       if (!people.hasRequested(person, viewer)) throw gone('This request is no longer open');
@@ -133,17 +133,17 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   );
   app.delete(
     '/v1/account/friends/confirmed/:id',
-    signedIn(backend, 'account', ({ viewer, part }) => {
-      const person = other(part('id'));
+    signedIn(backend, 'account', ({ viewer, param }) => {
+      const person = other(param('id'));
       endChallenges(backend, viewer, person);
-      people.part(viewer, person);
+      people.unfriend(viewer, person);
       return {};
     }),
   );
   app.get(
     '/v1/account/friends/:user',
-    signedIn(backend, 'activity', (ask) => ({
-      friends: people.friendsOf(ask.owner).map((friend) => seenBy(ask, friend)),
+    signedIn(backend, 'activity', (request) => ({
+      friends: people.friendsOf(request.owner).map((friend) => seenBy(request, friend)),
     })),
   );
 

@@ -35,7 +35,7 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
     return visit;
   }
 
-  function identify(ask: SignedInRequest, visit: Visit, sent: Body): Identification {
+  function identify(request: SignedInRequest, visit: Visit, sent: Body): Identification {
     const name = text(sent, 'name').trim();
     if (!name) throw new RefusedError('Which place was it?');
     // Venues come with a record of their id, identifications with the id itself.
@@ -43,7 +43,7 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
     const location_id =
       text(record(sent.location_id), 'id') ||
       text(sent, 'location_id') ||
-      ownPlaceAt(backend, ask.owner, name, at) ||
+      ownPlaceAt(backend, request.owner, name, at) ||
       newId(dayOfId(visit.id));
     const identification: Identification = {
       name,
@@ -56,28 +56,30 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
       longitude: number(sent, 'longitude') ?? visit.longitude,
       source: text(sent, 'source') || 'user',
     };
-    written.restore(ask.owner, location_id);
-    written.change(ask.owner, visit.id, { identification });
-    if (identification.source === 'user') keepPlace(backend, ask.owner, identification);
+    written.restore(request.owner, location_id);
+    written.change(request.owner, visit.id, { identification });
+    if (identification.source === 'user') keepPlace(backend, request.owner, identification);
     return identification;
   }
 
   for (const path of ['identify/gvisit', 'create/identification'])
     app.post(
       `/v1/data/${path}`,
-      signedIn(backend, 'places', (ask) => ({ identification: identify(ask, visitIn(ask, 'gvisit_id'), ask.body) })),
+      signedIn(backend, 'places', (request) => ({
+        identification: identify(request, visitIn(request, 'gvisit_id'), request.body),
+      })),
     );
   app.post(
     '/v1/data/identify/oldVisit',
-    signedIn(backend, 'places', (ask) => {
-      const visit = visitIn(ask, 'visit_id');
-      const { name, foursquare_id: location_id } = ask.body;
+    signedIn(backend, 'places', (request) => {
+      const visit = visitIn(request, 'visit_id');
+      const { name, foursquare_id: location_id } = request.body;
       const point = { lat: visit.latitude, lon: visit.longitude };
-      const venue = venuesNear(backend, ask.owner, point, ask.origin).find(
+      const venue = venuesNear(backend, request.owner, point, request.origin).find(
         (near) => near.location_id.id === location_id,
       );
-      identify(ask, visit, { ...venue, name, location_id });
-      return { visit: visitIn(ask, 'visit_id') };
+      identify(request, visit, { ...venue, name, location_id });
+      return { visit: visitIn(request, 'visit_id') };
     }),
   );
 

@@ -41,8 +41,8 @@ export function outingOf(owner: Person): Outing | undefined {
   if (!isSample(owner)) return undefined;
   const { life } = owner;
   // The full sample day stays as it is described.
-  const yesterday = addDays(life.told, -1);
-  const day = yesterday === sampleDays(life.told).full ? addDays(yesterday, -1) : yesterday;
+  const yesterday = addDays(life.referenceDay, -1);
+  const day = yesterday === sampleDays(life.referenceDay).full ? addDays(yesterday, -1) : yesterday;
   const awake = ({ start, end }: Span): Span => ({
     start: Math.max(start, life.at(day, 9)),
     end: Math.min(end, life.at(day, 22)),
@@ -91,7 +91,7 @@ const IMPORTERS = ['moves', 'movesjson', 'foursquare'];
 export function importedStays(owner: Person): Map<string, string> {
   if (!isSample(owner)) return new Map();
   const { life } = owner;
-  const stays = [-16, -15, -14].flatMap((days) => life.planOf(addDays(life.told, days)).stays);
+  const stays = [-16, -15, -14].flatMap((days) => life.planOf(addDays(life.referenceDay, days)).stays);
   const away = stays.filter(({ place }) => place.name !== 'Home');
   return new Map(IMPORTERS.map((service, index) => [away[index]?.id ?? '', service]));
 }

@@ -1,14 +1,14 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
 import { sampleDays } from '../life';
-import { type Answer, signIn, signInAll, type Visitor } from '../testing';
+import { type ResponseBody, signIn, signInAll, type TestUser } from '../testing';
 
 const { full } = sampleDays('2026-11-04');
 
 async function visitor() {
   const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
   const [maya, theo] = await signInAll(backend, 'maya', 'theo');
-  const visits = async (): Promise<Answer[]> => (await maya.get(`maya/ai/days/${full}/${full}/visits/`)).visits;
+  const visits = async (): Promise<ResponseBody[]> => (await maya.get(`maya/ai/days/${full}/${full}/visits/`)).visits;
   const unnamed = (await visits()).find(({ name }) => !name);
   const names = async () => (await visits()).map(({ name }) => name);
   return { maya, theo, names, unnamed };
@@ -32,7 +32,7 @@ test('a visit takes the name of a venue nearby, until the place is forgotten', a
 test('somebody’s home is offered near it to them alone', async () => {
   const { maya, theo } = await visitor();
   const { latitude, longitude } = (await maya.get(`maya/ai/days/${full}/${full}/visits/`)).visits[0];
-  const nearest = async (who: Visitor) =>
+  const nearest = async (who: TestUser) =>
     (await who.get(`v1/data/places/${latitude}/${longitude}/foursquare/`)).location[0];
   expect(await nearest(maya)).toMatchObject({ name: 'Home', distance: 0 });
   expect((await nearest(theo)).distance).toBeGreaterThan(0);
@@ -45,7 +45,7 @@ test('a visit can be to a place of one’s own', async () => {
   const { identification } = await maya.post('v1/data/create/identification/', body);
   expect(identification).toMatchObject({ name: 'Garage', source: 'user', city: 'Boston', category_list });
   expect((await names())[3]).toBe('Garage');
-  const offered = async (who: Visitor, keyword = ''): Promise<Answer[]> =>
+  const offered = async (who: TestUser, keyword = ''): Promise<ResponseBody[]> =>
     (await who.get(`v1/data/places/${unnamed.latitude}/${unnamed.longitude}/search/?keyword=${keyword}`)).location;
   const { location_id } = identification;
   const own = { name: 'Garage', source: 'user', distance: 0, location_id: { id: location_id } };
@@ -60,7 +60,7 @@ test('a travel remembers how it was made', async () => {
   const travels = async () => (await maya.get(`v1/data/user/${maya.id}/days/${full}/${full}/travels/`)).travels;
   const { id } = (await travels())[2];
   await maya.post(`v1/data/user/${maya.id}/update/${id}/travel/`, { activity: 'bus' });
-  expect((await travels()).map(({ activity }: Answer) => activity)).toEqual(['running', 'cycling', 'bus']);
+  expect((await travels()).map(({ activity }: ResponseBody) => activity)).toEqual(['running', 'cycling', 'bus']);
 });
 
 test('the passport has the cities and places of visits as they were added, named and deleted', async () => {
@@ -87,7 +87,7 @@ test('whatever the weekday, the last three days hold two unnamed visits at one s
       createBackend(() => Date.UTC(2026, 10, date, 17)),
     );
     const [from, to] = [date - 2, date].map((day) => `2026-11-${`${day}`.padStart(2, '0')}`);
-    const visits: Answer[] = (await maya.get(`maya/ai/days/${from}/${to}/visits/`)).visits;
+    const visits: ResponseBody[] = (await maya.get(`maya/ai/days/${from}/${to}/visits/`)).visits;
     const spots = visits.filter(({ name }) => !name).map(({ latitude }) => latitude);
     expect(new Set(spots).size).toBeLessThan(spots.length);
     expect(visits.filter((visit, index) => visit.start_time < visits[index - 1]?.end_time)).toEqual([]);

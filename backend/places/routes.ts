@@ -10,7 +10,7 @@ import {
   text,
 } from '../http';
 import { dayOfId, timeOf, utc } from '../life';
-import { findSame, newId } from '../written';
+import { findSameSpan, newId } from '../written';
 import { addIdentifyRoutes } from './identify';
 import { passport } from './passport';
 import { travelsOn } from './travels';
@@ -19,25 +19,25 @@ import { type VisitRecord, visitsOf } from './visits';
 
 export const addPlacesRoutes: Routes = (app, backend) => {
   const { written } = backend;
-  const get = (path: string, handle: (ask: SignedInRequest) => object) =>
+  const get = (path: string, handle: (request: SignedInRequest) => object) =>
     app.get(path, signedIn(backend, 'places', handle));
 
-  get('/:username/ai/days/:from/:to/visits', (ask) => ({
-    visits: visitsOf(backend, ask.owner, ask.days, ask.origin),
+  get('/:username/ai/days/:from/:to/visits', (request) => ({
+    visits: visitsOf(backend, request.owner, request.days, request.origin),
   }));
-  get('/:username/reports/passport/:year/data', (ask) => {
-    const year = ask.part('year');
+  get('/:username/reports/passport/:year/data', (request) => {
+    const year = request.param('year');
     if (!/^\d{4}$/.test(year)) throw new RefusedError('Which year is it?');
-    return { cities: passport(backend, ask.owner, year) };
+    return { cities: passport(backend, request.owner, year) };
   });
-  const travels = (ask: SignedInRequest) => ({
-    travels: ask.days.flatMap((day) => travelsOn(backend, ask.owner, day)),
+  const travels = (request: SignedInRequest) => ({
+    travels: request.days.flatMap((day) => travelsOn(backend, request.owner, day)),
   });
   get('/v1/data/user/:user/days/:from/:to/travels', travels);
   get('/v1/data/user/:user/day/:day/gaps', travels);
 
-  const near = ({ viewer, part, query, origin }: SignedInRequest) => {
-    const [lat, lon] = [Number(part('latitude')), Number(part('longitude'))];
+  const near = ({ viewer, param, query, origin }: SignedInRequest) => {
+    const [lat, lon] = [Number(param('latitude')), Number(param('longitude'))];
     if (!Number.isFinite(lat) || !Number.isFinite(lon)) throw new RefusedError('There is no such point');
     return { location: venuesNear(backend, viewer, { lat, lon }, origin, query('keyword')) };
   };
@@ -46,8 +46,8 @@ export const addPlacesRoutes: Routes = (app, backend) => {
 
   app.post(
     '/v1/data/user/:user/update/:travel/travel',
-    signedIn(backend, 'places', ({ owner, part, body }) => {
-      const [id, activity] = [part('travel'), text(body, 'activity')];
+    signedIn(backend, 'places', ({ owner, param, body }) => {
+      const [id, activity] = [param('travel'), text(body, 'activity')];
       const day = dayOfId(id);
       if (!day || !travelsOn(backend, owner, day).some((travel) => travel.id === id))
         throw gone('There is no such travel');
@@ -82,7 +82,7 @@ export const addPlacesRoutes: Routes = (app, backend) => {
       const visits = Array.isArray(body.items) ? body.items.map(record).map(visitIn) : [];
       for (const visit of visits) {
         const day = owner.life.dayAt(Date.parse(visit.start_time));
-        if (findSame(written.over<VisitRecord>(owner, 'visit', day, []), visit)) continue;
+        if (findSameSpan(written.recordsOn<VisitRecord>(owner, 'visit', day, []), visit)) continue;
         written.add(owner, 'visit', day, { id: newId(day), ...visit });
       }
       return {};

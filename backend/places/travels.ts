@@ -18,5 +18,5 @@ export function travelsOn({ written }: Backend, owner: Person, day: Day) {
       distance: meters,
       points: points.map(({ lat, lon, time }) => ({ lat, lon, time: time / 1000 })),
     }));
-  return written.over(owner, 'travel', day, lived);
+  return written.recordsOn(owner, 'travel', day, lived);
 }

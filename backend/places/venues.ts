@@ -12,7 +12,7 @@ const SPOT = 150;
 
 /** The places that somebody has named for themselves, a friend's flat or a cabin; nobody else sees them. */
 const ownPlaces = ({ written }: Backend, owner: Person): (Identification & { id: string })[] =>
-  written.over(owner, 'place', UNDATED, []);
+  written.recordsOn(owner, 'place', UNDATED, []);
 
 /** The place that somebody means who names one again. */
 export const ownPlaceAt = (backend: Backend, owner: Person, name: string, at: Point): string | undefined =>
@@ -23,7 +23,7 @@ export const ownPlaceAt = (backend: Backend, owner: Person, name: string, at: Po
 export function keepPlace(backend: Backend, owner: Person, place: Identification): void {
   const id = place.location_id;
   if (!ownPlaces(backend, owner).some((known) => known.id === id))
-    backend.written.file(owner, 'place', UNDATED, { ...place, id });
+    backend.written.addDerived(owner, 'place', UNDATED, { ...place, id });
 }
 
 /** No journey is as long as this. */

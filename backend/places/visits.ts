@@ -134,11 +134,11 @@ function livedOn(owner: Person, days: readonly Day[], origin: string): VisitReco
 export function visitsOf({ written }: Backend, owner: Person, days: readonly Day[], origin: string): Visit[] {
   const [first] = days;
   if (!first) return [];
-  const lived = livedOn(owner, days, origin).flatMap((visit) => written.latest(owner, visit) ?? []);
+  const lived = livedOn(owner, days, origin).flatMap((visit) => written.withEdits(owner, visit) ?? []);
   // Visits are kept under the day on which they began.
   const midnight = utc(owner.life.at(first, 0));
   const added = [addDays(first, -1), ...days]
-    .flatMap((day) => written.over<VisitRecord>(owner, 'visit', day, []))
+    .flatMap((day) => written.recordsOn<VisitRecord>(owner, 'visit', day, []))
     .filter(({ end_time }) => end_time > midnight);
   return [...lived, ...added]
     .sort((a, b) => (a.start_time < b.start_time ? -1 : 1))

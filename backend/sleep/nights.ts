@@ -174,7 +174,7 @@ function covers({ life }: Person, day: Day, later: Layer, former: Layer): boolea
 
 const entriesOn = ({ written }: Backend, owner: Person, day: Day): Layer[] =>
   written
-    .over<Kept<Sleep & Partial<Stretch>>>(owner, 'sleep', day, [])
+    .recordsOn<Kept<Sleep & Partial<Stretch>>>(owner, 'sleep', day, [])
     .map((sleep) => layerOf(owner, { sleep_type: 'Asleep', ...sleep }, true));
 
 /** All that was recorded, corrected and entered. */
@@ -182,7 +182,7 @@ function layersOn(backend: Backend, owner: Person, day: Day): Layer[] {
   const { night } = owner.life.planOf(day);
   const recorded = night && !night.missing ? stretches(day, night, recorderOf(owner, night)) : [];
   // Stored data may hold stretches that an earlier version wrote anew when they were adjusted.
-  const corrected = backend.written.over<Kept<Stretch>>(owner, 'sleep-stretch', day, recorded);
+  const corrected = backend.written.recordsOn<Kept<Stretch>>(owner, 'sleep-stretch', day, recorded);
   return [...corrected.map((item) => layerOf(owner, item, false)), ...entriesOn(backend, owner, day)];
 }
 

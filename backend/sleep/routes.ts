@@ -1,7 +1,7 @@
 import { gone, RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
 import { type Day, dayOfId, daysUntil, timeOf, utc } from '../life';
-import { forgetAnswers } from '../store/responses';
-import { findRecord, findSame, newId } from '../written';
+import { deleteStoredResponses } from '../store/responses';
+import { findRecord, findSameSpan, newId } from '../written';
 import { guessOn, nightOn, type Sleep, scoreOf, sleepsOn } from './nights';
 
 const LONGEST = 20 * 3_600_000;
@@ -53,41 +53,41 @@ export const addSleepRoutes: Routes = (app, backend) => {
   const orders = backend.store.table<number>('sleep-order');
   /** How the night tells what was written last. What is sent again after this is no repetition: it comes to lie on top. */
   const writtenNow = ({ owner }: SignedInRequest, filed: Day) => {
-    for (const { id } of sleepsOn(backend, owner, filed)) forgetAnswers(backend.store, id);
+    for (const { id } of sleepsOn(backend, owner, filed)) deleteStoredResponses(backend.store, id);
     return { midnight: owner.life.at(filed, 0), order: orders.set(owner.id, (orders.get(owner.id) ?? 0) + 1) };
   };
-  const keep = <T extends object>(ask: SignedInRequest, day: Day, members: T) => {
+  const keep = <T extends object>(request: SignedInRequest, day: Day, members: T) => {
     const sleep = { ...members, id: newId(day) };
-    written.add(ask.owner, 'sleep', day, { ...sleep, ...writtenNow(ask, day) });
+    written.add(request.owner, 'sleep', day, { ...sleep, ...writtenNow(request, day) });
     return { sleep };
   };
-  const add = (ask: SignedInRequest) => {
-    const { start, end } = times(ask.body);
-    const [day, span] = [ask.owner.life.dayAt(end), { start_time: utc(start), end_time: utc(end) }];
-    const same = findSame(written.over<Sleep>(ask.owner, 'sleep', day, []), span);
-    if (!same) return keep(ask, day, { ...span, service: 'user' });
+  const add = (request: SignedInRequest) => {
+    const { start, end } = times(request.body);
+    const [day, span] = [request.owner.life.dayAt(end), { start_time: utc(start), end_time: utc(end) }];
+    const same = findSameSpan(written.recordsOn<Sleep>(request.owner, 'sleep', day, []), span);
+    if (!same) return keep(request, day, { ...span, service: 'user' });
     // Two devices may enter the same night: it is one, and has to be deleted once.
-    written.change(ask.owner, same.id, writtenNow(ask, dayOfId(same.id)));
+    written.change(request.owner, same.id, writtenNow(request, dayOfId(same.id)));
     return { sleep: { id: same.id, ...span, service: same.service } };
   };
   app.post('/v1/data/user/:user/create/sleep', signedIn(backend, 'activity', add));
   app.post(
     '/v1/data/user/:user/edit/:sleep/sleep',
-    signedIn(backend, 'activity', (ask) => {
-      const id = ask.part('sleep');
-      const item = findRecord(id, (day) => sleepsOn(backend, ask.owner, day));
+    signedIn(backend, 'activity', (request) => {
+      const id = request.param('sleep');
+      const item = findRecord(id, (day) => sleepsOn(backend, request.owner, day));
       if (!item) throw gone('There is no such sleep');
-      const { start, end } = times(ask.body);
+      const { start, end } = times(request.body);
       const changed = { start_time: utc(start), end_time: utc(end) };
-      const { life } = ask.owner;
+      const { life } = request.owner;
       const [filed, stands, ends] = [dayOfId(id), life.dayAt(Date.parse(item.end_time)), life.dayAt(end)];
       // Further from the day in its id, the next journey could move it out of reach.
       if (ends === filed || (ends === stands && Math.abs(daysUntil(filed, ends)) < 2)) {
-        written.change(ask.owner, id, { ...changed, ...writtenNow(ask, filed) });
+        written.change(request.owner, id, { ...changed, ...writtenNow(request, filed) });
         return { sleep: { ...item, ...changed } };
       }
-      written.delete(ask.owner, id);
-      return keep(ask, ends, { ...item, ...changed });
+      written.delete(request.owner, id);
+      return keep(request, ends, { ...item, ...changed });
     }),
   );
 };

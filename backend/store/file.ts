@@ -8,7 +8,7 @@ export const dataFile = (folder = process.env.DATA_DIR || '.data'): string => jo
 /** Raise it when rows that an earlier back end has written can no longer be understood. */
 const VERSION = 1;
 
-export class InUse extends Error {}
+export class InUseError extends Error {}
 
 /**
  * The SQLite file of a store, for this process alone: two would each answer from what they remember. The system
@@ -29,7 +29,7 @@ export function openFile(path: string): Disk & { close(): void } {
   try {
     database.exec('PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = TRUNCATE; BEGIN EXCLUSIVE; COMMIT');
   } catch (error) {
-    throw error instanceof Database.SqliteError && error.code === 'SQLITE_BUSY' ? new InUse() : error;
+    throw error instanceof Database.SqliteError && error.code === 'SQLITE_BUSY' ? new InUseError() : error;
   }
   if (single('SELECT count(*) FROM sqlite_master') === 0)
     database.exec(`BEGIN;

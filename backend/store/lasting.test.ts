@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { habits } from '../academy/habits';
 import { sampleId } from '../account/samplePeople';
-import { type Answer, signIn, signInAll, submit, type Visitor } from '../testing';
+import { type ResponseBody, signIn, signInAll, submit, type TestUser } from '../testing';
 import { dataFile, openFile } from './file';
 import { restartable } from './testing';
 
@@ -17,17 +17,21 @@ const lunch = { date: '2026-11-04', meal_type: 'lunch', img: picture() };
 const folder = mkdtempSync(join(tmpdir(), 'quorvel-'));
 afterAll(() => rmSync(folder, { recursive: true }));
 
-const experiment = async (maya: Visitor) => (await maya.get(`${data}/${today}/experiments/`)).experiments.at(-1);
+const experiment = async (maya: TestUser) => (await maya.get(`${data}/${today}/experiments/`)).experiments.at(-1);
 
 /** What is no record of a day: how it is written, and what has to read the same after a restart on the next day. */
-const writes: Record<string, [write: (maya: Visitor) => Promise<Answer>, read: (maya: Visitor) => Promise<unknown>]> = {
+const writes: Record<
+  string,
+  [write: (maya: TestUser) => Promise<ResponseBody>, read: (maya: TestUser) => Promise<unknown>]
+> = {
   'a setting': [
     (maya) => maya.post('v1/account/username/', { username: 'mf' }),
     async (maya) => (await maya.get('v1/account/')).user.username,
   ],
   'an attribute': [
     (maya) => maya.post('v1/data/user/create/attribute/', { slug: 'diet', value: 'Vegan' }),
-    async (maya) => (await maya.get(`${data}/attributes/`)).attributes.filter(({ slug }: Answer) => slug === 'diet'),
+    async (maya) =>
+      (await maya.get(`${data}/attributes/`)).attributes.filter(({ slug }: ResponseBody) => slug === 'diet'),
   ],
   'a connection': [(maya) => maya.post('v1/account/connect/samsung/'), (maya) => maya.get('v1/account/connections/')],
   'a new friend': [
@@ -54,7 +58,7 @@ const writes: Record<string, [write: (maya: Visitor) => Promise<Answer>, read: (
       maya.post('v1/challenge/invite/accept/', (await maya.get('v1/challenge/pending/')).pending_challenges[0]),
     async (maya) => [
       await maya.get('v1/challenge/pending/'),
-      (await maya.get(`${data}/competitions/`)).competitions.map(({ id }: Answer) => id),
+      (await maya.get(`${data}/competitions/`)).competitions.map(({ id }: ResponseBody) => id),
     ],
   ],
   'a new colleague': [
@@ -72,11 +76,13 @@ const writes: Record<string, [write: (maya: Visitor) => Promise<Answer>, read: (
   ],
   'a rating that was taken back': [
     async (maya) => {
-      const { id } = (await maya.get(`${data}/insights/`)).insights.find(({ slug }: Answer) => slug === 'protein');
+      const { id } = (await maya.get(`${data}/insights/`)).insights.find(
+        ({ slug }: ResponseBody) => slug === 'protein',
+      );
       return maya.post('v1/data/user/set/insight/rating/', { insight_id: id });
     },
     async (maya) =>
-      (await maya.get(`${data}/insights/`)).insights.find(({ slug }: Answer) => slug === 'protein').rating,
+      (await maya.get(`${data}/insights/`)).insights.find(({ slug }: ResponseBody) => slug === 'protein').rating,
   ],
   'a public review of a sample experiment': [
     async (maya) =>
@@ -110,7 +116,7 @@ test('whoever begins with the empty account stays welcomed before their first wo
   const backend = restartable(() => now);
   const noah = await signIn('noah', backend);
   await noah.post('v1/xfeed/create/', { message: 'Hello' });
-  const chat = async () => (await noah.get('noah/ai/xmessages/')).items.map(({ type }: Answer) => type);
+  const chat = async () => (await noah.get('noah/ai/xmessages/')).items.map(({ type }: ResponseBody) => type);
   const first = await chat();
   now += 5 * 86_400_000;
   backend.restart();
@@ -124,7 +130,7 @@ test('a photo is found under the address at which the back end is reached now', 
   const answer = await backend.request(`http://127.0.0.1:4010/v1/data/user/${noah.id}/${today}/food-item/`, {
     headers: { 'X-Vantor-Token-Id': noah.token },
   });
-  const { food_items }: Answer = await answer.json();
+  const { food_items }: ResponseBody = await answer.json();
   expect(food_items[0].image_url).toMatch(/^http:\/\/127\.0\.0\.1:4010\/storage\//);
 });
 

@@ -2,19 +2,19 @@ import type { MiddlewareHandler } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import type { Backend } from '../backend';
 import { RefusedError, refuse, signedInPerson } from '../http';
-import { Answers } from './responses';
-import { NotStored } from './store';
+import { StoredResponses } from './responses';
+import { NotStoredError } from './store';
 
 /** Enough for a short video from a phone. */
-export const MOST_MEGABYTES = 50;
+export const MAX_MEGABYTES = 50;
 
 export const limitSize: MiddlewareHandler = bodyLimit({
-  maxSize: MOST_MEGABYTES * 1024 * 1024,
+  maxSize: MAX_MEGABYTES * 1024 * 1024,
   async onError(c) {
     // A browser that is cut off while it sends sees a lost network, not the reason. So the rest is let in, and dropped.
     const { body } = c.req.raw;
     if (body && !body.locked) await body.pipeTo(new WritableStream()).catch(() => undefined);
-    return refuse(c, `This is too large: ${MOST_MEGABYTES} MB is the most that can be sent`);
+    return refuse(c, `This is too large: ${MAX_MEGABYTES} MB is the most that can be sent`);
   },
 });
 
@@ -24,7 +24,7 @@ export const limitSize: MiddlewareHandler = bodyLimit({
  */
 export function storeWrites(backend: Backend): MiddlewareHandler {
   const { store, now } = backend;
-  const answers = new Answers(store, now);
+  const answers = new StoredResponses(store, now);
   return async (c, next) => {
     const isWrite = c.req.method !== 'GET';
     // Requests take turns, so what was sent is read first: a slow upload must not hold up the others.
@@ -36,7 +36,7 @@ export function storeWrites(backend: Backend): MiddlewareHandler {
     }
     const key = isWrite && c.req.header('Idempotency-Key');
     try {
-      await store.together(async () => {
+      await store.transaction(async () => {
         const person = key ? signedInPerson(backend, c) : undefined;
         const before = person && key && answers.get(person, key);
         if (before) {
@@ -53,7 +53,7 @@ export function storeWrites(backend: Backend): MiddlewareHandler {
         return true;
       });
     } catch (error) {
-      if (!(error instanceof NotStored)) throw error;
+      if (!(error instanceof NotStoredError)) throw error;
       console.error(`${c.req.method} ${c.req.path} could not be stored: ${error.message}`);
       throw new RefusedError('This could not be saved. Please try again.');
     }

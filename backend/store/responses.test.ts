@@ -1,12 +1,12 @@
 /** @jest-environment node */
-import { type Answer, signInAll, type Visitor } from '../testing';
+import { type ResponseBody, signInAll, type TestUser } from '../testing';
 import { restartable } from './testing';
 
 const DAY = 86_400_000;
 let now: number;
 let backend: ReturnType<typeof restartable>;
-let maya: Visitor;
-let noah: Visitor;
+let maya: TestUser;
+let noah: TestUser;
 
 beforeEach(async () => {
   now = Date.parse('2026-11-04T17:00:00Z');
@@ -14,15 +14,15 @@ beforeEach(async () => {
   [maya, noah] = await signInAll(backend, 'maya', 'noah');
 });
 
-async function post({ token }: Visitor, path: string, body: object, key = 'one'): Promise<Answer> {
+async function post({ token }: TestUser, path: string, body: object, key = 'one'): Promise<ResponseBody> {
   const headers = { 'X-Vantor-Token-Id': token, 'Idempotency-Key': key };
   return (await backend.request(`/v1/${path}/`, { method: 'POST', headers, body: JSON.stringify(body) })).json();
 }
 const weigh = (who = noah, key?: string) =>
   post(who, `data/user/${who.id}/create/weight`, { time: now / 1000, value: 141 }, key);
-const weights = async ({ id, get }: Visitor) =>
+const weights = async ({ id, get }: TestUser) =>
   (await get(`v1/data/user/${id}/days/2026-11-04/2026-11-04/weights/`)).weights.filter(
-    ({ pounds }: Answer) => pounds === 141,
+    ({ pounds }: ResponseBody) => pounds === 141,
   );
 
 test('a write that comes twice at the same time, or again after a restart, is stored once and answered alike', async () => {

@@ -3,7 +3,7 @@ import type { Store, Table } from './store';
 const HOUR = 3_600_000;
 const KEPT_FOR = 24 * HOUR;
 
-interface Answer {
+interface StoredResponse {
   text: string;
   /** Milliseconds since 1970. */
   time: number;
@@ -11,11 +11,11 @@ interface Answer {
   added: string[];
 }
 
-const tableOf = (store: Store): Table<Answer> => store.table('answers');
+const tableOf = (store: Store): Table<StoredResponse> => store.table('answers');
 
 /** What people's writes were answered, by the keys that came with them. */
-export class Answers {
-  private readonly answers: Table<Answer>;
+export class StoredResponses {
+  private readonly answers: Table<StoredResponse>;
   private swept = 0;
 
   constructor(
@@ -43,7 +43,7 @@ export class Answers {
 }
 
 /** Whoever has changed or deleted something may add the same again. Without an id, all answers are forgotten. */
-export function forgetAnswers(store: Store, id?: string): void {
+export function deleteStoredResponses(store: Store, id?: string): void {
   const answers = tableOf(store);
   for (const [key, { added }] of answers.entries()) if (!id || added.includes(id)) answers.delete(key);
 }

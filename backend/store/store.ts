@@ -31,7 +31,7 @@ export interface Table<T> {
   sample(key: string, value: T): void;
 }
 
-export class NotStored extends Error {}
+export class NotStoredError extends Error {}
 
 /** The value null hides a sample that was deleted. */
 interface Entry {
@@ -39,41 +39,41 @@ interface Entry {
   bytes?: ArrayBuffer;
 }
 
-interface Shelf {
+interface TableData {
   name: string;
   written: Map<string, Entry>;
   samples: Map<string, unknown>;
 }
 
 interface Change {
-  shelf: Shelf;
+  tableData: TableData;
   key: string;
   before: Entry | undefined;
 }
 
 /** Whether a row belongs to the person with this id, and goes with their account. */
-const isOf = (id: string, key: string, value: unknown): boolean =>
+const belongsTo = (id: string, key: string, value: unknown): boolean =>
   key.includes(id) || value === id || Object.values(value ?? {}).includes(id);
 
 /** Whether several people share a row, in which this one has a member of their own. */
-const hasPartIn = (id: string, value: unknown): value is object => Object.hasOwn(value ?? {}, id);
+const hasFieldIn = (id: string, value: unknown): value is object => Object.hasOwn(value ?? {}, id);
 
 /** A change in place would be lost at the next start, so it fails at once. */
-function frozen<T>(value: T): T {
-  if (typeof value === 'object' && value !== null) for (const member of Object.values(value)) frozen(member);
+function deepFreeze<T>(value: T): T {
+  if (typeof value === 'object' && value !== null) for (const member of Object.values(value)) deepFreeze(member);
   return Object.freeze(value);
 }
 
 /** Through JSON also without a disk, so that tests get what a restart would give. */
-const kept = <T>(value: T): T => frozen(JSON.parse(JSON.stringify(value)));
+const asStored = <T>(value: T): T => deepFreeze(JSON.parse(JSON.stringify(value)));
 
 /** Everything that people write. It is read from memory; without a disk it ends with the process. */
 export class Store {
-  private readonly shelves = new Map<string, Shelf>();
+  private readonly tables = new Map<string, TableData>();
   /** What the running piece of work has changed so far. */
   private changes: Change[] | undefined;
   /** Lists that it has copied to add to them. Nobody else has them yet, so they grow in place. */
-  private readonly growing = new Set<unknown>();
+  private readonly copiedLists = new Set<unknown>();
   private queue: Promise<unknown> = Promise.resolve();
   /**
    * Ids of what the running piece of work adds, where doing it again would add the same once more. `Written` and `Uploads`
@@ -83,16 +83,16 @@ export class Store {
 
   constructor(private readonly disk?: Disk) {
     for (const { table, key, json = 'null' } of disk?.rows() ?? [])
-      this.shelf(table).written.set(key, { value: frozen(JSON.parse(json)) });
+      this.tableData(table).written.set(key, { value: deepFreeze(JSON.parse(json)) });
   }
 
   /** Everything in it goes with its owner's account, unless it is said to be `shared`: to belong to nobody alone. */
   table<T>(name: string, { shared = false } = {}): Table<T> {
-    const shelf = this.shelf(name);
-    const { written, samples } = shelf;
+    const tableData = this.tableData(name);
+    const { written, samples } = tableData;
     const write = (key: string, entry: Entry) => {
-      if (!shared) this.demandOwner(name, key, entry.value);
-      this.write(shelf, key, entry);
+      if (!shared) this.requireOwner(name, key, entry.value);
+      this.write(tableData, key, entry);
     };
     const get = (key: string) => {
       const entry = written.get(key);
@@ -110,24 +110,24 @@ export class Store {
       has: (key) => get(key) !== undefined,
       values: () => entries().map(([, value]) => value),
       set: (key, value, bytes) => {
-        const set = kept(value);
+        const set = asStored(value);
         write(key, { value: set, bytes });
         return set;
       },
       push: (key, item) => {
         const list = get(key);
-        if (Array.isArray(list) && this.growing.has(list)) list.push(kept(item));
+        if (Array.isArray(list) && this.copiedLists.has(list)) list.push(asStored(item));
         else {
-          const longer = [...(Array.isArray(list) ? list : []), kept(item)];
-          if (this.changes) this.growing.add(longer);
+          const longer = [...(Array.isArray(list) ? list : []), asStored(item)];
+          if (this.changes) this.copiedLists.add(longer);
           write(key, { value: longer });
         }
       },
       delete: (key) => {
-        if (get(key) !== undefined) this.write(shelf, key, samples.has(key) ? { value: null } : undefined);
+        if (get(key) !== undefined) this.write(tableData, key, samples.has(key) ? { value: null } : undefined);
       },
       bytes: (key) => written.get(key)?.bytes ?? this.disk?.bytes(name, key),
-      sample: (key, value) => void samples.set(key, frozen(value)),
+      sample: (key, value) => void samples.set(key, deepFreeze(value)),
     };
   }
 
@@ -136,23 +136,23 @@ export class Store {
    * somebody else may have taken the id as a username.
    */
   eraseOwnedBy(id: string): void {
-    for (const [table, shelf] of this.shelves)
-      for (const [key, { value }] of [...shelf.written])
-        if (table === 'accounts' ? key === id : isOf(id, key, value)) this.write(shelf, key, undefined);
-        else if (hasPartIn(id, value)) this.write(shelf, key, { value: kept({ ...value, [id]: undefined }) });
+    for (const [table, tableData] of this.tables)
+      for (const [key, { value }] of [...tableData.written])
+        if (table === 'accounts' ? key === id : belongsTo(id, key, value)) this.write(tableData, key, undefined);
+        else if (hasFieldIn(id, value)) this.write(tableData, key, { value: asStored({ ...value, [id]: undefined }) });
   }
 
   /** Erases everything that anybody has written. */
   eraseAll(): void {
-    for (const shelf of this.shelves.values())
-      for (const key of [...shelf.written.keys()]) this.write(shelf, key, undefined);
+    for (const tableData of this.tables.values())
+      for (const key of [...tableData.written.keys()]) this.write(tableData, key, undefined);
   }
 
   /** Before anybody has an account nothing is anybody's, and a new account belongs to itself. */
-  private demandOwner(table: string, key: string, value: unknown): void {
+  private requireOwner(table: string, key: string, value: unknown): void {
     const accounts = this.table('accounts').entries();
     if (table === 'accounts' || !accounts.length) return;
-    if (accounts.some(([id]) => isOf(id, key, value) || hasPartIn(id, value))) return;
+    if (accounts.some(([id]) => belongsTo(id, key, value) || hasFieldIn(id, value))) return;
     throw new Error(
       `A row of "${table}" does not say whose it is, so it would outlive their account. Put the owner's id into its key, or into its value as user_id. If it belongs to nobody alone, say so: store.table('${table}', { shared: true }).`,
     );
@@ -162,7 +162,7 @@ export class Store {
    * Runs pieces of work one after the other and keeps all that one writes, or nothing: nothing when it
    * answers false or throws, and nothing, with `NotStored`, when the disk won't take it.
    */
-  together(work: () => Promise<boolean>): Promise<void> {
+  transaction(work: () => Promise<boolean>): Promise<void> {
     const turn = this.queue.then(async () => {
       const changes: Change[] = [];
       this.changes = changes;
@@ -172,8 +172,8 @@ export class Store {
         keep = await work();
       } finally {
         this.changes = undefined;
-        for (const list of this.growing) Object.freeze(list);
-        this.growing.clear();
+        for (const list of this.copiedLists) Object.freeze(list);
+        this.copiedLists.clear();
         if (keep) this.save(changes);
         else this.undo(changes);
       }
@@ -182,40 +182,40 @@ export class Store {
     return turn;
   }
 
-  private shelf(name: string): Shelf {
-    const shelf = this.shelves.get(name) ?? { name, written: new Map(), samples: new Map() };
-    this.shelves.set(name, shelf);
-    return shelf;
+  private tableData(name: string): TableData {
+    const tableData = this.tables.get(name) ?? { name, written: new Map(), samples: new Map() };
+    this.tables.set(name, tableData);
+    return tableData;
   }
 
-  private write(shelf: Shelf, key: string, entry: Entry | undefined): void {
-    const change = { shelf, key, before: shelf.written.get(key) };
-    if (entry) shelf.written.set(key, entry);
-    else shelf.written.delete(key);
+  private write(tableData: TableData, key: string, entry: Entry | undefined): void {
+    const change = { tableData, key, before: tableData.written.get(key) };
+    if (entry) tableData.written.set(key, entry);
+    else tableData.written.delete(key);
     if (this.changes) this.changes.push(change);
     else this.save([change]);
   }
 
   private save(changes: Change[]): void {
     if (!this.disk || !changes.length) return;
-    const latest = [...new Map(changes.map((change) => [`${change.shelf.name} ${change.key}`, change])).values()];
+    const latest = [...new Map(changes.map((change) => [`${change.tableData.name} ${change.key}`, change])).values()];
     try {
       this.disk.save(
-        latest.map(({ shelf, key }) => {
-          const entry = shelf.written.get(key);
-          return { table: shelf.name, key, json: entry && JSON.stringify(entry.value), bytes: entry?.bytes };
+        latest.map(({ tableData, key }) => {
+          const entry = tableData.written.get(key);
+          return { table: tableData.name, key, json: entry && JSON.stringify(entry.value), bytes: entry?.bytes };
         }),
       );
     } catch (cause) {
       this.undo(changes);
-      throw new NotStored(cause instanceof Error ? cause.message : String(cause));
+      throw new NotStoredError(cause instanceof Error ? cause.message : String(cause));
     }
-    for (const { shelf, key } of latest) delete shelf.written.get(key)?.bytes;
+    for (const { tableData, key } of latest) delete tableData.written.get(key)?.bytes;
   }
 
   private undo(changes: Change[]): void {
-    for (const { shelf, key, before } of changes.reverse())
-      if (before) shelf.written.set(key, before);
-      else shelf.written.delete(key);
+    for (const { tableData, key, before } of changes.reverse())
+      if (before) tableData.written.set(key, before);
+      else tableData.written.delete(key);
   }
 }

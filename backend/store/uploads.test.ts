@@ -1,20 +1,20 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { signIn, signInAll, submit, type Visitor } from '../testing';
+import { signIn, signInAll, submit, type TestUser } from '../testing';
 
 const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
 const img = new Blob(['a picture'], { type: 'image/png' });
 
 const served = async (address: string): Promise<boolean> => (await backend.request(address)).status === 200;
-const card = ({ id }: Visitor, image: string) => `/storage/image/orig/${id}/${image}.png`;
-const draw = async (maya: Visitor, content = 'a card'): Promise<string> =>
+const card = ({ id }: TestUser, image: string) => `/storage/image/orig/${id}/${image}.png`;
+const draw = async (maya: TestUser, content = 'a card'): Promise<string> =>
   (await maya.upload('v1/account/images/stat/?renderSlug=mine', { img: new Blob([content], { type: 'image/png' }) }))
     .id;
-const post = (maya: Visitor, image_id: string) =>
+const post = (maya: TestUser, image_id: string) =>
   maya.post('v1/data/user/create/feeditem/', { slug: 'mine', image_id });
 
 /** Keeps a file, and gives its address and what ends the record that shows it. */
-const files: Record<string, (maya: Visitor) => Promise<[address: string, end: () => Promise<unknown>]>> = {
+const files: Record<string, (maya: TestUser) => Promise<[address: string, end: () => Promise<unknown>]>> = {
   'a meal’s photo': async (maya) => {
     const form = { date: '2026-11-04', meal_type: 'lunch', img };
     const { food_item } = await maya.upload('v1/account/images/food-item/', form);

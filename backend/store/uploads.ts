@@ -1,5 +1,5 @@
 import type { Backend } from '../backend';
-import { forgetAnswers } from './responses';
+import { deleteStoredResponses } from './responses';
 import type { Store, Table } from './store';
 
 export interface Upload {
@@ -32,12 +32,12 @@ export class Uploads {
   }
   delete(path: string): void {
     this.types.delete(path);
-    forgetAnswers(this.store, nameIn(path));
+    deleteStoredResponses(this.store, nameIn(path));
   }
 }
 
 /** Deletes a person's file, unless another of their records still shows it. Delete the record first. */
-export function dropFile({ written, uploads }: Backend, owner: { id: string }, address: string): void {
+export function deleteUnusedFile({ written, uploads }: Backend, owner: { id: string }, address: string): void {
   const path = address.replace(/^storage\//, '');
   const name = nameIn(path);
   const isShown = () => written.all(owner).some((record) => JSON.stringify(record).includes(name));
@@ -45,5 +45,5 @@ export function dropFile({ written, uploads }: Backend, owner: { id: string }, a
 }
 
 /** Records keep this back end's addresses without a host: the next caller may reach it under another one. */
-export const reachable = (address: string, origin: string): string =>
+export const absoluteUrl = (address: string, origin: string): string =>
   /^(storage|media)\//.test(address) ? origin + address : address;

@@ -21,7 +21,7 @@ async function fill(folder: string): Promise<void> {
   const store = new Store(file);
   const written = new Written(store);
   const kinds = ['weight', 'bodyfat', 'heartrate', 'hrv', 'bloodsugar'] as const;
-  await store.together(async () => {
+  await store.transaction(async () => {
     for (let i = 0; i < RECORDS; i++) {
       const day = addDays(full, -(Math.floor(i / kinds.length) % 400));
       const record = { id: newId(day), time: `${day}T12:00:00Z`, value: i, service: 'quorvel' };

@@ -1,8 +1,8 @@
-import { NotStored, type Store } from '../store/store';
-import { offsetAt } from './person';
+import { NotStoredError, type Store } from '../store/store';
+import { serverOffsetAt } from './person';
 
 /** When the data were begun, and how many minutes east of UTC this machine's clock was then. */
-export interface Beginning {
+export interface DataStart {
   time: number;
   offset: number;
 }
@@ -11,8 +11,8 @@ export interface Beginning {
  * Sample lives are told from the day on which the data were begun. It is kept with them: told anew from every today,
  * a past day would be another one tomorrow, under the names and notes that people have given it.
  */
-export function beginningOf(store: Store, now: number): Beginning {
-  const kept = store.table<Beginning>('beginning', { shared: true });
+export function getDataStart(store: Store, now: number): DataStart {
+  const kept = store.table<DataStart>('beginning', { shared: true });
   const known = kept.get('data');
   if (known) return known;
   // Older files don't say. What was written last in them was written to the days as they were told then.
@@ -21,12 +21,12 @@ export function beginningOf(store: Store, now: number): Beginning {
     .map(({ created_time = '' }) => Date.parse(created_time))
     .reduce((latest, time) => (time > latest && time <= now ? time : latest), 0);
   const time = last || now;
-  const beginning = { time, offset: offsetAt(time) };
+  const beginning = { time, offset: serverOffsetAt(time) };
   try {
     return kept.set('data', beginning);
   } catch (error) {
     // A full disk is no reason not to start: everything can still be read.
-    if (error instanceof NotStored) return beginning;
+    if (error instanceof NotStoredError) return beginning;
     throw error;
   }
 }
