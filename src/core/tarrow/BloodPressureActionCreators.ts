@@ -3,7 +3,7 @@ import { read } from './creators/requests';
 import type { BloodPressureReading, Received } from './records';
 import { TarrowActions } from './TarrowActions';
 
-/** `TarrowStore` keeps the readings. */
+/** The readings are stored in `TarrowStore`. */
 export const BloodPressureActionCreators = {
   getLatestBloodPressures: (userId: string, num = 50): Promise<boolean> =>
     read(

@@ -18,7 +18,7 @@ import type {
 } from './records';
 import { Timeline } from './Timeline';
 
-/** The kinds of record of which a day holds a list. */
+/** The kinds of records that a day has lists of. */
 export interface DayLists {
   heartrates: HeartrateSample;
   restingHeartrates: RestingHeartrate;
@@ -42,7 +42,7 @@ export type DayList = keyof DayLists;
 const byTime = (record: { time: DateTime }): DateTime => record.time;
 const byStart = (record: { startTime: DateTime }): DateTime => record.startTime;
 
-/** The time of a record that says on which day it belongs. */
+/** Returns the time that decides to which day a record belongs. */
 export const TIME_OF: { readonly [K in DayList]: (record: DayLists[K]) => DateTime } = {
   heartrates: byTime,
   restingHeartrates: byTime,
@@ -76,7 +76,7 @@ export interface DayComputer {
   latest?: DateTime;
 }
 
-/** What is known of one person's day. */
+/** A user's data of one day. */
 export class DayBucket {
   steps?: DaySteps;
   computer?: DayComputer;
@@ -86,7 +86,7 @@ export class DayBucket {
   /** Absent until there is something to list. */
   readonly lists: { [K in DayList]?: Timeline<DayLists[K]> } = {};
 
-  /** The list of that kind, made when it is missing. */
+  /** Returns the list of that kind, which is created if missing. */
   list<K extends DayList>(kind: K): Timeline<DayLists[K]> {
     const held: Timeline<DayLists[K]> | undefined = this.lists[kind];
     if (held) return held;

@@ -3,5 +3,5 @@ import * as entries from './creators/entries';
 import * as fetching from './creators/fetching';
 import * as saving from './creators/saving';
 
-/** Everything that the app asks of the back end about people's days, and tells it. */
+/** All requests about users' days, both reads and writes. */
 export const TarrowActionCreators = { ...fetching, ...saving, ...entries, ...deleting };

@@ -30,7 +30,7 @@ import type {
   Weight,
 } from './records';
 
-/** Any of the lists that a day's or a range's data consists of. */
+/** Any of the lists in the data of a day or a range. */
 export interface TarrowData {
   userId?: string;
   computerActivity?: Received<ComputerSummary>;
@@ -53,11 +53,11 @@ export interface TarrowData {
   mindfulness?: Received<MindfulnessEntry>[];
   bloodsugar?: Received<BloodsugarReading>[];
   bloodlevels?: Received<BloodLevel>[];
-  /** The places store keeps visits. */
+  /** Visits are stored by the places store. */
   visits?: unknown;
 }
 
-/** What the endpoints of single kinds of data answer. */
+/** The responses of the endpoints for a single kind of data. */
 export interface ExtraEndpointData {
   session?: Received<MindfulnessEntry>[];
   photos?: Received<Photo>[];
@@ -95,14 +95,14 @@ export const TarrowActions = Flux.createActions('TarrowActions', {
   receiveMonths: payload<{ userId: string; months?: MonthCounts[] }>(),
   receiveRunLocation: payload<SportLocation>(),
   receiveBikeLocation: payload<SportLocation>(),
-  /** `zones` is the website's whole answer. */
+  /** `zones` is the website's whole response. */
   receiveWorkoutZones: payload<{ id: string; zones?: { zones?: HeartrateZones } }>(),
 
-  /** The day has been asked for, whatever came of it. */
+  /** The day has been requested. `lost`: no usable response has arrived. */
   receiveConfirmation: payload<{ userId?: string; date?: string; lost?: boolean }>(),
-  /** The first and the last day that have been asked for. */
+  /** `range` is the first and the last day that have been requested. */
   receiveConfirmationRange: payload<{ userId?: string; range?: readonly string[]; lost?: boolean }>(),
-  /** "bloodsugar" or "ketones" have been asked for. */
+  /** "bloodsugar" or "ketones" have been requested. */
   receiveFetched: payload<Endpoint>(),
 
   receiveSportDelete: payload<{ user: string; id: string; type: string }>(),
@@ -111,7 +111,7 @@ export const TarrowActions = Flux.createActions('TarrowActions', {
   receiveSymptomDelete: payload<string>(),
   receiveInjuryDelete: payload<string>(),
   receiveFoodDelete: payload<string>(),
-  /** The back end did not delete the record of this id: it shows again. */
+  /** The back end did not delete the record with this id, so it is shown again. */
   receiveDeleteFailed: payload<string>(),
 
   /** No store listens to these: the same data arrives in `receiveTarrowData`. */
@@ -125,7 +125,7 @@ export const TarrowActions = Flux.createActions('TarrowActions', {
   receiveWeights: payload<unknown>(),
 
   receiveUnshared: payload<Unshared>(),
-  /** Ids of what another device has deleted. */
+  /** Ids of records that were deleted on another device. */
   receiveRemoteDeletions: payload<readonly string[]>(),
   receiveUserLogout: payload(),
   receiveError: payload<unknown>(),

@@ -10,14 +10,14 @@ const DAY = '2024-03-05';
 
 beforeEach(() => TarrowActions.receiveUserLogout());
 
-test('a reading is taken once, whichever list brings it, and a later copy changes nothing', () => {
+test('a reading is stored once, whichever list contains it, and a later copy changes nothing', () => {
   receive({ weights: [weight('w', `${DAY} 08:00`, 160)], bodyfat: [weight('w', `${DAY} 08:00`, 160)] });
   receive({ weights: [weight('w', '2024-03-06 08:00', 150)] });
   expect(TarrowStore.getLatestWeightsForUser('ann')).toMatchObject([{ id: 'w', pounds: 160 }]);
   expect(TarrowStore.getWeightsForDays('ann', daysFrom(DAY, '2024-03-06'))).toHaveLength(1);
 });
 
-test('records that cannot be filed are passed over, the others are taken', () => {
+test('records without an id, time or value are ignored, the others are stored', () => {
   receive({
     weights: [null, {}, { id: 'timeless', pounds: 160 }, weight('w', `${DAY} 08:00`, 160)],
     heartrates: [null, { id: 'still', time: at(`${DAY} 08:00`), bpm: 0 }],
@@ -28,7 +28,7 @@ test('records that cannot be filed are passed over, the others are taken', () =>
   expect(TarrowStore.getHeartratesByDay('ann', DAY)).toEqual({});
 });
 
-test('heart rates come singly and in days', () => {
+test('heart rates are stored from single samples and from whole days', () => {
   const sample = (id: string, clock: string, bpm: number) => ({ id, time: at(`${DAY} ${clock}`), bpm });
   receive({ heartrates: [sample('a', '08:00', 60), { date: DAY, heartrates: [sample('b', '12:00', 60)] }] });
   receive({ heartratesRange: [{ date: DAY, heartrates: [sample('c', '07:00', 150), sample('a', '08:00', 60)] }] });
@@ -70,7 +70,7 @@ test('a newer copy of a meal replaces the old one, on another day too', () => {
   ]);
 });
 
-test('a forecast keeps its points apart, and its readings only on their day', () => {
+test('a forecast is stored apart from the weights, and its past readings only by day', () => {
   const points = [
     weight('real', `${DAY} 08:00`, 160),
     { time: at('2024-03-09 08:00'), pounds: 159, forecasted: true },
@@ -94,7 +94,7 @@ test.each([
   expect(days.filter((date) => TarrowStore.getFetchedByDay('ann', date))).toEqual(fetched);
 });
 
-test('a workout is completed, and filed under each day that it touches', () => {
+test('a workout gets its missing values, and is listed on each day that it touches', () => {
   const ride = sport('r', `${DAY} 23:30`, '2024-03-06 00:30', { distance: 20_000 });
   const yoga = sport('y', `${DAY} 07:00`, `${DAY} 08:00`, { workoutType: 'Yoga' });
   const sports = [
@@ -118,7 +118,7 @@ test('a workout is completed, and filed under each day that it touches', () => {
   });
 });
 
-test('answers of single endpoints go where their data belongs; others change nothing', () => {
+test('responses of single endpoints are stored with their kind of data; other fields change nothing', () => {
   const send = (endpoint: Endpoint, data: object) =>
     TarrowActions.receiveExtraEndpointData({ userId: 'ann', endpoint, data });
   const run = (id: string) => sport(id, `${DAY} 07:00`, `${DAY} 08:00`);
@@ -134,7 +134,7 @@ test('answers of single endpoints go where their data belongs; others change not
   expect(ids(TarrowStore.getPhotosByDay('ann', DAY))).toEqual(['p']);
 });
 
-test('the first place and the first zones of a workout stay', () => {
+test('the first location and the first heart rate zones of a workout are kept', () => {
   TarrowActions.receiveRunLocation({ id: 'r', city: 'Lisbon' });
   TarrowActions.receiveBikeLocation({ id: 'r', city: 'Porto' });
   TarrowActions.receiveWorkoutZones({ id: 'r', zones: {} });
@@ -144,7 +144,7 @@ test('the first place and the first zones of a workout stay', () => {
   expect(TarrowStore.getHeartrateZonesForWorkout('r')).toEqual({ edges: [90] });
 });
 
-test('the city of a colleague’s run goes when they hide their places, also if only the team’s board told of the run', () => {
+test('the city of a colleague’s run is removed when they hide their places, even if the run is known only from the team’s board', () => {
   TarrowActions.receiveTarrowSports({
     userId: 'ann',
     sports: [{ type: 'runs', sport: [sport('own', `${DAY} 08:00`, `${DAY} 09:00`)] }],
@@ -157,7 +157,7 @@ test('the city of a colleague’s run goes when they hide their places, also if 
   ]);
 });
 
-test('a deleted record leaves the screen, also of a kind that nobody could delete before, and comes back if it was kept', () => {
+test('a deleted record of any kind is hidden, and shown again if the back end did not delete it', () => {
   const ketones = ['k', 'l'].map((id) => ({ id, time: at(`${DAY} 08:00`), ketone: 1 }));
   TarrowActions.receiveKetones({ userId: 'ann', ketones });
   const listed = () => [
@@ -173,7 +173,7 @@ test('a deleted record leaves the screen, also of a kind that nobody could delet
   ]);
 });
 
-test('nothing of one person is seen by another, or by the next one to sign in', () => {
+test('one user’s data are not shown for another one, nor after the next sign-in', () => {
   receive({ weights: [weight('w', `${DAY} 08:00`, 160)] });
   TarrowActions.receiveFoodDelete('w');
   expect(TarrowStore.getLatestWeightForUser('ben')).toBeNull();

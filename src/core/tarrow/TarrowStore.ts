@@ -16,8 +16,8 @@ import { TarrowActions } from './TarrowActions';
 type Payload = Payloads<typeof TarrowActions>;
 
 /**
- * What people's days were like: bodies, steps, workouts, meals, moods of the heart. This class takes the
- * data in; `getters/` holds what screens ask, by topic.
+ * What people's days were like: weights, steps, workouts, meals, heart rates. This class stores the data; `getters/` has
+ * the functions with which screens read it, by topic.
  */
 class TarrowStoreModel extends Store<typeof TarrowActions> {
   private state = new TarrowState();
@@ -85,8 +85,8 @@ class TarrowStoreModel extends Store<typeof TarrowActions> {
   onReceiveBikeLocation(location: SportLocation) {
     this.onReceiveRunLocation(location);
   }
-  onReceiveWorkoutZones({ id, zones: answer }: Payload['receiveWorkoutZones']) {
-    if (answer?.zones && !this.state.zones.has(id)) this.state.zones.set(id, answer.zones);
+  onReceiveWorkoutZones({ id, zones: response }: Payload['receiveWorkoutZones']) {
+    if (response?.zones && !this.state.zones.has(id)) this.state.zones.set(id, response.zones);
   }
 
   onReceiveUnshared({ userId, topics }: Payload['receiveUnshared']) {
@@ -127,7 +127,7 @@ class TarrowStoreModel extends Store<typeof TarrowActions> {
   onReceiveDeleteFailed(id: string) {
     this.state.deletedIds.delete(id);
   }
-  /** Deleted records stay where they are: the same answer may bring them again. */
+  /** Deleted records are only hidden, because a later response may contain them again. */
   private hide(id: string) {
     if (id) this.state.deletedIds.add(id);
   }

@@ -1,10 +1,10 @@
 import type { DateTime } from '@/core/time';
 
-/** Oldest first by whole seconds; records of the same second keep their order. Always a new list. */
+/** Returns a new list, oldest first by whole seconds. Records of the same second keep their order. */
 export function oldestFirst<T>(records: readonly T[], timeOf: (record: T) => DateTime): T[] {
   const seconds = (record: T): number => timeOf(record).unix();
   const ordered = [...records];
-  // Most lists come in order, and the days of a range do once each day is.
+  // Most lists arrive sorted, and the days of a range are sorted once each day is. Checking is faster than sorting.
   let last = Number.NEGATIVE_INFINITY;
   for (const record of records) {
     const second = seconds(record);
@@ -14,13 +14,13 @@ export function oldestFirst<T>(records: readonly T[], timeOf: (record: T) => Dat
   return ordered;
 }
 
-/** The reverse of the above, so of the same second the last one comes first. */
+/** The reverse of `oldestFirst`, so of the same second the last record comes first. */
 export const newestFirst = <T>(records: readonly T[], timeOf: (record: T) => DateTime): T[] =>
   oldestFirst(records, timeOf).reverse();
 
 /**
- * Records of one kind, in the order in which they came. A year of them arrives at once and is then read
- * again and again: they are put in order of time when first asked for, once per change.
+ * Records of one kind, in the order in which they arrived. A year of them arrives at once and is then read many times, so
+ * they are sorted by time on the first read after a change.
  */
 export class Timeline<T extends { id: string }> {
   private readonly records: T[] = [];
@@ -48,23 +48,23 @@ export class Timeline<T extends { id: string }> {
     this.records.length = 0;
     this.ordered = undefined;
   }
-  /** Takes the place of a record with the same id, but at the end. */
+  /** Replaces a record with the same id, but adds the new one at the end. */
   put(record: T): void {
     this.remove(record.id);
     this.add(record);
   }
-  /** Itself when it holds none of these, so that its order in time is not worked out again. */
+  /** Returns itself if it contains none of these ids, so that it needn't be sorted again. */
   without(ids: ReadonlySet<string>): Timeline<T> {
     if (!this.records.some(({ id }) => ids.has(id))) return this;
     const others = new Timeline(this.timeOf);
     for (const record of this.records) if (!ids.has(record.id)) others.add(record);
     return others;
   }
-  /** In the order in which they came. */
+  /** In the order in which they arrived. */
   all(): T[] {
     return [...this.records];
   }
-  /** Shared with everybody who asks: change a copy only. */
+  /** All callers share this list: never change it, only a copy. */
   oldestFirst(): readonly T[] {
     this.ordered ??= oldestFirst(this.records, this.timeOf);
     return this.ordered;

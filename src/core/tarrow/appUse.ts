@@ -5,17 +5,17 @@ export type ReceivedApps = readonly AppUse[] | Record<string, number>;
 
 const wholeSeconds = ({ seconds }: AppUse): number => Math.trunc(seconds);
 
-/** Longest first; of equals, the later one. */
+/** Longest first. Of equal ones, the last comes first. */
 export const longestFirst = (apps: readonly AppUse[]): AppUse[] =>
   [...apps].sort((a, b) => wholeSeconds(a) - wholeSeconds(b)).reverse();
 
-/** In the order in which they came; `level` is the productivity of apps that come without one. */
+/** Keeps the order of the response. `level` is the productivity of apps that have none of their own. */
 export const readApps = (received: ReceivedApps | null | undefined, level = 0): AppUse[] =>
   Array.isArray(received)
     ? received.map(({ activity, seconds, productivity }: AppUse) => ({ activity, seconds, productivity }))
     : Object.entries(received ?? {}).map(([activity, seconds]) => ({ activity, seconds, productivity: level }));
 
-/** One entry for each app, with its whole seconds together. */
+/** Returns one entry for each app, with the sum of its whole seconds. */
 export function sumApps(apps: readonly AppUse[]): AppUse[] {
   const byName = new Map<string, AppUse>();
   for (const app of apps) {

@@ -5,7 +5,7 @@ function best<T>(records: readonly T[], numberOf: NumberOf<T>, isBetter: (a: num
   let value: number | undefined;
   for (const record of records) {
     const candidate = numberOf(record);
-    // Members without a value may come as null.
+    // Fields without a value may be null in responses.
     if (typeof candidate !== 'number' || Number.isNaN(candidate)) continue;
     if (value !== undefined && !isBetter(candidate, value)) continue;
     found = record;
@@ -14,11 +14,11 @@ function best<T>(records: readonly T[], numberOf: NumberOf<T>, isBetter: (a: num
   return found;
 }
 
-/** The record with the lowest number, the first of equals. */
+/** Returns the record with the lowest number, or the first of equal ones. */
 export const lowest = <T>(records: readonly T[], numberOf: NumberOf<T>): T | undefined =>
   best(records, numberOf, (a, b) => a < b);
 
-/** The record with the highest number, the first of equals. */
+/** Returns the record with the highest number, or the first of equal ones. */
 export const highest = <T>(records: readonly T[], numberOf: NumberOf<T>): T | undefined =>
   best(records, numberOf, (a, b) => a > b);
 

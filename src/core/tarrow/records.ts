@@ -2,8 +2,8 @@ import type { Visit } from '@/core/places/records';
 import type { DateTime } from '@/core/time';
 
 /**
- * A record as the back end sent it: nothing is certain to be there. The store takes in what has an id
- * and the time by which it is filed, so the records that its getters give always have both.
+ * A record as the back end sent it, in which any field may be missing. The store ignores records without an id or a time,
+ * so those that its getters return always have both.
  */
 export type Received<T> = Partial<T> | null;
 
@@ -29,7 +29,7 @@ export interface HeartrateSample {
   service?: string;
 }
 
-/** The samples of one day, as answers group them. */
+/** The samples of one day, as responses group them. */
 export interface HeartrateDay {
   date: string;
   heartrates: Received<HeartrateSample>[];
@@ -78,7 +78,7 @@ export type Meal = 'breakfast' | 'lunch' | 'dinner';
 export interface FoodItem {
   id: string;
   time: DateTime;
-  /** "YYYY-MM-DD": the day that the meal belongs to, whatever its time says. */
+  /** "YYYY-MM-DD": the day to which the meal belongs, which may differ from the day of `time`. */
   date: string;
   userId?: string;
   createdTime?: DateTime;
@@ -99,7 +99,7 @@ export interface FoodItem {
   water?: number;
   /** Further nutrients, such as `saturatedFat`. */
   nutrients?: Record<string, number>;
-  /** The id of whoever analysed the meal. */
+  /** The id of the user who analyzed the meal. */
   analyzedBy?: string;
   analysisDuration?: number;
   notes?: string;
@@ -210,7 +210,7 @@ export interface WeatherReading {
   icon?: string;
   summary?: string;
 
-  /** Milliseconds to the time that was asked for, added by `getWeatherForTime`. */
+  /** Milliseconds between the reading and the requested time, added by `getWeatherForTime`. */
   diff?: number;
 }
 
@@ -236,16 +236,16 @@ export interface Sport {
   source?: string;
   points?: { lat: number; lon: number }[];
   heartrates?: HeartrateExtremes;
-  /** The place where it happened, when the workout was told from a visit. */
+  /** The place, if the workout was derived from a visit. */
   visit?: Visit;
 
-  /** Added by the store: the group that the workout came in. */
+  /** Added by the store: the group in which the workout was sent. */
   key?: SportGroupType;
-  /** Added by `getSportsByDay`: another one of that day overlaps with it. */
+  /** Added by `getSportsByDay`: overlaps with another workout of that day. */
   duplicate?: boolean;
 }
 
-/** The names under which groups of sports are sent; `sportKinds.ts` knows which kind each stands for. */
+/** The names of the groups in which workouts are sent. `sportKinds.ts` maps them to kinds. */
 export type SportGroupType = 'runs' | 'running_workouts' | 'bikes' | 'biking_workouts' | 'workouts' | 'visits';
 
 export interface SportGroup {
@@ -294,7 +294,7 @@ export interface Injury {
   note?: string;
 }
 
-/** How much the back end knows about a month. */
+/** How much data the back end has of a month. */
 export interface MonthCounts {
   /** A day of that month. */
   month?: string;

@@ -2,7 +2,7 @@ import { getDayRange } from '@/core/text/days';
 import { DateTime, deviceOffset, parseDay } from '@/core/time';
 import type { FoodItem, Sport, Weight } from './records';
 
-/** For tests: what a clock showed ("2024-03-05 08:00"), as a time of an answer. */
+/** For tests: parses a local time such as "2024-03-05 08:00" like the time of a response. */
 export const at = (clock: string): DateTime =>
   DateTime.at(Date.parse(`${clock.replace(' ', 'T')}Z`) - deviceOffset * 60_000, deviceOffset);
 

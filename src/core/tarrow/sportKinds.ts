@@ -3,17 +3,17 @@ import type { SportGroupType } from './records';
 export type SportKind = 'runs' | 'bikes' | 'gyms';
 
 interface Names {
-  /** What screens and links call a single one. */
+  /** The name of a single workout on screens and in links. */
   one: string;
-  /** The groups that answers send them in. */
+  /** The groups in which responses contain them. */
   groups: readonly SportGroupType[];
-  /** The type of a workout that names none. */
+  /** The type of workouts that have none of their own. */
   workoutType?: string;
-  /** What the back end calls it in the address of a delete. */
+  /** The name in the URL of a delete request. */
   deletedAs: string;
 }
 
-/** Each kind of sport under its name in the store's lists, with the names that others have for it. */
+/** The kinds of sports under their names in the store, with the names that screens, responses and requests use for them. */
 const SPORT_KINDS: Record<SportKind, Names> = {
   runs: { one: 'run', groups: ['runs', 'running_workouts'], workoutType: 'Running', deletedAs: 'run' },
   bikes: { one: 'bike', groups: ['bikes', 'biking_workouts'], workoutType: 'Cycling', deletedAs: 'bike' },
@@ -28,7 +28,7 @@ export const kindOfOne = (name: string): SportKind | undefined => ALL.find((kind
 
 export const workoutTypeOf = (kind: SportKind): string | undefined => SPORT_KINDS[kind].workoutType;
 
-/** "gym" becomes "workout"; other names stand in the address as they are. */
+/** Returns the name in the URL of a delete request: "workout" for "gym". Unknown names are returned as they are. */
 export function deletedAs(name: string): string {
   const kind = kindOfOne(name);
   return kind ? SPORT_KINDS[kind].deletedAs : name;

@@ -3,10 +3,13 @@ import type { HeartrateSample, Sport } from './records';
 
 const isMeasured = ({ meters, duration }: Sport): boolean => Boolean(meters && duration);
 
-/** Touching ends count. */
+/** Workouts of which one begins when the other ends overlap too. */
 const overlap = (a: Sport, b: Sport): boolean => a.startTime <= b.endTime && b.startTime <= a.endTime;
 
-/** Two services often record the same run: one without its distance is dropped, overlapping ones are marked. */
+/**
+ * Two services often record the same run. Drops runs without a distance if others have one, and marks overlapping ones as
+ * duplicates.
+ */
 export function removeDuplicateSports(sports: Sport[]): Sport[] {
   const measured = sports.filter(isMeasured);
   const kept = measured.length ? measured : sports;
@@ -14,10 +17,10 @@ export function removeDuplicateSports(sports: Sport[]): Sport[] {
   return kept;
 }
 
-/** A count by which screens take the highest heart rate for a measured one. */
+/** With so many samples, screens treat the highest heart rate as measured. */
 const PLENTY = 100;
 
-/** Gives workouts that came without heart rates the day's highest one in their time. */
+/** Adds the highest heart rate that the day's samples have during the workout, if it came without heart rates. */
 export function addMissingHeartrates(sports: readonly Sport[], samples: readonly HeartrateSample[]): void {
   for (const sport of sports) {
     if (sport.heartrates) continue;

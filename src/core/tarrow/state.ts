@@ -19,16 +19,19 @@ export class UserRecords {
   readonly weights = new Timeline<Weight>((weight) => weight.time);
   futureWeights: ForecastWeight[] = [];
   readonly bloodLevels = new Map<string, BloodLevel[]>();
-  /** By id, the one that came last at the end. */
+  /** By id, in the order in which they arrived. */
   readonly sports: Record<SportKind, Map<string, Sport>> = { runs: new Map(), bikes: new Map(), gyms: new Map() };
-  /** The day under which each food item is filed. */
+  /** The day under which each food item is stored. */
   readonly foodDays = new Map<string, string>();
-  /** The days that have been asked for, each with the day on which its latest answer came. Empty where none has. */
+  /**
+   * The days that have been requested, each with the day on which its latest response arrived, or an empty string if none
+   * has.
+   */
   readonly fetchedDays = new Map<string, string>();
   months: MonthCounts[] = [];
   monthsFetched = false;
 
-  /** The day's bucket, made when it is missing. */
+  /** Returns the data of a day, which are created if missing. */
   day(date: string): DayBucket {
     let day = this.days.get(date);
     if (!day) {
@@ -42,22 +45,25 @@ export class UserRecords {
 type SeenOnce = DayList | 'bloodLevels' | 'symptoms' | 'injuries';
 
 /**
- * Everything received since somebody signed in: by person, then by day, so that a day is found at once
- * however many years are held. The modules in `intake/` write it, those in `getters/` read it.
+ * Everything received since the user signed in, by user and then by day: so the time to find a day doesn't grow with the
+ * number of years. The modules in `intake/` write it, those in `getters/` read it.
  */
 export class TarrowState {
   readonly users = new Map<string, UserRecords>();
-  /** Of every kind. Deleted records stay where they are: `readList` leaves them out, and getters that read elsewhere. */
+  /**
+   * Ids of deleted records of any kind. The records themselves stay in the lists: `readList` leaves them out, and getters
+   * that read other lists have to do so themselves.
+   */
   readonly deletedIds = new Set<string>();
   readonly locations = new Map<string, SportLocation>();
   readonly zones = new Map<string, HeartrateZones>();
-  /** Of everybody, in the order in which they came. */
+  /** Not kept by user, in the order in which they arrived. */
   symptoms: Symptom[] = [];
   injuries: Injury[] = [];
   readonly fetchedKinds = new Set<Endpoint>();
   private readonly seen = new Map<SeenOnce, Set<string>>();
 
-  /** The person's records, made when they are missing. */
+  /** Returns the records of a user, which are created if missing. */
   user(userId: string): UserRecords {
     let user = this.users.get(userId);
     if (!user) {
@@ -67,7 +73,10 @@ export class TarrowState {
     return user;
   }
 
-  /** Whether a record comes for the first time. Most kinds are taken once: a newer copy changes nothing. */
+  /**
+   * Whether a record arrives for the first time, and remembers its id. Most kinds are stored only once: newer copies are
+   * ignored.
+   */
   isNew(kind: SeenOnce, id: string): boolean {
     let ids = this.seen.get(kind);
     if (!ids) {
@@ -76,7 +85,7 @@ export class TarrowState {
     }
     return ids.size < ids.add(id).size;
   }
-  /** It may come again. */
+  /** Lets the record be stored again. */
   forget(kind: SeenOnce, id: string): void {
     this.seen.get(kind)?.delete(id);
   }
@@ -90,12 +99,12 @@ export class TarrowState {
   readDay(userId: UserId, date: string): DayBucket | undefined {
     return this.users.get(userId ?? '')?.days.get(date);
   }
-  /** A day's records of one kind without the deleted ones, or undefined when there never was one. */
+  /** Returns the day's records of one kind without the deleted ones, or undefined if there never were any. */
   readList<K extends DayList>(userId: UserId, date: string, kind: K): Timeline<DayLists[K]> | undefined {
     const list: Timeline<DayLists[K]> | undefined = this.readDay(userId, date)?.lists[kind];
     return this.deletedIds.size ? list?.without(this.deletedIds) : list;
   }
 }
 
-/** Screens ask before they know who is signed in: nobody has no records. */
+/** Screens read before it is known who is signed in. No records are found then. */
 export type UserId = string | null | undefined;

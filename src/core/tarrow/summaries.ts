@@ -18,7 +18,7 @@ import type {
   Weight,
 } from './records';
 
-/** What the getters of `TarrowStore` answer. Where they know nothing, most give an empty record. */
+/** What the getters of `TarrowStore` return. Without data, most return an empty object. */
 
 interface Readings {
   count: number;
@@ -31,14 +31,14 @@ interface Readings {
 export interface WeightsInfo extends Readings {
   /** Oldest first. */
   items: Weight[];
-  /** From the first to the last: pounds and milliseconds. */
+  /** The changes from the first to the last reading, in pounds and milliseconds. */
   poundsDelta: number;
   timeDelta: number;
   byDay: Record<string, Weight[]>;
 }
 
 export interface BodyfatsInfo extends Readings {
-  /** From the first to the last: percent and milliseconds. */
+  /** The changes from the first to the last reading, in percent and milliseconds. */
   fatDelta?: number;
   timeDelta?: number;
 }
@@ -65,7 +65,7 @@ export interface DayBloodsugar {
   min: Partial<BloodsugarReading>;
   max: Partial<BloodsugarReading>;
   range: number;
-  /** The span that a chart shows: never so small that noise looks like peaks. */
+  /** The range of the chart's axis, with a minimum so that noise doesn't look like peaks. */
   displayRange: number;
 }
 
@@ -100,7 +100,7 @@ export interface MindfulnessOfDays {
   /** Seconds. */
   duration: number;
   count: number;
-  /** By their end, oldest first. */
+  /** Sorted by their end, oldest first. */
   items: MindfulnessEntry[];
   days: (Partial<DayMindfulness> & DayRangeEntry)[];
   /** How often each of the app's own recordings was played. */
@@ -109,7 +109,7 @@ export interface MindfulnessOfDays {
 
 export interface StepTotals {
   count: number;
-  /** Over the days that have steps. */
+  /** The average of the days that have steps. */
   average: number;
   topDay?: DaySteps & { date: DateTime; moment: DateTime };
   service: string;
@@ -136,14 +136,14 @@ export interface DayWeather {
   count: number;
 }
 
-/** A kind of place that somebody has been to. */
+/** A category of places that the user has visited. */
 export interface VisitCategory {
   shortName?: string;
   name?: string;
   icon?: string;
   /** Seconds. */
   time: number;
-  /** Visits. */
+  /** The number of visits. */
   count: number;
   places: number;
   /** The wider category that this one belongs to. */
@@ -158,11 +158,11 @@ export interface FoodTag {
 
 /** A day's meals, oldest first. */
 export interface DayFood extends Record<Meal, FoodItem[]> {
-  /** All of them but the skipped ones. */
+  /** All items except the skipped ones. */
   food: FoodItem[];
   totals: NutrientWorkspace & { needAnalysis: number };
   tags: FoodTag[];
-  /** How many still wait for their analysis. */
+  /** The number of items that were not analyzed yet. */
   needAnalysis: number;
 }
 

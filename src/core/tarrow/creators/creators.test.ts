@@ -15,7 +15,7 @@ beforeEach(() => {
   TarrowActions.receiveUserLogout();
 });
 
-test('a day is filed whole, and counts as fetched even when nothing came', async () => {
+test('all data of a day are stored, and it counts as fetched even if the request failed', async () => {
   const time = `${DAY}T12:00:00Z`;
   answerWith({
     'data/user/ann/date/2024-03-05/tarrow/': {
@@ -37,7 +37,7 @@ test('a day is filed whole, and counts as fetched even when nothing came', async
   expect(TarrowStore.getFetchedByDays('ann', daysFrom(DAY, '2024-03-06'))).toBe(true);
 });
 
-test('a range is filed whole, and fetched fast when asked to', async () => {
+test('all data of a range are stored, and `fast` is sent if set', async () => {
   const requests = answerWith({
     'data/user/ann/days/2024-03-01/2024-03-05/tarrow/': {
       activity: [{ date: DAY, productive: 60 }],
@@ -124,7 +124,7 @@ describe.each(Object.entries(DELETIONS))('a deleted %s', (_, { run, address, sho
   });
 });
 
-test('a meal that another device has deleted can’t be changed, and goes', async () => {
+test('changing a meal that was deleted on another device fails and removes it', async () => {
   const eaten = meal('x', `${DAY} 08:00`);
   TarrowActions.receiveTarrowData({ userId: 'ann', foodItems: [eaten] });
   answerWith({ 'food-item/update/caption/': { ...refused('This food is gone'), code: 'gone' } });
@@ -133,7 +133,7 @@ test('a meal that another device has deleted can’t be changed, and goes', asyn
   expect(TarrowStore.getFoodByDay('ann', DAY).food).toEqual([]);
 });
 
-test('symptoms go once the back end has deleted them', async () => {
+test('symptoms are hidden once the back end has deleted them', async () => {
   const symptoms = [
     { id: 'a', time: at(`${DAY} 08:00`) },
     { id: 'b', time: at(`${DAY} 08:00`) },
@@ -171,7 +171,7 @@ const EDITS: Record<string, [address: string, run: (edited: FoodItem) => void, b
   ],
 };
 
-test.each(Object.entries(EDITS))('after an edit of the %s of a meal, kept answers are forgotten', async (_, edit) => {
+test.each(Object.entries(EDITS))('an edit of the %s of a meal clears the cache', async (_, edit) => {
   const [address, run, body] = edit;
   const requests = answerWith({});
   clear.mockClear();
@@ -189,7 +189,7 @@ test.each(Object.entries(EDITS))('after an edit of the %s of a meal, kept answer
   expect(done).not.toHaveBeenCalled();
 });
 
-test('a meal shows its new time, and of two edits at once both, but nothing that was refused', async () => {
+test('a meal shows both of two simultaneous edits, but none that was refused', async () => {
   answerWith({ 'food-item/update/caption/': refused() });
   const edited = item();
   TarrowActions.receiveTarrowData({ userId: 'ann', foodItems: [edited, meal('n', `${DAY} 08:30`)] });
@@ -201,7 +201,7 @@ test('a meal shows its new time, and of two edits at once both, but nothing that
   expect(TarrowStore.getFoodByDay('ann', DAY).breakfast?.at(-1)?.caption).not.toBe('Soup');
 });
 
-test('kept month counts are shown, fetched anew once they are old, and stay when that fails', async () => {
+test('cached month counts are shown, fetched again once they are stale, and kept if that fails', async () => {
   const months = Array.from({ length: 5 }, (_, i) => ({ month: `2023-0${i + 1}-01`, step_count: 5 }));
   const requests = answerWith({ 'data/user/ann/theme/zero/counts/': { months } });
   const fetchAfter = async (seconds: number) => {
@@ -219,7 +219,7 @@ test('kept month counts are shown, fetched anew once they are old, and stay when
   expect(TarrowStore.getMonthsHistory('ann')).toHaveLength(5);
 });
 
-test('a forecast goes once the back end says that too few weights are left for one', async () => {
+test('a forecast is removed once the back end responds that there are too few weights', async () => {
   const weights = [{ id: 'f', time: `${DAY}T12:00:00Z`, pounds: 140, forecasted: true }];
   const tooFew = refused('There are not enough weights yet');
   const left = [];
@@ -231,7 +231,7 @@ test('a forecast goes once the back end says that too few weights are left for o
   expect(left).toEqual([1, 1, 1, 0]);
 });
 
-test('glucose counts as fetched before the caller goes on', async () => {
+test('glucose counts as fetched before the callback runs', async () => {
   answerWith({ 'data/user/ann/days/2024-03-05/2024-03-05/bloodsugar/': offline });
   const fetched = jest.fn(() => TarrowStore.getTypeFetched('bloodsugar'));
   TarrowActionCreators.fetchEndpointDateRangeData('ann', DAY, DAY, 'bloodsugar', false, fetched);

@@ -7,7 +7,7 @@ import { write } from './requests';
 const requestDelete = (userId: string, id: string, kind: string): Promise<object> =>
   deleted(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/${kind}/`));
 
-/** For records that were hidden at once, before the back end was asked: if it does not delete them, they show again. */
+/** For records that are hidden before the request is sent. If the back end does not delete them, they are shown again. */
 const deleteHidden = (userId: string, id: string, kind: string, afterwards?: () => void): Promise<Outcome> =>
   write(async () => {
     try {

@@ -15,7 +15,7 @@ import type {
 import { TarrowActions } from '../TarrowActions';
 import { write } from './requests';
 
-/** Whatever was entered, as the back end stored it: it has the members of its own kind. */
+/** An entry of any kind as the back end stored it. It has only the fields of its own kind. */
 export type SavedEntry = Partial<
   Weight &
     HeartrateSample &
@@ -30,10 +30,10 @@ export type SavedEntry = Partial<
 
 export type EntryBody = { type?: string } & Record<string, unknown>;
 
-interface Filing {
-  /** The member of the answer that holds the record, where it is not named as the kind. */
-  member?: string;
-  file(userId: string, records: SavedEntry[], body: EntryBody): void;
+interface Storing {
+  /** The field of the response that contains the record, if it isn't named like the kind. */
+  field?: string;
+  store(userId: string, records: SavedEntry[], body: EntryBody): void;
 }
 
 const sportGroupOf = (type?: string): SportGroupType =>
@@ -41,36 +41,36 @@ const sportGroupOf = (type?: string): SportGroupType =>
 
 /** By the last part of the path. */
 const KINDS = {
-  weight: { file: (userId, weights) => TarrowActions.receiveTarrowData({ userId, weights }) },
-  bodyfat: { file: (userId, bodyfat) => TarrowActions.receiveTarrowData({ userId, bodyfat }) },
-  heartrate: { file: (userId, heartrates) => TarrowActions.receiveTarrowData({ userId, heartrates }) },
+  weight: { store: (userId, weights) => TarrowActions.receiveTarrowData({ userId, weights }) },
+  bodyfat: { store: (userId, bodyfat) => TarrowActions.receiveTarrowData({ userId, bodyfat }) },
+  heartrate: { store: (userId, heartrates) => TarrowActions.receiveTarrowData({ userId, heartrates }) },
   bloodpressure: {
-    file: (userId, bloodpressures) => TarrowActions.receiveBloodpressureData({ userId, bloodpressures }),
+    store: (userId, bloodpressures) => TarrowActions.receiveBloodpressureData({ userId, bloodpressures }),
   },
-  bloodsugar: { file: (userId, bloodsugars) => TarrowActions.receiveBloodsugars({ userId, bloodsugars }) },
-  ketone: { file: (userId, ketones) => TarrowActions.receiveKetones({ userId, ketones }) },
-  sleep: { file: (userId, sleeps) => SleepActions.receiveSleep({ userId, sleeps, rewrite: true }) },
+  bloodsugar: { store: (userId, bloodsugars) => TarrowActions.receiveBloodsugars({ userId, bloodsugars }) },
+  ketone: { store: (userId, ketones) => TarrowActions.receiveKetones({ userId, ketones }) },
+  sleep: { store: (userId, sleeps) => SleepActions.receiveSleep({ userId, sleeps, rewrite: true }) },
   workout: {
-    file: (userId, sport, { type }) =>
+    store: (userId, sport, { type }) =>
       TarrowActions.receiveTarrowSports({ userId, sports: [{ type: sportGroupOf(type), sport }] }),
   },
   mindfulsession: {
-    member: 'mindfulSession',
-    file: (userId, mindfulness) => TarrowActions.receiveTarrowData({ userId, mindfulness }),
+    field: 'mindfulSession',
+    store: (userId, mindfulness) => TarrowActions.receiveTarrowData({ userId, mindfulness }),
   },
-  symptom: { member: 'symptoms', file: (userId, symptoms) => TarrowActions.receiveSymptoms({ userId, symptoms }) },
-  injury: { file: (userId, injuries) => TarrowActions.receiveInjuries({ userId, injuries }) },
-} satisfies Record<string, Filing>;
+  symptom: { field: 'symptoms', store: (userId, symptoms) => TarrowActions.receiveSymptoms({ userId, symptoms }) },
+  injury: { store: (userId, injuries) => TarrowActions.receiveInjuries({ userId, injuries }) },
+} satisfies Record<string, Storing>;
 
 export type EntryKind = keyof typeof KINDS;
 
-/** Stores what somebody entered by hand. Gives the new record, which is empty when the answer holds none. */
+/** Sends what the user entered by hand. Resolves to the new record, which is empty if the response contains none. */
 export const saveEntry = (userId: string, kind: EntryKind, body: EntryBody): Promise<Outcome<SavedEntry>> =>
   write(async () => {
-    const { member = kind, file }: Filing = KINDS[kind];
-    const answer = await post<Record<string, SavedEntry>>(path`data/user/${userId}/create/${kind}`, body);
-    if (answer.status !== 'ok') throw refusedError(answer);
-    const record = answer[member];
-    if (record) file(userId, [record], body);
+    const { field = kind, store }: Storing = KINDS[kind];
+    const response = await post<Record<string, SavedEntry>>(path`data/user/${userId}/create/${kind}`, body);
+    if (response.status !== 'ok') throw refusedError(response);
+    const record = response[field];
+    if (record) store(userId, [record], body);
     return record ?? {};
   });

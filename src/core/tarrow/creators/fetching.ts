@@ -18,26 +18,26 @@ import { read } from './requests';
 
 type Callback = () => void;
 
-/** Months count far back: a kept answer serves for days, but after these seconds a new one is fetched beside it. */
-const MONTHS_FRESH_FOR = 18_000;
+/** Counts of months go far back, so they are cached for days. After so many seconds they are shown, and fetched again. */
+const MONTHS_STALE_AFTER = 18_000;
 
-/** What the requests for a day and for a range have in common. */
-interface DataAnswer extends Omit<TarrowData, 'userId' | 'steps' | 'heartrates'> {
+/** The fields that responses for a day and for a range have in common. */
+interface DataResponse extends Omit<TarrowData, 'userId' | 'steps' | 'heartrates'> {
   stepCount?: Received<StepRecord>[];
   runs?: SportGroup['sport'];
   bikes?: SportGroup['sport'];
   workouts?: SportGroup['sport'];
 }
-interface DayAnswer extends DataAnswer {
+interface DayResponse extends DataResponse {
   activity?: Received<ComputerSummary>;
   heartrates?: TarrowData['heartrates'];
 }
-interface RangeAnswer extends DataAnswer {
+interface RangeResponse extends DataResponse {
   activity?: Received<ComputerSummary>[];
   heartrates?: Received<HeartrateDay>[];
 }
 
-function receiveSports(userId: string, { runs, bikes, workouts }: DataAnswer): void {
+function receiveSports(userId: string, { runs, bikes, workouts }: DataResponse): void {
   TarrowActions.receiveTarrowSports({
     userId,
     sports: [
@@ -49,14 +49,14 @@ function receiveSports(userId: string, { runs, bikes, workouts }: DataAnswer): v
 }
 
 export const fetchTarrowDataByDay = (userId: string, date: string, force = false): Promise<boolean> =>
-  read(ApiClient.getJson<DayAnswer>(path`data/user/${userId}/date/${date}/tarrow`, null, 300, force), (answer) => {
-    const { activity: computerActivity, stepCount: steps, ...lists } = answer;
+  read(ApiClient.getJson<DayResponse>(path`data/user/${userId}/date/${date}/tarrow`, null, 300, force), (response) => {
+    const { activity: computerActivity, stepCount: steps, ...lists } = response;
     TarrowActions.receiveTarrowData({ ...lists, userId, computerActivity, steps });
-    receiveSports(userId, answer);
-    TarrowActions.receiveConfirmation({ userId, date, lost: !isSuccessful(answer) });
+    receiveSports(userId, response);
+    TarrowActions.receiveConfirmation({ userId, date, lost: !isSuccessful(response) });
   });
 
-/** `fast` leaves out what takes the back end long. A demo has no ranges. */
+/** `fast` leaves out the data that take the back end long. The demo has no ranges. */
 export const fetchTarrowDateRangeData = (
   userId: string,
   from: string,
@@ -66,17 +66,17 @@ export const fetchTarrowDateRangeData = (
 ): Promise<boolean> => {
   if (DemoFlag) return Promise.resolve(false);
   return read(
-    ApiClient.getJson<RangeAnswer>(
+    ApiClient.getJson<RangeResponse>(
       path`data/user/${userId}/days/${from}/${to}/tarrow`,
       fast ? { fast } : null,
       300,
       force,
     ),
-    (answer) => {
-      const { activity: computerActivityRange, heartrates: heartratesRange, stepCount: steps, ...lists } = answer;
+    (response) => {
+      const { activity: computerActivityRange, heartrates: heartratesRange, stepCount: steps, ...lists } = response;
       TarrowActions.receiveTarrowData({ ...lists, userId, computerActivityRange, heartratesRange, steps });
-      receiveSports(userId, answer);
-      TarrowActions.receiveConfirmationRange({ userId, range: [from, to], lost: !isSuccessful(answer) });
+      receiveSports(userId, response);
+      TarrowActions.receiveConfirmationRange({ userId, range: [from, to], lost: !isSuccessful(response) });
     },
   );
 };
@@ -85,7 +85,7 @@ export const fetchTarrowMonthsData = (userId: string, force = false): Promise<bo
   read(
     ApiClient.getJson<{ months: MonthCounts[] }>(path`data/user/${userId}/theme/zero/counts/`, null, 1_296_000, force),
     ({ months, cached, age = 0 }) => {
-      if (cached && age > MONTHS_FRESH_FOR) fetchTarrowMonthsData(userId, true);
+      if (cached && age > MONTHS_STALE_AFTER) fetchTarrowMonthsData(userId, true);
       TarrowActions.receiveMonths({ userId, months });
     },
   );
@@ -106,11 +106,11 @@ export const fetchWeightDateRangeData = (userId: string, from: string, to: strin
 export const fetchWeightForecast = (userId: string): Promise<boolean> =>
   read(
     ApiClient.getJson<{ weights: Received<ForecastWeight>[] }>(path`forecast/user/${userId}/weight/`, null, 18_000),
-    (answer) => {
-      const { error, weights } = answer;
-      // Once too few weights are left for a forecast, the one before goes too.
+    (response) => {
+      const { error, weights } = response;
+      // The back end refuses once too few weights are left for a forecast. Then the previous one is removed too.
       if (error)
-        TarrowActions.receiveWeightForecast({ userId, error, weights: isServerError(answer) ? undefined : [] });
+        TarrowActions.receiveWeightForecast({ userId, error, weights: isServerError(response) ? undefined : [] });
       else if (weights) TarrowActions.receiveWeightForecast({ userId, weights });
     },
   );

@@ -10,7 +10,7 @@ import { write } from './requests';
 
 type Callback = () => void;
 
-/** The body is sent as the blood test screen made it. */
+/** `body` is sent as it is. */
 export const saveBloodLevel = (userId: string, body: object, callback?: Callback): Promise<Outcome> =>
   write(async () => {
     const { bloodLevel } = await stored(
@@ -25,8 +25,11 @@ const updateFood = (address: string, foodItemId: string, edit: object): Promise<
     TarrowActions.receiveFoodDelete(foodItemId),
   );
 
-/** Shows an edit that was stored. It goes onto the item as it is held now: another edit may have been answered first. */
-function fileEdit(userId: string, item: FoodItem | null | undefined, edit: Partial<FoodItem>): void {
+/**
+ * Shows an edit after the back end has stored it. Applies it to the item as it is in the store now, because another edit
+ * may have been stored meanwhile.
+ */
+function storeEdit(userId: string, item: FoodItem | null | undefined, edit: Partial<FoodItem>): void {
   if (!item) return;
   const held = TarrowStore.getFoodByDay(userId, item.date).food?.find(({ id }) => id === item.id);
   TarrowActions.receiveTarrowData({ userId, foodItems: [{ ...(held ?? item), ...edit }] });
@@ -42,7 +45,7 @@ export const updateFoodTime = (
 ): Promise<Outcome> =>
   write(async () => {
     await updateFood('food-item/update/time/', foodItemId, { time: timeText });
-    fileEdit(userId, item, { time });
+    storeEdit(userId, item, { time });
   });
 
 export const updateFoodCaption = (
@@ -54,7 +57,7 @@ export const updateFoodCaption = (
 ): Promise<Outcome> =>
   write(async () => {
     await updateFood('food-item/update/caption/', foodItemId, { caption });
-    fileEdit(userId, item, { caption });
+    storeEdit(userId, item, { caption });
     callback?.();
   });
 
@@ -67,7 +70,7 @@ export const updateFoodRating = (
 ): Promise<Outcome> =>
   write(async () => {
     await updateFood('food-item/update/rating/', foodItemId, { rating });
-    fileEdit(userId, item, { rating });
+    storeEdit(userId, item, { rating });
     callback?.();
   });
 
@@ -80,11 +83,11 @@ export const updateFoodRatingNote = (
 ): Promise<Outcome> =>
   write(async () => {
     await updateFood('food-item/update/rating-note/', foodItemId, { rating_note: note });
-    fileEdit(userId, item, { ratingNotes: note });
+    storeEdit(userId, item, { ratingNotes: note });
     callback?.();
   });
 
-/** An analysis as the meal screen keeps it: `events` are notes on how it came about. */
+/** The result of the meal screen's analysis. `events` are notes on how it was made. */
 export type FoodAnalysisResult = Partial<NutrientWorkspace> & { events?: string[] };
 
 export const updateFoodNutrients = (
@@ -108,12 +111,12 @@ export const updateFoodNutrients = (
       notes,
     });
     const nutrients = Object.fromEntries(NUTRIENTS.map(([field, key]) => [key, found[field] || 0]));
-    fileEdit(userId, item, { ...amounts, water: nutrients.water, nutrients, analysisDuration, analyzedBy, notes });
+    storeEdit(userId, item, { ...amounts, water: nutrients.water, nutrients, analysisDuration, analyzedBy, notes });
     callback?.();
   });
 
 const removed = (): void => console.log('removed');
-/** Single amounts are edited no more: `updateFoodNutrients` sends all of them together. */
+/** Single amounts can't be edited any more: `updateFoodNutrients` sends all of them together. */
 export const updateFoodCalories = removed;
 export const updateFoodProtein = removed;
 export const updateFoodFat = removed;

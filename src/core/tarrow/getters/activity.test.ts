@@ -26,7 +26,7 @@ test.each([
   expect(TarrowStore.getSportsByDay('ann', DAY, 'runs').map((run) => run.duplicate)).toEqual(duplicate);
 });
 
-test('rides without a distance give way to measured ones, gym workouts have none', () => {
+test('rides without a distance are dropped if others have one, gym workouts are not', () => {
   const workouts = () => [
     sport('a', `${DAY} 07:00`, `${DAY} 08:00`, measured),
     sport('b', `${DAY} 07:00`, `${DAY} 08:00`),
@@ -50,7 +50,7 @@ test('a deleted run is neither the latest one nor part of its day', () => {
   expect(TarrowStore.getDailyDistanceForDays('ann', daysFrom(DAY, NEXT), 'runs')).toEqual({ [DAY]: 5000, [NEXT]: 0 });
 });
 
-test('a workout without heart rates takes the highest of its time', () => {
+test('a workout without heart rates gets the highest one measured during it', () => {
   const sample = (id: string, clock: string, bpm: number) => ({ id, time: at(`${DAY} ${clock}`), bpm });
   receive({ heartrates: [sample('a', '07:30', 150), sample('b', '07:40', 140), sample('c', '09:00', 170)] });
   receiveSports('runs', sport('r', `${DAY} 07:00`, `${DAY} 08:00`));
@@ -83,7 +83,7 @@ test.each([
   ['Running', { runDuration: 3600, bikeDuration: 0, gymDuration: 0, duration: 3600 }],
   ['Hiking', { runDuration: 7200, bikeDuration: 0, gymDuration: 0, duration: 7200 }],
   ['Yoga', { runDuration: 0, bikeDuration: 0, gymDuration: 3600, duration: 3600 }],
-])('the exercise of a day that counts as %s', (workoutType, durations) => {
+])('the durations of a day’s workouts of type %s', (workoutType, durations) => {
   const hike = sport('h', `${DAY} 14:00`, `${DAY} 16:00`, { workoutType: 'Hiking' });
   receiveSports('runs', sport('a', `${DAY} 07:00`, `${DAY} 08:00`), hike);
   receiveSports('bikes', sport('b', `${DAY} 09:00`, `${DAY} 09:30`));
@@ -110,7 +110,7 @@ test('the first of the best days is the top day, and the average counts days wit
   });
 });
 
-test('where the time of visits went', () => {
+test('the time and number of visits by category', () => {
   const category = (shortName: string, iconPrefix?: string) => ({ name: `${shortName}s`, shortName, iconPrefix });
   const stay = (name: string, ...categories: ReturnType<typeof category>[]) => ({
     ...sport(name, `${DAY} 07:00`, `${DAY} 08:00`),

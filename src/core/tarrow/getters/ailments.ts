@@ -3,7 +3,7 @@ import type { Injury, Symptom } from '../records';
 import type { TarrowState, UserId } from '../state';
 import { newestFirst } from '../Timeline';
 
-/** Only the viewer's own symptoms and injuries are ever held, so the user id decides nothing. */
+/** Ignores the user id, because the store only ever has the viewer's own symptoms and injuries. */
 export function getSymptoms(state: TarrowState, _userId?: UserId): Symptom[] {
   return newestFirst(state.symptoms, ({ time }) => time);
 }
@@ -12,7 +12,7 @@ export function getInjuries(state: TarrowState, _userId?: UserId): Injury[] {
   return newestFirst(state.injuries, ({ time }) => time);
 }
 
-/** The days come in the order of their newest record. */
+/** The days are in the order of their newest record. */
 export function getSymptomsAndInjuriesByDay(state: TarrowState, _userId?: UserId): Dictionary<(Symptom | Injury)[]> {
   const byDay = dictionary<(Symptom | Injury)[]>();
   for (const record of newestFirst([...state.symptoms, ...state.injuries], ({ time }) => time)) {

@@ -10,11 +10,11 @@ import { newestFirst } from '../Timeline';
 /** mg/dL. */
 const LEAST_DISPLAY_RANGE = 40;
 
-/** Of equal readings the oldest is the highest one, while the newest is the lowest. */
+/** Of equal readings, the oldest one is the highest, while the newest one is the lowest. */
 const highestOf = <T>(newestFirst: readonly T[], numberOf: (reading: T) => number | undefined): T | undefined =>
   highest([...newestFirst].reverse(), numberOf);
 
-/** With both ends given, only the readings between them count. */
+/** Given both `from` and `to`, counts only the readings between them. */
 export function getBloodsugarByDay(
   state: TarrowState,
   userId: UserId,

@@ -35,7 +35,7 @@ export function getComputerActivityForDays(
   return Object.fromEntries(days.map(({ date }) => [date, getComputerActivityByDay(state, userId, date)]));
 }
 
-/** Null for somebody of whom nothing is held. */
+/** Returns null if nothing is known about the user. */
 export function getTotalComputerActivityForDays(
   state: TarrowState,
   userId: UserId,

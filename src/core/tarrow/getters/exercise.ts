@@ -7,7 +7,7 @@ import type { ExerciseDay } from '../summaries';
 
 const secondsOf = (sports: readonly Sport[]): number => sum(sports.map(({ duration = 0 }) => duration));
 
-/** The lists hold all workouts of a day, the durations only those of the given type, or of all without one. */
+/** The lists contain all workouts of a day. The durations count only those of `workoutType`, if it is given. */
 export function getExerciseForDays(
   state: TarrowState,
   userId: UserId,
@@ -17,7 +17,7 @@ export function getExerciseForDays(
   const exerciseOf = ({ date, moment }: DayRangeEntry): ExerciseDay => {
     const read = (kind: SportKind): Sport[] => state.readList(userId, date, kind)?.all() ?? [];
     const [runs, bikes, gyms] = [read('runs'), read('bikes'), read('gyms')];
-    // Hikes and walks are listed among the runs: only a workout's own type tells what it was.
+    // Hikes and walks are in the list of runs, so only the workout's own type tells them apart.
     const counted = (sports: readonly Sport[]): Sport[] =>
       sports.filter((sport) => !workoutType || (sport.workoutType ?? 'Other') === workoutType);
     const runDuration = secondsOf(counted(runs));

@@ -8,7 +8,7 @@ export function getFetchedByDay(state: TarrowState, userId: UserId, date: string
   return state.users.get(userId ?? '')?.fetchedDays.has(date) ?? false;
 }
 
-/** Ranges are fetched whole, so their two ends tell of all days between. */
+/** Checks only the first and the last day, because ranges are fetched as a whole. */
 export function getFetchedByDays(state: TarrowState, userId: UserId, days?: readonly DayRangeEntry[]): boolean {
   const first = days?.[0];
   const last = days?.at(-1);
@@ -20,8 +20,9 @@ export function getFetchedByDays(state: TarrowState, userId: UserId, days?: read
 }
 
 /**
- * Whether each of the days up to today has an answer from after it, or from today: yesterday's answer lacks yesterday's
- * evening. With `soFar`, any answer will do. A day whose request was lost counts as fetched, but not as known.
+ * Whether the data of all these days up to today are complete: a response must have arrived today, or after the day itself.
+ * One that arrived during the day lacks its evening. With `soFar`, any response will do. A day whose request failed counts
+ * as fetched, but not as known.
  */
 export function getKnownByDays(
   state: TarrowState,
@@ -30,10 +31,10 @@ export function getKnownByDays(
   soFar = false,
 ): boolean {
   const today = now().dayKey();
-  const answers = state.users.get(userId ?? '')?.fetchedDays;
+  const responseDays = state.users.get(userId ?? '')?.fetchedDays;
   return days.every(({ date }) => {
-    const answered = answers?.get(date) ?? '';
-    return date > today || answered > date || answered === today || (soFar && answered !== '');
+    const receivedOn = responseDays?.get(date) ?? '';
+    return date > today || receivedOn > date || receivedOn === today || (soFar && receivedOn !== '');
   });
 }
 
@@ -42,7 +43,7 @@ export function getTypeFetched(state: TarrowState, kind: Endpoint): boolean {
   return state.fetchedKinds.has(kind);
 }
 
-/** The months before this one of which something is known. */
+/** The past months that have any data. */
 export function getMonthsHistory(state: TarrowState, userId: UserId): MonthCounts[] {
   const thisMonth = now().format('YYYY-MM');
   return (state.users.get(userId ?? '')?.months ?? []).filter(

@@ -53,7 +53,7 @@ test.each([
   expect(TarrowStore.getFoodByDay('ann', DAY).tags?.map(({ label }) => label)).toEqual(labels);
 });
 
-test('deleted meals count nowhere', () => {
+test('deleted meals are not counted', () => {
   receive(
     meal('a', `${DAY} 08:00`, eaten),
     meal('gone', `${DAY} 12:00`, eaten),
@@ -77,7 +77,7 @@ test.each([
   expect(TarrowStore.getFoodInfoByDays('ann', daysFrom(DAY, NEXT))[1]?.fasting).toBe(fasting);
 });
 
-test('the meals of each day at a glance', () => {
+test('the summary of each day’s meals', () => {
   const day = (id: string, date: string, ...meals: [string, Partial<FoodItem>][]) =>
     meals.map(([name, more], i) =>
       meal(`${id}${i}`, `${date} ${8 + i < 10 ? '0' : ''}${8 + i}:00`, { meal: name, ...more }),
@@ -93,7 +93,7 @@ test('the meals of each day at a glance', () => {
     lunch: 'food',
     lunchUnidentified: true,
     dinner: 'food',
-    // Since midnight, on a clock that may have changed since.
+    // Counted from midnight. Not a fixed number, because the clocks may have changed since.
     fasting: ate && at(`${NEXT} 08:00`).diff(ate.moment, 'hour'),
   });
   expect(unknown).not.toHaveProperty('breakfast');

@@ -9,7 +9,7 @@ import type { TarrowState, UserId } from '../state';
 import type { DayFood, DayWater } from '../summaries';
 import { newestFirst } from '../Timeline';
 
-/** Each item is told the one of the given visits that it belongs to. */
+/** Also sets the `visit` of each item, if it belongs to one of `visits`. */
 export function getFoodByDay(
   state: TarrowState,
   userId: UserId,
@@ -34,7 +34,7 @@ export function getFoodByDay(
   };
 }
 
-/** Newest first; unless `all` is asked for, only items with something in them. */
+/** Newest first. Without `all`, leaves out items that contain next to nothing. */
 export function getAllFoodItemsByDays(
   state: TarrowState,
   userId: UserId,
@@ -55,7 +55,7 @@ export function getWaterByDay(state: TarrowState, userId: UserId, date: string):
   return { totalWater: sum(drunk.map(({ milliliter = 0 }) => Math.trunc(milliliter))), drinks: drunk };
 }
 
-/** Meals tell a day's nutrients: see `totals` of `getFoodByDay`. */
+/** Always empty: the nutrients of a day are in `totals` of `getFoodByDay`. */
 export function getNutrientsByDay(): Record<string, never> {
   return {};
 }

@@ -6,7 +6,7 @@ import type { FoodDayInfo } from '../summaries';
 
 const AMOUNTS = ['calories', 'carbohydrates', 'protein', 'fat', 'fiber', 'alcohol', 'caffeine', 'sugar'] as const;
 
-/** With fewer calories than this, a meal was no meal. */
+/** A meal with fewer calories than this counts as fasting. */
 const LEAST_CALORIES = 10;
 
 function addItem(info: FoodDayInfo, item: FoodItem): void {
@@ -48,8 +48,8 @@ function describeDay({ date, moment }: DayRangeEntry, items: readonly FoodItem[]
 }
 
 /**
- * The days with what was eaten on them; days of which nothing is held come back as they are. The hours of
- * fasting count from the last meal of the days before, and from midnight when that is not known.
+ * Adds what was eaten to each day. Days without any data are returned as they are. The hours of fasting count from the last
+ * meal of the day before, or from midnight if that isn't known.
  */
 export function getFoodInfoByDays(
   state: TarrowState,

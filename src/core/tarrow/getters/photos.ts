@@ -8,7 +8,7 @@ export function getPhotosByDay(state: TarrowState, userId: UserId, date: string)
 
 const popularity = ({ likes = 0, favorites = 0 }: Photo): number => 4 * likes + Math.min(200, favorites);
 
-/** The best-liked first. */
+/** Most popular first. */
 export function getPhotosForDays(state: TarrowState, userId: UserId, days: readonly DayRangeEntry[]): Photo[] {
   return days.flatMap(({ date }) => getPhotosByDay(state, userId, date)).sort((a, b) => popularity(b) - popularity(a));
 }

@@ -2,19 +2,19 @@ import type { PlaceCategory, Visit } from '@/core/places/records';
 import { sum } from '../extremes';
 import type { VisitCategory } from '../summaries';
 
-/** Visits moved to the places store; what still asks here takes "none" for an answer. */
-function answeredElsewhere(): never[] {
+/** Visits have moved to the places store. Old callers here get an empty list. */
+function movedToPlacesStore(): never[] {
   console.log('Places and visits: ask the places store');
   return [];
 }
-export const getVisitsByDay = answeredElsewhere;
-export const getTopPlaces = answeredElsewhere;
-export const getVisitsForDaysByDay = answeredElsewhere;
-export const getAllVisitsForDays = answeredElsewhere;
-export const getPlacesForVisits = answeredElsewhere;
+export const getVisitsByDay = movedToPlacesStore;
+export const getTopPlaces = movedToPlacesStore;
+export const getVisitsForDaysByDay = movedToPlacesStore;
+export const getAllVisitsForDays = movedToPlacesStore;
+export const getPlacesForVisits = movedToPlacesStore;
 export const getRestaurantsByDay = (): undefined => undefined;
 
-/** The distinct cities, written so that the first two words of a name stay on one line. */
+/** Returns each city once. A non-breaking space keeps the first two words of a name on one line. */
 export function getCitiesForPlaces(_state: unknown, places: readonly { city?: string }[]): string[] {
   const cities = places.flatMap(({ city }) => (city ? [city.replace(' ', '\u00a0')] : []));
   return [...new Set(cities)];
@@ -25,14 +25,14 @@ const UNINTERESTING = ['', 'Professional', 'Residence'];
 const secondsOf = ({ startTime, endTime }: Visit): number =>
   startTime && endTime ? endTime.diff(startTime, 'second') : 0;
 
-/** The last category is the widest, but "Shops" says less than the one below it. */
+/** The last category is the widest one. But "Shops" says less than the second one. */
 function parentOf(categories: readonly PlaceCategory[]): PlaceCategory | undefined {
   if (categories.length < 2) return undefined;
   const widest = categories.at(-1);
   return widest?.shortName === 'Shops' ? categories[1] : widest;
 }
 
-/** Where the time went: kinds of place, the one most often visited first. */
+/** Time and visits by category, the most visited first. */
 export function getCategoriesForVisits(_state: unknown, visits?: readonly Visit[]): VisitCategory[] {
   const places = new Map<string, Visit[]>();
   for (const visit of visits ?? []) {

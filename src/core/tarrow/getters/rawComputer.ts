@@ -39,7 +39,7 @@ export function getRawComputerForDays(
   return Object.fromEntries(days.map(({ date }) => [date, getRawComputerActivityByDay(state, userId, date)]));
 }
 
-/** Null for somebody of whom nothing is held. */
+/** Returns null if nothing is known about the user. */
 export function getTotalRawComputerActivityForDays(
   state: TarrowState,
   userId: UserId,

@@ -21,7 +21,7 @@ export function getSportsByDay(
   return sports;
 }
 
-/** One that lasts past midnight belongs to its first day here. */
+/** A workout that lasts past midnight is in the lists of two days. Here only the first one has it. */
 function readEachOnce(state: TarrowState, userId: UserId, days: readonly DayRangeEntry[], kind: SportKind): Sport[][] {
   const seen = new Set<string>();
   return days.map(({ date }) =>
@@ -98,7 +98,7 @@ export function getLatestGyms(state: TarrowState, userId: UserId): Sport[] {
   return getLatest(state, userId, 'gyms');
 }
 
-/** `name` is what one is called: "run", "bike" or "gym". */
+/** `name` is "run", "bike" or "gym". */
 export function getSportById(state: TarrowState, id: string, userId: UserId, name: string): Partial<Sport> {
   const kind = kindOfOne(name);
   return (kind && state.users.get(userId ?? '')?.sports[kind].get(id)) ?? {};

@@ -10,7 +10,7 @@ const NEXT = '2024-03-06';
 
 beforeEach(() => TarrowActions.receiveUserLogout());
 
-test('weights and body fat share their lists, without what cannot be and what was deleted', () => {
+test('weights and body fat share one list, without impossible and deleted readings', () => {
   receive({
     weights: [
       weight('gone', `${DAY} 06:00`, 161),
@@ -112,7 +112,7 @@ test('symptoms and injuries by day, without the deleted ones', () => {
   ]);
 });
 
-test('meditations are summed up, and the own recordings counted', () => {
+test('meditations are summed up, and the app’s own recordings counted', () => {
   const session = (id: string, from: string, to: string, source = 'stress', service = 'x') => ({
     id,
     startTime: at(from),
@@ -157,7 +157,7 @@ test('the weather of a day, and nearest to a time', () => {
   ]);
 });
 
-test('the months before this one of which something is known', () => {
+test('the past months that have any data', () => {
   const month = (back: number, stepCount: number) => ({
     month: now().startOf('month').subtract(back, 'month').dayKey(),
     stepCount,

@@ -17,7 +17,7 @@ export function getWeatherByDay(state: TarrowState, userId: UserId, date?: strin
   };
 }
 
-/** The reading nearest to a time, of that day; null without a time. */
+/** Returns the reading of that day that is nearest to `time`. */
 export function getWeatherForTime(
   state: TarrowState,
   userId: UserId,

@@ -12,7 +12,7 @@ function readDay(state: TarrowState, userId: UserId, date: string, counts: (weig
   return (state.readList(userId, date, 'weights')?.newestFirst() ?? []).filter(counts);
 }
 
-/** Leaves out what cannot be a person's weight. */
+/** Leaves out impossible weights. */
 export function getWeightsByDay(state: TarrowState, userId: UserId, date: string): Weight[] {
   return readDay(state, userId, date, ({ pounds = 0 }) => pounds > 20);
 }

@@ -1,7 +1,7 @@
 import type { BloodLevel, Received } from '../records';
 import type { TarrowState } from '../state';
 
-/** Blood tests are rare and looked at by kind of level, not by day. */
+/** Blood tests are rare, and shown by type instead of by day. */
 export function storeBloodLevels(
   state: TarrowState,
   userId: string,

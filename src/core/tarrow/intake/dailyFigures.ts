@@ -1,7 +1,7 @@
 import type { ComputerSummary, Received, StepRecord } from '../records';
 import type { TarrowState } from '../state';
 
-/** Services correct a day's steps upwards; a lower count comes from one that has not caught up. */
+/** Services correct a day's steps upwards, so a lower count is an outdated one. */
 export function storeSteps(
   state: TarrowState,
   userId: string,
@@ -16,7 +16,7 @@ export function storeSteps(
   }
 }
 
-/** A summary without any time in it leaves an earlier one in place. */
+/** A summary without any computer use does not replace an earlier one. */
 export function storeComputerSummary(state: TarrowState, userId: string, summary: Received<ComputerSummary>): void {
   if (!summary?.date) return;
   const day = state.user(userId).day(summary.date);

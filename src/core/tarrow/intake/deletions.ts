@@ -1,6 +1,6 @@
 import type { TarrowState } from '../state';
 
-/** Takes out records of any kind, which may come again: some have only moved to another day. */
+/** Removes records of any kind. They may be stored again later, because some have only moved to another day. */
 export function removeDeleted(state: TarrowState, ids: ReadonlySet<string>): void {
   const stays = ({ id }: { id: string }): boolean => !ids.has(id);
   for (const user of state.users.values()) {

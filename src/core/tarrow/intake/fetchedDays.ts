@@ -1,7 +1,10 @@
 import { now, parseDay } from '@/core/time';
 import type { UserRecords } from '../state';
 
-/** Both ends are fetched and what lies between; of a range that runs backwards, its end only. What was known stays so when `lost`. */
+/**
+ * Marks all days of the range as fetched, or only its end if that is before its start. If the request was `lost`, days that
+ * were fetched before keep their date.
+ */
 export function markFetched(user: UserRecords, range: readonly string[], lost = false): void {
   const today = now().dayKey();
   const mark = (date: string) => user.fetchedDays.set(date, lost ? (user.fetchedDays.get(date) ?? '') : today);

@@ -2,7 +2,7 @@ import type { FoodItem, Received } from '../records';
 import type { TarrowState } from '../state';
 import { canBeStored } from './once';
 
-/** Meals are edited all the time: a newer copy takes the place of the old one, on whatever day that was. */
+/** Meals are edited often, so a newer copy replaces the old one, even if that was on another day. */
 export function storeFood(state: TarrowState, userId: string, items: readonly Received<FoodItem>[] | undefined): void {
   const { foodDays, days } = state.user(userId);
   for (const item of items ?? []) {

@@ -12,13 +12,13 @@ function noteExtremes(sample: HeartrateSample, day: DayBucket): void {
 const isDay = (entry: Received<HeartrateSample | HeartrateDay>): entry is HeartrateDay =>
   Array.isArray((entry as Partial<HeartrateDay> | null)?.heartrates);
 
-/** Takes samples, and days of samples, mixed as answers mix them. */
+/** `received` may mix single samples with whole days of samples. */
 export function storeHeartrates(
   state: TarrowState,
   userId: string,
   received: readonly Received<HeartrateSample | HeartrateDay>[] | undefined,
 ): void {
-  const fileSamples = (samples: readonly Received<HeartrateSample>[]): void =>
+  const storeSamples = (samples: readonly Received<HeartrateSample>[]): void =>
     storeOnce(
       state,
       userId,
@@ -27,5 +27,5 @@ export function storeHeartrates(
       noteExtremes,
     );
   for (const entry of received ?? [])
-    fileSamples(isDay(entry) ? entry.heartrates : [entry as Received<HeartrateSample>]);
+    storeSamples(isDay(entry) ? entry.heartrates : [entry as Received<HeartrateSample>]);
 }

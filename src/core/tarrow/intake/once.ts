@@ -3,7 +3,7 @@ import { type DayBucket, type DayList, type DayLists, TIME_OF } from '../DayBuck
 import type { Received } from '../records';
 import type { TarrowState } from '../state';
 
-/** Whether a record can be filed at all: it has an id and the time that says where it belongs. */
+/** Whether a record has what the store needs: an id, and the time that decides to which day it belongs. */
 export function canBeStored<T extends { id: string }>(
   record: Received<T>,
   timeOf: (record: T) => unknown,
@@ -11,13 +11,13 @@ export function canBeStored<T extends { id: string }>(
   return Boolean(record?.id) && timeOf(record as T) instanceof DateTime;
 }
 
-/** Files records under the day of their time, each the first time that it comes, and tells `taken` of those. */
+/** Stores each record by its day, but ignores those that were stored before. Calls `onStored` for the new ones. */
 export function storeOnce<K extends DayList>(
   state: TarrowState,
   userId: string,
   kind: K,
   records: readonly Received<DayLists[K]>[] | undefined,
-  taken?: (record: DayLists[K], day: DayBucket) => void,
+  onStored?: (record: DayLists[K], day: DayBucket) => void,
 ): void {
   if (!records?.length) return;
   const timeOf = TIME_OF[kind];
@@ -26,6 +26,6 @@ export function storeOnce<K extends DayList>(
     if (!canBeStored<DayLists[K]>(record, timeOf) || !state.isNew(kind, record.id)) continue;
     const day = user.day(timeOf(record).dayKey());
     day.list(kind).add(record);
-    taken?.(record, day);
+    onStored?.(record, day);
   }
 }

@@ -12,11 +12,12 @@ import { storeSports } from './sports';
 import { storeWeights } from './weights';
 
 /**
- * Files what a day's or a range's request brought. Its amounts of single nutrients (`energy`, `fat` …) are
- * not kept, since meals tell the same and more, and its visits are for the places store.
+ * Stores the response for a day or a range. Ignores its amounts of single nutrients (`energy`, `fat` …), because the meals
+ * contain them too. Its visits belong to the places store.
  */
 export function storeTarrowData(state: TarrowState, userId: string, data: TarrowData): void {
-  // Asked for one day, the back end sends a summary for days without any use too; that one has no `latest`.
+  // In the response for a single day, the back end also sends a summary if there was no use at all. That one has no
+  // `latest`.
   if (data.computerActivity?.latest) storeComputerSummary(state, userId, data.computerActivity);
   for (const summary of data.computerActivityRange ?? []) storeComputerSummary(state, userId, summary);
   storeHeartrates(state, userId, data.heartrates);
@@ -43,12 +44,12 @@ export function storeTarrowData(state: TarrowState, userId: string, data: Tarrow
   storeBloodLevels(state, userId, data.bloodlevels);
 }
 
-type Filing = (state: TarrowState, userId: string, data: ExtraEndpointData) => void;
+type Storing = (state: TarrowState, userId: string, data: ExtraEndpointData) => void;
 
-const sessions: Filing = (state, userId, { session }) => storeOnce(state, userId, 'mindfulness', session);
+const sessions: Storing = (state, userId, { session }) => storeOnce(state, userId, 'mindfulness', session);
 
 const sports =
-  (type: SportGroupType, listsOf: (data: ExtraEndpointData) => SportGroup['sport'][]): Filing =>
+  (type: SportGroupType, listsOf: (data: ExtraEndpointData) => SportGroup['sport'][]): Storing =>
   (state, userId, data) =>
     storeSports(
       state,
@@ -56,7 +57,7 @@ const sports =
       listsOf(data).map((sport) => ({ type, sport })),
     );
 
-/** The kinds of data that can be asked for alone, as addresses name them. */
+/** The kinds of data that can be fetched alone, named as in the URL. */
 export type Endpoint =
   | 'mindfulness'
   | 'mindful-session'
@@ -71,8 +72,8 @@ export type Endpoint =
   | SportKind
   | 'menstrual';
 
-/** What to do with the answer of each. */
-const ENDPOINTS: Readonly<Record<Endpoint, Filing>> = {
+/** Stores the response of each endpoint. */
+const ENDPOINTS: Readonly<Record<Endpoint, Storing>> = {
   mindfulness: sessions,
   'mindful-session': sessions,
   photos: (state, userId, { photos }) => storeOnce(state, userId, 'photos', photos),
@@ -86,7 +87,7 @@ const ENDPOINTS: Readonly<Record<Endpoint, Filing>> = {
   runs: sports('runs', ({ runs, runningWorkouts }) => [runs, runningWorkouts]),
   bikes: sports('bikes', ({ bikes, bikingWorkouts }) => [bikes, bikingWorkouts]),
   gyms: sports('workouts', ({ gymWorkouts }) => [gymWorkouts]),
-  /** Is asked for, but no screen shows it. */
+  /** Is fetched, but no screen shows it. */
   menstrual: () => {},
 };
 

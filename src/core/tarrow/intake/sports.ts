@@ -5,10 +5,10 @@ import type { TarrowState } from '../state';
 import { storeHeartrates } from './heart';
 import { canBeStored } from './once';
 
-/** A workout past midnight belongs to both days. */
+/** A workout that lasts past midnight belongs to both days. */
 const daysOf = (sport: Sport): string[] => [...new Set([sport.startTime.dayKey(), sport.endTime.dayKey()])];
 
-/** Works out what the record leaves out. */
+/** Adds values that the record lacks. */
 function complete(sport: Sport, key: SportGroupType, workoutType: string | undefined): void {
   sport.key = key;
   sport.duration ||= sport.endTime.diff(sport.startTime, 'second');
@@ -16,7 +16,7 @@ function complete(sport: Sport, key: SportGroupType, workoutType: string | undef
   sport.workoutType ||= workoutType;
 }
 
-function fileSport(state: TarrowState, userId: string, type: SportGroupType, received: Received<Sport>): void {
+function storeSport(state: TarrowState, userId: string, type: SportGroupType, received: Received<Sport>): void {
   const kind = kindOfGroup(type);
   const { minHeartrate = null, maxHeartrate = null } = received?.heartrates ?? {};
   storeHeartrates(state, userId, [minHeartrate, maxHeartrate]);
@@ -33,5 +33,5 @@ function fileSport(state: TarrowState, userId: string, type: SportGroupType, rec
 }
 
 export function storeSports(state: TarrowState, userId: string, groups: readonly SportGroup[]): void {
-  for (const { type, sport } of groups) for (const received of sport ?? []) fileSport(state, userId, type, received);
+  for (const { type, sport } of groups) for (const received of sport ?? []) storeSport(state, userId, type, received);
 }

@@ -2,7 +2,7 @@ import type { Topic } from '@/core/api';
 import type { DayBucket, DayList } from '../DayBucket';
 import type { TarrowState } from '../state';
 
-/** The topic under which people share each list of a day, or keep it to themselves. */
+/** The topic that decides whether a user shares each list of a day. */
 const LISTS: Readonly<Record<DayList, Topic>> = {
   heartrates: 'activity',
   restingHeartrates: 'activity',
@@ -21,7 +21,7 @@ const LISTS: Readonly<Record<DayList, Topic>> = {
   bikes: 'movement',
   gyms: 'movement',
 };
-/** The same for what a day holds beside its lists. */
+/** The same for the other fields of a day. */
 const VALUES: Readonly<Record<Exclude<keyof DayBucket, 'list' | 'lists'>, Topic>> = {
   steps: 'movement',
   computer: 'computer',
@@ -34,17 +34,17 @@ const namesUnder = <Name extends string>(table: Readonly<Record<Name, Topic>>, t
   (Object.keys(table) as Name[]).filter((name) => topics.has(table[name]));
 
 /**
- * A city is filed under its workout alone, and a colleague's workout stands on the team's board, not among their records.
- * So only the cities of other people's records are certain to be somebody else's.
+ * Cities are stored by workout, without its user. A colleague's workout may be known only from the team's board, and not be
+ * among their records. So all cities are removed except those of other users' known workouts.
  */
-function forgetCities(state: TarrowState, userId: string): void {
+function removeCities(state: TarrowState, userId: string): void {
   const others = [...state.users].flatMap(([id, { sports }]) => (id === userId ? [] : Object.values(sports)));
   for (const id of state.locations.keys()) if (!others.some((sports) => sports.has(id))) state.locations.delete(id);
 }
 
-/** Lets go of what somebody does not share any more. If they change their mind, it comes again. */
+/** Removes data that the user no longer shares. If they share them again, they can be stored again. */
 export function removeUnshared(state: TarrowState, userId: string, topics: ReadonlySet<Topic>): void {
-  if (topics.has('places')) forgetCities(state, userId);
+  if (topics.has('places')) removeCities(state, userId);
   const user = state.users.get(userId);
   if (!user) return;
   const [kinds, values] = [namesUnder(LISTS, topics), namesUnder(VALUES, topics)];
@@ -70,7 +70,7 @@ export function removeUnshared(state: TarrowState, userId: string, topics: Reado
     for (const sport of sports.values()) {
       if (topics.has('places')) {
         Object.assign(sport, { points: undefined, climb: undefined, visit: undefined });
-        // A class is named after the place where it is held.
+        // Classes are named after the place where they are held.
         if (sport.categoryName) Object.assign(sport, { name: undefined, categoryName: undefined });
       }
       if (topics.has('activity')) {

@@ -4,10 +4,10 @@ import { canBeStored } from './once';
 
 const timeOf = ({ time }: Weight) => time;
 
-const fileInDay = (user: UserRecords, reading: Weight): void =>
+const storeInDay = (user: UserRecords, reading: Weight): void =>
   user.day(reading.time.dayKey()).list('weights').put(reading);
 
-/** Weights and body fat readings share their lists; a reading may be both. */
+/** Weights and body fat readings share one list, because a reading may be both. */
 export function storeWeights(
   state: TarrowState,
   userId: string,
@@ -17,13 +17,13 @@ export function storeWeights(
   for (const reading of readings ?? []) {
     if (!canBeStored<Weight>(reading, timeOf) || !state.isNew('weights', reading.id)) continue;
     user.weights.add(reading);
-    fileInDay(user, reading);
+    storeInDay(user, reading);
   }
 }
 
 /**
- * A forecast leads on from readings of the past. These go to their days only: the person's whole history
- * comes from requests for weights, which may still bring the same reading.
+ * A forecast also contains past readings. They are stored by day only, and not in the user's list of all weights: requests
+ * for weights fill that, and may return the same readings.
  */
 export function storeWeightForecast(
   state: TarrowState,
@@ -34,5 +34,5 @@ export function storeWeightForecast(
   user.futureWeights = points.filter((point): point is ForecastWeight => Boolean(point?.forecasted && point.time));
   for (const point of points)
     if (!point?.forecasted && canBeStored<Weight>(point, timeOf) && !state.hasSeen('weights', point.id))
-      fileInDay(user, point);
+      storeInDay(user, point);
 }
