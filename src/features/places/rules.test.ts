@@ -65,18 +65,15 @@ test.each([
 test.each([
   ['light', '33a9a2', 'light=true&tiles=quorvel.light&opacity=0.75'],
   ['sepia', '36e5ff', 'tiles=quorvel.dark&opacity=0.8'],
-])(
-  'the %s map of a long route gets the sampled points as they are, and the username encoded',
-  (style, color, query) => {
-    const way = travel('t', DAY, DAY, {
-      points: Array(100).fill({ lat: 0, lon: 0 }),
-      sampled: [{ lat: 1.234567, lon: -2 }],
-    });
-    expect(routeAddress('a/b', way, style)).toContain(
-      `/a%2Fb/point-draw/?color=${color}&points=[[1.23457,-2.00000],]&${query}`,
-    );
-  },
-);
+])('the %s map of a long route gets its sampled points, and the username encoded', (style, color, query) => {
+  const way = travel('t', DAY, DAY, {
+    points: Array(100).fill({ lat: 0, lon: 0 }),
+    sampled: [{ lat: 1.234567, lon: -2 }],
+  });
+  expect(routeAddress('a/b', way, style)).toContain(
+    `/a%2Fb/point-draw/?color=${color}&points=[[1.23457,-2.00000],]&${query}`,
+  );
+});
 
 test.each([
   [3, march(3, 20), false, ['Mar 3–3']],
