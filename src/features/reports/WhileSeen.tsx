@@ -1,14 +1,14 @@
 import { memo, type ReactNode, useDeferredValue, useState } from 'react';
 
 /**
- * Draws nothing until it is first seen, and keeps what it drew last while it is not. Unlike `WhileShowing` it
- * draws the changes that hide it and bring it back, so that what ticks inside can stop and go on.
+ * Renders nothing until it is first seen, and does not re-render while it is out of view. Unlike `WhileShowing`, it also
+ * renders the changes that hide it and show it again, so that animations inside can stop and continue.
  */
 export const WhileSeen = memo(
   function WhileSeen({ seen, children }: { seen: boolean; children: ReactNode }) {
     const [wasSeen, setWasSeen] = useState(seen);
     if (seen && !wasSeen) setWasSeen(true);
-    // The first draw is long: it goes in small steps, after the tab bar has answered the press.
+    // The first render takes long, so it is deferred until the tab bar has responded to the press.
     return useDeferredValue(wasSeen) ? children : null;
   },
   (before, now) => !before.seen && !now.seen,

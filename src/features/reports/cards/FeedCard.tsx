@@ -18,7 +18,7 @@ export const FeedCard = memo(function FeedCard(props: Props) {
 });
 
 function Card({ item, ...inputs }: Props) {
-  // Cards name days: yesterday's places are those of another day tomorrow.
+  // Re-renders at midnight, because cards name days such as "yesterday".
   useToday();
   const press = cardTap(item, inputs);
   const drawn = kindOf(item).draw(item, { ...inputs, press });
@@ -37,7 +37,7 @@ interface SkippableState {
   failed: boolean;
 }
 
-/** A card whose content has a shape that nobody expected is left out, until the back end sends it anew. */
+/** An error boundary: a card whose content has an unexpected shape is left out until the back end sends another version. */
 class Skippable extends Component<{ item: AlgoFeedItem; children: ReactNode }, SkippableState> {
   override state: SkippableState = { failed: false };
 

@@ -11,7 +11,7 @@ const { windowWidth, bigPhone } = getSizes();
 /** The room between a card and the sides of the screen. */
 export const CARD_MARGIN = ifSmall(4, bigPhone ? 12 : 8);
 
-/** A pale ground is one on which white texts could not be read. */
+/** White text could not be read on a `pale` background. */
 const THEMES = table<{ ground: string; pale?: boolean }>({
   light: { ground: '#e8ecf0', pale: true },
   dark: { ground: '#23354e' },
@@ -37,13 +37,13 @@ export interface FrameSettings {
   /** What a screen reader calls the card. */
   label?: string;
   color?: string;
-  /** Any name that has no height leaves it to the body. */
+  /** If the name has no height, the body decides. */
   size?: string;
   /** The body reaches the card's edges. */
   flush?: boolean;
   /** Light falls on the card from above. */
   gradient?: boolean;
-  /** Screen readers must be able to reach what is inside. */
+  /** The card contains buttons, which screen readers must be able to reach. */
   holdsButtons?: boolean;
 }
 
@@ -52,7 +52,7 @@ interface Props extends FrameSettings {
   children: ReactNode;
 }
 
-/** The body takes its look from the card's colour, not from the app's: a dark card stays dark by day. */
+/** The theme of the body depends on the card's colour, not on the app's theme: a dark card stays dark in light mode. */
 export function FeedCardFrame({ label, color, size, flush, gradient, holdsButtons, press, children }: Props) {
   const styles = useSheet(sheet);
   const { ground, pale = false } = THEMES.get(color) ?? WHITE;

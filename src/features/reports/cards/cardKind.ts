@@ -14,19 +14,19 @@ export interface CardInputs {
   handleMoodPress: () => void;
   handleTourStartPress: () => void;
   handleExpanded: (day: string) => void;
-  /** These three are given only to the kind that reads them, so that their change redraws no other. */
+  /** These three are passed only to the kind that reads them, so that their changes re-render no other card. */
   expanded?: boolean;
   latestMood?: number;
   workoutLink?: string;
 }
 
-/** A body and its frame. Without a `color` or a `size` the item's own hold. */
+/** A body and its frame. `color` and `size` default to those of the item. */
 export interface Drawn extends FrameSettings {
   body: ReactNode;
   frameless?: boolean;
 }
 
-/** How the cards of one kind look, and where a tap on them leads. */
+/** How the cards of one kind look, and what a tap on them opens. */
 export interface Kind<Card> {
   draw(card: Card, inputs: CardInputs & { press?: () => void }): Drawn | null;
   /** Without one, a tap opens the card's day. */

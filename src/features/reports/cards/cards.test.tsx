@@ -18,7 +18,7 @@ const at = (hour: number) => time.set('hour', hour);
 const start = time.startOf('isoWeek');
 const week = { start, end: start.endOf('isoWeek') };
 
-/** Everything that the card asked of the feed. */
+/** All calls of the feed's handlers by the card. */
 let calls: unknown[][] = [];
 const noting =
   (name: string) =>

@@ -39,10 +39,10 @@ interface TitleProps {
   title?: string;
   subtitle?: string;
   icon?: PictureName;
-  /** The title only names what the card's content says better. */
+  /** A quieter title, because the card's content says more. */
   dimmed?: boolean;
   smallSubtitle?: boolean;
-  /** On a vivid ground, where a translucent subtitle could not be read. */
+  /** On a vivid background, where a translucent subtitle could not be read. */
   vivid?: boolean;
   /** Stands at the end of the row. */
   sign?: 'arrow' | 'plus';
@@ -72,7 +72,7 @@ interface FaceProps {
   small?: boolean;
 }
 
-/** Looks like a button, and leaves the press to the card. */
+/** Looks like a button, but the card handles the press. */
 export function ButtonFace({ text, inverse, small }: FaceProps) {
   const styles = useSheet(sheet);
   return (
@@ -83,7 +83,7 @@ export function ButtonFace({ text, inverse, small }: FaceProps) {
   );
 }
 
-/** Grounds for chips, deep enough for white letters. */
+/** Background colours of chips, dark enough for white text. */
 export const CHIP = { green: '#1d7f47', orange: '#a85f08', red: '#c9344a', blue: '#1f6cc4', purple: '#7f52cd' };
 
 export function Chip({ text, color }: { text: string; color?: string }) {

@@ -118,7 +118,7 @@ export interface TrainingDay {
 type Meal = { items?: FoodItem[] };
 type Article = { data?: { url?: string; photo?: string; chapter?: string } };
 
-/** What each kind of card carries besides what all have. Any of it may be missing. */
+/** The fields of each kind of card, besides those that all cards have. Any of them may be missing. */
 export interface CardContents {
   archives: object;
   breakfast: Meal;
@@ -163,6 +163,6 @@ export type CardOf<K extends CardKind> = AlgoFeedItem & CardContents[K];
 
 export const hasSlug = <K extends CardKind>(card: AlgoFeedItem, slug: K): card is CardOf<K> => card.slug === slug;
 
-/** A list of an answer without its holes: the list may be missing, and so may any entry. */
+/** The entries of a list in a response. The list may be missing, and so may any entry. */
 export const entriesOf = <T>(list: readonly T[] | null | undefined): T[] =>
   Array.isArray(list) ? list.filter(Boolean) : [];

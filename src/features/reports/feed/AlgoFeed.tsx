@@ -49,14 +49,14 @@ interface Props {
 }
 
 /**
- * The last row of a feed that has ended. As a footer it would show under the last card drawn so far, and slide away
- * under a finger while the others follow.
+ * The last row of a feed that has ended. It is not a footer, because that would show under the last card rendered so far,
+ * and move away under a finger while the others render.
  */
 const OLDER_REPORTS: AlgoFeedItem = { id: 'older reports' };
 
 const keyOf = ({ id = '' }: AlgoFeedItem) => id;
 
-/** The header, the latest reports and the cards in one list, and what can lie over it. */
+/** The header, the latest reports and the cards in one list, with the overlays above it. */
 export const AlgoFeed = memo(function AlgoFeed(props: Props) {
   const { list, viewer, navigate, content, latestStats, workoutLink, reachedEnd } = props;
   const styles = useSheet(sheet);
@@ -112,7 +112,7 @@ export const AlgoFeed = memo(function AlgoFeed(props: Props) {
 
   return (
     <View style={styles.feed}>
-      {/* The header is dark in both looks, and so is the top bar's shade. */}
+      {/* The header is dark in both color schemes, and so is the shade behind the status bar. */}
       {props.showing && <StatusBarStyle light={light && scrolledDown && !isIos} />}
       <List
         ref={list}
@@ -178,7 +178,7 @@ export const AlgoFeed = memo(function AlgoFeed(props: Props) {
   );
 });
 
-/** Keeps asking while the list's end is near: a list that is shorter than the window never scrolls. */
+/** Keeps fetching while the end of the list is near, since a list that is shorter than the window never scrolls. */
 function useLoadingMore(moreToCome: boolean, fetchMore: () => void) {
   const heights = useRef({ offset: 0, window: 0, content: 0 });
   const [nearEnd, setNearEnd] = useState(true);
@@ -189,7 +189,7 @@ function useLoadingMore(moreToCome: boolean, fetchMore: () => void) {
   }, [nearEnd, moreToCome, fetchMore]);
   return (measured: Partial<typeof heights.current>) => {
     const { offset, window, content } = Object.assign(heights.current, measured);
-    // Behind another tab everything measures nothing.
+    // While another tab is open, all measured heights are 0.
     if (window > 0 && content > 0) setNearEnd(content - offset - window < NEAR_END);
   };
 }

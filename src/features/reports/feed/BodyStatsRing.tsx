@@ -20,7 +20,7 @@ interface Pod {
   figure: (stats: LatestData) => number | null | undefined;
   format: (figure: number, viewer: Viewer) => string;
   missing: string;
-  /** The figure is missing or low. */
+  /** Whether the figure is missing or low, and therefore amber. */
   amber?: (figure: number | null | undefined) => boolean;
   shown?: (figure: number | null | undefined, viewer: Viewer) => boolean;
   open: (actions: FeedActions) => void;
@@ -29,7 +29,10 @@ interface Pod {
 const percent = (figure: number) => `${Math.round(figure)}%`;
 const duration = (seconds: number) => TextUtils.durationFormat(seconds, true);
 const isMissing: Pod['amber'] = (figure) => !figure;
-/** An iPhone brings these figures by itself sooner or later; other phones may never. */
+/**
+ * On iOS these figures arrive by themselves sooner or later. On other systems they may never do, so they show only if they
+ * are known.
+ */
 const onIphoneOrKnown: Pod['shown'] = (figure) => isIos || Boolean(figure);
 const analytics = (section: string, from?: string) => (actions: FeedActions) =>
   actions.handleAnalyticsPress(section, from);
@@ -78,7 +81,7 @@ const PODS: readonly Pod[] = [
     figure: ({ mood }) => mood,
     format: percent,
     missing: 'Unknown',
-    // Whoever has never measured their mood is not warned of it.
+    // Undefined if the user has never measured their mood, which is no reason for a warning.
     amber: (figure) => figure !== undefined && (figure ?? 0) < 60,
     open: (actions) => actions.handleMoodPress(),
   },

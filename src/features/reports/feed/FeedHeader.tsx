@@ -32,11 +32,11 @@ const { ipx } = getSizes();
 
 interface Props {
   viewer: Viewer;
-  /** None until the figures have arrived. */
+  /** Undefined until the figures have arrived. */
   latestStats?: LatestData;
   unreadChats: number;
   warning: HealthScoreAlert;
-  /** None where nobody has looked. */
+  /** Undefined if it was not checked. */
   permission?: NotificationPermission;
   handleNotificationsPermissionPress: () => void;
   actions: FeedActions;

@@ -31,7 +31,7 @@ import type { FeedActions } from './useFeedActions';
 const { ipx, bigPhone } = getSizes();
 const [PULLED_UP, HEADING, BOX] = [ipx ? 24 : 16, 52, ifSmall(104, 120)];
 
-/** Where the boxes with their heading begin and end, counted from the header's foot. */
+/** Where the boxes with their heading begin and end, measured from the bottom of the header. */
 export const SHORTCUTS = { top: -PULLED_UP, bottom: HEADING - PULLED_UP + BOX };
 
 const MAP_LOOK = 'base=dark&travel=all&opacity=0.45&padding=4';
@@ -44,7 +44,7 @@ interface Props {
   actions: FeedActions;
 }
 
-/** The ways to today, to yesterday and, on iPhones, to where the person is. */
+/** Links to today, to yesterday and, on iOS, to the user's current place. */
 export function LatestReports({ username, location, tw, yesterdayUnread, actions }: Props) {
   const styles = useSheet(sheet);
   const today = useToday();
@@ -162,7 +162,7 @@ const sheet = defineSheet(({ colors, text, pick }) => ({
   clock: iconStyle(18, colors.textSoft),
   headingText: { ...text.label, color: pick(colors.text, '#111') },
   boxes: { flexDirection: 'row', gap: 8 },
-  // From the top, so that the rings stand in one line whatever is written under them.
+  // Aligned at the top, so that the rings are in one line whatever text is below them.
   box: { flex: 1, height: BOX, alignItems: 'center', paddingTop: ifSmall(11, 15), paddingHorizontal: 6 },
   ground: {
     ...fill,
@@ -173,7 +173,7 @@ const sheet = defineSheet(({ colors, text, pick }) => ({
     backgroundColor: pick('#0d1725', '#eef3f8'),
   },
   glow: { ...fill, tintColor: pick('#2a5c96', '#fff'), opacity: 0.6 },
-  // Keeps the map's lines out of the texts.
+  // Hides the lines of the map behind the texts.
   shade: { ...fill, bottom: -20, tintColor: pick('#0d1725', '#eef3f8') },
   ring: {
     ...circle(ifSmall(42, 50)),

@@ -30,7 +30,7 @@ const STOPS = [
   { percentValue: 0.5, color: '#c4d207' },
   { percentValue: 0.1, color: '#c01b05' },
 ];
-/** The colour of a total from so much upwards. */
+/** The colours of totals, each from this value upwards. */
 const BANDS = [
   [90, '#37efca'],
   [80, '#25c255'],

@@ -16,12 +16,12 @@ const [FEED, INSIGHTS, USER] = [[FeedStore], [InsightStore], [UserStore]];
 function buildTrackState() {
   const statsFetched = FeedStore.getStatsLoaded();
   const feed = statsFetched ? FeedStore.getEntireFeed() : [];
-  // By id, so that a card stays the same value when others come in above it.
+  // By id, so that a card counts as unchanged when others are added above it.
   const cards = Object.fromEntries(feed.map((card) => [card.id, card]));
   return { statsFetched, latestStats: FeedStore.getLatest(), cards, order: feed.map(({ id = '' }) => id) };
 }
 
-/** The reports tab: it asks for the feed also while it is hidden, since the life tab lives on the same cards. */
+/** The reports tab. It fetches the feed even while it is hidden, since the life tab shows the same cards. */
 export default function TrackTab(props: TrackTabProps) {
   const { viewer, light, navigate, showing, isFocused, onRef, tl, handleRefetchAttributes } = props;
   const list = useRef<FeedList>(null);

@@ -70,9 +70,9 @@ test.each([
   expect(navigate.mock.lastCall?.[1].date.date()).toBe(day - 2);
 });
 
-test('the way to today leads to the new day once midnight has passed, also without a network', async () => {
+test('the link to today opens the new day once midnight has passed, even offline', async () => {
   await openTab();
-  // Until nothing else draws it.
+  // Until nothing else re-renders it.
   await wait(10_000);
   answerWith({ [LATEST]: offline, [SOCIAL]: offline });
   await wait(12 * 3_600_000);
@@ -80,7 +80,7 @@ test('the way to today leads to the new day once midnight has passed, also witho
   expect(navigate.mock.lastCall?.[1].date.dayKey()).toBe('2026-03-12');
 });
 
-test('the older reports do not show while cards that would push them away are still to be drawn', async () => {
+test('the older reports do not show while cards that would push them away are still to be rendered', async () => {
   const cards = Array.from({ length: 30 }, (_, index) => ({ ...card('changelog'), item_id: `${index}` }));
   await openTab(feedOf({}, ...cards));
   await wait(1000);
@@ -89,7 +89,7 @@ test('the older reports do not show while cards that would push them away are st
   expect(screen.queryByText('Older Reports')).toBeNull();
 });
 
-test('a hidden tab fills the store and draws nothing; shown, it asks anew', async () => {
+test('a hidden tab fills the store and renders nothing, and fetches again once it shows', async () => {
   const { feeds, update } = await openTab(undefined, { showing: false });
   expect([slugs(), screen.toJSON()]).toEqual([['tour'], null]);
   feeds();
@@ -99,7 +99,7 @@ test('a hidden tab fills the store and draws nothing; shown, it asks anew', asyn
   expect(screen.getByText('Start the tour')).toBeOnTheScreen();
 });
 
-test('deleting a meal leaves the other cards, and whoever comes back gets every slice anew', async () => {
+test('deleting a meal leaves the other cards, and every slice is fetched again on return', async () => {
   const { feeds, update } = await openTab(feedOf({}, card('breakfast'), card('experiment')));
   feeds();
   answerWith({ 'data/user/42/delete/meal/food-item/': {} });
@@ -113,7 +113,7 @@ test('deleting a meal leaves the other cards, and whoever comes back gets every 
   expect(slugs()).toEqual(['experiment']);
 });
 
-test('the third pull drops old cards, but not while there is no network', async () => {
+test('the third pull removes old cards, but not while offline', async () => {
   await openTab(feedOf({}, { ...card('tour'), date: '2026-03-01' }));
   answerWith({ [LATEST]: offline });
   for (let pulls = 0; pulls < 3; pulls++) await pull();
@@ -126,7 +126,7 @@ test('the third pull drops old cards, but not while there is no network', async 
   expect(slugs()).toEqual(['changelog', 'sms']);
 });
 
-test('equal cards, other stores and a new card above redraw no card', async () => {
+test('equal cards, changes of other stores and a new card above re-render no card', async () => {
   await openTab(feedOf({}, card('changelog')), { tl: true });
   const drawn = jest.spyOn(cardKinds, 'kindOf');
   await pull();
@@ -139,7 +139,7 @@ test('equal cards, other stores and a new card above redraw no card', async () =
   expect(drawn.mock.calls.map(([item]) => item.slug)).toEqual(['sms']);
 });
 
-test('on an iPhone the tour is passed by doing what each stage asks', async () => {
+test('on iOS the user passes the tour by doing what each stage asks for', async () => {
   await openTab();
   fireEvent.press(screen.getByRole('link', { name: 'Start the tour' }));
   for (const [stage, button] of [
@@ -158,7 +158,7 @@ test('on an iPhone the tour is passed by doing what each stage asks', async () =
   expect(alert).toHaveBeenCalledWith('You opened the daily report!', expect.any(String));
 });
 
-test('the pods round their figures but warn of the exact ones, and a known mood opens its history', async () => {
+test('the pods show rounded figures but warn by the exact ones, and a known mood opens its history', async () => {
   await openTab(feedOf({ sleep: 49.6, mood: 60, weight: { pounds: 172.4 } }));
   for (const name of ['SLEEP 50%', 'WEIGHT 172.4 lbs', 'STEPS Syncing...']) screen.getByRole('button', { name });
   expect(screen.getByText('SLEEP')).toHaveStyle({ color: '#ffbd2f' });
@@ -188,7 +188,7 @@ test('blocked notifications hide the health alert behind a banner, until they ar
   expect(screen.getByText('COLD')).toBeOnTheScreen();
 });
 
-test('whoever allows notifications in the settings is no longer warned, and gets them', async () => {
+test('a user who allows notifications in the settings is no longer warned, and the device is registered for them', async () => {
   const status = jest.spyOn(notifications, 'getPermission').mockResolvedValue('denied');
   const tied = jest.spyOn(push, 'associateUserId');
   const listen = jest.spyOn(appState, 'listen');
@@ -203,7 +203,7 @@ test('whoever allows notifications in the settings is no longer warned, and gets
   expect(tied).toHaveBeenCalledTimes(1);
 });
 
-test('somebody else’s feed leaves the phone’s notifications alone', async () => {
+test('the feed of another user leaves this device’s notifications alone', async () => {
   const checked = jest.spyOn(notifications, 'getPermission');
   await openTab(undefined, { viewer: { id: 'demo', username: 'demo' } });
   await wait(9000);

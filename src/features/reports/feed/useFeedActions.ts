@@ -24,7 +24,9 @@ const DAY_REPORT_EXPLAINED = [
   'You can now return to reports from the X button in the top corner, or by swiping from the left edge of your screen...',
 ].join('\n\n');
 
-/** What presses in the feed lead to, the steps of its tour among it. The handlers never change, and so redraw no card. */
+/**
+ * The handlers of presses in the feed, including the steps of its tour. They are stable, so that they re-render no card.
+ */
 export function useFeedActions(feed: Feed) {
   const timers = useTimers();
   const [tourStage, setTourStage] = useState<number>();
@@ -36,7 +38,7 @@ export function useFeedActions(feed: Feed) {
   const actions = useMemo(() => {
     const navigate: Navigation['navigate'] = (route, ...params) => latest.current.navigate(route, ...params);
 
-    /** Tells whether the tour was waiting for this. */
+    /** Returns whether the tour was waiting for this stage. */
     function passStage(stage: number | undefined): boolean {
       if (!stage || stage !== latest.current.tourStage) return false;
       if (stage === TOUR.scroll) setTourStage(undefined);

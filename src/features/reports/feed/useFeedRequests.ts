@@ -18,7 +18,7 @@ interface Host {
   onEnd: () => void;
 }
 
-/** Decides when each slice of one person's feed is asked for. */
+/** Decides when each slice of a user's feed is fetched. */
 function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) {
   let stage = 1;
   let pulls = 0;
@@ -43,7 +43,9 @@ function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) 
     counted(Feed.getSocialFeed(id, username, force));
   }
 
-  /** Last week's report is news when the week begins; later only for those who read on. */
+  /**
+   * Fetches last week's report at the beginning of a week. Later it is fetched only if the user has scrolled far enough.
+   */
   function fetchWeekIfDue(force: boolean) {
     const weekday = now().day();
     if (weekday === MONDAY || weekday === TUESDAY || stage >= LAST_STAGE)
@@ -76,7 +78,7 @@ function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) 
       });
     },
 
-    /** One stage further, once all that was asked for has been answered. */
+    /** Moves on to the next stage, unless a request is still pending. */
     fetchMore() {
       if (unanswered > 0 || !socialAsked) return;
       if (stage === LAST_STAGE) return onEnd();
@@ -84,11 +86,11 @@ function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) 
       stage += 1;
     },
 
-    /** Every third pull also drops the cards that the back end no longer sends. */
+    /** Every third pull also removes the cards that the back end no longer sends. */
     async handleRefresh() {
       pulls += 1;
       if (pulls % 3 === 0) {
-        // The other slices wait, or the restart could wipe them away again.
+        // The other slices are fetched after the restart, which could otherwise remove them again.
         await counted(Feed.restartFeed(id, username));
         if (timers.closed) return;
         fetchWeekIfDue(true);
@@ -121,7 +123,7 @@ export function useFeedRequests({ id, username = '' }: Viewer, showing: boolean,
     return () => timers.clear(rest);
   }, [requests, timers]);
 
-  // The latest cards are asked for in any case, here and by the home screen.
+  // On return the latest cards are always fetched, here and by the home screen. The rest is fetched only if it is stale.
   useOnRefocus(showing, () => timers.after(180, () => requests.fetchLatest(true)));
   useRefetchWhenStale((newDay) => {
     requests.fetchRest();

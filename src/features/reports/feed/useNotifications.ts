@@ -10,10 +10,10 @@ import { push } from '@/platform/push';
 
 const CHECK_AFTER = 9000;
 
-/** The demo shows somebody else's feed: this phone's notifications must stay with who is signed in. */
+/** The demo shows another user's feed, but the notifications of this device belong to the signed-in user. */
 const isSignedIn = (userId: string) => UserStore.getViewer()?.id === userId;
 
-/** Tells whether this phone will now get the person's notifications. A failure is nothing that they could mend. */
+/** Resolves to whether this device will now receive the user's notifications. The user could do nothing about a failure. */
 async function registerNotifications(userId: string): Promise<boolean> {
   try {
     if (isIos) await push.triggerNotifications();
@@ -25,7 +25,7 @@ async function registerNotifications(userId: string): Promise<boolean> {
   }
 }
 
-/** Ties the phone's notifications to the person. Only on iPhones is the permission looked at, and then known. */
+/** Registers this device for the user's notifications. The permission is checked only on iOS, and undefined elsewhere. */
 export function useNotifications(userId: string) {
   const [permission, setPermission] = useState<NotificationPermission>();
 
@@ -54,7 +54,8 @@ export function useNotifications(userId: string) {
     return () => clearTimeout(timer);
   }, [checkNotificationsEnabled]);
 
-  // They can only be allowed in the phone's settings now, which do not say when it has been done.
+  // The user can now allow them only in the system's settings, which send no event. So the permission is checked whenever
+  // the app becomes active.
   useEffect(() => {
     if (permission !== 'denied') return;
     return appState.listen((state) => {

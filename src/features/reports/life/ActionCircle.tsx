@@ -13,13 +13,13 @@ const PLACE = { size: 0.95, left: -0.1, rise: -0.01, dark: true };
 const DONE_TODAY = ['#48b835', '#20822a'] as const;
 
 interface Props {
-  /** None while it is not known what comes first. */
+  /** Undefined while it is not known what comes first. */
   card?: ActionCard;
   habits: DailyHabit[];
   onPress: (card?: ActionCard) => void;
 }
 
-/** The one thing that the person should do next. */
+/** The one thing that the user should do next. */
 export const ActionCircle = memo(function ActionCircle({ card, habits, onPress }: Props) {
   const styles = sheet();
   if (!card)

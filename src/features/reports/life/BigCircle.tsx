@@ -22,16 +22,16 @@ import { Touchable } from '@/shared/ui';
 
 const { windowWidth } = getSizes();
 
-/** What the circles are sized by: on a tablet they stop growing. */
+/** The width by which the circles are sized. It is limited, so that they stop growing on a tablet. */
 export const ROW_WIDTH = Math.min(500, windowWidth);
 
 export interface CircleColors {
   title: string;
-  /** From the top of the button to its foot. */
+  /** The gradient of the button, from top to bottom. */
   button: readonly [string, string];
   label?: Pick<TextStyle, 'backgroundColor' | 'color'>;
   dot?: string;
-  /** What is written on the button and the dots, where white could not be read. */
+  /** The colour of the texts on the button and the dots, if white could not be read. */
   ink?: string;
 }
 
@@ -49,7 +49,7 @@ interface Props {
   left: number;
   /** How far it reaches up beside the circle before it, in the same shares. */
   rise?: number;
-  /** Dark also by day. */
+  /** Dark in light mode, too. */
   dark?: boolean;
   /** Either stands on the circle's upper left edge. */
   picture?: PictureName;
@@ -130,7 +130,7 @@ export function CircleText({ text }: { text?: string }) {
   );
 }
 
-/** Looks like a button; the whole circle takes the press. */
+/** Looks like a button, but the whole circle handles the press. */
 export function CircleButton({
   text,
   colors: [top, foot] = BLUE.button,

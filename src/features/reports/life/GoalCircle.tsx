@@ -41,7 +41,7 @@ interface SetupStep {
   handler: 'handleGoalsPress' | 'handleAvatarPress' | 'handleAgePress' | 'handleUnverifiedPress';
 }
 
-/** The first of them that is missing takes the circle. */
+/** The circle shows the first of these steps that is missing. */
 const SETUP: readonly SetupStep[] = [
   {
     missing: (_, goal) => !goal,
@@ -125,7 +125,7 @@ const GOALS = table<GoalLook>({
 });
 
 interface Props {
-  /** The goal may be about to arrive: nobody who has one should be asked to set it. */
+  /** The goal may still be loading. A user who has one must not be asked to set it. */
   waiting: boolean;
   viewer: Viewer;
   goal?: string;
@@ -133,7 +133,9 @@ interface Props {
   handlers: LifeHandlers;
 }
 
-/** Leads through setting up the account, then through the goal's guide, and from then on shows the goal's trend. */
+/**
+ * Guides the user through setting up the account, then through the goal's guide, and from then on shows the goal's trend.
+ */
 export const GoalCircle = memo(function GoalCircle({ waiting, viewer, goal, guidesRead, handlers }: Props) {
   const styles = useSheet(sheet);
   if (waiting)

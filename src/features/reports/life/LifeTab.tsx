@@ -23,7 +23,7 @@ import { type LifeHandlers, lifeHandlers } from './lifeHandlers';
 import { buildLifeState, LIFE_STORES, type LifeState } from './lifeState';
 import { LifeTabHeader, RequestRow, StatusRow } from './rows';
 
-/** The person, their goal, the one thing to do next, and the ways to guides and friends. */
+/** The user, their goal, the one thing to do next, and links to guides and friends. */
 export default function LifeTab(props: LifeTabProps) {
   const { viewer, showing, isFocused, onRef, fetchFeed, fetchXData } = props;
   const { id, username = '' } = viewer;
@@ -32,7 +32,7 @@ export default function LifeTab(props: LifeTabProps) {
   const timers = useTimers();
   const state = useStableStores(LIFE_STORES, () => buildLifeState(id), [id]);
 
-  // The first answers would each put another card on top.
+  // Waits for the first responses, each of which could put another card on top.
   const [showBigAction, setShowBigAction] = useState(false);
   useEffect(() => {
     timers.after(800, () => setShowBigAction(true));
@@ -47,7 +47,7 @@ export default function LifeTab(props: LifeTabProps) {
     [88, () => UserActionCreators.getAttributesForUser(id, true)],
     [900, fetchAcademy],
     [900, () => MoodActionCreators.fetchMoodsForDays(id, now().subtract(7, 'days').dayKey(), now().dayKey())],
-    // The first time the reports ask for these cards.
+    // The first time, the reports tab fetches these cards.
     [0, (again) => again && fetchCards()],
   ]);
 
@@ -159,7 +159,7 @@ const RatingRow = memo(function RatingRow({ userId, handlers }: { userId: string
   if (!showNps) return null;
   const handleScore = (score: number) => {
     handleNpsPress(score);
-    // On iPhones the prompt asks by itself.
+    // On iOS the rating prompt requests the store review itself.
     if (score > 7 && !isIos) timers.after(100, requestStoreReview);
   };
   return (

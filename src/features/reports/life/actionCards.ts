@@ -5,7 +5,7 @@ import type { AcademyChapter } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
 import { type CardKind, type CardOf, type DayTodo, entriesOf, type ProgrammeDay } from '../cards/records';
 
-/** One thing that the person could do next. */
+/** One thing that the user could do next. */
 export interface ActionCard {
   slug:
     | 'sleep'
@@ -66,7 +66,7 @@ const sleep: Candidate = ({ latestCard }) => {
   };
 };
 
-/** Due after a day of rest, and no longer urged on somebody who has let it go. */
+/** Shown after a day of rest, and no longer if the user has not trained for several days. */
 const workout: Candidate = ({ latestCard }) => {
   const card = latestCard('workout_program');
   const { program, lastProgramWorkout: last } = card?.data ?? {};
@@ -93,7 +93,8 @@ const experiment: Candidate = ({ latestCard }) => {
   const { first } = daysOfExperiment(card?.data?.experiment ?? {});
   if (!card || !first) return undefined;
   const day = now().diff(first, 'day') + 1;
-  // It can end some hours before its seven days are full. Whoever has reviewed it by then is through with it.
+  // An experiment can end some hours before its seven days are over. Once the user has reviewed it, there is nothing left
+  // to do.
   if (day > EXPERIMENT_DAYS + 1 || review?.length) return undefined;
   const common = {
     slug: 'experiment',
@@ -124,7 +125,7 @@ const todo: Candidate = ({ latestCard, habits }) => {
   const total = todos.length + habits.length;
   if (card?.date !== now().dayKey() || !card.title || total === 0) return undefined;
   const done = todos.filter(({ finished }) => finished).length + habits.filter((habit) => habit.done).length;
-  // A long list forgives one miss.
+  // In a long list one entry may be missing.
   const great = done >= (total > 4 ? total - 1 : total);
   const plainTitle = todos.length ? 'Today' : 'Habits Today';
   return {

@@ -119,7 +119,7 @@ describe('the tab', () => {
     expect(navigate).toHaveBeenCalledWith(route, { from: 'life' });
   });
 
-  test.each([false, true])('looks again before it calls an address unverified (now verified: %s)', async (verified) => {
+  test.each([false, true])('refetches before it calls an address unverified (now verified: %s)', async (verified) => {
     await openTab(
       { verified: false },
       'mind',
@@ -153,7 +153,7 @@ describe('the tab', () => {
     expect(navigate.mock.calls.map(([route]) => route)).toEqual(Object.values(ways));
   });
 
-  test('asks anew when it is pulled', async () => {
+  test('fetches the feed again when it is pulled', async () => {
     const { fetchFeed } = await openTab({});
     act(() => screen.getByTestId('life').props.refreshControl.props.onRefresh());
     await wait(400);

@@ -27,7 +27,7 @@ const withTick =
     handle(...args);
   };
 
-/** Where the life tab's buttons lead. */
+/** The handlers of the life tab's buttons. */
 export function lifeHandlers({ navigate, userId, light, currentChapterName }: Tab) {
   const from = 'life';
   const openToday = (from: string, tab: string) =>
@@ -71,7 +71,7 @@ export function lifeHandlers({ navigate, userId, light, currentChapterName }: Ta
       navigate('Content', { url: Credentials.bounceTo(`/${path}`), title });
     },
 
-    /** The person may have followed the link a moment ago. */
+    /** The user may have followed the link in the e-mail a moment ago. */
     async handleUnverifiedPress() {
       await UserActionCreators.fetchViewer(true);
       if (UserStore.getViewer()?.verified) return;

@@ -15,7 +15,7 @@ function latestCard<K extends CardKind>(slug: K): CardOf<K> | undefined {
   return card && hasSlug(card, slug) ? card : undefined;
 }
 
-/** A habit is checked in by a note in the coach chat. */
+/** Checking in a habit posts a note to the coach chat. */
 function habitsToday(userId: string): DailyHabit[] {
   const attributes = UserStore.getAttributesForUser(userId);
   const today = now().startOf('day');

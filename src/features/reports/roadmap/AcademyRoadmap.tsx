@@ -22,7 +22,7 @@ export interface AcademyRoadmapProps {
   academy: readonly AcademyChapter[];
   currentChapter: AcademyChapter;
   roadmap: Roadmap | undefined;
-  /** The id of the person's coach; none while the automated coach answers. */
+  /** The id of the user's coach. Undefined while the automated coach replies. */
   coach: string | undefined;
 }
 

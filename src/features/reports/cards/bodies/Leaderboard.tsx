@@ -23,7 +23,7 @@ function barWidth(entry: BoardEntry, entries: readonly BoardEntry[]): number {
   return Math.max(SHORTEST_BAR, ROOM * Math.min(0.99, (stepsOf(entry) - bottom) / (top - bottom)) || 0);
 }
 
-/** Whose day is further along has had more time to walk. */
+/** How far the person's day is ahead of the viewer's, because then they have had more time to walk. */
 function timeNote(person: User, viewer: Viewer): string {
   const hours = Number(person.timezone ?? Number.NaN) - Number(viewer.timezone ?? Number.NaN);
   if (!hours) return '';

@@ -18,7 +18,10 @@ const STOPS = [
   { color: '#3d5663', percentValue: 0.1 },
 ];
 
-/** Its foot is pale in both looks; the heading follows the app's look, so that the card does not glare at night. */
+/**
+ * Its lower part is pale in both color schemes. The heading follows the app's theme, so that the card is not too bright at
+ * night.
+ */
 export function ScoreChangeCard({
   item: { title, subtitle, data },
   light,

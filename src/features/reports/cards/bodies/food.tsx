@@ -29,7 +29,7 @@ export function FeedMeal({ title, subtitle, items, press }: MealProps) {
         <TitleRow title={title} subtitle={subtitle} sign="arrow" />
       </View>
       <ScrollView horizontal bounces={items.length > 2} showsHorizontalScrollIndicator={false}>
-        {/* On phones a row that scrolls keeps touches from the card around it. */}
+        {/* On iOS and Android a scrolling row keeps touches from the card around it, so it handles them itself. */}
         <Touchable
           label={`Photos of ${title ?? 'the meal'}`}
           pressedOpacity={0.86}
@@ -45,7 +45,7 @@ export function FeedMeal({ title, subtitle, items, press }: MealProps) {
   );
 }
 
-/** A dish that is `alone` has the room to keep its texts beside its photo. */
+/** A dish that is `alone` has its texts beside its photo. */
 function FoodTile({ item, alone }: { item: FoodItem; alone: boolean }) {
   const styles = useSheet(sheet);
   const { imageUrl, caption, calories, time } = item;
@@ -72,7 +72,7 @@ function FoodTile({ item, alone }: { item: FoodItem; alone: boolean }) {
   );
 }
 
-/** `explained` tells a newcomer where the times come from. */
+/** `explained` adds a subtitle for new users that says where the times come from. */
 export function FeedFastingCard({ fast, explained }: { fast: Fast; explained: boolean }) {
   return (
     <CardBody>

@@ -20,7 +20,7 @@ interface PanelProps {
   children: ReactNode;
 }
 
-/** The layout of something that the person works on for a week. */
+/** The layout of something that the user works on for a week. */
 function ProgrammePanel({ emblem, badge, days, children }: PanelProps) {
   const styles = useSheet(sheet);
   return (

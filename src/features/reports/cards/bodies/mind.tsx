@@ -42,7 +42,7 @@ export function MoodTrackerPlaceholder() {
   );
 }
 
-/** Each feeling has its words from the strongest down, with the score that they must be above. */
+/** The texts of each feeling, from the strongest down. The first whose bound the score exceeds applies. */
 const FEELINGS: readonly { of: MoodDimension; color: string; words: [above: number, text: string][] }[] = [
   {
     of: 'happiness',
@@ -141,7 +141,7 @@ function Hours({ label, color, seconds, apps }: { label: string; color: string; 
 }
 
 const STRIP = 150;
-/** The bars begin under the hours' names, which they would else cover. */
+/** The bars begin below the labels of the hours, which they would otherwise cover. */
 const BARS_TOP = 50;
 
 const sheet = defineSheet((look) => {

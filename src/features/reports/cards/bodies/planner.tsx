@@ -20,7 +20,7 @@ import { CARD_MARGIN } from '../FeedCardFrame';
 import { CARD_PADDING, cardText } from '../parts';
 import type { DayTodo } from '../records';
 
-/** Stands between the cards of one day and those of the day before. */
+/** Separates the cards of one day from those of the day before. */
 export function FeedTimestampRow({ item, press }: { item: AlgoFeedItem; press?: () => void }) {
   const styles = useSheet(sheet);
   const { pick } = useTheme();

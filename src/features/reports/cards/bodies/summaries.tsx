@@ -48,9 +48,9 @@ export function MonthlyReport({ title, month, viewer }: { title?: string; month:
   );
 }
 
-/** How a goal stands at `progress`, when `passed` of its week has gone; both from 0 to 1. */
+/** The status of a goal at `progress`, when the share `passed` of its week is over. Both are from 0 to 1. */
 export function goalStatus(progress: number, passed: number): string | undefined {
-  // "Finished!" stands in its place.
+  // "Finished!" is shown instead.
   if (progress > 0.99) return undefined;
   if (progress >= 1.35 * passed) return 'You’re ahead';
   if (progress >= passed + 0.001) return 'On track';

@@ -44,7 +44,7 @@ const meal = (slug: Meal, fastedWhen: string): Kind<CardOf<Meal>> => ({
   },
 });
 
-/** A card may be shown for days without a network, and "Yesterday" holds only on the day of its response. */
+/** Offline, a card may be shown for days, but "Yesterday" is right only on the day of its response. */
 function howLongAgo(card: AlgoFeedItem): string | undefined {
   const day = dayOf(card);
   if (!day || !/^(Today|Yesterday|\d+ days ago)$/.test(card.subtitle ?? '')) return card.subtitle;
@@ -53,13 +53,13 @@ function howLongAgo(card: AlgoFeedItem): string | undefined {
   return days === 1 ? 'Yesterday' : `${days} days ago`;
 }
 
-/** What happened on a day. */
+/** Cards about a single day. */
 export const dayKinds = {
   timestamp: {
     draw(card, { press }) {
       const subtitle = howLongAgo(card);
       if (subtitle === 'Today') return null;
-      // The title tells the day's steps so far, which are too few once the day is over.
+      // The title contains the day's steps so far, which are too few once the day is over.
       const title = card.subtitle === 'Today' ? dayOf(card)?.format('dddd, MMMM D') : card.title;
       return { frameless: true, body: <FeedTimestampRow item={{ ...card, title, subtitle }} press={press} /> };
     },

@@ -9,7 +9,7 @@ function openArticle({ data, title }: CardOf<'guide'>, { navigate }: CardInputs)
   if (data?.url) navigate('Content', { url: data.url, title });
 }
 
-/** What the person is learning and practising. */
+/** Cards about what the user is learning and practising. */
 export const learningKinds = {
   insight: {
     draw: ({ data }) =>

@@ -18,7 +18,7 @@ const sleep = openAnalytics('sleep', 'algo');
 const exercise = openAnalytics('exercise', 'feed');
 const mood: Tap = (_, { handleMoodPress }) => handleMoodPress();
 
-/** Where more is told about each part of the health score. */
+/** The screen with more details on each part of the health score. */
 const SCORE_PARTS = table<Tap>({
   heart_resting: sleep,
   sleep_duration: sleep,
@@ -33,7 +33,7 @@ const SCORE_PARTS = table<Tap>({
   focus: openAnalytics('computer', 'feed'),
 });
 
-/** What days have added up to. */
+/** Cards that sum up several days. */
 export const summaryKinds = {
   weekly_report: {
     draw({ start, title }, { viewer, handleDayPress }) {
