@@ -4,7 +4,7 @@ import { bold, circle } from '@/shared/styling';
 
 interface Props {
   score: number | undefined;
-  /** Grades hard. */
+  /** Uses strict grades. */
   tl: boolean;
   size?: number;
   letterSize?: number;

@@ -13,7 +13,7 @@ interface Props {
   answers: Answers;
 }
 
-/** The report at the end of the quiz. It always grades hard. */
+/** The report at the end of the quiz. It always uses strict grades. */
 export function QuizResult({ result, answers, onLeave }: Props & { onLeave: () => void }) {
   const styles = useSheet(sheet);
   const { totalScore } = result;

@@ -33,7 +33,7 @@ export default function QuizScreen({ userId, navigation }: ScreenProps<'Quiz'>) 
   const [answers, setAnswers] = useState<Answers>({});
   const [result, setResult] = useState<LongevityQuizResult>();
   const storeResult = useQuizWrites(userId);
-  // A question that was answered unseen could not be answered again.
+  // A double tap would answer the next question unseen, and there is no way back to it.
   const onTap = useDoubleTapGuard();
   usePreventReload(question > 0 && !result);
 

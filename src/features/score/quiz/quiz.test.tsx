@@ -66,7 +66,7 @@ async function takeQuiz(userId: string) {
       slide.type === 'divider' ? 'Continue' : slide.answers.find(([, value]) => value === TYPICAL[slide.slug])?.[0];
     await pass(500);
     fireEvent.press(screen.getByLabelText(label ?? ''));
-    // The second half of a double tap finds the next slide under the finger.
+    // The second tap of a double tap hits the next slide.
     const below = screen.getAllByRole('button').at(-1);
     if (below) fireEvent.press(below);
   }
@@ -111,7 +111,7 @@ test('the result is sent at the last answer; a total that is refused can be sent
   expect(alert).toHaveBeenCalledTimes(1);
 });
 
-test('with nobody signed in it runs to its end and sends nothing', async () => {
+test('without a signed-in user it runs to its end and sends nothing', async () => {
   const requests = answerWith({});
   await takeQuiz('00000000-0000-4000-8000-000000000000');
   expect(requests).toEqual([]);

@@ -13,12 +13,12 @@ export interface LongevityQuizResult extends Record<`${Group}Score`, number> {
 
 interface Rule {
   groups: Group[];
-  /** Without one, the answer's value is its score. A score of 0 enters no group. */
+  /** By default the answer's value is its score. A score of 0 counts in no group. */
   score?: (answer: AnswerValue, female: boolean) => number;
   converted?: boolean;
 }
 
-/** At least 1: doing nothing must pull an average down, not drop out of it. */
+/** At least 1, because a score of 0 would be left out of the average instead of lowering it. */
 const effort = (score: number) => Math.max(1, Math.min(100, score));
 const minutesOf = (enough: number) => (answer: AnswerValue) => effort((100 * Number(answer)) / enough);
 const SIT_STAND: Record<AnswerValue, number> = { yes: 100, no: 1 };
@@ -85,7 +85,7 @@ export function calculateScores(answers: Answers, gender?: string): LongevityQui
   };
 }
 
-/** Which of these answers speak for the person, and which need attention. What they did not know is neither. */
+/** Sorts the answers into those that speak for the user and those that need attention. Unknown ones are in neither list. */
 export function sortFactors(slugs: readonly string[], answers: Answers, { convertedScores }: LongevityQuizResult) {
   const judged = slugs.flatMap((slug) => {
     const answer = answers[slug];

@@ -12,11 +12,11 @@ import type { LongevityQuizResult } from './scoring';
 
 type Send = () => Promise<Outcome<unknown>>;
 
-/** Whose quiz it is. A visitor of the demo takes it for nobody, and nothing is sent. */
+/** The user for whom the result is stored. In the demo there is none, and nothing is sent. */
 const ownerOf = (userId: string) =>
   DemoFlag || userId === settings.demo.userId ? undefined : UserStore.getViewer()?.id;
 
-/** Tells the coach chat that the quiz has begun, and gives the way to store its result. */
+/** Posts to the coach chat that the quiz has begun. Returns a function that stores its result. */
 export function useQuizWrites(userId: string): (result: LongevityQuizResult) => void {
   const timers = useTimers();
   const write = useWrite();
@@ -30,7 +30,7 @@ export function useQuizWrites(userId: string): (result: LongevityQuizResult) => 
     });
   });
 
-  /** Only the total is worth an alert. Another try sends it with whatever else has failed, and nothing twice. */
+  /** Only a failure of the total shows an alert. Trying again also sends whatever else has failed, but nothing twice. */
   async function send(id: string, total: Send, others: Send[]) {
     let failed: Send[] = [];
     const outcome = await write.run(

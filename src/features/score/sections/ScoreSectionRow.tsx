@@ -16,7 +16,7 @@ interface Props extends Omit<SectionBodyProps, 'increasing' | 'decreasing'> {
   handleSectionToggle: (section: SectionKey) => void;
 }
 
-/** A coloured bar with one word for how things stand. Its body, and so its charts, exist only while it is open. */
+/** A coloured bar with one word for the status. Its body, and so its charts, are mounted only while it is open. */
 export const ScoreSectionRow = memo(function ScoreSectionRow(props: Props) {
   const { opened, scoreDelta, handleSectionToggle, ...body } = props;
   const styles = useSheet(sheet);

@@ -51,7 +51,7 @@ export function openGuide(navigate: HomeTabProps['navigate'], slug: string, from
   navigate('Content', { url: TextUtils.getGuideInfo(slug, true), title: TextUtils.getGuideInfo(slug), from });
 }
 
-/** One chart of the website, under the line in which its page sums it up. */
+/** A chart from the website in a web view, below the summary that its page posts. */
 export const TrendBox = memo(function TrendBox(props: TrendBoxProps) {
   const { trend, viewer, daysToGoBack, trendMessages, demo, navigate } = props;
   const { graph, tint = paleBlue(0.6), small, icon = TextUtils.getDataImage(graph) } = trend;
@@ -77,7 +77,7 @@ export const TrendBox = memo(function TrendBox(props: TrendBoxProps) {
     <View style={styles.card}>
       <Glow tint={tint} opacity={0.12} />
       <View style={styles.chart}>
-        {/* A page of its own for each period: what the last one still posts is not about the next. */}
+        {/* Remounts for each period, so that a late message of the old page is not taken for one of the new page. */}
         <AuthWebView
           key={url}
           url={url}

@@ -210,7 +210,7 @@ export interface Changes {
   decreasing: boolean;
 }
 
-/** Of two changes of one category the later counts. */
+/** If a category has two changes, the later one counts. */
 export function changesOf(section: SectionKey, diffs: readonly ScoreDiff[] = []): Changes {
   const deltas = SECTIONS[section].watched.map(
     (watched) => diffs.findLast((diff) => diff?.category === watched)?.delta ?? 0,

@@ -12,10 +12,10 @@ export interface Findings {
   units?: string;
 }
 
-/** A sentence is kind even to people who asked for hard grades. */
+/** Sentences never use strict grades, even for users who have chosen them. */
 const word = (value: number | undefined) => HealthScoreHelpers.getOwlGrade(value, false).toLowerCase();
 
-/** What stands beside a section's grade. */
+/** The sentences beside the grades of the sections. */
 export const sentences = {
   sleep({ breakdown: { sleepTracked, sleepSeconds, rhrBpm, hrvMs }, increasing, decreasing }) {
     if (increasing && decreasing)

@@ -28,12 +28,12 @@ interface Props extends Pick<HomeTabProps, 'navigate'> {
   state: ScoreTabState;
   enabled: boolean;
   tw: boolean;
-  /** Whose analytics a grade opens. Without one, as in the demo, the grades lead nowhere. */
+  /** The user whose analytics a grade opens. Without one, as in the demo, the grades open nothing. */
   userId?: string;
   handleEnablePress: () => void;
 }
 
-/** The five letters, in a box that lies over the header's slant. It is dark in both looks. */
+/** The five letters, in a box that lies over the header's slant. It is dark in both color schemes. */
 export function GradesRow(props: Props) {
   const styles = sheet();
   return (

@@ -30,7 +30,7 @@ interface Tracker {
   count: keyof Streaks;
   /** Of the analytics screen. */
   section: string;
-  /** The line to the badge, which lights up from so many days of a count. */
+  /** The line to the badge. It lights up when the count reaches this number of days. */
   line: [picture: PictureName, count: keyof Streaks, litFrom: number];
   lowered?: boolean;
   smallTitle?: boolean;

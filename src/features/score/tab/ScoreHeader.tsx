@@ -42,7 +42,7 @@ interface Props {
   handleHealthScorePress: () => void;
   handleLearnPress: () => void;
   handleEnablePress: () => void;
-  /** Given where there is a demo screen to leave. */
+  /** Only passed on the demo screen, which the user can leave. */
   handleExitPress?: () => void;
 }
 
@@ -70,7 +70,10 @@ export function ScoreHeader(props: Props) {
   );
 }
 
-/** Shrinks an emblem towards its foot, out from under the range bar. Moving it would move the row that was just pressed. */
+/**
+ * Shrinks an emblem towards its bottom, so that the range bar does not cover it. Moving it would also move the row that was
+ * just pressed.
+ */
 function Ducking({ size, covered, children }: { size: number; covered: boolean; children: ReactNode }) {
   const [ducked] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -61,7 +61,7 @@ test.each([
   expect(navigate).toHaveBeenCalledWith('HealthScore', { from: 'pro' });
 });
 
-test('the week behind the signal is asked for again by a pull, if it was lost, and on a new day', async () => {
+test('the week for the signal is fetched again by a pull, if its request had failed, and on a new day', async () => {
   member({ [SCORE]: scored(90) });
   await open();
   loseNetwork();
@@ -77,7 +77,7 @@ test('the week behind the signal is asked for again by a pull, if it was lost, a
   expect(weeks()).toBe(1);
 });
 
-test('a lost answer keeps the loading row, and an empty one says that data is missing', async () => {
+test('a lost response keeps the loading row, and an empty one says that data is missing', async () => {
   const handleHardRefresh = jest.fn();
   member({ [SCORE]: offline });
   await open({ handleHardRefresh });
@@ -109,7 +109,7 @@ test('hidden, it fetches the score but computes no signal and raises no alert; s
   screen.getByText('Get Your Score');
 });
 
-test('a weak score stays on, without a word, when the back end does not switch it off', async () => {
+test('a weak score stays on, without an alert, when the back end does not switch it off', async () => {
   member({ [SCORE]: scored(24), 'POST leave/hscore/': refused() });
   await open();
   await pass(2200);
@@ -142,7 +142,7 @@ test('switching on fails with an alert while offline, and works at the next pres
   screen.getByLabelText(/^Health score \d\d$/);
 });
 
-test('a score that was switched on while its answer got lost, or on another device, is fetched', async () => {
+test('a score that was switched on while the response got lost, or on another device, is fetched', async () => {
   member({ [SCORE]: scored(90) }, { tags: [] });
   const change = await open();
   act(() => void signIn({ tags: ['hscore'] }));
@@ -154,7 +154,7 @@ test('a score that was switched on while its answer got lost, or on another devi
 test.each([
   ['new@example.com', 'More information needed'],
   ['pavel@example.com', 'One more day of complete tracking!'],
-])('%s is told "%s", and nothing is switched', async (email, title) => {
+])('%s reads "%s", and the score stays off', async (email, title) => {
   const asked = askLocalBackend();
   await signInAs(email);
   await open();
@@ -206,7 +206,7 @@ test('an opening is not counted while the stored count is unknown, and a refused
   expect(alerts()).toEqual([]);
 });
 
-test('the demo shows 84 and eight passed checks, and sends nothing, even with somebody signed in', async () => {
+test('the demo shows 84 and eight passed checks, and sends nothing, even for a signed-in user', async () => {
   member({});
   await pass(0);
   const requests = answerWith({});

@@ -29,12 +29,12 @@ const { windowHeight } = getSizes();
 const NOT_CALCULATED =
   'Your latest health score has not been computed. Make sure you have enough data and then reopen the app. You need to track enough data in Quorvel before we can calculate it for you —\u00a0especially your recent steps and sleep, which can be reviewed in the Track tab.';
 
-/** The home screen mounts this tab hidden, for its requests. Nothing is drawn until it first shows. */
+/** The home screen mounts this tab hidden, for its requests. Nothing is rendered until it first shows. */
 export default function ScoreTab(props: ScoreTabProps) {
   const requests = useScoreRequests(props.viewer, props.demo ?? false);
   const [seen, setSeen] = useState(false);
   if (props.showing && !seen) setSeen(true);
-  // The first draw is long: it goes in small steps, after the tab bar has answered the press.
+  // The first render takes long, so it is deferred until the tab bar has responded to the press.
   const drawn = useDeferredValue(seen);
   return <ThemeProvider light={props.light}>{drawn && <ScoreList {...props} requests={requests} />}</ThemeProvider>;
 }
@@ -64,7 +64,7 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
   function handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { y } = nativeEvent.contentOffset;
     setHeaderOnTop(y < HEADER_HEIGHT - SLANT_HEIGHT);
-    // The signal stands at the very end: its week is fetched for those who are on their way there.
+    // The tracking signal is at the very end, so its data are fetched when the user scrolls towards it.
     if (y > 0.8 * windowHeight) requests.fetchDataOnce();
   }
 
@@ -89,7 +89,7 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
   const mayAsk = isIos && scoreEnabled && !demoMode && (viewer.daysSinceSignup ?? 0) > 4;
   return (
     <View style={styles.container}>
-      {/* The header and the top bar's shade are dark in the light look too. */}
+      {/* The header and the shade behind the status bar are dark in light mode, too. */}
       {light && inView && (headerOnTop || showRangeBar) && <StatusBarStyle />}
       <Page
         ref={list}
@@ -138,7 +138,7 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
               section={section}
               opened={opened.includes(section)}
               handleSectionToggle={handleSectionToggle}
-              // The grades of other screens bring a score also to those who have not turned theirs on.
+              // Other screens fetch the score for their grades, even for users who have not turned it on.
               {...(scoreEnabled && { score, scoreDelta, grades })}
               tl={tl}
               viewer={viewer}

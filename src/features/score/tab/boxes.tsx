@@ -51,7 +51,7 @@ function Box({ emblem, title, text, glow = paleBlue(0.14), children }: BoxProps)
   );
 }
 
-/** The one without a benefit leads to all experiments. */
+/** The tile without a benefit opens all experiments. */
 const TILES: { title: string; icon: PictureName; benefitId?: string }[] = [
   { title: 'Metabolic Health', icon: 'labs/benefits/icon_bodyfat.png', benefitId: BENEFITS.metabolism },
   { title: 'Optimize Sleep', icon: 'labs/benefits/icon_sleep.png', benefitId: BENEFITS.sleep },
@@ -105,7 +105,9 @@ const CHECKS = [
   ],
 ];
 
-/** Eight early warnings. With no score or a weak signal they would be false alarms, so nothing is drawn then. */
+/**
+ * Eight early warnings. Without a score, or with a weak signal, they would be false alarms, so nothing is rendered then.
+ */
 export const Monitoring = memo(function Monitoring({
   score,
   accuracy,
@@ -155,7 +157,7 @@ export const Monitoring = memo(function Monitoring({
   );
 });
 
-/** `accuracy` is the back end's; it stands in until the tab has worked out its own. */
+/** `accuracy` comes from the back end, and is used until the tab has computed its own. */
 export const SignalStrength = memo(function SignalStrength({
   accuracy,
   ...circles

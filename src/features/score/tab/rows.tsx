@@ -20,7 +20,7 @@ import { TRENDS_ADDRESS } from '../explanations';
 import { Glow } from '../Glow';
 import { ScoreTabStyles } from './ScoreTabStyles';
 
-/** `onRefresh` is given once the score has taken long. */
+/** `onRefresh` is passed once loading has taken long. */
 export function LoadingRow({ onRefresh }: { onRefresh?: () => void }) {
   const styles = useSheet(sheet);
   return (
@@ -52,7 +52,7 @@ export function QuizRow({ scored, onPress }: { scored: boolean; onPress: () => v
   );
 }
 
-/** The ground on which the nine sections lie, from its heading to the hint at the website. */
+/** The background of the nine sections, from their heading to the hint at the website. */
 export function TrendsPanel({ titled, children }: { titled: boolean; children: ReactNode }) {
   const styles = useSheet(sheet);
   const { block } = useSheet(ScoreTabStyles);
@@ -138,7 +138,7 @@ const sheet = defineSheet(({ colors, pick }) => {
     detail: textStyle(system, ifSmall(11, 12), pick(paleBlue(0.64), '#333'), 17),
     centred: { textAlign: 'center' },
 
-    // It begins at the top: while offline, a notice lies over the foot of the screen.
+    // Aligned at the top, because a notice covers the bottom of the screen while offline.
     loading: { minHeight: 0.4 * getSizes().windowHeight, alignItems: 'center', paddingTop: 24, gap: 18 },
     loadingText: textStyle(medium, 18, pick(paleBlue(0.88), '#333')),
 

@@ -18,13 +18,13 @@ import { computeTrackingSignal, type TrackingSignal } from './signal';
 
 export interface ScoreTabState {
   scoreEnabled: boolean;
-  /** An answer has arrived, with or without a score. */
+  /** A response has arrived, with or without a score. */
   scoreFetched: boolean;
   score?: HealthScoreRecord;
   scoreAnalysis?: HealthScoreAnalysis;
   scoreDelta?: HealthScoreDelta;
   grades?: HealthScoreGrades;
-  /** The person asked to be graded hard. */
+  /** The user has chosen strict grades. */
   tl: boolean;
   /** The total of the longevity quiz; 0 until it has been taken. */
   longevityScore: number;
@@ -57,14 +57,14 @@ const NONE: AnyStore[] = [];
 const SCORE_STORES = [InsightStore, UserStore];
 const SIGNAL_STORES = [TarrowStore, SleepStore, MoodStore];
 
-/** A hidden tab follows no store, and catches up when it shows again. */
+/** While the tab is hidden it does not listen to the stores. It updates when it shows again. */
 export function useScoreState(showing: boolean, demo: boolean): ScoreTabState {
   const sets = useDemoSets(demo);
   const build = () => (demo ? buildDemoState(sets) : buildScoreState());
   return useStableStores(showing && !demo ? SCORE_STORES : NONE, build, [showing, demo, sets]);
 }
 
-/** Worked out only while somebody can see it; the last one stays meanwhile. */
+/** Computed only while it is visible. Otherwise the last one is returned. */
 export function useTrackingSignal(userId: string, wanted: boolean): TrackingSignal | undefined {
   const latest = useRef<TrackingSignal>(undefined);
   const build = () => (wanted ? computeTrackingSignal(userId) : latest.current);

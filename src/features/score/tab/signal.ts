@@ -5,7 +5,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import type { PictureName } from '@/pictures';
 
-/** On how many of the last seven days each tracker has data. The days need not follow each other. */
+/** On how many of the last seven days each tracker has data. The days need not be consecutive. */
 export interface Streaks {
   stepsStreak: number;
   hrvStreak: number;

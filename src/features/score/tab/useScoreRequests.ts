@@ -15,8 +15,8 @@ import { useTimers } from '@/shared/hooks/useTimers';
 export type ScoreRequests = ReturnType<typeof useScoreRequests>;
 
 /**
- * What the tab asks the back end for. The first requests go out while it is still hidden: the tab bar
- * and the reports need the score too. `demo` is the demo screen's parameter.
+ * The requests of the tab. The first ones are sent while it is still hidden, because the tab bar and the reports need the
+ * score, too. `demo` is the demo screen's parameter.
  */
 export function useScoreRequests(viewer: Viewer, demo: boolean) {
   const { id, username = '' } = viewer;
@@ -28,7 +28,7 @@ export function useScoreRequests(viewer: Viewer, demo: boolean) {
 
   const fetchScore = (force: boolean) => InsightActionCreators.getLatestHealthScore(id, username, force);
 
-  /** The week that the tracking signal is made of. */
+  /** Fetches the week from which the tracking signal is computed. */
   function fetchData() {
     dataFetched.current = true;
     const [from, to] = [now().subtract(7, 'days').dayKey(), now().dayKey()];
@@ -42,7 +42,8 @@ export function useScoreRequests(viewer: Viewer, demo: boolean) {
   function fetchWhatShows(force: boolean) {
     const hasScore = UserHelpers.hasHealthscore(UserStore.getViewer());
     if (hasScore) fetchScore(force);
-    // Beside the score it is there only for those who have been on their way to the signal.
+    // If there is a score, the signal is at the end of the list, and its data are needed only once the user has scrolled
+    // towards it.
     if (!hasScore || dataFetched.current) fetchData();
   }
 
@@ -56,7 +57,7 @@ export function useScoreRequests(viewer: Viewer, demo: boolean) {
     { when: !demoMode },
   );
 
-  // It may have been switched on here, with an answer or without one, or on another device.
+  // The score may have been switched on here, even if the response got lost, or on another device.
   const enabled = UserHelpers.hasHealthscore(viewer);
   const wasEnabled = useRef(enabled);
   const fetchFirstScore = useEffectEvent(() => !demoMode && fetchScore(true));

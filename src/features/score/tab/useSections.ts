@@ -9,7 +9,7 @@ import { requestStoreReview } from '@/platform/storeReview';
 import { useTimers } from '@/shared/hooks/useTimers';
 import type { SectionKey } from '../sections/sections';
 
-/** Counts how often a section is looked at; openings within ten minutes are one. Nobody misses a count that is lost. */
+/** Counts how often a section is opened. Openings within ten minutes count as one. It does no harm if a count is lost. */
 function countOpening(userId: string, section: SectionKey): void {
   const slug = `bento_${section}`;
   const { value, createdTime } = UserStore.getAttributesForUser(userId)[slug] ?? {};
@@ -20,12 +20,12 @@ function countOpening(userId: string, section: SectionKey): void {
 
 const isFan = (userId: string) => Number(UserStore.getAttributesForUser(userId).nps?.value) >= 8;
 
-/** Which sections are open, and all that an opening brings with it. The demo leaves no trace. */
+/** Which sections are open, and the side effects of opening one. The demo sends no requests. */
 export function useSections(userId: string, demo: boolean) {
   const timers = useTimers();
   const [opened, setOpened] = useState<readonly SectionKey[]>([]);
   const [showTopControls, setShowTopControls] = useState(false);
-  // Read by the toggle and its timer, which stay the same function so that the other rows do not redraw.
+  // Read by the toggle and its timer, which are stable so that the other rows do not re-render.
   const latest = useRef({ opened, showedRating: false, musicRequested: false }).current;
 
   const handleSectionToggle = useCallback(
@@ -43,7 +43,7 @@ export function useSections(userId: string, demo: boolean) {
       setOpened(latest.opened);
       Haptics.l1();
       timers.after(200, () => {
-        // Before the stored counts have arrived, a write would set one back to 1.
+        // Before the stored counts have arrived, a write would reset one to 1.
         if (opens && !demo && UserStore.hasAttributesOf(userId)) countOpening(userId, section);
         setShowTopControls(latest.opened.length > 0);
       });
@@ -51,7 +51,7 @@ export function useSections(userId: string, demo: boolean) {
     [userId, demo, latest, timers],
   );
 
-  /** Closes every section; `then` runs when the list has shrunk. */
+  /** Closes every section. `then` runs once the list has shrunk. */
   const closeAll = useCallback(
     (then: () => void) => {
       if (latest.opened.length === 0) then();
