@@ -1,10 +1,10 @@
 import { Text, type TextProps } from 'react-native';
 import { isIos } from './os';
 
-/** An iPhone takes a line that is a hair taller than its box for one that does not fit, and writes it tiny. */
+/** On iOS, `adjustsFontSizeToFit` makes a text tiny if its line height is slightly larger than its box. */
 const ownLineHeight = { lineHeight: undefined };
 
-/** Text that is written smaller where its room is too narrow: one line, unless it is given more. */
+/** A text that shrinks until it fits its box: in one line, unless `numberOfLines` allows more. */
 export function FittedText({ style, ...props }: TextProps) {
   return (
     <Text

@@ -1,4 +1,4 @@
 import type { NavigationBarStyle as OnPhones } from './NavigationBarStyle';
 
-/** A browser's buttons are its own. */
+/** Browsers have no such buttons. */
 export const NavigationBarStyle: typeof OnPhones = () => null;

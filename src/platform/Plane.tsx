@@ -1,7 +1,7 @@
 import { View, type ViewProps } from 'react-native';
 
 /**
- * Holds one view that is tilted in depth. An iPhone draws neighbours in one space, where tilted ones cut through the
- * others; in a view of its own, each is flat before it meets them.
+ * Wraps a single view with a 3D rotation. On iOS, siblings share one 3D space, in which a rotated view would cut through
+ * the others. A parent of its own flattens it first.
  */
 export const Plane = (props: ViewProps) => <View collapsable={false} {...props} />;

@@ -1,7 +1,7 @@
 import { StatusBar } from 'react-native';
 import { useIsScreenFocused } from './useIsScreenFocused';
 
-/** Makes the clock readable on the screen that draws this, while that screen is in front. Without one it is white. */
+/** Sets the color of the status bar's text while the screen that renders this is focused. By default it is white. */
 export function StatusBarStyle({ light }: { /** Whether the top of the screen is light. */ light?: boolean }) {
   return useIsScreenFocused() ? <StatusBar barStyle={light ? 'dark-content' : 'light-content'} /> : null;
 }

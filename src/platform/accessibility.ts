@@ -6,14 +6,16 @@ interface AccessibilityManager {
   setAccessibilityContentSizeMultipliers(multipliers: Record<string, number>): void;
 }
 
-/** How much texts grow with the text size that a person has chosen. Only iPhones let an app decide. */
+/** Sets how much texts grow with each text size that the user can choose. Only iOS lets an app decide. */
 export const accessibilityManager: AccessibilityManager | undefined =
   NativeModules.AccessibilityManager?.setAccessibilityContentSizeMultipliers && NativeModules.AccessibilityManager;
 
-/** Has VoiceOver and TalkBack say a text as it appears and changes. In browsers the roles "alert" and "status" do so. */
+/**
+ * Announces a text to VoiceOver and TalkBack when it appears or changes. In browsers, the roles "alert" and "status" do so.
+ */
 export function useAnnouncement(text: string | false | null | undefined): void {
   useEffect(() => {
-    // On an iPhone each would otherwise cut short the one before, as with two errors in a form.
+    // Without a queue, an announcement interrupts the one before it on iOS, as with two errors in a form.
     if (text && !inBrowser) AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
   }, [text]);
 }

@@ -5,15 +5,17 @@ export interface AnalyticsEvent {
   params: Record<string, Value>;
 }
 
-/** As many as a session of looking around makes. */
-const KEPT = 200;
+/** About as many as one session logs. */
+const MAX_EVENTS = 200;
 const events: AnalyticsEvent[] = [];
 
-/** What people use. There is no service behind it: the latest events stay in memory, for looking at and for tests. */
+/**
+ * Logs how the app is used. There is no service behind it: the latest events stay in memory, for debugging and for tests.
+ */
 export const analytics = {
   logEvent(name: string, params: Record<string, Value> = {}): void {
     events.push({ name, params });
-    if (events.length > KEPT) events.shift();
+    if (events.length > MAX_EVENTS) events.shift();
   },
   logScreenView(screen: string | undefined): void {
     analytics.logEvent('screen_view', { screen_name: screen });

@@ -1,9 +1,9 @@
 import { AppState, type AppStateStatus } from 'react-native';
 
-/** Whether the person has the app before them. A browser's page is in front while its tab is. */
+/** Whether the app is in the foreground. In browsers it is while its tab is visible. */
 export const appState = {
   isActive: (): boolean => AppState.currentState === 'active',
-  /** Gives back the way to stop listening. */
+  /** Returns an unsubscribe function. */
   listen(listener: (state: AppStateStatus) => void): () => void {
     const subscription = AppState.addEventListener('change', listener);
     return () => subscription.remove();

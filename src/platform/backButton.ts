@@ -1,8 +1,8 @@
 import { BackHandler } from 'react-native';
 
 /**
- * The hardware back button. The listener that came last is asked first; one that answers true has
- * consumed the press. Gives back the way to stop listening.
+ * Listens to the hardware back button. The latest listener is called first. If it returns true, it has handled the press,
+ * and no other is called. Returns an unsubscribe function.
  */
 export function onBackPress(listener: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', listener);

@@ -1,83 +1,84 @@
 type Listener = () => boolean;
 
 const listeners: Listener[] = [];
-/** Alerts lie over all that the app draws, whatever opened last. */
+/** Alerts are above everything else, so their listeners come first, whatever opened last. */
 const alerts: Listener[] = [];
 
-/** The listener that came last is asked first; one that answers true has consumed the press. */
+/** Calls the latest listener first, until one returns true. Returns whether one did. */
 export const pressBack = (): boolean => [...listeners, ...alerts].reverse().some((listener) => listener());
 
 /**
- * A browser tells of its Back button only when it has gone back already. So the app stands one entry above the one
- * that it was opened in: going back from there closes what is on top, and then the app steps up again.
+ * Browsers report their Back button only after they have gone back. So the app adds a history entry above the one that it
+ * was opened in. Going back from there closes what is on top, and then the app adds the entry again.
  */
-const HEIGHT = 'quorvelHeight';
-const heightIn = (state: unknown): number => Number(Object(state)[HEIGHT] ?? 0);
-let height = 0;
-/** How many entries the browser's history had when the app last stepped up. */
-let known = 0;
+const DEPTH_KEY = 'quorvelHeight';
+const depthIn = (state: unknown): number => Number(Object(state)[DEPTH_KEY] ?? 0);
+let depth = 0;
+/** The length of the browser's history when the app last added an entry. */
+let knownLength = 0;
 
-function stepUp(): void {
-  height += 1;
-  history.pushState({ [HEIGHT]: height }, '');
-  known = history.length;
+function pushEntry(): void {
+  depth += 1;
+  history.pushState({ [DEPTH_KEY]: depth }, '');
+  knownLength = history.length;
 }
 
-/** Browsers pass over entries that a page makes before anybody has pressed anything on it. */
+/** The Back button skips history entries that a page has added before the user pressed anything on it. */
 function handlePress(): void {
-  if (height === 0) stepUp();
+  if (depth === 0) pushEntry();
 }
 
-/** A browser has no back button of the device; Escape stands for it, and so does its own Back button. */
+/** In browsers, Escape and the browser's own Back button replace the hardware back button. */
 function handleKey(event: KeyboardEvent): void {
-  // An input method closes its list with Escape.
+  // Input methods close their suggestions with Escape.
   const composing = event.isComposing || event.keyCode === 229;
   if (event.key !== 'Escape') handlePress();
   else if (!composing && pressBack()) event.preventDefault();
 }
 
 function handleHistory({ state }: PopStateEvent): void {
-  const place = heightIn(state);
-  // The Forward button has nothing to open again.
-  if (place >= height) height = place;
+  const place = depthIn(state);
+  // The Forward button has nothing to reopen.
+  if (place >= depth) depth = place;
   else {
-    height = place && height - 1;
-    if (pressBack()) stepUp();
-    else history.go(-height - 1);
+    depth = place && depth - 1;
+    if (pressBack()) pushEntry();
+    else history.go(-depth - 1);
   }
 }
 
 /**
- * A frame's page has led to another, which is an entry of its own in the browser's history. The next press on Back
- * would go back there, unseen as often as not, so the app steps above it.
+ * To be called when an iframe has navigated to another page, which adds an entry to the browser's history. The next press
+ * on Back would navigate the iframe back, often unseen. So the app adds an entry of its own above it.
  */
-export function stepOverFrame(): void {
-  // A full history stays as long as it is.
-  if (history.length === known && known < 50) return;
-  height += 1;
-  stepUp();
+export function pushEntryAboveFrame(): void {
+  // The iframe has added no entry. A full history has 50 of them and no longer grows, so its length says nothing.
+  if (history.length === knownLength && knownLength < 50) return;
+  depth += 1;
+  pushEntry();
 }
 
 function watch(): void {
-  height = heightIn(history.state);
-  known = history.length;
-  // React Native's text fields keep their keys from the rest of the page: this comes before them.
+  depth = depthIn(history.state);
+  knownLength = history.length;
+  // React Native's text fields stop the propagation of their key events. Listeners in the capture phase are called before
+  // that.
   window.addEventListener('keydown', handleKey, true);
   window.addEventListener('click', handlePress, true);
   window.addEventListener('popstate', handleHistory);
 }
 
-const listenIn = (asked: Listener[]) => (listener: Listener) => {
+const addListenerTo = (target: Listener[]) => (listener: Listener) => {
   if (!watching) watch();
   watching = true;
-  asked.push(listener);
+  target.push(listener);
   return () => {
-    const index = asked.indexOf(listener);
-    if (index >= 0) asked.splice(index, 1);
+    const index = target.indexOf(listener);
+    if (index >= 0) target.splice(index, 1);
   };
 };
 let watching = false;
 
-/** Gives back the way to stop listening. */
-export const onBackPress = listenIn(listeners);
-export const onBackPressInAlert = listenIn(alerts);
+/** Returns an unsubscribe function. */
+export const onBackPress = addListenerTo(listeners);
+export const onBackPressInAlert = addListenerTo(alerts);

@@ -1,6 +1,6 @@
 import { setStringAsync } from 'expo-clipboard';
 
 export const clipboard = {
-  /** False when the text did not get there. Call it straight from a press: a browser refuses later. */
+  /** Resolves to whether the text was copied. Call it directly in a press handler: browsers refuse it later. */
   copy: (text: string): Promise<boolean> => setStringAsync(text).catch(() => false),
 };

@@ -19,7 +19,7 @@ const mockAsk = jest.fn();
 
 const at = (text: string) => new Date(text).getTime();
 
-test('Android asks for the day, then for the time, and never gives one after the latest', async () => {
+test('on Android a date field asks for the day, then for the time, and never returns one after the latest', async () => {
   const answers: Record<string, string> = { date: '2024-07-10T08:00', time: '2024-07-10T23:00' };
   jest.spyOn(DateTimePickerAndroid, 'open').mockImplementation(({ mode = '', onValueChange }) => {
     onValueChange?.({ nativeEvent: { timestamp: 0, utcOffset: 0 } }, new Date(answers[mode] ?? ''));
@@ -38,7 +38,7 @@ test('a page makes room for the keyboard and scrolls the focused field above it'
   const scrollTo = jest.fn();
   // Scrolled by 100, under a header of 60.
   const page = { getNativeScrollRef: () => at(60), getInnerViewRef: () => at(-40), scrollTo };
-  // In the lower half of a split screen, places are told from the app's own top.
+  // In the lower half of a split screen, positions are relative to the top of the app.
   const { get } = Dimensions;
   const half = { ...get('window'), height: 420 };
   jest.spyOn(Dimensions, 'get').mockImplementation((of) => (of === 'window' ? half : get(of)));
@@ -63,7 +63,7 @@ test('a page makes room for the keyboard and scrolls the focused field above it'
   expect(result.current.room).toBeNull();
 });
 
-test('a daily reminder goes by the local clock, and Android is asked for the permission once', async () => {
+test('a daily reminder is scheduled in local time, and Android asks for the permission once', async () => {
   const date = new Date('2024-07-01T21:30').toISOString();
   const reminder = { identifier: 'calm', date, title: '', body: '', sound: true, uri: '/', repeatsDaily: true };
   await act(async () => [reminder, reminder].forEach(LocalNotificationsManager.scheduleNotification));
@@ -72,7 +72,7 @@ test('a daily reminder goes by the local clock, and Android is asked for the per
   expect(mockAsk).toHaveBeenCalledTimes(1);
 });
 
-test('a slider is let go when the finger lifts, and at once where TalkBack sets it', () => {
+test('a slider calls onRelease when the finger lifts, and at once when TalkBack changes the value', () => {
   const onRelease = jest.fn();
   render(<Slider label="Size" min={80} max={980} step={60} value={140} onRelease={onRelease} />);
   const slider = screen.getByLabelText('Size');

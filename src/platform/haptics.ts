@@ -1,6 +1,6 @@
 import * as Device from 'expo-haptics';
 
-/** Started and forgotten: a phone without the ability stays still. */
+/** Doesn't wait for the feedback, and ignores the error of a device that has none. */
 function start(feedback: () => Promise<void>): void {
   feedback().catch(() => {});
 }

@@ -1,4 +1,4 @@
-/** Browsers buzz the whole phone where they can at all: worse than silence for a tick. */
+/** Browsers can only vibrate the whole phone, if at all. For such light feedback, that is worse than nothing. */
 const nothing = () => {};
 
 export const Haptics = { l1: nothing, l2: nothing, l3: nothing };

@@ -4,15 +4,15 @@ import { initialWindowMetrics, SafeAreaInsetsContext } from 'react-native-safe-a
 export interface Insets {
   /** The status bar, with the notch. */
   top: number;
-  /** Android's buttons or gesture bar, an iPhone's home indicator. */
+  /** Android's navigation bar, or the home indicator on iOS. */
   bottom: number;
 }
 
-/** For sizes that are worked out once, such as those of the tab bars. Components ask `useInsets`. */
+/** For sizes that are computed once, such as those of the tab bars. Components use `useInsets`. */
 export const insetsAtStart: Insets = initialWindowMetrics?.insets ?? { top: 0, bottom: 0 };
 
-/** The app draws from edge to edge: this is how much of it the system covers, in points. */
+/** How much of the app the system's bars cover, in points: it renders from edge to edge. */
 export function useInsets(): Insets {
-  // What is drawn beside the navigator has no provider above it.
+  // Components outside the navigator have no provider above them.
   return useContext(SafeAreaInsetsContext) ?? insetsAtStart;
 }

@@ -1,20 +1,20 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 
-/** In milliseconds. A workout that nobody ends would light the phone until it is empty. */
-const LONGEST = 90 * 60_000;
+/** In ms. Otherwise a workout that is never ended would keep the screen on until the battery is empty. */
+const MAX_DURATION = 90 * 60_000;
 
-const note = (refusal: unknown) => console.log('Keeping the phone awake:', refusal);
+const logError = (error: unknown) => console.log('Keeping the phone awake:', error);
 let count = 0;
 
-/** The phone doesn't lock itself until the function that this gives is called, or that time is over. */
-export function keepAwake(longest = LONGEST): () => void {
-  // The phone knows each by its tag, and would let go of all that share one.
+/** Keeps the phone from locking itself until the returned function is called, or `maxDuration` is over. */
+export function keepAwake(maxDuration = MAX_DURATION): () => void {
+  // Deactivating a tag ends all calls that share it, so each gets its own.
   const tag = `awake${count++}`;
-  const held = activateKeepAwakeAsync(tag).catch(note);
-  const letGo = () => {
+  const activation = activateKeepAwakeAsync(tag).catch(logError);
+  const release = () => {
     clearTimeout(timer);
-    held.then(() => deactivateKeepAwake(tag)).catch(note);
+    activation.then(() => deactivateKeepAwake(tag)).catch(logError);
   };
-  const timer = setTimeout(letGo, longest);
-  return letGo;
+  const timer = setTimeout(release, maxDuration);
+  return release;
 }

@@ -1,2 +1,2 @@
-/** A browser's page goes on in the dark. */
+/** In browsers, a page goes on while the screen is off. */
 export const keepAwake = (): (() => void) => () => {};

@@ -1,6 +1,9 @@
 import { Linking } from 'react-native';
 
-/** Opens an address outside the app: a web page, a mail to write. False when nothing on the phone can open it. */
+/**
+ * Opens an address outside the app, such as a web page or a new mail. Resolves to false if nothing on the phone can open
+ * it.
+ */
 export async function openAddress(address: string): Promise<boolean> {
   try {
     await Linking.openURL(address);
@@ -10,5 +13,8 @@ export async function openAddress(address: string): Promise<boolean> {
   }
 }
 
-/** Whether an app on the phone takes this address. Other apps' schemes must be named in app.config.js, for both systems. */
+/**
+ * Resolves to whether an app on the phone can open the address. The URL schemes of other apps must be listed in
+ * app.config.js, for both systems.
+ */
 export const canOpenAddress = (address: string): Promise<boolean> => Linking.canOpenURL(address).catch(() => false);

@@ -1,6 +1,6 @@
 import { openAddress } from './openAddress.web';
 
-/** What the browser was asked for, as a tab or for another app. */
+/** The addresses that the browser was to open, in a tab or in another app. */
 const asked: string[] = [];
 let blocksTabs = false;
 

@@ -10,12 +10,12 @@ function behaviour(): Behaviour {
 }
 
 /**
- * Much of the app behaves differently on iPhones and elsewhere: ask here which behaviour holds. The
- * browser build behaves as Android does, or as an iPhone with `?as=ios` in its address.
+ * The app behaves differently on iOS and elsewhere. This says which behaviour applies: the browser build behaves as on
+ * Android, or as on iOS with `?as=ios` in its address.
  */
 export const os: Behaviour = behaviour();
 export const isIos = os === 'ios';
-/** Whether the app runs in a browser: for what a browser cannot do, not for how the app behaves. */
+/** Whether the app runs in a browser. Use it for what browsers can't do, not for how the app behaves. */
 export const inBrowser = Platform.OS === 'web';
 export const osVersion = inBrowser ? 'browser' : String(Platform.Version);
 /** For rules that changed with a version of Android. A browser behaves as a recent one. */

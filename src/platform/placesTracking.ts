@@ -3,18 +3,21 @@ import { findService, requireService } from './nativeService';
 
 export type TrackingMode = 'high_accuracy' | 'low_power';
 
-/** The switch, on iPhones. */
+/** Turns the tracking on and off on iOS. */
 interface Bridge {
   placesEnabled(): Promise<boolean>;
   setPlacesEnabled(on: boolean): Promise<void>;
 }
 
 interface Monitor {
-  /** The options are for iPhones. */
+  /** `options` is for iOS only. */
   startMonitoring(options?: { firstTime: boolean }): Promise<void>;
-  /** Android: "ok" when the phone's way of locating is fit for tracking, "cancel" when the person would not change it. */
+  /**
+   * Android only: "ok" if the phone's location settings are good enough for tracking, "cancel" if the user refused to
+   * change them.
+   */
   checkGpsSettings(): Promise<{ response: string }>;
-  /** Android: records where the person is now. */
+  /** Android only: records where the user is now. */
   sendFirstVisit(): Promise<void>;
   getTrackingMode(): Promise<TrackingMode>;
   setTrackingMode(mode: TrackingMode): Promise<void>;
@@ -23,7 +26,7 @@ interface Monitor {
   setRadius(metres: number): Promise<void>;
 }
 
-// The stand-ins keep the settings and track nothing.
+// The stand-ins store the settings and track nothing.
 const bridgeService = findService<Bridge>('PlacesBridgeManager', {
   placesEnabled: async () => (await deviceStore.get('places.enabled')) === 'yes',
   setPlacesEnabled: (on) => (on ? deviceStore.set('places.enabled', 'yes') : deviceStore.remove('places.enabled')),
@@ -42,7 +45,7 @@ const monitorService = findService<Monitor>('NSLocationAuthorizationManager', {
 const bridge = () => requireService(bridgeService, 'Places tracking');
 const monitor = () => requireService(monitorService, 'Places tracking');
 
-/** The service that finds visits and travels in the background. Where it is not `available`, every call fails. */
+/** The service that detects visits and travels in the background. If it is not `available`, every call rejects. */
 export const placesTracking: Bridge & Monitor & { available: boolean } = {
   available: !!monitorService,
   placesEnabled: async () => bridge().placesEnabled(),

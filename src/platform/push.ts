@@ -11,13 +11,13 @@ const service = findService('ParseHelper', {
 
 const registry = () => requireService(service, 'Push');
 
-/** Notifications that the back end sends. Both calls fail where the build has no push service. */
+/** Notifications that the back end sends. Both calls reject if the build has no push service. */
 export const push = {
   available: !!service,
-  /** Registers the device, once the person has allowed notifications. */
+  /** Registers the device. To be called once the user has allowed notifications. */
   triggerNotifications: async (): Promise<void> => registry().triggerNotifications(),
-  /** Ties the device's push channel to a person, so that their notifications find this phone. */
+  /** Assigns the device's push channel to a user, so that this device gets their notifications. */
   associateUserId: async (userId: string): Promise<void> => registry().associateUserId(userId),
-  /** Whom the stand-in was tied to. */
+  /** The user that the stand-in was assigned to. */
   getChannel: (): string | undefined => channel,
 };

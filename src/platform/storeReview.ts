@@ -1,6 +1,6 @@
 import * as StoreReview from 'expo-store-review';
 
-/** Asks for a rating in the app store, where the device can; the phone decides whether it does so now. */
+/** Asks for a rating in the app store, if the device can. The system decides whether the user gets to see it. */
 export async function requestStoreReview(): Promise<void> {
   try {
     if (await StoreReview.isAvailableAsync()) return await StoreReview.requestReview();

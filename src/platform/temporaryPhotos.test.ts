@@ -18,7 +18,7 @@ jest.mock('expo-file-system', () => ({
   },
 }));
 
-test('the files of used photos go, and one that cannot holds up neither the others nor the start', () => {
+test('temporary photos are deleted, and a folder that cannot be deleted stops neither the others nor the launch', () => {
   removeTemporaryPhotos();
   expect([...mockDisk]).toEqual(['cache/Camera', 'cache/responses']);
 });

@@ -1,11 +1,11 @@
 import { Directory, Paths } from 'expo-file-system';
 
-/** Where the camera, the picker and the resizing put their files, which none of them removes. */
+/** The folders of the camera, the image picker and the image manipulator. None of them deletes its files. */
 const FOLDERS = ['Camera', 'ImagePicker', 'ImageManipulator'];
 
 /**
- * Frees the room of photos from before this start: nothing that outlasts a start speaks of their files. Call it before
- * anybody can take or choose a new one.
+ * Deletes the files of photos from before this launch: nothing that is stored refers to them. To be called before the user
+ * can take or choose a new one.
  */
 export function removeTemporaryPhotos(): void {
   for (const name of FOLDERS) {

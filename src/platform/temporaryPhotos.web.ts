@@ -1,2 +1,2 @@
-/** A browser forgets a photo with its page. */
+/** Browsers drop photos when the page closes. */
 export function removeTemporaryPhotos(): void {}

@@ -1,7 +1,7 @@
 import * as localization from 'expo-localization';
 import { readTimeZone } from './timeZone';
 
-test('only a zone with another clock counts as a new one', () => {
+test('a time zone only counts as a new one if its time differs', () => {
   const calendars = jest.spyOn(localization, 'getCalendars');
   const texts = ['Europe/Paris', 'Europe/Berlin', 'Europe/London', 'Nowhere/Known', 'Europe/London'].map((timeZone) => {
     calendars.mockReturnValue([{ timeZone } as localization.Calendar]);

@@ -1,32 +1,32 @@
 import { getCalendars } from 'expo-localization';
 
-const nameOfZone = () => getCalendars()[0]?.timeZone ?? undefined;
-let zone = nameOfZone();
+const readZoneName = () => getCalendars()[0]?.timeZone ?? undefined;
+let zone = readZoneName();
 
-/** Neighbouring countries have zones of their own, and mostly one clock. */
-function showSameTime(...zones: (string | undefined)[]): boolean {
+/** Whether the time zones have the same time now, as those of neighbouring countries mostly do. */
+function haveSameTime(...zones: (string | undefined)[]): boolean {
   const time = new Date();
   try {
     return new Set(zones.map((timeZone) => time.toLocaleString('en-US', { timeZone }))).size === 1;
   } catch {
-    // The phone has chosen a zone that JavaScript does not know.
+    // JavaScript does not know the time zone that the phone is set to.
     return false;
   }
 }
 
 /**
- * Another text for each clock that the device has had. A phone's running JavaScript may go on with the zone that it was
- * started in, so the system is asked for its name; the offset tells when summer time begins.
+ * Returns a text that changes when the device's local time changes. On phones, running JavaScript may keep the time zone of
+ * its launch, so the name of the zone comes from the system. The offset shows when daylight saving time begins.
  */
 export function readTimeZone(): string {
-  const current = nameOfZone();
-  if (current !== zone && !showSameTime(current, zone)) zone = current;
+  const current = readZoneName();
+  if (current !== zone && !haveSameTime(current, zone)) zone = current;
   return `${zone} ${new Date().getTimezoneOffset()}`;
 }
 
 /**
- * Has JavaScript read times on the clock that the phone shows. After a flight it may go on with the former one until it is
- * asked for a time that it has not met lately: it remembers 32 spans.
+ * Makes JavaScript use the phone's current time zone. When that has changed, JavaScript may use the former one until it
+ * needs an offset that it has not cached. Its cache holds 32 periods, so this asks for more.
  */
 export function refreshTimeZone(): void {
   for (let year = 1971; year <= 2036; year++) new Date(Date.UTC(year, 0)).getTimezoneOffset();

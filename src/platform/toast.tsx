@@ -3,7 +3,7 @@ import { ToastAndroid } from 'react-native';
 import { alert } from './alert';
 import { isIos } from './os';
 
-/** A short message that goes away by itself. Android knows only two lengths; an iPhone shows an alert. */
+/** Shows a short message that disappears by itself. Android has only two durations; on iOS it is an alert. */
 export function toast(message: string, ms = 3500): void {
   if (isIos) alert(message);
   else ToastAndroid.show(message, ms > 2000 ? ToastAndroid.LONG : ToastAndroid.SHORT);

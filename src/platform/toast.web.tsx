@@ -9,7 +9,7 @@ function hide(): void {
   shown = undefined;
 }
 
-/** One at a time, the latest. It lets presses through. */
+/** Replaces the toast before it. Presses go through to what is below. */
 export function toast(message: string, ms = 3500): void {
   hide();
   const text = (

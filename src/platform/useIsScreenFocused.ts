@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useSyncExternalStore } from 'react';
 
-/** Whether no other screen lies over the one that a part is drawn in. Outside any route nothing does. */
+/** Whether the screen that contains the component is focused. Outside any screen, this is always true. */
 export function useIsScreenFocused(): boolean {
   const entry = useContext(NavigationContext);
   const subscribe = useCallback(

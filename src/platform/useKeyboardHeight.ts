@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-/** The room that the open keyboard takes, in points. Android leaves out its own buttons under the keys. */
+/** The height of the open keyboard, in points. On Android it does not include the navigation bar below the keys. */
 export function useKeyboardHeight(listens = true): number {
   const [height, setHeight] = useState(0);
   useEffect(() => {

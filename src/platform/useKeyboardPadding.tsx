@@ -5,7 +5,7 @@ import { isIos } from './os';
 import { useKeyboardHeight } from './useKeyboardHeight';
 import { windowSize } from './window';
 
-/** Between the field and the keys. */
+/** Between the field and the keyboard, in points. */
 const MARGIN = 16;
 
 /** Missing from the types of React Native. */
@@ -24,16 +24,16 @@ function scrollToField(page: ScrollView & Partial<WithContent>, keyboardTop: num
 }
 
 interface KeyboardRoom {
-  /** Goes last in the scroll view; nothing while the keyboard is closed. */
+  /** To be rendered at the end of the scroll view. Null while the keyboard is closed. */
   room: ReactElement<ViewProps> | null;
-  /** Of the scroll view: tells that a field in it has the focus. */
+  /** For the scroll view, which calls it when a field inside gets the focus. */
   onFocus: () => void;
   onBlur: () => void;
 }
 
 /**
- * Android's keyboard lies over an app that draws from edge to edge. This makes room for it at the end of a scroll view
- * and scrolls the focused field above it. An iPhone does both itself with `automaticallyAdjustKeyboardInsets`.
+ * On Android, the keyboard covers an app that renders from edge to edge. This adds space for it at the end of a scroll
+ * view, and scrolls the focused field above it. On iOS, `automaticallyAdjustKeyboardInsets` does both.
  */
 export function useKeyboardPadding(getPage: () => ScrollView | null | undefined): KeyboardRoom {
   const keyboard = useKeyboardHeight(!isIos);
@@ -46,7 +46,7 @@ export function useKeyboardPadding(getPage: () => ScrollView | null | undefined)
     if (page) scrollToField(page, windowSize().height - height);
   };
   return {
-    // Only once there is room can the page scroll that far.
+    // The page can only scroll that far once this space is laid out.
     room: height ? <View onLayout={show} style={{ height }} /> : null,
     onFocus() {
       focused.current = true;

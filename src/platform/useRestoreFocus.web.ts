@@ -10,11 +10,11 @@ export function useRestoreFocus(open: boolean): RefObject<View | null> {
     const giveBack = () => {
       const focused = document.activeElement;
       const isFree = focused === document.body || element?.contains(focused);
-      // The focus in a field would bring up a phone's keyboard.
+      // Focusing a text field would open the keyboard of a phone.
       if (isFree && opener instanceof HTMLElement && !opener.matches('input, textarea'))
         opener.focus({ preventScroll: true });
     };
-    // Just after Tab was pressed, nothing behind the panel takes the focus yet.
+    // Just after Tab was pressed, everything behind the panel is still `inert` and can't be focused.
     return () => void setTimeout(giveBack);
   }, [open]);
   return panel;

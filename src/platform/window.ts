@@ -5,7 +5,7 @@ export interface WindowSize {
   height: number;
 }
 
-/** The room that the app has, in points. */
+/** The size of the app's window, in points. */
 export function windowSize(): WindowSize {
   const { width, height } = Dimensions.get('window');
   return { width, height };

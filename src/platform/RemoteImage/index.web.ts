@@ -1,3 +1,3 @@
-// A browser draws every kind of picture itself.
+// Browsers render all kinds of images themselves.
 export { Image as RemoteImage } from 'react-native';
 export type { RemoteImageProps } from './types';

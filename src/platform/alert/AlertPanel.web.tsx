@@ -6,7 +6,7 @@ import type { AlertButton } from './types';
 export interface AlertQuestion {
   title: string;
   message?: string;
-  /** What is asked for, where buttons are not enough. */
+  /** An input, if buttons are not enough. */
   field?: ReactNode;
   buttons: AlertButton[];
 }
@@ -17,7 +17,7 @@ export function AlertPanel({ title, message, field, buttons, onAnswer }: Props) 
   const panel = useRef<View>(null);
   const stacked = buttons.length > 2 || buttons.some(({ text }) => text.length > 16);
   const preferred = buttons.findLastIndex(({ style }) => style !== 'cancel' && style !== 'destructive');
-  // The back button answers as the cancel button does, or as the only button: an alert never closes unanswered.
+  // The back button works like the cancel button, or like the only button: an alert never closes without an answer.
   const dismissing = buttons.find(({ style }) => style === 'cancel') ?? (buttons.length === 1 ? buttons[0] : undefined);
 
   useEffect(() => {
@@ -34,14 +34,14 @@ export function AlertPanel({ title, message, field, buttons, onAnswer }: Props) 
   const handleKey = (event: KeyboardEvent) => {
     event.stopPropagation();
     if (event.key === 'Enter' && event.target instanceof HTMLInputElement) {
-      // Else the same key would also press what gets the focus back.
+      // Otherwise the same key press would also press the element that gets the focus back.
       event.preventDefault();
       partsOf(panel.current, BUTTONS)[preferred]?.click();
     }
     if (event.key !== 'Tab') return;
     const stops = partsOf(panel.current, `input, ${BUTTONS}`);
     const current = stops.indexOf(document.activeElement as HTMLElement);
-    // Within a date field the key steps from day to month to year, and then on to the buttons.
+    // In a date field, Tab moves from day to month to year, and only then to the buttons.
     if (stops[current] instanceof HTMLInputElement && !event.shiftKey) return;
     event.preventDefault();
     stops.at((current + (event.shiftKey ? -1 : 1)) % stops.length)?.focus();
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#101c29',
     boxShadow: '0 24px 60px rgba(0,0,0,0.5)',
   },
-  // Only the texts scroll: the button that has the focus must not push them out of sight.
+  // Only the texts scroll. Otherwise the focused button would scroll them out of view.
   texts: { flexShrink: 1, overflow: 'auto' } as object,
   title: { fontFamily: 'DINPro-Medium', fontSize: 19, lineHeight: 24, color: '#fff', textAlign: 'center' },
   message: {

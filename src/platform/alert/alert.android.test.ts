@@ -11,7 +11,7 @@ interface Dialog {
   cancelable: boolean;
 }
 
-/** As Android does it: a new alert closes the one before, and one that comes while the app is put aside is lost. */
+/** Behaves like Android: a new alert closes the one before, and one that is raised in the background is lost. */
 const mockPhone = {
   isInFront: true,
   dialog: undefined as (Dialog & { tell: Tell }) | undefined,
@@ -50,7 +50,7 @@ const press = (button = -1) => mockPhone.close('buttonClicked', button);
 
 jest.useFakeTimers();
 
-test('an alert that comes while the app is put aside shows on the return, and again until it is answered', () => {
+test('an alert that is raised in the background is shown when the app resumes, and again until it is answered', () => {
   put('background');
   alert('The photo was not saved');
   expect(title()).toBeUndefined();
@@ -64,11 +64,11 @@ test('an alert that comes while the app is put aside shows on the return, and ag
   expect(title()).toBeUndefined();
 });
 
-test('alerts wait for each other, and for whatever an answer asks', () => {
+test('alerts are shown one after the other, and so is one that is raised by an answer', () => {
   const done = jest.fn();
   const askAgain = () => alert('Not sent', '', [{ text: 'Try again', onPress: done }]);
   alert('Not sent', '', [{ text: 'Try again', onPress: askAgain }]);
-  // Two photos that were lost with the network.
+  // As when two photos could not be uploaded.
   alert('Not saved');
   alert('Not saved');
   const shown = [];
@@ -80,7 +80,7 @@ test('alerts wait for each other, and for whatever an answer asks', () => {
   expect(done).toHaveBeenCalledTimes(1);
 });
 
-test('whoever leaves a choice with the back button has answered it', () => {
+test('closing an alert with the back button counts as an answer', () => {
   alert('Send a photo', '', [{ text: 'Photo' }, { text: 'Video' }, { text: 'Camera' }, { text: 'Cancel' }]);
   put('active');
   expect(title()).toBe('Send a photo');

@@ -9,7 +9,7 @@ const pressAll = (text: string) => {
     buttons?.find((button: AlertButton) => button.text === text)?.onPress?.();
 };
 
-test('an iPhone asks once when "Save" is pressed twice, and takes one answer', () => {
+test('on iOS an alert is shown once when "Save" is pressed twice, and accepts one answer', () => {
   const save = jest.fn();
   const ask = () => alert('Is this right?', '300 mg/dl', [{ text: 'Go back' }, { text: 'Yes', onPress: save }]);
   ask();
@@ -22,7 +22,7 @@ test('an iPhone asks once when "Save" is pressed twice, and takes one answer', (
   expect(save).toHaveBeenCalledTimes(2);
 });
 
-test('an alert has no window while an iPhone has put the app aside, and comes on the return', () => {
+test('on iOS an alert that is raised in the background is shown once the app resumes', () => {
   native.mockClear();
   AppState.currentState = 'background';
   alert('The photo was not saved');

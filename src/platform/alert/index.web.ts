@@ -7,8 +7,8 @@ import type { ShowAlert } from './types';
 export type { AlertButton } from './types';
 
 /**
- * React Native draws no alerts in a browser. One question shows at a time, the others wait. The ending
- * of this file matters: the bundler takes an `index.ts` before an `index.web.tsx`.
+ * React Native for Web has no alerts. One is shown at a time, the others wait. This file must not end in ".tsx": the
+ * bundler prefers an `index.ts` to an `index.web.tsx`.
  */
 const waiting: AlertQuestion[] = [];
 let shown: { hide: () => void; finish: () => void; focusBefore: Element | null } | undefined;
@@ -24,13 +24,13 @@ export function ask(question: AlertQuestion): void {
 function showNext(): void {
   const question = waiting.shift();
   if (!question) return;
-  // Read when it is needed, but there without a network too.
+  // Evaluated when it is needed, but part of the bundle, so that it also works offline.
   const { AlertPanel } = require('./AlertPanel.web') as typeof import('./AlertPanel.web');
   const panel = createElement(AlertPanel, { ...question, onAnswer: answer });
   shown = {
     focusBefore: document.activeElement,
     hide: showLayer(panel, 'inset:0;z-index:1000;display:flex'),
-    // It may say that something was not saved, and goes with the app.
+    // The alert may say that something was not saved, and would be lost if the app reloaded.
     finish: preventReload(),
   };
 }
@@ -45,7 +45,7 @@ function answer(onPress: (() => void) | undefined): void {
   try {
     onPress?.();
   } finally {
-    // The answer may have raised an alert of its own, which is then the one that shows.
+    // The answer may have raised another alert, which is shown already.
     if (!shown) showNext();
   }
 }

@@ -1,4 +1,4 @@
-// The package itself has no types, and this is all of it that the app calls.
+// The package has no types of its own. This is all of it that the app uses.
 declare module 'react-dom/client' {
   export interface Root {
     render(children: import('react').ReactNode): void;

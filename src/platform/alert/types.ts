@@ -4,5 +4,5 @@ export interface AlertButton {
   style?: 'default' | 'cancel' | 'destructive';
 }
 
-/** Asks or tells the person something over whatever is on the screen. Without buttons there is one, "OK". */
+/** Shows an alert above everything else. Without buttons it has a single one, "OK". */
 export type ShowAlert = (title: string, message?: string, buttons?: AlertButton[]) => void;

@@ -56,7 +56,7 @@ const gradient = (id: string, colors: readonly string[], across: number) =>
     .map((color, index) => `<stop offset="${index / Math.max(1, colors.length - 1)}" stop-color="${color}"/>`)
     .join('')}</linearGradient>`;
 
-/** An icon as SVG. After a change here, scripts/drawIcons.ts makes the files that phones need. */
+/** Returns an icon as SVG. After a change here, run scripts/drawIcons.ts to create the files for phones. */
 export function appIconDrawing(key: AppIconKey): string {
   const [top, bottom, ring, tail, ornament]: Design = DESIGNS[key];
   const ringColors = typeof ring === 'string' ? [ring] : ring;

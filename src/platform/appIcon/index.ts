@@ -5,7 +5,7 @@ import type { AppIcons } from './types';
 
 export { APP_ICONS, type AppIconKey, appIconAddress } from './artwork';
 
-/** The package throws as it is read where its native half is missing, as in Expo Go. */
+/** Importing the package throws if its native module is missing, as in Expo Go. */
 const alternates = () => import('expo-alternate-app-icons');
 
 const icons: AppIcons = {
@@ -18,6 +18,6 @@ const icons: AppIcons = {
   },
 };
 
-/** Absent where the icon can't be changed. */
+/** Undefined if the icon can't be changed. */
 export const AppIconManager: AppIcons | undefined =
   isIos && requireOptionalNativeModule('ExpoAlternateAppIcons') ? icons : undefined;

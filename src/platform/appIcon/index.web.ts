@@ -7,17 +7,17 @@ export { APP_ICONS, type AppIconKey, appIconAddress } from './artwork';
 
 const icons: AppIcons = {
   async getCurrentAppIcon() {
-    const kept = (await deviceStore.get('appIcon')) ?? 'Original';
-    return isAppIconKey(kept) ? kept : undefined;
+    const stored = (await deviceStore.get('appIcon')) ?? 'Original';
+    return isAppIconKey(stored) ? stored : undefined;
   },
   async updateAppIcon(key) {
     const address = appIconAddress(key);
     document.querySelector('link[rel~=icon]')?.setAttribute('href', address);
     await deviceStore.set('appIcon', key);
-    // public/index.html shows it again at the next start, without the drawings being loaded for that.
+    // public/index.html shows it at the next launch, so that this module needn't be loaded for that.
     await deviceStore.set('appIconAddress', address);
   },
 };
 
-/** A page's icon is that of its tab. */
+/** In browsers, the app's icon is the page's favicon. */
 export const AppIconManager: AppIcons | undefined = isIos ? icons : undefined;

@@ -2,8 +2,8 @@ import type { AppIconKey } from './artwork';
 
 /** The icon that the device shows for the app. */
 export interface AppIcons {
-  /** Undefined when it is none that this build knows. */
+  /** Resolves to undefined if this build doesn't know the icon. */
   getCurrentAppIcon(): Promise<AppIconKey | undefined>;
-  /** Fails when the device refuses. */
+  /** Rejects if the device refuses. */
   updateAppIcon(key: AppIconKey): Promise<void>;
 }

@@ -8,7 +8,7 @@ function set(count: number, done: (error?: unknown) => void): void {
   done();
 }
 
-/** The page's tab stands for the app's icon. */
+/** In browsers, the number is in the page's title. */
 export const AppBadges: Badges = {
   setBadgeNumberValue: set,
   clearBadges: (done) => set(0, done),

@@ -10,12 +10,12 @@ function addressOf(file: { uri: string } | undefined): string {
   return file.uri;
 }
 
-/** The live picture, filling its box. Draw it once the permission "camera" is granted. */
+/** The camera's live preview. Render it once the permission "camera" is granted. */
 export function CameraView({ ref, facing = 'back', mode = 'photo', onReady, onError, style }: CameraViewProps) {
   const camera = useRef<NativeCamera>(null);
   const [mute, setMute] = useState(true);
 
-  // Without the microphone a phone refuses to record at all, unless it is told to do without sound.
+  // Without the permission for the microphone, recording fails unless the camera is muted.
   useEffect(() => {
     if (mode === 'video') permissions.request('microphone').then((answer) => setMute(answer !== 'granted'));
   }, [mode]);

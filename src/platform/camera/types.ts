@@ -6,11 +6,13 @@ export interface VideoOptions {
   maxBytes?: number;
 }
 
-/** Each gives the address of its file, and fails before the camera is ready. */
+/** `takePicture` and `record` resolve to the address of a file, and reject before the camera is ready. */
 export interface CameraHandle {
   /** A JPEG; `quality` is 0 to 1. */
   takePicture(options?: { quality?: number }): Promise<string>;
-  /** Small (480 lines), with sound where the microphone is allowed. Answers when it is stopped or reaches a limit. */
+  /**
+   * Records in 480p, with sound if the microphone is allowed. Resolves when the recording is stopped or reaches a limit.
+   */
   record(options?: VideoOptions): Promise<string>;
   stopRecording(): void;
 }
@@ -18,10 +20,10 @@ export interface CameraHandle {
 export interface CameraViewProps {
   ref?: Ref<CameraHandle>;
   facing?: 'back' | 'front';
-  /** A phone sets its camera up for one or the other. */
+  /** Phones set up the camera for one of the two. */
   mode?: 'photo' | 'video';
   onReady?: () => void;
-  /** The camera could not be started. */
+  /** Called if the camera could not be started. */
   onError?: () => void;
   style?: StyleProp<ViewStyle>;
 }

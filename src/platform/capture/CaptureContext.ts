@@ -1,4 +1,7 @@
 import { createContext } from 'react';
 
-/** Whether what is drawn inside gets into a picture that `captureView` takes. `RemoteImage` then draws photos for it. */
+/**
+ * Whether the components inside are part of a picture that `captureView` takes. `RemoteImage` then renders photos in a way
+ * that can be captured.
+ */
 export const CaptureContext = createContext(false);

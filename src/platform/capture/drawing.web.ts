@@ -1,18 +1,18 @@
 import { askForPage } from '../webview/page.web';
 
 /**
- * Browsers take no pictures of their pages. But an SVG may hold a page and be drawn like any image, as long
- * as it needs nothing from outside: type, photos and the pages inside frames have to be put into it.
+ * Browsers can't take pictures of a page. But an SVG may contain HTML and be drawn like any image, if it needs no other
+ * files. So fonts, photos and the pages of iframes are embedded in it.
  */
 export async function svgOf(element: HTMLElement): Promise<string> {
   const { offsetWidth: width, offsetHeight: height } = element;
   const copy = element.cloneNode(true) as HTMLElement;
-  // It leaves the place that it had on the screen.
+  // The copy must not keep the element's position on the screen.
   copy.style.cssText += `;position:relative;inset:auto;margin:0;transform:none;width:${width}px;height:${height}px`;
   const frames = [...copy.querySelectorAll('iframe')];
   await Promise.all(
     [...element.querySelectorAll('iframe')].map((frame, i) =>
-      isPutAway(frame) ? frames[i]?.remove() : showPage(frame, frames[i]),
+      isInvisible(frame) ? frames[i]?.remove() : showPage(frame, frames[i]),
     ),
   );
   const sheet = document.createElement('style');
@@ -22,13 +22,16 @@ export async function svgOf(element: HTMLElement): Promise<string> {
   return asImage(copy, width, height);
 }
 
-/** A card keeps every page that was seen loaded, out of sight. Each would be fetched again, for nothing. */
-function isPutAway(frame: HTMLIFrameElement): boolean {
+/**
+ * Whether the iframe is invisible: a card keeps every page loaded that the user has seen. Their files would be fetched
+ * again for nothing.
+ */
+function isInvisible(frame: HTMLIFrameElement): boolean {
   const layer = frame.parentElement?.closest('[aria-hidden="true"]');
   return Boolean(layer && getComputedStyle(layer).opacity === '0');
 }
 
-/** Sheets of other sites refuse to be read. */
+/** Style sheets from other origins can't be read. */
 function rulesOf(sheet: CSSStyleSheet): string[] {
   try {
     return [...sheet.cssRules].map(({ cssText }) => cssText);
@@ -37,7 +40,7 @@ function rulesOf(sheet: CSSStyleSheet): string[] {
   }
 }
 
-/** In the copy an image of its page stands for a frame. One that does not answer stays empty. */
+/** Replaces an iframe of the copy with an image of its page. If the page doesn't respond, the image stays empty. */
 async function showPage(frame: HTMLIFrameElement, copy: Element | undefined): Promise<void> {
   const image = document.createElement('img');
   image.style.cssText = frame.style.cssText;
@@ -52,7 +55,7 @@ async function showPage(frame: HTMLIFrameElement, copy: Element | undefined): Pr
   copy?.replaceWith(image);
 }
 
-/** Within another image, one that was never drawn before has the browser's own type in place of its page's. */
+/** An image inside another one has the browser's default fonts instead of its own, unless it was drawn once before. */
 async function drawOnce(address: string): Promise<void> {
   // A page that cannot be drawn stays empty.
   const image = await loadImage(address).catch(() => undefined);
@@ -69,30 +72,30 @@ export const loadImage = (address: string): Promise<HTMLImageElement> =>
 
 async function embed(root: Element, base: string): Promise<void> {
   const styled = [...root.querySelectorAll('[style*="url("]')].map(async (element) =>
-    element.setAttribute('style', await withFiles(element.getAttribute('style') ?? '', base)),
+    element.setAttribute('style', await embedFiles(element.getAttribute('style') ?? '', base)),
   );
   const sheets = [...root.querySelectorAll('style')].map(async (sheet) => {
-    sheet.textContent = await withFiles(sheet.textContent ?? '', base);
+    sheet.textContent = await embedFiles(sheet.textContent ?? '', base);
   });
   const images = [...root.querySelectorAll('img')].map(async (image) => {
     const address = image.getAttribute('src');
-    if (address) image.setAttribute('src', await fileAt(address, base));
+    if (address) image.setAttribute('src', await readDataUrl(address, base));
   });
   await Promise.all([...styled, ...sheets, ...images]);
 }
 
-/** A style's text with the files that it names written into it. */
-async function withFiles(css: string, base: string): Promise<string> {
+/** Embeds the files that a style sheet refers to. */
+async function embedFiles(css: string, base: string): Promise<string> {
   const named = /url\(["']?([^#"')][^"')]*)["']?\)/g;
   const files = new Map<string, string>();
   await Promise.all(
-    [...css.matchAll(named)].map(async ([, address = '']) => files.set(address, await fileAt(address, base))),
+    [...css.matchAll(named)].map(async ([, address = '']) => files.set(address, await readDataUrl(address, base))),
   );
   return css.replace(named, (_, address: string) => `url("${files.get(address) ?? ''}")`);
 }
 
-/** As an address that holds the file itself, or nothing when it cannot be read. */
-async function fileAt(address: string, base: string): Promise<string> {
+/** Resolves to a file as a data URL, which is empty if the file can't be read. */
+async function readDataUrl(address: string, base: string): Promise<string> {
   if (address.startsWith('data:')) return address;
   try {
     const file = await (await fetch(new URL(address, base))).blob();

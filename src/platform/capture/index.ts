@@ -5,7 +5,7 @@ import type { CaptureView, IsSamePicture } from './types';
 
 export type { Captured, CaptureOptions } from './types';
 
-/** An iPhone takes the size of a picture in points. */
+/** On iOS, the library takes the size of the picture in points. */
 const inPoints = (pixels?: number) => (isIos && pixels ? pixels / PixelRatio.get() : pixels);
 
 export const captureView: CaptureView = async (view, options = {}) => {

@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
 export interface CaptureOptions {
-  /** Of the picture, in pixels; without them it is as sharp as the screen. */
+  /** The size of the picture in pixels. By default it has the resolution of the screen. */
   width?: number;
   height?: number;
   format?: 'jpg' | 'png';
@@ -13,10 +13,10 @@ export interface CaptureOptions {
 export type Captured = View | RefObject<View | null> | null;
 
 /**
- * Takes a picture of a part of the screen, and gives the file's path; in a browser it is an address. Whatever shows
- * photos in that part belongs inside `Pictured`.
+ * Takes a picture of a view, and resolves to the file's path, or in browsers to its address. Wrap everything that may
+ * contain photos in `CaptureContext`.
  */
 export type CaptureView = (view: Captured, options?: CaptureOptions) => Promise<string>;
 
-/** Whether two of its pictures look the same. One that is no longer there looks like no other. */
+/** Resolves to whether two captured pictures are the same. One that no longer exists is like no other. */
 export type IsSamePicture = (one: string, other: string) => Promise<boolean>;

@@ -15,7 +15,7 @@ const boundsOf = ({ earliest, latest }: DateQuestion) => ({
   maximumDate: latest === undefined ? undefined : new Date(latest),
 });
 
-/** A day or a time that stands on the page: a wheel on an iPhone, elsewhere a button that opens the dialog. */
+/** An input for a date or a time: a wheel on iOS, elsewhere a button that opens the dialog. */
 export function DateField(props: DateFieldProps) {
   return isIos ? <Wheel {...props} /> : <DialogButton {...props} />;
 }
@@ -63,7 +63,7 @@ function DialogButton({ onChange, compact: _, light, style, ...question }: DateF
 
 type Answer = (time: number | undefined) => void;
 
-/** An iPhone has wheels, but no dialog to hold them. */
+/** iOS has a wheel for dates, but no dialog that contains it. */
 function WheelSheet({ question, onAnswer }: { question: DateQuestion; onAnswer: Answer }) {
   const [value, setValue] = useState(withinBounds(question.value, question));
   const { bottom } = useInsets();
@@ -88,7 +88,7 @@ function WheelSheet({ question, onAnswer }: { question: DateQuestion; onAnswer: 
 }
 
 function askOnIphone(question: DateQuestion): Promise<number | undefined> {
-  // It would cover the wheel.
+  // The keyboard would cover the wheel.
   Keyboard.dismiss();
   return new Promise((answer) => {
     const handleAnswer: Answer = (time) => {
@@ -101,7 +101,7 @@ function askOnIphone(question: DateQuestion): Promise<number | undefined> {
 
 async function askOnAndroid(question: DateQuestion): Promise<number | undefined> {
   const { mode, value } = question;
-  // Android has a dialog for days and one for times.
+  // Android has one dialog for dates and one for times.
   if (mode === 'datetime') {
     const day = await askOnAndroid({ ...question, mode: 'date' });
     return day === undefined ? undefined : askOnAndroid({ ...question, mode: 'time', value: day });

@@ -11,7 +11,8 @@ const INPUTS: Record<DateMode, string> = { date: 'date', time: 'time', datetime:
 
 export function DateField({ label, onChange, compact, light, style, ...question }: DateFieldProps) {
   const { mode, value, earliest, latest } = question;
-  // On the way to a year of four digits lie three that are out of bounds: what is typed stays until the field is left.
+  // A year that is only partly typed, such as 0202, is out of bounds. So the input keeps the typed text until it loses
+  // focus.
   const [typed, setTyped] = useState<string>();
   const bound = (time?: number) => (time === undefined || mode === 'time' ? undefined : toFieldText(time, mode));
   const { field, track, text } = controlColors(light);

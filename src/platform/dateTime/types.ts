@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** Choosing a day keeps the time of day of the value, and choosing a time keeps its day. */
+/** Choosing a date keeps the value's time of day, and choosing a time keeps its date. */
 export type DateMode = 'date' | 'time' | 'datetime';
 
 /** All times are milliseconds since the epoch, and are shown in the device's zone. */
@@ -14,13 +14,13 @@ export interface DateQuestion {
 }
 
 export interface DateDialog {
-  /** Gives the chosen time, never outside the bounds; undefined when the person cancels. */
+  /** Resolves to the chosen time, which is always within the bounds, or to undefined if the user cancels. */
   ask(question: DateQuestion): Promise<number | undefined>;
 }
 
 export interface DateFieldProps extends DateQuestion {
   onChange: (time: number) => void;
-  /** On an iPhone: a small field that opens when pressed, in place of the wheel. */
+  /** On iOS: a small field that opens when pressed, instead of the wheel. */
   compact?: boolean;
   light?: boolean;
   style?: StyleProp<ViewStyle>;

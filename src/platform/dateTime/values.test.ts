@@ -11,7 +11,7 @@ test.each([
   ['date', '0002-07-09', '2024-01-01T00:00'],
   ['date', '', undefined],
   ['date', '20245-07-09', undefined],
-] as const)('a %s field that reads "%s" stands for %s', (mode, text, meant) => {
+] as const)('a %s input with the text "%s" has the value %s', (mode, text, meant) => {
   const time = fromFieldText(text, { mode, ...bounds });
   expect(time).toBe(meant && at(meant));
   if (time) expect(toFieldText(time, 'datetime')).toBe(meant);

@@ -2,19 +2,19 @@ import type { DateMode, DateQuestion } from './types';
 
 type Bounds = Pick<DateQuestion, 'earliest' | 'latest'>;
 
-/** Pickers bound only the day: a later hour of the last day would slip through. */
+/** Date pickers only limit the day: a later time on the last day has to be limited here. */
 export const withinBounds = (time: number, { earliest = -Infinity, latest = Infinity }: Bounds): number =>
   Math.min(Math.max(time, earliest), latest);
 
 const PARTS: Record<DateMode, [from: number, to: number]> = { date: [0, 10], time: [11, 16], datetime: [0, 16] };
 
-/** As a browser's field writes it: "2024-03-09", "18:30" or "2024-03-09T18:30", in the device's zone. */
+/** Returns the value of a browser's date input: "2024-03-09", "18:30" or "2024-03-09T18:30", in the device's time zone. */
 export function toFieldText(time: number, mode: DateMode): string {
   const local = new Date(time - new Date(time).getTimezoneOffset() * 60_000);
   return local.toISOString().slice(...PARTS[mode]);
 }
 
-/** The time that a field's text stands for; undefined while it is incomplete. */
+/** Parses the value of a date input. Returns undefined while it is incomplete. */
 export function fromFieldText(text: string, question: Omit<DateQuestion, 'label'>): number | undefined {
   const { mode, value } = question;
   const [from, to] = PARTS[mode];

@@ -1,4 +1,4 @@
-/** The app's type faces under the names that its style sheets use. */
+/** The app's fonts, by the names that its style sheets use. */
 export const faces = {
   'DINPro-Regular': require('@expo-google-fonts/barlow/400Regular/Barlow_400Regular.ttf'),
   'DINPro-Medium': require('@expo-google-fonts/barlow/500Medium/Barlow_500Medium.ttf'),

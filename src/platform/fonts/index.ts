@@ -2,8 +2,8 @@ import { useFonts } from 'expo-font';
 import { faces } from './faces';
 
 /**
- * A phone keeps the face that a text was first drawn with, so the first screen waits the few
- * milliseconds that the built-in files take.
+ * Whether the fonts are loaded. On phones a text keeps the font that it was first rendered with, so the first screen waits
+ * for them. They are part of the app, and take a few milliseconds.
  */
 export function useFaces(): boolean {
   const [loaded, error] = useFonts(faces);

@@ -1,2 +1,2 @@
-/** The page that holds the app (public/index.html) loads the type itself, before any code runs. */
+/** public/index.html loads the fonts itself, before any code runs. */
 export const useFaces = (): boolean => true;

@@ -1,4 +1,4 @@
-/** What the health platform knows about food. People give rights for each. */
+/** The health platform's types of data about food. The user gives permission for each of them. */
 export const DIETARY_KINDS = [
   'biotin',
   'caffeine',

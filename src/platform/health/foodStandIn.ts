@@ -9,7 +9,7 @@ interface Eaten {
   amounts: Partial<Record<DietaryKind, number>>;
 }
 
-/** What another app has written down, day after day. */
+/** What another app has logged, the same every day. */
 const DIARY: readonly Eaten[] = [
   { hour: 10.5, name: 'Banana', amounts: { energy: 105, protein: 1.3, carbohydrates: 27, fatTotal: 0.4 } },
   { hour: 16.25, amounts: { energy: 12, carbohydrates: 2.6 } },
@@ -32,8 +32,8 @@ function readDiary(kind: DietaryKind, dayStart: number): HealthSample[] {
 }
 
 /**
- * Keeps what is written to it while the app runs. In a browser another app has been there before, so that
- * there is something to import; tests find it empty.
+ * Replaces the health platform, and keeps its data in memory. In browsers there is also data from another app, so that
+ * there is something to import. In tests there is none.
  */
 export function createFoodStandIn(): HealthFood {
   const written: (HealthSample & { kind: string })[] = [];

@@ -21,7 +21,7 @@ test.each([
   ['nothing', true, ['EnergyConsumed 320 kcal', 'Protein 12.5 g', 'VitaminB12 0.000002 g']],
   ['Protein', true, ['EnergyConsumed 320 kcal', 'VitaminB12 0.000002 g']],
   ['EnergyConsumed', false, []],
-])('with the right for %s kept back, a food counts as written: %s', async (refused, written, saved) => {
+])('without permission for %s, a food counts as saved: %s', async (refused, written, saved) => {
   Object.assign(mockKit, { refused, saved: [] });
   const amounts = { energy: '320', protein: '12.5', vitaminB12: '0.000002', sugar: '0', biotin: 0 };
   const saving = iphoneFood().saveFood({ foodUUID: 'a', mealType: 'Lunch', date: '2024-03-09T12:00:00Z', ...amounts });
@@ -32,7 +32,7 @@ test.each([
 test.each([
   ['quick', null],
   ['full', 'yes'],
-] as const)('the stand-in plays a %s upload through all nine stages', async (scope, full) => {
+] as const)('the stand-in simulates all nine stages of a %s upload', async (scope, full) => {
   jest.useFakeTimers();
   const done = new Set<string>();
   const stop = healthUpload?.on('Completed', ({ stage }) => done.add(stage));

@@ -16,12 +16,12 @@ export type ConnectionStatus =
 
 interface Service {
   getStatus(): Promise<ConnectionStatus>;
-  /** Asks the person for the rights. */
+  /** Asks the user for the permissions. */
   authorize(): Promise<ConnectionStatus>;
   installApp(): Promise<void>;
   runApp(): Promise<void>;
   enableApp(): Promise<void>;
-  /** Leads to the update of this app, not of Samsung's. */
+  /** Opens the update of this app, not that of Samsung Health. */
   updateApp(): Promise<void>;
 }
 
@@ -39,7 +39,7 @@ const service = findService<Service>('SamsungHealth', {
 
 const samsung = () => requireService(service, 'Samsung Health');
 
-/** Where it is not `available`, every call fails. */
+/** If it is not `available`, every call rejects. */
 export const SamsungHealth: Service & { available: boolean } = {
   available: !!service,
   getStatus: async () => samsung().getStatus(),

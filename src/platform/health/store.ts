@@ -3,7 +3,7 @@ import { isIos } from '../os';
 import { DIETARY_KINDS, type DietaryKind } from './dietaryKinds';
 import type { HealthFood, HealthPermissions } from './types';
 
-/** The package throws as it is read where its native half is missing, as in Expo Go. */
+/** Importing the package throws if its native module is missing, as in Expo Go. */
 const healthKit = () => import('@kingstinct/react-native-healthkit');
 
 type Identifier = `HKQuantityTypeIdentifierDietary${Capitalize<Exclude<DietaryKind, 'energy'>> | 'EnergyConsumed'}`;
@@ -16,13 +16,13 @@ const identifierOf = (kind: DietaryKind): Identifier =>
 
 function unitOf(kind: DietaryKind): 'kcal' | 'mL' | 'g' {
   if (kind === 'energy') return 'kcal';
-  // The platform measures water by its volume; a millilitre of it is a gram.
+  // HealthKit measures water by its volume; a millilitre of it is a gram.
   return kind === 'water' ? 'mL' : 'g';
 }
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
-/** What the timeline shows of the platform's data. */
+/** The HealthKit data that the timeline shows. */
 const TIMELINE = {
   toRead: [
     'HKQuantityTypeIdentifierStepCount',
@@ -33,11 +33,11 @@ const TIMELINE = {
   ],
 } as const;
 
-const rights: HealthPermissions = {
+const permissions: HealthPermissions = {
   async requestAuthorization() {
     await (await healthKit()).requestAuthorization(TIMELINE);
   },
-  // The platform keeps a refusal to be read secret: it only tells whether the question is still open.
+  // HealthKit doesn't tell whether the user has refused to let data be read, only whether they still have to be asked.
   async arePermissionsMissing() {
     const { AuthorizationRequestStatus, getRequestStatusForAuthorization } = await healthKit();
     return (await getRequestStatusForAuthorization(TIMELINE)) === AuthorizationRequestStatus.shouldRequest;
@@ -52,7 +52,7 @@ const food: HealthFood = {
   async readSamples(kind, { startDate, endDate }) {
     const { queryQuantitySamples } = await healthKit();
     const date = { startDate: new Date(startDate), endDate: new Date(endDate) };
-    // A limit of 0 is none.
+    // 0 means no limit.
     const samples = await queryQuantitySamples(identifierOf(kind), { limit: 0, unit: unitOf(kind), filter: { date } });
     return samples.map(({ quantity, startDate: time, sourceRevision, metadata }) => ({
       value: quantity,
@@ -74,9 +74,10 @@ const food: HealthFood = {
       const saved = await saveQuantitySample(identifierOf(kind), unitOf(kind), amount, time, time, metadata);
       if (!saved) throw new Error('The health platform did not keep the food');
     }
-    // A food counts as written by its energy. Without that nothing is, or another try would double the rest.
+    // A food counts as saved if its energy is. If that fails, nothing else is saved, because another try would duplicate
+    // it.
     await save('energy', Number(record.energy) || 0);
-    // People give rights kind by kind: one that they kept back does not hold up the others.
+    // The user gives permission for each type of data. One that is refused must not stop the others.
     await Promise.allSettled(
       DIETARY_KINDS.flatMap((kind) => {
         const amount = kind === 'energy' || kind === 'water' ? 0 : Number(record[kind]);
@@ -86,9 +87,9 @@ const food: HealthFood = {
   },
 };
 
-const present = isIos && !!TurboModuleRegistry.get('NitroModules');
+const isAvailable = isIos && !!TurboModuleRegistry.get('NitroModules');
 
-/** Both are absent off iPhones, and in a build without the platform: no stand-in answers on a phone. */
-export const healthPermissions: HealthPermissions | undefined = present ? rights : undefined;
+/** Both exist on iOS only, and not in a build without the native module. Phones never get a stand-in. */
+export const healthPermissions: HealthPermissions | undefined = isAvailable ? permissions : undefined;
 
-export const healthFood: HealthFood | undefined = present ? food : undefined;
+export const healthFood: HealthFood | undefined = isAvailable ? food : undefined;

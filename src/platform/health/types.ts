@@ -1,9 +1,9 @@
 import type { DietaryKind } from './dietaryKinds';
 
-/** The phone's health platform, as far as the app asks it about its rights. */
+/** The app's permissions for the phone's health data. */
 export interface HealthPermissions {
   requestAuthorization(): Promise<void>;
-  /** Whether the person has left out something that the app asked for. */
+  /** Resolves to whether the user still has to be asked for something. */
   arePermissionsMissing(): Promise<boolean>;
 }
 
@@ -15,7 +15,7 @@ export interface HealthSample {
   /** The app or device that wrote it. */
   sourceName?: string;
   metadata?: {
-    /** The writer's own id for the entry. */
+    /** The id that the writing app has given to the entry. */
     HKExternalUUID?: string;
     /** What was eaten. */
     HKFoodType?: string;
@@ -24,7 +24,7 @@ export interface HealthSample {
   };
 }
 
-/** The amounts of a food as decimal texts: kilocalories for energy, grams for everything else. */
+/** The amounts of a food as decimal strings: kilocalories for energy, grams for everything else. */
 export type FoodAmounts = Partial<Record<Exclude<DietaryKind, 'biotin' | 'water'>, string>>;
 
 export interface FoodSyncRecord extends FoodAmounts {
@@ -37,11 +37,11 @@ export interface FoodSyncRecord extends FoodAmounts {
 }
 
 export interface HealthFood {
-  /** Asks the person for the rights. Reads and writes may be tried whatever the outcome. */
+  /** Asks the user for the permissions. Reading and writing may be tried whatever the outcome. */
   requestAccess(rights: { read: readonly DietaryKind[]; write: readonly DietaryKind[] }): Promise<void>;
-  /** The samples whose time lies between two ISO 8601 texts. */
+  /** Resolves to the samples between two ISO 8601 times. */
   readSamples(kind: DietaryKind, range: { startDate: string; endDate: string }): Promise<HealthSample[]>;
-  /** Comes back from later reads as one sample for each amount. */
+  /** `readSamples` returns one sample for each amount of the food. */
   saveFood(record: FoodSyncRecord): Promise<void>;
 }
 
@@ -54,24 +54,27 @@ export type UploadStage =
 export type TotalField =
   `${'sleep' | 'heart' | 'weight' | 'workout' | 'bloodPressure' | 'bloodSugar' | 'menstrual' | 'bodyFat'}Total`;
 
-/** What the upload tells while it runs. A `stage` is an `UploadStage`, or one that the app does not know. */
+/** The events of a running upload. A `stage` is an `UploadStage`, or one that the app does not know. */
 export interface UploadEvents {
   CurrentUpdate: { current: string };
-  /** Each stage has its own field; steps have two dates in ISO 8601. */
+  /** Each stage has a field of its own; steps have two ISO 8601 times. */
   TotalUpdate: { stage: string; firstStepDate?: string; lastStepDate?: string } & Partial<Record<TotalField, number>>;
   SyncUpdate: { stage: string; count: number; totalCount?: number };
-  /** `completed` is the text "true" when the stage is done. */
+  /** `completed` is the string "true" when the stage is done. */
   Completed: { stage: string; completed: string };
 }
 
 /** Sends the health platform's data to the back end, stage by stage. */
 export interface HealthUpload {
   available: boolean;
-  /** Asks the person for the rights and answers once the upload has begun. Fails when they refuse, or it is not available. */
+  /**
+   * Asks the user for the permissions, and resolves once the upload has begun. Rejects if they refuse, or if it is not
+   * available.
+   */
   start(scope: UploadScope): Promise<void>;
-  /** Gives back the way to stop listening. */
+  /** Returns an unsubscribe function. */
   on<Name extends keyof UploadEvents>(name: Name, listener: (event: UploadEvents[Name]) => void): () => void;
-  /** The service's own timer, which would begin a first upload by itself, rests while a person leads one. */
+  /** The service has a timer that starts a first upload by itself. It is stopped while the user runs one. */
   stopTimer(): void;
   startTimer(): void;
 }

@@ -23,7 +23,7 @@ const tell = <Name extends keyof UploadEvents>(name: Name, event: UploadEvents[N
   DeviceEventEmitter.emit(name, event);
 const pause = () => new Promise((over) => setTimeout(over, HALF_STAGE_MS));
 
-/** Goes through the stages as an upload would, and sends nothing. */
+/** Emits the events of an upload, but sends nothing. */
 async function playUpload(scope: UploadScope): Promise<void> {
   const last = Date.now();
   const span = {
@@ -75,5 +75,5 @@ const upload: HealthUpload = {
   startTimer: () => timer?.startTimer(),
 };
 
-/** Only iPhones have one. */
+/** Only available on iOS. */
 export const healthUpload: HealthUpload | undefined = isIos ? upload : undefined;

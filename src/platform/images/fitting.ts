@@ -1,4 +1,4 @@
-/** The width at which a picture fits into a square. Small ones stay as they are. */
+/** Returns the width at which an image fits into a square of `maxSize`. Small images keep their size. */
 export const widthWithin = (maxSize: number, { width, height }: { width: number; height: number }): number =>
   Math.max(1, Math.round(width * Math.min(1, maxSize / Math.max(width, height))));
 

@@ -9,7 +9,7 @@ export type { PickedFile } from './types';
 type Size = { width: number; height: number };
 
 async function writeJpeg(uri: string, quality: number, widthFor: (size: Size) => number): Promise<string> {
-  // Measured as it is drawn: the picker tells the sides of a turned photo the other way round.
+  // Uses the size of the decoded image: the picker may swap the width and height of a rotated photo.
   const original = await ImageManipulator.manipulate(uri).renderAsync();
   const scaled = await ImageManipulator.manipulate(original)
     .resize({ width: widthFor(original) })
@@ -17,7 +17,7 @@ async function writeJpeg(uri: string, quality: number, widthFor: (size: Size) =>
   try {
     return (await scaled.saveAsync({ format: SaveFormat.JPEG, compress: quality })).uri;
   } finally {
-    // A photo takes tens of megabytes, and a batch would not wait for the collector.
+    // A decoded photo takes tens of megabytes. With many of them, memory would run out before they are garbage collected.
     original.release();
     scaled.release();
   }

@@ -10,12 +10,12 @@ export interface PickedFile {
 
 export interface Images {
   /**
-   * Lets the person choose a photo, and gives it as a JPEG that is no wider and no taller than `maxSize`.
-   * Undefined when they cancel; fails when the file is no picture. `quality` is 0 to 1.
+   * Lets the user choose a photo, and resolves to a JPEG that is no wider and no taller than `maxSize`. Resolves to
+   * undefined if they cancel, and rejects if the file is no image. `quality` is 0 to 1.
    */
   pickPhoto(options: { maxSize: number; quality: number }): Promise<PickedFile | undefined>;
-  /** Undefined when the person cancels. */
+  /** Resolves to undefined if the user cancels. */
   pickVideo(): Promise<PickedFile | undefined>;
-  /** Writes a picture anew as a JPEG of this width, in its proportions, and gives the new file's address. */
+  /** Writes a copy of an image as a JPEG of this width, in its proportions, and resolves to the address of the copy. */
   resize(uri: string, options: { width: number; quality: number }): Promise<string>;
 }

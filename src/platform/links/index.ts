@@ -3,8 +3,8 @@ import { isIos } from '../os';
 import type { Links } from './types';
 
 /**
- * The links that open the app. On Android a tapped notification opens it in the same way; iPhones tell
- * those through the notification service.
+ * The links that open the app. On Android they include those of tapped notifications. On iOS the notification service
+ * reports these.
  */
 export const links: Links = {
   async getLaunching() {

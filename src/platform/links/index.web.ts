@@ -2,12 +2,15 @@ import type { Links } from './types';
 
 const listeners = new Set<(link: string) => void>();
 
-/** A link from inside the page, such as a tapped reminder's. */
+/** Opens a link from inside the page, such as that of a tapped reminder. */
 export function deliverLink(link: string): void {
   for (const listener of [...listeners]) listener(link);
 }
 
-/** Nothing opens a page under the app's own scheme: `?link=quorvel://day/2026-01-31` in its address stands for it. */
+/**
+ * Browsers can't open a page by the app's own URL scheme. Instead, its address may contain
+ * `?link=quorvel://day/2026-01-31`.
+ */
 export const links: Links = {
   getLaunching: async () => new URLSearchParams(location.search).get('link') ?? undefined,
   listen(listener) {

@@ -1,6 +1,6 @@
 export interface Links {
   /** The link that launched the app, if one did. */
   getLaunching(): Promise<string | undefined>;
-  /** Tells each link that is opened while the app runs; gives back the way to stop listening. */
+  /** Calls the listener with each link that is opened while the app runs. Returns an unsubscribe function. */
   listen(listener: (link: string) => void): () => void;
 }

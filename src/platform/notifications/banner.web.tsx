@@ -44,7 +44,10 @@ function hide(): void {
   remove = undefined;
 }
 
-/** One banner at a time, the latest. It stays until the person has seen to it. Gives back how to take it away. */
+/**
+ * Shows a banner until the user presses or dismisses it, or until another one replaces it. Returns a function that hides
+ * it.
+ */
 export function showBanner({ title, body }: { title: string; body: string }, onPress: () => void): () => void {
   hide();
   const handlePress = () => {

@@ -16,9 +16,9 @@ import type { LocalNotifications, NotificationService } from './types';
 
 export type { LocalNotificationRequest, NotificationPermission } from './types';
 
-const report = (error: unknown) => console.log('Notifications:', error);
+const logError = (error: unknown) => console.log('Notifications:', error);
 
-// Without a handler a phone shows nothing while the app is open.
+// Without a handler, nothing is shown while the app is in the foreground.
 setNotificationHandler({
   handleNotification: async () => ({
     shouldShowBanner: true,
@@ -30,7 +30,7 @@ setNotificationHandler({
 
 let askedOnAndroid = false;
 
-/** From Android 13 on nothing shows without a permission, and the screens only ask on iPhones. */
+/** Since Android 13, notifications need a permission, and the screens only ask for it on iOS. */
 async function askOnAndroid(): Promise<void> {
   if (isIos || askedOnAndroid) return;
   askedOnAndroid = true;
@@ -41,21 +41,21 @@ async function askOnAndroid(): Promise<void> {
 export const LocalNotificationsManager: LocalNotifications = {
   scheduleNotification({ identifier, date, title, body, sound, uri, repeatsDaily }) {
     const time = new Date(date);
-    askOnAndroid().catch(report);
+    askOnAndroid().catch(logError);
     scheduleNotificationAsync({
       identifier,
       content: { title, body, sound, data: { uri } },
       trigger: repeatsDaily
         ? { type: SchedulableTriggerInputTypes.DAILY, hour: time.getHours(), minute: time.getMinutes() }
         : { type: SchedulableTriggerInputTypes.DATE, date: time },
-    }).catch(report);
+    }).catch(logError);
   },
   cancelNotification(identifier) {
-    cancelScheduledNotificationAsync(identifier).catch(report);
+    cancelScheduledNotificationAsync(identifier).catch(logError);
   },
   cancelAll() {
-    cancelAllScheduledNotificationsAsync().catch(report);
-    dismissAllNotificationsAsync().catch(report);
+    cancelAllScheduledNotificationsAsync().catch(logError);
+    dismissAllNotificationsAsync().catch(logError);
   },
 };
 
@@ -64,9 +64,12 @@ function uriOf(response: NotificationResponse): string | undefined {
   return typeof uri === 'string' ? uri : undefined;
 }
 
-/** The tap that launched the app is told to listeners as well: whoever comes first takes it. */
+/**
+ * A tap that launches the app is returned by `getLaunching`, and reported to listeners as well. Only the first of the two
+ * counts.
+ */
 const seen = new Set<string>();
-function isNew(response: NotificationResponse): boolean {
+function isFirstReport(response: NotificationResponse): boolean {
   const id = `${response.notification.request.identifier} ${response.notification.date}`;
   if (seen.has(id)) return false;
   seen.add(id);
@@ -78,12 +81,12 @@ export const notifications: NotificationService = {
   requestPermission: async () => (await requestPermissionsAsync()).status,
   onOpened(listener) {
     const subscription = addNotificationResponseReceivedListener((response) => {
-      if (isNew(response)) listener(uriOf(response));
+      if (isFirstReport(response)) listener(uriOf(response));
     });
     return () => subscription.remove();
   },
   async getLaunching() {
     const response = await getLastNotificationResponseAsync();
-    return response && isNew(response) ? { uri: uriOf(response) } : undefined;
+    return response && isFirstReport(response) ? { uri: uriOf(response) } : undefined;
   },
 };

@@ -10,7 +10,7 @@ import type {
 
 export type { LocalNotificationRequest, NotificationPermission } from './types';
 
-/** Browsers run longer timers at once. */
+/** In ms. With a longer delay, `setTimeout` fires at once. */
 const LONGEST_TIMER = 2 ** 31 - 1;
 
 const pending = new Map<string, ReturnType<typeof setTimeout>>();
@@ -18,13 +18,16 @@ const listeners = new Set<(uri: string | undefined) => void>();
 let hideBanner = () => {};
 let permission: NotificationPermission = 'undetermined';
 
-/** Elsewhere than on an iPhone a tapped notification arrives as a link does. */
+/** Except on iOS, a tapped notification arrives as a link. */
 function open(uri: string): void {
   if (isIos) for (const listener of [...listeners]) listener(uri);
   else deliverLink(uri);
 }
 
-/** When a reminder is next due. Days are counted by the calendar, so that a change of the clocks does not move it. */
+/**
+ * Returns the time at which a reminder is next due. Days are counted by the calendar, so that daylight saving time does not
+ * shift it.
+ */
 function dueTime({ date, repeatsDaily }: LocalNotificationRequest): number {
   const first = new Date(date);
   if (!repeatsDaily) return first.getTime();
@@ -34,16 +37,16 @@ function dueTime({ date, repeatsDaily }: LocalNotificationRequest): number {
   return next.getTime();
 }
 
-function wait(request: LocalNotificationRequest): void {
+function schedule(request: LocalNotificationRequest): void {
   const ms = dueTime(request) - Date.now();
   if (Number.isNaN(ms)) return;
   const timer = setTimeout(
     () => {
-      if (ms > LONGEST_TIMER) return wait(request);
+      if (ms > LONGEST_TIMER) return schedule(request);
       pending.delete(request.identifier);
-      if (request.repeatsDaily) wait(request);
+      if (request.repeatsDaily) schedule(request);
       if (permission === 'denied') return;
-      // Read when it is needed, but there without a network too.
+      // Evaluated when it is needed, but part of the bundle, so that it also works offline.
       const { showBanner } = require('./banner.web') as typeof import('./banner.web');
       hideBanner = showBanner(request, () => open(request.uri));
     },
@@ -52,11 +55,11 @@ function wait(request: LocalNotificationRequest): void {
   pending.set(request.identifier, timer);
 }
 
-/** Reminders show over the page while it is open, and end with it. */
+/** Reminders are shown on the page while it is open, and are lost when it closes. */
 export const LocalNotificationsManager: LocalNotifications = {
   scheduleNotification(request) {
     LocalNotificationsManager.cancelNotification(request.identifier);
-    wait(request);
+    schedule(request);
   },
   cancelNotification(identifier) {
     clearTimeout(pending.get(identifier));
@@ -68,15 +71,15 @@ export const LocalNotificationsManager: LocalNotifications = {
   },
 };
 
-function keep(allowed: boolean | undefined): NotificationPermission {
+function setPermission(allowed: boolean | undefined): NotificationPermission {
   if (allowed === undefined) permission = 'undetermined';
   else permission = allowed ? 'granted' : 'denied';
   return permission;
 }
 
 export const notifications: NotificationService = {
-  getPermission: async () => keep(await consent.given('notifications')),
-  requestPermission: async () => keep(await consent.askOnce('notifications')),
+  getPermission: async () => setPermission(await consent.given('notifications')),
+  requestPermission: async () => setPermission(await consent.askOnce('notifications')),
   onOpened(listener) {
     listeners.add(listener);
     return () => listeners.delete(listener);

@@ -22,12 +22,12 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a reminder shows when its time has come, and a tap tells its link', () => {
+test('a reminder is shown when it is due, and a tap on it reports its link', () => {
   remind('food', 1000, 'old');
   remind('food', 2000);
   remind('sleep', 1000);
   LocalNotificationsManager.cancelNotification('sleep');
-  // Longer than a browser's timers run.
+  // Longer than the longest delay of `setTimeout`.
   remind('year', 365 * DAY);
   jest.advanceTimersByTime(364 * DAY);
   expect(shown()).toEqual(['food']);
@@ -38,7 +38,7 @@ test('a reminder shows when its time has come, and a tap tells its link', () => 
   expect(listener).toHaveBeenCalledWith('/food/');
 });
 
-test('who signs out is reminded of nothing more', () => {
+test('no reminder is shown after signing out', () => {
   remind('food', 1000);
   remind('sleep', 2000);
   jest.advanceTimersByTime(1000);

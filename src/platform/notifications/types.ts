@@ -1,14 +1,14 @@
 export interface LocalNotificationRequest {
-  /** Scheduling again under the same one replaces what is pending. */
+  /** Scheduling another notification with the same identifier replaces this one. */
   identifier: string;
-  /** UTC, to the second. */
+  /** ISO 8601 in UTC, to the second. */
   date: string;
   title: string;
   body: string;
   sound: boolean;
   /** The in-app link that a tap opens. */
   uri: string;
-  /** Every day at the time of `date`, from the next time that the clock shows it. */
+  /** Repeats it every day at the time of day of `date`. The first one is the next time that this comes round. */
   repeatsDaily?: boolean;
 }
 
@@ -18,14 +18,14 @@ export interface LocalNotifications {
   cancelAll(): void;
 }
 
-/** "denied" can only be changed in the settings. */
+/** After "denied", the user can only allow notifications in the device's settings. */
 export type NotificationPermission = 'granted' | 'denied' | 'undetermined';
 
 export interface NotificationService {
   getPermission(): Promise<NotificationPermission>;
-  /** Asks the person where the system still lets the app ask. */
+  /** Asks the user, if the system still lets the app do so. */
   requestPermission(): Promise<NotificationPermission>;
-  /** Tells the link of each notification that is tapped; gives back the way to stop listening. */
+  /** Calls the listener with the link of each notification that is tapped. Returns an unsubscribe function. */
   onOpened(listener: (uri: string | undefined) => void): () => void;
   /** The notification that launched the app, if one did. */
   getLaunching(): Promise<{ uri?: string } | undefined>;

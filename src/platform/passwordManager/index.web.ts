@@ -5,7 +5,7 @@ interface PasswordCredential {
   password?: string;
 }
 
-/** Browsers hand out only the passwords kept for the page's own address, whichever one is asked for. */
+/** Browsers only return passwords that were saved for the page's own origin, whatever address is passed. */
 export const passwordManager: PasswordManager = {
   async isSupported() {
     if (!('PasswordCredential' in window)) throw new Error('This browser has no password manager');

@@ -3,10 +3,10 @@ export interface Login {
   password: string;
 }
 
-/** The person's own keeper of passwords, where the device lets an app ask for one. */
+/** The user's password manager, if the device lets apps ask it for a login. */
 export interface PasswordManager {
-  /** Fails when there is none. */
+  /** Rejects if there is none. */
   isSupported(): Promise<true>;
-  /** The login that is kept for a web address; fails when the person gives none. */
+  /** Resolves to the login that is saved for a web address. Rejects if the user chooses none. */
   findLogin(address: string): Promise<Login>;
 }

@@ -14,9 +14,9 @@ export type Topic = keyof typeof QUESTIONS;
 
 const isTopic = (name: string): name is Topic => Object.hasOwn(QUESTIONS, name);
 const keyOf = (topic: Topic) => `consent.${topic}` as const;
-const open = new Map<Topic, Promise<boolean>>();
+const pending = new Map<Topic, Promise<boolean>>();
 
-async function put(topic: Topic): Promise<boolean> {
+async function askUser(topic: Topic): Promise<boolean> {
   const [title, message] = QUESTIONS[topic];
   const allowed = await new Promise<boolean>((answer) =>
     alert(title, message, [
@@ -28,21 +28,21 @@ async function put(topic: Topic): Promise<boolean> {
   return allowed;
 }
 
-/** Stands in for the questions that a phone would ask: with our own alert, and the answers are remembered. */
+/** Replaces a phone's permission dialogs with our own alert, and stores the answers. */
 export const consent = {
-  /** Undefined until the person was asked. */
+  /** Resolves to undefined until the user was asked. */
   async given(topic: Topic): Promise<boolean | undefined> {
-    const kept = await deviceStore.get(keyOf(topic)).catch(() => null);
-    return kept === null ? undefined : kept === 'yes';
+    const stored = await deviceStore.get(keyOf(topic)).catch(() => null);
+    return stored === null ? undefined : stored === 'yes';
   },
-  /** Whoever asks while the question is open shares its answer. */
+  /** Calls that come while the alert is open share its answer. */
   ask(topic: Topic): Promise<boolean> {
-    const asking = open.get(topic) ?? put(topic).finally(() => open.delete(topic));
-    open.set(topic, asking);
+    const asking = pending.get(topic) ?? askUser(topic).finally(() => pending.delete(topic));
+    pending.set(topic, asking);
     return asking;
   },
   askOnce: async (topic: Topic): Promise<boolean> => (await consent.given(topic)) ?? consent.ask(topic),
-  /** Asks again for all that was refused. False when nothing was. */
+  /** Asks again for everything that was refused. Resolves to false if nothing was. */
   async reconsider(): Promise<boolean> {
     let asked = false;
     for (const topic of Object.keys(QUESTIONS).filter(isTopic)) {

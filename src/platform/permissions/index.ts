@@ -10,7 +10,7 @@ interface Answer {
 
 type Service = Record<'check' | 'request', () => Promise<Answer>>;
 
-/** No service stands for a sensor that the device lacks. */
+/** Each resolves to undefined if the device lacks the sensor. */
 const services: Record<Access, () => Promise<Service | undefined>> = {
   async photo() {
     const { getPermissionsAsync, requestPermissionsAsync } = await import('expo-media-library');
@@ -57,7 +57,7 @@ async function answerOf(access: Access, question: keyof Service): Promise<Permis
     if (granted) return 'granted';
     return canAskAgain ? 'denied' : 'blocked';
   } catch (error) {
-    // Expo Go refuses even to ask for what it has not declared itself.
+    // Expo Go rejects every call about a permission that it has not declared itself.
     console.log('Permission cannot be asked for:', access, error);
     return 'unavailable';
   }

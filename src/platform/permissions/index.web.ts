@@ -7,7 +7,7 @@ const answers: Record<PermissionState, Permission> = { granted: 'granted', promp
 
 async function checkCamera(): Promise<Permission> {
   if (!navigator.mediaDevices) return 'unavailable';
-  // Not every browser tells before it has asked.
+  // Not every browser can tell before it has asked the user.
   const status = await navigator.permissions.query({ name: 'camera' }).catch(() => undefined);
   return answers[status?.state ?? 'prompt'];
 }
@@ -39,6 +39,7 @@ export const permissions: Permissions = {
     if (access !== 'photo' && (await check(access)) === 'denied') await consent.ask(access);
     return check(access);
   },
-  // A page has no settings to open. What was refused is asked again, or there would be no way back.
+  // A page has no settings to open. So everything that was refused is asked again, because there would be no other way to
+  // allow it.
   openSettings: consent.reconsider,
 };

@@ -9,7 +9,7 @@ jest.mock('../alert', () => ({ alert: jest.fn() }));
 const answerWith = (button: string) =>
   jest.mocked(alert).mockImplementation((_, __, buttons) => buttons?.find(({ text }) => text === button)?.onPress?.());
 
-test('a browser asks once, remembers a refusal, and asks again in place of the settings', async () => {
+test('a browser asks once, remembers a refusal, and asks again instead of opening the settings', async () => {
   answerWith('Don’t Allow');
   expect(await inBrowser.openSettings()).toBe(false);
   expect(await inBrowser.check('motion')).toBe('denied');
@@ -22,13 +22,13 @@ test('a browser asks once, remembers a refusal, and asks again in place of the s
   expect([await inBrowser.check('motion'), await inBrowser.check('microphone')]).toEqual(['granted', 'denied']);
 });
 
-test('a phone is not asked for "always" by whom it refused the location', async () => {
+test('the app does not ask for the background location after the location was refused', async () => {
   const refusal = { granted: false, canAskAgain: false } as Location.LocationPermissionResponse;
   jest.spyOn(require('expo-location'), 'requestForegroundPermissionsAsync').mockResolvedValueOnce(refusal);
   expect(await permissions.request('backgroundLocation')).toBe('blocked');
 });
 
-test('motion is restricted without a sensor, and what a build cannot ask for is unavailable', async () => {
+test('motion is restricted without a sensor, and unavailable if the build cannot ask for it', async () => {
   jest.spyOn(Pedometer, 'isAvailableAsync').mockResolvedValueOnce(false).mockRejectedValueOnce(new Error());
   expect([await permissions.request('motion'), await permissions.check('motion')]).toEqual([
     'restricted',

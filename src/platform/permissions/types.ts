@@ -1,17 +1,20 @@
-/** "photo" is the photo library; "location" holds while the app is open, "backgroundLocation" at all times. */
+/** "photo" is the photo library. "location" applies while the app is open, "backgroundLocation" at all times. */
 export type Access = 'photo' | 'camera' | 'microphone' | 'location' | 'backgroundLocation' | 'motion';
 
 /**
- * "denied" can be asked for, again or for the first time; "blocked" only be changed in the device's settings.
- * "restricted" is the answer for motion on a device without the sensor.
+ * "denied": the app can ask, again or for the first time. "blocked": only the device's settings can change it.
+ * "restricted": the device has no sensor for "motion". "unavailable": the app can't ask at all.
  */
 export type Permission = 'granted' | 'denied' | 'blocked' | 'restricted' | 'unavailable';
 
-/** What the person lets the app use. */
+/** What the user allows the app to use. */
 export interface Permissions {
   check(access: Access): Promise<Permission>;
-  /** Asks the person, where the device still lets the app ask. */
+  /** Asks the user, if the device still lets the app do so. */
   request(access: Access): Promise<Permission>;
-  /** Opens the app's page in the device's settings; false where there is none. Check again afterwards. */
+  /**
+   * Opens the app's page in the device's settings, and resolves to false if there is none. Check the permission again
+   * afterwards.
+   */
   openSettings(): Promise<boolean>;
 }

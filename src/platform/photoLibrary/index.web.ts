@@ -3,7 +3,10 @@ import type { PhotoLibrary } from './types';
 
 export type { PhotoAsset, PhotoPage, PhotoQuery } from './types';
 
-/** A browser has no library of photos: it lists samples, and saves where its downloads go, under the album's name. */
+/**
+ * Browsers have no photo library. So this lists sample photos, and saves a picture as a download that is named after the
+ * album.
+ */
 export const photoLibrary: PhotoLibrary = {
   ...samplePhotos,
   async save(path, album) {

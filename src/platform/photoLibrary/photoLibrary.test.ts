@@ -3,7 +3,7 @@ import { photoLibrary } from './index';
 const mockPhone = { asked: 0, access: '', albums: [] as string[] };
 const mockAsset = (where: string) => ({ getUri: async () => where });
 jest.mock('expo-media-library', () => {
-  // As on iPhones: nothing is open to an app that never asked.
+  // As on iOS, an app that has never asked has no access.
   const only = (...access: string[]) => {
     if (!mockPhone.asked || !access.includes(mockPhone.access)) throw new Error('Unable to grant permissions');
   };
@@ -40,15 +40,15 @@ test.each([
   ['all', [], 'new Quorvel: file:///a.jpg'],
   ['all', ['Quorvel'], 'Quorvel: file:///a.jpg'],
   ['limited', ['Quorvel'], 'library: file:///a.jpg'],
-])('with access to %s photos and the albums %j a picture goes to %s', async (access, albums, where) => {
+])('with access to %s photos and the albums %j a picture is saved in %s', async (access, albums, where) => {
   Object.assign(mockPhone, { asked: 0, access, albums });
   expect(await photoLibrary.save('/a.jpg', 'Quorvel')).toBe(where);
-  // Android would have the person choose the allowed photos once more for the second one.
+  // For the second one, another request would make the user select the allowed photos again on Android.
   expect(await photoLibrary.save('/a.jpg', 'Quorvel')).toBe(where);
   expect(mockPhone.asked).toBe(1);
 });
 
-test('a library that stays closed keeps nothing, and says so', async () => {
+test('saving a picture fails without access to the photo library', async () => {
   mockPhone.access = 'none';
   await expect(photoLibrary.save('/a.jpg', 'Quorvel')).rejects.toThrow();
 });

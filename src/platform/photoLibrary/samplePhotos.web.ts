@@ -4,7 +4,7 @@ import type { PhotoAsset, PhotoLibrary } from './types';
 
 type Subject = 'meal' | 'view' | 'screenshot';
 
-/** What the sample person points the camera at, day after day. */
+/** The photos that the sample user takes every day. */
 const DAY: readonly (readonly [hour: number, Subject, pictures: readonly string[]])[] = [
   [7, 'view', ['photos/morning']],
   [7.8, 'meal', ['food/oatmeal', 'food/avocado-toast', 'food/yogurt']],
@@ -25,7 +25,7 @@ interface Shot {
   picture: string;
 }
 
-/** Newest first, and no further than they are asked for: the range may be years long. */
+/** Yields the newest first. It is a generator because the range may be years long. */
 function* shotsBetween(start: number, end: number): Generator<Shot> {
   const day = new Date(end);
   for (day.setHours(24, 0, 0, 0); day.getTime() > start; ) {
@@ -41,7 +41,7 @@ function* shotsBetween(start: number, end: number): Generator<Shot> {
 async function develop({ time, subject, picture }: Shot): Promise<PhotoAsset> {
   const image = await loadImage(`${settings.mediaHost}images/${picture}.jpg`);
   const [width, height] = subject === 'screenshot' ? [390, 844] : [450, 600];
-  // Each is framed a little differently, so that no two files are alike.
+  // Each photo is cropped a little differently, so that no two files are alike.
   const framing = Math.abs(Math.sin(time));
   const scale = Math.max(width / image.width, height / image.height) * (1 + 0.15 * framing);
   const [wide, tall] = [image.width * scale, image.height * scale];
@@ -60,7 +60,7 @@ async function assetOf(shot: Shot): Promise<PhotoAsset> {
   return asset;
 }
 
-/** A camera roll made of the media host's pictures. */
+/** A photo library made of the media host's images. */
 export const samplePhotos: Pick<PhotoLibrary, 'list' | 'locationOf'> = {
   async list({ createdAfter, createdBefore, first, after }) {
     const shots: Shot[] = [];

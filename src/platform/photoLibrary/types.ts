@@ -1,10 +1,10 @@
 export interface PhotoAsset {
   id: string;
-  /** For `RemoteImage` and for resizing. It is no file: resize a photo before it is uploaded. */
+  /** For `RemoteImage` and for resizing. This is not a file: resize a photo before you upload it. */
   uri: string;
   /** Milliseconds since the epoch. */
   creationTime: number;
-  /** A first entry "screenshot" marks one. */
+  /** For a screenshot, the first entry is "screenshot". */
   mediaSubtypes: string[];
 }
 
@@ -14,7 +14,7 @@ export interface PhotoQuery {
   createdBefore: number;
   /** The size of a page. */
   first: number;
-  /** The `endCursor` of the page before. */
+  /** The `endCursor` of the previous page. */
   after?: string;
 }
 
@@ -25,10 +25,10 @@ export interface PhotoPage {
 }
 
 export interface PhotoLibrary {
-  /** Photos, no videos, the newest first. Fails without the permission "photo". */
+  /** Resolves to photos without videos, the newest first. Rejects without the permission "photo". */
   list(query: PhotoQuery): Promise<PhotoPage>;
-  /** Where a photo was taken, if it tells. */
+  /** Resolves to the place where a photo was taken, if the photo contains it. */
   locationOf(id: string): Promise<{ latitude: number; longitude: number } | undefined>;
-  /** Adds a picture to an album, which is made when there is none. Gives the picture's address in the library. */
+  /** Adds a picture to an album, which is created if there is none. Resolves to the picture's address in the library. */
   save(path: string, album: string): Promise<string>;
 }

@@ -11,7 +11,7 @@ const { accent, field, text } = controlColors();
 
 const clock = (seconds: number) => `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
 
-/** "2 minutes 5 seconds": screen readers take "2:05" for a time of day. */
+/** "2 minutes 5 seconds": screen readers would read "2:05" as a time of day. */
 function inWords(seconds: number): string {
   const count = (number: number, unit: string) => `${number} ${unit}${number === 1 ? '' : 's'}`;
   const [minutes, rest] = [Math.floor(seconds / 60), seconds % 60];
@@ -19,7 +19,7 @@ function inWords(seconds: number): string {
   return rest ? `${count(minutes, 'minute')} ${count(rest, 'second')}` : count(minutes, 'minute');
 }
 
-/** A bar of controls for a dark ground. It keeps playing when the app is put aside. */
+/** A bar of controls for a dark background. The sound goes on when the app is in the background. */
 export function AudioPlayer({ uri, label, autoPlay = true, onProgress, onEnd, onError, style }: PlayerProps) {
   const { position, duration, playing, failed, play, pause, seek } = useSound({ uri, label, autoPlay, onEnd });
   const [dragged, drag] = useState<number>();

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { RemoteImage } from '../RemoteImage';
 import type { VideoPlayerProps } from './types';
 
-/** Fills its box, with the device's own controls. */
+/** Fills its box, and has the system's own controls. */
 export function VideoPlayer(props: VideoPlayerProps) {
   const { uri, label, autoPlay = true, fit = 'contain', loop = false, poster, background = false, style } = props;
   const [begun, setBegun] = useState(false);

@@ -11,7 +11,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
         {...{ autoPlay, loop, poster }}
         controls
         playsInline
-        // A film that was just recorded does not know its length.
+        // The duration of a video that was just recorded is unknown, and not finite.
         onTimeUpdate={({ currentTarget: { currentTime, duration } }) =>
           props.onProgress?.({ position: currentTime, duration: Number.isFinite(duration) ? duration : 0 })
         }

@@ -6,9 +6,12 @@ import { AudioPlayer } from '.';
 test.each([
   ['a stall', { playing: true }],
   ['a pause on the lock screen', { isLoaded: true }],
-])('after %s a meditation still gives way to calls, alarms and music', (_, interruption) => {
-  render(<AudioPlayer uri="calm.mp3" label="Calm" />);
-  for (const status of [{ isLoaded: true, playing: true }, interruption, { isLoaded: true, playing: true }])
-    act(() => sound.tell(status));
-  expect(sound.hasFocus).toBe(true);
-});
+])(
+  'after %s a meditation gets the audio focus back, so that calls, alarms and music can interrupt it',
+  (_, interruption) => {
+    render(<AudioPlayer uri="calm.mp3" label="Calm" />);
+    for (const status of [{ isLoaded: true, playing: true }, interruption, { isLoaded: true, playing: true }])
+      act(() => sound.tell(status));
+    expect(sound.hasFocus).toBe(true);
+  },
+);

@@ -6,27 +6,27 @@ const FAILURE = 'The recording could not be loaded.';
 
 afterEach(() => jest.restoreAllMocks());
 
-test('a recording that Android loses says so, until it is tried again', () => {
+test('a playback error on Android is shown until the user tries again', () => {
   const onError = jest.fn();
   const replace = jest.spyOn(sound, 'replace');
   render(<AudioPlayer uri="calm.mp3" label="Calm" onError={onError} />);
   act(() => sound.tell({ isLoaded: true, playing: true, duration: 600 }));
   act(() => {
     sound.tell({ error: 'Source error', duration: 600 });
-    // It stops loading, then playing. Neither status knows of the error.
+    // Two more updates follow: it stops loading, then playing. Neither contains the error.
     sound.tell({ duration: 600 });
     sound.tell({ duration: 600 });
   });
   screen.getByText(FAILURE);
   expect(onError).toHaveBeenCalledTimes(1);
 
-  // The other try takes its time, and a second press does not begin it anew.
+  // The recording takes a while to load again. A second press must not start that over.
   for (const _ of [1, 2]) fireEvent.press(screen.getByLabelText('Play'));
   expect(replace.mock.calls).toEqual([['calm.mp3']]);
   expect(screen.queryByText(FAILURE)).toBeNull();
 });
 
-test('during a phone call an iPhone refuses to play, and the button goes on saying "Play"', () => {
+test('the button still says "Play" when iOS refuses to play during a phone call', () => {
   const play = jest.spyOn(sound, 'play').mockImplementation(() => {
     throw new Error('The session could not be activated');
   });
@@ -37,9 +37,9 @@ test('during a phone call an iPhone refuses to play, and the button goes on sayi
 });
 
 test.each([
-  ['speaks', true],
-  ['still loads', false],
-])('a meditation that is opened over one that %s silences it, but not before it speaks itself', (_, speaks) => {
+  ['is playing', true],
+  ['is still loading', false],
+])('a second meditation pauses one that %s, but not before it plays itself', (_, speaks) => {
   const [first, second] = [newSound(), newSound()];
   jest.spyOn(audio, 'useAudioPlayer').mockImplementation((uri) => (uri === 'first.mp3' ? first : second));
   const pauses = [first, second].map((each) => jest.spyOn(each, 'pause'));
@@ -57,13 +57,13 @@ test.each([
   expect(pausesAfter(() => second.tell({ isLoaded: true, playing: true }))).toEqual([1, 0]);
 });
 
-test('VoiceOver moves a recording by swipes, and its double tap leaves it where it is', () => {
+test('VoiceOver changes the position of a recording by swipes, but not by a double tap', () => {
   const seek = jest.spyOn(sound, 'seekTo');
   render(<AudioPlayer uri="calm.mp3" label="Calm" />);
   act(() => sound.tell({ isLoaded: true, duration: 600, currentTime: 90 }));
   const swipe = (actionName: string) =>
     fireEvent(screen.getByLabelText('Position'), 'accessibilityAction', { nativeEvent: { actionName } });
-  // The sound has not told its new position yet.
+  // The player has not reported its new position yet.
   for (const way of ['increment', 'increment', 'decrement']) swipe(way);
   fireEvent(screen.getByLabelText('Position'), 'accessibilityTap');
   expect(seek.mock.calls).toEqual([[120], [150], [120]]);

@@ -1,19 +1,19 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** In seconds. The length is 0 until it is known. */
+/** In seconds. The duration is 0 until it is known. */
 export interface Progress {
   position: number;
   duration: number;
 }
 
-/** Players sound also when the phone is set to silent. */
+/** Players also make sound when the phone is in silent mode. */
 export interface PlayerProps {
   uri: string;
   /** What is played, for screen readers and the lock screen. */
   label: string;
-  /** Starts by itself unless this is false. A browser may still wait for a press. */
+  /** Starts automatically unless this is false. Browsers may still wait for a press. */
   autoPlay?: boolean;
-  /** A few times a second while it plays. */
+  /** Called a few times a second during playback. */
   onProgress?: (progress: Progress) => void;
   onEnd?: () => void;
   onError?: () => void;
@@ -25,7 +25,7 @@ export interface VideoPlayerProps extends PlayerProps {
   loop?: boolean;
   /** Shown until the first frame. */
   poster?: string;
-  /** Keeps playing when the app is put aside. */
+  /** Goes on playing when the app is in the background. */
   background?: boolean;
 }
 

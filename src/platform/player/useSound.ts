@@ -4,26 +4,27 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isIos } from '../os';
 import type { Sound, SoundOptions } from './types';
 
-/** Those that sound or are to, the one that was started last at the end. */
+/** The players that are playing or about to, in the order in which they were started. */
 const started = new Set<AudioPlayer>();
 
-/** An iPhone refuses during a phone call. The button then goes on saying "Play". */
+/** During a phone call, `play` throws on iOS. The button then still says "Play". */
 function start(player: AudioPlayer) {
   started.delete(player);
   started.add(player);
   try {
     player.play();
-  } catch (refusal) {
-    console.log('The sound was not started:', refusal);
+  } catch (error) {
+    console.log('The sound was not started:', error);
   }
 }
 
 /**
- * It has begun to sound, which may also have been asked for on the lock screen. What was started before it falls silent
- * only now: while nothing sounds yet, an iPhone would take that for the end of all sound.
+ * Called when a player has begun to play, which may also be due to the lock screen's controls. Players that were started
+ * before it are only paused now: on iOS, pausing one while no other plays ends the audio session.
  */
-function soundAlone(player: AudioPlayer) {
-  // Android gives up the right to sound whenever it pauses or has to load, and asks for it only here.
+function pauseEarlier(player: AudioPlayer) {
+  // On Android, the library gives up the audio focus whenever a player pauses or has to load, and requests it only in
+  // `play`.
   if (!isIos) player.play();
   started.add(player);
   for (const earlier of started) {
@@ -36,22 +37,22 @@ function soundAlone(player: AudioPlayer) {
 export function useSound({ uri, label, autoPlay, onEnd }: SoundOptions): Sound {
   const player = useAudioPlayer(uri, { updateInterval: 250 });
   const { currentTime, duration, playing, didJustFinish } = useAudioPlayerStatus(player);
-  // Android tells of a failure once, and at the same moment of a state that has none: React would draw only that.
+  // Android reports an error once, and at the same moment a status without it. React would only render the latter.
   const [failed, setFailed] = useState(false);
-  const sounded = useRef(false);
+  const wasPlaying = useRef(false);
   useEventListener(player, 'playbackStatusUpdate', ({ error, isLoaded, playing: isToPlay }) => {
     if (error || isLoaded) setFailed(!!error);
-    const sounds = isLoaded && isToPlay;
-    // It may have been paused since it told this.
-    if (sounds && !sounded.current && player.playing) soundAlone(player);
-    sounded.current = sounds;
+    const isPlaying = isLoaded && isToPlay;
+    // The player may have been paused since it sent this event.
+    if (isPlaying && !wasPlaying.current && player.playing) pauseEarlier(player);
+    wasPlaying.current = isPlaying;
   });
 
   const begin = useEffectEvent((fresh: typeof player) => {
     setAudioModeAsync({ playsInSilentMode: true, shouldPlayInBackground: true, interruptionMode: 'doNotMix' }).catch(
-      (refusal) => console.log('Background audio:', refusal),
+      (error) => console.log('Background audio:', error),
     );
-    // Android stops a sound in the background after some minutes unless the lock screen shows it.
+    // Android stops a sound in the background after some minutes, unless it has controls on the lock screen.
     fresh.setActiveForLockScreen(true, { title: label });
     if (autoPlay) start(fresh);
   });

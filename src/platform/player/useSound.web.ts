@@ -8,7 +8,7 @@ const statusOf = ({ currentTime, duration, paused, error }: HTMLAudioElement) =>
   failed: !!error,
 });
 
-// A browser may refuse to start without a press. The button then says so by showing "Play".
+// Browsers may refuse to start without a press. The button then still says "Play".
 const play = (audio: HTMLAudioElement) => void audio.play().catch(() => {});
 
 export function useSound({ uri, autoPlay, onEnd }: SoundOptions): Sound {

@@ -5,10 +5,10 @@ import type { QuickActionService } from './types';
 
 export type { QuickAction } from './types';
 
-/** An iPhone has these symbols itself. For Android they lie in assets/actions, where a name may have no dots. */
+/** iOS has these symbols built in. For Android they are in assets/actions, where names can't contain dots. */
 const iconName = (symbol: string) => (isIos ? `symbol:${symbol}` : `action_${symbol.replaceAll('.', '_')}`);
 
-/** Names the offer whose action has launched the app last. */
+/** Stores the `offer` parameter of the action that last launched the app. */
 const TAKEN = 'takenOffer';
 
 export const quickActions: QuickActionService = {
@@ -18,7 +18,10 @@ export const quickActions: QuickActionService = {
       (error: unknown) => console.log('Quick actions could not be set', error),
     );
   },
-  /** Android hands the same action over at later starts too, also when the person has only pressed the icon. */
+  /**
+   * On Android, `initial` is the same action at later launches too, even if the user has only tapped the app's icon. So the
+   * actions of one `offer` count once.
+   */
   async getLaunching() {
     const { initial } = Device;
     const offer = initial?.params?.offer;

@@ -14,7 +14,7 @@ jest.mock('expo-quick-actions', () => mockPhone);
 const { quickActions } = require('.') as typeof import('.');
 jest.useFakeTimers();
 
-/** Android keeps what has launched the app, and hands it over until something else does. */
+/** Launches the app as Android does: it returns the action that has launched the app, until another one does. */
 async function start(pressed?: Item) {
   mockPhone.initial = pressed ?? mockPhone.initial;
   jest.advanceTimersByTime(1000);
@@ -23,7 +23,7 @@ async function start(pressed?: Item) {
   return launching;
 }
 
-test('an action on the icon counts for the start that it was pressed for, and for no later one', async () => {
+test('a quick action is returned for the launch that it has caused, and for no later one', async () => {
   expect(await start()).toBeUndefined();
   for (let presses = 0; presses < 2; presses++) {
     expect(await start(mockPhone.items[0])).toEqual({ type: 'food' });

@@ -3,10 +3,10 @@ export interface QuickAction {
 }
 
 export interface QuickActionService {
-  /** What a long press on the app's icon offers. */
+  /** Sets the actions that a long press on the app's icon shows. */
   offer(actions: { type: string; title: string; icon: string }[]): void;
   /** The action that launched the app, if one did. */
   getLaunching(): Promise<QuickAction | undefined>;
-  /** Gives back the way to stop listening. */
+  /** Returns an unsubscribe function. */
   listen(listener: (action: QuickAction) => void): () => void;
 }

@@ -5,7 +5,7 @@ import type { ComposeMessage, NativeShare, PostCallback, SocialPost, SocialShare
 
 export type { PostCallback, SocialPost } from './types';
 
-/** The phone offers the apps that it has. Only iPhones tell whether the person chose one. */
+/** Opens the system's share sheet. Only iOS reports whether the user has chosen an app. */
 async function post({ text, link }: SocialPost): Promise<string> {
   const { action } = await Share.share({ message: [text, link].filter(Boolean).join(' ') });
   if (action === Share.dismissedAction) throw new Error('cancelled');
@@ -16,7 +16,7 @@ const toCallback = (share: SocialPost, callback: PostCallback): void => {
   post(share).then((result) => callback(null, result), callback);
 };
 
-/** The system's share sheet, with no service in mind. */
+/** Opens the system's share sheet, without a particular service. */
 export const showShareSheet = toCallback;
 
 export const KDSocialShare: SocialShare = { tweet: toCallback, shareOnFacebook: toCallback };
@@ -31,9 +31,9 @@ export const ShareNative: NativeShare = {
 export const composeMessage: ComposeMessage = async (body) => {
   const { isAvailableAsync, sendSMSAsync } = await import('expo-sms');
   const share = async () => ({ result: await post({ text: body }) });
-  // An iPhone lets the message be written over the app.
+  // On iOS, the user writes the message inside the app.
   const written = (await isAvailableAsync()) ? preventReloadWhile(() => sendSMSAsync([], body)) : share();
-  // Android counts a tablet with a mobile connection as able, and refuses here if it has no app for messages.
+  // Android says that every tablet with a mobile connection can send messages. If it has no app for them, this rejects.
   const { result } = await (isIos ? written : written.catch(share));
   if (result === 'cancelled') throw new Error(result);
 };

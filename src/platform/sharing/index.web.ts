@@ -4,8 +4,8 @@ import type { ComposeMessage, NativeShare, PostCallback, SocialPost, SocialShare
 
 export type { PostCallback, SocialPost } from './types';
 
-/** Whether the browser could show what it has to share with. Fails when the person thought better of it. */
-async function offer(content: ShareData): Promise<boolean> {
+/** Resolves to whether the browser could open its share dialog. Rejects if the user cancels. */
+async function openShareDialog(content: ShareData): Promise<boolean> {
   if (!navigator.canShare?.(content)) return false;
   try {
     await navigator.share(content);
@@ -16,17 +16,17 @@ async function offer(content: ShareData): Promise<boolean> {
   }
 }
 
-async function passOn(text: string): Promise<void> {
-  if (await offer({ text })) return;
+async function shareText(text: string): Promise<void> {
+  if (await openShareDialog({ text })) return;
   await navigator.clipboard.writeText(text);
   alert('Copied', 'Paste it wherever you want to share it.');
 }
 
 const toCallback = ({ text, link }: SocialPost, callback: PostCallback): void => {
-  passOn([text, link].filter(Boolean).join(' ')).then(() => callback(null), callback);
+  shareText([text, link].filter(Boolean).join(' ')).then(() => callback(null), callback);
 };
 
-/** The system's share sheet, with no service in mind. */
+/** Opens the system's share sheet, without a particular service. */
 export const showShareSheet = toCallback;
 
 export const KDSocialShare: SocialShare = { tweet: toCallback, shareOnFacebook: toCallback };
@@ -35,10 +35,10 @@ export const ShareNative: NativeShare = {
   async ShareToInstagram(address) {
     const picture = await (await fetch(address)).blob();
     const file = new File([picture], 'Quorvel.jpg', { type: picture.type });
-    if (await offer({ files: [file] })) return;
+    if (await openShareDialog({ files: [file] })) return;
     await photoLibrary.save(address, 'Quorvel');
     alert('Saved', 'The picture is among your downloads: you can post it from there.');
   },
 };
 
-export const composeMessage: ComposeMessage = passOn;
+export const composeMessage: ComposeMessage = shareText;

@@ -11,7 +11,7 @@ jest.mock('expo-sms', () => ({
 }));
 
 test.each([false, true])(
-  'a tablet without messages shares an invitation (mobile connection: %s)',
+  'a tablet without an app for messages opens the share sheet (mobile connection: %s)',
   async (connected) => {
     mockTablet.hasMobileConnection = connected;
     const share = jest.spyOn(Share, 'share').mockResolvedValueOnce({ action: Share.sharedAction });

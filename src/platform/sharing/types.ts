@@ -3,7 +3,7 @@ export interface SocialPost {
   link?: string;
 }
 
-/** Called once: with an error first when the post failed or was refused. */
+/** Called once. `error` is set if the post failed or was cancelled. */
 export type PostCallback = (error: unknown, result?: unknown) => void;
 
 export interface SocialShare {
@@ -12,12 +12,12 @@ export interface SocialShare {
 }
 
 export interface NativeShare {
-  /** Hands a picture to the photo app. Fails when that did not take it. */
+  /** Passes a picture to the photo app. Rejects if the app did not take it. */
   ShareToInstagram(address: string): Promise<unknown>;
 }
 
 /**
- * Writes a text message, whose recipient the person chooses. Where the device sends none, it offers the apps that it has.
- * Fails when it was not sent, as far as that is known.
+ * Opens a new text message, for which the user chooses the recipient. If the device can't send any, opens the share sheet.
+ * Rejects if the message was not sent, as far as this is known.
  */
 export type ComposeMessage = (body: string) => Promise<void>;

@@ -22,7 +22,7 @@ export function Slider(props: SliderProps) {
       }}
       onValueChange={(next) => {
         onChange?.(next);
-        // TalkBack and keyboards set a value without a slide, of which the end would tell.
+        // TalkBack and keyboards change the value without sliding, so `onSlidingComplete` won't be called.
         if (!sliding.current) onRelease?.(next);
       }}
       onSlidingComplete={(next) => {
@@ -38,15 +38,16 @@ export function Slider(props: SliderProps) {
   return isIos ? <ForVoiceOver {...props}>{slider}</ForVoiceOver> : slider;
 }
 
-/** VoiceOver reads no value of the slider inside, and cannot move it: its double tap would set it to the middle. */
+/** VoiceOver can neither read the value of the slider inside nor change it: a double tap would set it to the middle. */
 function ForVoiceOver(props: SliderProps & { children: ReactNode }) {
   const { label, value, min, max, step, inWords = String, onChange, onRelease, style, children } = props;
-  // A sound tells its new position only once it has got there. Until then, what was set is what the next swipe changes.
+  // A player reports its new position with a delay. Until then, the next swipe starts from the value that the last one has
+  // set.
   const [latest, setLatest] = useState({ given: value, shown: value });
   if (!Object.is(latest.given, value)) setLatest({ given: value, shown: value });
 
   function handleAction({ nativeEvent: { actionName } }: AccessibilityActionEvent) {
-    // A twentieth of the way, as with TalkBack.
+    // A twentieth of the range, as with TalkBack.
     const steps = Math.max(1, Math.round((max - min) / step / 20));
     const from = Math.round((latest.shown - min) / step);
     const to = min + (actionName === 'increment' ? from + steps : from - steps) * step;

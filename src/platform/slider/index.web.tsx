@@ -5,7 +5,7 @@ import type { SliderProps } from './types';
 
 const THUMB = `appearance: none; width: 24px; height: 24px; border: 0; border-radius: 12px; background: #fff;
   box-shadow: 0 0 0 1px rgba(0,0,0,0.12), 0 2px 6px rgba(0,0,0,0.35)`;
-// A thumb can only be reached from a style sheet, and each browser has its own name for it.
+// The thumb can only be styled in a style sheet, and each browser has its own selector for it.
 const SHEET = `.slider { appearance: none; width: 100%; height: 44px; margin: 0; cursor: pointer }
   .slider::-webkit-slider-thumb { ${THUMB} } .slider::-moz-range-thumb { ${THUMB} }`;
 
@@ -17,7 +17,7 @@ export function Slider(props: SliderProps) {
     if (input.current) onRelease?.(held ?? input.current.valueAsNumber);
     hold(undefined);
   });
-  // React's `onChange` comes with every move; the browser's own event comes when the thumb is let go.
+  // React calls `onChange` at every move. The browser's own "change" event comes when the thumb is released.
   useEffect(() => {
     const element = input.current;
     const listener = () => release();
@@ -43,7 +43,7 @@ export function Slider(props: SliderProps) {
         {...{ min, max, step }}
         value={shown}
         onChange={({ target, nativeEvent }) => {
-          // React also calls this when the thumb is let go, with the old value if the browser has moved that to a step.
+          // React also calls this when the thumb is released, with the old value if the browser has moved it to a step.
           if (nativeEvent.type !== 'input') return;
           hold(target.valueAsNumber);
           onChange?.(target.valueAsNumber);

@@ -7,13 +7,13 @@ export interface SliderProps {
   min: number;
   max: number;
   step: number;
-  /** How screen readers say a value whose number alone would not tell them enough. */
+  /** Formats a value for screen readers, if its number alone is not enough. */
   inWords?: (value: number) => string;
-  /** While the finger moves. */
+  /** Called while the finger moves. */
   onChange?: (value: number) => void;
-  /** When it lifts. */
+  /** Called when the finger lifts. */
   onRelease?: (value: number) => void;
-  /** Of the track up to the thumb. */
+  /** The color of the track up to the thumb. */
   color?: string;
   light?: boolean;
   style?: StyleProp<ViewStyle>;

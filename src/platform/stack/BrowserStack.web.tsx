@@ -8,36 +8,38 @@ interface Props extends DefaultRouterOptions {
   screenOptions?: NativeStackNavigationOptions;
 }
 
-/** What showed the focus on each screen when another came over it. */
-type Places = Map<string, HTMLElement>;
+/** The element that had the visible focus on each covered screen, by the key of its route. */
+type FocusedElements = Map<string, HTMLElement>;
 
-/** The keys are for the screen in front. One that opens again gets the focus back where it was. */
-function useFocusInFront(front: string | undefined) {
+/** Moves the keyboard focus to the top screen. If that was covered before, its focus returns to where it was. */
+function useTopScreenFocus(front: string | undefined) {
   const screen = useRef<View>(null);
   const before = useRef<string>(undefined);
-  const places = useRef<Places>(new Map()).current;
+  const focusedElements = useRef<FocusedElements>(new Map()).current;
   useLayoutEffect(() => {
     const focused = document.activeElement;
     const element = screen.current as HTMLElement | null;
     if (before.current && focused instanceof HTMLElement && focused.matches(':focus-visible'))
-      places.set(before.current, focused);
+      focusedElements.set(before.current, focused);
     before.current = front;
-    // A field of the new screen may have it already, or an alert, which lies over all screens.
+    // A field of the new screen may already have the focus, or an alert, which is above all screens.
     const isInAlert = focused?.closest('[role="alertdialog"]');
     const isFree = focused === document.body || (!isInAlert && element?.parentElement?.contains(focused));
     if (!front || !element || !isFree || element.contains(focused)) return;
-    const place = places.get(front);
-    places.delete(front);
-    // The focus in a field would bring up a phone's keyboard.
-    const back = place && element.contains(place) && !place.matches('input, textarea') ? place : element;
+    const lastFocused = focusedElements.get(front);
+    focusedElements.delete(front);
+    // Focusing a text field would open the keyboard of a phone.
+    const back =
+      lastFocused && element.contains(lastFocused) && !lastFocused.matches('input, textarea') ? lastFocused : element;
     back.focus({ preventScroll: true });
-  }, [front, places]);
+  }, [front, focusedElements]);
   return screen;
 }
 
 /**
- * A browser has no native screens: they lie over each other, and the covered ones keep their state. The
- * library's own stand-in brings headers, animations and lists along, which half the app's code would be.
+ * Browsers have no native screens. So this puts the screens on top of each other, and the covered ones keep their state.
+ * The library's own version for browsers also contains headers, animations and lists, which would be half of the app's
+ * code.
  */
 export function BrowserStack({ children, initialRouteName, screenOptions }: Props) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, {
@@ -45,7 +47,7 @@ export function BrowserStack({ children, initialRouteName, screenOptions }: Prop
     initialRouteName,
     screenOptions,
   });
-  const front = useFocusInFront(state.routes[state.index]?.key);
+  const front = useTopScreenFocus(state.routes[state.index]?.key);
   return render(
     state.routes.map(({ key }, index) => {
       const covered = index !== state.index;
@@ -68,6 +70,7 @@ export function BrowserStack({ children, initialRouteName, screenOptions }: Prop
 
 const styles = StyleSheet.create({
   screen: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, outlineStyle: 'none' } as object,
-  // Without a layout a list that still moves would find itself at its top, and draw the rows there.
+  // Not `display: none`: without a layout, a list that is still scrolling would find itself at its top, and render the rows
+  // there.
   covered: { opacity: 0, pointerEvents: 'none', contentVisibility: 'hidden' } as object,
 });

@@ -1,4 +1,4 @@
 import { settings } from '@/settings';
 
-/** Addresses that carry the token themselves and may lead on to other sites: the headers must not go along. */
+/** Whether the address contains the token itself, and may redirect to another site. The headers must not be sent along. */
 export const isHandOff = (address: string): boolean => address.startsWith(`${settings.websiteBase}bounce/`);

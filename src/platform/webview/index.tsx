@@ -10,21 +10,24 @@ export type { PageState, WebViewProps } from './types';
 
 const drawNothing = () => <></>;
 
-/** Android writes some signs of a query in its own way. */
+/** Android encodes some characters of a query differently. */
 const withoutQuery = (address = '') => address.replace(/[?#].*/, '');
 
 const MINUTE = 60_000;
-/** How often a page that the phone has ended is loaded anew within a minute. It may be too much for the phone. */
-const MOST_RELOADS = 3;
+/**
+ * How often a page is reloaded within a minute after the system has ended its process. It may need more memory than the
+ * phone has.
+ */
+const MAX_RELOADS = 3;
 
-/** A page of the web inside a screen. It draws no loading view and no error view of its own. */
+/** A web page inside a screen. It has no loading view and no error view of its own. */
 export function WebView({ source, onLoadStart, onLoad, onError, onMessage, ...rest }: WebViewProps) {
   const { uri, html, headers } = source;
   const [failedAt, setFailedAt] = useState<string>();
   const forbidden = html === undefined && Boolean(uri) && !isWebAddress(uri);
-  const fail = useRef<(why: string | number) => void>(() => undefined);
-  fail.current = (why) => {
-    onError?.(loadError(why));
+  const fail = useRef<(reason: string | number) => void>(() => undefined);
+  fail.current = (reason) => {
+    onError?.(loadError(reason));
     rest.onLoadEnd?.();
   };
 
@@ -33,25 +36,25 @@ export function WebView({ source, onLoadStart, onLoad, onError, onMessage, ...re
     return () => setFailedAt(undefined);
   }, [forbidden, uri]);
 
-  // A phone that is short of memory ends pages, most of all while the app is put aside, and only tells of it.
-  const [ended, setEnded] = useState(false);
-  const ends = useRef<number[]>([]);
+  // When memory is low, the system ends the processes of web pages, mostly in the background. It does not load them again.
+  const [hasEnded, setHasEnded] = useState(false);
+  const endedAt = useRef<number[]>([]);
   function handleEnd() {
-    ends.current = [...ends.current.slice(-MOST_RELOADS), Date.now()];
-    const [first = 0, ...others] = ends.current;
-    if (others.length < MOST_RELOADS || Date.now() - first > MINUTE) return setEnded(true);
+    endedAt.current = [...endedAt.current.slice(-MAX_RELOADS), Date.now()];
+    const [first = 0, ...others] = endedAt.current;
+    if (others.length < MAX_RELOADS || Date.now() - first > MINUTE) return setHasEnded(true);
     setFailedAt(uri);
     fail.current('the phone has ended it');
   }
   useEffect(() => {
-    if (!ended) return;
-    if (appState.isActive()) return setEnded(false);
-    // Out of sight it might be ended again at once.
-    return appState.listen((state) => state === 'active' && setEnded(false));
-  }, [ended]);
+    if (!hasEnded) return;
+    if (appState.isActive()) return setHasEnded(false);
+    // In the background, the system might end it again at once.
+    return appState.listen((state) => state === 'active' && setHasEnded(false));
+  }, [hasEnded]);
 
-  // An ended view must go: Android cannot load anything in it again.
-  if (forbidden || ended || (uri && failedAt === uri)) return null;
+  // After its process has ended, the view must be unmounted: on Android it can't load anything again.
+  if (forbidden || hasEnded || (uri && failedAt === uri)) return null;
   return (
     <DeviceWebView<object>
       {...rest}
@@ -60,18 +63,20 @@ export function WebView({ source, onLoadStart, onLoad, onError, onMessage, ...re
       renderLoading={drawNothing}
       renderError={drawNothing}
       androidLayerType="hardware"
-      // With each alert and keyboard an iPhone would give the clock the colour that it had when this view was made.
+      // Otherwise, with each alert and keyboard, iOS would reset the status bar to the style that it had when this view was
+      // created.
       autoManageStatusBarEnabled={false}
       cacheEnabled
       onLoadStart={onLoadStart && (({ nativeEvent }) => onLoadStart(nativeEvent))}
       onLoad={onLoad && (({ nativeEvent }) => onLoad(nativeEvent))}
-      // Always given: without it the library logs the address.
+      // Always set, because the library logs the address otherwise.
       onError={({ nativeEvent: { url, code } }) => {
-        // Android shows the whole address in place of the page. Connecting a service leads on to pages of others: they stay.
+        // Android's error page shows the whole address, so it is hidden. When the user connects a service, the page leads
+        // to other sites: their errors stay visible.
         if (withoutQuery(url) === withoutQuery(uri)) setFailedAt(uri);
         onError?.(loadError(code));
       }}
-      // What the website sends in place of a page is not for people to read. Other sites explain themselves.
+      // The website's error responses are not meant for users. Other sites have proper error pages.
       onHttpError={({ nativeEvent }) => {
         if (!nativeEvent.url.startsWith(settings.websiteBase)) return;
         setFailedAt(uri);

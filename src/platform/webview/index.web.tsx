@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { pressBack, stepOverFrame } from '../backButton.web';
+import { pressBack, pushEntryAboveFrame } from '../backButton.web';
 import { isWebAddress, loadError, NO_WEB_ADDRESS } from './loading';
 import { ESCAPE, fetchPage, followedLink, isFetched, withBridge } from './page.web';
 import type { PageState, WebViewProps } from './types';
@@ -10,22 +10,22 @@ export type { PageState, WebViewProps } from './types';
 
 type Shown = { url: string; html?: string };
 
-/** A fetched page would count as the app's own if it kept its origin. */
+/** Without `allow-same-origin`, because a fetched page would have the app's own origin. */
 const FETCHED = 'allow-scripts allow-forms allow-popups allow-modals';
-/** Another site keeps its own origin, which its players and logins need, but cannot lead the app's window away. */
+/** Another site keeps its own origin, which its players and logins need, but can't navigate the app's window. */
 const OTHER_SITE = `${FETCHED} allow-same-origin allow-popups-to-escape-sandbox allow-presentation`;
 
-/** In ms: enough for the browser to answer a press or to paint. */
-const TURN_GAP = 8;
-let lastTurn = Promise.resolve();
+/** In ms, enough for the browser to handle a press or to paint. */
+const TASK_GAP = 8;
+let lastTask = Promise.resolve();
 
 /**
- * A browser stands still while it asks for a page or sets up a frame. A screen's charts all come at once, and would
- * hold back presses and scrolling for the sum of that time, so each of these steps waits for a task of its own.
+ * Sending a request and creating an iframe block the browser for a moment. A screen's charts all do this at once, and would
+ * delay presses and scrolling by the sum. So each of these steps gets a task of its own.
  */
-function nextTurn(): Promise<void> {
-  lastTurn = lastTurn.then(() => new Promise((done) => setTimeout(done, TURN_GAP)));
-  return lastTurn;
+function nextTask(): Promise<void> {
+  lastTask = lastTask.then(() => new Promise((done) => setTimeout(done, TASK_GAP)));
+  return lastTask;
 }
 
 function createFrame({ url, html }: Shown): HTMLIFrameElement {
@@ -38,7 +38,7 @@ function createFrame({ url, html }: Shown): HTMLIFrameElement {
   return frame;
 }
 
-/** A page of the web inside a screen, as a frame. The page can reach neither the app nor its stores. */
+/** A web page inside a screen, in an iframe. The page can access neither the app nor its stored data. */
 export function WebView({ source, style, scrollEnabled = true, ...calls }: WebViewProps) {
   const { uri, html, headers } = source;
   const frame = useRef<HTMLIFrameElement>(null);
@@ -53,7 +53,7 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
   const latestHeaders = useRef(headers);
   latestHeaders.current = headers;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another page from the screen goes before links
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new page from the screen replaces a followed link
   useEffect(() => follow(undefined), [uri, html]);
 
   useEffect(() => {
@@ -70,7 +70,7 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
       latest.current.onLoadEnd?.();
     };
     const load = async () => {
-      await nextTurn();
+      await nextTask();
       const page = open && (await fetchPage(url, latestHeaders.current));
       if (open && page) setShown(page);
     };
@@ -99,7 +99,7 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
     frame.current?.setAttribute('scrolling', scrolling.current);
   }, [scrollEnabled]);
 
-  // The frame is put in by hand: React would add it in the same task as whatever else it has to draw just then.
+  // The iframe is inserted by hand: React would do it in the same task as everything else that it renders at that moment.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the same page, fetched again, keeps its frame
   useEffect(() => {
     if (!shown) return;
@@ -107,14 +107,14 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
     let pages = 0;
     element.addEventListener('load', () => {
       pages += 1;
-      if (pages > 1) stepOverFrame();
+      if (pages > 1) pushEntryAboveFrame();
       const page: PageState = { url: shown.url, loading: false };
       latest.current.onLoad?.(page);
       latest.current.onNavigationStateChange?.(page);
       latest.current.onLoadEnd?.();
     });
     frame.current = element;
-    nextTurn().then(() => {
+    nextTask().then(() => {
       if (frame.current !== element) return;
       element.setAttribute('scrolling', scrolling.current);
       holder.current?.append(element);

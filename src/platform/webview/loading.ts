@@ -1,7 +1,7 @@
-/** Addresses come from other people too, and one such as "javascript:" or "file:" would have the app's rights. */
+/** Addresses also come from other users, and a "javascript:" or "file:" address would have the app's rights. */
 export const isWebAddress = (address: string | undefined): address is string => /^https?:\/\//i.test(address ?? '');
 
-/** What `onError` gets. It names no address: errors are logged, and an address can hold the token. */
+/** Returns the error for `onError`. It contains no address: errors are logged, and an address can contain the token. */
 export const loadError = (why?: string | number): Error =>
   new Error(why === undefined ? 'The page could not be loaded' : `The page could not be loaded (${why})`);
 

@@ -8,7 +8,7 @@ test.each([
   [{ quorvelLink: 7 }, undefined],
   ['quorvelLink', undefined],
   [null, undefined],
-])('a page that says %j leads to %s', (said, link) => {
+])('the message %j of a page leads to %s', (said, link) => {
   expect(followedLink(said)).toBe(link);
 });
 
@@ -16,13 +16,13 @@ test.each([
   ['a refusal', refused('No such day'), 'The page could not be loaded (200)'],
   ['the page of a broken server', reply('<h1>Bad gateway</h1>', 502), 'The page could not be loaded (502)'],
   ['no network', offline, 'The page could not be loaded'],
-])('%s is a load error, which names no address', async (_, answer, message) => {
+])('%s is a load error that contains no address', async (_, answer, message) => {
   answerWith({ 'chart/': answer, 'other/': reply('<svg></svg>') });
   await expect(fetchPage(`${settings.websiteBase}chart/?token=secret`)).rejects.toEqual(new Error(message));
   expect((await fetchPage(`${settings.websiteBase}other/`)).html).toContain('<svg>');
 });
 
-test('the bridge comes first, and the address of a page cannot leave its place', () => {
+test('the bridge runs first, and the address of a page is escaped', () => {
   const page = withBridge('<!DOCTYPE html><html lang="en"><script>go()</script>', 'https://site.test/"><script>bad()');
   expect(page).toMatch(/^<!DOCTYPE html><base href="https:\/\/site\.test\/&quot;><script>bad\(\)"><script>\n/);
   expect(page.indexOf('ReactNativeWebView')).toBeLessThan(page.indexOf('go()'));

@@ -2,12 +2,12 @@ import { settings } from '@/settings';
 import { isHandOff } from './handOff';
 import { isWebAddress, loadError } from './loading';
 
-/** What a page tells when Escape is pressed in it: it would not reach the app. */
+/** The message that a page sends when Escape is pressed in it, because the app gets no key events from an iframe. */
 export const ESCAPE = 'quorvelEscape';
 
 /**
- * Runs first in each page: the message channel that phones have, and links that the frame follows
- * itself, because a browser would open them without the headers. A text, so that no build step changes it.
+ * This script runs first in each page. It adds the message channel that web views have on phones, and passes links to the
+ * app, because the browser would open them without the headers. It is a string, so that no build step changes it.
  */
 const bridge = `
 window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(String(text), '*') };
@@ -27,22 +27,22 @@ document.addEventListener('click', (event) => {
   else parent.postMessage({ quorvelLink: link.href }, '*');
 });`;
 
-/** A page in a frame has a scrollbar of its own, which the app's style sheet does not reach. */
+/** A page in an iframe has its own scrollbar, which the app's style sheet does not affect. */
 const withoutBars = '<style>*{scrollbar-width:none}::-webkit-scrollbar{display:none}</style>';
 
 /**
- * The link that a page asks its frame to follow, beside the messages meant for the screen. Any page may
- * ask, and an address that is a script would run with the app's own rights.
+ * Returns the link that the message of a page asks to follow, if it is not a message for the screen. Any page may send one,
+ * and a "javascript:" address would run with the app's own rights.
  */
 export function followedLink(data: unknown): string | undefined {
   const link = typeof data === 'object' && data !== null && 'quorvelLink' in data ? data.quorvelLink : undefined;
   return typeof link === 'string' && isWebAddress(link) ? link : undefined;
 }
 
-/** A page is ready to answer once it has loaded; others never do. */
+/** In ms. A page responds once it has loaded. Pages without the bridge never do. */
 const LONGEST_WAIT = 1000;
 
-/** What a frame's page looks like now, for pictures of the screen: nobody can look into the frame. */
+/** Resolves to the current content of an iframe's page, for pictures of the screen. The app can't read it directly. */
 export const askForPage = (frame: HTMLIFrameElement): Promise<{ text: string; address: string } | undefined> =>
   new Promise((resolve) => {
     const { port1, port2 } = new MessageChannel();
@@ -53,28 +53,33 @@ export const askForPage = (frame: HTMLIFrameElement): Promise<{ text: string; ad
 
 const attribute = (text: string): string => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;');
 
-/** The text of a page, with the bridge in front of everything else in it. */
+/** Returns the HTML of a page with the bridge before everything else. */
 export function withBridge(html: string, address: string | undefined): string {
   const base = address ? `<base href="${attribute(address)}">` : '';
   const [doctype = ''] = /^\s*<!doctype[^>]*>/i.exec(html) ?? [];
   return `${doctype || '<!doctype html>'}${base}<script>${bridge}</script>${withoutBars}${html.slice(doctype.length)}`;
 }
 
-/** A frame sends no headers of its own, so the website's pages are fetched for it. Other sites refuse to be read. */
+/**
+ * Whether the app fetches the page itself: an iframe can't send the headers that the website needs. Other sites can't be
+ * fetched.
+ */
 export const isFetched = (address: string): boolean => address.startsWith(settings.websiteBase);
 
-/** The browser's own errors may quote the address. */
-function lost(): never {
+/** Replaces the browser's own errors, which may contain the address. */
+function throwLoadError(): never {
   throw loadError();
 }
 
-/** Fails with a load error unless a page comes: the website sends its refusals as JSON, some with status 200. */
+/** Rejects with a load error unless the response is a page: the website sends its errors as JSON, some with status 200. */
 export async function fetchPage(address: string, headers?: HeadersInit): Promise<{ url: string; html: string }> {
   const sent = isHandOff(address) ? undefined : headers;
-  // Without the token in a header it is the session of a hand-off that says who looks.
-  const answer = await fetch(address, { headers: sent, credentials: sent ? 'omit' : 'include' }).catch(lost);
-  const text = await answer.text().catch(lost);
-  if (!answer.ok || /^\s*\{/.test(text)) throw loadError(answer.status);
-  const url = answer.url || address;
+  // Without the token in a header, the session cookie of a hand-off identifies the user.
+  const response = await fetch(address, { headers: sent, credentials: sent ? 'omit' : 'include' }).catch(
+    throwLoadError,
+  );
+  const text = await response.text().catch(throwLoadError);
+  if (!response.ok || /^\s*\{/.test(text)) throw loadError(response.status);
+  const url = response.url || address;
   return { url, html: withBridge(text, url) };
 }

@@ -24,7 +24,7 @@ test.each(['javascript:steal("https://")', ' JavaScript:steal()', 'file:///secre
 );
 
 test.each(['onError', 'onHttpError'])(
-  'a page that fails (%s) is not drawn, and its error names no address',
+  'a page that fails (%s) is not shown, and its error contains no address',
   (event) => {
     const { onError } = show(`${settings.websiteBase}bounce/?token=it's secret`);
     const fail = (url: string) =>
@@ -40,7 +40,7 @@ test.each(['onError', 'onHttpError'])(
 );
 
 test.each(['onContentProcessDidTerminate', 'onRenderProcessGone'])(
-  'a page that the phone ends (%s) loads anew once the app is in front, but not for ever',
+  'a page whose process has ended (%s) reloads once the app is in the foreground, but not forever',
   (event) => {
     let [inFront, comeBack] = [false, () => {}];
     jest.spyOn(appState, 'isActive').mockImplementation(() => inFront);

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** Where a web view is. */
+/** The current page of a web view. */
 export interface PageState {
   url: string;
   title?: string;
@@ -16,11 +16,11 @@ export interface WebViewProps {
   automaticallyAdjustContentInsets?: boolean;
   onLoadStart?: (page: PageState) => void;
   onLoad?: (page: PageState) => void;
-  /** After success and after failure. */
+  /** Called after success and after failure. */
   onLoadEnd?: () => void;
-  /** Also for an address that is neither http nor https. The error names no address. */
+  /** Also called for an address that is neither http nor https. The error contains no address. */
   onError?: (error: unknown) => void;
   onNavigationStateChange?: (page: PageState) => void;
-  /** What the page gives to `ReactNativeWebView.postMessage`. */
+  /** Called with what the page passes to `ReactNativeWebView.postMessage`. */
   onMessage?: (data: unknown) => void;
 }

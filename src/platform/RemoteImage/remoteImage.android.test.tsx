@@ -5,7 +5,7 @@ import { ExpoImage } from '@/testing/phone';
 import { CaptureContext } from '../capture/CaptureContext';
 import { RemoteImage } from '.';
 
-test('what gets into a picture is drawn by React Native, but for an SVG, and a lost photo is no SVG', () => {
+test('in a captured view React Native renders all images but SVGs, and a photo that fails to load is not taken for an SVG', () => {
   const onError = jest.fn();
   const show = (uri: string) => (
     <CaptureContext value>

@@ -3,7 +3,7 @@ import { renderHook } from '@testing-library/react-native';
 import { AccessibilityInfo, type View } from 'react-native';
 import { useScreenReaderFocus } from './useScreenReaderFocus';
 
-test('TalkBack, which passes panels by, comes to the first text in one', () => {
+test('TalkBack focuses the first text in a panel that opens', () => {
   jest.useFakeTimers();
   const told = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent');
   const text = (textContent: string, next?: object) => ({
