@@ -6,7 +6,7 @@ import { TrendCard } from './TrendCard';
 
 jest.mock('@/shared/webview', () => ({ ...jest.requireActual('@/shared/webview'), AuthWebView: jest.fn(() => null) }));
 
-test('a trend card asks for the days that it is about', () => {
+test('a trend card requests the days of its period', () => {
   const urls = () => screen.UNSAFE_queryAllByType(MockWebView).map(({ props }) => props.url);
   render(<TrendCard data="sleep" user={{ username: 'ann' }} daysToGoBack={90} year={2020} />);
   expect(urls()).toEqual([`${settings.websiteBase}ann/trend_webview/2020/01/01/365/?dark=true&base=dark&type=sleep`]);

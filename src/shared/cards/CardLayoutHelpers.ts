@@ -7,8 +7,8 @@ import * as serviceIcons from './serviceIcons';
 import * as valueColors from './valueColors';
 
 /**
- * What every screen with cards shares. A card is chosen by its layout, such as "steps1": the layout decides
- * its tone and what can be done with it. Each topic is a file beside this one.
+ * What all screens with cards share. A card is chosen by its layout, such as "steps1": the layout decides its colours and
+ * what can be done with it. Each topic is a file beside this one.
  */
 export const CardLayoutHelpers = {
   ...layouts,

@@ -28,13 +28,13 @@ test.each([
   );
 });
 
-test('people correct their own measures and workouts, never somebody else’s', () => {
+test('users can edit only their own measurements and workouts', () => {
   const { isEditable } = Helpers;
   expect([isEditable('sleep'), isEditable('map1', true), isEditable('map1')]).toEqual([true, true, false]);
   expect([isEditable('sleep', false, 'bob'), isEditable('sleep', true, 'bob')]).toEqual([false, false]);
 });
 
-test('a page and a workout each have a photo of their own', () => {
+test('the photos of a week, a day and a workout have different slugs', () => {
   const slug = (period: string, sport?: string) => Helpers.getPageSlug({ id: '7' }, at(9), period, sport);
   expect([slug('week'), slug('day', ''), slug('event', 'run')]).toEqual([
     '7_2021-03-04_week_fitness',

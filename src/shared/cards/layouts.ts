@@ -1,7 +1,7 @@
 import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 
-/** What a card shows and how, such as "map1" or "steps2". It may come from a link, so any text must be expected. */
+/** What a card shows and how, such as "map1" or "steps2". It may come from a link, so it can be any text. */
 export type Layout = string | null | undefined;
 
 const isOneOf = (...groups: readonly (readonly string[])[]) => {
@@ -36,11 +36,11 @@ const isCorrectable = isOneOf(
   ['weight30', 'weight90', 'weight365', 'bodyfat30', 'bodyfat90', 'bodyfat365'],
 );
 
-/** Nobody edits somebody else's card. */
+/** Another user's cards are never editable. */
 export const isEditable = (layout: Layout, inSportSection?: boolean, guestId?: string | null): boolean =>
   !guestId && (inSportSection || isCorrectable(layout));
 
-/** What opens first in a section. */
+/** The card that is shown first in a section. */
 export function getDefaultLayoutForSection(section?: string, title?: string, period?: string): string | undefined {
   switch (period) {
     case 'week':

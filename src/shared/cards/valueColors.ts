@@ -1,7 +1,7 @@
 import type { Sport } from '@/core/tarrow/records';
 import { MILES_PER_METRE } from '@/core/text/units';
 
-/** How steps are graded wherever they show. The first row that the count is above holds. */
+/** The colours for step counts, everywhere in the app. The first row whose bound the count exceeds applies. */
 const stepBands = [
   { above: 20_000, text: '#18adc3', tint: '#1ba356' },
   { above: 15_000, text: '#29c3b6', tint: '#1ba356' },

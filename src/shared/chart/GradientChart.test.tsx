@@ -27,14 +27,14 @@ test.each<[string, (number | undefined)[], string[]]>([
   expect(drawn()).toEqual(expected);
 });
 
-test('equal values have no height to be drawn at, unless the range is given', () => {
+test('equal values are drawn only if the range is given', () => {
   draw({ data: series(50, 50) });
   expect(drawn()).toEqual([]);
   draw({ data: series(50, 50), yMaxProp: 100, yMinProp: 1, margin: 0.5 });
   expect(drawn()).toEqual(['line 0,49 29,49']);
 });
 
-test('stops by value lie on the range of the values, the others where they say', () => {
+test('gradient stops are placed by their value within the range, others by their percentage', () => {
   const gradientData = [
     { color: 'red', value: 80 },
     { color: 'green', value: 0, percentValue: 0.3 },
@@ -58,7 +58,7 @@ test('a curve is smooth, passes through every value and is not filled', () => {
   expect((y - inY) / (x - inX)).toBeCloseTo((outY - y) / (outX - x), 1);
 });
 
-test('a line that is laid over given axes starts both of them at zero', () => {
+test('with `fromZero` both axes start at zero', () => {
   const data = [
     { x: 50, y: 60 },
     { x: 75, y: 80 },

@@ -12,14 +12,14 @@ export interface GradientChartProps extends ChartRange {
 }
 
 /**
- * One series as a smooth line whose colour tells how high a value is. Gaps are bridged with dashes. It
- * has no axes and no labels: lay it over your own.
+ * One series as a smooth line whose colour shows how high a value is. Gaps are bridged with dashes. It has no axes and no
+ * labels: lay it over your own.
  */
 export const GradientChart = memo(function GradientChart(props: GradientChartProps) {
   const { data, width, height, margin = 0, strokeWidth = 3, chartType = 'linear-chart' } = props;
   if (__DEV__ && !props.color && !props.gradientData)
     console.error("One of props 'color' or 'gradientData' has to be specified in 'GradientChart'.");
-  // Callers pass the other properties as fresh literals at every draw, so only a new series triggers the work.
+  // Callers pass the other props as new objects at every render, so only a new series causes a recalculation.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   const scaling = useMemo(() => getChartScaling(props), [data]);
   const segments = useMemo(() => getSegments(data), [data]);
@@ -43,14 +43,14 @@ export const GradientChart = memo(function GradientChart(props: GradientChartPro
         </LinearGradient>
       </Defs>
       {segments.map((segment, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: segments have no other name than their place
+        // biome-ignore lint/suspicious/noArrayIndexKey: segments have no ids
         <Fragment key={index}>{renderSegment(segment, chartType, pen)}</Fragment>
       ))}
     </Svg>
   );
 });
 
-/** Phones sort the stops themselves; a browser would let the highest one cover all that come after it. */
+/** iOS and Android sort the stops themselves. In a browser the highest one would hide all that come after it. */
 const inDrawingOrder = (stops: GradientStop[]): GradientStop[] =>
   inBrowser ? [...stops].sort((a, b) => (a.percentValue ?? 0) - (b.percentValue ?? 0)) : stops;
 

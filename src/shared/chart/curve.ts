@@ -5,7 +5,7 @@ const ALPHA = 0.25;
 
 const write = ([x, y]: Place): string => `${Number(x.toFixed(2))},${Number(y.toFixed(2))}`;
 
-/** The handle with which the curve leaves `here` for `next`, having come from `before`. */
+/** The Bézier control point beside `here`, on a curve that comes from `before` and goes on to `next`. */
 function handle(before: Place, here: Place, next: Place): Place {
   const past = Math.hypot(here[0] - before[0], here[1] - before[1]) ** ALPHA;
   const ahead = Math.hypot(next[0] - here[0], next[1] - here[1]) ** ALPHA;
@@ -22,7 +22,7 @@ function handle(before: Place, here: Place, next: Place): Place {
 export function drawCurve(places: readonly Place[]): string | undefined {
   const [first, ...others] = places;
   if (!first || !places.every((place) => place.every(Number.isFinite))) return undefined;
-  // Closed, so that a lone place shows as the dot of its round cap.
+  // A closed path, so that a single point shows as the dot of its round cap.
   if (others.length === 0) return `M${write(first)}Z`;
   let here = first;
   let before = first;

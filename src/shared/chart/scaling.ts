@@ -3,7 +3,7 @@ import type { ChartPoint } from './segments';
 
 export interface GradientStop {
   color: string;
-  /** In the units of `y`. Goes before `percentValue`, unless it is 0. */
+  /** In the units of `y`. Takes precedence over `percentValue`, unless it is 0. */
   value?: number;
   /** From 0 at the bottom to 1 at the top. */
   percentValue?: number;
@@ -17,12 +17,12 @@ export interface ChartRange {
   margin?: number;
   color?: string;
   gradientData?: readonly GradientStop[];
-  /** The tops of the ranges reach at least to these. */
+  /** The ranges end at these values, or at higher ones in the data. */
   xMaxProp?: number;
   yMaxProp?: number;
   /** The bottom of the range, whatever the values are. */
   yMinProp?: number;
-  /** Both ranges begin at 0, so that the line fits axes that are drawn by others. */
+  /** Both ranges begin at 0, so that the line fits axes that are drawn elsewhere. */
   fromZero?: boolean;
 }
 
@@ -36,7 +36,7 @@ export interface ChartScaling {
   gradient: GradientStop[];
 }
 
-/** A range whose ends are equal gives no finite number. */
+/** Returns no finite number if the ends of the range are equal. */
 const scaleLinear =
   ([low, high]: Extent, length: number): Scale =>
   (value = Number.NaN) =>

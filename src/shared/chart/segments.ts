@@ -1,6 +1,6 @@
 export interface ChartPoint {
   x: number;
-  /** Missing when it is 0 or not there. */
+  /** 0 counts as missing, too. */
   y?: number;
 }
 
@@ -24,7 +24,7 @@ function getRuns(data: readonly ChartPoint[]): ChartPoint[][] {
   return runs;
 }
 
-/** Splits a series at its gaps. What is missing at its ends leaves nothing behind. */
+/** Splits a series at its gaps. Missing values at its ends are dropped. */
 export function getSegments(data: readonly ChartPoint[]): ChartSegment[] {
   const newest = data.at(-1);
   const segments: ChartSegment[] = [];

@@ -9,14 +9,14 @@ import { VisitRow } from './VisitRow';
 export interface DayPlacesTimelineProps {
   /** By their start, the earliest first. */
   mergedActivity?: readonly Activity[];
-  /** Whose units distances are written in. */
+  /** Distances are shown in this user's units. */
   viewer: User | null;
   light?: boolean;
   handleVisitPress?: (visit: Visit) => void;
   handleTravelPress?: (travel: Travel) => void;
 }
 
-/** The day as stays, and the ways between them. */
+/** The day's visits, and the travels between them. */
 export const DayPlacesTimeline = memo(function DayPlacesTimeline(props: DayPlacesTimelineProps) {
   const { mergedActivity, viewer, light, handleVisitPress, handleTravelPress } = props;
   if (!mergedActivity?.length) return null;

@@ -12,10 +12,10 @@ interface Props {
   onPress?: (visit: Visit) => void;
 }
 
-/** The person's own phone tracked it, so that the person can say where it was. */
+/** Whether the app itself tracked the visit, so that the user can say where it was. */
 const isOwn = ({ service }: Visit): boolean => service === 'quorvel' || service === 'places';
 
-/** What a stay reads: where, from which app when that tells more, and how long or when. */
+/** The texts of a visit: the place, the service that tracked it if that is worth showing, and the duration or the time. */
 function describe(visit: Visit, seconds: number) {
   const { service, latitude, longitude, startTime } = visit;
   const name = visit.name?.trim();

@@ -26,7 +26,7 @@ function ClusterPhoto({ item: { imageUrl, caption }, index }: { item: FoodItem; 
 
 interface Props {
   cluster: readonly FoodItem[];
-  /** The day's first stack stands where eating began, the others where they ended. */
+  /** The first stack of the day is placed at the time of its first item, the others at that of their last one. */
   isFirst: boolean;
   day: DateTime;
   onPress?: MealPress;

@@ -8,7 +8,7 @@ const { windowWidth } = getSizes();
 const LONG = 18_000;
 const TEN_HOURS = 36_000;
 
-/** The room between the marks of the first and the last meal. */
+/** The space between the marks of the first and the last meal. */
 function widthOf(eatingSeconds: number): number {
   const whole = (eatingSeconds / 86_400) * windowWidth;
   return eatingSeconds > LONG ? Math.max(40, whole - 68) : Math.max(60, whole - 35);
@@ -18,11 +18,11 @@ interface Props {
   start: DateTime;
   eatingSeconds: number;
   date: DateTime;
-  /** The room that the marks take at either end when they move inwards, near midnight. */
+  /** The space that the marks take at either end when they move inwards, near midnight. */
   taken: { left: number; right: number };
 }
 
-/** How long the day's eating took, where there is room for it. */
+/** The time between the day's first and last food, if there is space for it. */
 export function EatingTime({ start, eatingSeconds, date, taken }: Props) {
   const left = TextUtils.getTimePercentOfDay(start, date);
   const width = widthOf(eatingSeconds) - taken.left - taken.right;

@@ -5,14 +5,14 @@ import type { Attribute } from '@/core/user/records';
 
 const MINUTE = 60_000;
 const DAY_SECONDS = 86_400;
-/** Food is eaten together until it pauses for so long. */
+/** Items that are less than this apart count as eaten together. */
 const PAUSE = 90 * MINUTE;
 
 export interface Eating {
   start?: DateTime;
   end?: DateTime;
   clusters: FoodItem[][];
-  /** 0 while nothing has ended the fast. */
+  /** 0 until something has broken the fast. */
   eatingSeconds: number;
   fastedSeconds: number;
 }
@@ -38,7 +38,7 @@ export function eatingOf(items: readonly FoodItem[]): Eating {
   return { start, end, clusters, eatingSeconds, fastedSeconds: DAY_SECONDS - eatingSeconds };
 }
 
-/** The hours in which a person wants to eat; undefined unless both of their settings are there. */
+/** The hours in which the user wants to eat. Undefined unless both settings exist. */
 export function scheduleOf(attributes: Record<string, Attribute> = {}): { start: number; hours: number } | undefined {
   const start = Number.parseInt(attributes.eating_window_start?.value ?? '', 10);
   const fasting = Number.parseInt(attributes.coach_fasting_duration?.value ?? '', 10);

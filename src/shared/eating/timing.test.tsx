@@ -42,7 +42,7 @@ test.each([
   ['36000', '20', 'FOOD '],
   ['0', '16', undefined],
   ['36000', undefined, undefined],
-])('who eats from %s seconds on and fasts for %s hours has the schedule %s', (start, fasting, text) => {
+])('eating from second %s of the day and fasting for %s hours shows the schedule %s', (start, fasting, text) => {
   const attributes = {
     eating_window_start: attribute(start),
     ...(fasting && { coach_fasting_duration: attribute(fasting) }),

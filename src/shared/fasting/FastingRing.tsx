@@ -6,7 +6,7 @@ import { bold, defineSheet, fill, ifSmall, medium, textStyle, useSheet } from '@
 import { useClock } from '@/shared/ticking';
 import { fastingReading, ringPicture } from './stages';
 
-/** A ring that grows with the hours of a fast. It is as wide as its room; the counter goes inside. */
+/** A ring that grows with the hours of a fast. It is as wide as its container; the counter goes inside. */
 export function FastingRing({ hours, children }: { hours: number; children?: ReactNode }) {
   const styles = useSheet(sheet);
   return (
@@ -24,7 +24,7 @@ interface CounterProps {
   caption: string;
 }
 
-/** The length of a fast, standing still. */
+/** The length of a fast, without updates. */
 export function FastingCounter({ hours, caption }: CounterProps) {
   const { whole, decimals, unit } = fastingReading(hours);
   const styles = useSheet(sheet);

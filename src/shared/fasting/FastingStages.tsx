@@ -19,7 +19,7 @@ import { stepsReached } from './stages';
 
 const MARKS = ifSmall(30, 36);
 
-/** Only during the first day: after it the stages need the room. */
+/** Only shown during the first 24 hours. After that the stages need the space. */
 export function FastingHeading({ hours, title }: { hours: number; title?: string }) {
   const styles = useSheet(sheet);
   if (hours >= 24) return null;

@@ -25,7 +25,6 @@ function titleOf({ key = '', items }: RepeatMeal): string {
   return caption || `${TextUtils.titleCase(key)}${key.length > WHOLE_NAME ? '...' : ''}`;
 }
 
-/** What somebody eats most often. */
 export const AnalyticsFoodRepeat = memo(function AnalyticsFoodRepeat({ meals = [], unwrapped }: Props) {
   const rows = meals.slice(0, ROWS).map((meal) => <Row key={meal.key} meal={meal} />);
   if (unwrapped) return rows;
@@ -66,7 +65,7 @@ const { bigPhone } = getSizes();
 const styles = StyleSheet.create({
   repeatMealsList: { marginTop: 12, borderRadius: 10, overflow: 'hidden' },
   repeatMealRow: {
-    // The white title needs a dark ground in both looks, also over a white plate.
+    // The white title needs a dark background in both themes, even over a photo of a white plate.
     backgroundColor: '#08111b',
     height: 88,
     flexDirection: 'row',
@@ -80,7 +79,7 @@ const styles = StyleSheet.create({
     fontFamily: bold,
     ...(bigPhone ? textSize(32, 36) : textSize(28, 32)),
     flex: 1,
-    // A text of one line is cut at its edge, and so is its shadow.
+    // A text of one line is clipped at its edge, and so is its shadow.
     margin: -SHADOW,
     padding: SHADOW,
     color: '#fff',

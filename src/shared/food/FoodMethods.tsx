@@ -12,13 +12,13 @@ import { Touchable } from '@/shared/ui';
 interface Props {
   navigate: Navigation['navigate'];
   viewer?: User | null;
-  /** For the day that opens. */
+  /** The theme of the day's screen. */
   light?: boolean;
 }
 
 /** The ways to add food, side by side. */
 export function FoodMethods({ navigate, viewer, light }: Props) {
-  // Fixed when drawn: a press after midnight still opens the day that the button shows.
+  // Set at render: a press after midnight still opens the day that the button shows.
   const date = now().startOf('day');
   const openBatch = () => {
     if (UserHelpers.hasPlacesTag(viewer)) navigate('FoodBatch', { end: now().endOf('day') });

@@ -10,15 +10,15 @@ import { Touchable } from '@/shared/ui';
 
 export interface Guide {
   text: string;
-  /** Over the page. */
+  /** The title of the screen that shows the page. */
   title: string;
-  /** Below the website's address. */
+  /** The path on the website. */
   page: string;
-  /** Below the media host's address. */
+  /** The path on the media host. */
   cover: string;
 }
 
-/** A large picture that leads to something to read. */
+/** A large picture that opens a guide. */
 export function GuideButton({ guide, navigate }: { guide: Guide; navigate: Navigation['navigate'] }) {
   const { text, title, page, cover } = guide;
   const url = `${settings.websiteBase}${page}?embedded=true&in_app=true`;
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#171e30',
   },
   bigGuideButtonBackgroundImage: { ...fill, ...coverPhoto, opacity: 0.6 },
-  // Many covers are white plates.
+  // Many covers show white plates, on which the white text could not be read.
   shade: { ...fill, tintColor: '#070b14' },
   bigGuideButtonBadge: {
     alignSelf: 'flex-start',

@@ -9,7 +9,7 @@ jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 const navigate = jest.fn();
 const photo = (name: string) => ({ id: name, imageUrl: `https://pictures.test/${name}` });
 
-// Loaded beforehand, so that nothing is drawn anew in the middle of a test.
+// Loaded beforehand, so that nothing re-renders in the middle of a test.
 beforeAll(() => loadDrawing('meals/duzer.png'));
 beforeEach(() => {
   jest.clearAllMocks();
@@ -26,7 +26,7 @@ test.each([
   expect(screen.queryByText('Frequent Meals')).toBeNull();
 });
 
-test('the box opens the day that it shows, and a batch only where places group the photos', () => {
+test('the box opens the day that it shows, and a batch upload only if Places is on', () => {
   render(<Sections.FoodMethods navigate={navigate} viewer={{ tags: [] }} light />);
   screen.getByText('7');
   jest.setSystemTime(DateTime.local(2026, 2, 8, 1).valueOf());

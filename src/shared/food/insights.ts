@@ -13,26 +13,26 @@ type Spread = `${'scores' | 'protein' | 'sugar' | 'fiber' | 'calories' | 'proces
 type Extremes =
   `${'best' | 'worst' | 'processed' | 'whole'}Meals` | `${'low' | 'high'}${'Protein' | 'Sugar' | 'Fiber'}Items`;
 
-/** What the website makes of somebody's meals of the last months. */
+/** The website's analysis of a user's meals of the last months. */
 export interface FoodInsights
   extends Partial<Record<Spread, readonly FoodBucket[]> & Record<Extremes, readonly FoodPhotoEntry[]>> {
   repeatMeals?: readonly RepeatGroup[];
   restaurants?: readonly RestaurantEntry[];
 }
 
-const KEPT_SECONDS = 72_000;
+const CACHE_SECONDS = 72_000;
 
-/** No store keeps the answer, so the caller has to. Undefined when the request fails. */
+/** No store holds the response, so the caller has to. Resolves to undefined if the request fails. */
 export async function fetchFoodInsights(
   username: string | undefined,
   force = false,
 ): Promise<FoodInsights | undefined> {
   const query = { json: 'true', tab: 'insights' };
-  const answer = await ApiClient.getJsonFromWebsite<FoodInsights>(
+  const response = await ApiClient.getJsonFromWebsite<FoodInsights>(
     path`${username}/analytics/food/`,
     query,
-    KEPT_SECONDS,
+    CACHE_SECONDS,
     force,
   );
-  return isSuccessful(answer) ? answer : undefined;
+  return isSuccessful(response) ? response : undefined;
 }

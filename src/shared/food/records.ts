@@ -32,7 +32,7 @@ export interface RestaurantEntry {
   id?: string;
   name?: string;
   categoryName?: string;
-  /** An address to which a size and ".png" are added. */
+  /** A URL to which a size and ".png" are added. */
   categoryIconPrefix?: string;
   /** Visits. */
   count?: number;

@@ -4,7 +4,7 @@ import { HealthScoreHelpers } from '@/shared/healthscore';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
 
-// The small gauges of food quality, for one meal or for weeks of them. They stand on a dark ground.
+// The small gauges of food quality, for one meal or for weeks of them. They need a dark background.
 
 export const LABELS = {
   plain: 'rgba(205,225,255,0.64)',
@@ -18,7 +18,7 @@ export interface Label {
   color?: string;
 }
 
-/** The bad end of a scale warns more, the lower the score is. */
+/** The colour of the label at the bad end of a scale. The lower the score, the stronger the warning. */
 export function lowColor(score: number): string | undefined {
   if (score < 25) return LABELS.red;
   return score < 50 ? LABELS.orange : undefined;
@@ -34,7 +34,7 @@ export function ScaleEnds({ low, high }: { low: Label; high: Label }) {
   );
 }
 
-/** At 50 per cent as much is eaten as is used up. */
+/** At 50 per cent as much energy is eaten as is burned. */
 export function EnergyScale({ marker }: { marker?: { percent: number; color: string } }) {
   return (
     <View style={styles.energy}>
@@ -48,7 +48,7 @@ export function EnergyScale({ marker }: { marker?: { percent: number; color: str
   );
 }
 
-/** From the factory at 0 to the field at 100. Without a score the scale is faint. */
+/** From highly processed food at 0 to whole food at 100. Without a score the scale is faint. */
 export function ProcessingScale({ score, arrow }: { score?: number; arrow?: boolean }) {
   const known = score !== undefined;
   return (

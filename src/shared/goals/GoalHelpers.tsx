@@ -4,11 +4,19 @@ import type { Weight } from '@/core/tarrow/records';
 import type { Person } from '@/core/text/units';
 import type { DateTime } from '@/core/time';
 import type { Navigation } from '@/shared/navigation';
+import {
+  getDefaultGoal,
+  getGoalColor,
+  getGoalName,
+  getIconImage,
+  goalBackground,
+  goalColor,
+  goalTint,
+} from './appearance';
 import { DayTodos } from './DayTodos';
 import type { TodoDay } from './dayChecklist';
 import { GoalRow } from './GoalRow';
 import { getNextDeadline } from './goalWeek';
-import { getDefaultGoal, getGoalColor, getGoalName, getIconImage, goalBackground, goalColor, goalTint } from './looks';
 import { getGoalDescription, getProgressPercent, getProgressText } from './measures';
 
 /** What every screen with goals shares, so that a goal reads, looks and counts the same everywhere. */
@@ -36,7 +44,7 @@ export const GoalHelpers = {
     light?: boolean,
   ): ReactElement => <GoalRow goal={goal} viewer={viewer} onPress={onPress} hideArrow={hideArrow} light={light} />,
 
-  /** What the goals ask of one day, ticked where it is done. */
+  /** A checklist of what the goals require on one day. */
   renderDayTodos: (
     day: TodoDay,
     light: boolean | undefined,

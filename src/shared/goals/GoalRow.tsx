@@ -5,7 +5,7 @@ import type { Person } from '@/core/text/units';
 import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui';
-import { getGoalName, getIconImage, goalBackground, goalTint } from './looks';
+import { getGoalName, getIconImage, goalBackground, goalTint } from './appearance';
 import { type Standing, standingOf, targetOf } from './measures';
 import { iconHeight, rowSheet } from './styles';
 
@@ -54,7 +54,7 @@ function Mark({ completed }: { completed: boolean }) {
   );
 }
 
-/** How far the goal is, with the week's own progress above it. */
+/** The goal's progress as a bar. The arrow above it shows how much of the week has passed. */
 function Progress({ standing, type, light }: { standing: Standing; type: Goal['goalType']; light?: boolean }) {
   const { percent, passed, over, started, measured } = standing;
   const styles = rowSheet(light);

@@ -30,7 +30,7 @@ export interface ChecklistInput {
   withMeals: boolean;
   date: DateTime;
   userId: string;
-  /** Whether somebody with few goals is asked to set some. */
+  /** Whether a user with few goals is asked to set some. */
   canSuggest: boolean;
 }
 

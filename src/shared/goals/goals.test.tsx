@@ -68,7 +68,7 @@ test.each([
   ['productive_hours', 36_000, 0, { productiveHours: 300 }, 0.5, 'Worked 5.0 hours'],
   ['steps', 70_000, 0, { steps: 35_000 }, 0.5, '35,000 steps total'],
   ['sleep', 201_600, undefined, {}, 0, ''],
-] as const)('%s to %d from %p with %j has come %p of its way', (type, value, start, progress, share, text) => {
+] as const)('%s to %d from %p with %j has a progress of %p', (type, value, start, progress, share, text) => {
   const set = goal(type, value, start, progress);
   expect(GoalHelpers.getProgressPercent(set)).toBeCloseTo(share);
   expect(GoalHelpers.getProgressText(set, null, true)).toBe(text);
@@ -103,7 +103,7 @@ test.each([
 
 const todo = (type: GoalType, dayGoal: number, plaintext: string): Todo => ({ goal: {}, type, dayGoal, plaintext });
 
-test('a day is ticked where it reached what the goals ask of it', () => {
+test('the checklist ticks what the day has reached', () => {
   const todos: DailyTodos = {
     totalCount: 1,
     meditation: todo('meditation', 1000, 'Meditate'),

@@ -26,7 +26,7 @@ export function targetOf(goal: Goal, viewer: Person): string {
 
 const doneOf = ({ goalProgress }: Goal, field: string): number => toNumber(goalProgress?.[field]) || 0;
 
-/** A fraction, at most 1; below 0 where somebody moved away from the goal. */
+/** A fraction of at most 1. It is negative after a move away from the goal. */
 export function getProgressPercent(goal: Goal): number {
   const progress = kindOf(goal.goalType)?.progress;
   const done = progress ? doneOf(goal, progress.field) : 0;

@@ -16,12 +16,12 @@ function latestByMessage(chat: readonly XFeedItem[], wanted: string): SeenConten
   return latest;
 }
 
-/** The back end notes each reading in the coach chat, so the chat's items tell which guides were read. */
+/** The back end adds an item to the coach's chat for each guide that was read, so the chat shows which ones were. */
 export const getGuidesRead = (chat: readonly XFeedItem[]): SeenContent => latestByMessage(chat, 'article');
 
 export const getVideosSeen = (chat: readonly XFeedItem[]): SeenContent => latestByMessage(chat, 'video_finish');
 
-/** A guide's page as the academy frames it. Whatever the path holds, it stays below the website. */
+/** The URL of a guide's page as the academy embeds it. Whatever the path contains, it stays on the website. */
 export const guideAddress = (page: string): string =>
   `${ApiClient.getWebviewBase()}${page.replace(/^\//, '')}?in_app=true&embedded=true&academy=true`;
 

@@ -7,7 +7,7 @@ import { getHealthBarColor, getNegativeHealthBarColor } from './scoreColors';
 export interface ScoreParts {
   sleep?: number;
   activity?: number;
-  /** How well the days keep to one time zone. Answers name it `placesCircadian`. */
+  /** How well the days keep to one time zone. In responses it is called `placesCircadian`. */
   places_circadian?: number;
   immune?: number;
   activityWorkouts?: number;

@@ -72,7 +72,7 @@ function Factor({ type, message, icon }: HealthScoreFactor) {
   );
 }
 
-/** What lifts and what lowers the score. It stands on a light ground. */
+/** What raises and what lowers the score. It needs a light background. */
 export function renderHealthScoreDetails(analysis: HealthScoreAnalysis | null | undefined): ReactElement | null {
   if (!analysis) return null;
   const sections = SECTIONS.filter(({ list }) => analysis[list]?.length);

@@ -1,5 +1,5 @@
 type Score = number | null | undefined;
-/** From the top: the first whose bound the score is above. */
+/** The first entry whose bound the score exceeds applies. */
 type Steps = readonly (readonly [above: number, color: string])[];
 
 const MISSING = '#5f7884';

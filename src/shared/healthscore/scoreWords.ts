@@ -9,7 +9,7 @@ interface Step {
 }
 const from = (bound: number, grade: string): Step => ({ holds: (score) => score >= bound, grade });
 const above = (bound: number, grade: string): Step => ({ holds: (score) => score > bound, grade });
-/** From the top: the first that holds. */
+/** Returns the first grade whose condition holds. */
 const find = (steps: readonly Step[], score: number) => steps.find(({ holds }) => holds(score))?.grade;
 
 const LETTERS = [
@@ -41,7 +41,7 @@ const STRICT_LETTERS = [
   above(0, '0'),
 ];
 
-/** `strict` is for people who asked to be graded hard: `UserHelpers.hasStrictGrades` knows them. */
+/** `strict` is for users who asked to be graded hard: see `UserHelpers.hasStrictGrades`. */
 export const getScoreGrade = (score: Score, strict: boolean): string =>
   find(strict ? STRICT_LETTERS : LETTERS, score ?? 0) ?? '?';
 

@@ -1,7 +1,7 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { HourFormat } from '@/core/text/HourFormat';
 
-interface HourLook {
+interface HourOptions {
   /** With 12 hours: "am" or "pm" after the number. */
   addSuffix?: boolean;
   /** "AM" and "PM". */
@@ -13,8 +13,8 @@ interface HourLook {
 }
 
 /** A whole hour, 0 to 23, as the axis of a chart names it. */
-function hourLabel(hour: number, is24Hour: boolean, look: HourLook = {}): string {
-  const { addSuffix, uppercase, addSpace, long } = look;
+function hourLabel(hour: number, is24Hour: boolean, options: HourOptions = {}): string {
+  const { addSuffix, uppercase, addSpace, long } = options;
   if (is24Hour) return `${hour}${long ? ':00' : ''}`;
   if (long && hour === 12) return 'Noon';
   const half = hour < 12 ? 'am' : 'pm';
@@ -22,17 +22,20 @@ function hourLabel(hour: number, is24Hour: boolean, look: HourLook = {}): string
   return `${hour % 12 || 12}${addSpace ? ' ' : ''}${suffix}`;
 }
 
-interface Props extends HourLook {
+interface Props extends HourOptions {
   /** A whole hour, 0 to 23. */
   hour: number;
   style?: StyleProp<TextStyle>;
 }
 
-/** An hour under a chart, in the device's clock convention. Labels keep their size: they stand in fixed room. */
-export function TimeText({ hour, style, ...look }: Props) {
+/**
+ * An hour under a chart, in the device's clock convention. It ignores the system's font size setting, because its space is
+ * fixed.
+ */
+export function TimeText({ hour, style, ...options }: Props) {
   return (
     <Text allowFontScaling={false} style={style}>
-      {hourLabel(hour, HourFormat.is24HourFormat(), look)}
+      {hourLabel(hour, HourFormat.is24HourFormat(), options)}
     </Text>
   );
 }

@@ -14,11 +14,11 @@ test.each([
   [12, { addSuffix: true, long: true }, '12:00', 'Noon'],
   [14, { addSuffix: true }, '14', '2pm'],
   [22, { addSuffix: true, addSpace: true, uppercase: true }, '22', '10 PM'],
-])('hour %d with %j reads %j or %j', (hour, look, by24, by12) => {
+])('hour %d with %j reads %j or %j', (hour, options, by24, by12) => {
   clock.mockReturnValue(true);
-  render(<TimeText hour={hour} {...look} />);
+  render(<TimeText hour={hour} {...options} />);
   expect(screen.root.props.children).toBe(by24);
   clock.mockReturnValue(false);
-  screen.rerender(<TimeText hour={hour} {...look} />);
+  screen.rerender(<TimeText hour={hour} {...options} />);
   expect(screen.root.props.children).toBe(by12);
 });

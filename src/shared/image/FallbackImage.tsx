@@ -5,7 +5,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 
 interface Props {
-  /** An address, or a picture that ships with the app. */
+  /** A URL, or a picture that ships with the app. */
   source?: { uri?: string | null } | PictureName;
   style?: StyleProp<ImageStyle>;
   onError?: () => void;
@@ -13,7 +13,7 @@ interface Props {
   accessibilityLabel?: string;
 }
 
-/** An image from outside, with the avatar in its place when it has no address or does not load. */
+/** A remote image, replaced by the avatar if it has no URL or fails to load. */
 export function FallbackImage({ source, style, onError, onSuccess, accessibilityLabel }: Props) {
   const [loadedCorrectly, setLoadedCorrectly] = useState(true);
   if (typeof source === 'string')

@@ -4,7 +4,7 @@ import { FallbackImage, SlantView } from '.';
 
 const shownUri = () => screen.UNSAFE_queryByType(Image)?.props.source.uri;
 
-test('an image that fails once stays the avatar, whatever comes next', () => {
+test('an image that failed once keeps showing the avatar, even with a new URL', () => {
   const onError = jest.fn();
   render(<FallbackImage source={{ uri: 'https://pictures.test/a.jpg' }} onError={onError} />);
   expect(shownUri()).toBe('https://pictures.test/a.jpg');
@@ -14,7 +14,7 @@ test('an image that fails once stays the avatar, whatever comes next', () => {
   expect(onError).toHaveBeenCalledTimes(1);
 });
 
-test('without an address the avatar shows at once', () => {
+test('without a URL the avatar shows at once', () => {
   render(<FallbackImage source={{ uri: '' }} accessibilityLabel="Ann" />);
   expect(shownUri()).toBeUndefined();
   screen.getByLabelText('Ann');

@@ -7,17 +7,17 @@ import { settings } from '@/settings';
 
 type Id = string | null | undefined;
 
-/** Where people get the app; the tag tells which invitation led there. */
+/** The URL where the app can be installed. The tag names the invitation that led there. */
 export const inviteLink = (tag?: string): string =>
   `${ApiClient.getWebviewBase()}app/${tag ? `?${toQueryString({ ref: tag })}` : ''}`;
 
-/** Where a shared card can be seen. */
+/** The URL of a shared card. */
 export function shareAddress(username: Id, renderId: Id, layout: string, date?: DateTime): string {
   const card = path`${username}/${renderId}/${layout}/`;
   return card && date ? `${ApiClient.getWebviewBase()}${card}${date.format('YYYY/MM/DD')}/` : '';
 }
 
-/** Where a picture is that somebody has uploaded. */
+/** The URL of an uploaded picture. */
 export function getUrlFromId(userId: Id, imageId: Id): string {
   const image = path`image/orig/${userId}/${imageId}.png`;
   return image && settings.uploadStorage + image;
@@ -25,7 +25,7 @@ export function getUrlFromId(userId: Id, imageId: Id): string {
 
 const tellNoMailApp = (text: string): void => alert('', text);
 
-/** Opens a mail to write. People need not wait for it, but are told when no mail app takes it. */
+/** Opens a draft in the mail app. Returns at once, and calls `tell` later if no mail app opens. */
 export function writeMail(subject: string, body: string, { to = '', tell = tellNoMailApp } = {}): void {
   openAddress(`mailto:${to}?${toQueryString({ subject, body })}`).then((opened) => {
     if (opened) return;

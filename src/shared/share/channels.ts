@@ -18,7 +18,7 @@ export const tweetWithLink = (text: string, address: string): Promise<unknown> =
     );
   });
 
-/** Gives the address when it was shared. A failure is only logged: the person has seen it in the share dialog. */
+/** Resolves to the address if it was shared. A failure is only logged, because the share dialog has already shown it. */
 async function attempt(address: string, share: () => unknown): Shared {
   try {
     await share();
@@ -29,7 +29,7 @@ async function attempt(address: string, share: () => unknown): Shared {
 }
 
 interface Channel {
-  /** Under which name attempts and successes are counted. */
+  /** The names under which attempts and successes are logged. */
   attempt: string;
   share: string;
   needs: 'shareUri' | 'savedImageUri';
@@ -39,7 +39,7 @@ interface Channel {
 
 const withoutHandle = (caption: string): string => caption.replace(' with @quorvel_app', '');
 
-/** The first argument is the card's view, which the uploaded image stands for. */
+/** The first argument, the card's view, is not needed: its uploaded image is shared. */
 const sharing =
   (channel: Channel) =>
   async (_view: unknown, params: DetailParams, state: CardShareState): Shared => {

@@ -1,7 +1,7 @@
 import type { User } from '@/core/user/records';
 import { analytics } from '@/platform/analytics';
 
-/** What people tried to share, whether or not they did. */
+/** Logs every attempt to share, whether or not it succeeds. */
 export const logShareAttempt = (type: string, slug: string, user: string | undefined): void =>
   analytics.logEvent('Attempt_share', { type, slug, user });
 

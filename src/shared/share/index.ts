@@ -19,7 +19,7 @@ export type { CardShareState, DetailParams } from './records';
 export type { GallerySnapshot, RenderUpload } from './renders';
 export { SocialShare } from './SocialShare';
 
-/** Turns a card into an image that others can see, hands it to where people share, and invites friends. */
+/** Turns cards into images that others can see, shares them, and invites friends. */
 export const ShareHelpers = {
   saveViewSnapshotToGallery,
   uploadScreenshot,

@@ -3,7 +3,10 @@ import { composeMessage } from '@/platform/sharing';
 import { inviteLink, writeMail } from './addresses';
 import { tweetWithLink } from './channels';
 
-/** Counts an invitation that begins, and gives the way to count it as sent. `from` is where it was made. */
+/**
+ * Logs that an invitation was started, and returns a function that logs it as sent. `from` is the place in the app where it
+ * was started.
+ */
 function begin(type: string, from: string, username: string): () => void {
   const params = { type, from, username };
   analytics.logEvent('Start_Invite', params);

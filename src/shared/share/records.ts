@@ -3,7 +3,7 @@ import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 import type { RouteParams } from '@/shared/navigation';
 
-/** What the screen of a card was opened with. */
+/** The parameters with which a card's screen was opened. */
 export type DetailParams = Partial<
   Pick<RouteParams['Details'], 'section' | 'sportType' | 'title' | 'period' | 'item'> & {
     /** The card's day, or the first one of its span. */
@@ -11,16 +11,16 @@ export type DetailParams = Partial<
   }
 >;
 
-/** What that screen knows. Captions read the card's data, sharing the rest. */
+/** The state of that screen. Captions use the card's data, sharing uses the rest. */
 export interface CardShareState {
   viewer?: User | null;
   /** The card that shows, such as "steps1". */
   layout: string;
-  /** Of the item that the card is about, when it was chosen with one. */
+  /** The id of the item that the card is about, if it was chosen with one. */
   id?: string;
-  /** Where others can see the card: empty until its image is uploaded. */
+  /** The URL at which others can see the card: empty until its image is uploaded. */
   shareUri?: string;
-  /** Where the photo library has its image: empty until it is saved. */
+  /** The URI of its image in the photo library: empty until it is saved. */
   savedImageUri?: string;
 
   sport?: Partial<Sport> | null;

@@ -8,11 +8,11 @@ import type { CardShareState, DetailParams } from './records';
 export interface GallerySnapshot {
   /** The file of the picture. */
   path: string;
-  /** Its address in the photo library. */
+  /** Its URI in the photo library. */
   savedPath: string;
 }
 
-/** The uploaded image of a card. The addresses are empty when the back end did not name it. */
+/** The uploaded image of a card. The URIs are empty if the back end returned no id for it. */
 export interface RenderUpload {
   shareUri: string;
   externalImageUri: string;
@@ -25,10 +25,10 @@ interface Uploaded {
   upload: RenderUpload;
 }
 
-/** By card, its last picture: a card that still looks the same is not uploaded again. */
+/** The latest picture of each card, by its slug. A card that still looks the same is not uploaded again. */
 const uploaded = new Map<string, Promise<Uploaded | undefined>>();
 
-/** The library gets no second copy of a view that still looks as it did on the `last` picture. */
+/** Saves no second copy of a view that still looks the same as on the `last` picture. */
 export async function saveViewSnapshotToGallery(
   view: Captured,
   options?: CaptureOptions,
@@ -51,14 +51,14 @@ export async function uploadScreenshot(
 ): Promise<RenderUpload> {
   const renderSlug = getRenderSlug(params, state);
   const before = uploaded.get(renderSlug);
-  // One after another: a slow upload must not put an older picture in the place of a newer one.
+  // One after another, so that a slow upload can't replace a newer picture with an older one.
   const uploading = (async () => {
     const last = await before;
     if (last && (await isSamePicture(last.path, path))) return last;
     return { path, upload: await send(path, renderSlug, params, state) };
   })();
-  // Without an id nobody can see the card, and after a failure nobody knows which picture is stored: the next attempt
-  // uploads it again.
+  // Without an id others can't see the card, and after a failure it is unknown which picture is stored. In both cases the
+  // next attempt uploads it again.
   const kept = uploading.then(
     (sent) => (sent.upload.renderId ? sent : undefined),
     () => undefined,
@@ -84,7 +84,7 @@ async function send(
   };
 }
 
-/** The card's picture is to be uploaded anew, or was deleted. */
+/** Call this when the card's picture has to be uploaded again, or was deleted. */
 export function resetCacheForSlug(renderSlug: string): void {
   uploaded.delete(renderSlug);
 }

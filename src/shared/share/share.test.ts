@@ -58,7 +58,7 @@ test.each([
   expect(ShareHelpers.getRenderSlug({ ...params, ...more }, { ...state, ...known })).toBe(slug);
 });
 
-test('a card is uploaded once until it changes, and again when nobody could see it', async () => {
+test('a card is uploaded once until it changes, and again if it got no id', async () => {
   const answer = (content: object) => mockUpload.mockResolvedValueOnce({ status: 200, text: JSON.stringify(content) });
   jest.spyOn(capture, 'isSamePicture').mockImplementation(async (one, other) => one === other);
   const upload = (path = '/card.jpg') => ShareHelpers.uploadScreenshot(path, params, state);
@@ -79,7 +79,7 @@ test('a card is uploaded once until it changes, and again when nobody could see 
   answer({ id: 'r2' });
   expect((await upload()).renderId).toBe('r2');
 
-  // The new picture waits for the old one, which would otherwise take its place.
+  // The new upload waits for the old one, which would otherwise replace it.
   let answerOld = (_: object) => {};
   mockUpload.mockReturnValueOnce(new Promise((resolve) => (answerOld = resolve)));
   const [old, changed] = [upload('/old.jpg'), upload('/changed.jpg')];
@@ -104,14 +104,17 @@ test.each([
   ],
   ['shareOnTwitter', 'Twitter', 'Twitter', ['tweet', { text: `${caption} with @quorvel_app ${shareUri}` }]],
   ['shareOnInstagram', 'Instagram', 'Instagram', ['photo', savedImageUri]],
-] as const)('%s counts the attempt, sends, and counts what was sent', async (name, attempted, shared, content) => {
-  const address = name === 'shareOnInstagram' ? savedImageUri : shareUri;
-  expect(await ShareHelpers[name](null, params, { ...state, shareUri, savedImageUri })).toBe(address);
-  expect(mockSent[0]).toEqual(content);
-  expect(events()).toEqual([`Attempt_share ${attempted}`, `SHARE ${shared}`]);
-});
+] as const)(
+  '%s logs the attempt, sends the content, and logs the success',
+  async (name, attempted, shared, content) => {
+    const address = name === 'shareOnInstagram' ? savedImageUri : shareUri;
+    expect(await ShareHelpers[name](null, params, { ...state, shareUri, savedImageUri })).toBe(address);
+    expect(mockSent[0]).toEqual(content);
+    expect(events()).toEqual([`Attempt_share ${attempted}`, `SHARE ${shared}`]);
+  },
+);
 
-test('without an address, or when the other app refuses, there is only the attempt', async () => {
+test('without a URL, or if the other app fails, only the attempt is logged', async () => {
   expect(await ShareHelpers.shareViaSms(null, params, state)).toBeUndefined();
   expect(await ShareHelpers.shareOnInstagram(null, params, state)).toBeUndefined();
   expect(mockSent).toEqual([['alert', '', expect.stringMatching(/^Missing photo access/)]]);
@@ -121,10 +124,10 @@ test('without an address, or when the other app refuses, there is only the attem
 });
 
 test.each([
-  ['took it', { status: 'ok' }, ['SHARE Group']],
-  ['refused', refused(), []],
-  ['did not hear of it', offline, []],
-])('a card for a team counts as shared when the back end %s', async (_, answer, counted) => {
+  ['accepts it', { status: 'ok' }, ['SHARE Group']],
+  ['refuses it', refused(), []],
+  ['can’t be reached', offline, []],
+])('sharing with a team is logged only after success: the back end %s', async (_, answer, counted) => {
   const requests = answerWith({ 'team/create/message/tarrow/': answer });
   await ShareHelpers.shareToSelectedGroup({ id: 't1' }, 'https://a/1.png', params, state);
   expect(requests[0]?.body).toEqual({
@@ -136,7 +139,7 @@ test.each([
   expect(events()).toEqual(counted);
 });
 
-test('an invitation counts once it was handed over, a tweet once it was sent', async () => {
+test('a mailed invitation is logged as sent at once, a tweet only after it was posted', async () => {
   ShareHelpers.inviteViaEmail('friends', 'guest');
   await settled();
   expect(mockSent[0]?.[2]).toMatch(/\n\nAdd me as a friend .* My username is guest on Quorvel\.\n\n/);
@@ -157,7 +160,7 @@ test('a post needs a text or a link', async () => {
   expect(mockSent).toEqual([['post', { link: site }]]);
 });
 
-test('both permissions are asked for, the camera after the photos', async () => {
+test('both permissions are requested, the photo library before the camera', async () => {
   const request = jest.spyOn(permissions, 'request').mockResolvedValueOnce('blocked').mockResolvedValue('granted');
   expect(await InstagramHelpers.checkImageLibraryPermissionsAsync()).toBe(false);
   expect(request.mock.calls).toEqual([['photo'], ['camera']]);

@@ -1,7 +1,7 @@
 import { sharedTable, table } from '@/core/text/tables/table';
 import type { Layout } from '../layouts';
 
-/** A card's tone; "empty" has nothing to show yet. */
+/** The colours of a card. "empty" is for a card without data. */
 export type ColorClass =
   | 'light'
   | 'empty'
@@ -19,7 +19,7 @@ export type ColorClass =
 
 type Beats = { bpm?: number } | null;
 
-/** What a card's tone depends on, of all that it knows. */
+/** The data on which a card's colours depend. */
 export interface CardData {
   computer?: unknown;
   computerData?: unknown;

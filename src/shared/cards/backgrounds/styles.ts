@@ -6,7 +6,7 @@ import { type CardData, type ColorClass, getCardColor } from './colorClass';
 
 type Background = 'Green' | 'Yellow' | 'Orange' | 'Red' | 'Dark' | 'Black' | 'Bright' | 'White' | 'Light';
 
-/** Photos and the two halves of a day bring a ground of their own. */
+/** Photo and morning cards are missing, because they have backgrounds of their own. */
 const backgrounds: { [C in ColorClass]?: Background } = {
   green: 'Green',
   yellow: 'Yellow',
@@ -21,7 +21,7 @@ const backgrounds: { [C in ColorClass]?: Background } = {
   light: 'Light',
 };
 
-/** The plain ground of a card, or the tint of the gradient over it. */
+/** The plain background of a card, or the tint of the gradient over it. */
 export function getBackgroundStyles(gradient: true, layout: Layout, data?: CardData | null): ImageStyle | undefined;
 export function getBackgroundStyles(gradient: false, layout: Layout, data?: CardData | null): ViewStyle | undefined;
 export function getBackgroundStyles(
@@ -32,7 +32,7 @@ export function getBackgroundStyles(
   const background = backgrounds[getCardColor(layout, data)];
   if (!background) return undefined;
   if (gradient) return CardStyles[`backgroundGradient${background}`];
-  // Light cards keep the ground that every card begins with.
+  // Light cards keep the default background of all cards.
   return background === 'Light' ? undefined : CardStyles[`backgroundCard${background}`];
 }
 
@@ -76,7 +76,7 @@ const avatarRings: { [C in ColorClass]?: StyleName } = {
 
 const styleOf = (name: StyleName | undefined) => name && (CardStyles[name] as ImageStyle);
 
-/** The three tints of the watermark in a card's corner: its rings, the logo and the person's photo. */
+/** The three tints of the watermark in a card's corner: its rings, the logo and the user's photo. */
 export const getWatermarkTint = (layout: Layout, data?: CardData | null): ImageStyle | undefined =>
   styleOf(ringsOfLayouts.get(layout) ?? ringsOfColors[getCardColor(layout, data)]);
 export const getWatermarkGTint = (layout: Layout, data?: CardData | null): ImageStyle | undefined =>
@@ -90,7 +90,7 @@ const backdrops = table({
   sport_map3: 'map3backdrop',
 } as const);
 
-/** What shows until a workout's map has loaded. */
+/** The placeholder until a workout's map has loaded. */
 export function getSportBackdropStyle(layout: Layout): ImageStyle {
   const backdrop = backdrops.get(layout);
   return backdrop ? CardStyles[backdrop] : {};

@@ -3,7 +3,7 @@ import { axes } from './axes';
 import { backgrounds } from './backgrounds';
 
 /**
- * The grounds and time axes of cards. Give an element several entries, the base first and its variants after
- * it: `backgroundCard`, then `backgroundCardGreen`. What stands on a card is styled beside its layout.
+ * The backgrounds and time axes of cards. Give an element the base style first, then its variants: `backgroundCard`, then
+ * `backgroundCardGreen`. What stands on a card is styled beside its layout.
  */
 export const CardStyles = lazySheet({ ...backgrounds, ...axes });

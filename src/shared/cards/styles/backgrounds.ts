@@ -1,11 +1,11 @@
 import { sheetPart, square } from '@/shared/styling';
 import { S } from './side';
 
-/** A radial gradient in the colours of the map that is about to cover it. */
+/** A radial gradient in the colours of the map that is loading over it. */
 const backdrop = (backgroundColor: string, tintColor: string) => ({ backgroundColor, tintColor });
 const rings = (tintColor: string, opacity?: number) => (opacity === undefined ? { tintColor } : { tintColor, opacity });
 
-/** The colour classes of cards: a plain ground, a gradient tinted to go with it, and the tint of the watermark. */
+/** The colour classes of cards: a plain background, a gradient tinted to go with it, and the tint of the watermark. */
 export const backgrounds = sheetPart({
   container: { ...square(S), overflow: 'hidden', backgroundColor: 'transparent' },
   backgroundCard: { backgroundColor: '#a5b6c2' },

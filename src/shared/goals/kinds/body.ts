@@ -6,7 +6,7 @@ import type { GoalKind, Terms } from './types';
 /** The fraction of the way from the start to the goal; negative after a move in the wrong direction. */
 const share = (current: number, { goal, start = Number.NaN }: Terms) => (start - current) / (start - goal);
 
-/** Lost or gained since the start, or nothing to say where the start is not known. */
+/** What was lost or gained since the start; empty if the start is unknown. */
 function change(current: number, { start }: Terms, amount: (difference: number) => string): string {
   if (start === undefined) return '';
   return `${start - current > 0 ? 'Lost' : 'Gained'} ${amount(Math.abs(start - current))}`;

@@ -1,7 +1,7 @@
 import type { Person } from '@/core/text/units';
 import type { PictureName } from '@/pictures';
 
-/** Tells at a glance what a goal is about: moving, the body, work, rest. */
+/** Green is for moving, yellow for the body, blue for work, purple for rest. */
 export type GoalColor = 'green' | 'yellow' | 'blue' | 'purple';
 
 /** A goal's amounts, in the unit of its type. */
@@ -26,15 +26,15 @@ export interface GoalProgress {
 
 /** Everything that sets one type of goal apart. */
 export interface GoalKind {
-  /** Where the type itself does not read well. */
+  /** Needed where the type itself is not a readable name. */
   name?: string;
   color: GoalColor;
   icon: PictureName;
   sentence(terms: Terms): string;
   /** A second line under the sentence. */
   subtitle?(terms: Terms): string;
-  /** In the rows of lists; the sentence where there is none. */
+  /** The text in rows of lists. Defaults to the sentence. */
   target?(terms: Terms): string;
-  /** Types without any are set and seen, but not measured. */
+  /** Goals of a type without it are shown, but not measured. */
   progress?: GoalProgress;
 }

@@ -11,11 +11,11 @@ export interface Captioned {
   date?: DateTime;
 }
 
-/** Gives nothing when the card lacks what its caption tells. */
+/** Returns nothing if the card lacks the data for its caption. */
 type Caption = (card: Captioned) => string | undefined;
 
 const NBSP = '\u00A0';
-/** Less than ten minutes are not worth telling. */
+/** In seconds. Shorter times are not mentioned. */
 const WORTH_TELLING = 600;
 const { numberFormat, getFormattedWeight, getWeightUnit, durationFormat } = TextUtils;
 
@@ -86,7 +86,7 @@ const rode = always('Went cycling with @quorvel_app');
 const activity = always('Check out my activity with @quorvel_app');
 const walked = averageSteps((average) => `Walked an average of ${average} steps per day with @quorvel_app`);
 
-/** What a card says of itself when it is shared. Cards that are not here say where they were made. */
+/** The caption of a shared card, by its layout. Cards that are missing here get the default one. */
 export const captions = table<Caption>({
   // Of a day.
   cards: always('My daily summary from @quorvel_app'),

@@ -8,7 +8,7 @@ import { weighsInKilograms } from '@/core/text/units';
 import type { DateTime } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { FittedText } from '@/platform/FittedText';
-import { getIconImage } from '@/shared/goals/looks';
+import { getIconImage } from '@/shared/goals/appearance';
 import { getGoalDescription, getProgressPercent, standingOf } from '@/shared/goals/measures';
 import { Picture } from '@/shared/picture';
 import {

@@ -23,7 +23,7 @@ const DEFAULT_SLUGS = table({
   meditation: 'meditation_easy',
 });
 
-/** The level that is chosen at first for a category of goals. */
+/** The slug of the goal that is preselected in a category. */
 export const getDefaultGoal = (category: Key): string => DEFAULT_SLUGS.get(category) ?? '';
 
 export const getGoalName = (type: Key): string =>
