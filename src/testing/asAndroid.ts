@@ -1,4 +1,4 @@
 import { Platform } from 'react-native';
 
-/** Import this before anything else: the tests of the file see the app as it behaves outside iPhones. */
+/** Import this before anything else, and the tests of the file run as on Android. */
 Platform.OS = 'android';

@@ -7,23 +7,23 @@ import { settings } from '@/settings';
 
 export interface SentRequest {
   method: string;
-  /** Below its base address, without the query. */
+  /** Relative to the base URL, without the query. */
   path: string;
   query: Record<string, string>;
   body: unknown;
   headers: Record<string, string>;
 }
 
-/** Answers that are more than a record. */
+/** A response that is not just a JSON object. */
 interface Reply {
   httpStatus?: number;
-  /** Sent as it is; JSON when it is a record. */
+  /** A string is sent as it is, anything else as JSON. */
   content: unknown;
 }
 const REPLY = Symbol('reply');
 export const reply = (content: unknown, httpStatus = 200): object => ({ [REPLY]: { content, httpStatus } });
 export const refused = (error?: string): object => ({ status: 'not-ok', ...(error && { error }) });
-/** The network is gone. */
+/** The request fails with a network error. */
 export const offline = reply(undefined, 0);
 
 type Json = Record<string, unknown> | object;
@@ -42,8 +42,8 @@ function readRequest(address: string, request: RequestInit | undefined): SentReq
 }
 
 /**
- * A back end for one test: an answer, or a function that gives one, for each path ("account/",
- * "POST account/vault/"). Other paths answer that all is well. Gives the list of what was asked.
+ * Replaces the back end in a test. For each path ("account/", "POST account/vault/"), give a response or a function that
+ * returns one. All other requests succeed without data. Returns the list of requests, which keeps growing.
  */
 export function answerWith(answers: Answers): SentRequest[] {
   const requests: SentRequest[] = [];
@@ -61,16 +61,16 @@ export function answerWith(answers: Answers): SentRequest[] {
   return requests;
 }
 
-/** Fake timers that let answers arrive. */
+/** Fake timers that still let responses arrive. */
 export const holdTime = (now?: Date) =>
   jest.useFakeTimers({ ...(now && { now }), doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
 
-/** Lets every answer that is on its way arrive, while time is held too. */
+/** Waits until pending responses have arrived, even with fake timers. */
 export async function settled(): Promise<void> {
   for (let i = 0; i < 5; i++) await new Promise((resolve) => later(resolve));
 }
 
-/** Signs somebody in as the sign-in screens do. */
+/** Signs a user in as the sign-in screens do. */
 export function signIn(user: User = {}, token = '11111111-1111-4111-8111-111111111111'): Viewer {
   UserActions.receiveAuthToken(token);
   UserActions.receiveViewer({ id: '22222222-2222-4222-8222-222222222222', username: 'ann', name: 'Ann Lee', ...user });

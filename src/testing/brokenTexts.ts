@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 const BROKEN = /\b(undefined|null|NaN|Infinity)\b|Invalid date|\[object Object\]/;
 
-/** What is shown or read aloud with a missing value written into it. */
+/** Returns the texts and accessibility labels that contain a missing value, such as "undefined". */
 export function brokenTexts(): string[] {
   const everywhere = { includeHiddenElements: true };
   return [

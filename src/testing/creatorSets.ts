@@ -3,7 +3,10 @@ import { join } from 'node:path';
 
 const CORE = join(__dirname, '../core');
 
-/** The sets of action creators that a list leaves out, read from the folders of the data layer: a new one stands there. */
+/**
+ * Returns the action creators that are missing from a list. They are found by their file names, so that no new ones are
+ * forgotten.
+ */
 export const creatorsMissingFrom = (listed: readonly object[]): string[] =>
   readdirSync(CORE, { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('ActionCreators.ts'))

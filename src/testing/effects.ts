@@ -9,21 +9,21 @@ interface Drawn {
   children: (Drawn | string)[] | null;
 }
 
-/** What a part tells besides its texts: its name, what is chosen or typed, and its picture. */
-const TELLING = /^(aria-.*|accessibility(Label|State|Value|Hint)|value|source)$/;
+/** The props of a component that a user notices: its label, its state, its value and its picture. */
+const NOTICEABLE = /^(aria-.*|accessibility(Label|State|Value|Hint)|value|source)$/;
 
-/** Ages run on by themselves: "35.47808228 years old". */
+/** Exact ages change all the time: "35.47808228 years old". */
 const RUNNING = /\.\d{5,}/g;
 
-const told = ({ props, children }: Drawn): unknown[] => [
-  ...Object.entries(props).filter(([name]) => TELLING.test(name)),
-  ...(children ?? []).map((child) => (typeof child === 'string' ? child.replace(RUNNING, '') : told(child))),
+const noticeable = ({ props, children }: Drawn): unknown[] => [
+  ...Object.entries(props).filter(([name]) => NOTICEABLE.test(name)),
+  ...(children ?? []).map((child) => (typeof child === 'string' ? child.replace(RUNNING, '') : noticeable(child))),
 ];
 
 /**
- * Gives a function whose answer stays the same until something happens that a person could notice: another screen, text,
- * value or picture, a movement, a request, an alert, something that is shared or opened outside the app, or a question that
- * the phone itself asks.
+ * Returns a function whose result changes only if something happens that a user could notice: another screen, text, value
+ * or picture, an animation, a request, an alert, something that is shared or opened outside the app, or a dialog of the
+ * system.
  */
 export function noticeEffects(): () => string {
   const calls = [
@@ -38,7 +38,7 @@ export function noticeEffects(): () => string {
   return () =>
     JSON.stringify([
       NavigationService.getRootState()?.routes.map(({ key }) => key),
-      [screen.toJSON() ?? []].flat().map((drawn) => told(drawn as Drawn)),
+      [screen.toJSON() ?? []].flat().map((drawn) => noticeable(drawn as Drawn)),
       calls.map(({ mock }) => mock.calls.length),
     ]);
 }

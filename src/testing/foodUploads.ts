@@ -1,13 +1,13 @@
 import * as forms from '@/platform/upload';
 
 export interface Uploads {
-  /** The fields of each form that was sent; a file stands there with its address. */
+  /** The fields of each form that was sent. A file is represented by its URI. */
   sent: Record<string, string>[];
-  /** Set it to have the next forms answered otherwise; throwing is a lost network. */
+  /** Set this to return another response to the next forms, or throw for a network error. */
   answer?: (fields: Record<string, string>) => object | Promise<object>;
 }
 
-/** Takes every upload, and answers it as the back end answers that of a meal or a picture. */
+/** Intercepts all uploads, and responds as the back end does to a meal or a picture. */
 export function takeUploads(): Uploads {
   const uploads: Uploads = { sent: [] };
   jest.spyOn(console, 'warn').mockImplementation(() => undefined);

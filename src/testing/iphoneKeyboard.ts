@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Keyboard, TextInput } from 'react-native';
 
-/** As long as a phone takes to do what the app tells it, and to say so. */
+/** In milliseconds. iOS takes this long to carry out what the app requests, and to report it. */
 const ROUND_TRIP = 50;
 
 /**
- * Types on an iPhone. It corrects the last word only as the field loses the focus, and says so after it has told of the
- * press on "done". A press on a button leaves the focus where it is. Needs time to be held.
+ * Simulates typing on iOS, which corrects the last word only when the field loses focus. The event with the corrected text
+ * follows the one for the "done" key. Pressing a button doesn't take the focus from the field. Requires fake timers.
  */
 export function typeOnIphone(label: string, typed: string, corrected = typed) {
   const field = screen.getByLabelText(label);

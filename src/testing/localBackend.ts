@@ -5,27 +5,30 @@ import { createBackend } from '../../backend/app';
 import { Store } from '../../backend/store/store';
 import { settled, signIn } from './backend';
 
-/** The days of the full account on which every screen of a day has something to show. */
+/** The days of the full sample account for which every screen has data. */
 export { sampleDays } from '../../backend/life';
 
-/** Asked anew each time, for held time replaces `Date`: the app and its back end must agree on what is now. */
+/** Fake timers replace `Date`, so it is read on each call: the app and its back end must have the same time. */
 const clock = () => Date.now();
 const store = new Store();
 let backend = createBackend(clock, store);
 let pending = 0;
 
-/** The back end starts anew: it remembers what is in its store, and nothing else. */
+/** Restarts the back end, which then only knows what is in its store. */
 export function restartBackend(): void {
   backend = createBackend(clock, store);
 }
 
-/** As if nobody had ever written anything. A new back end would have to make up all the sample days again. */
+/** Deletes everything that tests have written. A new store would have to generate all sample days again. */
 export const forgetWritten = (): void => store.eraseAll();
 
-/** What the back end keeps in a table, for what no request asks for. */
+/** Returns the records in a table of the back end, for data that no request can read. */
 export const storedIn = (table: string): unknown[] => store.table(table).values();
 
-/** Has the app talk to the local back end, without a network between them. Gives the addresses that it asks. */
+/**
+ * Connects the app with the local back end, without a real network. Returns the list of requested URLs, which keeps
+ * growing.
+ */
 export function askLocalBackend(): string[] {
   const asked: string[] = [];
   globalThis.fetch = (async (address: string, request?: RequestInit) => {
@@ -46,13 +49,13 @@ export function loseNetwork(): void {
   };
 }
 
-/** Waits until everything that was asked has been answered, and the answers have arrived. */
+/** Waits until there are no pending requests, and the app has handled the responses. */
 export async function requestsSettled(): Promise<void> {
   do await settled();
   while (pending > 0);
 }
 
-/** Signs in one of the back end's people: "sample@example.com" has a full account, "new@example.com" an empty one. */
+/** Signs in to a sample account: "sample@example.com" is full, "new@example.com" is empty. Resolves to the user's id. */
 export async function signInAs(email: string): Promise<string> {
   const { user, token } = await ApiClient.postJson<{ token: { id: string }; user: User }>('user/verify', null, {
     email,
@@ -63,7 +66,7 @@ export async function signInAs(email: string): Promise<string> {
   return viewer.id;
 }
 
-/** One of the sample people sends something on a device of their own. */
+/** Sends a write for one of the sample people, as if from a device of their own. */
 export async function sendAs(username: string, path: string, body: object): Promise<void> {
   const headers = { 'X-Vantor-Token-Id': sampleToken(username) };
   const answer = await fetch(ApiClient.uri(path), { method: 'POST', headers, body: JSON.stringify(body) });

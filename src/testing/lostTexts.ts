@@ -1,20 +1,21 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { doScreensPreventReload } from '@/platform/frame/preventReload';
 
-/** Fields for numbers take it, too. */
+/** Also valid in number fields. */
 const TYPED = '77';
 
-/** What people search for is soon typed again. */
+/** Search fields are left out: their text is quickly typed again. */
 const fields = () => screen.queryAllByDisplayValue(/^/).filter(({ props }) => props.returnKeyType !== 'search');
 const isShown = () => screen.queryAllByDisplayValue(TYPED).length > 0;
 
 const adviceFor = (label: string) =>
-  `What somebody types into "${label}" is lost when the app starts anew. Keep it with useDraft, or hold the screen with ` +
-  'usePreventReload. If people only search with it, give it returnKeyType="search".';
+  `A text typed into "${label}" is lost when the app is reset in the background. Keep it with useDraft, or call ` +
+  'usePreventReload. If the field is only for searching, give it returnKeyType="search".';
 
 /**
- * Types into each field of the open screen, and tells which of the texts would be gone after an iPhone was put aside for
- * some minutes. The stores outlast that: what is stored as it is typed stands there when the screen is opened again.
+ * Types into each field of the open screen. Returns a message for each text that would be lost if the app was reset after
+ * some minutes in the background, as on iOS. The stores survive a reset: a text that is stored while it is typed is there
+ * when the screen opens again.
  */
 export async function lostTexts(open: () => Promise<void>): Promise<string[]> {
   const lost: string[] = [];
@@ -23,7 +24,7 @@ export async function lostTexts(open: () => Promise<void>): Promise<string[]> {
     return open();
   };
   for (let index = 0; index < fields().length; index++) {
-    // The text in the field before holds the whole screen.
+    // The text in the previous field already prevents a reset, so this one needs a fresh screen.
     if (doScreensPreventReload()) await reopen();
     const field = fields()[index];
     if (!field) break;

@@ -5,12 +5,12 @@ import { askLocalBackend, signInAs } from './localBackend';
 import { openApp, pass } from './openApp';
 
 export interface SentWrite {
-  /** Below the API base. */
+  /** Relative to the API's base URL. */
   path: string;
   body: Record<string, unknown>;
 }
 
-/** The local back end behind a gate that notes each write, and turns away those for which `refuses` holds. */
+/** Connects the app with the local back end. Records each write, and refuses those for which `refuses` returns true. */
 function watchWrites() {
   askLocalBackend();
   const ask = globalThis.fetch;
@@ -24,7 +24,7 @@ function watchWrites() {
   return gate;
 }
 
-/** Signs a sample person in and opens screens, until their first requests are answered. Needs time to be held. */
+/** Signs in to a sample account and opens screens, until their first requests are settled. Requires fake timers. */
 export async function openAs(name: string, ...stack: Parameters<typeof openApp>) {
   const writes = watchWrites();
   const id = await signInAs(`${name}@example.com`);
@@ -34,12 +34,12 @@ export async function openAs(name: string, ...stack: Parameters<typeof openApp>)
   return { id, writes };
 }
 
-/** A screen slides in, asks, and asks for what the answers make necessary. */
+/** Waits for a screen's transition, its requests, and those that depend on their responses. */
 export async function opened(): Promise<void> {
   for (const ms of [0, 700, 1, 1]) await pass(ms);
 }
 
-/** Presses twice, as a hasty finger does, and waits for the answers. */
+/** A double tap. Waits for the responses. */
 export async function pressTwice(label: string | RegExp): Promise<void> {
   const target = screen.getByLabelText(label);
   fireEvent.press(target);
@@ -52,7 +52,7 @@ export async function pressOnce(label: string | RegExp): Promise<void> {
   await pass(0);
 }
 
-/** The titles of the alerts since the last call. Needs `@/platform/alert` to be mocked. */
+/** Returns the titles of the alerts since the last call. Requires `@/platform/alert` to be mocked. */
 export function newAlerts(): string[] {
   const titles = jest.mocked(alert).mock.calls.map(([title]) => title);
   jest.mocked(alert).mockClear();

@@ -1,9 +1,11 @@
 import { createHash } from 'node:crypto';
 
-/** Of all members, this share is null, as many again are absent, and as many lists are empty and written as "{}". */
+/**
+ * The share of all fields that are null. As many are missing, and as many lists are written as "{}", as if they were empty.
+ */
 const SHARE = 0.04;
 
-/** Numbers from 0 to 1, the same row for the same seed. */
+/** Returns a generator of random numbers from 0 to 1. The same seed gives the same numbers. */
 function randomsOf(seed: string): () => number {
   let state = createHash('sha1').update(seed).digest().readUInt32BE();
   return () => {
@@ -15,17 +17,17 @@ function randomsOf(seed: string): () => number {
 function thinOut(value: unknown, random: () => number): unknown {
   if (Array.isArray(value)) return [null, ...value.map((item) => thinOut(item, random))];
   if (typeof value !== 'object' || value === null) return value;
-  const members = Object.entries(value).flatMap(([name, member]) => {
+  const fields = Object.entries(value).flatMap(([name, field]) => {
     const lot = random();
     if (lot < SHARE) return [];
     if (lot < 2 * SHARE) return [[name, null]];
-    return [[name, lot < 3 * SHARE && Array.isArray(member) ? {} : thinOut(member, random)]];
+    return [[name, lot < 3 * SHARE && Array.isArray(field) ? {} : thinOut(field, random)]];
   });
-  return Object.fromEntries(members);
+  return Object.fromEntries(fields);
 }
 
-/** From now on every JSON answer comes as `change` leaves it. */
-function changeAnswers(change: (value: unknown, address: string) => unknown): void {
+/** From now on, `change` is applied to every JSON response. */
+function changeResponses(change: (value: unknown, address: string) => unknown): void {
   const ask = globalThis.fetch;
   globalThis.fetch = async (address, request) => {
     const response = await ask(address, request);
@@ -34,15 +36,17 @@ function changeAnswers(change: (value: unknown, address: string) => unknown): vo
   };
 }
 
-/** From now on every JSON answer has gaps at any depth: members that are null, absent or "{}", and a null in each list. */
+/**
+ * From now on, every JSON response has gaps at any depth: fields that are null, missing or "{}", and a null in each list.
+ */
 export function dropFields(seed: string): void {
-  // Seeded by the address too, so that a new request changes nothing for the others.
-  changeAnswers((value, address) => thinOut(value, randomsOf(`${seed} ${address}`)));
+  // The URL is part of the seed, so that a new request doesn't change the gaps of the others.
+  changeResponses((value, address) => thinOut(value, randomsOf(`${seed} ${address}`)));
 }
 
-/** From now on the members of these names are null, at any depth, in the answers of the matching addresses. */
+/** From now on, the fields with these names are null, at any depth, in the responses of the matching URLs. */
 export function dropNamedFields(addresses: RegExp, names: string[]): void {
   const lose = (value: unknown) =>
     JSON.parse(JSON.stringify(value), (name, member) => (names.includes(name) ? null : member));
-  changeAnswers((value, address) => (addresses.test(address) ? lose(value) : value));
+  changeResponses((value, address) => (addresses.test(address) ? lose(value) : value));
 }

@@ -9,8 +9,8 @@ import { requestsSettled } from './localBackend';
 export { holdTime } from './backend';
 
 /**
- * Lets time pass, and everything arrive that was asked for until then. A screen begins to ask once it has slid in:
- * `pass(700)` lets it, and `pass(0)` after that draws the first answers.
+ * Advances the time, and waits for the responses to all requests until then. A screen sends its first requests when its
+ * transition has ended: `pass(700)` waits for that, and `pass(0)` after it renders the first responses.
  */
 export const pass = (ms: number) =>
   act(async () => {
@@ -19,51 +19,54 @@ export const pass = (ms: number) =>
   });
 
 /**
- * In ms. Screens ask for more as time goes on: the home screen's last request leaves after 25 seconds. A long answer is then
- * still read in steps.
+ * In milliseconds. Screens send more requests over time: the home screen's last one follows after 25 seconds. The zeros at
+ * the end let a long response be parsed in steps.
  */
 export const MOMENTS = [20, 400, 1500, 4000, 9000, 12_000, 0, 0];
 
 const watchers = new Set<(state: AppStateStatus) => void>();
 
-/** Brings the app to the front, or puts it aside. */
-export async function putApp(state: 'active' | 'background'): Promise<void> {
+/** Brings the app to the foreground, or sends it to the background. */
+export async function setAppState(state: 'active' | 'background'): Promise<void> {
   jest.spyOn(appState, 'isActive').mockReturnValue(state === 'active');
   await act(async () => {
     for (const watcher of [...watchers]) watcher(state);
   });
 }
 
-/** Phones leave screens dead that have changed places with each other. */
-let places: string[] = [];
-function follow(state: NavigationState | undefined): void {
+/**
+ * The keys of the open screens. On phones, screens no longer respond after their order has changed, so that must not
+ * happen.
+ */
+let openKeys: string[] = [];
+function checkOrder(state: NavigationState | undefined): void {
   const keys = state?.routes.map(({ key }) => key) ?? [];
-  const stayed = places.filter((key) => keys.includes(key));
+  const stayed = openKeys.filter((key) => keys.includes(key));
   if (keys.filter((key) => stayed.includes(key)).some((key, place) => key !== stayed[place]))
-    throw new Error(`The order of the open screens has changed: ${places.join()} to ${keys.join()}`);
-  places = keys;
+    throw new Error(`The order of the open screens has changed: ${openKeys.join()} to ${keys.join()}`);
+  openKeys = keys;
   updateFocus(state);
 }
 
-/** Opens the app with these routes on the stack, the last one in front. */
+/** Opens the app with these routes on the stack. The last one is focused. */
 export async function openApp(...stack: [name: RouteName, params?: object][]): Promise<void> {
   jest.spyOn(appState, 'listen').mockImplementation((watcher) => {
     watchers.add(watcher);
     return () => watchers.delete(watcher);
   });
-  await putApp('active');
+  await setAppState('active');
   render(
     <NavigationContainer
       ref={(container: Container | null) => {
         if (container) NavigationService.setTopLevelNavigator(container);
       }}
       initialState={{ routes: stack.map(([name, params]) => ({ name, params })) }}
-      onStateChange={follow}
+      onStateChange={checkOrder}
     >
       <Navigator />
     </NavigationContainer>,
   );
-  places = NavigationService.getRootState()?.routes.map(({ key }) => key) ?? [];
+  openKeys = NavigationService.getRootState()?.routes.map(({ key }) => key) ?? [];
   await pass(0);
 }
 

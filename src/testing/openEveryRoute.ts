@@ -20,12 +20,15 @@ const loading = () =>
 
 interface Circumstances {
   email: string;
-  /** Runs after signing in, before the route opens. */
+  /** Runs after the sign-in, before the route opens. */
   prepare?: (route: RouteName) => void;
   now?: Date;
 }
 
-/** One test for each route. Each case has a file of its own, because Jest runs only files side by side. */
+/**
+ * Runs one test for each route. Each account has a file of its own, because Jest runs files in parallel, but not the tests
+ * in a file.
+ */
 export function openEveryRoute({ email, prepare, now }: Circumstances): void {
   const errors: unknown[][] = [];
 
@@ -33,7 +36,7 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     holdTime(now);
     jest.spyOn(console, 'error').mockImplementation((...texts) => errors.push(texts));
     errors.length = 0;
-    // What a test that failed has left there is no fault of the next screen.
+    // Clears what a failed test has left, so that it doesn't count against the next screen.
     unfollowedStores();
   });
   afterEach(() => jest.useRealTimers());
@@ -50,12 +53,12 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     expect(errors).toEqual([]);
     expect(brokenTexts()).toEqual([]);
     expect(screen.queryByText('This screen could not be loaded')).toBeNull();
-    // Everything has been answered.
+    // With all responses there, no screen may still say that it is loading.
     if (!prepare) expect(loading()).toEqual([]);
     expect(asked.filter((address) => !address.startsWith(settings.websiteBase))).toEqual([]);
-    // Home, which lets the app rest, doesn't lie under the screens for visitors.
+    // Only the home screen resets the app in the background, and it is never below the screens for guests.
     if (!(route in signinRoutes)) expect(await lostTexts(open)).toEqual([]);
-    // Home loads a tab only once somebody presses it.
+    // The home screen only loads a tab when it is pressed.
     for (const tab of route === 'Home' ? screen.queryAllByRole('tab') : []) {
       fireEvent.press(tab);
       await pass(700);

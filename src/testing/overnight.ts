@@ -2,18 +2,18 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import type { RouteName } from '@/shared/navigation';
 import { askLocalBackend, signInAs } from './localBackend';
-import { holdTime, openApp, putApp } from './openApp';
+import { holdTime, openApp, setAppState } from './openApp';
 import { sendToBackgroundFor, signOutAfterEach } from './person';
 import { live } from './placesScreens';
 import { routeSamples } from './routeSamples';
 
-/** `src/shell/overnight/overnight.test.ts` tells how to write one. */
+/** `src/shell/overnight/overnight.test.ts` explains the fields. */
 export interface Night {
   about: string;
   evening: Place;
   back: keyof typeof DAYS;
   morning?: Place;
-  /** The network is there, and only these addresses get no answer. */
+  /** If set, the network is there, and only the requests to these URLs fail. */
   loses?: RegExp;
   says?: RegExp;
   saysNot?: RegExp;
@@ -22,17 +22,17 @@ export interface Night {
 
 export interface Place {
   route: RouteName;
-  /** A function may ask the stores, which know by then what was seen before. */
+  /** A function can read ids from the stores, which hold the evening's data by then. */
   params?: object | ((viewerId: string) => object);
   /** The tab that is pressed once it is open. */
   tab?: string | RegExp;
 }
 
 const EVENING = new Date(2026, 10, 4, 18);
-/** Eleven on the same evening, or else half past seven in the morning. In minutes from then. */
+/** In minutes after 6 p.m.: 11 p.m. on Wednesday, 7:30 a.m. on the other days. */
 const DAYS = { Wednesday: 300, Thursday: 810, Friday: 2250, Monday: 6570 };
 
-function loseAnswers(addresses: RegExp): void {
+function failRequests(addresses: RegExp): void {
   const ask = globalThis.fetch;
   globalThis.fetch = async (address, request) => {
     if (addresses.test(String(address))) throw new TypeError('fetch failed');
@@ -40,11 +40,11 @@ function loseAnswers(addresses: RegExp): void {
   };
 }
 
-type Drawn = ReactTestInstance | string;
-const textOf = (drawn: Drawn): string => (typeof drawn === 'string' ? drawn : drawn.children.map(textOf).join(''));
+type Rendered = ReactTestInstance | string;
+const textOf = (drawn: Rendered): string => (typeof drawn === 'string' ? drawn : drawn.children.map(textOf).join(''));
 
-/** Everything that the screen tells. */
-const told = (): string[] => [
+/** All texts and accessibility labels on the screen. */
+const textsOnScreen = (): string[] => [
   ...screen.queryAllByText(/./).map(textOf),
   ...screen.queryAllByLabelText(/./).map(({ props }) => props['aria-label'] ?? props.accessibilityLabel),
 ];
@@ -59,8 +59,8 @@ async function open({ route, params, tab }: Place, viewerId: string): Promise<vo
   await live(4000);
 }
 
-/** One test for each row. */
-export function sleepOver(nights: readonly Night[]): void {
+/** Runs one test for each row. */
+export function testOvernight(nights: readonly Night[]): void {
   signOutAfterEach();
   beforeEach(() => holdTime(EVENING));
   test.each(nights)('$about, on $back', async ({ evening, back, morning, loses = /./, says, saysNot, later }) => {
@@ -69,18 +69,18 @@ export function sleepOver(nights: readonly Night[]): void {
     await open(evening, viewerId);
 
     const online = globalThis.fetch;
-    await putApp('background');
-    await sendToBackgroundFor(DAYS[back], () => loseAnswers(loses));
-    await putApp('active');
+    await setAppState('background');
+    await sendToBackgroundFor(DAYS[back], () => failRequests(loses));
+    await setAppState('active');
     if (morning) {
       screen.unmount();
       await open(morning, viewerId);
     } else await live(4000);
-    if (says) expect(told()).toContainEqual(expect.stringMatching(says));
-    if (saysNot) expect(told()).not.toContainEqual(expect.stringMatching(saysNot));
+    if (says) expect(textsOnScreen()).toContainEqual(expect.stringMatching(says));
+    if (saysNot) expect(textsOnScreen()).not.toContainEqual(expect.stringMatching(saysNot));
 
     globalThis.fetch = online;
     await live(21_000);
-    expect(told()).toContainEqual(expect.stringMatching(later));
+    expect(textsOnScreen()).toContainEqual(expect.stringMatching(later));
   });
 }

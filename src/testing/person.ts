@@ -3,21 +3,21 @@ import { AccessibilityInfo, AppState, type AppStateStatus, ScrollView } from 're
 import { Credentials } from '@/core/user/Credentials';
 import { holdTime, settled } from './backend';
 
-/** What somebody at a screen does. Each ends when the answers that it led to have arrived. */
+/** Actions of a user. Each ends when the responses to its requests have arrived. */
 
 export async function press(button: string): Promise<void> {
   fireEvent.press(screen.getByRole('button', { name: button }));
   await act(settled);
 }
 
-/** Needs time to be held: see `holdTime` in ./backend. */
+/** Requires fake timers: see `holdTime` in ./backend. */
 export const wait = (ms: number) =>
   act(async () => {
     jest.advanceTimersByTime(ms);
     await settled();
   });
 
-/** Lists draw what lies further down once they know that there is room for it, and take some moments over it. */
+/** Lists only render the rows further down once they know that there is room for them, and need a few moments for it. */
 export function makeRoomForAll(): void {
   for (const list of screen.UNSAFE_getAllByType(ScrollView)) {
     const layout = { x: 0, y: 0, width: 390, height: 5000 };
@@ -26,17 +26,17 @@ export function makeRoomForAll(): void {
   }
 }
 
-/** What VoiceOver or TalkBack has said without being asked. */
+/** The announcements that VoiceOver or TalkBack has read aloud. */
 export const announcements = () =>
   jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mock.calls.map(([text]) => text);
 
 const watchers = () => jest.mocked(AppState.addEventListener).mock.calls.map(([, watcher]) => watcher);
-/** The client's own listens from the start. */
+/** The API client listens from the start, before a test can clear the mocks. */
 const first = watchers();
 
 /**
- * Puts the app aside for so many minutes, and comes back to it. `wake` is what happens as the phone wakes, before it says
- * that the person is back.
+ * Sends the app to the background for some minutes and resumes it. `wake` runs just before the app state changes to
+ * "active".
  */
 export async function sendToBackgroundFor(minutes: number, wake = () => {}): Promise<void> {
   const tell = (state: AppStateStatus) => {
@@ -49,7 +49,7 @@ export async function sendToBackgroundFor(minutes: number, wake = () => {}): Pro
   await act(async () => tell('active'));
 }
 
-/** For screens on which somebody signs in: time is held, and the next test begins with nobody. */
+/** For tests that sign in: uses fake timers, and signs out after each test. */
 export function signOutAfterEach(): void {
   beforeEach(() => {
     holdTime();

@@ -10,8 +10,8 @@ import {
 } from 'react-native';
 
 /**
- * The native packages as tests meet them: a phone that allows everything, has no photos, and whose person cancels
- * every picker. To have it otherwise, spy on the ability in src/platform.
+ * Mocks of the native packages: a phone that grants all permissions and has no photos, and on which the user cancels every
+ * picker. To change that, spy on the functions in src/platform.
  */
 const granted = async () => ({ granted: true, canAskAgain: true, status: 'granted' });
 
@@ -27,7 +27,7 @@ function CameraView({ ref, onCameraReady }: { ref?: Ref<object>; onCameraReady?:
       stopRecording: () => stop(),
     };
   }, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a camera gets ready once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a camera becomes ready once
   useEffect(() => void onCameraReady?.(), []);
   return <View testID="camera" />;
 }
@@ -46,7 +46,10 @@ const AFTER_FIRST_UNLOCK = 0;
 const secrets = new Map<string, { value: string; keychainAccessible?: number }>();
 let locked = false;
 
-/** An iPhone that is locked gives no secret but those that were first stored for that. */
+/**
+ * While an iPhone is locked, its keychain only returns secrets that were stored with `AFTER_FIRST_UNLOCK`. Later writes
+ * don't change that option.
+ */
 function secretOf(key: string) {
   const secret = secrets.get(key);
   if (locked && secret && secret.keychainAccessible !== AFTER_FIRST_UNLOCK)
@@ -66,7 +69,7 @@ export const secureStore = {
 };
 
 const reminders = new Set<string>();
-/** What the lock screen shows stays there until it is pressed or dismissed. */
+/** Notifications on the lock screen stay there until they are pressed or dismissed. */
 const shown = new Set<string>();
 let mayNotify = false;
 const mayItNotify = async () => ({ status: mayNotify ? 'granted' : 'undetermined' });
@@ -88,7 +91,7 @@ export const notifications = {
   cancelScheduledNotificationAsync: async (identifier: string) => void reminders.delete(identifier),
   cancelAllScheduledNotificationsAsync: async () => reminders.clear(),
   getAllScheduledNotificationsAsync: async () => [...reminders].map((identifier) => ({ identifier })),
-  /** The time of a daily reminder has come. */
+  /** Simulates that a daily reminder is due. */
   show: (identifier: string) => void (reminders.has(identifier) && shown.add(identifier)),
   getPresentedNotificationsAsync: async () => [...shown].map((identifier) => ({ request: { identifier } })),
   dismissAllNotificationsAsync: async () => shown.clear(),
@@ -140,17 +143,17 @@ const editing = { resize: () => editing, renderAsync: async () => picture };
 
 export const imageManipulator = { SaveFormat: {}, ImageManipulator: { manipulate: () => editing } };
 
-/** Pages inside screens are the website's: here they are there at once, and blank. */
+/** Embedded pages belong to the website. In tests they are blank, and load at once. */
 export function WebView({ onLoadEnd }: { onLoadEnd?: () => void }) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page loads once
   useEffect(() => onLoadEnd?.(), []);
   return null;
 }
 
-/** Tests find pictures from an address as plain images. */
+/** Tests look for remote images as plain `Image` elements. */
 export const ExpoImage = (props: ImageProps) => <Image {...props} />;
 
-/** What React has drawn, as it keeps it. */
+/** A node of React's internal tree (a fiber). */
 interface Drawn {
   type: unknown;
   memoizedProps: { source?: { uri?: string } };
@@ -167,7 +170,7 @@ const holdsPhoto = (drawn: Drawn | null): boolean =>
 export const viewShot = {
   async captureRef({ current }: RefObject<NativeView>) {
     const { _reactInternals: view } = current as unknown as { _reactInternals: Drawn };
-    // There `expo-image` keeps photos in the graphics memory.
+    // On Android, `expo-image` keeps photos in graphics memory, where they can't be captured.
     if (Platform.OS === 'android' && holdsPhoto(view.child))
       throw new Error("Software rendering doesn't support hardware bitmaps");
     return 'file:///picture.jpg';
@@ -192,7 +195,10 @@ export function newSound() {
   const own = {
     ...player,
     playing: false,
-    /** Only with it Android pauses a sound for calls, alarms and music. It is lost at each pause, also at one to load. */
+    /**
+     * Whether the sound has audio focus. Only with it does Android pause the sound for calls, alarms and music. Every pause
+     * loses it, also one for loading.
+     */
     hasFocus: false,
     play() {
       own.hasFocus = true;
@@ -205,10 +211,10 @@ export function newSound() {
       listeners.add(listener);
       return { remove: () => void listeners.delete(listener) };
     },
-    /** What the phone says of it now. Of several at once a screen draws the last, as there. */
+    /** Reports a status to the app. Of several at once, a screen renders only the last, as on a phone. */
     tell(status: Partial<SoundStatus>) {
       const now = { ...AT_REST, ...status };
-      // One that has to load still says that it plays.
+      // A sound that has to load still reports that it is playing.
       const sounds = now.playing && now.isLoaded;
       if (own.playing && !sounds) own.hasFocus = false;
       own.playing = sounds;
@@ -235,7 +241,7 @@ const awake = new Set<string>();
 export const keepAwake = {
   activateKeepAwakeAsync: async (tag: string) => void awake.add(tag),
   deactivateKeepAwake: async (tag: string) => void awake.delete(tag),
-  /** Whether the phone would not lock itself now. */
+  /** Whether the screen is kept awake. */
   isHeld: () => awake.size > 0,
 };
 
@@ -255,7 +261,10 @@ interface SliderProps extends ViewProps {
   onSlidingComplete?: (value: number) => void;
 }
 
-/** Of what TalkBack sets, Android tells only the new value. VoiceOver cannot but tap an iPhone's slider in the middle. */
+/**
+ * Android reports only the new value of a change by TalkBack. On iOS, all that VoiceOver can do is tap the middle of the
+ * slider.
+ */
 export function Slider(props: SliderProps) {
   const { value, minimumValue: min, maximumValue: max, step, onSlidingStart, onValueChange, onSlidingComplete } = props;
   const stride = step * Math.max(1, Math.round((max - min) / step / 20));

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { alert } from '@/platform/alert';
 import { pass } from '@/testing/openApp';
 
-/** For tests that have mocked the alert. */
+/** Requires `@/platform/alert` to be mocked. */
 export const alertTitles = (): string[] => jest.mocked(alert).mock.calls.map(([title]) => title);
 
 /** Presses a button of the latest alert. */
@@ -18,7 +18,7 @@ export async function press(label: string | RegExp): Promise<void> {
   await pass(0);
 }
 
-/** Lets time pass in small steps, so that timers which are set by answers run too. */
+/** Advances the time in small steps, so that timers which are set by responses run too. */
 export async function live(ms: number): Promise<void> {
   for (let passed = 0; passed < ms; passed += 250) await pass(250);
 }

@@ -12,21 +12,21 @@ import { MOMENTS, openApp, pass } from './openApp';
 import { makeRoomForAll, signOutAfterEach } from './person';
 import { routeSamples } from './routeSamples';
 
-/** Jest runs only files side by side: each of so many tries its part of the routes. */
+/** Jest runs files in parallel, but not the tests in a file. So the routes are divided among this many files. */
 const FILES = 3;
 
-/** These lead on to another screen by themselves. */
+/** These screens open another one by themselves. */
 const LEADING_ON: RouteName[] = ['Start', 'Backgrounded'];
-/** Whoever is signed in gets from these to home. */
+/** These screens send a signed-in user to the home screen. */
 const FOR_VISITORS: RouteName[] = ['LoggedOut', 'LoginOptions', 'LoginEmail', 'Signup'];
 
-/** With these there is more to press. */
+/** With these parameters, there are more buttons. */
 const PARAMS: Partial<Record<RouteName, object>> = { Service: { service: 'strava' } };
 
 const recent = (list: string) => (me: string) =>
   ApiClient.getJson<object>(`data/user/${me}/days/${now().subtract(20, 'days').dayKey()}/${now().dayKey()}/${list}/`);
-/** The parameter that names what these screens show, and the list from which it is taken. */
-const SHOWN: Partial<Record<RouteName, [param: string, list: (me: string) => Promise<object>]>> = {
+/** For screens that show one record: the parameter with its id, and the request that returns a list of such records. */
+const RECORD_PARAMS: Partial<Record<RouteName, [param: string, list: (me: string) => Promise<object>]>> = {
   FeedItem: ['feedItemId', () => ApiClient.getJsonFromWebsite('maya/feed/friends/')],
   Goal: ['goalId', recent('goals')],
   Insight: ['insightId', (me) => ApiClient.getJson(`data/user/${me}/insights/`)],
@@ -35,19 +35,19 @@ const SHOWN: Partial<Record<RouteName, [param: string, list: (me: string) => Pro
 
 async function paramsOf(route: RouteName, me: string): Promise<object> {
   const params = { ...routeSamples(me)[route], ...PARAMS[route] };
-  const [param, list] = SHOWN[route] ?? [];
+  const [param, list] = RECORD_PARAMS[route] ?? [];
   if (!param || !list) return params;
   const records: { id: string }[] | undefined = Object.values(await list(me)).find(Array.isArray);
   return { ...params, [param]: records?.at(-1)?.id };
 }
 
-/** In ms. Home alone has a hundred buttons, and the machine may be busy. */
+/** In milliseconds. The home screen alone has a hundred buttons, and the machine may be busy. */
 const TIME_LIMIT = 180_000;
-/** In ms. By then a press has had its effect. */
+/** In milliseconds. Most presses have an effect within this time. */
 const SOON = [0, 100, 400];
 const LATE = [...SOON, 3000];
 const MOST_BATCHES = 50;
-/** In ms. For so long home takes another press for the second half of a double tap. */
+/** In milliseconds. The home screen ignores another press within 10 seconds, as the second half of a double tap. */
 const REST = 10_100;
 
 const pressable = () =>
@@ -56,11 +56,11 @@ const pressable = () =>
     .filter(({ props }) => props.onClick);
 const nameOf = ({ props }: ReactTestInstance): string => props.accessibilityLabel;
 const find = (name: string) => pressable().find((button) => nameOf(button) === name);
-/** Of buttons that differ only in a number, such as the days of a month, one is enough. */
+/** If buttons differ only in a number, such as the days of a month, one of them is enough. */
 const kindOf = (name: string) => name.replace(/\d+/g, '#');
-/** Cards are liked with two taps. */
+/** A double tap likes a card. */
 const tapsOn = (name: string) => (/^(Card by |The card$)/.test(name) ? 2 : 1);
-/** To choose once more what is chosen already rightly changes nothing. */
+/** Pressing what is already selected may rightly do nothing. */
 const isChosen = ({ props: { accessibilityState, role } }: ReactTestInstance): boolean =>
   Boolean(accessibilityState?.selected || (role === 'radio' && accessibilityState?.checked));
 
@@ -70,7 +70,7 @@ class TriedScreen {
 
   constructor(private readonly route: RouteName) {}
 
-  /** Opens it for somebody who has not written anything yet. `after` is pressed first. */
+  /** Opens the screen for a user who has not written anything yet, and then presses `after`. */
   async open(after?: string): Promise<void> {
     if (this.opened) screen.unmount();
     await act(async () => Credentials.logout());
@@ -83,17 +83,17 @@ class TriedScreen {
     await openApp(['Birthday'], [this.route, params]);
     for (const moment of MOMENTS) await pass(moment);
     makeRoomForAll();
-    await this.drawAll();
+    await this.renderAll();
     this.opened = NavigationService.getRootState();
     const first = after && find(after);
     if (!first) return;
     fireEvent.press(first);
     await pass(700);
-    await this.drawAll();
+    await this.renderAll();
   }
 
-  /** Lists draw a few rows at a time. What is still to come would pass for the effect of a press. */
-  private async drawAll(): Promise<void> {
+  /** Lists render a few rows at a time. Rows that are still missing would later look like the effect of a press. */
+  private async renderAll(): Promise<void> {
     let before = '';
     for (let batch = 0; batch < MOST_BATCHES && this.effects() !== before; batch++) {
       before = this.effects();
@@ -105,24 +105,24 @@ class TriedScreen {
     return this.opened?.routes.at(-1)?.key;
   }
 
-  isInFront(): boolean {
+  isFocused(): boolean {
     return NavigationService.getRootState()?.routes.at(-1)?.key === this.key;
   }
 
-  /** Ends what a press has begun. */
+  /** Waits until everything that a press has started is over, and returns to the screen. */
   async rest(): Promise<void> {
     await pass(REST);
-    await act(async () => this.comeBack());
-    await this.drawAll();
+    await act(async () => this.goBack());
+    await this.renderAll();
   }
 
-  /** Closes what was opened over it. */
-  private comeBack(): void {
+  /** Closes the screens that were opened on top of this one. */
+  private goBack(): void {
     const isOpen = NavigationService.getRootState()?.routes.some(({ key }) => key === this.key);
-    if (this.opened && isOpen && !this.isInFront()) NavigationService.dispatch(CommonActions.reset(this.opened));
+    if (this.opened && isOpen && !this.isFocused()) NavigationService.dispatch(CommonActions.reset(this.opened));
   }
 
-  /** Where anything happens within these moments: on another screen, or here. */
+  /** Returns where the press has an effect within these moments: "there" on another screen, "here" on this one. */
   async press(button: ReactTestInstance, moments: number[]): Promise<'there' | 'here' | undefined> {
     const mayRest = isChosen(button);
     const before = this.effects();
@@ -130,9 +130,9 @@ class TriedScreen {
     act(() => {
       for (let taps = tapsOn(nameOf(button)); taps > 0; taps--) fireEvent.press(button);
       jest.advanceTimersByTime(100);
-      // It comes back before another screen is drawn, which would take most of the time.
-      left = !this.isInFront();
-      this.comeBack();
+      // Returns before another screen is rendered, which would take most of the time.
+      left = !this.isFocused();
+      this.goBack();
     });
     if (left) return 'there';
     for (const moment of moments) {
@@ -145,11 +145,14 @@ class TriedScreen {
 
 interface Press {
   name: string;
-  /** What has brought the button up: a tab, or whatever opens a panel. */
+  /** The button that has to be pressed first, such as a tab, or one that opens a panel. */
   after?: string;
 }
 
-/** Presses everything on a screen, and what the first presses bring up there. Tells what does nothing. */
+/**
+ * Presses everything on a screen, and everything that appears there after the first presses. Returns the buttons that do
+ * nothing.
+ */
 async function deadPresses(route: RouteName): Promise<string[]> {
   const tried = new TriedScreen(route);
   const known = new Set<string>();
@@ -164,20 +167,20 @@ async function deadPresses(route: RouteName): Promise<string[]> {
   const doubtful: Press[] = [];
   for (let next = left.shift(); next; next = left.shift()) {
     const { name, after } = next;
-    let button = tried.isInFront() ? find(name) : undefined;
+    let button = tried.isFocused() ? find(name) : undefined;
     if (!button) {
       await tried.open(after);
       button = find(name);
     }
-    // The health upload that an earlier press began goes on, and its screen offers no other.
+    // The health upload that an earlier press started is still running, and its screen has no other button.
     if (!button) continue;
     const effect = await tried.press(button, SOON);
     if (!effect) doubtful.push(next);
     await tried.rest();
-    if (!after && effect === 'here' && tried.isInFront()) left.unshift(...newOnes(name));
+    if (!after && effect === 'here' && tried.isFocused()) left.unshift(...newOnes(name));
   }
 
-  // An earlier press may have covered a button, or have done its work.
+  // An earlier press may have hidden a button, or have made it useless. So each is tried again on a fresh screen.
   const dead: string[] = [];
   for (const { name, after } of doubtful) {
     await tried.open(after);
@@ -189,9 +192,9 @@ async function deadPresses(route: RouteName): Promise<string[]> {
 }
 
 const adviceFor = (route: RouteName) =>
-  `On the screen ${route} nothing happens when somebody presses these: no other screen, text or picture, no request and no alert. Mend what they call, or disable them while there is nothing to do:`;
+  `On the screen ${route}, pressing these has no effect: no other screen, text or picture, no request and no alert. Fix what they call, or disable them while there is nothing to do:`;
 
-/** One test for each route of the first, second or third file. */
+/** Runs one test for each route in the first, second or third file. */
 export function pressEverything(file: number): void {
   signOutAfterEach();
   const names = (Object.keys(routes) as RouteName[]).filter((route) => !LEADING_ON.includes(route));

@@ -2,10 +2,7 @@ import { type AnyStore, Flux, payload, Store } from '@/core/flux';
 import type { PictureName } from '@/pictures';
 import { defineRoutes, NavigationService } from '@/shared/navigation';
 
-/**
- * Mistakes that must not compile. Nothing runs this file: the type check fails when one of them
- * compiles after all.
- */
+/** Mistakes that must not compile. This file never runs: the type check fails if one of them does compile. */
 const CountActions = Flux.createActions('CountActions', {
   receiveCount: payload<number>(),
   receiveUserLogout: payload(),
@@ -39,7 +36,7 @@ export function mistakes() {
   Flux.createStore(UnknownAction, 'UnknownAction');
   // @ts-expect-error a set of actions is no store
   const stores: AnyStore[] = [CountActions];
-  // @ts-expect-error what it holds would outlive a logout
+  // @ts-expect-error a store has to handle the logout
   const Lasting = class extends Store<typeof CountActions> {};
 
   // @ts-expect-error there is no such route

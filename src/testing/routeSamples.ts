@@ -3,12 +3,15 @@ import type { RouteName, RouteParams } from '@/shared/navigation';
 import { habits } from '../../backend/academy/habits';
 import { sampleId } from '../../backend/account/samplePeople';
 
-/** The routes that cannot be opened without telling them what to show. */
+/** The routes with required parameters. */
 type Needed = { [R in RouteName]: object extends RouteParams[R] ? never : R }[RouteName];
 
 const NOBODY = '33333333-3333-4333-8333-333333333333';
 
-/** What each route may be opened with, for tests that open them all. A new route with needs of its own does not compile until it is here. */
+/**
+ * Sample parameters for tests that open every route. A new route with required parameters only compiles once it is listed
+ * here.
+ */
 export function routeSamples(viewerId: string): Pick<RouteParams, Needed> & Partial<RouteParams> {
   const date = now().subtract(1, 'day').startOf('day');
   return {

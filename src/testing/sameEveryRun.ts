@@ -1,7 +1,7 @@
 import { shiftClock } from './shiftClock';
 import testTime from './testTime';
 
-// A test that passes today must pass on any day: every file's clock begins at one moment, and its dice fall alike.
+// A test that passes today must pass on any day: each file starts at the same time, with the same random numbers.
 
 shiftClock(testTime - Date.now());
 

@@ -1,7 +1,7 @@
 import { now } from '@/core/time';
 import { createBackend } from '../../backend/app';
 
-/** What the local back end sends about its sample person's last days, as the text that a phone receives. */
+/** The local back end's responses about the last days of its sample account, as the texts that the app receives. */
 export interface SampleResponses {
   days: string;
   visits: string;

@@ -1,6 +1,6 @@
 import type { Navigation, Resets } from '@/shared/navigation';
 
-/** What the navigator gives every screen, as functions that a test can question. */
+/** The props that the navigator passes to every screen, as mock functions. */
 export function screenProps(): { navigation: jest.Mocked<Navigation> } & jest.Mocked<Resets> {
   return {
     resetToBeginning: jest.fn(),

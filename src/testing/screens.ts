@@ -19,7 +19,10 @@ export function resetBeforeEach(): void {
   beforeEach(() => jest.setSystemTime(NOW));
 }
 
-/** Opens a route over another screen, to which it can go back. Gives what is posted from then on. */
+/**
+ * Opens a route on top of another screen, to which it can go back. Resolves to the requests, which keep growing; `posted`
+ * returns only the writes.
+ */
 export async function open(route: RouteName, params: object, answers: Answers = {}, user: User = {}) {
   holdTime(NOW);
   const requests = answerWith(answers);
@@ -32,7 +35,7 @@ export async function open(route: RouteName, params: object, answers: Answers = 
 
 export async function tap(name: string | RegExp, times = 1): Promise<void> {
   const target = screen.getByLabelText(name);
-  // All presses come before the next draw.
+  // All presses come before the next render.
   act(() => {
     for (let press = 0; press < times; press++) fireEvent.press(target);
   });
@@ -41,7 +44,7 @@ export async function tap(name: string | RegExp, times = 1): Promise<void> {
 
 export const type = (label: string | RegExp, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
-/** One answer after the other, and the last from then on. */
+/** Returns the given responses one after the other, and then repeats the last one. */
 export const inSequence =
   (...answers: object[]) =>
   () =>

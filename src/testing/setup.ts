@@ -22,24 +22,24 @@ jest.mock('react-native-view-shot', () => require('./phone').viewShot);
 
 jest.mock('react-native-webview', () => ({ WebView: require('./phone').WebView }));
 
-// Answers are kept in memory, as in a browser: no test leaves files behind.
+// Responses are cached in memory, as in a browser, so that no test leaves files behind.
 jest.mock('@/platform/responseCache', () => require('@/platform/responseCache/index.web'));
 
-// The health platform is the browser's stand-in.
+// The browser's replacement for the health platform.
 jest.mock('@/platform/health/store', () => require('@/platform/health/store.web'));
 
-// Tests count requests, and look at once at what comes of a lost one.
+// Turns off automatic retries: tests count requests, and check at once what a failed one leads to.
 process.env.EXPO_PUBLIC_REQUEST_AGAIN = '0';
 
-// Nobody answers until a test says what: see `answerWith` in ./backend.
+// Requests stay pending until a test provides responses: see `answerWith` in ./backend.
 globalThis.fetch = () => new Promise(() => undefined);
 
-// Jest ends when the tests have, and does not wait for the time limits of requests that nobody answered.
+// Timeouts of pending requests don't keep Jest running after the last test.
 const { setTimeout: schedule } = globalThis;
 globalThis.setTimeout = ((run: () => void, delay?: number, ...values: []) => {
   const timer = schedule(run, delay, ...values);
   return (delay ?? 0) < 30_000 ? timer : timer.unref();
 }) as typeof setTimeout;
 
-// The app logs its steps. Tests print only what is wrong; to look into one, use `console.info`.
+// The app logs what it does, but tests should only print what is wrong. Use `console.info` for debugging.
 console.log = () => undefined;

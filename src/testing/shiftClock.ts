@@ -1,4 +1,7 @@
-/** Sets the clock forward or back, and lets it run on. It is also sent to the browser as text, so it may use nothing from outside. */
+/**
+ * Sets the clock forward or back, and lets it run on. The end-to-end tests also send this function to the browser as text,
+ * so it can't use anything from outside.
+ */
 export function shiftClock(ms: number): void {
   const realNow = Date.now;
   Date.now = () => realNow() + ms;

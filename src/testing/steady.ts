@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
 let reads = 0;
-/** Counts how often a component looks into what it is given, which it does whenever it is drawn. */
+/** Counts how often a component reads its props, which it does in each render. */
 export const watched = <T extends object>(record: T): T =>
   new Proxy(record, {
     get(target, key) {
@@ -11,7 +11,10 @@ export const watched = <T extends object>(record: T): T =>
     },
   });
 
-/** `draw` hands a component something `watched`, the same each time. */
+/**
+ * Checks that a component doesn't re-render if its props stay equal. `draw` must pass it the same `watched` object each
+ * time.
+ */
 export function expectRenderedOnce(draw: () => ReactElement): void {
   reads = 0;
   render(draw());

@@ -5,15 +5,17 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 const core = join(__dirname, '../core');
 
-/** Every store by its name. */
+/** All stores with their names. */
 export const stores = readdirSync(core, { recursive: true, encoding: 'utf8' })
   .filter((file) => /[A-Z]\w*Store\.ts$/.test(file))
   .flatMap((file) => Object.entries(require(join(core, file)) as Record<string, object>))
   .filter(([, value]) => 'getRevision' in value);
 
-/** The stores that still know somebody, by their id, and whatever the device keeps. */
+/**
+ * Returns the names of the stores that still contain a user's id, and the keys of everything that is stored on the device.
+ */
 export async function tracesOf(id: string): Promise<string[]> {
-  // `unfollowedStores` turns what a store holds into getters.
+  // `unfollowedStores` turns the fields of the stores into getters.
   const knowing = stores.filter(([, store]) =>
     inspect(store, { depth: null, maxArrayLength: null, getters: true }).includes(id),
   );

@@ -6,7 +6,7 @@ import { stores } from './traces';
 type Note = (name: string, store: unknown) => void;
 
 const found = new Set<string>();
-/** Hears which stores are read while a screen's state is built. */
+/** While a screen's state is being built, called for each store that is read. */
 let note: Note | undefined;
 
 function noting<T>(by: Note | undefined, read: () => T): T {
@@ -21,7 +21,7 @@ function noting<T>(by: Note | undefined, read: () => T): T {
 
 for (const [name, store] of stores)
   for (const [field, initial] of Object.entries(store)) {
-    // A getter that reads no field only calculates with what it is given.
+    // A getter that reads no field depends only on its arguments.
     if (typeof initial === 'function') continue;
     let value = initial;
     Object.defineProperty(store, field, {
@@ -35,7 +35,7 @@ for (const [name, store] of stores)
     });
   }
 
-// Whoever is signed in stays the same while a screen is open.
+// The signed-in user doesn't change while a screen is open.
 const { getViewer } = UserStore;
 UserStore.getViewer = () => noting(undefined, () => getViewer.call(UserStore));
 
@@ -47,17 +47,17 @@ function useNotedStores<T>(followed: readonly AnyStore[], build: () => T, inputs
     Error.captureStackTrace(caller, useNotedStores);
     const [, place] = caller.stack.split('\n').filter((line) => !line.includes('useStableStores'));
     found.add(
-      `${place?.replace(/^ +at /, '')} reads ${name} without following it, so what arrives there last would not show. Add ${name} to the list of stores that the hook gets.`,
+      `${place?.replace(/^ +at /, '')} reads ${name} without listening to it, so the screen would miss its later changes. Add ${name} to the list of stores that the hook gets.`,
     );
   };
-  // What is out of view follows nothing, and catches up when it is back.
+  // A hidden screen or tab follows no store, and updates when it is shown again.
   return useStores(followed, () => noting(followed.length ? noteUnfollowed : undefined, build), inputs);
 }
 Object.assign(hook, { useStores: useNotedStores });
 
 /**
- * Since it was last asked, the stores that a screen's state was built from although the screen does not follow them.
- * What arrives there last would not show. It sees all screens that open after this file has been imported.
+ * Returns a message for each store that a screen has read since the last call without listening to it. The screen would
+ * miss later changes of that store. Only works for screens that open after this file was imported.
  */
 export function unfollowedStores(): string[] {
   const texts = [...found];

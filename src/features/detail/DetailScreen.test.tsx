@@ -16,7 +16,7 @@ import { NavigationService } from '@/shared/navigation';
 import { ShareHelpers } from '@/shared/share';
 import { type Answers, answerWith, offline, refused, type SentRequest, signIn } from '@/testing/backend';
 import { lost, takeUploads } from '@/testing/foodUploads';
-import { pass, putApp, stackOf } from '@/testing/openApp';
+import { pass, setAppState, stackOf } from '@/testing/openApp';
 import { sendToBackgroundFor } from '@/testing/person';
 import { alert, alertTitles, DATA, ID, inSequence, open, resetBeforeEach, tap, type } from '@/testing/screens';
 import * as state from './data/state';
@@ -74,9 +74,9 @@ test('an open past day shows steps that a watch has synced since, once the app r
     { [`${DATA}/date/2026-11-03/tarrow/`]: inSequence(steps(9000), steps(9500)) },
   );
   screen.getByText(/^You took 9,000 steps/);
-  await putApp('background');
+  await setAppState('background');
   await sendToBackgroundFor(10);
-  await putApp('active');
+  await setAppState('active');
   await wait(1500);
   screen.getByText(/^You took 9,500 steps/);
 });

@@ -9,7 +9,7 @@ import { type PhotoAsset, photoLibrary } from '@/platform/photoLibrary';
 import * as remote from '@/platform/RemoteImage';
 import { type Answers, answerWith, signIn } from '@/testing/backend';
 import { lost, takeUploads } from '@/testing/foodUploads';
-import { openApp, pass, putApp, stackOf } from '@/testing/openApp';
+import { openApp, pass, setAppState, stackOf } from '@/testing/openApp';
 import { press, signOutAfterEach, wait } from '@/testing/person';
 import { MealMediaPicker } from './entries/picker';
 
@@ -182,7 +182,7 @@ describe('the picker of a meal', () => {
     const openSettings = jest.spyOn(permissions, 'openSettings').mockResolvedValueOnce(true);
     await press('Open Settings app');
     expect(openSettings).toHaveBeenCalled();
-    await putApp('active');
+    await setAppState('active');
     await wait(0);
     expect(tiles()).toHaveLength(1);
   });
@@ -197,7 +197,7 @@ describe('the picker of a meal', () => {
     const firstPage = { assets: photos.slice(0, 20), endCursor: '20', hasNextPage: true };
     jest.mocked(photoLibrary.list).mockResolvedValueOnce(firstPage).mockRejectedValueOnce(new Error('Busy'));
     for (const count of [30, 31]) {
-      await putApp('active');
+      await setAppState('active');
       await wait(0);
       expect(tiles()).toHaveLength(count);
     }

@@ -82,19 +82,19 @@ export class Home {
    * background, it stays as it is.
    */
   get state(): HomeState {
-    if (this.isStale && this.isInFront()) {
+    if (this.isStale && this.isVisible()) {
       this.isStale = false;
       this.current = { ...this.current, ...buildHomeData(this.seen) };
     }
     return this.current;
   }
-  private isInFront(): boolean {
+  private isVisible(): boolean {
     return this.current.mounted && !this.current.backgrounded;
   }
 
   readonly handleChange = (): void => {
     this.isStale = true;
-    if (this.isInFront()) this.rerender();
+    if (this.isVisible()) this.rerender();
   };
 
   set(changes: Partial<HomeState>): void {

@@ -4,7 +4,7 @@ import { Credentials } from '@/core/user/Credentials';
 import { onBackPress } from '@/platform/backButton';
 import { deviceStore } from '@/platform/deviceStore';
 import { answerWith, signIn } from '@/testing/backend';
-import { holdTime, openApp, pass, putApp, stackOf } from '@/testing/openApp';
+import { holdTime, openApp, pass, setAppState, stackOf } from '@/testing/openApp';
 
 jest.mock('@/platform/backButton', () => ({ onBackPress: jest.fn(() => () => {}) }));
 // The real tabs send requests of their own.
@@ -66,10 +66,10 @@ test.each([
   await deviceStore.set('hasSetupSync', 'yes');
   const asked = await openHome();
   await pass(30_000);
-  await putApp('background');
+  await setAppState('background');
   await pass((seconds - 30) * 1000);
   asked();
-  await putApp('active');
+  await setAppState('active');
   await pass(1000);
   expect(asked()).toEqual(paths);
 });

@@ -17,7 +17,7 @@ import { useDraft } from '@/shared/hooks/useDraft';
 import { NavigationService } from '@/shared/navigation';
 import { type Answers, answerWith, offline, signIn } from '@/testing/backend';
 import { loseNetwork } from '@/testing/localBackend';
-import { holdTime, openApp, pass, putApp, stackOf } from '@/testing/openApp';
+import { holdTime, openApp, pass, setAppState, stackOf } from '@/testing/openApp';
 
 const mockTabs: { [T in HomeTab]?: HomeTabProps } = {};
 const mockScrollToTop = jest.fn();
@@ -96,7 +96,7 @@ test.each([
   await openHome();
   if (above === 'Day') await act(async () => NavigationService.navigate('Day', { date: now() }));
   if (above === 'Content') await act(async () => NavigationService.navigate('Content'));
-  await putApp('background');
+  await setAppState('background');
   await pass(seconds * 1000);
   await pass(150);
   expect(stackOf()).toEqual(stack);
@@ -116,20 +116,20 @@ test.each([
   await openHome();
   const { unmount } = begin();
   for (const stack of ['Home', 'Backgrounded']) {
-    await putApp('background');
+    await setAppState('background');
     await pass(240_000);
     await pass(150);
     expect(stackOf()).toEqual([stack]);
-    await putApp('active');
+    await setAppState('active');
     unmount();
   }
 });
 
 test('on iOS, an app that resumes just as its reset begins is reset completely', async () => {
   await openHome();
-  await putApp('background');
+  await setAppState('background');
   await pass(180_000);
-  await putApp('active');
+  await setAppState('active');
   expect(stackOf()).toEqual(['Home']);
   const before = NavigationService.getRootState()?.routes[0]?.key;
   await pass(150);
@@ -142,9 +142,9 @@ test('on iOS, the home screen updates again after the app was in the background 
   await openHome();
   await pass(30_000);
   await open('reports', 'a day');
-  await putApp('background');
+  await setAppState('background');
   await pass(60_000);
-  await putApp('active');
+  await setAppState('active');
   await pass(1000);
   await goBack();
   expect(mockTabs.reports?.isFocused).toBe(true);
@@ -297,8 +297,8 @@ test('everything that depends on the day is fetched again once the back end know
   await pass(200_000);
   asked();
   reachable = true;
-  await putApp('background');
-  await putApp('active');
+  await setAppState('background');
+  await setAppState('active');
   for (const _step of ['back', 'told', 'asked']) await pass(600);
   const paths = asked();
   expect(paths.slice(paths.indexOf(TOLD))).toEqual(expect.arrayContaining([TOLD, FEED, SCORE]));
@@ -318,8 +318,8 @@ test('on iOS, the chosen reminders are scheduled as soon as the user has allowed
   await pass(3000);
   await open('reports', 'the screen that leads to the settings');
   expect(await getAllScheduledNotificationsAsync()).toEqual([]);
-  await putApp('background');
+  await setAppState('background');
   await notifications.requestPermission();
-  await putApp('active');
+  await setAppState('active');
   expect(await getAllScheduledNotificationsAsync()).toEqual([{ identifier: 'meditationReminder3' }]);
 });

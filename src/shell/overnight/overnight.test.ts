@@ -1,6 +1,6 @@
 import { DateTime } from '@/core/time';
 import { placesTracking } from '@/platform/placesTracking';
-import { type Place, sleepOver } from '@/testing/overnight';
+import { type Place, testOvernight } from '@/testing/overnight';
 import { idOf } from '../../../backend/life';
 
 const FAILURE = /^This could not be loaded/;
@@ -23,10 +23,10 @@ beforeEach(() => placesTracking.setPlacesEnabled(true));
  * - `morning`: the screen that is opened then. Without it, the evening's screen is still open;
  * - `says` and `saysNot`: what the screen then shows, and must not show, in one text or accessibility label;
  * - `later`: what it shows once the network is back. With `loses`, only the requests to these URLs fail in the morning.
- *   `console.info(told())` prints all texts of a screen. The platform is read once, when the modules load: rows for Android
+ *   `console.info(textsOnScreen())` prints all texts of a screen. The platform is read once, when the modules load: rows for Android
  *   go into a file that imports `asAndroid` first.
  */
-sleepOver([
+testOvernight([
   {
     about: "this week's report, as far as it goes",
     evening: report('week', 'This week'),

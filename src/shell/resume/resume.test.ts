@@ -3,7 +3,7 @@ import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import { NavigationService, type RouteName, resetAction } from '@/shared/navigation';
 import { answerWith, signIn } from '@/testing/backend';
-import { holdTime, openApp, pass, putApp, stackOf } from '@/testing/openApp';
+import { holdTime, openApp, pass, setAppState, stackOf } from '@/testing/openApp';
 
 jest.mock('../routes', () => {
   const { resumeRoutes } = jest.requireActual('./routes');
@@ -28,11 +28,11 @@ test.each([
     answerWith({});
     signIn();
     await openApp(['Start']);
-    await putApp(found);
+    await setAppState(found);
     await act(async () => NavigationService.dispatch(resetAction('Backgrounded')));
     await pass(0);
     expect(stackOf()).toEqual([found === 'active' ? 'Home' : 'Backgrounded']);
-    await putApp('active');
+    await setAppState('active');
     expect(stackOf()).toEqual(['Home']);
   },
 );
@@ -44,7 +44,7 @@ test.each([
   answerWith({});
   signIn();
   await openApp(...stack);
-  await putApp('active');
+  await setAppState('active');
   await pass(700);
   expect(stackOf()).toEqual(expected);
 });

@@ -10,12 +10,15 @@ export const from = day.subtract(6, 'days').dayKey();
 export const week = TextUtils.getDayRange(day.subtract(6, 'days'), day);
 
 export type Person = User & { id: string; username: string };
-/** A request, and what the store then knows. No store keeps the answers of those without `read`. */
+/** A request, and how to read its data from the store. Requests without `read` return data that no store keeps. */
 type Fetching = [ask: (me: Person) => unknown, read?: (me: Person) => unknown];
-/** The requests of one set of creators, by their names. */
+/** The requests of one group of action creators, by their names. */
 export type Fetchings = [creators: object, Record<string, Fetching>];
 
-/** Requests about one record need one: these find it first. */
+/**
+ * For requests that need the id of a record: waits for `ask`, finds a record in what it has loaded, and passes it to
+ * `next`.
+ */
 export async function after<T>(ask: unknown, find: () => T | undefined, next: (found: T) => unknown): Promise<void> {
   await ask;
   await requestsSettled();

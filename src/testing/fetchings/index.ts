@@ -7,5 +7,5 @@ import { sports } from './sports';
 
 export type { Person } from './asking';
 
-/** Every request for data, by the creators that make it. */
+/** All requests that load data, grouped by their action creators. */
 export const FETCHINGS: Fetchings[] = [...people, ...days, ...sports, ...places, ...feeds];

@@ -12,7 +12,7 @@ import { settings } from '@/settings';
 import { NavigationService } from '@/shared/navigation';
 import { type Answers, offline, refused, type SentRequest, signIn } from '@/testing/backend';
 import { lost, takeUploads } from '@/testing/foodUploads';
-import { pass, putApp, stackOf } from '@/testing/openApp';
+import { pass, setAppState, stackOf } from '@/testing/openApp';
 import { alert, alertTitles, DATA, ID, inSequence, NOW, open, resetBeforeEach, tap, type } from '@/testing/screens';
 import * as rows from '../rows/describe';
 import { isInTab } from './feed';
@@ -140,9 +140,9 @@ test('messages that arrive in the open chat are marked as read, but not while th
     return marks() - atFirst;
   };
   expect(await arrive(said('2', 'Are you there?', COACH))).toBe(1);
-  await putApp('background');
+  await setAppState('background');
   expect(await arrive(said('3', 'Hello?', COACH))).toBe(1);
-  await putApp('active');
+  await setAppState('active');
   expect(await arrive(said('4', 'Yes'))).toBe(2);
 });
 

@@ -7,7 +7,7 @@ import { settings } from '@/settings';
 import { AuthWebView } from '@/shared/webview';
 import { type Answers, answerWith, offline, refused, signIn } from '@/testing/backend';
 import { newAlerts, opened, pressOnce } from '@/testing/member';
-import { holdTime, openApp, putApp, stackOf } from '@/testing/openApp';
+import { holdTime, openApp, setAppState, stackOf } from '@/testing/openApp';
 import { connectFlow } from './connectFlow';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
@@ -70,8 +70,8 @@ test.each([
   let known = {};
   await open({ [LIST]: () => ({ status: 'ok', ...known }) }, ['Service', { service }]);
   known = accounts;
-  await putApp('background');
-  await putApp('active');
+  await setAppState('background');
+  await setAppState('active');
   await opened();
   expect(screen.getByLabelText(button)).toBeTruthy();
 });
