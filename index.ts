@@ -1,7 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import './src/platform/sharedCode';
-// Bringing up the store asks who is signed in.
+// Importing the store loads the user's token and requests the account.
 import './src/core/user/UserStore';
 import { inBrowser } from './src/platform/os';
 import { removeTemporaryPhotos } from './src/platform/temporaryPhotos';
@@ -16,12 +16,12 @@ function start(): void {
     registerRootComponent(() => Gallery({ asked }));
   } else {
     const { renderRoot } = require('./src/shell/root/opening') as typeof import('./src/shell/root/opening');
-    // Expo's launchers ask for the root by a name of their own.
+    // Expo's launchers look the root component up by another name.
     renderRoot(() => registerRootComponent(Root));
   }
 }
 
 removeTemporaryPhotos();
-// In a browser the question is on its way while the screens' code is still being read.
+// In browsers, the request for the account is sent before the code of the screens is evaluated.
 if (inBrowser) setTimeout(start);
 else start();

@@ -97,7 +97,7 @@ export const settings = {
     token: process.env.EXPO_PUBLIC_DEMO_TOKEN,
     userId: process.env.EXPO_PUBLIC_DEMO_USER_ID ?? '00000000-0000-4000-8000-000000000000',
     username: process.env.EXPO_PUBLIC_DEMO_USERNAME ?? 'demo',
-    /** The canned day's streaming app, whose chart uses the data of a social site. */
+    /** The canned day's streaming app. It has no chart of its own, so the chart of the social site is shown instead. */
     streamingApp: process.env.EXPO_PUBLIC_DEMO_STREAMING_APP ?? 'streaming.example',
     socialSite: process.env.EXPO_PUBLIC_DEMO_SOCIAL_SITE ?? 'social.example',
   },

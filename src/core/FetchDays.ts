@@ -1,6 +1,6 @@
 /**
- * Fetches what a person's days hold, from one day key to another. The website knows people by their name,
- * the back end by their id. `force` passes over kept answers. Gives whether there was an answer.
+ * Fetches a user's data from one day key to another. The website identifies users by username, the API by id. `force`
+ * bypasses the cache. Resolves to whether the request succeeded.
  */
 export type FetchDays = (
   userId: string,

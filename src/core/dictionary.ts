@@ -1,7 +1,7 @@
 export type Dictionary<T> = Record<string, T>;
 
 /**
- * A map from texts to records whose keys come from outside: read and write it like any object.
- * Nothing is inherited, so "constructor" is absent until somebody files it, and "__proto__" is a key like others.
+ * An object whose keys come from outside the app. It inherits nothing, so "constructor" is undefined until it is set, and
+ * "__proto__" is a key like any other.
  */
 export const dictionary = <T>(): Dictionary<T> => Object.create(null) as Dictionary<T>;

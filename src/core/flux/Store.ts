@@ -4,17 +4,19 @@ import { dispatcher } from './dispatcher';
 type Listener = () => void;
 
 /**
- * A store's fields are its state, its methods named `onReceive…` handle the actions of the set that
- * it binds, and its other public methods are its getters. Type the set: `extends Store<typeof MoodActions>`.
+ * A store's fields are its state. Its methods named `onReceive…` handle the actions of the set that it binds, and its other
+ * public methods are its getters. Pass the type of the set: `extends Store<typeof MoodActions>`.
  */
 export abstract class Store<Actions extends object> {
   private readonly listeners = new Set<Listener>();
   private revision = 0;
 
-  /** Lets go of everything that belongs to the person who leaves. */
+  /** Removes all data of the user who signs out. */
   abstract onReceiveUserLogout(): void;
 
-  /** Ties every action of the set to the handler of its name; others pass this store by. */
+  /**
+   * Connects each action of the set with the handler of the same name. Actions without a handler don't change this store.
+   */
   protected bindActions(set: Actions): void {
     const byAction = new Map<string, (payload: unknown) => void>();
     for (const action of Object.keys(set)) {
@@ -31,7 +33,7 @@ export abstract class Store<Actions extends object> {
 
   private emitChange(): void {
     this.revision += 1;
-    // A listener may close a screen, and with it other listeners.
+    // A listener may close a screen, which removes other listeners.
     for (const listener of [...this.listeners]) if (this.listeners.has(listener)) listener();
   }
 
@@ -62,13 +64,13 @@ type Offered<T> = {
       ? K
       : never]: T[K];
 };
-/** A store as the rest of the app sees it: getters and `listen`, no fields, no handlers. */
+/** A store as the rest of the app sees it: with its getters and `listen`, but without its fields and handlers. */
 export type StoreOf<T> = Offered<T>;
 export type AnyStore = Pick<Store<object>, 'listen' | 'unlisten' | 'getRevision'>;
 
 type Bound<T> = T extends Store<infer S> ? S : never;
 
-/** Makes the one instance of a store. Its handlers must take what the actions of its set carry. */
+/** Creates the single instance of a store. The parameters of its handlers must match the payloads of its actions. */
 export function createStore<T extends AnyStore>(
   Class: (new () => T) & (T extends Handlers<T, Bound<T>> ? unknown : Handlers<T, Bound<T>>),
   name: string,

@@ -5,7 +5,7 @@ interface Payload<T> {
   readonly [PAYLOAD]?: T;
 }
 
-/** Declares what an action carries; see `createActions`. */
+/** Declares the type of an action's payload. See `createActions`. */
 export const payload = <T = undefined>(): Payload<T> => ({});
 
 type Carried<D> = D extends Payload<infer T> ? T : never;
@@ -15,12 +15,12 @@ export type ActionSet<D = Record<string, object>> = {
   readonly [K in keyof D]: Action<Carried<D[K]>>;
 };
 
-/** What the actions of a set carry, by action name. */
+/** The payload types of a set of actions, by action name. */
 export type Payloads<S> = {
   [K in keyof S]: S[K] extends (payload: infer T) => void ? T : never;
 };
 
-/** Each action of the set dispatches its one payload unchanged, at once. */
+/** Creates a function for each action of the set. It dispatches its payload synchronously. */
 export function createActions<const D extends Record<`receive${string}`, object>>(
   name: string,
   declared: D,

@@ -34,7 +34,7 @@ class CountStoreModel extends Store<typeof CountActions> {
 }
 const CountStore = Flux.createStore(CountStoreModel, 'CountStore');
 
-test('every handled action is one change, a payload that changes nothing too', () => {
+test('listeners are called once for every handled action, even if nothing has changed', () => {
   const changed = jest.fn();
   CountStore.listen(changed);
   CountActions.receiveCount(3);
@@ -46,13 +46,13 @@ test('every handled action is one change, a payload that changes nothing too', (
   expect(CountStore.getCount()).toBe(4);
 });
 
-test('a store forgets whoever signs out, though nobody has listed it', () => {
+test('a sign-out resets every store that is bound to actions', () => {
   CountActions.receiveCount(3);
   Flux.signOutEverywhere();
   expect(CountStore.getCount()).toBe(0);
 });
 
-test('a dispatch inside a dispatch is refused, and a fault leaves the dispatcher usable', () => {
+test('a dispatch inside a dispatch throws, and the dispatcher still works after an error', () => {
   expect(() => CountActions.receiveNested()).toThrow('Cannot dispatch receiveCount');
   expect(() => CountActions.receiveFault()).toThrow('broken handler');
   CountActions.receiveCount(9);
@@ -65,7 +65,7 @@ function Count() {
   return <Text>{useStores(stores, build, [])}</Text>;
 }
 
-test('a screen is built once for many changes', () => {
+test('several changes before a render build the state only once', () => {
   render(<Count />);
   build.mockClear();
   act(() => {

@@ -3,12 +3,12 @@ type WithoutState<G> = G extends (state: never, ...args: infer Args) => infer Re
   ? (...args: Args) => Result
   : never;
 
-/** Functions of a store's state as the rest of the app calls them. */
+/** The getters as the rest of the app calls them, without the parameter for the state. */
 export type GettersOf<Functions> = { [Name in keyof Functions]: WithoutState<Functions[Name]> };
 
 /**
- * For stores with more getters than one file should hold: write them as functions that take the state
- * first, in a file for each topic, and give the store all of them at once. They read whatever state it has by then.
+ * For stores with more getters than one file should hold. Write them as functions that take the state first, in one file
+ * for each topic, and add them all to the store with this. They always read the current state.
  */
 export function bindGetters<State, const Functions extends Record<string, Getter<State>>>(
   functions: Functions,

@@ -8,20 +8,23 @@ export { bindGetters, type GettersOf } from './getters';
 export { type AnyStore, Store, type StoreOf } from './Store';
 export { useStores } from './useStores';
 
-/** The app's one dispatcher: every set of actions and every store is made with it. */
+/** All sets of actions and all stores are created with this, so that they share one dispatcher. */
 export const Flux = {
   createActions,
   createStore,
-  /** Has every store let go of the person who leaves: those of `first` in their order, then all but those of `except`. */
+  /**
+   * Removes the user's data from all stores: first from those of the sets in `first`, in their order, then from all others.
+   * Leaves out the sets in `except`.
+   */
   signOutEverywhere(first: readonly object[] = [], except: readonly object[] = []): void {
     for (const set of new Set([...first, ...dispatcher.boundSets()]))
       if (!except.includes(set)) dispatcher.dispatch(set, 'receiveUserLogout', undefined);
   },
-  /** Has every store that takes `receiveRemoteDeletions` let go of the records with these ids. */
+  /** Removes the records with these ids from all stores that handle `receiveRemoteDeletions`. */
   removeDeletedEverywhere(ids: readonly string[]): void {
     for (const set of dispatcher.boundSets()) dispatcher.dispatch(set, 'receiveRemoteDeletions', ids);
   },
-  /** Has every store that takes `receiveUnshared` let go of what somebody keeps to themselves from now on. */
+  /** Removes what another user now hides from all stores that handle `receiveUnshared`. */
   removeUnsharedEverywhere(unshared: Unshared): void {
     for (const set of dispatcher.boundSets()) dispatcher.dispatch(set, 'receiveUnshared', unshared);
   },

@@ -3,17 +3,17 @@ import { Today } from '@/core/time/Today';
 import type { AnyStore } from './Store';
 
 /**
- * Builds a screen's state from the stores, and anew after they changed or a new day began: once for each draw,
- * however many changes came in. Give a list of stores that is made outside the component; `inputs` are the
- * values that `build` reads besides the stores.
+ * Builds a screen's state from the stores, and builds it again after they have changed or a new day has begun. Several
+ * changes before the next render count as one. The list of stores must be created outside the component. `inputs` are the
+ * other values that `build` reads.
  */
 export function useStores<T>(stores: readonly AnyStore[], build: () => T, inputs: DependencyList): T {
   const subscribe = useCallback(
     (changed: () => void) => {
-      const followed = [Today, ...stores];
-      for (const store of followed) store.listen(changed);
+      const observed = [Today, ...stores];
+      for (const store of observed) store.listen(changed);
       return () => {
-        for (const store of followed) store.unlisten(changed);
+        for (const store of observed) store.unlisten(changed);
       };
     },
     [stores],

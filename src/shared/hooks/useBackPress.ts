@@ -3,19 +3,19 @@ import { onBackPress } from '@/platform/backButton';
 import { useIsScreenFocused } from '@/platform/useIsScreenFocused';
 
 /**
- * The hardware back button, while `listening` and while no other screen lies over this one. What began to listen last
- * is asked first. So this listens on while the screen is covered, and only passes the presses by: beginning anew on
- * return, a screen would come before the panel that is open over it.
+ * Handles the hardware back button while `isActive` is set and the screen is focused. Of several listeners, the latest is
+ * called first. So this one stays subscribed while another screen covers its own, and only ignores the presses: subscribing
+ * again on focus would put a screen before the panel that is open over it.
  */
-export function useBackPress(listening: boolean, handle: () => void): void {
-  const inFront = useIsScreenFocused();
-  const latest = useRef({ inFront, handle });
-  latest.current = { inFront, handle };
+export function useBackPress(isActive: boolean, handle: () => void): void {
+  const isFocused = useIsScreenFocused();
+  const latest = useRef({ isFocused, handle });
+  latest.current = { isFocused, handle };
   useEffect(() => {
-    if (!listening) return;
+    if (!isActive) return;
     return onBackPress(() => {
-      if (latest.current.inFront) latest.current.handle();
-      return latest.current.inFront;
+      if (latest.current.isFocused) latest.current.handle();
+      return latest.current.isFocused;
     });
-  }, [listening]);
+  }, [isActive]);
 }

@@ -15,7 +15,7 @@ test.each([
   [['taxi', 'taxi'], [STORED], 'taxi', 0],
   [['taxi', 'bus'], [LOST, STORED], 'bus', 0],
   [['taxi', 'bus'], [STORED, LOST], 'taxi', 1],
-])('pressing %j on a slow network, with the answers %j, ends on "%s"', async (presses, answers, end, told) => {
+])('pressing %j on a slow network, with the responses %j, stores "%s"', async (presses, answers, end, told) => {
   const { result } = renderHook(useChoiceWrite);
   const waiting: (() => void)[] = [];
   let stored = '';

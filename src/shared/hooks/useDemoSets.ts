@@ -4,7 +4,7 @@ export type DemoSets = typeof import('@/core/demo/sets');
 
 let loaded: DemoSets | undefined;
 
-/** The demo's canned data, which are loaded only when they are `wanted`. Undefined until they are there. */
+/** Returns the demo's canned data, or undefined until they have loaded. They are loaded only if `wanted` is set. */
 export function useDemoSets(wanted: boolean): DemoSets | undefined {
   const [sets, setSets] = useState(loaded);
   const [failure, setFailure] = useState<Error>();
@@ -12,11 +12,11 @@ export function useDemoSets(wanted: boolean): DemoSets | undefined {
     if (!wanted || sets) return;
     import('@/core/demo/sets').then((module) => {
       loaded = module;
-      // A whole tab comes with them, which is drawn in small steps.
+      // The data make a whole tab render. A transition keeps the app responsive meanwhile.
       startTransition(() => setSets(module));
     }, setFailure);
   }, [wanted, sets]);
-  // The error boundary offers another try, as it does for a screen whose code did not come.
+  // The error boundary offers to try again, as it does if the code of a screen can't be loaded.
   if (failure) throw failure;
   return wanted ? sets : undefined;
 }

@@ -3,7 +3,7 @@ import { useDoubleTapGuard } from './useDoubleTapGuard';
 
 const wait = (ms: number) => new Promise((over) => setTimeout(over, ms));
 
-test('the second half of a double tap is ignored even after a long redraw, and a later tap counts', async () => {
+test('the second tap of a double tap is ignored even after a slow re-render, but a later tap is not', async () => {
   const { result } = renderHook(useDoubleTapGuard);
   const redrawUntil = Date.now() + 700;
   const press = jest.fn(() => {

@@ -1,13 +1,12 @@
 import { useCallback, useRef } from 'react';
 
-/** As long as the two taps of a double tap may lie apart. */
+/** The longest time between the two taps of a double tap. */
 const DOUBLE_TAP_MS = 500;
 const STEP_MS = 50;
 
 /**
- * Runs something once a double tap that has begun now is over. Its second tap waits while the screen is redrawn, which
- * can take longer than the tap itself. Time is therefore counted in steps: a redraw takes up one of them, however long it
- * is, and the others are still to come when the tap arrives.
+ * Calls `run` once a double tap that has just begun must be over. A slow re-render delays the second tap, so a single
+ * timeout could fire before it. Of several short timeouts, the re-render delays only one.
  */
 export function afterDoubleTap(run: () => void): void {
   let steps = DOUBLE_TAP_MS / STEP_MS;
@@ -20,9 +19,9 @@ export function afterDoubleTap(run: () => void): void {
 }
 
 /**
- * For buttons whose press puts another button in their place, as where it takes their row out of a list. The next one
- * slides under the finger, and the second tap of a double tap would hit it: pass every press through the one function
- * that this gives.
+ * For buttons that are replaced by another button when they are pressed, for example because their row is removed from a
+ * list. The second tap of a double tap would press the other button. Pass every press through the function that this
+ * returns.
  */
 export function useDoubleTapGuard(): (press: () => void) => void {
   const waiting = useRef(false);

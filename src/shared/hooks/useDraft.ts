@@ -4,12 +4,14 @@ import { usePreventReload } from '@/platform/frame/preventReload';
 export type Draft = [text: string, setText: (text: string) => void, isUnchanged: (sent?: string) => boolean];
 
 /**
- * A text that somebody types. It belongs to the part that keeps it while its field is not drawn, as behind another tab:
- * the screen is held for as long as the text is not what is stored. An answer asks `isUnchanged` whether the text that was
- * sent still stands there, or else the stored one: whatever was typed since must stay.
+ * Holds a text while the user edits it. Call this in a component that stays mounted while the text field does not, for
+ * example behind another tab. As long as the text differs from the stored one, it prevents reloads.
+ *
+ * When a response arrives, `isUnchanged` says whether the field still contains the text that was sent, or by default the
+ * stored text. If not, the user has typed since, and the field must not be cleared.
  */
 export function useDraft(stored = ''): Draft {
-  // Until something is typed, it follows what another person or device has stored.
+  // Undefined until the user types. Until then, the field shows the stored text, which may change on another device.
   const [typed, setText] = useState<string>();
   const text = typed ?? stored;
   usePreventReload(text.trim() !== stored.trim());

@@ -4,32 +4,32 @@ import { inBrowser, isIos } from '@/platform/os';
 import { type Navigation, useNavigation } from '@/shared/navigation';
 import { useBackPress } from './useBackPress';
 
-/** How much on each screen stands against the swipe: a page may lie over a panel. */
-const reasons = new WeakMap<Navigation, number>();
+/** Counts the components on each screen that disable the swipe back, since a page may lie over a panel. */
+const blockers = new WeakMap<Navigation, number>();
 
-function count(navigation: Navigation, change: 1 | -1): void {
-  const left = (reasons.get(navigation) ?? 0) + change;
-  reasons.set(navigation, left);
-  navigation.setParams({ canSwipeBack: left === 0 });
+function changeBlockers(navigation: Navigation, change: 1 | -1): void {
+  const remaining = (blockers.get(navigation) ?? 0) + change;
+  blockers.set(navigation, remaining);
+  navigation.setParams({ canSwipeBack: remaining === 0 });
 }
 
-/** An iPhone's swipe closes a screen without asking it, so it is off while something would be lost. */
+/** On iOS, a swipe closes a screen without asking it. Pass false while that would lose something. */
 export function useSwipeBack(canSwipeBack: boolean): void {
   const navigation = useNavigation();
   useEffect(() => {
-    // Each change draws the whole screen anew: for nothing where no swipe goes back.
+    // Each change re-renders the whole screen, which would be useless where no swipe goes back.
     if (canSwipeBack || !isIos || inBrowser || !navigation.canGoBack()) return;
-    count(navigation, 1);
-    return () => count(navigation, -1);
+    changeBlockers(navigation, 1);
+    return () => changeBlockers(navigation, -1);
   }, [canSwipeBack, navigation]);
 }
 
 /**
- * For what somebody has begun and would lose with the screen, such as a workout. While it is there, the phone's Back and
- * a browser's do what the screen's own arrow does, and links open over the screen.
+ * For unsaved work that would be lost if the screen closed, such as a workout. Meanwhile, the back button of Android or the
+ * browser does the same as the screen's own, and links open on top of the screen.
  */
-export function usePreventLeave(begun: boolean, handleBack: () => void): void {
-  usePreventReload(begun);
-  useBackPress(begun, handleBack);
-  useSwipeBack(!begun);
+export function usePreventLeave(hasUnsavedWork: boolean, handleBack: () => void): void {
+  usePreventReload(hasUnsavedWork);
+  useBackPress(hasUnsavedWork, handleBack);
+  useSwipeBack(!hasUnsavedWork);
 }

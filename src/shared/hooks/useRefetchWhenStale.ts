@@ -7,77 +7,84 @@ import { UserStore } from '@/core/user/UserStore';
 import { appState } from '@/platform/appState';
 import { useTimers } from './useTimers';
 
-/** Whether the home tab that a part is drawn in is the one that shows. Outside the tabs it is undefined. */
+/** Whether the component's home tab is the selected one. Undefined outside the home tabs. */
 export const IsTabVisible = createContext<boolean | undefined>(undefined);
 
-/** In milliseconds. */
-const RESTART = 200;
+/**
+ * In milliseconds. When the app resumes on iOS, it may be reset to the resume screen. This screen closes within this time
+ * then, and need not refetch.
+ */
+const RESET_DELAY = 200;
 
-const present = () => ({ writes: getDataRevision(), day: now().dayKey(), connections: UserStore.getConnections() });
+const getCurrentState = () => ({
+  revision: getDataRevision(),
+  day: now().dayKey(),
+  connections: UserStore.getConnections(),
+});
 
 /**
- * Runs when what the screen or home tab shows may be out of date: when it comes back to the front and a write has been
- * stored since it last asked, and also under the eyes of the person when a new day has begun, or when somebody else hides
- * something that may show here. Gives the function that says that it asks now. Coming and going draws nothing anew.
+ * Calls `refetch` when the data of a screen or home tab may be stale: when it is focused or the app resumes, if a write was
+ * stored since the last fetch. While it is visible, also when a new day begins or another user hides something that it may
+ * show. Call the function that this returns whenever the data are fetched. Focus changes don't re-render the component.
  */
-export function useRefetchWhenStale(catchUp: (newDay: boolean) => void): () => void {
+export function useRefetchWhenStale(refetch: (newDay: boolean) => void): () => void {
   const screen = useContext(NavigationContext);
-  const shows = useContext(IsTabVisible) ?? true;
+  const isVisible = useContext(IsTabVisible) ?? true;
   const timers = useTimers();
-  // What a new day brings is asked for at the opening, and may be lost then.
-  const [known] = useState(() => ({ ...present(), newDay: true, mayBeLost: true }));
-  const noteAsking = useCallback(() => {
-    Object.assign(known, present());
+  // The first fetch counts as that of a new day, and may fail for lack of a network.
+  const [known] = useState(() => ({ ...getCurrentState(), newDay: true, mayHaveFailed: true }));
+  const markFetched = useCallback(() => {
+    Object.assign(known, getCurrentState());
   }, [known]);
-  // No effect event: inside `memo` React leaves those at their first values.
-  const latest = useRef(catchUp);
-  latest.current = catchUp;
+  // Not `useEffectEvent`: inside `memo`, React leaves its function at the first values.
+  const latest = useRef(refetch);
+  latest.current = refetch;
 
   useEffect(() => {
-    if (!shows) return;
-    let open = true;
+    if (!isVisible) return;
+    let isActive = true;
     const check = () => {
-      if (!open || screen?.isFocused() === false) return;
-      const { writes, day, connections } = present();
+      if (!isActive || screen?.isFocused() === false) return;
+      const { revision, day, connections } = getCurrentState();
       const newDay = known.day !== day;
-      const isNew = newDay || known.writes !== writes;
-      // When the screen opens, or in the morning, a phone may have no network yet. Once more is enough: one address may fail
-      // for ever.
-      if (!isNew && !(known.mayBeLost && known.connections !== connections)) return;
-      noteAsking();
-      known.mayBeLost = isNew;
+      const isNew = newDay || known.revision !== revision;
+      // When a screen opens or a new day begins, there may be no network yet. Then the data are fetched once more after it
+      // is back, but not again, since one of the requests may fail every time.
+      if (!isNew && !(known.mayHaveFailed && known.connections !== connections)) return;
+      markFetched();
+      known.mayHaveFailed = isNew;
       if (isNew) known.newDay = newDay;
       latest.current(known.newDay);
     };
-    const checkAtRest = () => timers.afterTransition(check);
-    const comeToFront = () => {
-      checkAtRest();
-      // Whoever saves and goes back at once is here before it is stored, and a corrected choice is sent only then.
+    const checkAfterTransition = () => timers.afterTransition(check);
+    const handleFocus = () => {
+      checkAfterTransition();
+      // If the user saves and goes back at once, this screen is focused before the write is stored. A corrected choice is
+      // only sent after that, so pending writes are awaited twice.
       pendingWritesSettled().then(() =>
         timers.afterTransition(() => {
           check();
-          pendingWritesSettled().then(checkAtRest);
+          pendingWritesSettled().then(checkAfterTransition);
         }),
       );
     };
-    const followNetwork = () => {
-      if (known.mayBeLost && known.connections !== UserStore.getConnections()) checkAtRest();
+    const handleConnection = () => {
+      if (known.mayHaveFailed && known.connections !== UserStore.getConnections()) checkAfterTransition();
     };
-    comeToFront();
-    const stops = [
-      screen?.addListener('focus', comeToFront),
-      // An iPhone may start the app anew at this moment: this screen then closes and has nothing to catch up with.
-      appState.listen((state) => state === 'active' && timers.after(RESTART, comeToFront)),
-      onTopicsHidden(checkAtRest),
+    handleFocus();
+    const unsubscribers = [
+      screen?.addListener('focus', handleFocus),
+      appState.listen((state) => state === 'active' && timers.after(RESET_DELAY, handleFocus)),
+      onTopicsHidden(checkAfterTransition),
     ];
-    Today.listen(checkAtRest);
-    UserStore.listen(followNetwork);
+    Today.listen(checkAfterTransition);
+    UserStore.listen(handleConnection);
     return () => {
-      open = false;
-      for (const stop of stops) stop?.();
-      Today.unlisten(checkAtRest);
-      UserStore.unlisten(followNetwork);
+      isActive = false;
+      for (const unsubscribe of unsubscribers) unsubscribe?.();
+      Today.unlisten(checkAfterTransition);
+      UserStore.unlisten(handleConnection);
     };
-  }, [screen, shows, timers, known, noteAsking]);
-  return noteAsking;
+  }, [screen, isVisible, timers, known, markFetched]);
+  return markFetched;
 }

@@ -3,54 +3,53 @@ import { fetchWithReason } from '@/core/api';
 import { useRefetchWhenStale } from './useRefetchWhenStale';
 
 export interface RequestState {
-  /** Nothing is known yet: the first request has not ended. */
+  /** The first request has not ended yet. */
   isPending: boolean;
-  /** The latest request that ended got no answer. */
+  /** The latest request that has ended failed. */
   isError: boolean;
-  /** Why, where it is no fault: somebody does not share this. */
+  /** The back end's message if the request failed because another user hides the data. */
   reason?: string;
-  /** A request is on its way. */
   isFetching: boolean;
   refetch: (force?: boolean) => Promise<void>;
 }
 
 /**
- * For what may turn out to be empty: give it to the `EmptyState`, which then tells a failure from an empty answer. What has
- * failed is asked for again as soon as the network is back.
+ * For content that may be empty. Pass the result to `EmptyState`, which then shows whether the request has failed or there
+ * is nothing. A failed request is sent again as soon as the network is back.
  */
 export function useRequest(fetch: (force: boolean) => Promise<boolean>): RequestState {
   const [answered, setAnswered] = useState<boolean>();
   const [why, setWhy] = useState<string>();
-  const [asking, setAsking] = useState(false);
-  const latest = useRef({ fetch, turn: 0 }).current;
+  const [fetching, setFetching] = useState(false);
+  const latest = useRef({ fetch, requestId: 0 }).current;
   latest.fetch = fetch;
-  const ask = useCallback(
+  const load = useCallback(
     async (force = false) => {
-      latest.turn += 1;
-      const { turn } = latest;
-      setAsking(true);
+      latest.requestId += 1;
+      const { requestId } = latest;
+      setFetching(true);
       const { answered, why } = await fetchWithReason(() => latest.fetch(force));
-      // Something else may have been asked for meanwhile.
-      if (turn !== latest.turn) return;
+      // A later request has replaced this one.
+      if (requestId !== latest.requestId) return;
       setAnswered(answered);
       setWhy(why);
-      setAsking(false);
+      setFetching(false);
     },
     [latest],
   );
-  useRefetchWhenStale(() => answered === false && ask());
+  useRefetchWhenStale(() => answered === false && load());
   return useMemo(
     () => ({
       isPending: answered === undefined,
       isError: answered === false,
       reason: why,
-      isFetching: asking,
-      refetch: ask,
+      isFetching: fetching,
+      refetch: load,
     }),
-    [answered, why, asking, ask],
+    [answered, why, fetching, load],
   );
 }
 
-/** For areas that need several answers. */
+/** For content that needs several requests. */
 export const allSuccessful = async (requests: readonly Promise<boolean>[]): Promise<boolean> =>
   (await Promise.all(requests)).every(Boolean);

@@ -29,7 +29,7 @@ class RunStoreModel extends Store<typeof RunActions> {
 const RunStore = Flux.createStore(RunStoreModel, 'RunStore');
 const stores = [RunStore];
 
-test('what a store changes in its records is new, and everything else stays the same value', () => {
+test('only changed records get a new identity, even if the store mutates them', () => {
   const { result } = renderHook(() => useStableStores(stores, () => ({ runs: RunStore.getRuns() }), []));
   const before = result.current;
   act(() => RunActions.receiveMeters({ id: 'a', meters: 0 }));
@@ -42,7 +42,7 @@ test('what a store changes in its records is new, and everything else stays the 
   expect(kept).toBe(before.runs[1]);
 });
 
-test('a record may point back at itself', () => {
+test('a record may contain a reference to itself', () => {
   const chapter = { title: 'Sleep', insights: [] as { chapter: { title: string } }[] };
   chapter.insights.push({ chapter });
   const { result } = renderHook(() => useStableStores(stores, () => ({ chapter }), []));

@@ -9,13 +9,12 @@ const isPlain = (value: unknown): value is Record<string, unknown> => {
 };
 
 /**
- * The new value, but with every part of it that equals the old one's being that old part itself: whoever
- * compares by identity then sees exactly what changed. All other parts are copies, because stores go on
- * changing the records that they hold, and a record always equals itself. Only where a record points
- * back at one that it lies `within` is that one left as it is: copying it would never end.
+ * Structural sharing: returns the new state, but reuses every part of the old one that is deeply equal, so that `memo`
+ * works. All other parts are copied, because stores mutate their records, and a record always equals itself. An object that
+ * refers back to one of its `ancestors` is not copied, since that would never end.
  */
-function keepEqualParts<T>(before: unknown, after: T, within: unknown[] = []): T {
-  if (typeof after !== 'object' || within.includes(after)) return after;
+function reuseEqualParts<T>(before: unknown, after: T, ancestors: unknown[] = []): T {
+  if (typeof after !== 'object' || ancestors.includes(after)) return after;
   if (after instanceof DateTime) {
     const same =
       before instanceof DateTime && before.valueOf() === after.valueOf() && before.utcOffset() === after.utcOffset();
@@ -23,30 +22,30 @@ function keepEqualParts<T>(before: unknown, after: T, within: unknown[] = []): T
   }
   if (Array.isArray(after)) {
     const old: unknown[] = Array.isArray(before) ? before : [];
-    within.push(after);
-    const kept = after.map((item, index) => keepEqualParts(old[index], item, within));
-    within.pop();
+    ancestors.push(after);
+    const copy = after.map((item, index) => reuseEqualParts(old[index], item, ancestors));
+    ancestors.pop();
     const same =
-      old === before && kept.length === old.length && kept.every((item, index) => Object.is(item, old[index]));
-    return (same ? before : kept) as T;
+      old === before && copy.length === old.length && copy.every((item, index) => Object.is(item, old[index]));
+    return (same ? before : copy) as T;
   }
   if (isPlain(after)) {
     const old = isPlain(before) ? before : {};
     const keys = Object.keys(after);
-    const kept: Record<string, unknown> = Object.create(Object.getPrototypeOf(after));
-    within.push(after);
-    for (const key of keys) kept[key] = keepEqualParts(old[key], after[key], within);
-    within.pop();
+    const copy: Record<string, unknown> = Object.create(Object.getPrototypeOf(after));
+    ancestors.push(after);
+    for (const key of keys) copy[key] = reuseEqualParts(old[key], after[key], ancestors);
+    ancestors.pop();
     const same =
-      old === before && keys.length === Object.keys(old).length && keys.every((key) => Object.is(kept[key], old[key]));
-    return (same ? before : kept) as T;
+      old === before && keys.length === Object.keys(old).length && keys.every((key) => Object.is(copy[key], old[key]));
+    return (same ? before : copy) as T;
   }
   return after;
 }
 
-/** As `useStores`, for screens whose parts compare what they are given: equal parts stay the same values. */
+/** Like `useStores`, for screens with memoized components: parts of the state that are equal keep their identity. */
 export function useStableStores<T>(stores: readonly AnyStore[], build: () => T, inputs: DependencyList): T {
   const latest = useRef<T>(undefined);
-  latest.current = useStores(stores, () => keepEqualParts(latest.current, build()), inputs);
+  latest.current = useStores(stores, () => reuseEqualParts(latest.current, build()), inputs);
   return latest.current;
 }

@@ -23,7 +23,7 @@ function Notes() {
   return null;
 }
 
-/** A screen in a tab, both of which can be left for another. */
+/** A screen with a home tab. Each can be covered or left for another. */
 async function open() {
   signIn();
   let focused = true;
@@ -59,7 +59,7 @@ async function open() {
 }
 const write = () => ApiClient.postJson('note');
 
-test('whoever comes back to the app after some minutes is shown what another device did, also behind another screen', async () => {
+test('refetches when the app resumes after more than five minutes, or once the screen is focused', async () => {
   const { cover } = await open();
   fetch.mockClear();
   await sendToBackgroundFor(4);
@@ -77,7 +77,7 @@ test('whoever comes back to the app after some minutes is shown what another dev
   expect(fetch).toHaveBeenCalledTimes(2);
 });
 
-test('whoever comes back after a write is shown what became of it, and greeted once, at the time for it', async () => {
+test('refetches on focus only after a write, and calls a fetch marked "once" only once', async () => {
   answerWith({ 'note/': {} });
   const { cover, show } = await open();
   for (const leave of [() => cover(true), () => show(false)]) {
@@ -104,7 +104,7 @@ test('whoever comes back after a write is shown what became of it, and greeted o
   expect(greet).toHaveBeenCalledTimes(1);
 });
 
-test('a write that is stored only after the return counts too', async () => {
+test('refetches after a write that is stored only after the screen is focused', async () => {
   let store = () => {};
   answerWith({ 'note/': () => new Promise<object>((resolve) => (store = () => resolve({}))) });
   const { cover } = await open();
@@ -119,7 +119,7 @@ test('a write that is stored only after the return counts too', async () => {
   expect(fetch).toHaveBeenCalledTimes(1);
 });
 
-test('a choice that was corrected before the return counts, though it is sent after the first one', async () => {
+test('refetches after a second write that is sent only when the first one is stored', async () => {
   const stores: (() => void)[] = [];
   answerWith({ 'note/': () => new Promise<object>((resolve) => stores.push(() => resolve({}))) });
   const { cover } = await open();
@@ -136,7 +136,7 @@ test('a choice that was corrected before the return counts, though it is sent af
   expect(fetch).toHaveBeenCalledTimes(1);
 });
 
-test('a write that asks for the stored values first counts from the press on', async () => {
+test('refetches after a write that first fetches the stored values', async () => {
   let tell = () => {};
   answerWith({ 'note/': {}, 'stored/': () => new Promise<object>((resolve) => (tell = () => resolve({}))) });
   const { cover } = await open();
@@ -157,7 +157,7 @@ test('a write that asks for the stored values first counts from the press on', a
   expect(fetch).toHaveBeenCalledTimes(1);
 });
 
-test('the data of the opening, and of a new day under the eyes of the person, come once the network is there', async () => {
+test('refetches once after the network is back, when the screen has opened or a new day has begun', async () => {
   await open();
   fetch.mockClear();
   const reconnectTwice = async () => {

@@ -4,23 +4,23 @@ import { useRefetchWhenStale } from './useRefetchWhenStale';
 import { useTimers } from './useTimers';
 
 /**
- * After so many milliseconds, this request. `force` says that kept answers will not do. What is "once" runs at the
- * start only: a question to the person, an event, or what makes the back end do something.
+ * `fetch` is called after this many milliseconds. `force` bypasses the cache. With "once", it is called only after the
+ * screen has opened, and not when the data are refetched: for questions to the user, events, and requests that start
+ * something on the back end.
  */
 export type TimedFetch = readonly [after: number, fetch: (force: boolean) => unknown, times?: 'once'];
 
 interface Options {
-  /** Nothing is asked for by itself until this holds: a viewer is known, a tab shows. */
+  /** Nothing is fetched until this is true, for example because the viewer is unknown or the tab is not visible. */
   when?: boolean;
-  /** Whose data it is, or of which day. The table runs anew when this changes. */
+  /** The user or day whose data are fetched. All requests are sent again when this changes. */
   key?: string | number;
 }
 
 /**
- * A screen's requests, spread out so that it stays smooth while they are answered. They start once the screen has
- * opened, and each sees the values of the latest drawing. Whoever comes back to the screen after something was written
- * is shown what became of it, and a new day brings its own data: all run again. Gives the way to do so, forced unless
- * told otherwise.
+ * Sends a screen's requests one after another, so that the screen stays responsive while the responses arrive. They start
+ * once the screen has opened, and each reads the values of the latest render. They are sent again when the data may be
+ * stale: see `useRefetchWhenStale`. Returns a function that refetches, by default past the cache.
  */
 export function useTimedFetches(
   table: readonly TimedFetch[],
@@ -30,12 +30,12 @@ export function useTimedFetches(
   const latest = useRef(table);
   latest.current = table;
   const fetched = useRef<{ key: Options['key'] }>(undefined);
-  const noteAsking = useRefetchWhenStale(() => fetched.current && run());
+  const markFetched = useRefetchWhenStale(() => fetched.current && run());
   const repeated = useRef<ReturnType<typeof timers.after>[]>([]);
   const run = useCallback(
     (force = true) => {
-      noteAsking();
-      // What runs once has run by now, or still will at its time.
+      markFetched();
+      // Fetches marked "once" have run already, or keep their timers.
       if (force) for (const timer of repeated.current) timers.clear(timer);
       else timers.clear();
       repeated.current = [];
@@ -45,7 +45,7 @@ export function useTimedFetches(
         if (!times) repeated.current.push(timer);
       });
     },
-    [timers, noteAsking],
+    [timers, markFetched],
   );
 
   const [opened, setOpened] = useState(false);

@@ -3,18 +3,18 @@ import { inBrowser } from '@/platform/os';
 
 type Handle = ReturnType<typeof setTimeout>;
 
-/** As long as a phone's screens take to slide; browsers change them at once. */
+/** In milliseconds. The duration of a screen transition on iOS and Android. Browsers have none. */
 const TRANSITION = inBrowser ? 0 : 350;
 
 export interface Timers {
-  /** Runs once after so many milliseconds; nothing runs once the screen is closed. */
+  /** Calls `run` once after this many milliseconds, unless the screen has closed. */
   after(ms: number, run: () => void): Handle;
   every(ms: number, run: () => void): Handle;
-  /** Runs once what is moving on the screen has come to rest. */
+  /** Calls `run` once a screen transition that has just begun is over. */
   afterTransition(run: () => void): Handle;
   /** Stops one timer, or all of them. */
   clear(handle?: Handle): void;
-  /** The screen is gone: answers that come now are for nobody. */
+  /** Whether the screen has closed. Responses that arrive now must be ignored. */
   readonly closed: boolean;
 }
 
@@ -47,7 +47,7 @@ class ScreenTimers implements Timers {
   };
 }
 
-/** A screen's timers. They end when it closes, and answers that come later start no new ones. */
+/** Timers that end when the screen closes. A response that arrives later can't start new ones. */
 export function useTimers(): Timers {
   const [timers] = useState(() => new ScreenTimers());
   useEffect(() => {

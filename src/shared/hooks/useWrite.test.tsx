@@ -15,7 +15,7 @@ beforeEach(() => alert.mockClear());
 const STORED: Outcome = { ok: true, value: undefined };
 const LOST: Outcome = { ok: false, reason: 'lost' };
 
-/** A write whose answer the test gives. */
+/** A write that is pending until `answer` is called. */
 function slowWrite() {
   let resolve: (outcome: Outcome) => void;
   const answered = new Promise<Outcome>((given) => {
@@ -24,7 +24,7 @@ function slowWrite() {
   return { send: jest.fn(() => answered), answer: (outcome: Outcome) => act(async () => resolve(outcome)) };
 }
 
-test('a screen is busy until the answer, and ignores a second press of the same thing', async () => {
+test('a screen is busy until the response, and ignores a second press with the same key', async () => {
   const { result } = renderHook(useWrite);
   const [first, other, onStored] = [slowWrite(), slowWrite(), jest.fn()];
   act(() => {
@@ -45,17 +45,20 @@ test.each<[Outcome, WriteOptions<void>['alert'], string[][]]>([
   [{ ok: false, reason: 'refused', message: 'Taken' }, 'No new name', [['No new name', 'Taken']]],
   [{ ok: false, reason: 'refused', isHandled: true }, 'No new name', []],
   [LOST, false, []],
-])('the failure %j with the alert %j shows %j, and can be tried again', async (failure, texts, shown) => {
-  const { result } = renderHook(useWrite);
-  const [onStored, onFailed] = [jest.fn(), jest.fn()];
-  await act(() => result.current.run(async () => failure, { alert: texts, onStored, onFailed }));
-  expect(alert.mock.calls).toEqual(shown);
-  expect(onFailed).toHaveBeenCalledWith(failure);
-  await act(() => result.current.run(async () => STORED, { onStored }));
-  expect(onStored).toHaveBeenCalledTimes(1);
-});
+])(
+  'the failure %j with the alert option %j shows the alerts %j, and the write can be tried again',
+  async (failure, texts, shown) => {
+    const { result } = renderHook(useWrite);
+    const [onStored, onFailed] = [jest.fn(), jest.fn()];
+    await act(() => result.current.run(async () => failure, { alert: texts, onStored, onFailed }));
+    expect(alert.mock.calls).toEqual(shown);
+    expect(onFailed).toHaveBeenCalledWith(failure);
+    await act(() => result.current.run(async () => STORED, { onStored }));
+    expect(onStored).toHaveBeenCalledTimes(1);
+  },
+);
 
-test('a screen is needed while it has what could not be saved, unless it is a home tab, which never closes', async () => {
+test('a failed write prevents reloads until it is saved or the screen closes, but not in a home tab', async () => {
   const { result, unmount } = renderHook(useWrite);
   const tab = renderHook(useWrite, { wrapper: ({ children }) => <IsTabVisible value>{children}</IsTabVisible> });
   const send = ({ run }: Write, outcome: Outcome) => act(() => run(async () => outcome));
@@ -72,15 +75,18 @@ test('a screen is needed while it has what could not be saved, unless it is a ho
 test.each([
   [STORED, 0],
   [LOST, 1],
-])('%j does nothing to a screen that has closed, but a failure is still told', async (outcome, alerts) => {
-  const { result, unmount } = renderHook(useWrite);
-  const [{ send, answer }, called] = [slowWrite(), jest.fn()];
-  act(() => void result.current.run(send, { onStored: called, onFailed: called }));
-  unmount();
-  await answer(outcome);
-  expect(called).not.toHaveBeenCalled();
-  expect(alert).toHaveBeenCalledTimes(alerts);
-});
+])(
+  'the outcome %j calls no handler of a closed screen, but a failure still shows an alert',
+  async (outcome, alerts) => {
+    const { result, unmount } = renderHook(useWrite);
+    const [{ send, answer }, called] = [slowWrite(), jest.fn()];
+    act(() => void result.current.run(send, { onStored: called, onFailed: called }));
+    unmount();
+    await answer(outcome);
+    expect(called).not.toHaveBeenCalled();
+    expect(alert).toHaveBeenCalledTimes(alerts);
+  },
+);
 
 let write: Write | undefined;
 const Form = withNavigationReset(function Form() {
@@ -89,7 +95,7 @@ const Form = withNavigationReset(function Form() {
 });
 const Other = () => null;
 
-test('going back closes the own screen, also from under another, and only once', () => {
+test('going back closes only its own screen, even under another one, and only once', () => {
   const Stack = createNativeStackNavigator();
   const container = createRef<NavigationContainerRef<object>>();
   render(

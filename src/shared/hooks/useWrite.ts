@@ -7,23 +7,26 @@ import { useNavigation } from '@/shared/navigation/Navigation';
 import { IsTabVisible } from './useRefetchWhenStale';
 
 export interface WriteOptions<T> {
-  /** Clear what was typed and go back here, never before. Does not run once the screen has closed. */
+  /** Clear the input and go back here, never before. Not called if the screen has closed. */
   onStored?: (value: T) => void;
-  /** Does not run once the screen has closed. */
+  /** Not called if the screen has closed. */
   onFailed?: (failure: Failure) => void;
-  /** The alert after a failure: its title, all that `alert` takes, or false where `onFailed` says it another way. */
+  /**
+   * The alert after a failure: its title, or all arguments of `alert`. Pass false if `onFailed` shows the failure in
+   * another way.
+   */
   alert?: string | Parameters<typeof alert> | false;
-  /** Writes with different keys, such as those of a list's rows, may be on their way side by side. */
+  /** Writes with different keys, such as those of a list's rows, may be pending at the same time. */
   key?: string;
 }
 
 export interface Write {
-  /** From the press until the answer, of any key. */
+  /** Whether a write with any key is pending. */
   busy: boolean;
   isBusy(key: string): boolean;
-  /** Gives nothing for a press that was ignored because the one before has no answer yet. */
+  /** Resolves to undefined if the press was ignored, because the write before it is still pending. */
   run<T>(send: () => Promise<Outcome<T>>, options?: WriteOptions<T>): Promise<Outcome<T> | undefined>;
-  /** Closes this screen and no other, whatever was opened over it meanwhile. */
+  /** Closes this screen only, even if another one has been opened on top of it. */
   goBack(): void;
 }
 
@@ -33,64 +36,66 @@ const ADVICE: Record<Failure['reason'], string> = {
   unsent: 'Something that is needed is missing.',
 };
 
-function tell(failure: Failure, texts: WriteOptions<unknown>['alert'] = 'That was not saved'): void {
+function showFailure(failure: Failure, texts: WriteOptions<unknown>['alert'] = 'That was not saved'): void {
   if (failure.isHandled || texts === false) return;
   if (typeof texts === 'string') alert(texts, failure.message ?? ADVICE[failure.reason]);
   else alert(...texts);
 }
 
-/** How a screen saves what a person asks it to: one write at a time, and an alert when it fails. */
+/** Saves what the user enters on a screen: one write at a time, with an alert if it fails. */
 export function useWrite(): Write {
   const navigation = useNavigation();
-  // Two presses can come before the next draw, so the guard cannot be the state that is drawn.
+  // A second press may come before the next render, so the state below is too late to check.
   const [screen] = useState(() => ({
-    closed: false,
-    waiting: new Set<string>(),
+    isClosed: false,
+    pending: new Set<string>(),
   }));
-  const [waiting, setWaiting] = useState<readonly string[]>([]);
-  const [failed, setFailed] = useState(false);
+  const [pending, setPending] = useState<readonly string[]>([]);
+  const [hasFailed, setHasFailed] = useState(false);
   const inHomeTab = useContext(IsTabVisible) !== undefined;
-  // What was not saved is still on the screen, to be sent again. A home tab never closes, and would hold for ever.
-  usePreventReload(failed && !inHomeTab);
+  // After a failure, the screen still shows the unsaved input, which a reload would lose. A home tab never closes, and
+  // would prevent reloads forever.
+  usePreventReload(hasFailed && !inHomeTab);
 
   useEffect(() => {
-    screen.closed = false;
+    screen.isClosed = false;
     return () => {
-      screen.closed = true;
+      screen.isClosed = true;
     };
   }, [screen]);
 
   const actions = useMemo<Pick<Write, 'run' | 'goBack'>>(
     () => ({
       async run(send, { key = '', onStored, onFailed, alert: texts } = {}) {
-        if (screen.waiting.has(key)) return undefined;
+        if (screen.pending.has(key)) return undefined;
         const token = UserStore.getAuthToken();
-        screen.waiting.add(key);
-        setWaiting([...screen.waiting]);
+        screen.pending.add(key);
+        setPending([...screen.pending]);
         try {
-          // Some ask for the stored values first: whoever leaves at once must not be taken to have written nothing.
+          // Some writes fetch the stored values first. They must count as pending from the press on, because the user may
+          // leave the screen before they are sent.
           const outcome = await preventReloadWhile(() => trackWrite(send()));
-          // Somebody who has left the screen still has to learn that nothing was saved, unless they signed out.
-          if (!outcome.ok && UserStore.getAuthToken() === token) tell(outcome, texts);
-          if (screen.closed) return outcome;
-          setFailed(!outcome.ok);
+          // The alert appears even if the user has left the screen, but not after a sign-out.
+          if (!outcome.ok && UserStore.getAuthToken() === token) showFailure(outcome, texts);
+          if (screen.isClosed) return outcome;
+          setHasFailed(!outcome.ok);
           if (outcome.ok) onStored?.(outcome.value);
           else onFailed?.(outcome);
           return outcome;
         } finally {
-          screen.waiting.delete(key);
-          if (!screen.closed) setWaiting([...screen.waiting]);
+          screen.pending.delete(key);
+          if (!screen.isClosed) setPending([...screen.pending]);
         }
       },
       goBack() {
-        if (!screen.closed) navigation.close();
+        if (!screen.isClosed) navigation.close();
       },
     }),
     [navigation, screen],
   );
 
   return useMemo(
-    () => ({ ...actions, busy: waiting.length > 0, isBusy: (key) => waiting.includes(key) }),
-    [actions, waiting],
+    () => ({ ...actions, busy: pending.length > 0, isBusy: (key) => pending.includes(key) }),
+    [actions, pending],
   );
 }

@@ -3,27 +3,27 @@ import { NavigationService } from './NavigationService';
 import type { ParamsOf, RouteName, RouteParams } from './routes';
 import { push, replace } from './stack';
 
-/** How a screen moves through the app. `R` is the screen's own route. */
+/** What a screen can do with the navigation stack. `R` is the screen's own route. */
 export interface Navigation<R extends RouteName = RouteName> {
-  /** Returns to the entry of this route with these parameters, or opens it. */
+  /** Goes back to the entry of this route with the same parameters, or opens a new one. */
   navigate<N extends RouteName>(route: N, ...params: ParamsOf<N>): void;
   /** Always opens a new entry. */
   push<N extends RouteName>(route: N, ...params: ParamsOf<N>): void;
-  /** Puts a route in the place of the screen's own entry. */
+  /** Replaces the screen's own entry. */
   replace<N extends RouteName>(route: N, ...params: ParamsOf<N>): void;
   canGoBack(): boolean;
   goBack(): void;
-  /** Takes the screen's own entry off the stack, also from under others. For going back after a wait. */
+  /** Removes the screen's own entry, even if others are on top of it. Use this to go back after waiting for something. */
   close(): void;
-  /** Changes some of the own entry's parameters. */
+  /** Changes some parameters of the screen's own entry. */
   setParams(params: Partial<RouteParams[R]>): void;
   isFocused(): boolean;
-  /** Tells once that the opening animation is over; gives the way to stop waiting. */
+  /** Calls `run` once the opening animation has ended. Returns a function that cancels this. */
   onOpened(run: () => void): () => void;
 }
 
-/** For parts that are drawn outside any route: they act on the whole stack. */
-const outside: Navigation = {
+/** For components outside any route. They act on the whole stack. */
+const rootNavigation: Navigation = {
   navigate: NavigationService.navigate,
   push: (route, ...[params]) => push(NavigationService, route, params),
   replace(route, ...[params]) {
@@ -45,7 +45,7 @@ const outside: Navigation = {
   },
 };
 
-export const NavigationContext = createContext<Navigation>(outside);
+export const NavigationContext = createContext<Navigation>(rootNavigation);
 
-/** The navigation of the screen that a part is drawn in, without handing it down. */
+/** Returns the navigation of the screen that contains the component. */
 export const useNavigation = (): Navigation => useContext(NavigationContext);

@@ -20,7 +20,7 @@ export function updateFocus(state: NavigationState | undefined): void {
   } catch (error) {
     console.log('Screen view was not logged', error);
   }
-  // Screens close during the loop, and take their listeners with them.
+  // A listener may close a screen, which removes other listeners.
   for (const listener of [...listeners]) if (listeners.includes(listener)) listener(focused);
 }
 
@@ -29,8 +29,8 @@ export interface Focus {
 }
 
 /**
- * Tells a screen whether its route is in front, and redraws it after every change of the stack, also
- * when that stays the same. Without a route name it only does the latter.
+ * Tells a screen whether its route is focused, and re-renders it after every change of the stack, even if that stays the
+ * same. Without a route name, it only re-renders the screen.
  */
 export function withNavigationFocus<P extends object>(
   Screen: ComponentType<P & Focus>,

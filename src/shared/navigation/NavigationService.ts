@@ -4,21 +4,21 @@ import { open } from './stack';
 
 export interface Container {
   dispatch(action: NavigationAction): void;
-  /** Absent until the first screen is drawn. */
+  /** Undefined until the first screen has rendered. */
   getRootState(): NavigationState | undefined;
 }
 
 const RETRY = 500;
 let container: Container | undefined;
 
-/** The one navigator, for code outside any screen. Screens use the `navigation` that they are given. */
+/** Controls the navigator from code outside any screen. Screens use their `navigation` prop instead. */
 export const NavigationService = {
   setTopLevelNavigator(navigator: Container): void {
     container = navigator;
   },
   isMounted: (): boolean => container !== undefined,
 
-  /** Waits for the navigator where there is none yet. */
+  /** If there is no navigator yet, tries again until there is. */
   navigate<R extends RouteName>(route: R, ...[params]: ParamsOf<R>): void {
     const state = container?.getRootState();
     if (container && state) open(container, state, route, params);
@@ -27,7 +27,7 @@ export const NavigationService = {
   dispatch(action: NavigationAction): void {
     container?.dispatch(action);
   },
-  /** Whether there was something to go back to. */
+  /** Returns whether there was a screen to go back to. */
   goBack(): boolean {
     if (!container?.getRootState()?.index) return false;
     container.dispatch(CommonActions.goBack());
@@ -41,7 +41,7 @@ export const NavigationService = {
     if (!first) console.warn("getZeroIndexRoute method didn't work correctly");
     return first?.name as RouteName | undefined;
   },
-  /** The route in front. */
+  /** The route at the top of the stack. */
   getCurrentRoute(): RouteName | undefined {
     const last = container?.getRootState()?.routes.at(-1);
     if (!last) console.warn("getCurrentRoute method didn't work correctly");

@@ -3,15 +3,15 @@ import type { Navigation } from './Navigation';
 import type { RouteName, RouteParams } from './routes';
 import type { Resets } from './withNavigationReset';
 
-/** What a screen receives: its route's parameters, its navigation and the ways to start over. */
+/** The props of a screen: the parameters of its route, its navigation and the functions that reset the stack. */
 export type ScreenProps<R extends RouteName> = RouteParams[R] & Resets & { navigation: Navigation<R> };
 
 export interface ScreenOptions {
-  /** The swipe that goes back. */
+  /** Whether a swipe goes back. */
   gestureEnabled?: boolean;
   /**
-   * From iOS 26 on a swipe from anywhere goes back, also one that was to move a slider and missed its knob. Where this is
-   * false, only a swipe from the edge does.
+   * Since iOS 26, a swipe from anywhere goes back, even one that was meant to move a slider but missed its thumb. If this
+   * is false, only a swipe from the edge does.
    */
   fullScreenGestureEnabled?: boolean;
   animation?: 'none' | 'default';
@@ -26,7 +26,7 @@ export interface RouteEntry<R extends RouteName> {
 export type RouteTable = { [R in RouteName]: RouteEntry<R> };
 
 /**
- * Declares a feature's routes. A screen that does not take its route's parameters does not compile.
+ * Declares a feature's routes. A screen that doesn't accept the parameters of its route is a type error.
  *
  *     export const dayRoutes = defineRoutes({ Day: { screen: () => import('./DayScreen') } });
  */

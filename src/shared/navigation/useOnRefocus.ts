@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-/** Runs each time a screen or tab is in front again after another lay over it; not when it first opens. */
-export function useOnRefocus(inFront: boolean, onReturn: () => void): void {
+/**
+ * Calls `onRefocus` whenever a screen or tab is focused again after another one covered it, but not when it first opens.
+ */
+export function useOnRefocus(isFocused: boolean, onRefocus: () => void): void {
   const wasCovered = useRef(false);
-  const handleReturn = useEffectEvent(onReturn);
+  const handleRefocus = useEffectEvent(onRefocus);
   useEffect(() => {
-    if (inFront && wasCovered.current) handleReturn();
-    wasCovered.current = !inFront;
-  }, [inFront]);
+    if (isFocused && wasCovered.current) handleRefocus();
+    wasCovered.current = !isFocused;
+  }, [isFocused]);
 }

@@ -1,7 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { useNavigation } from './Navigation';
 
-/** Runs once, after the screen's opening animation: first requests and heavy parts wait for it. */
+/**
+ * Calls `run` once, after the screen's opening animation. Use it for first requests and for components that are slow to
+ * render.
+ */
 export function useOpened(run: () => void): void {
   const navigation = useNavigation();
   const latest = useRef(run);

@@ -6,7 +6,7 @@ import { NavigationService } from './NavigationService';
 import type { RouteName } from './routes';
 import { close, push, replace, resetAction } from './stack';
 
-/** Each throws the whole history away and starts again at one route. */
+/** Each function replaces the whole stack with one route. */
 export interface Resets {
   resetToBeginning: () => void;
   resetToHome: () => void;
@@ -14,7 +14,7 @@ export interface Resets {
   resetToLoggedOut: () => void;
 }
 
-/** The navigator's own handle of one entry of the stack. */
+/** The `navigation` object that the navigator passes to the screen of a stack entry. */
 interface Handle {
   dispatch(action: NavigationAction): void;
   getState(): NavigationState;
@@ -29,8 +29,8 @@ export interface RouteHandles {
   route: { key: string; params?: object };
 }
 
-/** A time-out for the end of the opening animation: some screens open without one, and never get the event. */
-const LONGEST_OPENING = 700;
+/** In milliseconds. Some screens open without an animation, and never get the event for its end. */
+const OPENING_TIMEOUT = 700;
 
 const isOpen = (handle: Handle, key: string): boolean => handle.getState().routes.some((entry) => entry.key === key);
 
@@ -44,7 +44,7 @@ function navigationOf(handle: Handle, key: string): Navigation {
       if (handle.canGoBack()) handle.goBack();
     },
     close: () => close(handle, handle.getState(), key),
-    // What ends with the screen changes them as it goes, and the entry has gone already.
+    // Effects that clean up when the screen closes may call this after the entry was removed.
     setParams(params) {
       if (isOpen(handle, key)) handle.setParams(params);
     },
@@ -58,8 +58,8 @@ function navigationOf(handle: Handle, key: string): Navigation {
         stop();
         run();
       };
-      // Browsers don't animate: there the first frame is the opening.
-      const timer = setTimeout(opened, inBrowser ? 16 : LONGEST_OPENING);
+      // Browsers don't animate, so one frame is enough.
+      const timer = setTimeout(opened, inBrowser ? 16 : OPENING_TIMEOUT);
       const unlisten = handle.addListener('transitionEnd', (event) => {
         if (!event.data.closing) opened();
       });
@@ -70,24 +70,24 @@ function navigationOf(handle: Handle, key: string): Navigation {
 
 function resetsOf(handle: Handle, key: string): Resets {
   const resetTo = (route: RouteName) => handle.dispatch(resetAction(route));
-  /** A link may take the screen off the stack before it gets to go on: what the link opened must stay. */
-  const goOnTo = (route: RouteName) => {
+  /** If a link has removed this screen from the stack, the screen that it has opened must stay. */
+  const resetIfOpen = (route: RouteName) => {
     if (isOpen(handle, key)) resetTo(route);
   };
   return {
     resetToBeginning: () => resetTo('Start'),
-    resetToHome: () => goOnTo('Home'),
+    resetToHome: () => resetIfOpen('Home'),
     resetToBackgrounded: () => {
       console.log('Resetting app to backgrounded state..');
-      goOnTo('Backgrounded');
+      resetIfOpen('Backgrounded');
     },
     resetToLoggedOut: () => resetTo('LoggedOut'),
   };
 }
 
 /**
- * Makes a screen out of a component: it receives the four resets, the route's parameters and its
- * `navigation` as properties, later ones winning. The route table wraps every screen in it.
+ * Turns a component into a screen. Its props are the four resets, the parameters of the route, and `navigation`. Of props
+ * with the same name, the later one wins. The route table wraps every screen in this.
  */
 export function withNavigationReset<P extends object>(Screen: ComponentType<P>): ComponentType<RouteHandles> {
   return function ScreenWithReset({ navigation: handle, route, ...own }) {

@@ -9,9 +9,9 @@ export interface CoachRoutes {
     ownerId: string;
     /** The account id of the member's coach, or false while they have none. */
     hasCoach?: string | false;
-    /** A consultation has just been asked for. */
+    /** The user has just requested a consultation. */
     consultation?: boolean;
-    /** From links of the kind "xfeed". */
+    /** From links to "xfeed". */
     id?: string;
     tab?: string;
   };

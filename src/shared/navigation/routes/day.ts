@@ -3,7 +3,7 @@ import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 import type { Opened } from './opened';
 
-/** Somebody else. Data are looked up by id, and without one the viewer's own would pass for theirs. */
+/** Another user. Data are looked up by id, and without one the viewer's own would be shown as theirs. */
 type Guest = User & { id: string };
 
 export interface DayRoutes {
@@ -11,11 +11,11 @@ export interface DayRoutes {
     /** Any time of the day to show. */
     date: DateTime;
     title?: string;
-    /** Somebody else's day, which can only be read. */
+    /** Set for another user's day, which is read-only. */
     guest?: Guest;
     tab?: string;
     toPlaces?: boolean;
-    /** A paged day takes the place of the one before it, without a transition. */
+    /** The user has paged from another day, which this one replaces without a transition. */
     switching?: boolean;
   };
   Details: Opened & {

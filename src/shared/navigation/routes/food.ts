@@ -6,13 +6,13 @@ export interface FoodRoutes {
   FoodBatch: Opened & {
     start?: DateTime;
     end?: DateTime;
-    /** `start` and `end` are the bounds of one day. */
+    /** Whether `start` and `end` are the bounds of one day. */
     daily?: boolean;
   };
   Camera: Opened & {
     food?: boolean;
     chat?: boolean;
-    /** Whose chat receives the picture. */
+    /** The user whose chat receives the picture. */
     ownerId?: string;
     meal?: string;
     date?: DateTime;

@@ -11,7 +11,7 @@ import type { TrackingRoutes } from './tracking';
 
 export type { Opened } from './opened';
 
-/** Every route of the app with what it is opened with. Each area keeps its own in the file beside this one. */
+/** The parameters of every route. Each area of the app declares its own in a file of this folder. */
 export interface RouteParams
   extends ShellRoutes,
     DayRoutes,
@@ -26,7 +26,7 @@ export interface RouteParams
 
 export type RouteName = keyof RouteParams;
 
-/** The arguments after a route's name: its parameters, which may stay away when all of them may. */
+/** The arguments after a route's name: its parameters, which are optional if all of them are. */
 export type ParamsOf<R extends RouteName> = object extends RouteParams[R]
   ? [params?: RouteParams[R]]
   : [params: RouteParams[R]];

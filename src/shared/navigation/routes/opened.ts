@@ -1,7 +1,10 @@
-/** What every route may be given: where it was opened from, whether it draws by day, and whether it can be swiped away. */
+/**
+ * The parameters that every route may have: where it was opened from, whether it uses the light theme, and whether a swipe
+ * can close it.
+ */
 export interface Opened {
   from?: string;
   light?: boolean;
-  /** False while something would be lost with the screen; absent means true. */
+  /** False while a swipe back would lose something. Undefined means true. */
   canSwipeBack?: boolean;
 }

@@ -3,7 +3,7 @@ import type { Opened } from './opened';
 export interface ShellRoutes {
   Start: { next?: string };
   LoggedOut: object;
-  /** `dontContinue`: lies under a linked screen and goes on only when the person comes back to it. */
+  /** `dontContinue`: the screen lies under one that a link has opened, and continues only when the user goes back to it. */
   Backgrounded: { dontContinue?: boolean };
   LoginOptions: Opened;
   LoginEmail: Opened & { email?: string };
@@ -17,7 +17,7 @@ export interface ShellRoutes {
     placesSelected?: boolean;
     sentGuide?: boolean;
   };
-  /** `goal`: the key of the guide that is offered. */
+  /** `goal`: the key of the offered guide. */
   SignupRoadmap: Opened & { goal?: string };
   Home: object;
   Welcome: Opened;
