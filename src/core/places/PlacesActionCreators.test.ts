@@ -29,7 +29,7 @@ beforeEach(() => {
 
 const hold = (held: Visit) => PlacesActions.receiveSmartVisits({ userId: 'ann', visits: [held] });
 
-test('visits and travels are fetched for days, and a failed request still ends the waiting', async () => {
+test('visits and travels are fetched for days, and the callback runs after a failed request, too', async () => {
   const categories = [{ name: 'Bar', icon_prefix: null }];
   const sent = { start_time: `${DAY}T12:00:00Z`, end_time: `${DAY}T13:00:00Z`, categories };
   answerWith({
@@ -48,7 +48,7 @@ test.each([
   [{ places: 3, movesjson: 4, moves: 9 }, 'places', 3],
   [{ moves: 2, other: 5 }, 'moves', 2],
   [{ other: 5 }, undefined, 0],
-])('of the services %p one is believed', async (counts, service, count) => {
+])('only one service’s travels are stored of %p', async (counts, service, count) => {
   const travels = Object.entries(counts).flatMap(([name, length]) =>
     Array.from({ length }, (_, i): Travel => travel(`${name}${i}`, `${DAY} 08:00`, `${DAY} 09:00`, { service: name })),
   );
@@ -68,7 +68,7 @@ test.each([
 test.each([
   [`days/${DAY}/${DAY}/travels`, () => PlacesActionCreators.fetchTravelsByDays('ann', 'ann', DAY, DAY)],
   [`day/${DAY}/gaps`, () => PlacesActionCreators.fetchAndroidTravelsByDay('ann', DAY)],
-])('%s shows how one travelled, also when another device has corrected it', async (path, fetch) => {
+])('%s updates the mode of a travel after a correction on another device', async (path, fetch) => {
   for (const activity of ['walking', 'cycling']) {
     const sent = { id: 't', start_time: `${DAY}T12:00:00Z`, end_time: `${DAY}T13:00:00Z`, service: 'places', activity };
     answerWith({ [`data/user/ann/${path}/`]: { travels: [sent] } });
@@ -77,7 +77,7 @@ test.each([
   }
 });
 
-test('a passport that was kept long is shown, then fetched anew unless its year is long over', async () => {
+test('a stale passport is shown, and fetched again except for old years', async () => {
   const cities = [
     { city: 'Rome', country_code: 'IT', days_seen: ['2021-05-01'], top_places: [{ name: 'x'.repeat(99) }] },
   ];
@@ -98,7 +98,7 @@ test('a passport that was kept long is shown, then fetched anew unless its year 
   expect(PlacesStore.getPassportInfo('ann').cities).toMatchObject([{ city: 'Rome' }]);
 });
 
-test('venues are found under the numbers that were asked for', async () => {
+test('venues are stored by the requested position', async () => {
   const requests = answerWith({
     'data/places/40.7722/-73.961/foursquare/': { location: [{ name: 'Bar', distance: 5, location_id: { id: 'b' } }] },
     'data/places/40.7722/-73.961/search/': { location: [{ name: 'Bar' }] },
@@ -111,7 +111,7 @@ test('venues are found under the numbers that were asked for', async () => {
   expect(PlacesStore.getSearchResults(40.7722, -73.961, 'bar & grill')).toMatchObject([{ name: 'Bar' }]);
 });
 
-test('a visit has its name before the back end answers, and one venue serves for several visits', async () => {
+test('a visit shows its name before the response arrives, and one venue can be chosen for several visits', async () => {
   const visits = [visit('v', `${DAY} 22:00`, '2024-03-06 09:00'), visit('w', '2024-03-07 08:00', '2024-03-07 09:00')];
   const requests = answerWith({});
   for (const each of visits) hold(each);
@@ -133,7 +133,7 @@ test('a visit has its name before the back end answers, and one venue serves for
   ]);
 });
 
-test("a place of somebody's own names the visit once the back end has made it", async () => {
+test('a place that the user entered names the visit once the back end has created it', async () => {
   hold(visit('v', `${DAY} 08:00`, `${DAY} 09:00`));
   answerWith({ 'data/create/identification/': { identification: { name: 'Home', location_id: 'home' } } });
   PlacesActionCreators.identifyGVisitAlternate('ann', visit('v', `${DAY} 08:00`, `${DAY} 09:00`), { name: 'Home' });
@@ -142,7 +142,7 @@ test("a place of somebody's own names the visit once the back end has made it", 
   expect(PlacesStore.getVisitById('v')).toMatchObject({ name: 'Home', locationId: 'home' });
 });
 
-test('only visits of other trackers are identified the old way', async () => {
+test('only imported visits are identified through the old endpoint', async () => {
   const requests = answerWith({});
   const old = (service: string) => visit(service, `${DAY} 08:00`, `${DAY} 09:00`, { service });
   PlacesActionCreators.identifyOldVisit('ann', old('quorvel'), CAFE);
@@ -155,7 +155,7 @@ test('only visits of other trackers are identified the old way', async () => {
   ]);
 });
 
-test('a forgotten place leaves a visit with its times and nothing else', async () => {
+test('removing the identification of a visit removes its name and place', async () => {
   const named = visit('v', `${DAY} 08:00`, `${DAY} 09:00`, { name: 'Bar', locationId: 'b' });
   hold(named);
   const requests = answerWith({});
@@ -175,7 +175,7 @@ test.each([
   ['places', 'gvisit'],
   ['foursquare', 'visit'],
   ['movesjson', 'visit'],
-])('a visit of %s is deleted as %s', async (service, kind) => {
+])('a visit from %s is deleted as %s', async (service, kind) => {
   const held = visit('v', `${DAY} 08:00`, `${DAY} 09:00`, { service });
   hold(held);
   const requests = answerWith({});
@@ -186,14 +186,14 @@ test.each([
   expect(done).toHaveBeenCalled();
 });
 
-test('nothing is deleted of an unknown source', () => {
+test('a visit from an unknown source is not deleted', () => {
   const requests = answerWith({});
   PlacesActionCreators.deleteVisit('ann', 'ann', visit('v', DAY, DAY, { service: 'constructor' }));
   expect(alert).toHaveBeenCalledWith('Unknown visit source: constructor');
   expect(requests).toEqual([]);
 });
 
-test('a corrected mode of travel shows at once, keeps the whole way, and is taken back when refused', async () => {
+test('a corrected travel mode is shown at once, keeps the whole travel, and is undone if refused', async () => {
   const held = travel('t', `${DAY} 23:50`, '2024-03-06 00:20');
   PlacesActions.receiveTravels({ userId: 'ann', travels: [held] });
   const requests = answerWith({ 'data/user/ann/update/t/travel/': refused() });
@@ -207,7 +207,7 @@ test('a corrected mode of travel shows at once, keeps the whole way, and is take
 test.each([
   ['refused', refused('no')],
   ['lost', offline],
-])('a write that is %s changes nothing and ends in no callback', async (_, answer) => {
+])('a write that is %s changes nothing and does not run the callback', async (_, answer) => {
   const [stay, way] = [
     visit('v', `${DAY} 08:00`, `${DAY} 09:00`, { locationId: 'l', name: 'Bar' }),
     travel('t', `${DAY} 08:00`, `${DAY} 09:00`),

@@ -2,5 +2,5 @@ import * as keeping from './creators/editing';
 import * as fetching from './creators/fetching';
 import * as identifying from './creators/identifying';
 
-/** Everything that the app asks of the back end about visits, travels and venues, and tells it. */
+/** All requests about visits, travels and venues, both reads and writes. */
 export const PlacesActionCreators = { ...fetching, ...identifying, ...keeping };

@@ -11,7 +11,7 @@ interface Visits {
 interface Travels {
   userId: string;
   travels: Received<Travel>[];
-  /** They are as the back end holds them now. */
+  /** The response was neither cached nor stale. */
   current?: boolean;
 }
 interface OneTravel {
@@ -37,7 +37,7 @@ export const PlacesActions = Flux.createActions('PlacesActions', {
   receiveGVisitDeleted: payload<Visits>(),
   receiveTravelDeleted: payload<OneTravel>(),
   receiveUnshared: payload<Unshared>(),
-  /** Ids of what another device has deleted. */
+  /** Ids of records that were deleted on another device. */
   receiveRemoteDeletions: payload<readonly string[]>(),
   receiveUserLogout: payload(),
   receiveError: payload<unknown>(),

@@ -17,7 +17,7 @@ test.each<[PlaceCategory | undefined, string, string]>([
   ]);
 });
 
-test('an icon tells the parent, which stays on the category', () => {
+test('an icon shows the parent category, which is stored on the category', () => {
   const category: PlaceCategory = { icon: 'https://venues/food/pie_' };
   expect(PlacesHelpers.getCategoryColor(category)).toBe('#f5a700');
   expect(PlacesHelpers.getCategoryIsFood(category)).toBe(true);
@@ -47,7 +47,7 @@ test.each([
   [7200, 1, 0.25, 0.65],
   [50_400, 0.7, 0.35, 0.75],
   [undefined, 0.7, 0.35, 0.75],
-])('the marker after %p seconds', (time, opacity, foreground, background) => {
+])('the marker of a stay of %p seconds', (time, opacity, foreground, background) => {
   expect(PlacesHelpers.getMapOpacitiesForPlace({ time }).foreground).toBe(opacity);
   expect(PlacesHelpers.getMapScalesForPlace({ time })).toEqual({ foreground, background });
 });
@@ -63,7 +63,7 @@ test.each([
   expect(PlacesHelpers.validateTravel(meters, seconds, mode)).toBe(possible);
 });
 
-test('every mode has its icon, and unknown ones walk', () => {
+test('every mode has its icon, and unknown ones that of walking', () => {
   const modes = PlacesHelpers.getCommonTravelTypes();
   expect(new Set(modes.map(PlacesHelpers.getIconForType)).size).toBe(24);
   expect(PlacesHelpers.getTravelColors('bus')).toMatchObject({ lineColor: '#e0ad32', icon: 'places/icons/bus.png' });
@@ -86,14 +86,14 @@ test.each([
   expect([sampled[0], sampled.at(-1)]).toEqual([0, count - 1]);
 });
 
-test('positions on the earth', () => {
+test('distances and formatted coordinates', () => {
   expect(PlacesHelpers.getLocationKey({ latitude: 40.7722112, longitude: -73.9610087 })).toBe('40.77,-73.96');
   expect(PlacesHelpers.getDistanceBetween(0, 0, 0, 90)).toBeCloseTo((6_371_000 * Math.PI) / 2, 3);
   expect(PlacesHelpers.latFormat(-33.8688)).toBe('33°\u00a052′ 7″\u00a0S');
   expect(PlacesHelpers.longFormat(10.1)).toBe('10°\u00a06′ 0″\u00a0E');
 });
 
-test('countries go by every name, exactly as written', () => {
+test('countries are found by all of their exact names', () => {
   const codes = PlacesHelpers.getCountryCodes();
   expect(['Kosova', 'Deutschland', 'UK', 'ශ්\u200dරී ලංකාව', 'russia'].map((name) => codes.get(name))).toEqual([
     'XK',

@@ -8,7 +8,7 @@ import { getCommonTravelTypes, getIconForType, getTravelColors, validateTravel }
 export type { MapMarkerStyle } from './mapMarkers';
 export type { TravelColors } from './travelModes';
 
-/** What the places store and every screen with visits, travels or a map share. */
+/** Shared by the places store and all screens with visits, travels or a map. */
 export const PlacesHelpers = {
   addParentInfoToVisit,
   getCategoryColor,

@@ -11,7 +11,7 @@ const receive = (...visits: Visit[]) => PlacesActions.receiveSmartVisits({ userI
 const receiveTravels = (...travels: Partial<Travel>[]) => PlacesActions.receiveTravels({ userId: 'ann', travels });
 const DAY = '2024-03-05';
 
-/** Days of the range on which a visit is listed. */
+/** The days of the range on which a visit is listed. */
 const daysOf = (from: string, to: string) =>
   daysFrom(from, to)
     .map(({ date }) => date)
@@ -19,7 +19,7 @@ const daysOf = (from: string, to: string) =>
 
 beforeEach(() => PlacesActions.receiveUserLogout());
 
-test('a way is drawn without the points that have no position', () => {
+test('a travel is drawn without the points that have no position', () => {
   const points = JSON.parse('[{"lat":1,"lon":2},{"lon":3},{"lat":null,"lon":4},null,{"lat":0,"lon":0}]');
   receiveTravels(travel('t', `${DAY} 10:00`, `${DAY} 11:00`, { points }));
   expect(makeTravelsMappable(PlacesStore.getTravelsByDay('ann', DAY))[0]?.geoJsonCoordinates).toEqual([
@@ -43,14 +43,14 @@ test('a stay of forty days is listed on the first thirty and on the last', () =>
   expect(listed.slice(-2)).toEqual(['2024-01-30', '2024-02-10']);
 });
 
-test('a visit that comes again takes its own place, also on days that it no longer touches', () => {
+test('a visit that arrives again replaces the old one, also on days that it no longer touches', () => {
   receive(visit('v', `${DAY} 22:00`, '2024-03-06 02:00'), visit('w', `${DAY} 08:00`, `${DAY} 09:00`));
   receive(visit('v', '2024-03-06 01:00', '2024-03-06 02:00', { name: 'Home' }));
   expect(ids(PlacesStore.getVisitsByDay('ann', DAY))).toEqual(['w']);
   expect(PlacesStore.getVisitsByDay('ann', '2024-03-06')).toMatchObject([{ id: 'v', name: 'Home' }]);
 });
 
-test('a deleted visit leaves every day that it was listed on', () => {
+test('a deleted visit is removed from all of its days', () => {
   const stay = visit('v', `${DAY} 22:00`, '2024-03-08 02:00');
   receive(stay, visit('w', `${DAY} 08:00`, `${DAY} 09:00`));
   const [shown] = PlacesStore.getVisitsByDay('ann', '2024-03-06', parseDay('2024-03-06'), true);
@@ -61,7 +61,8 @@ test('a deleted visit leaves every day that it was listed on', () => {
   expect(PlacesStore.getVisitById('v')).toEqual({});
 });
 
-// In summer and in winter: on one of the two the clock of the records and that of the day differ.
+// One day in winter and one in summer: the current offset, at which records are stored, differs from the day's own on one
+// of them.
 test.each(['2024-01-15', '2024-07-15'])('a night over the end of %s shows its part of each day', (date) => {
   const next = `${date.slice(0, -1)}6`;
   receive(visit('v', `${date} 23:00`, `${next} 01:00`), visit('w', `${next} 00:10`, `${next} 00:40`));
@@ -75,7 +76,7 @@ test.each(['2024-01-15', '2024-07-15'])('a night over the end of %s shows its pa
   expect(morning?.startTime.valueOf()).toBe(at(`${next} 00:00`).valueOf());
 });
 
-test('a travel stays as it first came until it is corrected, here or on another device, or deleted', () => {
+test('a travel changes only if it is corrected, here or on another device, or deleted', () => {
   receiveTravels(travel('t', `${DAY} 08:00`, `${DAY} 09:00`));
   const ran = travel('t', `${DAY} 08:00`, `${DAY} 09:00`, { activity: 'running' });
   for (const current of [false, true]) {
@@ -90,7 +91,7 @@ test('a travel stays as it first came until it is corrected, here or on another 
   expect(PlacesStore.getTravelById('t')).toEqual({});
 });
 
-test('a way without an id is known by its start, and a long one is thinned for drawing', () => {
+test('a travel without an id is identified by its start, and a long path has fewer points for drawing', () => {
   const startTime = at(`${DAY} 08:00`);
   const points = Array.from({ length: 601 }, (_, i) => ({ lat: i / 1000, lon: 1 }));
   receiveTravels({ startTime, endTime: at(`${DAY} 09:00`), points }, { startTime, endTime: startTime });
@@ -103,7 +104,7 @@ test('a way without an id is known by its start, and a long one is thinned for d
   expect(others).toEqual([]);
 });
 
-test('what cannot be filed is reported and keeps nothing else out', () => {
+test('invalid visits cause an error, but the others are stored', () => {
   const good = visit('v', `${DAY} 08:00`, `${DAY} 09:00`);
   expect(() => receive({ ...good, id: 'w', endTime: undefined as never }, { ...good, id: '' }, good)).toThrow(
     '1 visits',
@@ -112,7 +113,7 @@ test('what cannot be filed is reported and keeps nothing else out', () => {
   expect(PlacesStore.getFetched()).toBe(true);
 });
 
-test('the list of days starts each with its date and says when a day is empty', () => {
+test('each day in the list begins with its date, and has a row if it is empty', () => {
   receive(visit('v', `${DAY} 22:00`, '2024-03-06 09:00'));
   receiveTravels(
     travel('t', '2024-03-06 23:50', '2024-03-07 00:20'),
@@ -129,7 +130,7 @@ test('the list of days starts each with its date and says when a day is empty', 
   expect(rows[1]).toMatchObject({ endTime: at('2024-03-07 00:00').subtract(1, 'millisecond') });
 });
 
-test('activities in the order in which they happened, and by their end', () => {
+test('activities are sorted by start, and contiguous visits by end', () => {
   const [early, late] = [visit('v', `${DAY} 06:00`, `${DAY} 12:00`), visit('w', `${DAY} 09:00`, `${DAY} 10:00`)];
   const way = travel('t', `${DAY} 08:00`, `${DAY} 11:00`);
   const [from, to] = [at(`${DAY} 08:30`), at(`${DAY} 09:30`)];
@@ -142,11 +143,11 @@ test('activities in the order in which they happened, and by their end', () => {
 function freeze(value: unknown): void {
   if (typeof value !== 'object' || value === null || Object.isFrozen(value)) return;
   Object.freeze(value);
-  // Times remember what was worked out of them.
+  // Times cache the fields that were computed, so they can't be frozen.
   for (const member of Object.values(value)) if (!(member as { unix?: unknown })?.unix) freeze(member);
 }
 
-test('no question changes what is held', () => {
+test('getters don’t change the stored records', () => {
   const categories = [{ name: 'Sushi', shortName: 'Sushi', iconPrefix: '/food/sushi_' }];
   const place = { categories, city: 'New York', country: 'United States', locationId: 'l' };
   receive(visit('v', `${DAY} 22:00`, '2024-03-06 09:00', place), visit('w', `${DAY} 22:00`, `${DAY} 23:00`, place));
@@ -174,7 +175,7 @@ test('no question changes what is held', () => {
   expect(ask()).toEqual(ask());
 });
 
-test('nobody sees what was held before the last sign-in, and nothing known is an empty answer', () => {
+test('nothing is left after a logout, and getters return empty results without data', () => {
   receive(visit('v', `${DAY} 08:00`, `${DAY} 09:00`, { locationId: 'l' }));
   PlacesActions.receiveSearchResults({ latitude: 1, longitude: 2, keyword: 'bar', places: [] });
   PlacesActions.receivePassport({ userId: 'ann', year: '2024', cities: [{ city: 'Rome', countryCode: 'IT' }] });

@@ -9,7 +9,10 @@ import { removeDeleted, removeTravel, removeUnshared, removeVisit, storeTravels,
 
 type Payload = Payloads<typeof PlacesActions>;
 
-/** Where people were and how they got there. This class takes the data in; `getters/` holds what screens ask. */
+/**
+ * Where people were and how they got there. This class stores the data; `getters/` has the functions with which screens
+ * read it.
+ */
 class PlacesStoreModel extends Store<typeof PlacesActions> {
   private state = new PlacesState();
 
@@ -40,15 +43,15 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
     storeVisits(this.state, userId, visits);
   }
   /**
-   * A travel stays as it first came, but for its mode: people correct that, also on another device. A kept answer may
-   * be older than the correction.
+   * A stored travel is not replaced, except if its mode has changed: the user may have corrected that on another device. A
+   * cached response may be older than the correction, so only a `current` one counts.
    */
   onReceiveTravels({ userId, travels, current }: Payload['receiveTravels']) {
-    const isNews = (travel: Received<Travel>) => {
+    const isNewOrCorrected = (travel: Received<Travel>) => {
       const held = travel?.id ? this.state.travels.get(travel.id) : undefined;
       return !held || (current && held.activity !== travel?.activity);
     };
-    storeTravels(this.state, userId, travels.filter(isNews));
+    storeTravels(this.state, userId, travels.filter(isNewOrCorrected));
   }
   onReceiveTravelUpdate({ userId, travel }: Payload['receiveTravelUpdate']) {
     storeTravels(this.state, userId, [travel]);
@@ -67,7 +70,7 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
     removeDeleted(this.state, new Set(ids));
   }
 
-  /** A failed request brings no list: what is known stays. */
+  /** A failed response contains no places: the known ones stay. */
   onReceiveNearbyPlaces({ latitude, longitude, places }: Payload['receiveNearbyPlaces']) {
     const point = pointKey(latitude, longitude);
     this.state.nearby.set(point, places ?? this.state.nearby.get(point) ?? []);

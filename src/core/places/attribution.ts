@@ -4,7 +4,7 @@ import { settings } from '@/settings';
 
 const TITLE = 'Maps are powered by Mapbox\n\nVenue data\nfrom Foursquare\n\nWeather history\nfrom Dark Sky';
 
-/** Whose maps and data the app shows: their terms ask for it. */
+/** Shows the sources of maps and data, as their terms require. */
 export function handleAttributionPress(): void {
   const { maps, openData, imagery, feedback } = settings.mapAttribution;
   const page = (text: string, address: string) => ({ text, onPress: () => void openAddress(address) });

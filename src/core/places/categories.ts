@@ -14,7 +14,7 @@ const FITNESS = new Set([
   'Physical Fitness',
 ]);
 
-/** The wider kind that a category belongs to, as far as its name or its icon tells. */
+/** Returns the wider category to which this one belongs, as far as its name or its icon shows. */
 export function parentCategoryOf({ name = '', iconPrefix, parent }: PlaceCategory): string | undefined {
   if (FITNESS.has(name)) return 'Gym / Fitness';
   if (iconPrefix?.includes('/food')) return 'Food';
@@ -22,7 +22,7 @@ export function parentCategoryOf({ name = '', iconPrefix, parent }: PlaceCategor
   return iconPrefix?.includes('parks_outdoors') ? 'Outdoors & Recreation' : parent;
 }
 
-/** Writes the parent on the visit's main category. */
+/** Sets the parent of the visit's main category. */
 export function addParentInfoToVisit<Place extends { categories?: PlaceCategory[] }>(visit: Place): Place {
   const main = visit.categories?.[0];
   if (main) main.parent = parentCategoryOf(main);
@@ -33,7 +33,7 @@ export const getCategoryIsFood = (category: Category): boolean => category?.pare
 
 type Rule = readonly [by: 'parent' | 'shortName', names: readonly string[], color: string];
 
-/** The first rule that holds gives the colour. */
+/** The first rule that matches decides the colour. */
 const STRONG: readonly Rule[] = [
   ['shortName', ['Pool'], '#47c0ff'],
   ['shortName', ['Yoga Studio'], '#87e43b'],
@@ -61,7 +61,7 @@ const TEXTS: readonly Rule[] = [
 const colorBy = (rules: readonly Rule[], category: PlaceCategory): string | undefined =>
   rules.find(([by, names]) => names.includes(category[by] ?? ''))?.[2];
 
-/** Groups of places carry an `icon`, which tells their parent; it is written on the category for later readers. */
+/** Groups of places have an `icon`, which shows their parent category. Also sets that parent, for later readers. */
 export function getCategoryColor(category: Category, fallback = 'rgba(50,80,108,0.75)'): string {
   if (!category) return fallback;
   if (category.icon?.includes('/food')) category.parent = 'Food';

@@ -1,4 +1,4 @@
-/** The names that venue data writes for a country: in English, in its own language, and others that occur. */
+/** The names of countries in the venue data: in English, in the country's own language, and others that occur. */
 const NAMES: Record<string, readonly string[]> = {
   AF: ['Afghanistan'],
   AL: ['Albania', 'Shqipëria'],
@@ -247,5 +247,5 @@ const CODES: ReadonlyMap<string, string> = new Map(
   Object.entries(NAMES).flatMap(([code, names]) => names.map((name) => [name, code])),
 );
 
-/** From a country's name, exactly as written, to its code of two letters. */
+/** Maps a country's exact name to its two-letter code. */
 export const getCountryCodes = (): Map<string, string> => new Map(CODES);

@@ -30,5 +30,5 @@ const CATEGORIES = {
   other: custom('Other', 'Other', '#687883'),
 };
 
-/** For places that no list of venues has, such as somebody's home. */
+/** Categories for places that aren't in the venue data, such as the user's home. */
 export const getCustomCategories = (): Record<keyof typeof CATEGORIES, CustomCategory> => CATEGORIES;

@@ -3,7 +3,7 @@ interface Position {
   longitude: number;
 }
 
-/** The same for places about a kilometre apart. */
+/** Returns the same key for positions within about a kilometre. */
 export const getLocationKey = ({ latitude, longitude }: Position): string =>
   `${latitude.toFixed(2)},${longitude.toFixed(2)}`;
 
@@ -19,7 +19,7 @@ export function getDistanceBetween(lat1: number, lon1: number, lat2: number, lon
 }
 
 function degreesText(degrees: number, hemisphere: string): string {
-  // Whole minutes lie a hair below themselves in binary.
+  // Rounding errors may leave whole minutes a fraction below their value.
   const seconds = Math.floor(Math.abs(degrees) * 3600 + 1e-6);
   return `${Math.floor(seconds / 3600)}°\u00a0${Math.floor(seconds / 60) % 60}′ ${seconds % 60}″\u00a0${hemisphere}`;
 }
@@ -33,7 +33,7 @@ function stepFor(count: number): number {
   return count > 300 ? 3 : 2;
 }
 
-/** Thins a travel's path for drawing; both ends stay. */
+/** Leaves out points of a travel's path, so that it is faster to draw. Keeps both ends. */
 export function samplePoints<Point>(points: Point[]): Point[] {
   if (!points || points.length <= 100) return points;
   const step = stepFor(points.length);

@@ -14,7 +14,7 @@ const hour = (id: string, more: Partial<Visit> = {}) => visit(id, `${DAY} 08:00`
 
 beforeEach(() => PlacesActions.receiveUserLogout());
 
-test('visits of one name make a place, and so do nameless ones of one spot', () => {
+test('visits are grouped into places by name, and those without one by position', () => {
   const spot = { latitude: 40.7722, longitude: -73.961 };
   const long = visit('d', '2024-03-06 08:00', '2024-03-06 12:00', { name: 'Gym' });
   const places = PlacesStore.getPlacesFromVisits(
@@ -36,7 +36,7 @@ test('visits of one name make a place, and so do nameless ones of one spot', () 
   expect(places[0]?.bgColor).toEqual({ red: 0, green: 0x43, blue: 0xec, alpha: 1 });
 });
 
-test('places by category and by city', () => {
+test('places are grouped by category and by city', () => {
   const sushi = [{ id: 's', name: 'Sushi Restaurant', shortName: 'Sushi', iconPrefix: '/sushi_' }];
   const tokyo = { country: 'Japan', state: 'Tokyo' };
   const visits = [
@@ -64,7 +64,7 @@ test('places by category and by city', () => {
   ]);
 });
 
-test('the likeliest venues come first: airports, then near ones, nearer for every own visit', () => {
+test('airports come first, then venues by distance, which the user’s own visits reduce', () => {
   const seen = (locationId: string, count: number) =>
     Array.from({ length: count }, (_, i) => hour(`${locationId}${i}`, { locationId }));
   signIn({ id: 'ann' });
@@ -125,7 +125,7 @@ test('other visits at a spot, without the deleted ones', () => {
   expect(ids(PlacesStore.getVisitsByLocation(here, 1000))).toEqual(['b', 'c']);
 });
 
-test('travels are counted by mode, smoothed ones with the others', () => {
+test('travels are counted by mode, including smoothed ones', () => {
   const travels: Travel[] = [
     travel('a', `${DAY} 08:00`, `${DAY} 08:10`),
     travel('b', `${DAY} 09:00`, `${DAY} 09:10`, { activity: 'walking-smoothed' }),

@@ -41,29 +41,32 @@ export function getMapColorsForPlace({ categories, parent }: MarkedPlace): MapMa
   return { ...(colors ?? { foreground: '#91c9e6', background: '#4171a2' }) };
 }
 
-/** For stays below so many seconds: the opacity of the foreground and the background, then the scale of both. */
-type Look = readonly [under: number, opacity: number, opacityBehind: number, scale: number, scaleBehind: number];
+/**
+ * The style for stays shorter than `under` seconds: the opacity of the foreground and the background, then the scale of
+ * both.
+ */
+type StayStyle = readonly [under: number, opacity: number, opacityBehind: number, scale: number, scaleBehind: number];
 
 /** The longer the stay, the larger the marker. */
-const LOOKS: readonly Look[] = [
+const STAY_STYLES: readonly StayStyle[] = [
   [660, 1, 0.1, 0.09, 0.4],
   [2700, 1, 0.1, 0.15, 0.45],
   [4320, 1, 0.11, 0.2, 0.5],
   [7200, 1, 0.12, 0.25, 0.15],
   [50_400, 1, 0.15, 0.25, 0.65],
 ];
-const LONG_STAY: Look = [Infinity, 0.7, 0.16, 0.35, 0.75];
-const NO_STAY: Look = [0, 0.1, 0.4, 0.35, 0.65];
+const LONG_STAY: StayStyle = [Infinity, 0.7, 0.16, 0.35, 0.75];
+const NO_STAY: StayStyle = [0, 0.1, 0.4, 0.35, 0.65];
 
-const lookOf = ({ time = Infinity }: MarkedPlace): Look =>
-  time === 0 ? NO_STAY : (LOOKS.find(([under]) => time < under) ?? LONG_STAY);
+const stayStyleOf = ({ time = Infinity }: MarkedPlace): StayStyle =>
+  time === 0 ? NO_STAY : (STAY_STYLES.find(([under]) => time < under) ?? LONG_STAY);
 
 export function getMapOpacitiesForPlace(place: MarkedPlace): MapMarkerStyle<number> {
-  const [, foreground, background] = lookOf(place);
+  const [, foreground, background] = stayStyleOf(place);
   return { foreground, background };
 }
 
 export function getMapScalesForPlace(place: MarkedPlace): MapMarkerStyle<number> {
-  const [, , , foreground, background] = lookOf(place);
+  const [, , , foreground, background] = stayStyleOf(place);
   return { foreground, background };
 }

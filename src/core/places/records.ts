@@ -6,23 +6,23 @@ export interface PlaceCategory {
   name?: string;
   shortName?: string;
   pluralName?: string;
-  /** An address to which a size and ".png" are added. */
+  /** The start of the icon's URL, to which a size and ".png" are added. */
   iconPrefix?: string;
   /** Custom categories only. */
   color?: string;
-  /** Groups of places carry this in place of `iconPrefix`. */
+  /** Groups of places have this instead of `iconPrefix`. */
   icon?: string;
-  /** The name of the wider category, such as "Food"; filled in on the phone. */
+  /** The name of the wider category, such as "Food". Set by the app. */
   parent?: string;
 }
 
-/** What a visit was identified as. A venue that somebody chose from the list is one, too. */
+/** The place that a visit was identified as: one that the user entered, or a venue from the list. */
 export interface Identification {
   name?: string;
   city?: string;
   country?: string;
   categoryList?: PlaceCategory[];
-  /** A text in what the back end sends with a visit, a record in what it offers for one. */
+  /** A string in the records of visits, an object in the list of venues. */
   locationId?: string | { id?: string };
   streetAddress?: string;
   latitude?: number;
@@ -38,14 +38,14 @@ export interface Visit {
   endTime: DateTime;
   latitude: number;
   longitude: number;
-  /** Seconds, of the whole stay. */
+  /** Seconds of the whole stay. */
   duration: number;
-  /** Absent or empty: not identified. */
+  /** Missing or empty if the visit was not identified. */
   name?: string;
   city?: string;
   state?: string;
   country?: string;
-  /** The main one first. */
+  /** The main category comes first. */
   categories?: PlaceCategory[];
   categoryIconPrefix?: string;
   categoryName?: string;
@@ -54,12 +54,12 @@ export interface Visit {
   source?: string;
   identification?: Identification;
   createdTime?: DateTime;
-  /** Shorter stays at the same spot that the back end has joined to this one. */
+  /** Shorter stays at the same spot that the back end has merged into this one. */
   merged?: { id?: string; startTime?: DateTime; endTime?: DateTime }[];
-  /** Set on the phone: */
+  /** Set by the app: */
   type?: 'visit';
   key?: string;
-  /** The record shows one day's part of a longer stay. */
+  /** The record is cut to one day's part of a longer stay. */
   truncatedStart?: boolean;
   truncatedEnd?: boolean;
 }
@@ -83,24 +83,24 @@ export interface Travel {
   /** Metres. */
   distance?: number;
   points?: TravelPoint[];
-  /** Set on the phone: */
+  /** Set by the app: */
   type?: 'travel';
   key?: string;
-  /** Enough of the points to draw the way. */
+  /** Enough of the points to draw the path. */
   sampled?: TravelPoint[];
 }
 
-/** A venue that a visit may have been to. */
+/** A venue near a visit, which the user may choose as its place. */
 export interface NearbyPlace {
   name?: string;
-  /** Metres from the asked point. */
+  /** Metres from the requested point. */
   distance?: number;
   locationId?: { id?: string };
   categoryList?: PlaceCategory[];
   country?: string;
   streetAddress?: string;
   source?: string;
-  /** Added on the phone: the number of own visits. */
+  /** Added by `getNearbyPlaces`: the number of the user's own visits. */
   visits?: number;
   isAirport?: boolean;
 }
@@ -111,7 +111,7 @@ export interface PassportPlace {
   longitude?: number;
 }
 
-/** A city as the passport of one year has it. */
+/** A city in the passport of one year. */
 export interface PassportCity {
   city?: string;
   state?: string;
@@ -119,7 +119,7 @@ export interface PassportCity {
   countryCode?: string;
   /** Day keys. */
   daysSeen?: string[];
-  /** Of all places with a name; `topPlaces` has only a few. */
+  /** The number of all places with a name, of which `topPlaces` contains only a few. */
   placesCount?: number;
   topPlaces?: PassportPlace[];
 }

@@ -1,7 +1,7 @@
 import { at } from '@/core/tarrow/sampleRecords';
 import type { Travel, Visit } from './records';
 
-/** For tests: in the middle of New York, between two times as a clock showed them. */
+/** For tests: a visit in the middle of New York, between two local times. */
 export const visit = (id: string, from: string, to: string, more: Partial<Visit> = {}): Visit => ({
   id,
   startTime: at(from),

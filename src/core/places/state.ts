@@ -1,6 +1,6 @@
 import type { NearbyPlace, PassportCity, Travel, Visit } from './records';
 
-/** In the order in which they came; a record that came again is the last one. */
+/** In the order in which they arrived. A record that arrives again moves to the end. */
 export interface DayPlaces {
   visits: Visit[];
   travels: Travel[];
@@ -10,10 +10,10 @@ export class UserPlaces {
   readonly days = new Map<string, DayPlaces>();
   /** By year. */
   readonly passport = new Map<string, PassportCity[]>();
-  /** How many visits were seen at each venue. */
+  /** The number of visits by venue. */
   readonly visitsPerPlace = new Map<string, number>();
 
-  /** The day's lists, made when they are missing. */
+  /** Returns the lists of a day, which are created if missing. */
   day(date: string): DayPlaces {
     let day = this.days.get(date);
     if (!day) {
@@ -30,22 +30,22 @@ export const pointKey = (latitude: Coordinate, longitude: Coordinate): string =>
 export const searchKey = (latitude: Coordinate, longitude: Coordinate, keyword: string): string =>
   `${pointKey(latitude, longitude)}-${keyword}`;
 
-/** Where people have been, since somebody signed in. `intake.ts` writes it, `getters/` reads it. */
+/** Where people have been: everything received since the user signed in. `storing.ts` writes it, `getters/` reads it. */
 export class PlacesState {
   readonly users = new Map<string, UserPlaces>();
   readonly visits = new Map<string, Visit>();
   readonly travels = new Map<string, Travel>();
-  /** Venues by the point for which they were asked. */
+  /** Venues by the requested position. */
   readonly nearby = new Map<string, NearbyPlace[]>();
   readonly searches = new Map<string, NearbyPlace[]>();
-  /** The ids of the visits around a spot. */
+  /** The ids of the visits by `getLocationKey`. */
   readonly visitsByLocation = new Map<string, Set<string>>();
-  /** Of everybody, in the order in which they came. */
+  /** The years that have arrived for any user, in order of arrival. */
   readonly passportYears = new Set<string>();
-  /** Whether any visits have arrived, or the news that there are none. */
+  /** Whether a list of visits has arrived, even an empty one. */
   fetched = false;
 
-  /** The person's records, made when they are missing. */
+  /** Returns the records of a user, which are created if missing. */
   user(userId: string): UserPlaces {
     let user = this.users.get(userId);
     if (!user) {
@@ -59,5 +59,5 @@ export class PlacesState {
   }
 }
 
-/** Screens ask before they know who is signed in: nobody has been nowhere. */
+/** Screens read before it is known who is signed in. No records are found then. */
 export type UserId = string | null | undefined;

@@ -17,15 +17,17 @@ const isTravel = (travel: Received<Travel>): travel is Travel => travel !== null
 const hasPosition = (point: Received<TravelPoint>): boolean =>
   Number.isFinite(point?.lat) && Number.isFinite(point?.lon);
 
-/** What cannot be filed keeps nothing else out; the request that brought it reports the failure. */
-function report(kind: string, unfiled: number): void {
-  if (unfiled) throw new Error(`${unfiled} ${kind} came without a time or a position`);
+/**
+ * Called after all valid records have been stored. The error makes the request that brought the others report a failure.
+ */
+function throwIfInvalid(kind: string, invalid: number): void {
+  if (invalid) throw new Error(`${invalid} ${kind} came without a time or a position`);
 }
 
 const without = <T extends { id: string }>(records: readonly T[], id: string): T[] =>
   records.filter((record) => record.id !== id);
 
-/** The first day, the last one, and those that steps of 24 hours lead to. */
+/** Returns the days on which a visit is listed: its first and last one, and up to 29 in between. */
 function daysOf({ startTime, endTime, duration }: Visit): string[] {
   const days = new Set([dayOf(startTime), dayOf(endTime)]);
   if (days.size > 1)
@@ -34,18 +36,18 @@ function daysOf({ startTime, endTime, duration }: Visit): string[] {
   return [...days];
 }
 
-function takeOut(user: UserPlaces, visit: Visit): void {
+function removeFromDays(user: UserPlaces, visit: Visit): void {
   for (const date of daysOf(visit)) {
     const day = user.days.get(date);
     if (day) day.visits = without(day.visits, visit.id);
   }
 }
 
-/** A visit counts once for its venue, whether it came with the venue or was identified later. */
+/** Counts a visit once for its venue, whether it arrived with the venue or was identified later. */
 function count(state: PlacesState, { visitsPerPlace }: UserPlaces, visit: Visit): void {
   const counted = state.visits.get(visit.id)?.locationId;
   const { locationId } = visit;
-  // A name that was taken back leaves no "been here" behind.
+  // If the user has removed the name, the visit no longer counts for the venue.
   if (counted && !locationId) visitsPerPlace.set(counted, (visitsPerPlace.get(counted) || 1) - 1);
   if (counted) return;
   if (locationId) visitsPerPlace.set(locationId, (visitsPerPlace.get(locationId) ?? 0) + 1);
@@ -53,37 +55,37 @@ function count(state: PlacesState, { visitsPerPlace }: UserPlaces, visit: Visit)
   state.visitsByLocation.set(location, (state.visitsByLocation.get(location) ?? new Set()).add(visit.id));
 }
 
-function fileVisit(state: PlacesState, user: UserPlaces, received: Visit): void {
+function storeVisit(state: PlacesState, user: UserPlaces, received: Visit): void {
   const { duration = received.endTime.diff(received.startTime) / 1000 }: Partial<Visit> = received;
   const visit: Visit = addParentInfoToVisit({ ...received, duration, type: 'visit' });
   const held = state.visits.get(visit.id);
-  if (held) takeOut(user, held);
+  if (held) removeFromDays(user, held);
   for (const date of daysOf(visit)) user.day(date).visits.push(visit);
   count(state, user, visit);
   state.visits.set(visit.id, visit);
 }
 
-/** A visit that is held already is replaced, on all of its days. */
+/** Visits that are already stored are replaced, on all of their days. */
 export function storeVisits(state: PlacesState, userId: string, received: readonly Received<Visit>[]): void {
   const withId = received.filter((visit) => visit?.id);
   const visits = withId.filter(isVisit);
-  for (const visit of visits) fileVisit(state, state.user(userId), visit);
-  report('visits', withId.length - visits.length);
+  for (const visit of visits) storeVisit(state, state.user(userId), visit);
+  throwIfInvalid('visits', withId.length - visits.length);
 }
 
 export function removeVisit(state: PlacesState, userId: string, id: string): void {
   const user = state.users.get(userId);
   const held = state.visits.get(id);
   if (!user || !held) return;
-  takeOut(user, held);
+  removeFromDays(user, held);
   state.visits.delete(id);
 }
 
-/** Filed under the day of its start only. */
-function fileTravel(state: PlacesState, userId: string, received: Travel): void {
-  // The way of this moment comes without an id: its start tells it apart.
+/** Travels are listed only on the day of their start. */
+function storeTravel(state: PlacesState, userId: string, received: Travel): void {
+  // A travel that is still going on has no id yet, so its start identifies it.
   const id = received.id || `${UNNUMBERED}${received.startTime.unix()}`;
-  // One point without a position would leave the map without any bounds.
+  // A single point without a position would make the bounds of the map invalid.
   const points = received.points?.filter(hasPosition);
   const travel: Travel = { ...received, id, type: 'travel', points, sampled: points && samplePoints(points) };
   removeTravel(state, userId, id);
@@ -91,12 +93,12 @@ function fileTravel(state: PlacesState, userId: string, received: Travel): void 
   state.travels.set(id, travel);
 }
 
-/** Takes the place of the same travel. */
+/** Travels that are already stored are replaced. */
 export function storeTravels(state: PlacesState, userId: string, received: readonly Received<Travel>[]): void {
   const known = received.filter((travel) => travel?.id || travel?.points?.length);
   const travels = known.filter(isTravel);
-  for (const travel of travels) fileTravel(state, userId, travel);
-  report('travels', known.length - travels.length);
+  for (const travel of travels) storeTravel(state, userId, travel);
+  throwIfInvalid('travels', known.length - travels.length);
 }
 
 export function removeTravel(state: PlacesState, userId: string, id: string): void {
@@ -107,7 +109,7 @@ export function removeTravel(state: PlacesState, userId: string, id: string): vo
   state.travels.delete(id);
 }
 
-/** Takes out what exists no more. */
+/** Removes records that were deleted on another device. */
 export function removeDeleted(state: PlacesState, ids: ReadonlySet<string>): void {
   for (const [userId, { days }] of state.users)
     for (const { visits, travels } of days.values()) {
@@ -116,7 +118,7 @@ export function removeDeleted(state: PlacesState, ids: ReadonlySet<string>): voi
     }
 }
 
-/** For somebody who does not share their places any more. */
+/** Removes the places of a user who no longer shares them. */
 export function removeUnshared(state: PlacesState, userId: string): void {
   for (const { visits, travels } of state.users.get(userId)?.days.values() ?? []) {
     for (const { id } of visits) state.visits.delete(id);

@@ -2,7 +2,7 @@ import type { DateTime } from '@/core/time';
 import type { MapMarkerStyle } from './mapMarkers';
 import type { PassportCity, Travel, Visit } from './records';
 
-/** What the getters of `PlacesStore` work out from visits and travels. */
+/** What the getters of `PlacesStore` compute from visits and travels. */
 
 export type VisitActivity = Visit & { type: 'visit' };
 export type TravelActivity = Travel & { type: 'travel' };
@@ -16,7 +16,7 @@ interface FeedDay {
 export interface TimestampItem extends FeedDay {
   type: 'timestamp';
 }
-/** Stands for a day of which no visits are held. */
+/** The row of a day without visits. */
 export interface EmptyDayItem extends FeedDay {
   type: 'empty';
   id: string;
@@ -27,17 +27,17 @@ export interface EmptyDayItem extends FeedDay {
 /** A row of the list of days. */
 export type PlacesFeedItem = TimestampItem | EmptyDayItem | (Activity & { key: string });
 
-/** For maps. */
+/** A travel as maps need it. */
 export interface MapTravel extends Travel {
   /** Longitude before latitude. */
   geoJsonCoordinates: [number, number][];
 }
 
-/** The visits of one name, told by the first of them. */
+/** All visits of one name: the fields of the first one, and their totals. */
 export interface Place extends Visit {
-  /** Visits. */
+  /** The number of visits. */
   count: number;
-  /** Whole seconds, of all visits. */
+  /** Whole seconds of all visits. */
   time: number;
   firstSeen: DateTime;
   lastSeen: DateTime;
@@ -50,7 +50,7 @@ export interface ParsedColor {
   alpha: number;
 }
 
-/** How a map marks a place. */
+/** How a place is marked on a map. */
 export interface MapExtras {
   colors: MapMarkerStyle<string>;
   opacities: MapMarkerStyle<number>;
@@ -62,7 +62,7 @@ export interface MapExtras {
 interface Group {
   /** Seconds. */
   time: number;
-  /** Visits. */
+  /** The number of visits. */
   count: number;
   places: Place[];
 }
@@ -73,7 +73,7 @@ export interface PlaceCategoryGroup extends Group {
   /** The category's icon prefix. */
   icon?: string;
 }
-/** Holds the places first met, up to thirty. */
+/** Contains the first thirty of its places. */
 export interface PlaceCityGroup extends Group {
   city?: string;
   state?: string;
@@ -85,7 +85,7 @@ export interface PlaceCityGroup extends Group {
 export interface PlaceCountryGroup {
   name?: string;
   countryCode: string;
-  /** Its cities. */
+  /** The country's cities. */
   places: PlaceCityGroup[];
   count: number;
 }
@@ -101,30 +101,30 @@ export interface TravelStat {
 }
 
 interface Stay {
-  /** Each day once, the earliest first. */
+  /** Each day once, earliest first. */
   daysSeen: string[];
   firstSeen?: DateTime;
   lastSeen?: DateTime;
 }
-/** A city with the days of every year that was asked for. */
+/** A city with its days of all years that were fetched. */
 export type SeenCity = PassportCity & Stay;
 export interface PassportCountry extends Stay {
   country?: string;
   countryCode: string;
 }
 
-/** All that the list of visits shows. The map's records are those of the last three days. */
+/** The state of the list of visits. The records for its map are those of the last three days. */
 export interface VisitsListState {
-  /** Whether any answer about visits has come. */
+  /** Whether a response with visits has arrived. */
   fetched: boolean;
-  /** The stay that ended last. */
+  /** The visit that ended last. */
   currentLocation?: Visit;
-  /** How long that stay lasted, wherever it was. */
+  /** The hours of that visit, which need not have been at home. */
   homeHours: number;
-  /** The last seen first. */
+  /** Last seen first. */
   places: Place[];
   travels: MapTravel[];
-  /** How many recent visits wait for a name. */
+  /** The number of recent visits without a name. */
   unidentified: number;
   items: PlacesFeedItem[];
 }

@@ -5,7 +5,7 @@ export interface TravelColors {
   fillColor: string;
   lineColor: string;
   lightLineColor: string;
-  /** For the addresses of map pictures: without "#". */
+  /** For the URLs of map images: without "#". */
   mapColor: string;
   icon: PictureName;
 }
@@ -102,7 +102,7 @@ const LIMITS = new Map<string, Limits>(
   }),
 );
 
-/** Whether a way of so many metres in so many seconds can have been travelled like this. */
+/** Whether it is possible to travel so many metres in so many seconds by this mode. */
 export function validateTravel(meters: number, seconds: number, mode: string): boolean {
   const { minMeters = 0, maxMeters = Infinity, minSpeed = 0, maxSpeed = Infinity } = LIMITS.get(mode) ?? {};
   const milesPerHour = seconds > 0 ? (2.23 * meters) / seconds : 0;

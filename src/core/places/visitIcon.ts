@@ -3,7 +3,10 @@ import type { PlaceCategory } from './records';
 
 export const HOME_ICON = `${settings.venueIconHost}img/categories_v2/building/home_`;
 
-/** The address of a visit's icon, to which a size and ".png" are added. A home needs no category to have one. */
+/**
+ * Returns the start of the URL of a visit's icon, to which a size and ".png" are added. A visit named "Home" needs no
+ * category.
+ */
 export function visitIconPrefix(category: PlaceCategory | undefined, name: string | undefined): string | undefined {
   if (category?.shortName) return category.iconPrefix;
   return name === 'Home' ? HOME_ICON : undefined;

@@ -60,7 +60,7 @@ export function naturalDate(dayKey: string | null | undefined): string {
  */
 export function getTimePercentOfDay(time: Time, dayStart: Time): number {
   if (!time || !dayStart) return 0;
-  const start = dayStart.onClockOf(time);
+  const start = dayStart.withZoneOf(time);
   return getTimePositionBetween(time, start, start.add(1, 'day'));
 }
 

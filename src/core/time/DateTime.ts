@@ -14,7 +14,7 @@ const SPAN: Record<'week' | 'day' | 'hour' | 'minute' | 'second' | 'millisecond'
 };
 const MONTHS = { year: 12, quarter: 3, month: 1 } as const;
 
-/** Answers bring thousands of times of the same few days: each day is written once. */
+/** Responses contain thousands of times of the same few days, so each day's key is formatted only once. */
 const dayKeys = new Map<number, string>();
 
 const unitOf = (name: UnitName): Unit => (name.endsWith('s') ? name.slice(0, -1) : name) as Unit;
@@ -24,21 +24,21 @@ const isClockUnit = (unit: Unit | 'isoWeek'): unit is ClockUnit =>
   unit === 'hour' || unit === 'minute' || unit === 'second' || unit === 'millisecond';
 
 /**
- * An instant together with the clock it is read on: either the device's own zone, summer time
- * included, or one fixed offset. Values never change; every operation gives a new one.
+ * An instant and the time zone in which it is read: either the device's own zone, with its daylight saving time, or a fixed
+ * offset. Immutable: every operation returns a new one.
  *
- * It exists because answers carry tens of thousands of times: nothing but the instant is worked out
- * until somebody asks for a field, and a fixed offset never meets the device zone's clock changes.
+ * Responses contain tens of thousands of times. Creating one is cheap, because its fields are computed only when they are
+ * read, and a fixed offset needs no zone rules.
  */
 export class DateTime {
-  /** A date whose UTC fields read what a clock on the wall would show. Made when first needed. */
+  /** A date whose UTC fields are the local fields of this time. Created when first needed. */
   private wallDate: Date | undefined = undefined;
 
   private constructor(
     private readonly instant: number,
     /** Minutes east of UTC, or null for the device's own zone. */
     private readonly fixedOffset: number | null,
-    /** The text that the back end sent, where the instant came from one. */
+    /** The string that the back end sent, if the instant was parsed from one. */
     readonly received: string | undefined,
   ) {}
 
@@ -46,10 +46,10 @@ export class DateTime {
     return new DateTime(instant, fixedOffset, received);
   }
 
-  /** The device's zone; a month counts from 0, as everywhere in the language. */
+  /** In the device's zone. `month` counts from 0, as in `Date`. */
   static local(year: number, month: number, day = 1, hour = 0, minute = 0, second = 0, ms = 0): DateTime {
     const date = new Date(year, month, day, hour, minute, second, ms);
-    // The language takes 0 to 99 for years of the last century.
+    // `Date` takes the years 0 to 99 for 1900 to 1999.
     if (year >= 0 && year < 100) date.setFullYear(year, month, day);
     return new DateTime(date.getTime(), null, undefined);
   }
@@ -80,20 +80,20 @@ export class DateTime {
   utcOffset(): number {
     return this.fixedOffset ?? -new Date(this.instant).getTimezoneOffset();
   }
-  /** The same instant, read on the device's own clock. */
+  /** The same instant in the device's own time zone. */
   toLocal(): DateTime {
     return new DateTime(this.instant, null, undefined);
   }
   toUtc(): DateTime {
     return this.toOffset(0);
   }
-  /** The same instant, read at an offset of so many minutes east of UTC. */
+  /** The same instant at a fixed offset, in minutes east of UTC. */
   toOffset(minutes: number): DateTime {
     return new DateTime(this.instant, minutes, undefined);
   }
 
-  /** The same date and time of day, as the other's clock shows them. */
-  onClockOf(other: DateTime): DateTime {
+  /** The same date and time of day, but in the zone of `other`: usually not the same instant. */
+  withZoneOf(other: DateTime): DateTime {
     return this.fixedOffset === other.fixedOffset ? this : other.fromWall(this.wall());
   }
 
@@ -163,7 +163,7 @@ export class DateTime {
     return this.fromWall(wall);
   }
 
-  /** Days, weeks, months and years step on the calendar and keep the clock time; shorter units count real time. */
+  /** Days and longer units are steps on the calendar, which keep the time of day. Shorter units are elapsed time. */
   add(amount: number, name: UnitName): DateTime {
     const unit = unitOf(name);
     if (isClockUnit(unit)) return new DateTime(this.instant + amount * SPAN[unit], this.fixedOffset, undefined);
@@ -188,13 +188,15 @@ export class DateTime {
     const unit = name === 'isoWeek' ? name : unitOf(name);
     if (unit === 'millisecond') return this;
     if (!isClockUnit(unit)) return this.fromWall(this.wallAtStartOf(unit).wall());
-    // Counted back in real time: the clock shows one hour of autumn twice, and would not say which is meant.
+    // Subtracts elapsed time, because the local fields are ambiguous in the hour that is repeated when daylight saving time
+    // ends.
     const wall = this.wall().getTime();
     return this.subtract(wall - Math.floor(wall / SPAN[unit]) * SPAN[unit], 'millisecond');
   }
   endOf(name: UnitName | 'isoWeek'): DateTime {
     const unit = name === 'isoWeek' ? name : unitOf(name);
-    // The next one's start is found on the calendar alone: where the clocks skip midnight, this one began at 1:00.
+    // Finds the start of the next unit on the calendar alone. Where daylight saving time skips midnight, this unit began at
+    // 1:00, and adding to that would be an hour off.
     const next = isClockUnit(unit)
       ? this.startOf(unit).add(1, unit)
       : this.fromWall(
@@ -204,7 +206,7 @@ export class DateTime {
         );
     return next.subtract(1, 'millisecond');
   }
-  /** The first midnight of the unit, on a clock that never changes. */
+  /** The first midnight of the unit, as if there were no daylight saving time. */
   private wallAtStartOf(unit: Exclude<Unit, ClockUnit> | 'isoWeek'): DateTime {
     const wall = new Date(this.wall());
     wall.setUTCHours(0, 0, 0, 0);
@@ -216,7 +218,7 @@ export class DateTime {
     return DateTime.at(wall.getTime(), 0);
   }
 
-  /** How far this lies after the other, in whole units towards zero unless `exact`. */
+  /** Returns how long this is after `other`, in whole units rounded towards zero unless `exact`. */
   diff(other: DateTime, name: UnitName = 'millisecond', exact = false): number {
     const unit = unitOf(name);
     const value =
@@ -226,7 +228,7 @@ export class DateTime {
     return exact ? value : Math.trunc(value) + 0;
   }
   private spansSince(other: DateTime, unit: keyof typeof SPAN): number {
-    // A calendar day has 23 or 25 hours when the clocks change, and still is one day.
+    // When the clocks change, a calendar day has 23 or 25 hours, but still counts as one day.
     const clockChange = unit === 'day' || unit === 'week' ? (this.utcOffset() - other.utcOffset()) * MINUTE : 0;
     return (this.instant - other.instant + clockChange) / SPAN[unit];
   }
@@ -250,7 +252,7 @@ export class DateTime {
     return this.startOf(unit).instant <= other.instant && other.instant <= this.endOf(unit).instant;
   }
 
-  /** "YYYY-MM-DD", the key under which stores file a day. */
+  /** "YYYY-MM-DD", the key of a day in the stores. */
   dayKey(): string {
     const day = Math.floor((this.instant + this.utcOffset() * MINUTE) / SPAN.day);
     let key = dayKeys.get(day);
@@ -264,7 +266,7 @@ export class DateTime {
   format(pattern = 'YYYY-MM-DDTHH:mm:ssZ'): string {
     return this.isValid() ? formatWith(this, pattern) : 'Invalid date';
   }
-  /** The text form that request bodies use: UTC, to the second. */
+  /** The format of times in request bodies: UTC, to the second. */
   toUtcText(): string {
     return `${this.toISOString().slice(0, 19)}Z`;
   }

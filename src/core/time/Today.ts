@@ -6,8 +6,8 @@ type Listener = () => void;
 const present = () => DateTime.at(Date.now());
 
 /**
- * What today is, to be listened to as a store: it changes when midnight passes, or on return to the app when midnight
- * passed while it was away. `useStores` follows it, so that no screen keeps an old today.
+ * The current day, as a store. It notifies its listeners at midnight, or when the app resumes after a midnight in the
+ * background. `useStores` listens to it, so that no screen goes on showing the previous day as today.
  */
 class TodayModel {
   private readonly listeners = new Set<Listener>();
@@ -18,7 +18,8 @@ class TodayModel {
   private away = false;
 
   private check = (): void => {
-    // Nobody sees it, and screens would ask for the new day's data. The return tells.
+    // In the background, listeners would fetch the new day's data for nobody. The day is checked again when the app
+    // resumes.
     if (this.away) return;
     const time = present();
     clearTimeout(this.midnight);
@@ -28,7 +29,10 @@ class TodayModel {
     this.renew();
   };
 
-  /** What shows today is built and asked for anew. Call it when the same day has got another meaning. */
+  /**
+   * Makes all screens read and fetch today's data again. Call it when today means something else, as after a change of the
+   * time zone.
+   */
   renew(): void {
     this.revision += 1;
     for (const listener of [...this.listeners]) if (this.listeners.has(listener)) listener();
@@ -42,7 +46,7 @@ class TodayModel {
       this.away = state === 'background';
       if (state === 'active') this.check();
     });
-    // Whoever comes first has just been built with this day.
+    // The first listener has just rendered with the current day.
     this.day = present().dayKey();
     this.check();
   }

@@ -18,7 +18,10 @@ const DAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 
 
 let clock = () => ({ LT: 'h:mm A', LTS: 'h:mm:ss A' });
 
-/** The device's clock convention is set once, when the app starts, and looked up when a time is written. */
+/**
+ * Called once, when the app starts. `formats` itself is called for each time, and returns the device's 12- or 24-hour
+ * formats.
+ */
 export function setClockFormats(formats: typeof clock): void {
   clock = formats;
 }

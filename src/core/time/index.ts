@@ -6,7 +6,7 @@ export { deviceOffset, isoInstant, parseDateTime, parseDay } from './parse';
 export { type Bounds, boundsOf, dayOf, fromPickerTime, inCurrentOffset, toPickerTime } from './recordDays';
 export { humanizeDuration } from './relative';
 
-/** The present, on the device's own clock. */
+/** The current time in the device's zone. */
 export const now = (): DateTime => DateTime.at(Date.now());
 
 export const fromUnix = (seconds: number): DateTime => DateTime.at(seconds * 1000);

@@ -1,8 +1,8 @@
 import { DateTime } from './DateTime';
 
 /**
- * Minutes east of UTC, read once: every time of an answer is shown at this offset for the whole run,
- * so that records of one day stay on one day even when the clocks change while the app is open.
+ * The device's offset in minutes east of UTC, read once at the start. All times of responses are read at this offset, so
+ * that a day's records stay on that day even if the clocks change while the app is open.
  */
 export const deviceOffset = -new Date().getTimezoneOffset();
 
@@ -18,11 +18,11 @@ const digits = (text: string, from: number, count: number): number => {
 };
 const DAYS = [31, 29, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31];
 
-// Records come in the order of their days: most times are of the same day as the one before.
+// Records arrive sorted by day, so most times are of the same day as the previous one.
 let latestDay = Number.NaN;
 let latestInstant = Number.NaN;
 
-/** Reads the day at the start of a text; not a number when there is no such day. */
+/** Parses the date at the start of a string. Returns NaN if there is no such day. */
 function dayOf(text: string): number {
   if (text.charCodeAt(4) !== 45 || text.charCodeAt(7) !== 45) return Number.NaN;
   const year = digits(text, 0, 4);
@@ -43,7 +43,7 @@ function instantOfDay(year: number, month: number, day: number): number {
   return Date.UTC(year, month - 1, day);
 }
 
-/** What stands behind the time of day: nothing, "Z" or an offset. Gives minutes, or not a number. */
+/** Parses what follows the time of day: nothing, "Z" or an offset. Returns minutes, or NaN. */
 function offsetOf(text: string, from: number): number {
   if (from === text.length) return 0;
   const sign = text.charCodeAt(from);
@@ -62,7 +62,7 @@ function offsetOf(text: string, from: number): number {
   return hours <= 18 && minutes < 60 ? (hours * 60 + minutes) * (sign === 45 ? -1 : 1) : Number.NaN;
 }
 
-/** The instant that a whole text names as an ISO date-time, or not a number. Without an offset it is UTC. */
+/** Returns the instant of an ISO date-time, or NaN if the whole string isn't one. Without an offset, it is UTC. */
 export function isoInstant(text: string): number {
   const { length } = text;
   if (length < 16 || length > 40 || text.charCodeAt(10) !== 84 || text.charCodeAt(13) !== 58) return Number.NaN;
@@ -87,13 +87,13 @@ export function isoInstant(text: string): number {
   return day + hour * 3_600_000 + minute * 60_000 + ms - offsetOf(text, end) * 60_000;
 }
 
-/** A date-time of an answer, or undefined for any other text. */
+/** Parses a date-time of a response. Returns undefined for any other string. */
 export function parseDateTime(text: string): DateTime | undefined {
   const instant = isoInstant(text);
   return Number.isNaN(instant) ? undefined : DateTime.at(instant, deviceOffset, text);
 }
 
-/** Local midnight of a "YYYY-MM-DD" text, whatever follows it; undefined when there is no such day. */
+/** Returns local midnight of a string that begins with "YYYY-MM-DD", or undefined if there is no such day. */
 export function parseDay(text: string): DateTime | undefined {
   const day = new Date(dayOf(text));
   return Number.isNaN(day.getTime())

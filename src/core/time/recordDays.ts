@@ -2,22 +2,25 @@ import { DateTime } from './DateTime';
 import { deviceOffset, isoInstant } from './parse';
 
 /**
- * The times of answers are read at one offset for the whole run, and records are filed by what that clock
- * says. Days that are asked for run on the device's own clock, which is an hour off for half the year.
+ * Returns the key of the day under which a record is stored: the one at `deviceOffset`, at which all times of responses are
+ * read. The days that screens request are in the device's own zone, whose offset is another one for half the year.
  */
 export const dayOf = (time: DateTime): string => time.toOffset(deviceOffset).dayKey();
 
 /**
- * Records are shown on today's clock, also those of a day before the clocks changed. So that is the clock on which
- * somebody means a time that they choose for such a day.
+ * Reads the date and time of day of `time` at the device's current offset. Records are shown at that offset, even those
+ * from before the clocks changed. So a time that the user picks for such a day is meant that way, too.
  */
 export function inCurrentOffset(time: DateTime): DateTime {
   const present = DateTime.at(Date.now());
-  return time.onClockOf(present.toOffset(present.utcOffset()));
+  return time.withZoneOf(present.toOffset(present.utcOffset()));
 }
 
-/** Pickers run on the device's own clock. They show a time as it is shown elsewhere, and what is picked means the same. */
-export const toPickerTime = (time: DateTime): number => time.onClockOf(DateTime.at(0)).valueOf();
+/**
+ * Time pickers use the device's own zone. These two convert a time, so that a picker shows it as the screens do, and
+ * convert back what was picked.
+ */
+export const toPickerTime = (time: DateTime): number => time.withZoneOf(DateTime.at(0)).valueOf();
 export const fromPickerTime = (picked: number): DateTime => inCurrentOffset(DateTime.at(picked));
 
 export interface Bounds {
@@ -28,7 +31,7 @@ export interface Bounds {
 const MINUTE = 60_000;
 const DAY = 1440 * MINUTE;
 
-/** The first and the last moment of the day that a time lies in, on the clock of the records. */
+/** The first and the last moment of the day of `time`, at the offset at which records are stored. */
 export function boundsOf(time: DateTime): Bounds {
   const midnight = isoInstant(`${time.dayKey()}T00:00`) - deviceOffset * MINUTE;
   return { from: DateTime.at(midnight, deviceOffset), to: DateTime.at(midnight + DAY - 1, deviceOffset) };

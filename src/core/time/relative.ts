@@ -3,7 +3,7 @@ const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 const MONTH = (DAY * 146_097) / 4800;
 
-/** A length of time as people say it: "a few seconds", "12 minutes", "a day", "3 months". */
+/** Returns a duration in words: "a few seconds", "12 minutes", "a day", "3 months". */
 export function humanizeDuration(seconds: number): string {
   const size = Math.abs(seconds);
   const minutes = Math.round(size / MINUTE);

@@ -6,7 +6,7 @@ import { write } from './requests';
 
 type Callback = () => void;
 
-/** What the back end calls a visit when it is to delete one. */
+/** The back end's names for the visits of each service, in the URL of a delete request. */
 const KINDS = new Map([
   ['quorvel', 'gvisit'],
   ['places', 'gvisit'],
@@ -15,7 +15,7 @@ const KINDS = new Map([
   ['foursquare', 'visit'],
 ]);
 
-/** `callback` runs once it is gone. */
+/** `callback` runs once the visit is deleted. */
 export const deleteVisit = (userId: string, _username: string, visit: Visit, callback?: Callback): Promise<Outcome> => {
   if (!visit?.id || !visit.service) return unsent();
   const kind = KINDS.get(visit.service);
@@ -27,7 +27,7 @@ export const deleteVisit = (userId: string, _username: string, visit: Visit, cal
   });
 };
 
-/** `callback` runs once it is gone. */
+/** `callback` runs once the travel is deleted. */
 export const deleteTravel = (
   userId: string,
   _username: string,
@@ -43,7 +43,7 @@ export const deleteTravel = (
   return withFailureAlert(deleting, () => alert('Error deleting this travel. Possibly it was already removed'));
 };
 
-/** In the back end's own form. `callback` runs once it is stored: only then may what it replaces be deleted. */
+/** `item` is sent as it is. `callback` runs once it is stored: only then may the record that it replaces be deleted. */
 const create =
   (address: string) =>
   (item: object, userId: string, callback?: Callback): Promise<Outcome> =>

@@ -10,11 +10,11 @@ type Travels = Received<Travel>[];
 
 const HOUR = 3600;
 
-/** A year's passport grows until the year is long over: a kept answer older than this is shown, then replaced. */
-const PASSPORT_FRESH_FOR = 5 * HOUR;
+/** A year's passport may still grow: a cached response older than this is shown, and fetched again. */
+const PASSPORT_STALE_AFTER = 5 * HOUR;
 const LAST_SETTLED_YEAR = 2019;
 
-/** `callback` runs whatever came of it. */
+/** `callback` runs after a failed request, too. */
 export const fetchSmartVisitsByDays: FetchDays = (userId, username, from, to, force = false, callback) =>
   read(
     ApiClient.getJsonFromWebsite<{ visits: Received<Visit>[] }>(
@@ -29,7 +29,7 @@ export const fetchSmartVisitsByDays: FetchDays = (userId, username, from, to, fo
     },
   );
 
-/** Several services may have recorded the same ways: the one that knows most about them is believed. */
+/** Several services may have recorded the same travels. Returns those of the service that has the most complete ones. */
 function chooseSource(travels: Travels): Travels {
   const of = (service: string) => travels.filter((travel) => travel?.service === service);
   const [own, imported] = [of('places'), of('movesjson')];
@@ -45,17 +45,17 @@ export const fetchTravelsByDays: FetchDays = (userId, _username, from, to, force
       to === now().dayKey() ? 10 * HOUR : 5 * HOUR,
       force,
     ),
-    (answer) => {
-      const travels = answer.travels && chooseSource(answer.travels);
-      if (travels) PlacesActions.receiveTravels({ userId, travels, current: isCurrent(answer) });
+    (response) => {
+      const travels = response.travels && chooseSource(response.travels);
+      if (travels) PlacesActions.receiveTravels({ userId, travels, current: isCurrent(response) });
       callback?.();
     },
   );
 
 export const fetchAndroidTravelsByDay = (userId: string, date: string): Promise<boolean> =>
-  read(ApiClient.getJson<{ travels: Travels }>(path`data/user/${userId}/day/${date}/gaps/`), (answer) => {
-    const { travels } = answer;
-    if (travels?.length) PlacesActions.receiveTravels({ userId, travels, current: isCurrent(answer) });
+  read(ApiClient.getJson<{ travels: Travels }>(path`data/user/${userId}/day/${date}/gaps/`), (response) => {
+    const { travels } = response;
+    if (travels?.length) PlacesActions.receiveTravels({ userId, travels, current: isCurrent(response) });
   });
 
 export const getIdentificationsForLatLong = (_userId: string, latitude: number, longitude: number): Promise<boolean> =>
@@ -88,7 +88,7 @@ export const getPassportInfo = (userId: string, username: string, year: string, 
       force,
     ),
     ({ cities, cached, age = 0 }) => {
-      if (cached && !force && Number(year) > LAST_SETTLED_YEAR && age > PASSPORT_FRESH_FOR)
+      if (cached && !force && Number(year) > LAST_SETTLED_YEAR && age > PASSPORT_STALE_AFTER)
         getPassportInfo(userId, username, year, true);
       PlacesActions.receivePassportFetched({ userId, year, fetchedAt: now() });
       if (cities) PlacesActions.receivePassport({ userId, year, cities });

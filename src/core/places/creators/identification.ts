@@ -8,7 +8,10 @@ const sentCategory = (category: PlaceCategory) => ({
   plural_name: category.pluralName,
 });
 
-/** What says that a visit was to a place. A copy: one venue may be chosen for several visits. */
+/**
+ * Returns the body of the request that identifies a visit as a place. Copies the place, because one venue may be chosen for
+ * several visits.
+ */
 export const identificationBody = (visit: Visit, place: Identification) => ({
   ...place,
   gvisit_id: visit.id,
@@ -17,7 +20,9 @@ export const identificationBody = (visit: Visit, place: Identification) => ({
   category_list: place.categoryList?.map(sentCategory),
 });
 
-/** The visit anew, with what its identification says of the place and nothing else. */
+/**
+ * Returns a copy of the visit that has its id, times and position, and the place of its identification, but nothing else.
+ */
 export function toSmartVisit(visit: Visit): Visit {
   const { id, startTime, endTime, latitude, longitude, identification } = visit;
   const duration = endTime.diff(startTime) / 1000;

@@ -10,32 +10,35 @@ import { write } from './requests';
 
 type Callback = () => void;
 
-/** Days show their part of a long stay; what goes back into the store is the whole of it. */
+/** Screens may show only one day's part of a long stay. Returns the whole stay, to be stored again. */
 const wholeOf = (visit: Visit): Visit => ({ ...visit, ...PlacesStore.getVisitById(visit.id) });
 
 interface Change {
   show(): void;
   undo(): void;
-  /** What was deleted meanwhile is not to be brought back. */
-  isHeld(): boolean;
+  /** Whether the record is still in the store. A record that was deleted meanwhile must not come back. */
+  isStored(): boolean;
 }
 
-/** For what is shown before it is stored, and once more then: an answer that came in between may have undone it. */
-async function showing(sent: Promise<unknown>, { show, undo, isHeld }: Change): Promise<void> {
+/**
+ * An optimistic update: shows the change before it is stored. Shows it once more afterwards, because a response that
+ * arrived in between may have replaced it.
+ */
+async function updateOptimistically(sent: Promise<unknown>, { show, undo, isStored }: Change): Promise<void> {
   show();
   try {
     await sent;
   } catch (error) {
-    if (isHeld()) undo();
+    if (isStored()) undo();
     throw error;
   }
-  if (isHeld()) show();
+  if (isStored()) show();
 }
 
 const aboutVisit = <T>(userId: string, visit: Visit, request: Promise<ApiResponse<T>>): Promise<ApiResponse<T>> =>
   forgetIfGone(stored(request), () => PlacesActions.receiveGVisitDeleted({ userId, visits: [visit] }));
 
-/** The visit shows its new name at once, and the former one again should the request fail. `callback` runs after success. */
+/** The visit shows its new name at once, and the previous one again if the request fails. `callback` runs after success. */
 export const identifyGVisit = (
   userId: string,
   visit: Visit,
@@ -47,20 +50,20 @@ export const identifyGVisit = (
     const identification = identificationBody(visit, place);
     const sent = aboutVisit(userId, visit, ApiClient.postJson('data/identify/gvisit', null, identification));
     const { name, categoryList: categories } = place;
-    const former = wholeOf(visit);
-    const identified = { ...former, identification, name, categories };
-    await showing(sent, {
+    const previous = wholeOf(visit);
+    const identified = { ...previous, identification, name, categories };
+    await updateOptimistically(sent, {
       show() {
         if (identified.service === 'moves') PlacesActions.receiveLegacyVisits({ userId, visits: [identified] });
         else PlacesActions.receiveSmartVisits({ userId, visits: [toSmartVisit(identified)] });
       },
-      undo: () => PlacesActions.receiveSmartVisits({ userId, visits: [former] }),
-      isHeld: () => Boolean(PlacesStore.getVisitById(visit.id).id),
+      undo: () => PlacesActions.receiveSmartVisits({ userId, visits: [previous] }),
+      isStored: () => Boolean(PlacesStore.getVisitById(visit.id).id),
     });
     callback?.();
   });
 
-/** For a place of somebody's own: the back end makes it first. */
+/** For a place that the user enters: the back end creates it first. */
 export const identifyGVisitAlternate = (userId: string, visit: Visit, place: Identification): Promise<Outcome> =>
   write(async () => {
     const body = identificationBody(visit, place);
@@ -74,14 +77,14 @@ export const identifyGVisitAlternate = (userId: string, visit: Visit, place: Ide
       userId,
       visits: [identified.service === 'moves' ? identified : toSmartVisit(identified)],
     });
-    // The new place is among them now.
+    // The list of nearby places now contains the new one.
     getIdentificationsForLatLong(userId, visit.latitude, visit.longitude);
   });
 
-/** Visits that came from Moves are named through an endpoint of their own. */
+/** Visits that were imported from Moves are identified through an endpoint of their own. */
 export const isImported = ({ service }: Visit): boolean => service === 'moves' || service === 'movesjson';
 
-/** For visits that came from another tracker; others are left alone. */
+/** Only for visits that were imported from another tracker. Sends nothing for others. */
 export const identifyOldVisit = (userId: string, visit: Visit, place: Identification): Promise<Outcome> => {
   if (!isImported(visit)) return unsent();
   return write(async () => {
@@ -112,7 +115,7 @@ export const forgetIdentification = (userId: string, visit: Visit, callback?: Ca
   });
 };
 
-/** Shows at once, and is taken back should the request fail. */
+/** The travel shows its new mode at once, and the previous one again if the request fails. */
 export const setTravelType = (userId: string, travel: Travel, activity: string): Promise<Outcome> => {
   if (!userId || !travel?.id || !activity) return unsent();
   return write(async () => {
@@ -120,11 +123,11 @@ export const setTravelType = (userId: string, travel: Travel, activity: string):
       stored(ApiClient.postJson(path`data/user/${userId}/update/${travel.id}/travel`, null, { activity })),
       () => PlacesActions.receiveTravelDeleted({ userId, travel }),
     );
-    const former = { ...travel, ...PlacesStore.getTravelById(travel.id) };
-    await showing(sent, {
-      show: () => PlacesActions.receiveTravelUpdate({ userId, travel: { ...former, activity } }),
-      undo: () => PlacesActions.receiveTravelUpdate({ userId, travel: former }),
-      isHeld: () => Boolean(PlacesStore.getTravelById(travel.id).id),
+    const previous = { ...travel, ...PlacesStore.getTravelById(travel.id) };
+    await updateOptimistically(sent, {
+      show: () => PlacesActions.receiveTravelUpdate({ userId, travel: { ...previous, activity } }),
+      undo: () => PlacesActions.receiveTravelUpdate({ userId, travel: previous }),
+      isStored: () => Boolean(PlacesStore.getTravelById(travel.id).id),
     });
   });
 };

@@ -16,7 +16,7 @@ function truncateTo({ from, to }: Bounds, visit: Visit): Visit {
   return part;
 }
 
-/** Of longer stays the part on that day. */
+/** Visits that last longer than the day are cut to their part of it. */
 function readParts(state: PlacesState, userId: UserId, date: string, day: Bounds): Visit[] {
   const visits = state.readDay(userId, date)?.visits ?? [];
   return latestFirst(
@@ -25,7 +25,7 @@ function readParts(state: PlacesState, userId: UserId, date: string, day: Bounds
   );
 }
 
-/** The latest first. To `truncate` means to show of longer stays the part on the day of `dayTime`. */
+/** Latest first. With `truncate`, visits are cut to their part of the day of `dayTime`. */
 export function getVisitsByDay(
   state: PlacesState,
   userId: UserId,
@@ -38,12 +38,12 @@ export function getVisitsByDay(
     : latestFirst(state.readDay(userId, date)?.visits ?? [], startOf);
 }
 
-/** The latest first. */
+/** Latest first. */
 export function getTravelsByDay(state: PlacesState, userId: UserId, date: string): Travel[] {
   return latestFirst(state.readDay(userId, date)?.travels ?? [], startOf);
 }
 
-/** Only the days that have something. */
+/** Leaves out days without records. */
 function byDay<T>(days: Days, read: (day: DayRangeEntry) => T[]): Record<string, T[]> {
   const entries = days.map((day) => [day.date, read(day)] as const);
   return Object.fromEntries(entries.filter(([, records]) => records.length));
@@ -57,7 +57,7 @@ export function getTravelsForDaysByDay(state: PlacesState, userId: UserId, days:
   return byDay(days, ({ date }) => getTravelsByDay(state, userId, date));
 }
 
-/** A day's visits and travels together, unless it has no visits. */
+/** Returns a day's visits and travels together, or nothing if it has no visits. */
 function readActivities(state: PlacesState, userId: UserId, date: string, day: Bounds): Activity[] {
   const visits = readParts(state, userId, date, day);
   return visits.length ? mergeDayActivitiesForDay(visits, getTravelsByDay(state, userId, date)) : [];
@@ -67,7 +67,7 @@ export function getActivityForDaysByDay(state: PlacesState, userId: UserId, days
   return byDay(days, ({ date, moment }) => readActivities(state, userId, date, boundsOf(moment)));
 }
 
-/** The rows of a list of days: each begins with its date. */
+/** Returns the rows of a list of days. Each day begins with a row for its date. */
 export function getFeedItemsForDaysByDay(state: PlacesState, userId: UserId, days: Days): PlacesFeedItem[] {
   return days.flatMap(({ date, moment }): PlacesFeedItem[] => {
     const day = boundsOf(moment);
@@ -82,7 +82,7 @@ export function getFeedItemsForDaysByDay(state: PlacesState, userId: UserId, day
   });
 }
 
-/** Whole stays, each once, by their end, the latest first. */
+/** Returns each visit once and as a whole, the one that ended last first. */
 export function getAllVisitsForDays(state: PlacesState, userId: UserId, days: Days): Visit[] {
   return latestFirst(
     uniqueBy(

@@ -20,7 +20,7 @@ const byCount = <T extends { count: number }>(groups: Iterable<T>): T[] =>
 
 const isPlaced = (visit: Partial<Visit>): visit is Visit => Boolean(visit.latitude && visit.startTime && visit.endTime);
 
-/** One place for each name, or for each spot without one; the most visited first. */
+/** Groups visits by name, or by position if they have none. The most visited place comes first. */
 export function filterPlaces(visits: readonly Partial<Visit>[]): Place[] {
   const places = new Map<string, Place>();
   for (const visit of visits.filter(isPlaced)) {
@@ -63,7 +63,7 @@ export function getPlacesFromVisits(visits: readonly Partial<Visit>[], withExtra
   return withExtras ? addExtrasToPlaces(places) : places;
 }
 
-/** By the main category of each place. */
+/** Groups places by their main category. */
 export function getCategoriesForPlaces(places: readonly Place[]): PlaceCategoryGroup[] {
   const groups = new Map<string | undefined, PlaceCategoryGroup>();
   for (const place of places) {
@@ -86,7 +86,7 @@ function groupByCity(places: readonly Place[]): PlaceCityGroup[] {
     const { city, state, country, time, count, firstSeen, lastSeen } = place;
     if (!city) continue;
     const countryCode = getCountryCodeForCountry(country);
-    // Venue data names the wards of Japanese cities; people think of the prefecture.
+    // Venue data gives the wards of Japanese cities, while people think of the prefecture.
     const key = (countryCode === 'JP' && state) || city;
     const group = cities.get(key);
     if (group) {

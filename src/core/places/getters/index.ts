@@ -13,10 +13,10 @@ import { getCityKey, getPassportFetched, getPassportInfo } from './passport';
 import * as ranges from './ranges';
 import * as venues from './venues';
 
-/** Getters that read what the store holds. Their results are new; records are given as they are held. */
+/** Getters that read the store's state. They return new lists, but the stored records themselves. */
 export const STATE_GETTERS = { ...days, ...ranges, ...lookups, ...venues, getPassportInfo };
 
-/** Getters that work on what they are given. */
+/** Getters that use only their arguments. */
 export const PURE_GETTERS = {
   ...grouping,
   mergeContiguousVisits,
@@ -27,6 +27,6 @@ export const PURE_GETTERS = {
   getCityKey,
   getPassportFetched,
   getCustomCategories,
-  /** Nobody has said yet what the top categories are. */
+  /** There are no top categories yet. */
   getTopCategories: (_userId?: string | null): undefined => undefined,
 };

@@ -16,12 +16,12 @@ export function getTravelById(state: PlacesState, id: string): Partial<Travel> {
   return state.travels.get(id) ?? {};
 }
 
-/** Of the visits around that time, the one whose end lies the fewest milliseconds away in the given direction. */
+/** Returns the visit whose end is nearest to `time`: before it if `direction` is -1, after it if 1. */
 function nearestEnd(state: PlacesState, userId: UserId, time: DateTime | undefined, direction: 1 | -1): Partial<Visit> {
   if (!time) return {};
   let nearest: Visit | undefined;
   let least = Number.POSITIVE_INFINITY;
-  // Whoever gets home after midnight may have left on the day before.
+  // The visit before an arrival shortly after midnight may have ended on the previous day.
   const days = direction < 0 ? [time, time.subtract(1, 'day')] : [time];
   for (const visit of days.flatMap((day) => state.readDay(userId, dayOf(day))?.visits ?? [])) {
     const away = direction * visit.endTime.diff(time);
@@ -36,7 +36,7 @@ export function getVisitBefore(state: PlacesState, userId: UserId, time?: DateTi
   return nearestEnd(state, userId, time, -1);
 }
 
-/** A visit that lasts at that time counts. */
+/** Also returns a visit that has begun before `time` and still lasts. */
 export function getVisitAfter(state: PlacesState, userId: UserId, time?: DateTime): Partial<Visit> {
   return nearestEnd(state, userId, time, 1);
 }
@@ -53,7 +53,7 @@ export function getVisitsByLocation(state: PlacesState, visit: Partial<Visit>, r
   });
 }
 
-/** Visits of the last three days without a name that were recorded more than so many seconds ago. */
+/** Visits of the last three days that have no name and were recorded more than so many seconds ago. */
 function readUnnamed(state: PlacesState, userId: UserId, seconds: number): Visit[] {
   const present = now();
   const days = [2, 1, 0].map((back) => {
@@ -65,7 +65,7 @@ function readUnnamed(state: PlacesState, userId: UserId, seconds: number): Visit
   );
 }
 
-/** Only those worth asking about: a few minutes somewhere are hardly remembered. */
+/** Leaves out visits of a few minutes, because users hardly remember them. */
 export function getUnidentifiedVisits(state: PlacesState, userId: UserId): Visit[] {
   return readUnnamed(state, userId, 600).filter(({ duration }) => duration > 240);
 }

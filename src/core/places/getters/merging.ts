@@ -8,14 +8,14 @@ interface Span {
   endTime: DateTime;
 }
 
-/** The part between two times: a copy when something is cut off. */
+/** Returns the part between two times. Copies the record only if something is cut off. */
 export function clip<T extends Span>(span: T, from?: DateTime, to?: DateTime): T {
   const startTime = from && span.startTime.isBefore(from) ? from : span.startTime;
   const endTime = to && span.endTime.isAfter(to) ? to : span.endTime;
   return startTime === span.startTime && endTime === span.endTime ? span : { ...span, startTime, endTime };
 }
 
-/** Records that the store holds say already what they are. */
+/** Records from the store have their `type` already. */
 const isActivity = (record: Visit | Travel): record is Activity => record.type !== undefined;
 
 const activities = (visits: readonly Visit[], travels: readonly Travel[]): Activity[] => [
@@ -23,11 +23,11 @@ const activities = (visits: readonly Visit[], travels: readonly Travel[]): Activ
   ...travels.map((travel) => (isActivity(travel) ? travel : { ...travel, type: 'travel' as const })),
 ];
 
-/** The latest first. */
+/** Latest first. */
 export const mergeDayActivitiesForDay = (visits: readonly Visit[], travels: readonly Travel[]): Activity[] =>
   latestFirst(activities(visits, travels), startOf);
 
-/** The earliest first; visits show their part between the two times, travels all of theirs. */
+/** Earliest first. Visits are cut to their part between the two times, travels are not. */
 export const mergeDayActivitiesForDayChronological = (
   visits: readonly Visit[],
   travels: readonly Travel[],
@@ -42,11 +42,11 @@ export const mergeDayActivitiesForDayChronological = (
     startOf,
   );
 
-/** By their end, the earliest first. None are joined into one. */
+/** Sorts by end, earliest first. In spite of the names, nothing is merged. */
 export const mergeContiguousVisits = (visits: readonly Visit[]): Visit[] => earliestFirst(visits, endOf);
 export const mergeContiguousTravels = (travels: readonly Travel[]): Travel[] => earliestFirst(travels, endOf);
 
-/** Without those of which no way is known. */
+/** Leaves out travels without a path. */
 export const makeTravelsMappable = (travels: readonly Travel[]): MapTravel[] =>
   travels.flatMap((travel) =>
     travel.points?.length

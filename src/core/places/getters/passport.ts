@@ -4,11 +4,11 @@ import type { PassportCity } from '../records';
 import type { PlacesState, UserId } from '../state';
 import type { PassportCountry, SeenCity } from '../summaries';
 
-/** Empty unless both are known. */
+/** Empty unless both city and country are known. */
 export const getCityKey = ({ city, countryCode }: PassportCity): string =>
   city && countryCode ? `${city}-${countryCode}` : '';
 
-/** There is no need to wait for a passport: the app asks for it year by year. */
+/** Always false: the passport is fetched year by year, so there is no moment at which all of it has arrived. */
 export const getPassportFetched = (): boolean => false;
 
 function stayOf(records: readonly PassportCity[]) {
@@ -26,11 +26,11 @@ function groupBy(records: readonly PassportCity[], keyOf: (record: PassportCity)
   return [...groups.values()];
 }
 
-/** The last to be seen first; of those of one day, the last to come first. */
+/** Last seen first. Of those last seen on the same day, the last one comes first. */
 const latestSeen = <T extends Pick<SeenCity, 'lastSeen'>>(places: readonly T[]): T[] =>
   earliestFirst(places, ({ lastSeen }) => lastSeen).reverse();
 
-/** Of one year, or of all that have arrived. */
+/** Returns the places of one year, or of all years that have arrived. */
 export function getPassportInfo(
   state: PlacesState,
   userId: UserId,

@@ -13,7 +13,7 @@ export function getPlacesForDays(
   return getPlacesFromVisits(getAllVisitsForDays(state, userId, days), true);
 }
 
-/** How people got about: the mode that took longest first. Travels whose mode is not known yet count for none. */
+/** Sums up travels by mode, the one with the longest duration first. Leaves out travels of an unknown mode. */
 export function getTravelStatsForDays(
   state: PlacesState,
   userId: UserId,

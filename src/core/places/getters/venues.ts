@@ -2,23 +2,23 @@ import { UserStore } from '@/core/user/UserStore';
 import type { NearbyPlace } from '../records';
 import { type Coordinate, type PlacesState, pointKey, searchKey } from '../state';
 
-/** Metres: what lies farther away is no candidate. */
-const FAR = 3000;
-/** Each own visit brings a venue nearer by so many metres, up to ten of them. */
+/** Venues that are farther away, in metres, are left out. */
+const MAX_DISTANCE = 3000;
+/** For the order of venues, each of the user's own visits takes so many metres off the distance. */
 const METERS_PER_VISIT = 15;
 const MOST_VISITS = 10;
-/** An airport is where somebody is, however far its middle. */
+/** Airports come first, because they are so large that their centre may be far away. */
 const AIRPORT_SCORE = 5;
 
 const scoreOf = ({ distance = 0, visits = 0, isAirport }: NearbyPlace): number =>
   isAirport ? AIRPORT_SCORE : distance - METERS_PER_VISIT * Math.min(visits, MOST_VISITS);
 
-/** The likeliest first. Ask with the very numbers that the request was made with. */
+/** Most likely first. `latitude` and `longitude` must be exactly those of the request. */
 export function getNearbyPlaces(state: PlacesState, latitude: Coordinate, longitude: Coordinate): NearbyPlace[] {
   const candidates = (state.nearby.get(pointKey(latitude, longitude)) ?? []).filter(
-    ({ distance }) => typeof distance === 'number' && distance < FAR,
+    ({ distance }) => typeof distance === 'number' && distance < MAX_DISTANCE,
   );
-  // A coach's store also holds the visits of clients.
+  // A coach's store also contains the visits of clients.
   const own = state.users.get(UserStore.getViewer()?.id ?? '');
   return candidates
     .map((place) => {
@@ -42,7 +42,7 @@ export function getSearchFetched(
   return state.searches.has(searchKey(latitude, longitude, keyword));
 }
 
-/** Undefined until the search has been answered. */
+/** Returns undefined until the response has arrived. */
 export function getSearchResults(
   state: PlacesState,
   latitude: Coordinate,

@@ -45,7 +45,7 @@ export function hrvMarkers({ chart, hrv, start, end, frame, covered = [] }: Prop
   const markers = hrv.slice(0, most).flatMap(({ id, time, hrv: value }) => {
     if (!value) return [];
     const level = Math.min(highest, (100 * value) / top);
-    const [x, y] = [TextUtils.getTimePositionBetween(time, start.onClockOf(time), end.onClockOf(time)), 100 - level];
+    const [x, y] = [TextUtils.getTimePositionBetween(time, start.withZoneOf(time), end.withZoneOf(time)), 100 - level];
     return { id, x, y, value, color: `hsla(${Math.min(140, 1.88 * level - 5)}, 96%, ${tone})` };
   });
 

@@ -23,7 +23,7 @@ export function barOf(
   dayStart: DateTime,
   dayEnd: DateTime,
 ) {
-  const [start, end] = [dayStart.onClockOf(startTime), dayEnd.onClockOf(startTime)];
+  const [start, end] = [dayStart.withZoneOf(startTime), dayEnd.withZoneOf(startTime)];
   const span = spanOf(
     { startTime: startTime.isBefore(start) ? start : startTime, endTime: endTime.isAfter(end) ? end : endTime },
     date,
