@@ -41,7 +41,7 @@ async function press(name: string | RegExp) {
   tap(name);
   await pass(0);
 }
-/** Timers that answers start get their turn too. */
+/** Also runs the timers that responses start. */
 async function rest() {
   for (let i = 0; i < 5; i++) await pass(500);
 }
@@ -54,7 +54,7 @@ async function open(account: string, route: RouteName, params?: object) {
 }
 const alerted = () => jest.mocked(alert).mock.calls.map(([title]) => title);
 
-describe('a write that is lost leaves all as it was, and the next press sends it again', () => {
+describe('a write that fails changes nothing, and the next press sends it again', () => {
   test.each<[string, RouteName, object | undefined, string, string | RegExp]>([
     ['maya', 'Friends', undefined, 'Accept Hana Brooks', '@hana'],
     ['maya', 'Friends', undefined, 'Start Competition', /^\d\.\d+ days left$/],
@@ -93,21 +93,21 @@ test.each<[RouteName, string | RegExp, string]>([
   ['Friends', /^Theo Marchetti, .* daily/, 'You’re friends with Theo!'],
   ['Friends', 'Add friends on Quorvel', 'SEARCH BY USERNAME'],
   ['Company', /^Theo: /, "See Theo's heart rate graph"],
-])('on %s a press on %s leads to "%s"', async (route, label, there) => {
+])('on %s a press on %s opens "%s"', async (route, label, there) => {
   await open('maya', route);
   await press(label);
   await rest();
   screen.getByText(there);
 });
 
-test('the run of a colleague who is not yet on the list of members stays theirs', async () => {
+test('the run of a colleague who is missing from the list of members does not become the viewer’s', async () => {
   await open('maya', 'Company');
   const [maya, theo] = [sampleId('maya'), sampleId('theo')];
   const run = CompanyStore.getWorkouts().find((one) => one.userId === theo && one.workoutType === 'Running');
   const { id, startTime, endTime, workoutType } = run ?? {};
   act(() => {
     CompanyActions.receiveCompanyMembers({ members: CompanyStore.getMembers().filter((one) => one.id !== theo) });
-    // Without a heart rate the run is asked for by its id, and filed under the owner's.
+    // Without a heart rate the run is requested by its id, and stored under the owner's.
     const workouts = [{ id, startTime, endTime, workoutType, userId: theo }];
     CompanyActions.receiveCompanyWorkoutMembers({ members: [{ userId: theo, workouts }] });
   });
@@ -119,7 +119,7 @@ test('the run of a colleague who is not yet on the list of members stays theirs'
   expect([theo, maya].map((person) => runsOf(person).some((one) => one.id === id))).toEqual([true, false]);
 });
 
-test('a coach is told once that somebody has chosen them', async () => {
+test('choosing a coach sends them a single message', async () => {
   await open('lina', 'Profile', { userId: MARCUS, coach: true });
   const sent = answerWith({});
   await press('Select Marcus to be your coach?');
@@ -128,7 +128,7 @@ test('a coach is told once that somebody has chosen them', async () => {
   ]);
 });
 
-test('the referral link that people send earns the points for them', async () => {
+test('the referral link names the user who gets the points', async () => {
   const share = jest.spyOn(Share, 'share').mockResolvedValue({ action: Share.sharedAction });
   await open('maya', 'Referral');
   await press('Send your referral link!');
@@ -147,7 +147,7 @@ test('a second reward waits until the list shows the first, since the points may
   expect(sent.filter(({ path }) => path === 'data/user/redeem/')).toHaveLength(1);
 });
 
-test('the second half of a double tap, which ends when the reward is there, redeems nothing more', async () => {
+test('a double tap redeems one reward, even if its second tap ends after the reward has arrived', async () => {
   await open('maya', 'Referral');
   const touch = { currentTarget: { measure() {} }, persist() {}, nativeEvent: {} };
   const { onResponderGrant, onResponderRelease } = button('Redeem Custom app icon')?.props ?? {};
@@ -159,7 +159,7 @@ test('the second half of a double tap, which ends when the reward is there, rede
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('where the list of rewards is lost, what was known stays, and the back end answers the next press', async () => {
+test('if the list of rewards cannot be loaded, the known one stays, and the back end decides about the next press', async () => {
   await open('maya', 'Referral');
   const ask = globalThis.fetch;
   const lists = /data\/user\/(points|redemptions|referrals)\//;
@@ -175,7 +175,7 @@ test('where the list of rewards is lost, what was known stays, and the back end 
   screen.getByText(/^You currently have \d+ points/);
 });
 
-test('many requests fold away, and what was answered is forgotten at sign-out', async () => {
+test('many requests are collapsed, and a skipped one shows again after signing out', async () => {
   const waiting = () => screen.queryAllByRole('button', { name: /^Accept/ }).length;
   await open('paloma', 'Friends');
   screen.getByText('You won 3 competitions!');
@@ -184,7 +184,7 @@ test('many requests fold away, and what was answered is forgotten at sign-out', 
   await press('Wow, you’re popular! See 2 more requests...');
   expect(waiting()).toBe(9);
 
-  // This back end agrees and keeps nothing, so the request is still there afterwards.
+  // This back end confirms everything and stores nothing, so the request is still there afterwards.
   answerWith({});
   await press('Skip Elif Aydin');
   await rest();
@@ -195,7 +195,7 @@ test('many requests fold away, and what was answered is forgotten at sign-out', 
   expect(button('Skip Elif Aydin')).toBeTruthy();
 });
 
-test('whoever was skipped can ask again', async () => {
+test('a user who was skipped can send another request', async () => {
   await open('maya', 'Friends');
   const requests = UserStore.getRequests();
   await press('Skip Ruben Castell');
@@ -205,7 +205,7 @@ test('whoever was skipped can ask again', async () => {
   expect(button('Skip Ruben Castell')).toBeTruthy();
 });
 
-test('a friend who is removed is none any more', async () => {
+test('a friend who was removed can be sent a request again', async () => {
   await open('maya', 'Profile', { username: 'jonas' });
   await press('Unfriend');
   await answerAlert('Remove');
@@ -213,7 +213,7 @@ test('a friend who is removed is none any more', async () => {
   expect(button('Send friend request')).toBeTruthy();
 });
 
-test('whoever has ended the friendship is no longer on the board when it is opened again', async () => {
+test('a friend who has ended the friendship is gone when the board is opened again', async () => {
   await open('maya', 'Friends');
   expect(screen.queryByText('@lina')).toBeTruthy();
   screen.unmount();
@@ -226,7 +226,7 @@ test('whoever has ended the friendship is no longer on the board when it is open
   expect(screen.queryByText('@lina')).toBeNull();
 });
 
-test('people find their latest cards over the feed, and add one that is not there yet', async () => {
+test('the latest cards of the user are above the feed, and can be added to it', async () => {
   await open('maya', 'Friends');
   await press('Shared Cards');
   await rest();
@@ -236,7 +236,7 @@ test('people find their latest cards over the feed, and add one that is not ther
   expect(screen.getAllByText('Shared!')).toHaveLength(shared + 1);
 });
 
-test('a newcomer begins nearby, and a store change that leaves the listing equal draws no bar', async () => {
+test('a new user sees people nearby first, and a store change that leaves the list equal re-renders no bar', async () => {
   await open('noah', 'Friends');
   expect(screen.getAllByText('PUBLIC')).toHaveLength(12);
   const drawn = jest.spyOn(CardLayoutHelpers, 'getStepsColorHex');
@@ -250,7 +250,7 @@ test('a newcomer begins nearby, and a store change that leaves the listing equal
   expect(drawn).not.toHaveBeenCalled();
 });
 
-test('a pull on the company page asks again only after a minute, and then for all the reports that it shows', async () => {
+test('a pull on the company page fetches only after a minute, and then all the reports that it shows', async () => {
   await open('theo', 'Company');
   expect(button(/^Accept/)).toBeUndefined();
   const asked = answerWith({});
@@ -282,15 +282,15 @@ test.each([
   screen.getByText(said);
 });
 
-test('a link to a friend knows of the competition with them', async () => {
+test('the profile of a friend that a link opens shows the competition with them', async () => {
   await open('maya', 'Profile', { username: 'theo' });
-  // The person, the friendship and the competitions are asked for one after another.
+  // The user, the friendship and the competitions are fetched one after another.
   await rest();
   expect(button('You are competing with Theo!')).toBeTruthy();
   expect(button('Challenge Theo')).toBeUndefined();
 });
 
-test('a competition that is gone is not waited for', async () => {
+test('a competition that no longer exists is reported as over', async () => {
   await open('maya', 'Profile', { username: 'theo' });
   const [userA, userB] = [UserStore.getUserByUsername('maya'), UserStore.getUserByUsername('theo')];
   await act(async () => NavigationService.navigate('Challenge', { userA, userB, id: 'ended' }));
@@ -299,7 +299,7 @@ test('a competition that is gone is not waited for', async () => {
   expect(screen.queryByText('Loading...')).toBeNull();
 });
 
-test('"Nobody found" needs an answer, and capitals do not hide anybody', async () => {
+test('"Nobody found" shows only after a response, and the search ignores capitals', async () => {
   const search = async (name: string) => {
     const field = screen.getByLabelText('Enter a friend’s username');
     fireEvent.changeText(field, name);
@@ -340,7 +340,7 @@ describe('shared cards', () => {
   }
   const heartOfBo = () => screen.getByText(/^4\d$/).props.children;
 
-  test('a like shows at once and draws one card; a quick unlike follows it; a refused one is taken back', async () => {
+  test('a like shows at once and re-renders one card; a quick unlike follows it; a refused one is reverted', async () => {
     await openFeed('CardFeed');
     const sent = answerWith({});
     const drawn = jest.spyOn(TextUtils, 'measureTimestamp');
@@ -386,7 +386,7 @@ describe('shared cards', () => {
     expect(button('Delete')).toBeTruthy();
   });
 
-  test('a comment keeps its text until the answer brings it', async () => {
+  test('a comment stays in its field until it is stored', async () => {
     await openFeed('FeedItem', { feedItemId: 'Bo' });
     fireEvent.changeText(screen.getByLabelText('Add a comment'), 'Nice ');
     await press('Post Comment');

@@ -31,7 +31,7 @@ export default function ChallengeScreen({ userA: a, userB: b, id = '', from, nav
   };
   useTimedFetches([[0, fetchPlayers]]);
   useOpened(() => analytics.logEvent('Challenge'));
-  // The details lie under the opponent's username.
+  // The back end finds the details by the opponent's username.
   useTimedFetches([[0, () => UserActionCreators.getCompetitionInfo(userB, id)]], {
     when: Boolean(id && userB.username),
   });

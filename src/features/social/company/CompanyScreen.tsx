@@ -158,8 +158,8 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
   const styles = useSheet(sheet);
   const timers = useTimers();
   const write = useWrite();
-  // With the roster come the steps, or a new member would be on no board, nor one whom another device has let in. The
-  // answered request stays in sight.
+  // Fetches the steps with the members, or a new member would be on no board, nor one who was accepted on another device.
+  // The requests are not fetched, so that the answered one stays visible.
   const refetchRoster = () => timers.after(1200, () => companyId && loadContent(companyId, {}));
   const answer = (id: string | undefined, send: (id: string) => Promise<Outcome>, onStored?: () => void) =>
     id && write.run(() => send(id), { key: id, alert: NOT_ANSWERED, onStored, onFailed: refetchRoster });

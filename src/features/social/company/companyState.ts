@@ -45,7 +45,9 @@ export function loadContent(companyId: string, { withRequests = false }): void {
   CompanyActionCreators.fetchStatsByDays(companyId, daysAgo(14), daysAgo(0));
 }
 
-/** Where the steps come from; against a `viewer` in another time zone, how much longer or shorter the day has been. */
+/**
+ * Where the steps come from or, if the `viewer` is in another time zone, by how many hours the person is ahead or behind.
+ */
 export function stepsNote({ person, steps }: CompanyLeaderboardRow, viewer?: User): string | undefined {
   const zoneOf = (user?: User) => Number.parseFloat(String(user?.timezone));
   const ahead = zoneOf(person) - zoneOf(viewer);

@@ -14,7 +14,7 @@ const SIDES = [
   { value: 'public', label: 'Community' },
 ] as const;
 
-/** The friends screen, which mostly lies under it, has fetched the feeds. */
+/** The friends screen, which usually lies under it, has fetched the feeds. */
 export default function CardFeedScreen({ from }: ScreenProps<'CardFeed'>) {
   const styles = useSheet(sheet);
   const [feedShowing, setFeedShowing] = useState<FeedSide>('public');

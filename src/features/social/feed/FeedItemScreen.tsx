@@ -223,7 +223,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   byline: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { ...text.label, fontSize: 15 },
   said: text.body,
-  // The room under it lets the page scroll far enough to lift the field over the keyboard.
+  // The padding lets the page scroll far enough to lift the field above the keyboard.
   composer: { gap: 10, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 240 },
   idle: { color: colors.textMuted },
   faded: { opacity: 0.5 },

@@ -35,7 +35,7 @@ export function SocialFeed({
 }: FeedState & FeedWrites & { side: FeedSide }) {
   const styles = useSheet(sheet);
   const answer = useRequest(() => FETCHES[side](viewer.username ?? ''));
-  // Whoever opens it from the friends screen brings the cards along.
+  // When it opens, it fetches nothing if the friends screen has already fetched the cards.
   useTimedFetches([[0, (again) => (again || !cards.length) && answer.refetch()]], { when: Boolean(viewer.username) });
   const isDoubleTap = useDoubleTap(900);
   return (

@@ -6,7 +6,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, fill, square, useSheet, useTheme } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 
-/** To be called at each tap: says whether the one before it came less than `within` ms ago. */
+/** Returns a function to call at each tap. It returns whether the previous tap was less than `within` ms ago. */
 export function useDoubleTap(within: number): () => boolean {
   const lastPress = useRef(Number.NEGATIVE_INFINITY);
   return useCallback(() => {
@@ -49,7 +49,7 @@ export function CardImage({ uri, side, label, dimmed, isDoubleTap, onDoubleTap }
 }
 
 interface LikeProps {
-  /** Other people's. */
+  /** The likes of other users. */
   likes?: number;
   liked?: boolean;
   /** The colour of the empty heart. */

@@ -11,7 +11,7 @@ const LEAVES_AFTER = 256;
 
 const isStoredAsLiked = (id: string) => Boolean(StatStore.getLiked()[id]);
 
-/** Likes and deletes that show before the back end has answered, and are taken back when it does not agree. */
+/** Optimistic likes and deletes: they show at once, and are reverted if the back end refuses them. */
 export function useFeedWrites() {
   const { run } = useWrite();
   const timers = useTimers();
@@ -26,7 +26,7 @@ export function useFeedWrites() {
       if ((wishes.get(id) ?? isStoredAsLiked(id)) === liked) return;
       wishes.set(id, liked);
       setPendingLikes(new Map(wishes));
-      // Requests overtake each other, so a change of mind waits for the answer that is on its way.
+      // Requests may arrive in another order, so a second change waits for the pending request.
       const catchUp = async () => {
         let outcome: Outcome = { ok: true, value: undefined };
         while (outcome.ok && wishes.get(id) !== isStoredAsLiked(id))

@@ -108,12 +108,12 @@ function ChallengeAll({ friends, ...state }: Pick<FriendsState, 'friends' | 'cha
   const [pressed, setPressed] = useState(false);
   const challengedAll = pressed || state.challengedAll;
 
-  // Whoever leaves meanwhile has challenged everybody all the same.
+  // These timers do not belong to the screen: all friends are challenged, even if the user leaves meanwhile.
   const sendInTurn = ({ id = '', name = '' }: User, turn: number) =>
     new Promise<Outcome>((resolve) => {
       setTimeout(() => resolve(UserActionCreators.sendChallengeRequest(id, name, true)), SEND_GAP * turn);
     });
-  // Some friends cannot be challenged just now; one who can is enough.
+  // Some friends cannot be challenged at the moment. It counts as a success if one can.
   const sendAll = async () => {
     const outcomes = await Promise.all(friends.slice(0, MOST_CHALLENGED).map(sendInTurn));
     return outcomes.find(({ ok }) => ok) ?? outcomes[0] ?? unsent();

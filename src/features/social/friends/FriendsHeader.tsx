@@ -92,7 +92,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     borderRadius: 22,
     backgroundColor: colors.text,
     boxShadow: '0 4px 18px rgba(0,5,20,0.6)',
-    // In front of the tilted cards, also where a phone sorts them by depth.
+    // In front of the tilted cards, even on a system that sorts them by depth.
     zIndex: 100,
   },
   pillText: { ...text.label, color: colors.onSelected },

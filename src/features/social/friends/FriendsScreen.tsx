@@ -50,7 +50,7 @@ export default function FriendsScreen() {
   );
   const fetchData = useTimedFetches(
     [
-      // No kept answers here: who has accepted or ended a friendship meanwhile is known to the back end alone.
+      // Never from the cache: only the back end knows who has accepted or ended a friendship meanwhile.
       [100, () => fetchFriendsForUser(id, true, true)],
       [150, () => StatActionCreators.getFriendFeed(username, true)],
       [150, (force) => StatActionCreators.getPublicFeed(username, force)],
@@ -68,7 +68,7 @@ export default function FriendsScreen() {
 
   const { rows, position } = state.listings[listing];
   const isPublic = listing === 'public';
-  // The bars are rows of the screen's own list, so that only those near the window are drawn.
+  // The bars are rows of the screen's own list, so that only those near the window are rendered.
   const blocks: Block[] = [
     <Requests key="requests" requests={state.requests} />,
     <ChallengesSection key="competitions" {...state} />,
@@ -102,7 +102,7 @@ export default function FriendsScreen() {
   );
 }
 
-/** The spinner stops at the first news, or after a moment without any. */
+/** The spinner stops at the first change of a store, or after a moment without any. */
 function useRefresh(fetchData: () => void) {
   const [refreshing, setRefreshing] = useState(false);
   useEffect(() => {

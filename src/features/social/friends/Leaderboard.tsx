@@ -22,7 +22,7 @@ function placeText(listing: Listing, position: number): string {
 
 interface SectionProps {
   listing: Listing;
-  /** The viewer's, from 1; 0 for a viewer who is not on it. */
+  /** The viewer's position, from 1. It is 0 for a viewer who is not on the list. */
   position: number;
   visibility?: string;
   onChoose: (listing: Listing) => void;
@@ -82,7 +82,7 @@ function PrivacyNote({ visibility }: { visibility?: string }) {
 interface BarProps {
   row: LeaderboardRow;
   isPublic: boolean;
-  /** One of many. */
+  /** A little lower, because there are many bars. */
   tight: boolean;
 }
 
@@ -130,7 +130,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   },
   toggleText: { ...text.label, fontSize: 15 },
   arrow: iconStyle(14, colors.textSoft),
-  // Over the title, so that the bars stay where they are and the toggle can close it.
+  // Covers the title, so that the bars stay where they are and the toggle can close it.
   menu: {
     position: 'absolute',
     left: GUTTER,

@@ -35,7 +35,7 @@ test('a new friend shows although another has left', () => {
   expect(ranking()).toEqual([['Cy', 2000]]);
 });
 
-test('a failed read leaves the friend requests', async () => {
+test('a failed fetch keeps the friend requests', async () => {
   UserActions.receiveFriendRequests([{ id: 'Bo' }]);
   answerWith({ 'account/friends/requests/': offline });
   await UserActionCreators.fetchFriendsRequests();

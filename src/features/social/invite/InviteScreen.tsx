@@ -33,7 +33,7 @@ export default function InviteScreen({ from = '', navigation }: ScreenProps<'Inv
   useTimedFetches(
     [
       [0, () => UserActionCreators.fetchFacebookFriends(viewer.id ?? '')],
-      // Not every way here leads through the friends screen, which asks for them too.
+      // The friends screen fetches them, too, but this screen can also be opened without it.
       [0, () => UserActionCreators.fetchFriendsRequests()],
     ],
     { when: Boolean(viewer.id) },
@@ -72,7 +72,7 @@ export default function InviteScreen({ from = '', navigation }: ScreenProps<'Inv
   );
 }
 
-/** The first linked account is the one that they signed up with. */
+/** The first linked account is the one that the user signed up with. */
 function detailOf({ visibility, username }: User, accounts: number): string {
   if (accounts <= 2) return 'Just joined!';
   return visibility === 'public' && username ? `${settings.shortAddress}/${username}` : `${accounts - 1} integrations`;

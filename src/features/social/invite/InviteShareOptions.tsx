@@ -17,7 +17,7 @@ import { Touchable } from '@/shared/ui';
 interface Props {
   viewer?: User;
   from: string;
-  /** Two more ways to invite, for a host that has buttons for them. */
+  /** Two more ways to invite, for a parent that has buttons for them. */
   ref?: Ref<{ handleCopyPress(): void; handleReferralPress(): void }>;
 }
 

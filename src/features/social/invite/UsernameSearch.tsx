@@ -15,10 +15,10 @@ import { Heading } from '../parts/people';
 
 const STORES = [UserStore];
 
-/** By username in small letters: the look-ups that were answered or still may be. */
+/** By lowercase username: the searches that are pending or have got a response. */
 const lookUps = new Map<string, Promise<boolean>>();
 
-// The store forgets whom they found.
+// After a log-out the store no longer holds the users that were found.
 UserStore.listen(() => {
   if (!UserStore.getViewer()) lookUps.clear();
 });

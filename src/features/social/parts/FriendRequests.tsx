@@ -9,7 +9,7 @@ import { AskingCard, NOT_ANSWERED } from './people';
 
 const { acceptFriendRequest, rejectFriendRequest } = UserActionCreators;
 
-/** A row leaves as soon as it is answered, and comes back if the answer does not arrive. */
+/** A row disappears as soon as the viewer replies, and comes back if the reply could not be sent. */
 export function FriendRequests({ requests }: { requests: readonly FriendRequest[] }) {
   const write = useWrite();
   const onTap = useDoubleTapGuard();

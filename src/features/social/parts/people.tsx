@@ -11,7 +11,7 @@ import { Card } from '@/shared/ui';
 export const OWN_BLUE = '#1366ff';
 export const RIVAL_RED = '#f0484f';
 
-/** Somebody's cover photo behind the whole screen, darkened so that text can be read on it. */
+/** A user's cover photo behind the whole screen, darkened so that text can be read on it. */
 export function Backdrop({ uri, opacity }: { uri?: string; opacity: number }) {
   const styles = useSheet(sheet);
   if (!uri) return null;
@@ -47,20 +47,20 @@ export function Heading({ title, subtitle, icon, children }: HeadingProps) {
   );
 }
 
-/** The alert where the viewer's answer to one of these did not arrive. */
+/** The title of the alert when the viewer's reply to a request could not be sent. */
 export const NOT_ANSWERED = 'Your answer was not sent';
 
 interface AskingProps {
   photoUrl?: string;
   name?: string;
-  /** Goes on after the name. */
+  /** The text that follows the name. */
   wish: string;
   note?: string;
-  /** The buttons that answer. */
+  /** The buttons for the reply. */
   children?: ReactNode;
 }
 
-/** Somebody who wants something of the viewer. */
+/** A request from another user, such as a friend request. */
 export function AskingCard({ photoUrl, name, wish, note, children }: AskingProps) {
   const styles = useSheet(sheet);
   return (

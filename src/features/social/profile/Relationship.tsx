@@ -16,7 +16,10 @@ interface Props {
   fromPublic?: boolean;
 }
 
-/** What the viewer is to somebody else, and the buttons that change it. A press shows at once, until it fails. */
+/**
+ * The relationship between the viewer and another user, with the buttons that change it. A change shows at once, and is
+ * reverted if it fails.
+ */
 export function Relationship({ state, from, fromPublic }: Props) {
   const styles = useSheet(sheet);
   const write = useWrite();
@@ -81,7 +84,7 @@ function ChallengeButtons({ state }: { state: ProfileState }) {
   const { id, viewer, user, competition, inChallenge, receivedChallenge } = state;
   const sentChallenge = write.busy || state.sentChallenge;
 
-  // The friend may have answered a challenge since, and after a link nothing has fetched them yet.
+  // The friend may have replied to a challenge meanwhile, and after a deep link nothing has fetched them yet.
   useTimedFetches([
     [0, () => UserActionCreators.fetchCompetitions(viewer.id ?? '', true)],
     [0, () => UserActionCreators.getPendingChallenges()],
@@ -109,7 +112,7 @@ function ChallengeButtons({ state }: { state: ProfileState }) {
   );
 }
 
-/** Stands where a button stood, and cannot be pressed. */
+/** Replaces a button, and cannot be pressed. */
 function Notice({ text }: { text: string }) {
   const styles = useSheet(sheet);
   return (

@@ -15,7 +15,7 @@ export interface Wanted {
   username?: string;
 }
 
-/** Links give a username where an id is expected. */
+/** Links may contain a username in place of the id. */
 export const wantedBy = ({ userId, username }: Wanted): Wanted =>
   userId && userId.length < ID_LENGTH && !username ? { username: userId } : { userId, username };
 

@@ -19,7 +19,7 @@ import { BackButton, Button, Card, Page, Screen, Touchable } from '@/shared/ui';
 import { historyLabel, progressForTier, type ReferralRewardTier, TIERS } from './rewards';
 
 const STORES = [UserStore];
-/** Rewards above this come by e-mail; the small one is simply there. */
+/** In points. Rewards above this are sent by e-mail, and the smallest one is available at once. */
 const SENT_ABOVE = 10;
 
 const buildState = () => ({
@@ -49,15 +49,15 @@ export default function ReferralScreen() {
   const write = useWrite();
   const [lastSent, setLastSent] = useState<string>();
   const isRedeemed = (name: string) => redemptions.some(({ itemName }) => itemName === name);
-  // Until the store has the redemption, the points on show may be spent already.
+  // Until the store has the redemption, the points on the screen may already be spent.
   const isRedeeming = write.busy || (lastSent !== undefined && !isRedeemed(lastSent));
   const handleRedeemPress = ({ reward, rewardName, points: price }: ReferralRewardTier) => {
-    // The second half of a double tap may end after the reward is there.
+    // The second tap of a double tap may end after the reward has arrived.
     if (isRedeeming || isRedeemed(rewardName)) return;
     write.run(() => UserActionCreators.redeemReferralReward(rewardName), {
       alert: 'Your reward was not redeemed',
       onStored(listed) {
-        // Where the list was lost, the back end tells whoever presses what they have and can spend.
+        // If the new list could not be fetched, the buttons stay enabled, and the back end checks what the user can redeem.
         if (listed) setLastSent(rewardName);
         if (price > SENT_ABOVE) alert(`You got a new ${reward}`, 'We will email you with more details soon!');
       },
