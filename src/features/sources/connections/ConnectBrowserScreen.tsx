@@ -8,7 +8,7 @@ import { FixedText, Screen, Touchable } from '@/shared/ui';
 import { AuthWebView, type PageState } from '@/shared/webview';
 import { connectFlow } from './connectFlow';
 
-/** The website's connect page for a service. It closes itself when the website is through. */
+/** The website's page that connects a service. The screen closes when the website has finished. */
 export default function ConnectBrowserScreen({ navigation, service }: ScreenProps<'ConnectBrowser'>) {
   const [flow] = useState(() => connectFlow(service, 'website'));
   const [isReady, setReady] = useState(false);
@@ -16,13 +16,13 @@ export default function ConnectBrowserScreen({ navigation, service }: ScreenProp
 
   useEffect(
     () => () => {
-      // Signing out closes the screen too.
+      // Signing out closes the screen, too, and then nothing can be fetched.
       if (UserStore.getViewer()) AccountActionCreators.fetchViewerAccounts();
     },
     [],
   );
 
-  // The last page is reported several times.
+  // The web view reports the last page several times.
   const closed = useRef(false);
   function handleClose() {
     if (!closed.current) navigation.close();

@@ -29,7 +29,10 @@ const GROUPS = [
 const STORES = [UserStore, AccountStore];
 const buildState = () => ({ viewer: UserStore.getViewer(), accounts: AccountStore.getViewerAccounts() });
 
-/** Apple Health gives no steps before its first sync. Only a fresh list can tell: a held one may be older than that. */
+/**
+ * Changes the steps source if it is Apple Health, which provides no steps before its first sync. Only a fresh list shows
+ * that: a stored one may be older than the sync.
+ */
 async function fetchAccountsAndCorrectSource() {
   const listed = await AccountActionCreators.fetchViewerAccounts();
   const { viewer, accounts } = buildState();

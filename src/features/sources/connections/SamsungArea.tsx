@@ -36,7 +36,7 @@ const STEPS: Partial<Record<ConnectionStatus, Step>> = {
 
 const unknown = (): ConnectionStatus => 'UNKNOWN';
 
-/** Samsung Health is connected on the phone: this says what it needs next, and does it. */
+/** Samsung Health is connected on the device. Shows the next step, with a button for it. */
 export function SamsungArea() {
   const styles = useSheet(sheet);
   const write = useWrite();

@@ -1,10 +1,12 @@
 import { ApiClient } from '@/core/api';
 import { Credentials } from '@/core/user/Credentials';
 
-/** The website ends on a page for the app when it is told that the app asks, and otherwise on one of its own. */
+/** The website ends on a page for the app if the URL says that the app has opened it, and otherwise on one of its own. */
 type Ending = 'app' | 'website';
 
-/** Where connecting a service begins, signed in, and how to tell from an address that it is over. */
+/**
+ * Returns the URL on which connecting a service begins, signed in, and a function that tells from a URL whether it is over.
+ */
 export function connectFlow(service: string, ending: Ending) {
   const music = service === 'music';
   const key = encodeURIComponent(service);

@@ -36,7 +36,7 @@ test.each([
   ['a source chosen on another device', { status: 'ok', strava: valid }, [], 'fitbit'],
   ['no network', offline, []],
   ['a refusal', refused(), []],
-])('only fresh answers correct the steps source, and marks stay: %s', async (_, list, sent, source = 'healthkit') => {
+])('only fresh lists correct the steps source, and marks stay: %s', async (_, list, sent, source = 'healthkit') => {
   AccountActions.receiveViewerAccounts({ strava: valid });
   const held = ['healthkit'];
   const account = () => ({ status: 'ok', user: { id: 'ann', steps_service: held.pop() ?? source } });
@@ -87,7 +87,7 @@ test.each([
   expect([last, other].map((page) => isOver(settings.websiteBase + page))).toEqual([true, false]);
 });
 
-test('a completion that is reported twice closes the browser alone, and the accounts are fetched', async () => {
+test('a completion that is reported twice closes only the browser, and the accounts are fetched', async () => {
   const bodiesOf = await open({}, ['Tour'], ['Healthkit', {}], ['ConnectBrowser', { service: 'oura' }]);
   const { onNavigationStateChange: report } = screen.UNSAFE_getByType(AuthWebView.type).props;
   await act(async () => {
@@ -97,7 +97,7 @@ test('a completion that is reported twice closes the browser alone, and the acco
   expect([stackOf(), bodiesOf(LIST).length]).toEqual([['Tour', 'Healthkit'], 1]);
 });
 
-test('on an iPhone a service is connected in the browser', async () => {
+test('on iOS a service is connected in the browser', async () => {
   const iphone = jest.replaceProperty(jest.requireActual('@/platform/os'), 'isIos', true);
   const browser = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await open({ [LIST]: { status: 'ok' } }, ['Service', { service: 'strava' }]);

@@ -96,7 +96,7 @@ export function RescueTimePage({ action }: { action: ReactNode }) {
 
 interface WebsiteProps {
   service: string;
-  /** It signs the page in by itself, so no header goes along to the service's own pages. */
+  /** The URL signs the page in by itself, so no header is sent that the service's own pages would get, too. */
   address: string;
   onPage: (address: string) => void;
 }

@@ -82,7 +82,7 @@ export const serviceOf = (key: string): Service => ({
 export const logoOf = (key: string): PictureName | undefined =>
   CardLayoutHelpers.getLogoImageSource(serviceOf(key).logo ?? key);
 
-/** Music has no account of its own: it is a further right at Facebook. */
+/** Music has no account of its own: it is an additional permission of the Facebook account. */
 export function accountOf(accounts: ConnectedAccounts | null, key: string): ConnectedAccount | undefined {
   const facebook = accounts?.facebook;
   const hasMusic = facebook?.state === 'valid' && facebook.scope?.includes('user_actions.music');

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { appState } from '@/platform/appState';
 
-/** Runs whenever the person comes back from the browser or from another app. */
+/** Runs whenever the user returns from the browser or from another app. */
 export function useReturnToApp(run: () => void): void {
   const latest = useRef(run);
   latest.current = run;

@@ -21,7 +21,7 @@ export default function HealthKitScreen({ navigation, from, onlyFull, onlyQuick,
   const { progress, start, connecting, connectAgain } = useHealthUpload(from);
   const { syncing, finished } = progress;
   const available = healthUpload?.available;
-  // The account learns of the sync from this screen.
+  // This screen tells the account about the sync, which a reload would prevent.
   usePreventReload(syncing && !finished);
   const leave = () => navigation.goBack();
 

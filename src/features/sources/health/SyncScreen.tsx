@@ -26,7 +26,7 @@ const buildState = () => ({
   tooLateForFull: (UserStore.getViewer()?.daysSinceSignup ?? 0) > FULL_SYNC_DAYS,
 });
 
-/** Whether Apple Health's history has reached the account, and the way to send it. */
+/** Shows whether Apple Health's history has reached the account, with the buttons to sync it. */
 export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
   const styles = sheet(false);
   const { top } = useInsets();
@@ -59,7 +59,7 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
   const openQuickSync = () => navigation.push('Healthkit', { from: 'sync', onlyFull: false, onlyQuick: true });
 
   function handleQuickSync() {
-    // The time is noted when a sync begins: one that did not end has not reached the account.
+    // `recentlyDidQuick` is based on the start of a sync. If that did not finish, nothing has reached the account.
     if (maxSync === 'none') return openQuickSync();
     if (recentlyDidQuick) return alert('Your data has already been synced!');
     alert(

@@ -21,7 +21,7 @@ afterEach(() => jest.useRealTimers());
 
 const hear = (name: string, event: object) => act(async () => DeviceEventEmitter.emit(name, event));
 
-/** Has the imitated upload go on for so many quarters of a second. */
+/** Lets the simulated upload continue for so many quarters of a second. */
 async function upload(quarters: number) {
   for (let quarter = 0; quarter < quarters; quarter++) await pass(250);
 }
@@ -34,7 +34,7 @@ async function playUntold() {
   expect(newAlerts()).toEqual(['Apple Health was not connected to your account']);
 }
 
-test('a full sync is offered until it has ended and the account has learned of it', async () => {
+test('a full sync is offered until it has finished and the account knows about it', async () => {
   const { writes } = await openAs('new', ['Sync']);
   await pressOnce('Sync complete history');
   await opened();

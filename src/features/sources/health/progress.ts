@@ -1,6 +1,6 @@
 import type { TotalField, UploadEvents, UploadScope, UploadStage } from '@/platform/health/types';
 
-/** The member that holds each stage's total. Steps have two dates instead. */
+/** The field with each stage's total. Steps have two dates instead. */
 const STAGES: Record<UploadStage, TotalField | undefined> = {
   sleep: 'sleepTotal',
   heartrate: 'heartTotal',
@@ -30,7 +30,7 @@ export interface Progress {
 export type UploadStep =
   | { [Name in keyof UploadEvents]: { name: Name } & UploadEvents[Name] }[keyof UploadEvents]
   | { name: 'Started'; scope: UploadScope }
-  /** Nothing has been heard for long: stages without data may never report, and one that stands half-way has failed. */
+  /** There was no event for a long time. Stages without data may never report, and a stage that is half done has failed. */
   | { name: 'Silence' };
 
 export const NOT_STARTED: Progress = {

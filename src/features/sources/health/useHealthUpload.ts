@@ -13,7 +13,10 @@ const SILENCE_MS = 20_000;
 /** When the last quick sync of the sync screen began, in Unix seconds. */
 export const QUICK_SYNC_KEY = 'lastQuickSyncTimestampX';
 
-/** Follows the upload's events. Once a stage has ended, a long silence counts as the end of all. */
+/**
+ * Subscribes to the events of the upload. Once a stage has ended, a long time without events counts as the end of all
+ * stages.
+ */
 function follow(tell: (step: UploadStep) => void): (() => void) | undefined {
   const upload = healthUpload;
   if (!upload) return undefined;
@@ -48,15 +51,15 @@ async function connectHealthkit(scope: UploadScope) {
 }
 
 /**
- * One upload of the phone's health data: asking for the rights, telling the account, and how far it has come. `from` is
- * the screen that led here.
+ * An upload of the device's health data: requests the permissions, tells the account about the sync, and tracks the
+ * progress. `from` is the screen that led here.
  */
 export function useHealthUpload(from: string | undefined) {
   const [progress, tell] = useReducer(advance, NOT_STARTED);
   useEffect(() => follow(tell), []);
 
   const write = useWrite();
-  /** The sync of which the account has not learned. */
+  /** The sync about which the account could not be told. */
   const [untold, setUntold] = useState<UploadScope>();
   const tellAccount = (scope: UploadScope) =>
     write.run(() => connectHealthkit(scope), {
@@ -65,7 +68,7 @@ export function useHealthUpload(from: string | undefined) {
       onFailed: () => setUntold(scope),
     });
 
-  // The account takes a sync that it is told of for a whole one, so it learns of it at the end.
+  // The account takes every sync for a complete one, so it is told only at the end.
   const [begun, setBegun] = useState<UploadScope>();
   const complete = progress.finished && progress.failed.length === 0;
   const tellOfEnd = useEffectEvent(tellAccount);

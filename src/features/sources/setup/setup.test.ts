@@ -21,7 +21,7 @@ async function openSetup(name: string, before?: () => void) {
   return asked;
 }
 
-test('without a network no row asks to be set up', async () => {
+test('offline, no row asks to be set up', async () => {
   await openSetup('uma', loseNetwork);
   expect(screen.getByLabelText('Steps')).toBeTruthy();
   expect(screen.queryByText('SETUP')).toBeNull();
@@ -39,7 +39,7 @@ test('every row of an empty account asks to be set up, and leads to how', async 
   });
 });
 
-test('six requests fill a full account’s rows, whose pages stay as they are when a store changes', async () => {
+test('six requests fill the rows of a full account, whose web views do not reload when a store changes', async () => {
   const asked = await openSetup('sample');
   expect(asked).toHaveLength(6);
   expect(screen.getByText(/^Ran [\d.]+ miles?$/)).toBeTruthy();

@@ -16,7 +16,7 @@ export interface Week {
   end: DateTime;
 }
 
-/** What has arrived of a kind: true, or a caption, when there is data. A kind that is not known yet has no entry. */
+/** The data that were found of each kind: true or a caption if there are any. A kind that is not known yet has no entry. */
 export type Findings = Partial<Record<Kind, boolean | string>>;
 
 function findInWeek(viewer: Viewer, { start, end }: Week): Findings | undefined {

@@ -20,7 +20,7 @@ const AIMS: Record<MainGoal | 'none', { phrase: string; icon: PictureName }> = {
   none: { phrase: 'to track your health', icon: 'icons/icon_dna.png' },
 };
 
-/** The first that the person owns is named. */
+/** The text names the first of these devices that the user owns. */
 const DEVICE_PHRASES = [
   ['apple_watch', 'your Apple\u00a0Watch'],
   ['fitbit', 'Quorvel & Fitbit'],
@@ -108,7 +108,7 @@ const sheet = defineSheet(({ text }) => ({
     backgroundColor: '#fff',
   },
   valid: { borderColor: '#64f10e' },
-  // As high as the paragraph, so that the field stays put when the button takes its place.
+  // As high as the paragraph, so that the field does not move when the button replaces it.
   underField: { minHeight: ifSmall(88, 108), marginTop: 6 },
   sent: {
     ...text.label,

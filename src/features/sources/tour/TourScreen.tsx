@@ -23,10 +23,13 @@ const tourSlides = [
   { name: 'signup', ...DARK },
 ] as const;
 const LAST = tourSlides.length - 1;
-/** The bare colour lies between the slides, not in them: a browser may rest anywhere in a slide wider than itself. */
+/**
+ * The plain colour lies between the slides, not in them: in a slide that is wider than the window, a browser may stop
+ * scrolling anywhere.
+ */
 const GAP = STRIDE - SLIDE_WIDTH;
 
-/** Four questions for a newcomer, and a free guide that leads on to an account. */
+/** Four questions for new users, and a free guide that leads to the sign-up. */
 export default function TourScreen() {
   const timers = useTimers();
   const { scroller, index, justClicked, handleNextPress, onScrollHandle } = usePager(tourSlides.length);
@@ -35,7 +38,8 @@ export default function TourScreen() {
   const [workouts, handleWorkoutPress] = useSavedTiles(WORKOUTS, 900);
   const [placesSelected, setPlacesSelected] = useState(false);
 
-  // All five at once would hold up the opening. A slide is drawn when the one before it shows, and then stays.
+  // Rendering all five slides at once would delay the opening. A slide renders when the one before it shows, and then stays
+  // mounted.
   const [furthest, setFurthest] = useState(index);
   if (index > furthest) setFurthest(index);
   const lastDrawn = Math.max(furthest, useDeferredValue(furthest + 1, 0));
@@ -71,7 +75,7 @@ export default function TourScreen() {
         contentContainerStyle={styles.slides}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        // A browser pages by its slides, and knows no interval.
+        // In a browser the slides themselves are the snap points, and an interval is not supported.
         {...(isIos && !inBrowser ? { snapToInterval: STRIDE, decelerationRate: 'fast' } : { pagingEnabled: true })}
         scrollEventThrottle={isIos ? 200 : 50}
         onScroll={onScrollHandle}
@@ -83,7 +87,7 @@ export default function TourScreen() {
         ))}
       </ScrollView>
       {isIos && <ProgressBar index={index} />}
-      {/* The second half of a double tap would land on the next slide. */}
+      {/* The second tap of a double tap would hit the next slide. */}
       {justClicked && <View style={fill} />}
     </Screen>
   );
@@ -100,7 +104,7 @@ interface SlideProps {
 function TourSlide({ ground, glow, place, showing, children }: SlideProps) {
   const { top, bottom } = useInsets();
   const before = tourSlides[place - 1];
-  // Each ground begins halfway between two slides' contents.
+  // Each background begins halfway between the contents of two slides.
   const left = before ? -GAP / 2 : 0;
   const right = place === LAST ? 0 : -GAP;
   return (

@@ -12,19 +12,21 @@ export interface TourAnswers {
 }
 
 type Question = 'x_goal' | TileSet['slug'];
-/** The welcome checklist hands what is under these keys to the new account. */
+/** The welcome checklist copies the values of these keys to the new account. */
 const keyOf = (name: Question) => `persist_${name}` as const;
 
-/** Keeps an answer on the device; an empty one is taken back. */
+/** Stores an answer on the device, or removes it if it is empty. */
 export function setSavedKey(name: Question, value: string): void {
   const writing = value ? deviceStore.set(keyOf(name), value) : deviceStore.remove(keyOf(name));
   writing.catch((error) => console.log('Keeping an answer of the tour failed', name, error));
 }
 
-/** The tick is drawn first. */
+/** The tick renders first. */
 const STORE_AFTER_MS = 64;
 
-/** The ticked tiles of a question. They are kept on the device, and come back so long after the tour has opened. */
+/**
+ * The selected tiles of a question. They are stored on the device, and restored `restoreAfterMs` after the tour has opened.
+ */
 export function useSavedTiles(set: TileSet, restoreAfterMs: number) {
   const timers = useTimers();
   const [chosen, setChosen] = useState<readonly string[]>([]);

@@ -11,7 +11,7 @@ interface SlideProps {
   icon: PictureName;
   title: string;
   hint?: string;
-  /** The title keeps its room, but is not seen. */
+  /** The title is invisible, but keeps its space. */
   untitled?: boolean;
   /** Stays in reach while the rest scrolls. */
   foot?: ReactNode;
@@ -47,13 +47,13 @@ interface ButtonProps {
   subtext?: string;
   color: string;
   onPress: () => void;
-  /** Stands in place of the arrow. */
+  /** Replaces the arrow. */
   sign?: ReactNode;
 }
 
 export function OnwardButton({ label, subtext, color, onPress, sign }: ButtonProps) {
   const styles = useSheet(sheet);
-  // A see-through ground only darkens the slide.
+  // A transparent colour only darkens the slide, so white text can be read on it.
   const ink = { color: color.startsWith('#') ? textColorOn(color, true) : '#fff' };
   return (
     <Touchable

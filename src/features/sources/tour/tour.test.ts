@@ -39,7 +39,7 @@ async function type(email: string) {
   await pass(220);
 }
 
-test('tiles come back, are kept in their stored order, and are forgotten with the last one', async () => {
+test('selected tiles are restored, keep their stored order, and are removed with the last one', async () => {
   await deviceStore.set('persist_workouts', 'yoga');
   await deviceStore.set('persist_devices', 'garmin');
   await openTour();

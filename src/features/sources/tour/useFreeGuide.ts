@@ -13,7 +13,7 @@ const known: TakenAddresses = new Map();
 /** Long enough to read that the guide was sent. */
 const HAND_OFF_MS = 1200;
 
-/** The question to ask about an address that has the right shape, but is probably not the one that was meant. */
+/** Returns a question about an address that is valid, but probably mistyped. */
 export function slipIn(email: string): string | undefined {
   if (email.endsWith('.con')) return 'Did you enter .con instead of .com for your email?';
   if (email.indexOf('gmail.') > 0 && !email.includes(settings.webmailDomain))
@@ -21,7 +21,10 @@ export function slipIn(email: string): string | undefined {
   return undefined;
 }
 
-/** Takes an address, has the guide sent to it, and leads on to a new account or to the one that it has. */
+/**
+ * Checks an e-mail address, has the guide sent to it, and continues with the sign-up or, if it already has an account, with
+ * the login.
+ */
 export function useFreeGuide(answers: TourAnswers) {
   const navigation = useNavigation();
   const timers = useTimers();
@@ -29,7 +32,7 @@ export function useFreeGuide(answers: TourAnswers) {
   const { email, validEmail, emailWarning, handleEmailChange } = useEmailAddress(known);
   const [readyToSignup, setReadyToSignup] = useState(false);
   const taken = emailWarning === 'taken';
-  // The verdict on the address may come while the guide is being ordered.
+  // The check of the address may finish while the guide is being ordered.
   const latest = useRef({ emailWarning, answers });
   latest.current = { emailWarning, answers };
 
@@ -63,7 +66,7 @@ export function useFreeGuide(answers: TourAnswers) {
   }
 
   function handleSignupPress() {
-    // The person has taken over: the hand-off would open a second screen.
+    // The user continues by themselves, and the timer would open a second screen.
     timers.clear();
     if (!email) return alert('Enter a valid email first');
     if (taken)

@@ -5,10 +5,10 @@ import { isIos } from '@/platform/os';
 import { useTimers } from '@/shared/hooks/useTimers';
 
 export const SLIDE_WIDTH = getSizes().windowWidth;
-/** From one slide's contents to the next one's: on iPhones a width of bare colour passes between them. */
+/** The distance from one slide to the next. On iOS there is a screen's width of plain colour between them. */
 export const STRIDE = SLIDE_WIDTH * (isIos ? 2 : 1);
 export const MOVE_MS = 320;
-/** Positions that are reported while a press moves the slides say nothing about where they will rest. */
+/** In milliseconds. While a press moves the slides, the reported positions do not tell where they will stop. */
 const GUARD_MS = 700;
 
 const slideAt = (offset: number) => Math.floor(isIos ? (offset + SLIDE_WIDTH / 2) / STRIDE : offset / STRIDE + 0.5);
