@@ -3,10 +3,10 @@ import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { defineSheet, pillShape, useSheet } from '@/shared/styling';
 
-/** From here on the colours are too dark for dark letters. */
+/** From this intensity on, the colours are too dark for dark text. */
 const RED = 8;
 
-/** A few words on the colour of how bad a symptom or an injury is. */
+/** A short text on the colour for the intensity of a symptom or an injury. */
 export function IntensityPill({ intensity, children }: { intensity: number; children: ReactNode }) {
   const styles = useSheet(sheet);
   return (

@@ -18,7 +18,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** How these pages begin: the way back, a faint sign, and a title in the middle. */
+/** The heading of these pages: a back button, a faint icon, and a centred title. */
 export function PageHeading({ icon, emoji, overline, title, line, onBack, children }: Props) {
   const styles = useSheet(sheet);
   return (

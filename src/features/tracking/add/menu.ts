@@ -17,7 +17,7 @@ export interface MenuItem {
   key: string;
   title: string;
   icon: PictureName;
-  /** Stands under the title, whatever was measured. */
+  /** A fixed line under the title, in place of the latest value. */
   note?: string;
   open(opener: Opener): void;
 }

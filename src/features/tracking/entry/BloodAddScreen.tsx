@@ -34,12 +34,12 @@ export default function BloodAddScreen({ type, subtype }: ScreenProps<'BloodAdd'
   async function chooseDay() {
     const day = await askFor('date', timeSelected);
     if (!day) return;
-    // A reading at midday would seem to tell of lunch.
+    // A reading without a time is stored at midnight, because midday would look like a reading after lunch.
     setTimeSelected(reading ? boundsOf(day).from : middayOf(day));
     setEarlier(true);
   }
 
-  /** The coach hears of a fresh reading, in the words in which it was typed. */
+  /** A fresh reading is also posted to the coach's chat, as it was typed. */
   async function bloodUploadFinished() {
     setSaved(true);
     if (reading && !earlier) {
@@ -70,7 +70,7 @@ export default function BloodAddScreen({ type, subtype }: ScreenProps<'BloodAdd'
         const outcome: Outcome<unknown> = reading
           ? await TarrowActionCreators.saveEntry(userId, reading.kind, checked.body)
           : await TarrowActionCreators.saveBloodLevel(userId, checked.body);
-        // Also for somebody who has left meanwhile: the chat still gets its message.
+        // Not in `onStored`, because the message has to be posted even if the screen was closed.
         if (outcome.ok) bloodUploadFinished();
         return outcome;
       },

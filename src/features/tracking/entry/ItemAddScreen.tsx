@@ -38,7 +38,7 @@ export default function ItemAddScreen(props: ScreenProps<'ItemAdd'>) {
   );
 }
 
-/** Without the times that nobody has chosen yet. */
+/** Without the times that the user has not chosen yet. */
 type Entered = Omit<ItemForm, keyof Span> & Partial<Span>;
 
 function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & { item: ItemType }) {
@@ -47,7 +47,7 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
   const [entered, setEntered] = useState(blank);
   const [opened, setOpened] = useState(now);
   const today = useToday();
-  // Whoever finds it open in the morning, with nothing entered, means the night that has just ended.
+  // If the form was left open overnight and nothing was entered, it now refers to the night that has just ended.
   if (entered === blank && opened.isBefore(today)) setOpened(now());
   const form: ItemForm = { ...firstSpan(type, opened, { startTime, endTime }), ...entered };
   const [earlier, setEarlier] = useState(false);
@@ -56,7 +56,7 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
   usePreventReload(!savedItem && entered !== blank);
   const change = (changes: Partial<ItemForm>) => setEntered((before) => ({ ...before, ...changes }));
 
-  /** The day is kept even when the dialog for the time is dismissed. */
+  /** The chosen day is kept even if the dialog for the time is cancelled. */
   async function choose(member: 'time' | 'startTime' | 'endTime') {
     const day = await askFor('date', form[member]);
     if (!day) return;
@@ -67,7 +67,7 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
   function handleSubmitPress() {
     const checked = checkItem(type, item, earlier ? form : { ...form, time: now() }, viewer);
     if ('objection' in checked) return alert(checked.objection.title, checked.objection.message);
-    // If this fails, it is still the same night that is sent again on the next day.
+    // Fixes the times, so that another try on the next day still sends the same night.
     change({ startTime: form.startTime, endTime: form.endTime });
     write.run(() => TarrowActionCreators.saveEntry(viewer?.id ?? '', item.kind, checked.body), {
       onStored: setSavedItem,

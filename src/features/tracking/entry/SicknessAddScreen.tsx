@@ -28,7 +28,7 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
   const [earlier, setEarlier] = useState(false);
   const [panelOpen, setPanelOpen] = useState(false);
   const [intensity, setIntensity] = useState(1);
-  // A name keeps the place of its first press.
+  // In the order of the first press, even if a name was deselected meanwhile.
   const [selections, setSelections] = useState<ReadonlyMap<string, boolean>>(new Map());
   const [other, setOther] = useState('');
   const [note, setNote] = useState('');

@@ -62,10 +62,10 @@ export const READINGS = {
   },
 } as const;
 
-/** Nothing for the result of a lab test. */
+/** Returns undefined for a lab test. */
 export const readingOf = (type: string) => (type === 'glucose' || type === 'ketone' ? READINGS[type] : undefined);
 
-/** The first is chosen at first. A lab level that the app does not know has none. */
+/** The first is the default. A lab level that the app does not know has none. */
 export const unitsOf = (type: string, subtype?: string): readonly string[] =>
   readingOf(type)?.units ?? [TextUtils.getBloodUnits(subtype)].filter(Boolean);
 

@@ -1,8 +1,8 @@
-/** Why an entry is not sent, in the words of an alert. */
+/** The alert that tells why an entry is not sent. */
 export interface Objection {
   title: string;
   message?: string;
-  /** The value is unlikely but possible: it is sent once the person says that it is right. */
+  /** The value is unlikely but possible: it is sent once the user confirms it. */
   doubt?: boolean;
 }
 

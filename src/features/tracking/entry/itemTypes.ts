@@ -34,9 +34,9 @@ export interface ItemForm extends Span {
 type Members = Record<string, string | number>;
 
 export interface ItemType {
-  /** Follows "Add". */
+  /** The text that follows "Add". */
   phrase: string;
-  /** Where the type itself does not read well. */
+  /** Used if the type itself does not read well. */
   name?: string;
   icon: PictureName;
   kind: EntryKind;
@@ -44,7 +44,7 @@ export interface ItemType {
   interval?: { start: string; end: string; duration: string };
   /** The captions of the typed values. */
   fields(viewer: Person): string[];
-  /** The members of the request that only this type has. */
+  /** Returns the fields of the request that only this type has. */
   read(form: ItemForm, viewer: Person): Checked<Members>;
 }
 
@@ -55,7 +55,7 @@ function within(value: number, [low, high]: [number, number], tooLow: string, to
   return value > high ? { objection: implausible(tooHigh) } : { body: { value } };
 }
 
-/** For the types that are nothing without their number. */
+/** For the types that require a number. */
 const measured =
   (read: (value: number, form: ItemForm, viewer: Person) => Checked<Members>, missing: Objection = NO_VALUE) =>
   (form: ItemForm, viewer: Person): Checked<Members> => {
@@ -185,7 +185,7 @@ export const WORKOUT_TYPES = [
   ...['Swimming', 'CrossFit', 'Mixed Cardio', 'Strength Training', 'Yoga'].map((value) => ({ label: value, value })),
 ];
 
-/** A night that has just ended, a visit's own times, or the past half hour. */
+/** The initial times: the night that has just ended, those of a visit, or the past half hour. */
 export function firstSpan(type: string, opened: DateTime, { startTime, endTime }: Partial<Span>): Span {
   if (type === 'sleep') {
     const woke = inCurrentOffset(opened).subtract(10, 'minutes').startOf('hour');
@@ -195,7 +195,7 @@ export function firstSpan(type: string, opened: DateTime, { startTime, endTime }
   return { startTime: opened.subtract(35, 'minutes'), endTime: opened.subtract(5, 'minutes') };
 }
 
-/** The request for a filled form, in the back end's units. */
+/** Checks a filled form, and returns the request in the back end's units. */
 export function checkItem(type: string, item: ItemType, form: ItemForm, viewer: Person): Checked<Members> {
   const { time, startTime, endTime } = form;
   if (item.interval && startTime.unix() > endTime.unix()) return { objection: FLIPPED };
@@ -208,7 +208,7 @@ export function checkItem(type: string, item: ItemType, form: ItemForm, viewer: 
   return { body: { ...when, type, source: 'App', service: 'quorvel', ...own.body } };
 }
 
-/** What the back end made of an entry: its figures, and when it was. */
+/** The values and the times of an entry, as the back end has stored them. */
 export function describeSaved(type: string, item: SavedEntry, viewer: Person): { figures: string[]; times: string[] } {
   const { bpm, distance, pounds, fatPercent, systolic, diastolic, time, startTime, endTime } = item;
   const weight = (inKilograms: boolean) => TextUtils.getFormattedWeight(pounds, inKilograms, 1);

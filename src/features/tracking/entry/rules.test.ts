@@ -7,7 +7,7 @@ import { checkItem, firstSpan, ITEM_TYPES, type ItemForm } from './itemTypes';
 const time = DateTime.local(2026, 10, 4, 7, 5);
 const lasting = (seconds: number) => ({ endTime: time.add(seconds, 'seconds') });
 
-/** The request, or the words that stop it. */
+/** The request, or the text of the alert that stops it. */
 const told = <T>(checked: Checked<T>) =>
   'body' in checked ? checked.body : (checked.objection.message ?? checked.objection.title);
 const matching = (expected: object | RegExp) =>

@@ -34,14 +34,14 @@ test.each<[RouteName, object, string, string]>([
   expect(stackOf()).toEqual(['Birthday']);
 });
 
-test('the keyboard makes way for the wheel on which an iPhone lets people choose an earlier time', async () => {
+test('on iOS the keyboard closes when the picker for an earlier time opens', async () => {
   await open('ItemAdd', { type: 'weight' });
   const keyboard = typeOnIphone('POUNDS', '82');
   await tap('EARLIER');
   expect(keyboard.isOpen).toBe(false);
 });
 
-test('a run is filed among the runs, and confirmed with its distance', async () => {
+test('a run is stored among the runs, and confirmed with its distance', async () => {
   const workout = { id: 'run', distance: 4988, meters: 4988, start_time: time, end_time: time };
   await open('ItemAdd', { type: 'run' }, { [`${DATA}/create/workout/`]: { ...ok, workout } });
   for (const text of ['3.1', '3.1.', '3.1x']) type('MILES', text);
@@ -52,7 +52,7 @@ test('a run is filed among the runs, and confirmed with its distance', async () 
   expect(TarrowStore.getLatestRuns(ID)).toMatchObject([{ id: 'run' }]);
 });
 
-test('a workout is stored under its kind, and ends when it was said to', async () => {
+test('a workout is stored with the chosen kind and end', async () => {
   jest.spyOn(dateDialog, 'ask').mockResolvedValue(new Date('2026-11-04T06:50:00-05:00').getTime());
   const { posted } = await open('ItemAdd', { type: 'workout' });
   await tap('Yoga');
@@ -62,7 +62,7 @@ test('a workout is stored under its kind, and ends when it was said to', async (
   expect(posted().map(({ body }) => body)).toMatchObject([{ workout_type: 'Yoga', start_time, end_time }]);
 });
 
-test('digits and points of Arabic and Persian keypads count, and are sent in plain ones', async () => {
+test('digits and decimal points of Arabic and Persian keyboards are accepted, and sent as plain ones', async () => {
   const { posted } = await open('ItemAdd', { type: 'bloodpressure' });
   type('SYSTOLIC', '\u0661\u0662\u0660\u066b\u0665');
   type('DIASTOLIC', '\u06f8\u06f0');
@@ -70,7 +70,7 @@ test('digits and points of Arabic and Persian keypads count, and are sent in pla
   expect(posted().map(({ body }) => body)).toMatchObject([{ value: '120.5', systolic: 120, diastolic: 80 }]);
 });
 
-test('"Add sleep" that was left open overnight means the night that has just ended, and keeps to it once it was sent', async () => {
+test('"Add sleep" that was left open overnight refers to the last night, and a retry on the next day sends the same one', async () => {
   const { posted } = await open('ItemAdd', { type: 'sleep' }, { [`${DATA}/create/sleep/`]: offline });
   for (const _ of ['the next morning', 'the one after it']) {
     await pass(86_400_000);
@@ -80,7 +80,7 @@ test('"Add sleep" that was left open overnight means the night that has just end
   expect(posted().map(({ body }) => body)).toMatchObject([night, night]);
 });
 
-test('a doubtful glucose value is sent after "Yes", and the coach hears it as it was typed', async () => {
+test('a doubtful glucose value is sent after "Yes", and the coach reads it as it was typed', async () => {
   const { posted } = await open('BloodAdd', { type: 'glucose' });
   await tap('mmol/L');
   type('VALUE', '12,5');
@@ -96,9 +96,9 @@ test('a doubtful glucose value is sent after "Yes", and the coach hears it as it
 
 test.each([
   [1, 'NOV 03 · 12:00AM', '2026-11-03T05:00:00Z'],
-  // In summer time, but filed by the clock of today: its own midnight would be on the day before.
+  // The day is in summer time, but stored with today's UTC offset, in which its own midnight would be on the day before.
   [15, 'OCT 20 · 12:00AM', '2026-10-20T05:00:00Z'],
-])('a reading of %i days ago is of midnight, and no news for the coach', async (ago, shown, time) => {
+])('a reading of %i days ago is stored at midnight, and not posted to the coach', async (ago, shown, time) => {
   jest.spyOn(dateDialog, 'ask').mockResolvedValue(NOW.getTime() - ago * 86_400_000);
   const { posted } = await open('BloodAdd', { type: 'ketone' });
   await tap('EARLIER');
@@ -108,7 +108,7 @@ test.each([
   expect(posted().map(({ body }) => body)).toMatchObject([{ time: Date.parse(time) / 1000 }]);
 });
 
-test('a time that is chosen for a day in summer is stored as it will be shown, on the clock of today', async () => {
+test('a time that is chosen for a day in summer is stored as it will be shown, with the UTC offset of today', async () => {
   const summer = (clock: string) => new Date(`2026-10-20T${clock}:00-04:00`).getTime();
   const ask = jest
     .spyOn(dateDialog, 'ask')
@@ -123,7 +123,7 @@ test('a time that is chosen for a day in summer is stored as it will be shown, o
   expect(posted().map(({ body }) => body)).toMatchObject([{ time: Date.parse('2026-10-20T08:00:00-05:00') / 1000 }]);
 });
 
-test('a laboratory’s value stands in the middle of its day, and so on no other when the clocks change', async () => {
+test('a lab value is stored at midday, so that it stays on its day when the clocks change', async () => {
   jest.spyOn(dateDialog, 'ask').mockResolvedValue(NOW.getTime() - 86_400_000);
   const { posted } = await open('BloodAdd', { type: 'blood', subtype: 'LDL' });
   await tap('EARLIER');
@@ -185,7 +185,7 @@ test('a new glucose value shows on return to the blood levels', async () => {
   expect(screen.getByText('5 min ago from Vuvid')).toBeOnTheScreen();
 });
 
-test('the menu asks for its four days once, shows their latest values, and passes on where it was opened', async () => {
+test('the menu fetches its four days once, shows their latest values, and passes on where it was opened', async () => {
   const { requests } = await open(
     'Add',
     { from: 'reports' },

@@ -29,7 +29,7 @@ import type { Level } from './levels';
 
 const STORES = [TarrowStore, GoalStore];
 
-/** For the afternoon of the Monday on which this week's goals end. */
+/** Schedules a reminder for the afternoon of the Monday on which this week's goals end. */
 function setGoalReminder(): void {
   LocalNotificationsManager.scheduleNotification({
     date: GoalHelpers.getNextDeadline().deadline.endOf('day').subtract(546, 'minutes').toUtcText(),
@@ -60,7 +60,7 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
   const timers = useTimers();
 
   const lastWeek = useRequest(() => {
-    // After a link nothing else has asked which goals are set already, and an answer may have been lost.
+    // After a deep link no other screen has fetched the existing goals, and an earlier request may have failed.
     if (!GoalStore.getActiveGoals().length)
       GoalActionCreators.fetchGoalsForUser(userId, dataStart.dayKey(), deadline.dayKey());
     return TarrowActionCreators.fetchTarrowDateRangeData(userId, dataStart.dayKey(), startline.dayKey(), true);
@@ -111,7 +111,7 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
           onStart={handleStartPress}
           onCancel={write.goBack}
         />
-        {/* The second half of a double tap on the category could land on "Start". */}
+        {/* The second tap of a double tap on the category could hit "Start". */}
         {justChosen && <View style={fill} />}
       </Screen>
     );

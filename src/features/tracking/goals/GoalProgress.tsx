@@ -10,7 +10,7 @@ import { clampShare } from './goalDays';
 
 const WIDTH = getSizes().windowWidth - 68;
 const ARROW = 12;
-/** These are levels to hold, not amounts to gather: reached early, they can still be lost. */
+/** These are levels to hold, not amounts to reach, so even a goal that is reached early can still be missed. */
 const HELD: GoalType[] = ['focus', 'weight', 'bodyfat'];
 
 interface Props {
@@ -22,7 +22,7 @@ interface Props {
   sentence: string;
 }
 
-/** Ends over this share of the bar; near the bar's start, where there is no room for that, it begins there. */
+/** The text ends above this share of the bar. Near the start of the bar there is no room for that, so it begins there. */
 const endingAt = (share: number, least: number) =>
   share < least ? null : ({ textAlign: 'right', marginRight: WIDTH * (1 - share) } as const);
 

@@ -67,7 +67,7 @@ export default function GoalScreen({ goalId }: ScreenProps<'Goal'>) {
     return GoalActionCreators.fetchGoalsForUser(userId, lastWeek.dayKey(), now().add(7, 'days').dayKey(), true);
   };
   useTimedFetches([[0, fetchGoals]], { when: Boolean(userId) });
-  // After a link the goal, and so its week, is known only later.
+  // After a deep link the goal, and so its week, is known only later.
   const fetchWeek = () => {
     if (!from || !to) return;
     TarrowActionCreators.fetchTarrowDateRangeData(userId, from, to, true);

@@ -36,7 +36,7 @@ export function LevelChoice({ category, week, goalWeek, viewer, busy, onStart, o
   const { colors, picture, pictureScale = 1 } = category;
   const { title, line, note } = category.introduce(week, viewer);
   const levels = category.levels(week, viewer);
-  // Figures that arrive later can take the chosen level off the list.
+  // Data that arrive later can remove the chosen level from the list.
   const chosen = levels.find((level) => level.slug === slug) ?? levels[0];
   return (
     <Page>
@@ -160,7 +160,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     borderRadius: 7,
   },
   create: { gap: 18, padding: GUTTER, paddingBottom: 32 },
-  // White can be read on none of the categories' colours.
+  // White text cannot be read on any of the categories' colours.
   startText: { color: '#000' },
   later: { minHeight: 42, alignSelf: 'center', opacity: 0.75 },
   busy: { opacity: 0.5 },

@@ -34,14 +34,14 @@ export interface GoalCategory {
   subtitle: string;
   listIcon: PictureName;
   picture: PictureName;
-  /** Of both pictures, against those of the other categories. */
+  /** The size of both pictures, relative to those of the other categories. */
   pictureScale?: number;
   colors: Palette;
   /** Some are offered only to those who did or measured it last week. */
   offered?(week: LastWeek): boolean;
   /** Last week beside the category's row: an amount, where there is one, and the words after it. */
   figure(week: LastWeek, viewer: Person): [amount: string, words: string] | undefined;
-  /** Above its levels. */
+  /** The texts above its levels. */
   introduce(week: LastWeek, viewer: Person): { title: string; line: string; note?: string };
   levels: Levels;
 }

@@ -15,7 +15,7 @@ export interface DayFigures {
   /** Of the day's part of the goal, from 0 to 1. Without one there is no bar. */
   share?: number;
   lines?: [Line, Line?];
-  /** Workouts are named where other days have a bar. */
+  /** Names of workouts, in place of the bar. */
   labels?: string[];
 }
 export type GoalDay = DayRangeEntry & DayFigures;
@@ -34,7 +34,7 @@ interface Week {
 }
 
 interface Area {
-  /** Reads the week once, and then tells of each day. */
+  /** Reads the week from the stores once. Returns a function for the figures of a day. */
   read(week: Week): (date: string) => DayFigures;
   /** Shown in place of the days while all these counts of the goal's progress are 0. */
   untouched?: { counts: string[]; text: string; track: Trackable };

@@ -83,7 +83,7 @@ test('a goal is made once all of last week is known, and Start works again after
   expect(stackOf()).toEqual(['Birthday']);
 });
 
-test('a goal counts what last week has brought since its days were looked at', async () => {
+test('a new goal is based on the days of last week as they are now, even if they were fetched before', async () => {
   TarrowActions.receiveConfirmationRange({ userId: ID, range: ['2026-10-26', '2026-11-02'] });
   const steps = { step_count: [{ date: '2026-10-28', steps: 10_000 }] };
   await open('CreateGoal', { from: 'todo' }, { [`${DATA}/days/2026-10-26/2026-11-02/tarrow/`]: steps });
@@ -122,7 +122,7 @@ test.each([
   expect(around.filter(({ moment }) => GoalStore.getGoalsOnDate(moment).length)).toEqual(days);
 });
 
-test('a goal that never arrives is given up after a while', async () => {
+test('a goal that does not arrive is reported as not found after a while', async () => {
   await open('Goal', { goalId: 'a' });
   expect(screen.getByText('Loading goal...')).toBeOnTheScreen();
   await pass(2500);

@@ -24,7 +24,7 @@ export interface LastWeek {
   mindfulness: { duration: number; count: number };
 }
 
-/** Nothing until every one of the days is known: a goal would be stored that begins at nothing. */
+/** Returns undefined until all of the days are known. Otherwise a goal could be stored that begins at 0. */
 export function readLastWeek(userId: string | undefined, days: readonly DayRangeEntry[]): LastWeek | undefined {
   if (!TarrowStore.getKnownByDays(userId, days)) return undefined;
   const sports = (kind: 'runs' | 'bikes' | 'gyms') => TarrowStore.getSportsForDays(userId, days, kind);

@@ -9,7 +9,7 @@ import { useIsScreenFocused } from '@/shared/navigation';
 
 const NONE: AnyStore[] = [];
 
-/** A list of entries rests while the form for a new one lies over it. */
+/** The list does not listen to the stores while the form for a new entry covers it. */
 export function useHistory<T>(
   stores: readonly AnyStore[],
   build: (userId: string) => T,
@@ -23,7 +23,7 @@ export function useHistory<T>(
   return { entries, answer };
 }
 
-/** Whether every kind of entry was answered. */
+/** Resolves to whether all of the requests succeeded. */
 export function fetchSince(start: DateTime, userId: string, kinds: Endpoint[], force?: boolean): Promise<boolean> {
   const [from, to] = [start.dayKey(), now().dayKey()];
   return allSuccessful(

@@ -10,7 +10,10 @@ import { Button } from '@/shared/ui';
 import { type Deck, type MoodTrait, markVote, readSwipe, undoVote } from './deck';
 
 const { windowWidth, windowHeight } = getSizes();
-/** The question above and the buttons below. In a browser's low window they leave less than the width would. */
+/**
+ * The height of the question above and the buttons below. In a low browser window, this limits the size of the cards more
+ * than the width does.
+ */
 const AROUND = 250;
 const SIDE = Math.min(320, 0.8 * windowWidth, windowHeight - AROUND);
 const MOST_BEHIND = 6;
@@ -20,9 +23,9 @@ const driver = { useNativeDriver: isIos && !inBrowser };
 
 interface Props {
   deck: Deck;
-  /** The screen has come to rest: the first card may slide in. */
+  /** The screen's transition has ended, so the first card may slide in. */
   opened: boolean;
-  /** A card has left, or has come back. */
+  /** Called when a card has left or has come back. */
   onChange: (deck: Deck) => void;
 }
 
@@ -45,7 +48,7 @@ const slidingCardStyle = ({ x, y }: Animated.ValueXY) => ({
   ],
 });
 
-/** All that moves one top card. Nothing is drawn anew while it moves, and it takes one vote and no more. */
+/** The gestures and animations of one top card. Nothing re-renders while it moves, and it takes only one vote. */
 function topCardOf(deck: Deck, from: typeof REST, onChange: Props['onChange']) {
   const position = new Animated.ValueXY(from);
   let leaving = false;

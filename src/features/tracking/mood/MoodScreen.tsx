@@ -82,7 +82,7 @@ export default function MoodScreen({ demo, light, navigation }: ScreenProps<'Moo
             navigation.close();
           }}
           onAddNote={() => {
-            // What could not be saved waits below the note.
+            // If the score was not saved, this screen stays open below the note, to try again.
             if (submission.status !== 'failed') navigation.close();
             navigation.navigate('Day', {
               date: now().startOf('day'),

@@ -11,7 +11,7 @@ import { isStoreReviewAvailable, requestStoreReview } from '@/platform/storeRevi
 const GOOD_MOOD = 70;
 
 function scheduleFutureNotifications({ id, firstName }: Viewer, total: number): void {
-  // Who has chosen daily reminders needs no others.
+  // A user who has chosen daily reminders needs no others.
   if (UserStore.getAttributesForUser(id).moodReminderTime?.value) return;
   const percent = Math.round(total);
   const greeting = `How are you feeling ${firstName ?? ''}?`;
@@ -49,12 +49,12 @@ async function askForReview({ id }: Viewer): Promise<void> {
   UserActionCreators.setAttribute(id, 'review_requested', 'Review Requested', String(now().unix()));
 }
 
-/** On an iPhone: reminders to check again, and for somebody in a good mood the store's question for a rating. */
+/** On iOS: schedules reminders to check again, and asks a user in a good mood for a review in the App Store. */
 export async function checkNotifications(viewer: Viewer, total: number): Promise<void> {
   if (!isIos) return;
   const permission = await notifications.getPermission();
   if (permission === 'denied') return;
-  // A reminder opens the survey before anything else has asked what the person has chosen.
+  // If a reminder has opened the survey, the user's choices may not be fetched yet.
   if (!UserStore.hasAttributesOf(viewer.id)) await UserActionCreators.getAttributesForUser(viewer.id);
   if (permission === 'granted') {
     scheduleFutureNotifications(viewer, total);

@@ -4,7 +4,7 @@ import type { MoodAnswer, MoodScore } from '@/core/mood/records';
 export interface MoodTrait {
   label: string;
   color: string;
-  /** It is in the quick deck too. */
+  /** Also part of the quick deck. */
   q: boolean;
 }
 
@@ -49,7 +49,7 @@ export interface Deck {
   /** Still to answer, the top card first. */
   cards: MoodTrait[];
   doneCards: MoodTrait[];
-  /** In the order of first answering: an answer that is taken back keeps its place. */
+  /** In the order of the first answers: one that is undone keeps its place. */
   selected: Record<string, MoodAnswer | undefined>;
   /** Milliseconds, like the time of the latest vote. */
   started: number;
@@ -65,7 +65,7 @@ export function buildCards(quick: boolean): Deck {
   return { cards, doneCards: [], selected: {}, started, lastSelected: started };
 }
 
-/** The deck as it will be once the top card has left. */
+/** Returns the deck as it will be once the top card has left. */
 export function markVote(deck: Deck, value: boolean, v: number): Deck {
   const [top, ...cards] = deck.cards;
   if (!top) return deck;
@@ -82,7 +82,7 @@ export function undoVote(deck: Deck): Deck {
   return { ...deck, cards: [last, ...deck.cards], doneCards: deck.doneCards.slice(0, -1), selected };
 }
 
-/** What a released card says: yes, no, or nothing when it was let go too near and too slowly. */
+/** The vote of a released card, or undefined if it was moved neither far nor fast enough. */
 export function readSwipe(dx: number, vx: number, windowWidth: number): boolean | undefined {
   const far = 0.3 * windowWidth;
   if (vx > 0.5 || dx > far) return true;

@@ -19,11 +19,11 @@ const COLORS: Record<MoodDimension, { high: string; low: string }> = {
 
 export interface Meaning {
   text: string;
-  /** A mild reading has none. */
+  /** Undefined for a mild reading. */
   color?: string;
 }
 
-/** Of each dimension the first rule that holds gives the chip. */
+/** For each dimension, the first rule that applies determines the chip. */
 type Rule = [side: 'above' | 'below', bound: number, text: string, mild?: 'mild'];
 type Rules = [MoodDimension, Rule[]][];
 
@@ -63,7 +63,7 @@ export const SURVEY_MEANINGS: Rules = [
   ],
 ];
 
-/** Looking back, a dip is named sooner and a high later. */
+/** For the history, where a low value gets a chip sooner, and a high value later. */
 export const HISTORY_MEANINGS: Rules = [
   [
     'happiness',

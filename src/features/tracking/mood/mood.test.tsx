@@ -27,7 +27,7 @@ async function vote(button: string) {
   await pass(400);
 }
 
-/** Yes to all that is good and no to the rest, each after long thought. */
+/** Answers "Yes" to all good feelings and "No" to the others, each after a long time. */
 async function answerAll(cards = 9) {
   for (let card = 0; card < cards; card++) {
     await pass(6000);
@@ -41,7 +41,7 @@ test('a survey is sent whole, scored, and followed by reminders', async () => {
   await vote('Impatient');
   const first = screen.getByLabelText(/^Feeling/).props.accessibilityLabel.slice('Feeling '.length, -1);
   await vote('Yes');
-  // While a card leaves, nothing else counts.
+  // While a card is leaving, other presses are ignored.
   for (const button of ['No', 'Yes', 'Undo']) await tap(button);
   await pass(400);
   expect(screen.getByText('3/9')).toBeOnTheScreen();
@@ -68,7 +68,7 @@ test('a survey is sent whole, scored, and followed by reminders', async () => {
   expect(stackOf()).toEqual(['Birthday', 'Day']);
 });
 
-test('whoever has chosen daily reminders gets no others, also where only the notification has opened the app', async () => {
+test('a user with daily reminders gets no others, even if only the notification has opened the app', async () => {
   const attributes = [{ slug: 'moodReminderTime', value: 'mornings' }];
   await open('MoodAdd', {}, { [`${DATA}/attributes/`]: { attributes } }, veteran());
   await vote('Impatient');
@@ -85,7 +85,7 @@ test('VoiceOver and TalkBack say each feeling as its card comes, and that the sc
   expect(new Set(announcements()).size).toBe(10);
 });
 
-test('nothing says "saved" until it is, and the same answers can be sent again', async () => {
+test('nothing says "saved" until it is true, and the same answers can be sent again', async () => {
   const answers = { 'create/mood/': inSequence(refused(), offline, { status: 'ok' }) };
   const { posted } = await open('MoodAdd', { demo: true }, answers, veteran());
   await answerAll();
@@ -109,7 +109,7 @@ test('nothing says "saved" until it is, and the same answers can be sent again',
   expect(await deviceStore.get('moodScore')).toBe('87');
 });
 
-test('dragging a card draws nothing anew, and its vote carries the speed of the swipe', async () => {
+test('dragging a card re-renders nothing, and its vote contains the speed of the swipe', async () => {
   const create = jest.spyOn(PanResponder, 'create');
   const [drawn, onChange] = [jest.fn(), jest.fn()];
   const deck = buildCards(true);
@@ -128,7 +128,7 @@ test('dragging a card draws nothing anew, and its vote carries the speed of the 
   expect(Object.values(onChange.mock.lastCall?.[0].selected)).toMatchObject([{ value: false, v: -0.9 }]);
 });
 
-test('a guest gets a score and leaves nothing behind', async () => {
+test('a guest gets a score, and nothing is stored', async () => {
   const { posted } = await open('MoodAdd', {}, {}, veteran());
   await vote('Guest Mode');
   await answerAll();
@@ -143,7 +143,7 @@ test.each([
   [-200, 0.51, true],
   [-100, -0.55, undefined],
   [-121, 0, false],
-])('a card let go %d points away at a speed of %d says %s', (dx, vx, said) => {
+])('a card released after %d points at a speed of %d votes %s', (dx, vx, said) => {
   expect(readSwipe(dx, vx, 400)).toBe(said);
 });
 
@@ -157,7 +157,7 @@ test.each([
       { text: 'Worried', color: '#b80fe9' },
     ],
   ],
-])('looking back, %j means %j', (values, chips) => {
+])('in the history %j shows %j', (values, chips) => {
   const score = { happiness: 65, energy: 65, social: 65, wellness: 65, ...values };
   expect(meaningsOf(score, HISTORY_MEANINGS)).toEqual(chips);
 });

@@ -13,7 +13,7 @@ import { checkNotifications } from './afterSurvey';
 import { type Deck, generateMoodScore } from './deck';
 
 export interface Mode {
-  /** The start button that was pressed; none when the deck started by itself. */
+  /** The start button that was pressed. Undefined if the deck started by itself. */
   initialized?: 'quick' | 'full';
   guest?: boolean;
 }
@@ -26,7 +26,7 @@ export interface Submission {
   totalTime: number;
 }
 
-/** Sends a finished survey, as often as it takes, and does once what follows it. */
+/** Sends a finished survey, again if that fails. What follows a survey, such as reminders, happens only once. */
 export function useSubmission(viewer: Viewer | undefined, { initialized, guest }: Mode, demo?: boolean) {
   const [submission, setSubmission] = useState<Submission>();
   const write = useWrite();
@@ -34,7 +34,7 @@ export function useSubmission(viewer: Viewer | undefined, { initialized, guest }
 
   function computeScore(deck: Deck): MoodScore {
     const score = generateMoodScore(deck);
-    // The tour shows it when the person comes back there.
+    // The tour shows the score when the user returns to it.
     if (demo && !DemoFlag && score.total)
       DefaultsStorage.storeNSUserDefaultValue(String(Math.round(score.total)), 'moodScore');
     return score;

@@ -36,7 +36,7 @@ export default function AttributesScreen(props: ScreenProps<'Attributes'>) {
   }, [timers]);
   const styles = sheet(false);
   return (
-    // A plain ground, into which the rows of options can fade.
+    // A plain background, into which the rows of options can fade.
     <Screen light={false} background={night.background} edges="top">
       <List
         data={rowsOf(tab, viewer?.daysSinceSignup)}
@@ -71,7 +71,7 @@ const CARD_GAP = 10;
 
 function TabStrip({ tab, storedValue, onSelect }: StripProps) {
   const styles = useSheet(sheet);
-  // A link may open a tab that lies beyond the screen's edge.
+  // A deep link may open a tab that is outside the visible part of the strip.
   const [showFirst] = useState(() => {
     const x = (TABS.findIndex(({ id }) => id === tab) - 1) * (CARD + CARD_GAP);
     return (strip: ScrollView | null) => {

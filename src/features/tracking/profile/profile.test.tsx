@@ -17,7 +17,7 @@ const stored = (answers: Record<string, string>, created_time = '2026-01-01T00:0
 });
 const values = (requests: SentRequest[]) => requests.map(({ body }) => Object(body).value);
 
-test('a tap before the stored ticks have come adds to them', async () => {
+test('a tap before the stored choices are loaded adds to them', async () => {
   let answer = (_: object) => {};
   const late = new Promise<object>((resolve) => {
     answer = resolve;
@@ -60,7 +60,7 @@ test('a tick that was not stored goes away, and one made just before leaving is 
   expect(alertTitles()).toEqual(['Your answer was not saved']);
 });
 
-test('a typed answer lasts through tabs and failures, and a keystroke draws its own question alone', async () => {
+test('a typed answer survives other tabs and failures, and a keystroke re-renders only its own question', async () => {
   const { posted } = await open('Attributes', {}, { [LIST]: stored({}), [WRITE]: inSequence(refused(), ok) });
   const question = QUESTIONS.healthgoal.title;
   const draws = jest.spyOn(ui, 'Input');

@@ -21,7 +21,7 @@ function bedtimeLabel(fromMidnight: number): string {
 
 const CALORIES = countUp(1000, 3600, 200).map(String);
 
-/** Other screens read the stored values, so those hold to the character. */
+/** Other screens read the stored values, so these must not change in any character. */
 export const QUESTIONS = {
   ...COACHING_QUESTIONS,
   motivation: {

@@ -6,7 +6,7 @@ export interface AttributesTab {
   title: string;
   subtitle: string;
   icon: PictureName;
-  /** What its bar counts, which is not all that it asks. */
+  /** The attributes that its progress bar counts, which are not all of its questions. */
   fields: string[];
 }
 

@@ -19,7 +19,7 @@ import { FLIPPED } from '../entry/checks';
 import { adjust, beginEditing } from './editing';
 import { clockOf, NightPreview } from './NightPreview';
 
-/** A longer id is that of a night put together from raw data, which cannot be edited. */
+/** A longer id belongs to a night that was computed from raw data, which cannot be edited. */
 const LONGEST_ITEM_ID = 50;
 
 type Sleep = ScreenProps<'EditSleep'>['sleep'] & { startTime: DateTime; endTime: DateTime };
@@ -46,7 +46,10 @@ function Editor({ viewer, sleep }: { viewer: Viewer; sleep: Sleep }) {
   const changed = !startTime.isSame(sleep.startTime) || !endTime.isSame(sleep.endTime);
   const busy = write.busy || leaving;
 
-  /** Both times are stored together, and another device may have moved the one that was left alone here. */
+  /**
+   * Both times are sent together. The one that was not changed here may have been changed on another device, so the stored
+   * ones are fetched first.
+   */
   async function edit(sleepId: string): Promise<Outcome> {
     const [first, last] = [sleep.startTime, sleep.endTime.add(1, 'day')];
     const { fetchSmartSleepForDays } = SleepActionCreators;
@@ -68,7 +71,8 @@ function Editor({ viewer, sleep }: { viewer: Viewer; sleep: Sleep }) {
         () => SleepActionCreators.createSleepItem(viewer.id, username, startTime, endTime, write.goBack),
         {
           onStored: () => setLeaving(true),
-          // It may have been stored all the same: the screen closes once the nights are fetched.
+          // If the response got lost, the sleep may be stored all the same. Then the screen closes once the nights are
+          // fetched.
           onFailed: ({ reason }) => setLeaving(reason === 'lost'),
         },
       );
@@ -133,7 +137,7 @@ function Editor({ viewer, sleep }: { viewer: Viewer; sleep: Sleep }) {
 
 interface ControlProps {
   title: string;
-  /** Tells its buttons from the other control's, for screen readers. */
+  /** Distinguishes its buttons from those of the other control, for screen readers. */
   name: string;
   time: DateTime;
   onAdjust: (minutes: number) => void;

@@ -24,7 +24,7 @@ const LONG_SLEEP = 3 * 3600;
 
 export const clockOf = (time: DateTime): string => time.format('LT').toLowerCase();
 
-/** The hours around a sleep, as the heart, the computer, the steps and the places saw them. */
+/** The hours around a sleep, with the data of the heart, the computer, the steps and the places. */
 export function NightPreview({ viewer, startTime, endTime, displayStart, displayEnd }: Editing & { viewer: User }) {
   const styles = useSheet(sheet);
   const left = TextUtils.getTimePositionBetween(startTime, displayStart, displayEnd);
@@ -124,7 +124,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   band: { flex: 1, minHeight: Math.max(290, 0.18 * windowHeight), maxHeight: 380, overflow: 'hidden' },
   ticks: { flexDirection: 'row', height: TICKS },
   layers: { flex: 1, overflow: 'hidden', backgroundColor: colors.backgroundRaised },
-  // The page's own heading stays out of sight.
+  // Hides the heading of the web page.
   heart: { ...fill, top: -60 },
   computer: { ...across, bottom: 0, height: 60 },
   steps: { ...across, top: '32%', height: 50 },

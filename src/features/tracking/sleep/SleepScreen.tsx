@@ -43,7 +43,7 @@ export default function SleepScreen() {
   );
   const { refetch } = answer;
   const asked = useRef(false);
-  // Once at opening, and again whenever the store has forgotten its nights.
+  // Fetches the nights on opening, and again whenever the store no longer has them.
   useEffect(() => {
     if (!userId || !username || (asked.current && loadedSleep)) return;
     if (!asked.current) {

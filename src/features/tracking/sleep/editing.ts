@@ -20,7 +20,7 @@ export function beginEditing(startTime: DateTime, endTime: DateTime): Editing {
   return { startTime, endTime, displayStart, displayEnd: intoTheMorning(endTime.add(6, 'hours').endOf('hour')) };
 }
 
-/** The window grows by hours at a time, and only when a time leaves it: each change loads its two pages anew. */
+/** The preview grows by hours at a time, and only if a time leaves it, because each change reloads its two web pages. */
 export function adjust(editing: Editing, which: 'start' | 'end', minutes: number): Editing {
   if (which === 'start') {
     const startTime = editing.startTime.add(minutes, 'minutes');

@@ -23,12 +23,12 @@ export function nightColumns(nights: readonly Night[]): { key: string; bars: { t
   });
 }
 
-/** On a day of 24 hours, which today need not have. */
+/** In UTC, where every day has 24 hours. Today may have 23 or 25. */
 const timeOfDay = (afterMidnight: number): DateTime => fromUnix(Math.round(afterMidnight * 3600)).toUtc();
 
 export const clockAt = (afterMidnight: number): string => timeOfDay(afterMidnight).format('LT');
 
-/** An average far from the night is one of very different bedtimes. */
+/** An average outside the night comes from bedtimes that vary a lot. */
 export function bedtimeAt(afterMidnight: number): string {
   const hour = timeOfDay(afterMidnight).hour();
   return hour >= 20 || hour <= 1 ? clockAt(afterMidnight) : 'Varies';

@@ -34,7 +34,7 @@ test('a usual hour reads the same on the day on which summer time ends', () => {
   expect(clockAt(7)).toMatch(/^7:00/);
 });
 
-test('an edit that was lost can be sent again, and then the nights are fetched anew', async () => {
+test('an edit that failed can be sent again, and then the nights are fetched again', async () => {
   const { posted, requests } = await open(
     'EditSleep',
     { sleep: { id, ...night } },
@@ -89,7 +89,7 @@ test('"Delete this sleep" deletes it, and closes the editor', async () => {
   expect(stackOf()).toEqual(['Birthday']);
 });
 
-test('a sleep without times draws nothing', async () => {
+test('a sleep without times renders nothing', async () => {
   await open('EditSleep', { sleep: {} });
   expect(screen.queryByText(/^Sleep on/)).toBeNull();
 });

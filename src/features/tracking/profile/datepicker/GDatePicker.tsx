@@ -8,7 +8,7 @@ import { styles } from './styles';
 import { type PickerHost, useDatePicker } from './useDatePicker';
 
 interface Props extends PickerHost {
-  /** Where to start; later changes don't count. */
+  /** The initial values. Later changes are ignored. */
   month?: Choice;
   day?: Choice;
   year?: Choice;

@@ -51,7 +51,7 @@ test('a day that the year does not have is refused, and its list stays open', ()
   expect(heard).toHaveBeenLastCalledWith(expect.objectContaining({ dateString: '1992-02-29' }));
 });
 
-test('a starting date is told at once, and nothing is told after closing', () => {
+test('an initial date is reported at once, and nothing is reported after closing', () => {
   draw({ month: 4, day: 30, year: 1980 });
   expect(heard).toHaveBeenCalledWith(expect.objectContaining({ dateString: '1980-04-30' }));
   press('Day, 30');

@@ -6,7 +6,7 @@ export type Field = 'month' | 'day' | 'year';
 export type Choice = number | '' | null | undefined;
 export type Choices = { [F in Field]?: Choice };
 
-/** Every member is an empty text while the date is not complete, or none of the calendar's. */
+/** Every field is an empty text if the date is incomplete or does not exist. */
 export interface PickedDate {
   /** "YYYY-MM-DD". */
   dateString: string;
@@ -19,7 +19,7 @@ export interface PickedDate {
 
 export const NO_DATE: PickedDate = { dateString: '', day: '', month: '', year: '', customString: '' };
 
-/** The date, `false` where the calendar has no such day, or nothing while a part is missing. */
+/** Returns the date, `false` if there is no such day, or undefined while a part is missing. */
 export function pickDate({ month, day, year }: Choices): PickedDate | false | undefined {
   if (!month || !day || !year) return undefined;
   const [mm, dd] = [leftPad(month, 2), leftPad(day, 2)];

@@ -4,7 +4,7 @@ import { lightColors } from '@/shared/theme';
 
 const BLUE = '#1684ff';
 
-/** White by day and by night: it asks, like a form. */
+/** White in both color schemes, like a form. */
 export const styles = StyleSheet.create({
   panel: { padding: 12, borderRadius: 14, backgroundColor: 'rgba(255,255,255,0.94)' },
   title: { marginBottom: 10, ...textStyle(medium, 16, lightColors.text, 20), textAlign: 'center' },

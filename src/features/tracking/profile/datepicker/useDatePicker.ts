@@ -5,24 +5,24 @@ import { useTimers } from '@/shared/hooks/useTimers';
 import { type Choices, type Field, NO_DATE, type PickedDate, pickDate } from './pickedDate';
 
 export interface PickerHost {
-  /** Hears of every date that becomes valid, and of every choice that leaves none. */
+  /** Called with every valid date, and with `NO_DATE` after a choice that leaves none. */
   setDate: (date: PickedDate) => void;
   handleKeyboardDismiss?: () => void;
-  /** The host scrolls so that the picker is in sight. */
+  /** Called to scroll the picker into view. */
   handleScrollUp?: () => void;
 }
 
-/** A choice leads on to the list of what is still missing. */
+/** A choice opens the list of the next part that is still missing. */
 const NEXT: Partial<Record<Field, Field>> = { month: 'day', day: 'year' };
 
-/** The check waits until a choice has been drawn. */
+/** In milliseconds. The check waits until a choice has rendered. */
 const DRAWN = 32;
 
 export function useDatePicker(host: PickerHost, start: Choices) {
   const [chosen, setChosen] = useState(start);
   const [open, setOpen] = useState<Field>();
   const timers = useTimers();
-  // Timers outlive the draw that set them, and must see what was chosen and told since.
+  // Timers outlive the render that started them, and need the latest choices and callbacks.
   const latest = useRef({ chosen, host });
   latest.current.host = host;
 
@@ -37,7 +37,7 @@ export function useDatePicker(host: PickerHost, start: Choices) {
   };
 
   const press = (field: Field) => {
-    // Years are at the end of the row and of the way: the picker is in sight by then.
+    // The year is the last part, and by then the picker is in view.
     if (field !== 'year') {
       latest.current.host.handleKeyboardDismiss?.();
       latest.current.host.handleScrollUp?.();
@@ -61,7 +61,7 @@ export function useDatePicker(host: PickerHost, start: Choices) {
     });
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the starting values count once, whatever the host passes later
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the initial values are checked here
   useEffect(() => {
     if (start.day) validate();
   }, []);
