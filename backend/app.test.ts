@@ -22,7 +22,7 @@ import { createBackend } from './app';
 import { sampleDays } from './life';
 import { signIn } from './testing';
 
-test('every route of the API has its row in README.md, by which others build a back end of their own', () => {
+test('every route of the API is documented in README.md', () => {
   const inWords = (method: string, path: string) => `${method} ${path.replace(/<[^>]+>|:\w+({[^/]+})?/g, '…')}`;
   const rows = readFileSync(`${__dirname}/README.md`, 'utf8').matchAll(/^\| (GET|POST|DELETE) \| ([^|]+)/gm);
   const described = [...rows].flatMap(([, method = '', paths = '']) =>
@@ -33,7 +33,7 @@ test('every route of the API has its row in README.md, by which others build a b
   expect(missing).toEqual([]);
 });
 
-test('the app finds the full day’s records where its screens look for them', async () => {
+test('the app’s stores return the records of the full sample day', async () => {
   const backend = createBackend();
   const { id, token } = await signIn('maya', backend);
   globalThis.fetch = (async (address: string, init?: RequestInit) =>
@@ -56,7 +56,7 @@ test('the app finds the full day’s records where its screens look for them', a
     new Promise<void>((done) => PlacesActionCreators.fetchTravelsByDays(id, 'maya', day, day, false, done)),
   ]);
 
-  // The feed's header and the mood history stand side by side, the one from the back end and the other from the app.
+  // One screen shows both the feed's header, which the back end computes, and the mood history, which the app computes.
   await AlgoFeedActionCreators.getDaysFeed(id, 'maya', day, day);
   const told = FeedStore.getEntireFeed().find(({ slug }) => slug === 'mood_score');
   const total = MoodStore.getMoodForDaysBetween(start, end)[0]?.total ?? 0;

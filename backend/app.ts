@@ -26,7 +26,6 @@ import { Store } from './store/store';
 import { Uploads } from './store/uploads';
 import { Written } from './written';
 
-/** One line a domain. */
 const domains: Routes[] = [
   addAccountRoutes,
   addPeopleRoutes,
@@ -49,16 +48,16 @@ const domains: Routes[] = [
   addPageRoutes,
 ];
 
-/** A journey may serve the app as app.backend.test, a name that exists nowhere else. */
+/** Browser tests may serve the app at app.backend.test, a name that exists nowhere else. */
 const isLocal = (from: string): boolean =>
   /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\]|app\.backend\.test)(:\d+)?$/.test(from);
 
 /**
- * A back end of its own: the sample data with what the store holds laid over it. Without a store it is
- * fresh and lives in memory. Tests call its `fetch` without a network.
+ * Creates a back end with the sample data and everything that the store holds. Without a store it begins with the sample
+ * data alone and keeps changes in memory. Tests call its `fetch` without a network.
  */
 export function createBackend(now: () => number = Date.now, store = new Store()): Hono {
-  // Not strict: requests may end in "/", as the app's do. Routes are written without it.
+  // `strict: false` also accepts paths that end in "/", as the app sends them. Routes are written without it.
   const app = new Hono({ strict: false });
   const backend: Backend = {
     now,
@@ -76,12 +75,12 @@ export function createBackend(now: () => number = Date.now, store = new Store())
         ...FOOD_DATABASE_HEADERS,
       ],
       allowMethods: ['GET', 'POST', 'DELETE'],
-      // Pages in the app's web view may belong to a session.
+      // Pages in the app's web view may need the session cookie.
       credentials: true,
       maxAge: 600,
     }),
   );
-  // Records belong to whoever is signed in: no browser shows them to the next person.
+  // Records belong to the signed-in user: a browser must not show them to the next one from its cache.
   app.use(async (c, next) => {
     await next();
     if (c.res.headers.get('Content-Type')?.startsWith('application/json')) c.header('Cache-Control', 'no-store');
@@ -91,7 +90,7 @@ export function createBackend(now: () => number = Date.now, store = new Store())
   app.notFound((c) => refuse(c, 'There is nothing at this address', 404));
   app.onError((error, c) => {
     if (error instanceof RefusedError) return refuse(c, error.message, 200, error.code);
-    // The path only: the query of uploads carries the token.
+    // Only the path is logged: the query of an upload contains the token.
     console.error(`${c.req.method} ${c.req.path}`, error);
     return refuse(c, 'Something went wrong', 500);
   });

@@ -3,15 +3,14 @@ import type { Store } from './store/store';
 import type { Uploads } from './store/uploads';
 import type { Written } from './written';
 
-/** What every route works with. All that is written through it lasts. */
+/** What every route works with. Everything that is written through it is stored. */
 export interface Backend {
-  /** Milliseconds since 1970; tests choose it. */
+  /** Milliseconds since 1970; tests set it. */
   now: () => number;
   people: People;
   written: Written;
   uploads: Uploads;
-  /** For what is neither an account, a record nor an upload: `store.table<T>('name')`. */
+  /** For data other than accounts, records and uploads: `store.table<T>('name')`. */
   store: Store;
-  /** All routes of this back end. */
   routes: readonly { path: string }[];
 }

@@ -6,7 +6,7 @@ import { type ResponseBody, signIn, signInAll, type TestUser } from './testing';
 const now = Date.parse('2026-11-04T17:00:00Z');
 
 type Change = (plan: Plan) => Plan;
-/** Whose life is another one in the next back end. */
+/** The user whose life is changed in the next back end. */
 let mockLife: { username: string; change: Change } | undefined;
 jest.mock('./life/life', () => {
   const actual = jest.requireActual('./life/life');
@@ -49,7 +49,7 @@ const inVault: Change = (plan) => ({
   bodyfat: plan.bodyfat && { ...plan.bodyfat, value: plan.bodyfat.value + 9 },
   apps: plan.apps.map((app, i) => ({ ...app, activity: 'Secret app', seconds: app.seconds / (i + 1) })),
 });
-/** And other moods and blood. */
+/** And other moods and blood readings. */
 const inVaultAndMind: Change = (plan) => ({
   ...inVault(plan),
   moods: plan.moods.map((mood) => ({ ...mood, yes: !mood.yes })),
@@ -61,7 +61,7 @@ const everything: Change = (plan) => ({
   glucose: plan.glucose.map((reading) => ({ ...reading, value: reading.value + 60 })),
 });
 
-/** All but how much somebody moved. */
+/** Everything but how much the user moved. */
 const lived: Change = (plan) => ({
   ...everything(plan),
   night: plan.night && { ...plan.night, asleep: plan.night.asleep / 2, score: 99, restingBpm: 33 },
@@ -88,7 +88,7 @@ async function writeDown(owner: TestUser): Promise<void> {
   for (const [path, body] of writes) expect(await owner.post(path, body)).toMatchObject({ status: 'ok' });
 }
 
-/** A back end in which somebody has everything in their vault that fits. */
+/** Starts a back end in which the user has hidden everything that can be hidden. */
 async function begin(username: string, change: Change | undefined, visibility: string) {
   mockLife = change && { username, change };
   const backend = createBackend(() => now);
@@ -104,14 +104,14 @@ async function begin(username: string, change: Change | undefined, visibility: s
       status: 'ok',
     });
   }
-  // What a member without a coach writes in the chat is for every coach.
+  // All coaches can read the chat of a member without a coach.
   if (change === everything && owner.name === 'maya') await owner.post('v1/xfeed/create/', { message: 'Secret' });
   return { backend, owner };
 }
 type Started = Awaited<ReturnType<typeof begin>>;
 
 const begun = new Map<string, Promise<Started>>();
-/** Several readers ask the same ones, which know the answers by then. */
+/** Several readers use the same back end, which has cached the generated days by then. */
 function start(username: string, change?: Change, visibility = 'public'): Promise<Started> {
   const key = `${username} ${change?.name} ${visibility}`;
   const started = begun.get(key) ?? begin(username, change, visibility);
@@ -121,7 +121,7 @@ function start(username: string, change?: Change, visibility = 'public'): Promis
 
 const MEASURES = 'weight bodyfat computer productive focus glucose ketone bloodpressure mood stress places healthscore';
 
-/** All addresses that can be read, filled in with what belongs to the owner. */
+/** The URLs of all GET routes, filled in with ids of the owner and their records. */
 async function addressesOf({ backend, owner }: Started): Promise<string[]> {
   const list = async (path: string, member: string): Promise<ResponseBody[]> => (await owner.get(path))[member];
   const data = `v1/data/user/${owner.id}`;
@@ -150,7 +150,7 @@ async function addressesOf({ backend, owner }: Started): Promise<string[]> {
     start: `${now / 1000 - 86_400}`,
     end: `${now / 1000}`,
   };
-  /** A variable of another name may stand for any record. */
+  /** A path variable with another name may be the id of any record. */
   const fill = (path: string): string[] => {
     const [variable, name = ''] = /:(\w+)(?:\{.*?\}(?=\/|$))?\??/.exec(path) ?? [];
     if (!variable) return [path];
@@ -160,7 +160,7 @@ async function addressesOf({ backend, owner }: Started): Promise<string[]> {
   const paths = new Set(backend.routes.filter(({ method }) => method === 'GET').map(({ path }) => path));
   return (
     [...paths]
-      // Drawings, and what takes long to say of the reader alone.
+      // Pictures, and the slow pages that contain only the reader's own data.
       .filter((path) => !/^\/(media|trends)\b/.test(path))
       .flatMap(fill)
       .flatMap((path) =>
@@ -171,13 +171,13 @@ async function addressesOf({ backend, owner }: Started): Promise<string[]> {
   );
 }
 
-/** The addresses at which a reader can tell two back ends from each other. */
+/** The URLs whose responses differ between two back ends. */
 async function differencesFor(username: string, one: Started, other: Started): Promise<string[]> {
   const readerOf = async ({ backend }: Started) => {
     const token = username && (await signIn(username, backend)).token;
     return async (address: string): Promise<string> => {
       const answer = await backend.request(address, { headers: { 'X-Vantor-Token-Id': token } });
-      // Ages go on while the test runs, and every form has a key of its own.
+      // Ages grow while the test runs, and every form has its own key.
       return (await answer.text()).replace(/age_remainder":\d+|(name="key" value="|agree=)[\w-]+/g, '');
     };
   };
@@ -188,7 +188,7 @@ async function differencesFor(username: string, one: Started, other: Started): P
   return found;
 }
 
-// Two back ends differ only in what somebody keeps to themselves: everybody else gets the same answers from both.
+// Two back ends differ only in what a user hides: everybody else must get the same responses from both.
 test.each([
   ['a friend', 'theo', 'maya', everything],
   ['a colleague', 'willa', 'maya', everything],
@@ -198,7 +198,7 @@ test.each([
   ['a coach of nobody yet', 'caleb', 'lina', everything],
   ['a nutritionist', 'nuria', 'maya', inVaultAndMind],
   ['the chosen coach', 'ines', 'maya', inVault],
-])('no route tells %s what somebody keeps to themselves', async (_, reader, username, change) => {
+])('no route returns hidden data to %s', async (_, reader, username, change) => {
   const [plain, secretive] = [await start(username), await start(username, change)];
   expect(await differencesFor(reader, plain, secretive)).toEqual([]);
 });
@@ -207,17 +207,17 @@ test.each([
   ['a colleague', 'willa'],
   ['a stranger', 'noah'],
   ['a visitor', ''],
-])('no route tells %s what somebody shares with friends', async (_, reader) => {
+])('no route returns data for friends to %s', async (_, reader) => {
   const [plain, other] = [await start('maya', undefined, 'friends'), await start('maya', lived, 'friends')];
   expect(await differencesFor(reader, plain, other)).toEqual([]);
 });
 
-test('the owner can tell the two back ends apart at many routes', async () => {
+test('many routes return the hidden data to their owner', async () => {
   const [plain, secretive] = [await start('maya'), await start('maya', everything)];
   expect((await differencesFor('maya', plain, secretive)).length).toBeGreaterThan(80);
 });
 
-/** What is sent to these is about nobody, or comes with a password. */
+/** Requests to these contain nobody's data, or need a password. */
 const OPEN = /^\/(v1\/user\/(verify|create|forgot)|food-database|schedule|settings|delete)\b/;
 
 test.each([
@@ -225,7 +225,7 @@ test.each([
   ['a colleague', 'willa'],
   ['a stranger', 'noah'],
   ['a coach who was not chosen', 'marcus'],
-])('no route lets %s write what is somebody else’s', async (_, name) => {
+])('no route lets %s change another user’s data', async (_, name) => {
   const backend = createBackend(() => now);
   const [maya, writer] = await signInAll(backend, 'maya', name);
   const request = { headers: { 'X-Vantor-Token-Id': writer.token }, body: JSON.stringify({ user_id: maya.id }) };

@@ -3,18 +3,18 @@ import type { Person } from './account/person';
 import type { Backend } from './backend';
 import { companies } from './companies/company';
 
-/** What one person can be to another. Somebody may be several of these at once. */
+/** What the reader can be to the owner of the data. Several of these may hold at once. */
 const relations = {
-  /** Coaches look after those who chose them. */
+  /** Members choose their coach. */
   coach: ({ reader, owner }) => isTagged(reader, 'coach') && owner.chosenCoachId === reader?.id,
-  /** Until a member has chosen, every coach may welcome them. */
+  /** Until a member has chosen a coach, every coach may welcome them. */
   greeter: ({ reader, owner }) =>
     isTagged(reader, 'coach') && !owner.chosenCoachId && !['coach', 'admin'].some((tag) => isTagged(owner, tag)),
   nutritionist: ({ reader }) => isTagged(reader, 'nutritionist'),
   friend: ({ backend, reader, owner }) => reader !== undefined && backend.people.areFriends(reader, owner),
   colleague: ({ backend, reader, owner }) =>
     reader !== undefined && (companies(backend).of(owner)?.members.includes(reader) ?? false),
-  /** Anybody, signed in or not, as long as the owner's profile is public. */
+  /** Everybody, signed in or not, if the owner's profile is public. */
   public: ({ owner }) => owner.user.visibility === 'public',
   anybody: () => true,
 } satisfies Record<string, (of: Between) => boolean>;
@@ -23,7 +23,7 @@ type Relation = keyof typeof relations;
 
 interface Between {
   backend: Backend;
-  /** Undefined for a visitor who is not signed in. */
+  /** Undefined if the reader is not signed in. */
   reader: Person | undefined;
   owner: Person;
 }
@@ -31,24 +31,24 @@ interface Between {
 const isTagged = (person: Person | undefined, tag: string): boolean => person?.user.tags.includes(tag) ?? false;
 
 interface Rule {
-  /** Who sees it besides its owner, who sees everything. */
+  /** Who may read it besides the owner, who may read everything. */
   seenBy: readonly Relation[];
   /** Who may write it besides its owner. */
   writtenBy?: readonly Relation[];
-  /** The switch of the vault that keeps it from everybody but its owner. */
+  /** The privacy setting ("vault") that hides it from everybody but the owner. */
   vault?: 'hide_visit' | 'hide_weight' | 'hide_computer' | 'hide_age';
 }
 
 const shared: readonly Relation[] = ['coach', 'friend', 'public'];
 
-/** Who sees what of somebody. backend/README.md has the same table in words. */
+/** Who may read and write which data of a user. backend/README.md has the same table in words. */
 const rules: Readonly<Record<Topic, Rule>> = {
-  /** The names, the portrait and what else stands beside them. */
+  /** Names, portrait and the other public fields of an account. */
   profile: { seenBy: ['anybody'] },
-  /** In which units to draw what they did. */
+  /** The units in which the user's data are shown. */
   units: { seenBy: ['coach', 'friend'] },
   age: { seenBy: ['coach', 'friend'], vault: 'hide_age' },
-  /** Steps and workouts, but not where they led. */
+  /** Steps and workouts, but not their routes. */
   movement: { seenBy: [...shared, 'colleague'], writtenBy: ['coach'] },
   /** Sleep, heart, meditation, music and shared cards. */
   activity: { seenBy: shared, writtenBy: ['coach'] },
@@ -60,13 +60,13 @@ const rules: Readonly<Record<Topic, Rule>> = {
   nutrition: { seenBy: ['coach', 'nutritionist'], writtenBy: ['coach', 'nutritionist'] },
   /** The names of the places at which meals were eaten. */
   restaurants: { seenBy: [...shared, 'nutritionist'], vault: 'hide_visit' },
-  /** Moods, the journal, symptoms, injuries and what blood tells: always in the vault. */
+  /** Moods, the journal, symptoms, injuries and blood tests: never shared with friends. */
   private: { seenBy: ['coach'], writtenBy: ['coach'] },
-  /** What a member and their coach say to each other, and how much of it is unread. */
+  /** The chat of a member with their coach, and the number of unread messages. */
   conversation: { seenBy: ['coach', 'greeter'], writtenBy: ['coach', 'greeter'] },
-  /** Whom a member has chosen as coach. That is for nobody else to write. */
+  /** Which coach a member has chosen. Only the member may change it. */
   chosenCoach: { seenBy: ['coach'] },
-  /** What a coach works with: the score, insights, experiments and other answers that mix the topics above. */
+  /** What a coach works with: the score, insights, experiments and other responses that mix the topics above. */
   coaching: { seenBy: ['coach'], writtenBy: ['coach'] },
   /** Everything else about an account. */
   account: { seenBy: [] },
@@ -74,9 +74,9 @@ const rules: Readonly<Record<Topic, Rule>> = {
 
 export type { Topic };
 
-/** Whether a reader sees something of the person whom an answer is about. */
+/** Whether the reader may see a topic of the person whose data the response contains. */
 export type Sees = (topic: Topic) => boolean;
-/** For answers to the person themselves. */
+/** For responses about the reader. */
 export const seesAll: Sees = () => true;
 
 const hasAnyRelation = (names: readonly Relation[] = [], of: Between): boolean =>
@@ -88,7 +88,7 @@ export function maySee(backend: Backend, reader: Person | undefined, owner: Pers
   return !(vault && owner.user.vault_configuration[vault]) && hasAnyRelation(seenBy, { backend, reader, owner });
 }
 
-/** All that the reader does not see of the owner. */
+/** The topics of the owner that the reader may not see. */
 export const hiddenFrom = (backend: Backend, reader: Person, owner: Person): Topic[] =>
   (Object.keys(rules) as Topic[]).filter((topic) => !maySee(backend, reader, owner, topic));
 

@@ -6,14 +6,17 @@ import { hiddenFrom, maySee, mayWrite, type Topic } from './gate';
 import { type Day, daysFrom, isDay } from './life/calendar';
 
 declare const gate: unique symbol;
-/** A handler that has said what its answer tells of people. `signedIn`, `open` and the pages' `about` make them. */
+/**
+ * A handler that checks who may see the data in its response. Only `signedIn`, `open` and `about` (of the pages) create
+ * them.
+ */
 export type Gated = Handler & { readonly [gate]: true };
 export const gated = (handler: Handler): Gated => handler as Gated;
 
-/** For what tells nothing of anybody, or only of those who have just proved who they are. */
+/** For responses without anybody's data, or only with those of a user who has just proved their identity. */
 export const open = gated;
 
-/** Where routes are declared. It takes no handler that has not passed the gate. */
+/** Where routes are declared. Its type accepts only handlers that check access. */
 export interface App {
   get(path: string, handler: Gated): void;
   post(path: string, handler: Gated): void;
@@ -22,17 +25,16 @@ export interface App {
 }
 
 /**
- * How a domain joins the back end: `<domain>/routes.ts` exports one of these, and app.ts has a line for
- * it. Paths are written without a final "/", and fixed words are added before variables. A path names a
- * user as `:user` (id) or `:username`, and days as `:day` or `:from` and `:to`; `signedIn` then finds the
- * person and the days.
+ * Adds the routes of a domain: `<domain>/routes.ts` exports one of these, and app.ts lists it. Paths are written without a
+ * final "/", and fixed words are added before variables. A path names a user as `:user` (id) or `:username`, and days as
+ * `:day` or `:from` and `:to`; `signedIn` then finds the person and the days.
  */
 export type Routes = (app: App, backend: Backend) => void;
 
-/** Why a request was refused, where the app goes on by itself: `code` in backend/README.md. */
+/** Why a request was refused, where the app reacts to it by itself: see `code` in backend/README.md. */
 type Code = 'gone' | 'signed-out';
 
-/** What a handler throws when it won't: the caller gets `status` "not-ok" and this text. */
+/** Thrown by a handler that refuses a request: the response has the `status` "not-ok" and this text. */
 export class RefusedError extends Error {
   constructor(
     message: string,
@@ -42,38 +44,38 @@ export class RefusedError extends Error {
   }
 }
 
-/** For what somebody wants to change or delete and what exists no more. */
+/** For a request to change or delete something that no longer exists. */
 export const gone = (message: string): RefusedError => new RefusedError(message, 'gone');
 
 export type Body = Record<string, unknown>;
 
-/** One request of somebody who is signed in. */
+/** A request of a signed-in user. */
 export interface SignedInRequest {
-  /** Who asks. */
+  /** The signed-in user. */
   viewer: Person;
-  /** Whose data: the user that the path or what was sent names, else who asks. */
+  /** Whose data: the user whom the path or the body names, otherwise the viewer. */
   owner: Person;
-  /** The days that the path names, both ends included. */
+  /** The days that the path names, first and last included. */
   days: Day[];
-  /** What was sent, or an empty record. */
+  /** The parsed body, or an empty object. */
   body: Body;
-  /** The variable of the path, decoded. */
+  /** A variable of the path, decoded. */
   param(name: string): string;
-  /** Whether who asks may see something of the owner, or of somebody else of whom the answer tells. */
+  /** Whether the viewer may see a topic of the owner, or of another person in the response. */
   sees(topic: Topic, person?: Person): boolean;
-  /** The query's value, or an empty text. */
+  /** A value of the query, or an empty string. */
   query(name: string): string;
-  /** Where the caller reached this back end, ending in "/": the start of addresses in answers. */
+  /** The origin at which the client reached this back end, ending in "/". URLs in responses begin with it. */
   origin: string;
   c: Context;
 }
 
 export const origin = (c: Context): string => `${new URL(c.req.url).origin}/`;
 
-/** A query's value. The app's addresses may end in a "/" that belongs to the path. */
+/** A value of the query. URLs from the app may end in a "/" after the query, which belongs to the path. */
 export const query = (c: Context, name: string): string => (c.req.query(name) ?? '').replace(/\/$/, '');
 
-/** Far more than the app sends. What is nested by the thousand could be kept, but not be written into an answer. */
+/** Far more than the app sends. An object with thousands of levels could be stored, but not written into a response. */
 const MAX_DEPTH = 20;
 const isWithinDepth = (levels: number, value: unknown): boolean =>
   typeof value !== 'object' ||
@@ -93,17 +95,17 @@ export async function bodyOf(c: Context): Promise<Body> {
   return record(body);
 }
 
-/** What should be a record, from outside; empty when it is none. */
+/** Returns a value from outside if it is an object, otherwise an empty one. */
 export const record = (value: unknown): Body =>
   typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Body) : {};
 
-/** A member of what was sent, as text; missing ones are empty. */
+/** Returns a field of the body as text, empty if it is missing. */
 export function text(body: Body, name: string): string {
   const value = Object.hasOwn(body, name) ? body[name] : undefined;
   return typeof value === 'string' ? value : typeof value === 'number' || typeof value === 'boolean' ? `${value}` : '';
 }
 
-/** A member of what was sent, as a number; undefined unless it is one. */
+/** Returns a field of the body as a number, undefined if it is none. */
 export function number(body: Body, name: string): number | undefined {
   const value = text(body, name).trim();
   return value && Number.isFinite(Number(value)) ? Number(value) : undefined;
@@ -117,7 +119,7 @@ function daysOf(c: Context): Day[] {
   return daysFrom(from, to);
 }
 
-/** The answer is always one JSON object; `status` "ok" unless the members say otherwise. */
+/** A response is always one JSON object. Its `status` is "ok" unless the fields contain another one. */
 export const ok = (c: Context, members: object = {}): Response => c.json({ status: 'ok', ...members });
 
 export const refuse = (c: Context, error: string, status: 200 | 404 | 500 = 200, code?: Code): Response =>
@@ -125,32 +127,35 @@ export const refuse = (c: Context, error: string, status: 200 | 404 | 500 = 200,
 
 const isUpload = (c: Context): boolean => c.req.header('Content-Type')?.startsWith('multipart/') ?? false;
 
-/** The token that came with the request; uploads carry it in the query. */
+/** The token of the request. Uploads carry it in the query. */
 export const tokenOf = (c: Context): string =>
   (isUpload(c) ? query(c, 'vantor_token_id') : c.req.header('X-Vantor-Token-Id')) ?? '';
 
 export const signedInPerson = ({ people }: Backend, c: Context): Person | undefined => people.byToken(tokenOf(c));
 
-/** For `signedIn`, where the demo reads: with any token or none, that one person's data are read as their own. */
+/**
+ * For `signedIn`, on the routes that the demo reads: a path that names the demo user is answered as if they were signed in,
+ * with any token or none.
+ */
 export const signedInPersonOrDemo: typeof signedInPerson = (backend, c) => {
   const id = c.req.param('user');
   const named = id ? backend.people.byId(id) : backend.people.byUsername(c.req.param('username') ?? '');
   return named && isDemo(named) ? named : signedInPerson(backend, c);
 };
 
-/** The members of an answer that tells of several topics. */
+/** The fields of a response that covers several topics. */
 export type GatedFields = Record<string, readonly [topic: Topic, of: (request: SignedInRequest) => unknown]>;
 
-/** Those members that the caller may see. */
+/** Returns the fields that the viewer may see. */
 export const visibleFields = (request: SignedInRequest, members: GatedFields): object =>
   Object.fromEntries(
     Object.entries(members).flatMap(([name, [topic, of]]) => (request.sees(topic) ? [[name, of(request)]] : [])),
   );
 
 /**
- * Wraps a handler for people who are signed in. It gives the answer's members, or nothing for a plain
- * "ok", and throws a `Refusal` when it won't. The topic says what is read or written, and gate.ts who may
- * do so. With several topics one is enough to get in, and the handler leaves out what the caller does not see.
+ * Wraps a handler for signed-in users. It returns the fields of the response, or nothing for a plain "ok", and throws a
+ * `RefusedError` to refuse. The topic says what is read or written, and gate.ts who may do so. With several topics, access
+ * to one is enough, and the handler leaves out what the viewer may not see.
  */
 export function signedIn(
   backend: Backend,
@@ -172,7 +177,7 @@ export function signedIn(
     const isOpen = [topics].flat().some((topic) => may(backend, viewer, owner, topic));
     const { first_name } = owner.user;
     if (!isOpen && !reads) throw new RefusedError(`You can't do this for ${first_name}`);
-    // Somebody's open app may hold what they have shared until now.
+    // The reader's app may still hold data that the owner no longer shares: this tells it what to remove.
     const sharing = reads &&
       owner !== viewer && { unshared: { user_id: owner.id, topics: hiddenFrom(backend, viewer, owner) } };
     if (!isOpen) return ok(c, { status: 'not-ok', error: `${first_name} does not share this with you`, ...sharing });

@@ -20,7 +20,7 @@ beforeAll(async () => {
 
 const noon = Date.parse(`${full}T17:00:00Z`) / 1000;
 
-/** Paths below a person's data, and the members of the answer, each of which has something to show. */
+/** Paths below a user's data, and the fields of the response, none of which may be empty. */
 const data: [path: string, ...members: string[]][] = [
   ['attributes', 'attributes'],
   ['coaching-profile', 'attributes'],
@@ -90,30 +90,27 @@ const rows = [
   ...pages.map(([path, ...members]) => [path, (who: TestUser) => `${who.name}/${path}`, members] as const),
 ];
 
-/** Nights without a record are listed, as missing. */
+/** Nights without a record are listed with `missing`. */
 const isThere = ({ missing, night }: ResponseBody): boolean => !missing && !night?.missing;
 
-/** The members whose times the app would show as nothing, because it takes them for text. */
+/** The fields whose times the app would not show, because it would take them for text. */
 function unreadTimes(value: unknown, member = ''): string[] {
   if (typeof value === 'string') return /^\d{4}-\d\d-\d\dT\d\d:\d\d/.test(value) ? [member] : [];
   if (typeof value !== 'object' || value === null || value instanceof DateTime) return [];
   return Object.entries(value).flatMap(([name, inner]) => unreadTimes(inner, name));
 }
 
-test.each(rows)(
-  '%s tells the sample person something, a newcomer nothing, and strangers it refuses',
-  async (...row) => {
-    const [, path, members] = row;
-    const answer = await maya.get(path(maya));
-    expect(answer.status).toBe('ok');
-    for (const member of members) expect(Object.keys(answer[member] ?? {})).not.toHaveLength(0);
-    expect(unreadTimes(convert(answer))).toEqual([]);
+test.each(rows)('%s returns data to the sample person, none to a new user, and refuses strangers', async (...row) => {
+  const [, path, members] = row;
+  const answer = await maya.get(path(maya));
+  expect(answer.status).toBe('ok');
+  for (const member of members) expect(Object.keys(answer[member] ?? {})).not.toHaveLength(0);
+  expect(unreadTimes(convert(answer))).toEqual([]);
 
-    const empty = await noah.get(path(noah));
-    expect(empty.status).toBe('ok');
-    for (const member of members) expect([empty[member] ?? []].flat().filter(isThere)).toEqual([]);
+  const empty = await noah.get(path(noah));
+  expect(empty.status).toBe('ok');
+  for (const member of members) expect([empty[member] ?? []].flat().filter(isThere)).toEqual([]);
 
-    const { unshared, ...refusal } = await noah.get(path(maya));
-    expect(refusal).toEqual({ status: 'not-ok', error: expect.any(String) });
-  },
-);
+  const { unshared, ...refusal } = await noah.get(path(maya));
+  expect(refusal).toEqual({ status: 'not-ok', error: expect.any(String) });
+});

@@ -26,7 +26,7 @@ async function start() {
   return server;
 }
 
-test('what people wrote stands after the back end was killed, and no secret is in the file', async () => {
+test('all written data survive when the back end is killed, and the file contains no secret', async () => {
   const first = await start();
   const password = 'correct horse battery';
   const { full: day } = sampleDays(new Date().toLocaleDateString('sv'));
@@ -72,9 +72,9 @@ test('what people wrote stands after the back end was killed, and no secret is i
   expect([form.email, password, wren.token].map((text) => file.includes(text))).toEqual([true, false, false]);
 });
 
-test('it holds its port on one address only, and refuses an upload that is too large', async () => {
+test('it listens on one address only, and refuses an upload that is too large', async () => {
   const server = await start();
-  // Linux has more addresses on the loopback device; a back end on every interface would hold this one too.
+  // Linux has more loopback addresses. If the back end listened on every interface, this one would be in use, too.
   if (process.platform === 'linux')
     await new Promise((resolve, reject) => {
       const probe = createServer().once('error', reject);
@@ -95,7 +95,7 @@ const run = (script: string, settings: Record<string, string> = {}) =>
     timeout: 20_000,
   });
 
-test('a second back end says in a line why it does not start, and one that was killed is in nobody’s way', async () => {
+test('a second back end exits with a one-line reason, and one that was killed leaves no lock behind', async () => {
   const { child, port } = await start();
   const elsewhere = { DATA_DIR: join(folder, 'elsewhere'), BACKEND_PORT: String(port) };
   expect(run('backend/server.ts')).toMatchObject({ status: 1, stderr: expect.stringMatching(/^.*DATA_DIR.*\n$/) });
@@ -107,7 +107,7 @@ test('a second back end says in a line why it does not start, and one that was k
   expect(await signIn('noah', await start())).toMatchObject({ name: 'noah' });
 });
 
-test('a file that cannot be read is left as it is, until the reset to which one line points', () => {
+test('an unreadable file stays as it is until the reset that the error message names', () => {
   const content = 'This is no database. '.repeat(50);
   writeFileSync(dataFile(folder), content);
   expect(run('backend/server.ts')).toMatchObject({ status: 1, stderr: expect.stringMatching(/^.*npm run reset.*\n$/) });

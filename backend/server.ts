@@ -4,7 +4,7 @@ import { dataFile, InUseError, openFile } from './store/file';
 import { Store } from './store/store';
 
 const port = Number(process.env.BACKEND_PORT || 4000);
-// The sample accounts' password is no secret, so only this machine gets in unless somebody asks for more.
+// Everybody may know the password of the sample accounts, so by default only this machine can connect.
 const hostname = process.env.BACKEND_HOST || '127.0.0.1';
 
 function refuseToStart(reason: string): never {

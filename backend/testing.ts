@@ -1,7 +1,6 @@
 import { SAMPLE_PASSWORD } from './account/people';
 import { createBackend } from './app';
 
-/** Answers are whatever a test expects them to be. */
 // biome-ignore lint/suspicious/noExplicitAny: every row of the protocol has another form.
 export type ResponseBody = any;
 
@@ -9,7 +8,7 @@ export interface Backend {
   request(path: string, request?: RequestInit): Response | Promise<Response>;
 }
 
-/** Somebody who is signed in. Paths begin with "v1/" or, on the website, with a username. */
+/** A signed-in user. Paths begin with "v1/" or, on the website, with a username. */
 export interface TestUser {
   id: string;
   name: string;
@@ -20,7 +19,7 @@ export interface TestUser {
   delete(path: string): Promise<ResponseBody>;
 }
 
-/** A username in the table of sample people. */
+/** A username of `sampleTable`. */
 type Name = string;
 
 export async function signIn(name: Name, backend: Backend = createBackend()): Promise<TestUser> {
@@ -28,7 +27,7 @@ export async function signIn(name: Name, backend: Backend = createBackend()): Pr
   return testUser(await (await backend.request('/v1/user/verify/', { method: 'POST', body })).json(), backend);
 }
 
-/** The person of an answer to signing in or up. */
+/** Returns the user of a response to signing in or up. */
 export function testUser({ token, user }: ResponseBody, backend: Backend): TestUser {
   const send = async (method: string, path: string, token: string, body?: string | FormData): Promise<ResponseBody> => {
     const response = await backend.request(`/${path}`, {
@@ -56,7 +55,7 @@ export function testUser({ token, user }: ResponseBody, backend: Backend): TestU
 export const signInAll = <Names extends readonly Name[]>(backend: Backend, ...names: Names) =>
   Promise.all(names.map((name) => signIn(name, backend))) as Promise<{ [Place in keyof Names]: TestUser }>;
 
-/** Fills in a form of the website as a browser would, and gives the page that answers. */
+/** Submits a form of the website as a browser would, and returns the HTML of the response. */
 export async function submit(backend: Backend, { token }: TestUser, path: string, fields: Record<string, string>) {
   const headers = { 'X-Vantor-Token-Id': token, 'Content-Type': 'application/x-www-form-urlencoded' };
   const [, key = ''] = /name="key" value="([^"]+)"/.exec(await (await backend.request(path, { headers })).text()) ?? [];

@@ -21,7 +21,7 @@ beforeAll(async () => {
   noah = await signIn('noah', backend);
 });
 
-/** The records that a path below the sample person's data lists, on the short day. */
+/** The records that a path below the sample person's data returns for the short day. */
 const list = async (path: string, member: string): Promise<ResponseBody[]> =>
   (await maya.get(path.startsWith('ai/') ? `maya/${path}` : `v1/data/user/${maya.id}/${path}`))[member];
 const days = `days/${short}/${short}`;
@@ -30,7 +30,7 @@ interface Write {
   what: string;
   path: string;
   body: object;
-  /** Where it can be read, and as what. */
+  /** The path that lists it, and the field of the response. */
   from: [path: string, member: string];
   record: object;
   deletedAs?: string;
@@ -166,7 +166,7 @@ const writes: Write[] = [
 
 const forMaya = <T>(sent: T): T => JSON.parse(JSON.stringify(sent).replaceAll('<id>', maya.id));
 
-test.each(writes)('a $what comes back after a restart, and once deleted it stays gone', async (write) => {
+test.each(writes)('a $what is still there after a restart, and stays deleted once it was deleted', async (write) => {
   const { path, body, from, record, deletedAs } = write;
   const before = (await list(...from)).filter(({ id }) => id);
   expect(await noah.post(forMaya(path), forMaya(body))).toMatchObject({ status: 'not-ok' });
@@ -186,7 +186,7 @@ test.each(writes)('a $what comes back after a restart, and once deleted it stays
   expect(await maya.delete(address)).toMatchObject({ code: 'gone' });
 });
 
-test('what there can be only one of is stored once, whenever and wherever it is added again', async () => {
+test('the same workout, visit or goal is stored once when it is added again, also on another device', async () => {
   const count = async (path: string, member: string) => (await noah.get(path.replace('<id>', noah.id)))[member].length;
   const way = { start_time: `${full}T21:00:00Z`, end_time: `${full}T21:31:05Z` };
   const item = { ...way, meters: 5200, latitude: 42.36, longitude: -71.1 };
@@ -213,7 +213,7 @@ test('what there can be only one of is stored once, whenever and wherever it is 
   expect(ids(goals)).toEqual(ids([...others, corrected]));
 });
 
-test('a goal can be given up', async () => {
+test('a goal can be deleted', async () => {
   const [goal] = (await maya.get(`v1/data/user/${maya.id}/days/${full}/${full}/goals/`)).goals;
   expect(await noah.delete(`v1/goal/delete/${goal.id}/`)).toMatchObject({ status: 'not-ok' });
   expect(await maya.delete(`v1/goal/delete/${goal.id}/`)).toEqual({ status: 'ok' });
@@ -222,7 +222,7 @@ test('a goal can be given up', async () => {
   expect(goals).not.toContainEqual(expect.objectContaining({ id: goal.id }));
 });
 
-test('adjusting one stretch of a broken night keeps the other', async () => {
+test('adjusting one part of an interrupted night keeps the other', async () => {
   const nights = () => list('ai/days/2026-10-01/2026-10-20/nights', 'nights');
   const night = (await nights()).find(({ items }) => items?.length === 3);
   const { id, start_time, end_time } = night.items[2];
@@ -233,7 +233,7 @@ test('adjusting one stretch of a broken night keeps the other', async () => {
   expect(Date.parse(edited.end_time)).toBe(Date.parse(later));
 });
 
-test('a nap stands beside the recorded night, and an entered night takes its place', async () => {
+test('a nap is added to the recorded night, and an entered night replaces it', async () => {
   const nightOf = async (): Promise<ResponseBody> => (await list(`ai/days/${full}/${full}/nights`, 'nights'))[0];
   const sleep = (start_time: string, end_time: string) =>
     maya.post(`v1/data/user/${maya.id}/create/sleep/`, { start_time, end_time });
@@ -243,7 +243,7 @@ test('a nap stands beside the recorded night, and an entered night takes its pla
   expect(withNap).toMatchObject(night);
   expect(withNap.items).toEqual([...items, expect.objectContaining({ start_time: `${full}T19:00:00Z` })]);
 
-  // Entered an hour too long, and corrected.
+  // First an hour too long, then corrected.
   for (const end of [12, 11]) await sleep(`${full}T05:00:00Z`, `${full}T${end}:00:00Z`);
   const entered = await nightOf();
   expect(entered).toMatchObject({ duration: 21_600, end_time: `${full}T11:00:00Z`, hrv: night.hrv, rhr: night.rhr });
@@ -274,7 +274,7 @@ test('a sleep that is entered over others covers them until it is deleted or cor
   await edit(nap, '19:00', '20:00');
   expect(await shown()).toMatchObject([night, span('19:00', '20:00')]);
 
-  // What was corrected last covers an entry that was made after it.
+  // The last correction wins over an entry that was made before it.
   const another = await sleep('19:30', '21:00');
   expect(await shown()).toMatchObject([night, span('19:30', '21:00')]);
   await edit(nap, '18:30', '20:00');
@@ -282,7 +282,7 @@ test('a sleep that is entered over others covers them until it is deleted or cor
   await noah.delete(`${address}/delete/${nap}/sleep/`);
   expect(await shown()).toMatchObject([night, { id: another }]);
 
-  // Entered once more, it is the same one, and lies on top.
+  // The same times again are the same sleep, which now covers the others.
   await sleep('12:00', '20:00');
   await sleep('04:00', '13:00');
   expect(await shown()).toMatchObject([night, { id: another }]);
@@ -290,7 +290,7 @@ test('a sleep that is entered over others covers them until it is deleted or cor
   expect(await shown()).toMatchObject([span('12:00', '20:00')]);
 });
 
-test('of two sleeps that overlap over midnight one counts', async () => {
+test('only one of two sleeps that overlap around midnight counts', async () => {
   const address = `v1/data/user/${noah.id}/create/sleep/`;
   await noah.post(address, { start_time: '2026-10-31T01:00:00Z', end_time: '2026-10-31T03:50:00Z' });
   await noah.post(address, { start_time: '2026-10-31T03:00:00Z', end_time: '2026-10-31T11:00:00Z' });
@@ -298,7 +298,7 @@ test('of two sleeps that overlap over midnight one counts', async () => {
   expect(nights).toMatchObject([{ missing: true }, { duration: 28_800 }]);
 });
 
-test('two sleeps over midnight that an earlier version has stored, without an order, both show', async () => {
+test('two overlapping sleeps around midnight that an earlier version has stored without an order are both listed', async () => {
   const store = new Store();
   const noah = await signIn(
     'noah',
@@ -312,7 +312,7 @@ test('two sleeps over midnight that an earlier version has stored, without an or
   expect(nights).toMatchObject([{ duration: 10_200 }, { duration: 28_800 }]);
 });
 
-test('a night that is prolonged into an entered nap takes its place', async () => {
+test('a night that is extended into an entered nap replaces it', async () => {
   const nightOf = async (): Promise<ResponseBody> => (await list(`ai/days/${full}/${full}/nights`, 'nights'))[0];
   const { items, end_time } = await nightOf();
   const later = (minutes: number) => utc(Date.parse(end_time) + 60_000 * minutes);
@@ -325,7 +325,7 @@ test('a night that is prolonged into an entered nap takes its place', async () =
   expect((await nightOf()).items).toMatchObject([...items, { start_time: later(30) }]);
 });
 
-test('an adjusted night keeps what else was measured, and its time in bed outlives the sleep', async () => {
+test('an adjusted night keeps its other measurements, and its time in bed remains when the sleep is deleted', async () => {
   const nights = () => list('ai/days/2026-10-20/2026-11-01/nights', 'nights');
   const { id: _, ...night } = (await nights()).find(({ items }) => items?.length === 2);
   const [inBed, asleep] = night.items;
@@ -350,7 +350,7 @@ test('an adjusted sleep moves to the day on which it ends', async () => {
   expect(await nights()).toMatchObject([{ key: '2026-11-01', duration: 28_800 }, { missing: true }]);
 });
 
-test('a mood survey comes back after a restart', async () => {
+test('a mood survey is still there after a restart', async () => {
   const results = { Happy: { value: true, v: 1.2, timeToDecide: 900 } };
   expect(await noah.post('v1/create/mood/', { results })).toEqual({ status: 'ok' });
   backend.restart();
@@ -360,7 +360,7 @@ test('a mood survey comes back after a restart', async () => {
   ]);
 });
 
-test('thousands of records that come at once are kept in good time', async () => {
+test('thousands of records in one request are stored quickly', async () => {
   const started = performance.now();
   const symptoms = `v1/data/user/${noah.id}/${days}/symptom/`;
   await noah.post(`v1/data/user/${noah.id}/create/symptom/`, { time: unix, value: Array(3000).fill('coughing') });
@@ -372,11 +372,11 @@ const nested = JSON.parse('['.repeat(1000) + ']'.repeat(1000));
 test.each([
   ['points within points', 'ingest/run', { items: [{ ...span, points: nested }] }],
   ['a year of five digits', 'data/user/<id>/create/weight', { time: 3e11, value: 150 }],
-])('%s could not be read again, and are refused', async (_, path, body) => {
+])('a request with %s is refused, since its record could not be read again', async (_, path, body) => {
   expect(await noah.post(`v1/${path.replace('<id>', noah.id)}/`, body)).toMatchObject({ status: 'not-ok' });
 });
 
-test('an address that is none spoils no other attribute', async () => {
+test('an invalid URL in one attribute doesn’t break the others', async () => {
   await noah.post('v1/data/user/create/attribute/', { slug: 'photo1', value: 'http://' });
   const { attributes } = await noah.get(`v1/data/user/${noah.id}/attributes/`);
   expect(attributes).toContainEqual(expect.objectContaining({ slug: 'photo1' }));

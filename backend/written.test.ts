@@ -11,9 +11,9 @@ const place = { latitude: 42.36, longitude: -71.1 };
 type Kind = [path: string, body: object, list: string, deletedAs?: string];
 
 /**
- * What people log: where it is sent, with what, where a day lists it, and the name under which it is deleted. Whoever adds a
- * kind here also gives it a row in writes.test.ts, which restarts the back end, and in sentAgain.test.ts of
- * src/shared/logging, which loses answers. Nobody writes the three that are left out.
+ * What users log: the path and body that create it, the path that lists it on a day, and the name under which it is
+ * deleted. If you add a kind here, also add it to writes.test.ts, which restarts the back end, and to sentAgain.test.ts of
+ * src/shared/logging, which loses responses. No request creates the three kinds that are left out.
  */
 const kinds = {
   weight: [`${data}/create/weight`, reading, `${data}/days/<day>/<day>/weights`, 'weight'],
@@ -43,7 +43,7 @@ describe.each([
   ['the beginning of summer time', -5, '2026-10-26T04:30:00Z', -4, '2026-10-26'],
   ['the end of summer time', -4, '2026-10-26T04:10:00Z', -5, '2026-10-25'],
 ])('after %s', (_, from, time, to, day) => {
-  test.each(rows)('%s of %j stands on the day of its time alone, and can be deleted', async (...kind) => {
+  test.each(rows)('%s of %j is listed only on the day of its time, and can be deleted', async (...kind) => {
     const [path, body, list, deletedAs] = kind;
     const end_time = new Date(Date.parse(time) + 1_200_000).toISOString();
     const noah = await signIn(
@@ -52,7 +52,7 @@ describe.each([
     );
     const span = { time, start_time: time, end_time };
     const listOf = (one: string) => list.replace('<id>', noah.id).replaceAll('<day>', one);
-    /** Each record that the days list, with the lists that hold it. */
+    /** The ids of all records in the lists, each with the lists that contain it. */
     const listed = async () => {
       const lists = new Map<string, string[]>();
       for (const address of new Set(['2026-10-24', '2026-10-25', '2026-10-26', '2026-10-27'].map(listOf))) {
@@ -98,7 +98,7 @@ test('after a flight west a place can be named and a sleep corrected', async () 
   expect(await on('nights', '2026-10-26')).toMatchObject([{ missing: true }]);
 });
 
-test('what was corrected of a recorded night moves with it to another time zone', async () => {
+test('the correction of a recorded night moves with it to another time zone', async () => {
   const maya = await signIn(
     'maya',
     createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
@@ -120,7 +120,7 @@ test('what was corrected of a recorded night moves with it to another time zone'
 test.each([
   ['a flight east', '2026-11-02T02:00:00Z', 0],
   ['a flight west', '2026-11-02T14:00:00Z', -8],
-])('after %s the night is as long as before, though a nap now lies in it', async (_, start_time, offset) => {
+])('after %s the night is as long as before, although a nap now overlaps it', async (_, start_time, offset) => {
   const maya = await signIn(
     'maya',
     createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
@@ -134,7 +134,7 @@ test.each([
   expect(await night()).toBe(before);
 });
 
-test('after a flight east this morning’s weight stays the latest', async () => {
+test('after a flight east this morning’s weight is still the latest one', async () => {
   let time = Date.parse('2026-11-04T01:00:00Z');
   const maya = await signIn(
     'maya',

@@ -13,16 +13,19 @@ interface Owner extends Identified {
   life: Pick<Life, 'at'>;
 }
 
-/** A new record's id. Like all ids of records here it begins with the day under which it is filed: see `findRecord`. */
+/**
+ * Creates the id of a new record. Like all ids of records it begins with the day under which the record is stored: see
+ * `findRecord`.
+ */
 export const newId = (day: Day): string => day.replaceAll('-', '') + randomUUID().slice(8);
 
-/** In place of a day, for kinds of which a person has few and which are always read together. */
+/** In place of a day, for kinds of which a user has few records, which are always read together. */
 export const UNDATED: Day = 'undated';
 
 /**
- * Every kind of record, with the member that tells when it was. Such a record is filed under the day that its owner's
- * clock showed, and stands on the day that their clock of today gives its time: a journey or summer time may move it to
- * another one. Kinds without such a member stay where they were filed, since their day was chosen or they have none.
+ * Every kind of record, with the field that holds its time. Such a record is stored under its day in the time zone that the
+ * owner had then, but listed on its day in their current one: travel or summer time may move it to another day. Kinds
+ * without a time stay on the day under which they were stored, since that day was chosen or they have none.
  */
 const TIMES = {
   weight: 'time',
@@ -58,10 +61,10 @@ const TIMES = {
 export type RecordKind = keyof typeof TIMES;
 export type TimedKind = { [Kind in RecordKind]: (typeof TIMES)[Kind] extends string ? Kind : never }[RecordKind];
 
-/** Every kind of record asks for the same days: each is worked out once. */
+/** A request needs the same days for every kind of record, so they are computed once. */
 const daysAroundCache = new Map<Day, Day[]>();
 
-/** Clocks on Earth differ by up to 26 hours, so a journey may move a record by two days. */
+/** Time zones differ by up to 26 hours, so a change of time zone may move a record by two days. */
 function daysAround(day: Day): Day[] {
   const days = daysAroundCache.get(day) ?? [-2, -1, 0, 1, 2].map((by) => addDays(day, by));
   if (daysAroundCache.size > 10_000) daysAroundCache.clear();
@@ -69,7 +72,10 @@ function daysAround(day: Day): Day[] {
   return days;
 }
 
-/** Finds a record by its id, given those of a day: on the day in the id, or on one to which a journey has moved it. */
+/**
+ * Finds a record by its id: on the day in the id, or on a day to which a change of time zone has moved it. `recordsOn`
+ * returns the records of a day.
+ */
 export function findRecord<T extends Identified>(id: string, recordsOn: (day: Day) => readonly T[]): T | undefined {
   for (const day of daysOfId(id)) {
     const record = recordsOn(day).find((one) => one.id === id);
@@ -78,7 +84,7 @@ export function findRecord<T extends Identified>(id: string, recordsOn: (day: Da
   return undefined;
 }
 
-/** The days on which a record may stand, the likeliest first; none for what is no record's id. */
+/** The days on which a record may be listed, the likeliest first; none if this is not the id of a record. */
 export function daysOfId(id: string): Day[] {
   const day = dayOfId(id);
   return day ? [0, -1, 1, -2, 2].map((days) => addDays(day, days)) : [];
@@ -90,8 +96,8 @@ interface TimeSpan {
 }
 
 /**
- * The record that lasts from and to the same moments, if one stands already: of a way that the app goes on offering as a
- * workout, or of a night that two devices have entered.
+ * Finds an existing record with the same start and end. The app may offer a travel as a workout although it was already
+ * added, and two devices may enter the same night.
  */
 export const findSameSpan = <T extends TimeSpan>(
   records: readonly T[],
@@ -100,14 +106,14 @@ export const findSameSpan = <T extends TimeSpan>(
 
 interface Edit {
   members?: object;
-  /** Members that were set to undefined, which JSON would drop. */
+  /** Names of fields that were set to undefined, which JSON would drop. */
   cleared?: string[];
   deleted?: boolean;
 }
 
 /**
- * What people wrote, changed and deleted, on top of what their lives hold. Everything is filed under its
- * owner, so that nobody's id reaches another one's record.
+ * The records that users have added, and their changes and deletions, also of sample records. Everything is stored under
+ * its owner, so that no id gives access to a record of another user.
  */
 export class Written {
   /** By owner, kind and day. */
@@ -120,13 +126,13 @@ export class Written {
     this.edits = store.table('edits');
   }
 
-  /** Files what somebody has sent, a record of a kind ("weight", "food" …), under its day. */
+  /** Stores a record that a client has sent under its day. */
   add<T extends Identified>(owner: Identified, kind: RecordKind, day: Day, record: T): T {
     this.store.added.add(record.id);
     return this.addDerived(owner, kind, day, record);
   }
 
-  /** The same for what nobody has sent. */
+  /** The same for a record that no client has sent. */
   addDerived<T extends Identified>(owner: Identified, kind: RecordKind, day: Day, record: T): T {
     this.added.push(`${owner.id} ${kind} ${day}`, record);
     return record;
@@ -153,14 +159,14 @@ export class Written {
     return this.editOf(owner, id)?.deleted ?? false;
   }
 
-  /** A record as it stands: with its changes, or undefined once it was deleted. */
+  /** Returns a record with its changes, or undefined if it was deleted. */
   withEdits<T extends Identified>(owner: Identified, record: T): T | undefined {
     const edit = this.editOf(owner, record.id);
     if (!edit) return record;
     return edit.deleted ? undefined : { ...record, ...membersOf(edit) };
   }
 
-  /** All that somebody has added and not deleted, or only that of a kind. */
+  /** All records that a user has added and not deleted, of one kind or of all. */
   all<T extends Identified>(owner: Identified, kind: RecordKind | '' = ''): T[] {
     return this.added.entries().flatMap(([key, records]) => {
       const isMeant = key.startsWith(`${owner.id} ${kind}`);
@@ -169,8 +175,8 @@ export class Written {
   }
 
   /**
-   * The day's records as they stand: those of the person's life and the added ones. Where a journey can bring others,
-   * they are in the order of their times, since the last one often stands for the day.
+   * The records of a day with their changes: the sample ones in `lived` and the added ones. Kinds with a time are sorted by
+   * it once records were added, since callers often take the last one as the latest.
    */
   recordsOn<T extends Identified>(owner: Owner, kind: RecordKind, day: Day, lived: T[]): T[] {
     const now = (records: T[]) => records.flatMap((record) => this.withEdits(owner, record) ?? []);
@@ -187,7 +193,7 @@ export class Written {
     return timed.sort((a, b) => a.time - b.time).map(({ record }) => record);
   }
 
-  /** What was added under a day, as it stands. */
+  /** The records that were added under a day, with their changes. */
   private filed<T extends Identified>(owner: Identified, kind: RecordKind, day: Day): T[] {
     const records = (this.added.get(`${owner.id} ${kind} ${day}`) ?? []) as T[];
     return records.flatMap((record) => this.withEdits(owner, record) ?? []);

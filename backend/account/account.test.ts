@@ -21,7 +21,7 @@ const form = {
   password2: 'long secret',
 };
 
-test('whoever signs up can sign in, by address and by name', async () => {
+test('a new user can sign in with their e-mail address and with their username', async () => {
   const backend = createBackend();
   const { user } = await post('user/create', form, backend);
   expect(user).toMatchObject({ username: 'wren', name: 'Wren Long', timezone: -5, tags: [] });
@@ -30,7 +30,7 @@ test('whoever signs up can sign in, by address and by name', async () => {
   expect(await post('user/verify', { email: 'wren', password: 'wrong' }, backend)).toMatchObject({ status: 'not-ok' });
 });
 
-test('a form that is sent again, since its answer got lost, is answered with the account that it has made', async () => {
+test('a sign-up form that is sent again after a lost response returns the account that it has created', async () => {
   let time = Date.parse('2026-11-04T17:00:00Z');
   const backend = createBackend(() => time);
   const { user } = await post('user/create', form, backend);
@@ -42,7 +42,7 @@ test('a form that is sent again, since its answer got lost, is answered with the
   const wrong = { password1: 'another secret', password2: 'another secret' };
   expect(await post('user/create', { ...form, username: 'wren_3', ...wrong }, backend)).not.toHaveProperty('token');
 
-  // Whoever has forgotten their account meets a form with another gender chosen beforehand.
+  // After the first day it may be a user who has forgotten their account, and the form has a preselected gender.
   time += 2 * 86_400_000;
   expect(await correct({ ...corrected, gender: 'male' })).toMatchObject(corrected);
 });
@@ -63,7 +63,7 @@ test('no page of the website begins with the name of a sample person', () => {
   expect(Object.keys(sampleTable).filter((name) => isReserved(backend, name))).toEqual([]);
 });
 
-test('while the back end runs on, friends in one town stay in one time zone, and grow older on their birthdays', async () => {
+test('while the back end keeps running, sample friends follow summer time together, and grow older on their birthdays', async () => {
   // Summer time ends in half an hour, and Theo's birthday is the day after.
   let time = Date.parse('2026-11-01T05:30:00Z');
   const here = createBackend(() => time);
@@ -78,14 +78,14 @@ test('while the back end runs on, friends in one town stay in one time zone, and
   expect(await seen()).toEqual([-5, 27, 0]);
 });
 
-test('nobody is told anything without a token', async () => {
+test('a request without a token is refused', async () => {
   expect(await (await createBackend().request('/v1/account/')).json()).toMatchObject({
     status: 'not-ok',
     code: 'signed-out',
   });
 });
 
-test('settings come back with the account', async () => {
+test('changed settings are returned with the account', async () => {
   const maya = await signIn('maya');
   await maya.post('v1/account/username/', { username: 'maya_f' });
   await maya.post('v1/account/visibility/', { visibility: 'public' });
@@ -112,7 +112,7 @@ test('settings come back with the account', async () => {
   expect(attributes.filter(({ slug }: ResponseBody) => slug === 'diet')).toMatchObject([{ value: 'Vegan' }]);
 });
 
-test('the sample person has what the day’s habits and fasting are told by', async () => {
+test('the sample person has the attributes that the habits and fasting of a day need', async () => {
   const maya = await signIn('maya');
   const { attributes } = await maya.get(`v1/data/user/${maya.id}/attributes/`);
   const slugs = ['food_tracking_strategy', 'habit1', 'habit2', 'habit3', 'eating_window_start'];
@@ -122,7 +122,7 @@ test('the sample person has what the day’s habits and fasting are told by', as
   expect((await maya.get('v1/account/')).user.tags).toContain('places');
 });
 
-test('one row makes a sample person in several states, with no friends but those it names', () => {
+test('a single row defines a sample person in several states, without any other friends', () => {
   const now = Date.parse('2026-11-04T17:00:00Z');
   const row: SampleRow = {
     name: 'Pia Test',

@@ -11,11 +11,11 @@ const isPhoto = (slug: string): boolean => /^photo\d$/.test(slug);
 
 function valueFor({ slug, value }: Attribute, origin: string): string {
   if (isPhoto(slug)) return absoluteUrl(value, origin);
-  // A sample person's plan is a page of this website, and has no host until somebody asks for it.
+  // The workout plan of a sample person is a page of this website, and is stored without a host.
   return slug === 'workout_link' && /^\/\w/.test(value) ? origin + value.slice(1) : value;
 }
 
-/** What others than the chosen coach may see of somebody's attributes. */
+/** The attributes that not only the chosen coach may see, by topic. */
 const openSlugs: readonly [topic: Topic, slugs: string][] = [
   ['conversation', 'coach_unread x_unread x_lastopen idle'],
   ['chosenCoach', 'coach_select'],
@@ -24,7 +24,7 @@ const openSlugs: readonly [topic: Topic, slugs: string][] = [
 const topicsBySlug = new Map(openSlugs.flatMap(([topic, slugs]) => slugs.split(' ').map((slug) => [slug, topic])));
 
 function topicOf({ user }: Person, slug: string): Topic {
-  // Members read a coach's portrait to choose one.
+  // Members read a coach's profile before they choose one.
   if (user.tags.includes('coach') && (isPhoto(slug) || portraitSlugs.includes(slug))) return 'profile';
   return topicsBySlug.get(slug) ?? 'coaching';
 }
@@ -35,7 +35,10 @@ const answer = ({ owner, sees, origin }: SignedInRequest) => ({
     .map((one) => ({ ...one, value: valueFor(one, origin) })),
 });
 
-/** Times have whole seconds, and the app keeps the later of two values: each is later than the one it replaces. */
+/**
+ * Saves an attribute. Times have whole seconds, and the app keeps the later of two values, so each is at least a second
+ * later than the one it replaces.
+ */
 export function saveAttribute(backend: Backend, owner: Person, slug: string, title: string, value: string): Attribute {
   const replaced = owner.attributes.find((one) => one.slug === slug);
   const time = Math.max(backend.now(), replaced ? Date.parse(replaced.created_time) + 1000 : 0);
@@ -44,7 +47,7 @@ export function saveAttribute(backend: Backend, owner: Person, slug: string, tit
   return attribute;
 }
 
-/** Facts about people: preferences, goals, how far they are in a programme. */
+/** Facts about users: preferences, goals, progress in a programme. */
 export const addAttributeRoutes: Routes = (app, backend) => {
   app.get('/v1/data/user/:user/attributes', signedIn(backend, ['activity', 'conversation', 'nutrition'], answer));
   app.get(
@@ -62,7 +65,7 @@ export const addAttributeRoutes: Routes = (app, backend) => {
     if (!mayWrite(backend, viewer, owner, topicOf(owner, slug)))
       throw new RefusedError(`Only ${owner.user.first_name} can change this`);
     const attribute = saveAttribute(backend, owner, slug, text(body, 'title'), text(body, 'value'));
-    // Whoever opens their chat, or answers in it, has read what stands there.
+    // A member who opens the chat, or writes in it, has read all messages.
     if (slug === 'x_lastopen' && viewer === owner) saveAttribute(backend, owner, 'x_unread', 'Unread', '0');
     return { attribute };
   };

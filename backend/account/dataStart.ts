@@ -1,21 +1,22 @@
 import { NotStoredError, type Store } from '../store/store';
 import { serverOffsetAt } from './person';
 
-/** When the data were begun, and how many minutes east of UTC this machine's clock was then. */
+/** When the data file was created, and this machine's UTC offset at that time, in minutes. */
 export interface DataStart {
   time: number;
   offset: number;
 }
 
 /**
- * Sample lives are told from the day on which the data were begun. It is kept with them: told anew from every today,
- * a past day would be another one tomorrow, under the names and notes that people have given it.
+ * Returns when the data file was created: the sample data are generated relative to that day. If they were relative to
+ * today, a past day would change every night, while the names and notes that users gave it stayed.
  */
 export function getDataStart(store: Store, now: number): DataStart {
   const kept = store.table<DataStart>('beginning', { shared: true });
   const known = kept.get('data');
   if (known) return known;
-  // Older files don't say. What was written last in them was written to the days as they were told then.
+  // Older files don't contain it. The day of their last entry takes its place, since the sample data were relative to that
+  // day when it was written.
   const last = ['attributes', 'records']
     .flatMap((name) => store.table<{ created_time?: string }[]>(name).values().flat())
     .map(({ created_time = '' }) => Date.parse(created_time))
@@ -25,7 +26,7 @@ export function getDataStart(store: Store, now: number): DataStart {
   try {
     return kept.set('data', beginning);
   } catch (error) {
-    // A full disk is no reason not to start: everything can still be read.
+    // A full disk must not prevent the start: everything can still be read.
     if (error instanceof NotStoredError) return beginning;
     throw error;
   }

@@ -3,11 +3,11 @@ import type { ChatItem } from '../coach/conversation';
 import { deleteUnusedFile } from '../store/uploads';
 import type { Person } from './person';
 
-/** Deletes an account with all that is filed under it, and the photos that others have sent into its chat. */
+/** Deletes an account with everything stored under it, and the photos that others have sent into its chat. */
 export function deleteAccount(backend: Backend, person: Person): void {
   const photos = backend.written.all<ChatItem>(person, 'chat').flatMap(({ author_id, message }) => {
     const [path] = /image\/orig\/[^/]+\/[^/]+\.png/.exec(message) ?? [];
-    // A message may hold any address. Only the author's own photo was sent with it.
+    // A message may contain any URL. Only a photo of the message's author was sent with it.
     return path?.startsWith(`image/orig/${author_id}/`) ? [{ author_id, path }] : [];
   });
   backend.people.remove(person);

@@ -5,7 +5,7 @@ import { DEMO_IS_FIXED } from './demo';
 const backend = createBackend();
 const as = (token = '') => ({ headers: { 'X-Vantor-Token-Id': token } });
 
-test('the feed of the demo account, and no other, is open to visitors and strangers', async () => {
+test('only the feed of the demo account can be read without signing in and by strangers', async () => {
   const noah = await signIn('noah', backend);
   for (const token of [undefined, noah.token]) {
     const read = async (name: string) => (await backend.request(`/${name}/ai/feed/latest/`, as(token))).json();
@@ -14,7 +14,7 @@ test('the feed of the demo account, and no other, is open to visitors and strang
   }
 });
 
-test('whoever has its token can neither take the account over nor delete it', async () => {
+test('the demo token can neither change nor delete the account', async () => {
   const demo = await signIn('demo', backend);
   expect(await demo.post('v1/account/username/', { username: 'mine' })).toMatchObject({ error: DEMO_IS_FIXED });
   expect(await demo.post('v1/account/visibility/', { visibility: 'public' })).toMatchObject({ error: DEMO_IS_FIXED });
@@ -33,7 +33,7 @@ test.each([
   'productivity_webview/2019/10/04/1/?style=line',
   'productivity_webview/2019/12/15/1/?style=line&demo=true&app=Gmail',
   'productivity_webview/2019/12/15/1/?style=line&demo=true&app=twitter.com',
-])('the canned days get a chart for %s', async (path) => {
+])('the demo’s fixed days get a chart for %s', async (path) => {
   const { token } = await signIn('demo', backend);
   expect(await (await backend.request(`/demo/${path}`, as(token))).text()).toContain('<path');
 });

@@ -5,5 +5,5 @@ export const DEMO_ID = '00000000-0000-4000-8000-000000000000';
 
 export const isDemo = ({ id }: Person): boolean => id === DEMO_ID;
 
-/** Its token can be read in every build that has it, so whoever has it may only read. */
+/** Every build with a demo contains this account's token, so the token only allows reading. */
 export const DEMO_IS_FIXED = 'The demo account cannot be changed';

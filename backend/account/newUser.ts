@@ -1,6 +1,6 @@
 import type { User } from './person';
 
-/** A user with everything that an account has from its first day on. */
+/** Creates a user with the default settings of a new account. */
 export function newUser(members: Partial<User> & Pick<User, 'id' | 'username' | 'email' | 'created_time'>): User {
   const name = [members.first_name, members.last_name].filter(Boolean).join(' ') || members.username;
   return {

@@ -11,19 +11,19 @@ export const SAMPLE_PASSWORD = 'sample';
 const pairKey = (a: Person, b: Person): string => (a.id < b.id ? `${a.id} ${b.id}` : `${b.id} ${a.id}`);
 const requestKey = (from: Person, to: Person): string => `${from.id} ${to.id}`;
 
-/** Who has an account, who is signed in, and who knows whom. */
+/** Accounts, access tokens and friendships. */
 export class People {
-  /** Users as they were on their first day. */
+  /** Users as they signed up. `Person` has their later changes. */
   private readonly accounts: Table<User>;
   private readonly passwords: Table<PasswordHash>;
-  /** People's ids by their sign-ins, which are the fingerprints of their tokens. */
+  /** User ids by the hashes of their tokens. */
   private readonly tokens: Table<string>;
   private readonly friendships: Table<true>;
   private readonly requests: Table<true>;
-  /** People are compared by identity: there is one object for each. */
+  /** There is one object for each person, so they can be compared by identity. */
   private readonly persons = new Map<string, Person>();
   private readonly samples = new Set<Person>();
-  /** Sample people who have lived nothing yet. */
+  /** Sample people without any data. */
   private readonly newcomers = new Set<Person>();
   private readonly sampleFriendships = new Set<string>();
 
@@ -45,15 +45,15 @@ export class People {
     this.setPassword(person, password);
     return person;
   }
-  /** Deletes the account with all that is filed under it. */
+  /** Deletes the account with everything stored under it. */
   remove({ id }: Person): void {
     this.store.eraseOwnedBy(id);
-    // What others were answered, such as their coach, may tell of them.
+    // Stored responses to other users, such as the coach, may contain the deleted data.
     deleteStoredResponses(this.store);
     this.accounts.delete(id);
   }
 
-  /** `zone`: whole hours east of UTC, unless this machine's clock is theirs too. */
+  /** `zone`: whole hours east of UTC, by default this machine's time zone. */
   addSample(user: User, token: string, who?: Character, zone?: number): Person {
     const person = this.personOf(user, who, zone, zone === undefined);
     this.samples.add(person);
@@ -69,7 +69,10 @@ export class People {
   addSampleRequest(from: Person, to: Person): void {
     this.requests.sample(requestKey(from, to), true);
   }
-  /** Friends from the start. Sample data builds on these, so that it stays as it is when friendships change. */
+  /**
+   * Friends in the sample data, even if the friendship has ended since: sample records that are based on it must not
+   * change.
+   */
   sampleFriendsOf(person: Person): Person[] {
     return [...this.samples].filter((other) => this.sampleFriendships.has(pairKey(person, other)));
   }
@@ -89,17 +92,20 @@ export class People {
     const user = this.accounts.get(id);
     return user && this.personOf(user);
   }
-  /** In any case, as the paths name people. */
+  /** Ignores case, as URLs with usernames do. */
   byUsername(name: string): Person | undefined {
     return this.findByName(name, ({ username }) => [username]);
   }
-  /** By what somebody signs in with: the username or the e-mail address, which is for nobody else to try. */
+  /**
+   * Finds a person by username or e-mail address. Only for signing in and up: nobody may look others up by their address.
+   */
   byLogin(name: string): Person | undefined {
     return this.findByName(name, ({ username, email }) => [username, email]);
   }
   private findByName(name: string, namesOf: (user: User) => string[]): Person | undefined {
     const wanted = name.trim().toLowerCase();
-    // The latest first: a sample person who is added later must not take the name of somebody's account.
+    // From the end, where the accounts that users created are: a sample person of a later version must not take over one of
+    // their names.
     return this.all().findLast(({ user }) => namesOf(user).some((one) => one.toLowerCase() === wanted));
   }
   byToken(token: string | undefined): Person | undefined {
@@ -116,18 +122,19 @@ export class People {
   setPassword({ id }: Person, password: string): void {
     this.passwords.set(id, hashPassword(password));
   }
-  /** Gives a token that stands for this person until its sign-in ends. Each device has one of its own. */
+  /** Returns a new token, which is valid until it is revoked. Each device has its own. */
   signIn(person: Person): string {
     const token = randomUUID();
     this.tokens.set(hashToken(token), person.id);
-    // A newcomer has always signed up yesterday, until somebody begins: what they do then stays after the sign-up.
+    // A sample person without data has always signed up yesterday. The first sign-in fixes that date, so that nothing they
+    // do lies before it.
     if (this.newcomers.has(person)) person.change({ created_time: person.user.created_time });
     return token;
   }
   signOut(signIn: string): void {
     this.tokens.delete(signIn);
   }
-  /** Ends the person's sign-ins but for the one that goes on. */
+  /** Revokes the person's other tokens. */
   signOutOthers({ id }: Person, goesOn: string): void {
     for (const [signIn, owner] of this.tokens.entries()) if (owner === id && signIn !== goesOn) this.signOut(signIn);
   }

@@ -11,7 +11,7 @@ export interface User {
   last_name: string;
   email: string;
   verified: boolean;
-  /** Absent for those who have never switched e-mails off. */
+  /** Absent unless the user has changed this setting. */
   send_email?: boolean;
   theme?: { slug: string };
   photo_url?: string;
@@ -44,7 +44,10 @@ export interface Service {
 
 let [latestMinute, latestOffset] = [Number.NaN, 0];
 
-/** Minutes east of UTC, on the clock of this machine at that time. It is asked for nearly every record of an answer. */
+/**
+ * This machine's UTC offset at a time, in minutes. Nearly every record of a response needs it, so the last result is
+ * cached.
+ */
 export function serverOffsetAt(time: number): number {
   const minute = Math.floor(time / 60_000);
   if (minute !== latestMinute) [latestMinute, latestOffset] = [minute, -new Date(time).getTimezoneOffset()];
@@ -53,22 +56,22 @@ export function serverOffsetAt(time: number): number {
 
 const wholeHours = (minutes: number): number => Math.trunc(minutes / 60);
 
-/** Somebody with an account: what they began with, and what they have changed laid over it. */
+/** A user with an account: the user as they signed up, merged with their changes. */
 export class Person {
   readonly id: string;
   readonly life: Life;
-  /** What a sample person has from the start; it is not stored. */
+  /** The sample person's initial data, which are not stored. */
   readonly sample: { attributes: Attribute[]; services: Service[] } = { attributes: [], services: [] };
 
   private readonly changes: Table<Partial<User>>;
   private readonly storedAttributes: Table<Attribute[]>;
   private readonly connections: Table<Service[]>;
-  /** The user is read for nearly every record, so it is put together only after a change. */
+  /** Nearly every record needs the user, so the merged object is cached until something changes. */
   private merged: { changes?: Partial<User>; user: User };
 
   /**
-   * Somebody without a character has an empty life. Others' is told from a day: see `createLife`. Who `livesHere` goes by
-   * this machine's clock, in summer and winter, until their app tells another one.
+   * Without a character, the person has no sample data. For `referenceDay` see `createLife`. With `usesServerTimeZone` the
+   * person has this machine's time zone, including summer time, until their app sends another one.
    */
   constructor(
     private readonly initialUser: User,
@@ -85,7 +88,7 @@ export class Person {
     this.connections = store.table('services');
     this.life = createLife(who, referenceDay, now, () => {
       const [machine, { timezone }] = [serverOffsetAt(now()), this.user];
-      // The app tells whole hours only; this machine, mostly the one with the browser, knows of half ones.
+      // The app sends whole hours only. This machine is mostly the one with the browser, so its offset adds the half hours.
       return wholeHours(machine) === timezone ? machine : timezone * 60;
     });
   }
@@ -103,7 +106,7 @@ export class Person {
     this.changes.set(this.id, { ...this.changes.get(this.id), ...members });
   }
 
-  /** One for each slug, those written last first. */
+  /** One for each slug, the latest first. */
   get attributes(): readonly Attribute[] {
     return mergeByKey(this.storedAttributes.get(this.id), this.sample.attributes, 'slug');
   }
@@ -111,7 +114,7 @@ export class Person {
     this.storedAttributes.set(this.id, mergeByKey([attribute], this.storedAttributes.get(this.id) ?? [], 'slug'));
   }
 
-  /** Empty until they choose. It need not be the id of an account: the automated coach has none. */
+  /** Empty until the member has chosen. It may be no account's id: the automated coach has no account. */
   get chosenCoachId(): string {
     return this.attributes.find(({ slug }) => slug === 'coach_select')?.value ?? '';
   }
@@ -130,7 +133,7 @@ function mergeByKey<T>(newer: T[] | undefined, older: T[], key: keyof T): T[] {
   return newer ? [...newer, ...older.filter((old) => !newer.some((one) => one[key] === old[key]))] : older;
 }
 
-/** What anybody may know of a person. Members are named one by one, so that a new one is private until it is added. */
+/** The public fields of a user. They are listed one by one, so that a new field stays private until it is added here. */
 export function userFor({ user }: Person, origin: string) {
   const { id, username, name, first_name, last_name, gender, tags, timezone, visibility, created_time } = user;
   return {
@@ -153,12 +156,12 @@ export const unitsOf = ({ user: { display_preferences } }: Person) => ({
   display_preferences: { units: display_preferences.units },
 });
 
-/** The whole record, for the person alone. */
+/** All fields, for the user themselves. */
 export function ownUserFor(person: Person, origin: string) {
   return { send_email: true, ...person.user, ...userFor(person, origin), ...ageOf(person) };
 }
 
-/** The birthday with the age, which begins anew on it: whole years, and the billionths of a year beyond them. */
+/** Returns the birthday and the age: whole years, and the billionths of a year since the last birthday. */
 export function ageOf({ user: { birthday }, life }: Person): {
   birthday?: string;
   age_year?: number;

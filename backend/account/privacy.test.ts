@@ -9,7 +9,7 @@ async function friends() {
   return { maya, theo, page };
 }
 
-test('an age in the vault reaches its owner and nobody else', async () => {
+test('a hidden age is returned to its owner only', async () => {
   const { maya, theo } = await friends();
   const seen = async () =>
     JSON.stringify([
@@ -23,7 +23,7 @@ test('an age in the vault reaches its owner and nobody else', async () => {
   expect((await maya.get('v1/account/')).user.birthday).toBe('1991-05-14');
 });
 
-test('the address and the switches of an account reach nobody else, and its birthday no stranger', async () => {
+test('the e-mail address and settings of an account are returned to its owner only, and the birthday to no stranger', async () => {
   const backend = createBackend();
   const [maya, theo, stranger] = [
     await signIn('maya', backend),
@@ -43,7 +43,7 @@ test('the address and the switches of an account reach nobody else, and its birt
   expect(await seenBy(stranger)).not.toMatch(/email|verified|vault|hide_|birthday|age_year/);
 });
 
-test('genes are read by their owner alone', async () => {
+test('only the owner can read their genetic data', async () => {
   const { maya, theo } = await friends();
   expect((await maya.get(`v1/data/user/${maya.id}/dna/`)).dna.gender).toBe('Female');
   const { unshared, ...refusal } = await theo.get(`v1/data/user/${maya.id}/dna/`);
@@ -51,7 +51,7 @@ test('genes are read by their owner alone', async () => {
   expect(await theo.get(`v1/data/user/${theo.id}/dna/`)).toEqual({ status: 'ok' });
 });
 
-test('a public profile opens without signing in, and no page shows others a weight that is in the vault', async () => {
+test('a public profile opens without signing in, and no page shows others a hidden weight', async () => {
   const { maya, theo, page } = await friends();
   expect(await page('/maya/')).toContain('Please sign in');
   await maya.post('v1/account/visibility/', { visibility: 'public' });
@@ -66,7 +66,7 @@ test('a public profile opens without signing in, and no page shows others a weig
   }
 });
 
-test('a word of the website is no free username', async () => {
+test('a username can’t be the first word of a path of the website', async () => {
   const { maya } = await friends();
   const taken = async (name: string) => (await maya.get(`v1/account/username/check/?username=${name}`)).taken;
   expect([await taken('Settings'), await taken('theo'), await taken('nobody')]).toEqual([true, true, false]);
@@ -101,7 +101,7 @@ test.each([
   expect(await by.post(path.replace('<owner>', owner.id), { ...ids, ...whose, ...body })).toMatchObject({ status });
 });
 
-test('a public friend gives away nobody, and neither does an e-mail address', async () => {
+test('a stranger can find nobody through a public profile or an e-mail address', async () => {
   const backend = createBackend();
   const [maya, noah] = [await signIn('maya', backend), await signIn('noah', backend)];
   await maya.post('v1/account/visibility/', { visibility: 'public' });

@@ -23,7 +23,7 @@ import { hashToken } from './secrets';
 import { signUp } from './signUp';
 import { isReserved, isUsername } from './usernames';
 
-/** The switches among what was sent. */
+/** The boolean fields of the body. */
 const booleans = (sent: Body): Record<string, boolean> =>
   Object.fromEntries(Object.entries(sent).filter((entry): entry is [string, boolean] => typeof entry[1] === 'boolean'));
 
@@ -82,7 +82,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
     return {};
   });
 
-  // Services can be added to an account here, but none can vouch for somebody who is not signed in.
+  // A signed-in user can connect a service here. Signing in with a service is not possible.
   post('/v1/account/connection', ({ viewer, body, origin, c }) => {
     const service = text(body, 'service');
     if (!service) throw new RefusedError('Which service is it?');
@@ -96,7 +96,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
   );
   post('/v1/account/connect/:service', ({ viewer, param, body }) => {
     const key = param('service') === 'healthkit' ? 'apple' : param('service');
-    // A history that was uploaded stays so, however many quick syncs follow.
+    // "full" means that the whole history was uploaded, which a later quick sync doesn't change.
     const held = viewer.services.get(key)?.scope;
     viewer.connect({ service: key, scope: held?.includes('full') ? held : text(body, 'scope'), state: 'valid' });
     return {};

@@ -39,7 +39,7 @@ const answers: Answer[] = [
 
 const media = 'media/images';
 
-/** What the profile of a coach tells; the photos lie on the media host. */
+/** The profile of a coach. The photos are on the media host. */
 const portrait: Answer[] = [
   ['intro', 'Intro', 'I help busy people eat, sleep and move better, in a way that lasts.'],
   ['personal', 'Personal', 'Sea swimmer, rye baker, mother of two.'],
@@ -58,7 +58,7 @@ export const portraitSlugs = portrait.map(([slug]) => slug);
 
 const profiles = { member: answers, coach: portrait };
 
-/** Answered one a day from the person's first days on, but not after `latest`. */
+/** Dated one a day from the person's first days on, but never later than `latest`. */
 export const profileAttributes = (profile: keyof typeof profiles, since: Day, latest: Day): Attribute[] =>
   profiles[profile].map(([slug, title, value], i) => {
     const day = addDays(since, 3 + i);

@@ -13,10 +13,13 @@ const DAY = 86_400_000;
 export const sampleId = (username: string): string =>
   sampleTable[username]?.user?.id ?? idOf('2020-01-01', 'person', username);
 
-/** The same at every start: builds of the app carry the demo's. */
+/** The same at every start, since builds of the app contain the demo user's token. */
 export const sampleToken = (username: string): string => idOf('2020-01-01', 'token', username);
 
-/** The person of a row, whatever they are called by now; without a name the one with the full account. */
+/**
+ * Finds a sample person by their name in `sampleTable`, even if they have changed their username since. By default it is
+ * the one with the fullest account.
+ */
 export const samplePerson = (people: People, username = 'maya'): Person | undefined => people.byId(sampleId(username));
 
 function userOf(username: string, row: SampleRow, now: number, begun: number): User {
@@ -38,7 +41,7 @@ function userOf(username: string, row: SampleRow, now: number, begun: number): U
     display_preferences: { units: row.units ?? 'imperial', hide_weight: false, hide_age: false },
     timezone: row.zone ?? Math.trunc(serverOffsetAt(now) / 60),
     visibility: row.public ? 'public' : 'friends',
-    // A newcomer's age counts in hours.
+    // For a new account the exact time counts.
     created_time: row.days === 0 ? utc(joined) : `${dayAt(joined, 0)}T09:00:00Z`,
     ...row.user,
   });
@@ -84,7 +87,10 @@ const servicesOf = (keys: string[] | undefined, state: Service['state']): Servic
     return { service, scope, state };
   });
 
-/** The people of the table, with the accounts that the store holds. Nobody's days are made before they are asked for. */
+/**
+ * Creates the people of the table, and loads the accounts in the store. The days of their lives are generated when they are
+ * first needed.
+ */
 export function samplePeople(store: Store, now: () => number, table = sampleTable): People {
   const begun = getDataStart(store, now());
   const people = new People(store, now, begun);

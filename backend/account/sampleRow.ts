@@ -3,10 +3,10 @@ import type { Day, Life } from '../life';
 import type { Tracked } from '../life/character';
 import type { User } from './person';
 
-/** A text, or one that depends on the clock. */
+/** A text, or a function of the person's life, for values that depend on the time. */
 export type Value = string | ((life: Life) => string);
 
-/** An attribute's value for a time so many days ago: Unix seconds. */
+/** The time so many days ago, as an attribute's value: Unix seconds. */
 export const daysAgo =
   (days: number): Value =>
   (life) =>
@@ -18,30 +18,33 @@ export interface SampleRow {
   name: string;
   gender?: 'female' | 'male' | 'other';
   birthday?: Day;
-  /** A drawn portrait, unless this is an address or false. */
+  /** A portrait is drawn for them unless this is a URL, or false for none. */
   photo?: string | false;
   verified?: boolean;
   tags?: string[];
   units?: Units;
   /** Whole hours east of UTC; else the zone of this machine. */
   zone?: number;
-  /** Stands on the public step board, and everybody may read their data. */
+  /** Appears on the public step board, and everybody may read their data. */
   public?: boolean;
-  /** Any other member of the user: `id`, `email`, `cover` … */
+  /** Any other field of the user: `id`, `email`, `cover` … */
   user?: Partial<User>;
 
-  /** A whole set of attributes to begin with: a member's plan and answers, or a coach's portrait. */
+  /** A default set of attributes: a member's plan and answers, or a coach's profile. */
   profile?: 'member' | 'coach';
   /** The main goal: "bodyfat", "mind", "stronger", "healthy" … */
   goal?: string;
-  /** By slug, over those of the profile. As a pair it also says how many days ago it was set; else yesterday. */
+  /**
+   * By slug; these override the ones of `profile`. A pair also says how many days ago the value was set, by default
+   * yesterday.
+   */
   attributes?: Record<string, Value | [value: Value, daysAgo: number]>;
   /** Connected services: "strava", with a scope "apple:full". */
   services?: string[];
   /** Services whose connection has broken. */
   invalid?: string[];
 
-  /** The chosen coach. A username also makes the two friends; anything else is taken as an account id. */
+  /** The chosen coach. If this is a username, the two are also friends; anything else is an account id. */
   coach?: string;
   /** Usernames. Friendship goes both ways, so one of the two rows is enough. */
   friends?: string[];
@@ -50,9 +53,12 @@ export interface SampleRow {
   /** Usernames of those who have asked this person. */
   askedBy?: string[];
 
-  /** Days with data when the data file is begun, that day included; 0 for an empty life. Fewer than 14 stay so few. */
+  /**
+   * Days with data when the data file is created, that day included; 0 for none. If there are fewer than 14, their number
+   * stays the same from then on.
+   */
   days?: number;
-  /** Days since signing up; else as long ago as `days` needs. */
+  /** Days since signing up, by default as many as `days` needs. */
   joined?: number;
   /** How often and how far they move; 1 is a sporty person. */
   active?: number;

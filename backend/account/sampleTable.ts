@@ -2,14 +2,14 @@ import { DEMO_ID } from './demo';
 import { daysAgo, type SampleRow } from './sampleRow';
 
 /**
- * The sample people by username. Each signs in with it, or as <username>@example.com, and has a line in
- * backend/README.md. Add new ones at the end; one person may carry as many states as go together.
+ * The sample people by username. Each signs in with it, or as <username>@example.com, and has a line in backend/README.md.
+ * Add new ones at the end. One person may combine several states.
  */
 // biome-ignore format: a table, one person to a line
 export const sampleTable: Record<string, SampleRow> = {
   maya: { name: 'Maya Ferrand', gender: 'female', birthday: '1991-05-14', photo: 'media/images/people/maya-f_f.jpg', tags: ['places', 'hscore'], profile: 'member', attributes: { workout_equipment: 'dumbbells' }, coach: 'ines', friends: ['theo', 'amara', 'jonas', 'lina'], services: ['apple:full', 'spotify', 'rescuetime', 'lastfm', 'strava', 'runkeeper', 'withings'], days: 420, lives: [0, 0], active: 1, eventful: true, user: { email: 'sample@example.com', cover: { source: 'media/images/backgrounds/4.jpg' } } },
   noah: { name: 'Noah Winter', gender: 'male', photo: false, days: 0, joined: 1, user: { email: 'new@example.com' } },
-  // The app's own directory of coaches knows her by this id.
+  // The app's own list of coaches contains her by this id.
   ines: { name: 'Ines Halvorsen', gender: 'female', birthday: '1984-02-21', tags: ['coach', 'nutritionist', 'places'], profile: 'coach', friends: ['lina'], photo: 'media/images/team/ines-a_f.jpg', lives: [1, 2], active: 0.9, user: { id: '6513270e-269e-4d37-b2a7-4de452e6b438' } },
 
   // The sample person's friends, and two who would like to be.
@@ -32,7 +32,7 @@ export const sampleTable: Record<string, SampleRow> = {
   nadia: { name: 'Nadia Petrova', gender: 'female', birthday: '1991-04-18', public: true, lives: [2, 2], active: 0.93 },
   samuel: { name: 'Samuel Adeyemi', gender: 'male', birthday: '1993-04-19', public: true, lives: [3, 0], active: 0.69 },
 
-  // People in one state or another.
+  // People for testing particular states of an account.
   greta: { name: 'Greta Lindqvist', gender: 'female', birthday: '1988-09-02', tags: ['places', 'hscore'], profile: 'member', units: 'metric', services: ['apple:full', 'facebook'], eventful: true },
   caleb: { name: 'Caleb Norwood', gender: 'male', birthday: '1982-10-19', tags: ['coach'], profile: 'coach' },
   nuria: { name: 'Nuria Soler', gender: 'female', birthday: '1986-03-08', tags: ['nutritionist'] },
@@ -66,7 +66,7 @@ export const sampleTable: Record<string, SampleRow> = {
   kira: { name: 'Kira Belmont', gender: 'female', birthday: '1997-06-09', coach: 'ines', attributes: { x_start: (life) => life.dayAt(life.now() - 2 * 86_400_000) }, days: 2 },
   bruno: { name: 'Bruno Salgado', gender: 'male', birthday: '1984-10-27', coach: 'ines', attributes: { food_tracking_strategy: 'batch', food_notes: 'Eats out on most days. Count the bread and the oil that come with it.' }, days: 60 },
 
-  // Whom the app's demo shows.
+  // The user of the app's demo.
   demo: { name: 'Sam Rivers', gender: 'male', birthday: '1989-03-11', tags: ['places', 'hscore'], goal: 'healthy', services: ['apple:full', 'spotify', 'rescuetime'], lives: [2, 0], active: 1, user: { id: DEMO_ID } },
 
   // A popular member, the friends whom she has beaten, and a colleague far away.

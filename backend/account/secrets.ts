@@ -13,5 +13,5 @@ export const hashPassword = (password: string, salt = randomBytes(16).toString('
 export const isPassword = (password: string, { salt, hash }: PasswordHash): boolean =>
   timingSafeEqual(Buffer.from(hashPassword(password, salt).hash), Buffer.from(hash));
 
-/** What is stored of a token or a session: enough to know it again, useless for signing in. */
+/** Hashes a token or session id. Only the hash is stored: it identifies the token, but can't be used to sign in. */
 export const hashToken = (token: string): string => createHash('sha256').update(token).digest('hex');

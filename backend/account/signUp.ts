@@ -9,7 +9,7 @@ import { isUsername } from './usernames';
 const SHORTEST_PASSWORD = 8;
 const LONGEST_ADDRESS = 254;
 
-/** The length comes first: the pattern would take seconds over a very long text. */
+/** Checks the length first: the pattern would take seconds for a very long text. */
 const isAddress = (email: string): boolean =>
   email.length <= LONGEST_ADDRESS && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email);
 
@@ -23,12 +23,12 @@ export function weaknessOf(password: string): string | undefined {
 
 const namesIn = (body: Body) => ({ first_name: text(body, 'first_name'), last_name: text(body, 'last_name') });
 
-/** Whoever cancels signing up and corrects the form may already have an account. */
+/** A user who cancels signing up and corrects the form may already have an account. */
 const isNew = ({ now }: Backend, { user }: Person): boolean => now() - Date.parse(user.created_time) < 24 * HOUR;
 
 /**
- * Whether the form that made this account was sent again, since its answer got lost. On the first day it may have been
- * corrected meanwhile.
+ * Whether this is the form that created the account, sent again because the response was lost. On the first day its names
+ * may have been corrected meanwhile.
  */
 function isRepeated(backend: Backend, person: Person, body: Body): boolean {
   const { first_name, last_name } = namesIn(body);
@@ -38,7 +38,7 @@ function isRepeated(backend: Backend, person: Person, body: Body): boolean {
   return (isNamedSo || isCorrected) && backend.people.hasPassword(person, text(body, 'password1'));
 }
 
-/** The account of whoever has sent the sign-up form; throws a refusal that the form can show. */
+/** Returns the account for a sign-up form. Throws a `RefusedError` with a text that the form can show. */
 export function signUp(backend: Backend, body: Body): Person {
   const { people, now } = backend;
   const email = text(body, 'email').trim();

@@ -1,6 +1,9 @@
 import type { Backend } from '../backend';
 
-/** Folders that may lie beside the website's pages: of the web app, and of a media host that has no folder of its own. */
+/**
+ * Folders that may be served beside the website's pages: those of the web app, and of a media host that has no folder of
+ * its own.
+ */
 const FOLDERS = ['_expo', 'assets', 'content', 'images'];
 
 /** Whether one of the website's own paths begins with this word. */
@@ -9,6 +12,6 @@ export function isReserved({ routes }: Pick<Backend, 'routes'>, name: string): b
   return [...FOLDERS, ...firstWords].includes(name.toLowerCase());
 }
 
-/** Usernames stand at the start of the website's paths, so they must not look like any of its own. */
+/** URLs of the website begin with a username, so it must not equal the first word of another path. */
 export const isUsername = (backend: Backend, name: string): boolean =>
   /^[\w-]{2,40}$/.test(name) && !isReserved(backend, name);

@@ -22,10 +22,7 @@ interface Competition {
 
 const DAYS = 7;
 
-/**
- * On the day from which her life is told, the sample person is in the middle of one, has won or lost another and is
- * invited to a third.
- */
+/** On `referenceDay` the sample person is in the middle of one, has finished another and is invited to a third. */
 const sampleCompetitions: readonly [one: string, two: string, daysBefore: number][] = [
   ['maya', 'theo', 3],
   ['amara', 'maya', 19],
@@ -36,14 +33,16 @@ const sampleCompetitions: readonly [one: string, two: string, daysBefore: number
 ];
 const sampleInvitations: readonly [from: string, to: string][] = [['jonas', 'maya']];
 
-/** Who has challenged whom, and who competes. */
+/** The invitations and competitions of a back end. */
 function challenges({ people, store }: Backend) {
   const invitations = store.table<Invitation>('challenge invitations');
-  /** By the invitation that was accepted. `crossed` is the one with which `two` had challenged `one` as well. */
+  /**
+   * By the id of the accepted invitation. If both had challenged each other, `crossed` is the id of the other invitation.
+   */
   const begun = store.table<{ one: string; two: string; first: Day; crossed?: string }>('competitions');
   const isRunning = ({ last, one }: Competition): boolean => last >= one.life.today();
 
-  /** Those of people who both still have an account. What is over stays also when they are no friends any more. */
+  /** Those of people who both still have an account. Finished ones remain when the friendship ends. */
   const competitions = (): Competition[] =>
     begun.entries().flatMap(([id, { first, ...sides }]) => {
       const [one, two] = [people.byId(sides.one), people.byId(sides.two)];
@@ -58,7 +57,7 @@ function challenges({ people, store }: Backend) {
     });
   const running = (a: Person, b: Person): Competition[] =>
     competitions().filter((one) => [one.one, one.two].every((who) => who === a || who === b) && isRunning(one));
-  /** Takes back what each has asked of the other. */
+  /** Deletes the open invitations between two people. */
   function settle(a: string, b: string): void {
     for (const { id, challenger_id, challengee_id } of open())
       if ([a, b].includes(challenger_id) && [a, b].includes(challengee_id)) invitations.delete(id);
@@ -66,7 +65,7 @@ function challenges({ people, store }: Backend) {
   return { invitations, begun, competitions, open, running, settle };
 }
 
-/** Before a friendship ends: nobody goes on giving their days to somebody who is no friend. */
+/** Call it before a friendship ends: a running challenge would go on showing each the other's days. */
 export function endChallenges(backend: Backend, a: Person, b: Person): void {
   const { begun, running, settle } = challenges(backend);
   settle(a.id, b.id);
@@ -91,10 +90,10 @@ export const addChallengeRoutes: Routes = (app, backend) => {
     const days = daysFrom(first, last);
     return { one: score(backend, one, days), two: score(backend, two, days) };
   };
-  /** On the reader's clock, also where the other one's day begins earlier: it ends for each with their own last day. */
+  /** Start and end in the reader's time zone: for each of the two, the competition ends with their own last day. */
   const times = ({ first, last }: Competition, { life }: Person) => ({
     start_time: utc(life.at(first, 0)),
-    // Within the last day: screens name the day on which it ends.
+    // A second before midnight, because screens name the day of this time as the last one.
     end_time: utc(life.at(last, 24) - 1000),
   });
 
@@ -124,7 +123,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
         const asked = text(body, 'id');
         const invitation = open().find(({ id, challengee_id }) => id === asked && challengee_id === viewer.id);
         if (!invitation) {
-          // Another device or the other side may have been quicker.
+          // Another device or the other person may have accepted already.
           const isAccepted = begun
             .entries()
             .some(([id, { one, two, crossed }]) => asked === (viewer.id === one ? crossed : viewer.id === two && id));
@@ -133,7 +132,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
         }
         invitations.delete(invitation.id);
         if (answer === 'reject') return {};
-        // When each has challenged the other, one competition answers both.
+        // If each has challenged the other, one competition answers both invitations.
         const [one, two] = [invitation.challenger_id, viewer.id];
         const crossed = open().find(
           ({ challenger_id, challengee_id }) => challenger_id === two && challengee_id === one,
@@ -160,7 +159,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
             ...times(competition, owner),
             score_one: scores.one.total,
             score_two: scores.two.total,
-            // Who lives further west may still catch up.
+            // There is no winner until the last day is over in both time zones.
             winner: [one, two].every(({ life }) => last < life.today()) ? winner.id : undefined,
           };
         }),
@@ -168,7 +167,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
   );
 
   app.get(
-    // Its id is enough: an open app may know the opponent by a username that they have changed since.
+    // Only the id counts: the app may still have the opponent's former username.
     '/:opponent/competition/:id',
     signedIn(backend, 'profile', ({ viewer, param }) => {
       const competition = competitions().find(({ id, one, two }) => id === param('id') && [one, two].includes(viewer));
@@ -176,7 +175,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
         throw gone('There is no such challenge');
       const { id, one, two } = competition;
       const scores = points(competition);
-      // Side "a" is the one who looks.
+      // Side "a" is the viewer.
       const [a, b] = viewer === two ? [scores.two, scores.one] : [scores.one, scores.two];
       return {
         challenge: {

@@ -7,7 +7,7 @@ async function two() {
   return { maya: await signIn('maya', backend), noah: await signIn('noah', backend) };
 }
 
-test('people become friends when both want to, and then see each other’s days', async () => {
+test('a friend request has to be accepted, and then both see each other’s days', async () => {
   const { maya, noah } = await two();
   const steps = `v1/data/user/${maya.id}/latest/gyms/`;
   const [request, friendship] = ['requests', 'confirmed'].map((kind) => `v1/account/friends/${kind}/`);
@@ -37,7 +37,7 @@ test('a friend’s days can be read, but not written, and without what the frien
   expect(await theo.post(`v1/data/user/${maya.id}/create/weight/`, weight)).toMatchObject({ status: 'not-ok' });
 });
 
-test('step boards compare friends, and strangers who want it', async () => {
+test('the step boards list friends, and strangers with public profiles', async () => {
   const { maya, noah } = await two();
   const friends = (await maya.get(`v1/account/friends/annotated/${maya.id}/new/`)).friends;
   const strangers = (await noah.get('v1/account/steps/timezone/annotated/')).friends;
@@ -55,14 +55,14 @@ test('an accepted challenge starts one competition, which ends with the friendsh
   // Each has challenged the other.
   expect(await maya.post('v1/challenge/invite/send/', { challengee_id: jonas.id })).toEqual({ status: 'ok' });
   const [invitation] = (await maya.get('v1/challenge/pending/')).pending_challenges;
-  // The second time as after a lost answer.
+  // The second time stands for a repetition after a lost response.
   for (let i = 0; i < 2; i++)
     expect(await maya.post('v1/challenge/invite/accept/', { id: invitation.id })).toEqual({ status: 'ok' });
   expect((await jonas.get('v1/challenge/pending/')).pending_challenges).toEqual([]);
   // His days begin before hers.
   await jonas.post('v1/account/timezone/', { offset: 9 });
   const started = (await competitions()).slice(before.length);
-  // A week, whose last day is named.
+  // A week; `end_time` lies within its last day.
   const week = { start_time: '2026-11-04T05:00:00Z', end_time: '2026-11-11T04:59:59Z' };
   expect(started).toMatchObject([{ user_id_one: jonas.id, user_id_two: maya.id, ...week }]);
 
@@ -74,7 +74,7 @@ test('an accepted challenge starts one competition, which ends with the friendsh
   expect(await competitions()).toEqual(before);
 });
 
-test('nobody has won while the last day still goes on for one of the two', async () => {
+test('a challenge has no winner until the last day is over in both time zones', async () => {
   let time = Date.parse('2026-11-04T17:00:00Z');
   const [maya, jonas] = await signInAll(
     createBackend(() => time),
@@ -91,7 +91,7 @@ test('nobody has won while the last day still goes on for one of the two', async
   expect([maya.id, jonas.id]).toContain(await winner());
 });
 
-test('a day without data is no bad day in a challenge: it changes no average, and nobody has improved since', async () => {
+test('a day without data changes neither the average nor the improvement bonus of a challenge', async () => {
   const [maya] = await signInAll(
     createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
     'maya',
@@ -107,7 +107,7 @@ test('a day without data is no bad day in a challenge: it changes no average, an
   ]);
 });
 
-test('whoever accepts what the other side has accepted already is in the same competition', async () => {
+test('if both accept each other’s challenge, they are in one competition', async () => {
   const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
   const [maya, jonas] = await signInAll(backend, 'maya', 'jonas');
   await maya.post('v1/challenge/invite/send/', { challengee_id: jonas.id });
@@ -119,14 +119,14 @@ test('whoever accepts what the other side has accepted already is in the same co
   expect(await jonas.post('v1/challenge/invite/reject/', { id: his.id })).toMatchObject({ code: 'gone' });
   const { competitions } = await jonas.get(`v1/data/user/${jonas.id}/competitions/`);
   expect(competitions).toHaveLength(1);
-  // Her open app knows him by his former username.
+  // Her app still has his former username.
   await jonas.post('v1/account/username/', { username: 'jo' });
   expect(await maya.get(`jonas/competition/${competitions[0].id}/`)).toMatchObject({
     challenge: { user_id_one: jonas.id },
   });
 });
 
-test('whoever was removed as a friend can’t accept a challenge from before, and wins stay', async () => {
+test('an earlier challenge can’t be accepted once the friendship has ended, and past wins remain', async () => {
   const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
   const [maya, jonas, amara] = await signInAll(backend, 'maya', 'jonas', 'amara');
   const [invitation] = (await maya.get('v1/challenge/pending/')).pending_challenges;
@@ -140,7 +140,7 @@ test('whoever was removed as a friend can’t accept a challenge from before, an
   expect(await maya.get(`amara/competition/${won.id}/`)).toMatchObject({ status: 'not-ok' });
 });
 
-test('a challenge is accepted by nobody but the one who was challenged', async () => {
+test('only the challenged person can accept a challenge', async () => {
   const [maya, theo] = await signInAll(createBackend(), 'maya', 'theo');
   const pending = async () => (await maya.get('v1/challenge/pending/')).pending_challenges;
   const [{ id }] = await pending();
@@ -148,7 +148,7 @@ test('a challenge is accepted by nobody but the one who was challenged', async (
   expect(await pending()).toContainEqual(expect.objectContaining({ id }));
 });
 
-test('points buy rewards until they are gone', async () => {
+test('points buy rewards until they are used up', async () => {
   const { maya } = await two();
   const { points } = await maya.get('v1/data/user/points/');
   expect(await maya.post('v1/data/user/redeem/', { item_name: 'free_month' })).toEqual({ status: 'ok' });

@@ -12,10 +12,10 @@ const prices: Record<string, number> = {
   watch: 1000,
 };
 const POINTS_EACH = 10;
-/** Whom the sample person has brought along. */
+/** The people whom the sample person has referred. */
 const REFERRED = 'amara jonas lina theo ruben hana elif mateo sofie daniel keiko owen willa'.split(' ');
 
-/** People whom somebody brought along, and what the points for it have bought. */
+/** Referred people, and the rewards that were bought with the points for them. */
 export const addReferralRoutes: Routes = (app, backend) => {
   const { people } = backend;
   const redeemed = backend.store.table<{ id: string; item_name: string; point_cost: number }[]>('redemptions');

@@ -15,7 +15,7 @@ const ACQUAINTANCES = ['willa', 'vera', 'dario', 'hugo'];
 export const addPeopleRoutes: Routes = (app, backend) => {
   const { people } = backend;
 
-  /** As much of a person's record as the caller may have. */
+  /** The fields of a person's record that the viewer may see. */
   const seenBy = (
     { viewer, sees, origin }: SignedInRequest,
     person: Person,
@@ -34,13 +34,13 @@ export const addPeopleRoutes: Routes = (app, backend) => {
     const today = person.life.today();
     const steps = daysFrom(addDays(today, 1 - days), today).flatMap((day) => {
       const counted = stepDay(person, day);
-      // The app takes the day from how this is written: in UTC, a day east of it would begin on the one before.
+      // The app reads the day from this text. In UTC, a day in a time zone east of it would begin on the day before.
       return counted ? { ...counted, start_time: ownMidnight(day, person.life.at(day, 0)) } : [];
     });
     return { id, username, name, gender, birthday, photo_url, steps };
   };
 
-  // People can be looked up by everybody; their data are another matter.
+  // Everybody can look people up, but not read their data.
   app.get(
     '/v1/account/id/:id',
     signedIn(backend, 'profile', (request) => {
@@ -124,7 +124,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
     '/v1/account/friends/confirmed/:id',
     signedIn(backend, 'account', ({ viewer, param }) => {
       const person = other(param('id'));
-      // Another of the person's devices may have accepted it.
+      // Another device of the viewer may have accepted it already.
       if (people.areFriends(viewer, person)) return {};
       if (!people.hasRequested(person, viewer)) throw gone('This request is no longer open');
       people.befriend(viewer, person);

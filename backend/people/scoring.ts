@@ -5,10 +5,10 @@ import { Facts } from '../measures';
 
 interface Rule {
   field: 'steps' | 'sleep' | 'workouts' | 'meditation';
-  /** What counts on a day: steps, or seconds. */
+  /** What is counted on a day: steps, or seconds. */
   amount: (facts: Facts) => number;
   points: (amount: number) => number;
-  /** Everybody walks and sleeps each day: where there is none of it, nothing was measured. */
+  /** Everybody walks and sleeps each day, so a day with none of it was not measured. */
   daily?: true;
 }
 
@@ -30,12 +30,12 @@ const rules: Rule[] = [
 ];
 
 const CONSISTENT = 5;
-/** So many days have to be over before there is a bonus. */
+/** Past days that are needed for a bonus. */
 const BONUS_DAYS = 3;
 
 const total = (values: number[]): number => values.reduce((sum, value) => sum + value, 0);
 
-/** What somebody has earned on the days of a challenge. */
+/** The points that a person has earned on the days of a challenge. */
 export function score(backend: Backend, person: Person, days: Day[]) {
   const today = person.life.dayAt(backend.now());
   const fields = rules.map(({ field, amount, points, daily }) => {

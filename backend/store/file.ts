@@ -5,15 +5,15 @@ import type { Disk } from './store';
 
 export const dataFile = (folder = process.env.DATA_DIR || '.data'): string => join(folder, 'quorvel.sqlite');
 
-/** Raise it when rows that an earlier back end has written can no longer be understood. */
+/** Increase it when this version can no longer read the rows of earlier ones. */
 const VERSION = 1;
 
 export class InUseError extends Error {}
 
 /**
- * The SQLite file of a store, for this process alone: two would each answer from what they remember. The system
- * takes the lock back from a process that ends, however it ends. Throws `InUse` when another one has the file, and
- * something else, leaving the file as it is, when it is not one of ours.
+ * Opens the SQLite file of a store, and locks it for this process: two processes would each respond from their own copy in
+ * memory. The system releases the lock when the process ends, even after a crash. Throws `InUseError` if another process
+ * has locked the file. Any other error means that the file can't be used; it stays as it is.
  */
 export function openFile(path: string): Disk & { close(): void } {
   mkdirSync(dirname(path), { recursive: true, mode: 0o700 });
@@ -24,7 +24,7 @@ export function openFile(path: string): Disk & { close(): void } {
   };
   const single = (sql: string) => prepared(sql)()[0]?.[0];
 
-  // What is deleted, an account above all, is overwritten in the file as well, and must not stay in its journal.
+  // Deleted data, above all a deleted account, must be overwritten in the file and not stay in its journal.
   database.exec('PRAGMA busy_timeout = 1000; PRAGMA secure_delete = ON');
   try {
     database.exec('PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = TRUNCATE; BEGIN EXCLUSIVE; COMMIT');
@@ -68,7 +68,8 @@ export function openFile(path: string): Disk & { close(): void } {
       }
     },
     close() {
-      // The prepared statements outlive the connection's end, and the lock with them unless it is given back first.
+      // The prepared statements keep the connection open after `close`, and with it the lock, unless that is released
+      // first.
       database.exec('PRAGMA locking_mode = NORMAL');
       single('SELECT count(*) FROM sqlite_master');
       database.close();

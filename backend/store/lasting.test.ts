@@ -19,7 +19,7 @@ afterAll(() => rmSync(folder, { recursive: true }));
 
 const experiment = async (maya: TestUser) => (await maya.get(`${data}/${today}/experiments/`)).experiments.at(-1);
 
-/** What is no record of a day: how it is written, and what has to read the same after a restart on the next day. */
+/** Data other than a day's records: how they are written, and what has to read the same after a restart on the next day. */
 const writes: Record<
   string,
   [write: (maya: TestUser) => Promise<ResponseBody>, read: (maya: TestUser) => Promise<unknown>]
@@ -98,7 +98,7 @@ const writes: Record<
   ],
 };
 
-test.each(Object.entries(writes))('%s still stands after a restart on the next day', async (_, [write, read]) => {
+test.each(Object.entries(writes))('%s is still there after a restart on the next day', async (_, [write, read]) => {
   let now = noon;
   const backend = restartable(() => now);
   const maya = await signIn('maya', backend);
@@ -111,7 +111,7 @@ test.each(Object.entries(writes))('%s still stands after a restart on the next d
   expect(await read(maya)).toEqual(after);
 });
 
-test('whoever begins with the empty account stays welcomed before their first words', async () => {
+test('in the chat of the empty account, the welcome stays before the first message', async () => {
   let now = noon;
   const backend = restartable(() => now);
   const noah = await signIn('noah', backend);
@@ -123,7 +123,7 @@ test('whoever begins with the empty account stays welcomed before their first wo
   expect(await chat()).toEqual(first);
 });
 
-test('a photo is found under the address at which the back end is reached now', async () => {
+test('the URL of a photo has the host of the request', async () => {
   const backend = restartable(() => noon);
   const noah = await signIn('noah', backend);
   await noah.upload('v1/account/images/food-item/', lunch);
@@ -134,7 +134,7 @@ test('a photo is found under the address at which the back end is reached now', 
   expect(food_items[0].image_url).toMatch(/^http:\/\/127\.0\.0\.1:4010\/storage\//);
 });
 
-test('what the disk does not take is refused and not shown, and can be sent again', async () => {
+test('a write that the disk can’t save is refused and undone, and can be sent again', async () => {
   const disk = openFile(':memory:');
   const noah = await signIn(
     'noah',
@@ -153,7 +153,7 @@ test('what the disk does not take is refused and not shown, and can be sent agai
   logged.mockRestore();
 });
 
-test('a request that is refused half-way leaves nothing, and takes nothing from one beside it', async () => {
+test('a request that is refused halfway leaves nothing behind, and undoes nothing of a parallel one', async () => {
   const noah = await signIn(
     'noah',
     restartable(() => noon),
@@ -167,7 +167,7 @@ test('a request that is refused half-way leaves nothing, and takes nothing from 
   expect((await noah.get(`v1/data/user/${noah.id}/${today}/runs/`)).runs).toMatchObject([{ meters: 2 }]);
 });
 
-test('a changed password holds, and a deleted account stays gone with all that it wrote', async () => {
+test('a changed password is stored, and a deleted account is erased from the disk with all its data', async () => {
   const file = dataFile(join(folder, 'deleted'));
   const backend = restartable(() => noon, openFile(file));
   const left = () =>

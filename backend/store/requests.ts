@@ -11,7 +11,8 @@ export const MAX_MEGABYTES = 50;
 export const limitSize: MiddlewareHandler = bodyLimit({
   maxSize: MAX_MEGABYTES * 1024 * 1024,
   async onError(c) {
-    // A browser that is cut off while it sends sees a lost network, not the reason. So the rest is let in, and dropped.
+    // If the connection were closed during the upload, a browser would report a network error instead of this response. So
+    // the rest of the body is read and discarded.
     const { body } = c.req.raw;
     if (body && !body.locked) await body.pipeTo(new WritableStream()).catch(() => undefined);
     return refuse(c, `This is too large: ${MAX_MEGABYTES} MB is the most that can be sent`);
@@ -19,15 +20,15 @@ export const limitSize: MiddlewareHandler = bodyLimit({
 });
 
 /**
- * What a request writes is stored before it is answered. One that is refused leaves nothing behind. One that was answered
- * before, as its key tells, gets the same answer and writes nothing.
+ * Stores what a request writes before the response is sent. A refused request leaves no changes behind. A request whose
+ * idempotency key is known gets the stored response, and writes nothing.
  */
 export function storeWrites(backend: Backend): MiddlewareHandler {
   const { store, now } = backend;
   const answers = new StoredResponses(store, now);
   return async (c, next) => {
     const isWrite = c.req.method !== 'GET';
-    // Requests take turns, so what was sent is read first: a slow upload must not hold up the others.
+    // Requests are processed one at a time, so the body is read first: a slow upload must not delay the others.
     if (isWrite) {
       const isForm = c.req.header('Content-Type')?.startsWith('multipart/');
       await (isForm ? c.req.parseBody() : c.req.text()).catch(() => {
@@ -47,7 +48,7 @@ export function storeWrites(backend: Backend): MiddlewareHandler {
         if (c.error) return false;
         if (person && key) {
           const answer = await c.res.clone().text();
-          // Whoever signs in gets a token, which is stored nowhere.
+          // The response to a sign-in contains a token, which must not be stored.
           if (answer.startsWith('{') && !answer.includes('"token":')) answers.set(person, key, answer);
         }
         return true;

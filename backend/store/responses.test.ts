@@ -25,7 +25,7 @@ const weights = async ({ id, get }: TestUser) =>
     ({ pounds }: ResponseBody) => pounds === 141,
   );
 
-test('a write that comes twice at the same time, or again after a restart, is stored once and answered alike', async () => {
+test('a write that is sent twice at once, or again after a restart, is stored once and gets the same response', async () => {
   const [first, second] = await Promise.all([weigh(), weigh()]);
   now += DAY / 2;
   backend.restart();
@@ -33,7 +33,7 @@ test('a write that comes twice at the same time, or again after a restart, is st
   expect(await weights(noah)).toHaveLength(1);
 });
 
-test('keys are those of one person, for a day', async () => {
+test('an idempotency key counts for one user and one day', async () => {
   await weigh(noah);
   await weigh(maya);
   expect([await weights(noah), await weights(maya)]).toMatchObject([{ length: 1 }, { length: 1 }]);
@@ -43,7 +43,7 @@ test('keys are those of one person, for a day', async () => {
   expect(weight.time).toBe('2026-11-06T17:00:00Z');
 });
 
-test('what was deleted or changed meanwhile is stored again, and what was set otherwise is set again', async () => {
+test('a repeated write is executed again after its record or setting was changed or deleted', async () => {
   const { weight } = await weigh();
   await noah.delete(`v1/data/user/${noah.id}/delete/${weight.id}/weight/`);
   await weigh();
@@ -65,14 +65,14 @@ test('what was deleted or changed meanwhile is stored again, and what was set ot
   expect(attributes).toContainEqual(expect.objectContaining({ slug: 'diet', value: 'Vegan' }));
 });
 
-test('a refusal is worked out anew, and whoever signs in gets a token of their own each time', async () => {
+test('refusals are not cached, and each sign-in gets a new token', async () => {
   expect(await post(noah, 'xfeed/create', {})).toMatchObject({ status: 'not-ok' });
   expect(await post(noah, 'xfeed/create', { message: 'Hello' })).toMatchObject({ status: 'ok' });
   const signIn = () => post(noah, 'user/verify', { email: 'noah', password: 'sample' }, 'sign-in');
   expect((await signIn()).token.id).not.toBe((await signIn()).token.id);
 });
 
-test('browsers may send the key from another origin', async () => {
+test('browsers may send the idempotency key from another origin', async () => {
   const headers = { Origin: 'http://localhost:8081', 'Access-Control-Request-Method': 'POST' };
   const { headers: allowed } = await backend.request('/v1/account/video/', { method: 'OPTIONS', headers });
   expect(allowed.get('Access-Control-Allow-Headers')).toContain('Idempotency-Key');

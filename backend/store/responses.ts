@@ -13,7 +13,7 @@ interface StoredResponse {
 
 const tableOf = (store: Store): Table<StoredResponse> => store.table('answers');
 
-/** What people's writes were answered, by the keys that came with them. */
+/** The responses to writes, by user and idempotency key. */
 export class StoredResponses {
   private readonly answers: Table<StoredResponse>;
   private swept = 0;
@@ -29,7 +29,10 @@ export class StoredResponses {
     return this.answers.get(`${person.id} ${key}`)?.text;
   }
 
-  /** Call it at the end of the request. One that has added nothing can simply be done again. */
+  /**
+   * Call it at the end of the request. A request that has added nothing can safely run again, so its response is not
+   * stored.
+   */
   set(person: { id: string }, key: string, text: string): void {
     const added = [...this.store.added];
     if (!added.length) return;
@@ -42,7 +45,10 @@ export class StoredResponses {
   }
 }
 
-/** Whoever has changed or deleted something may add the same again. Without an id, all answers are forgotten. */
+/**
+ * Deletes the responses of the requests that added this id, or all responses without one. After a change or a deletion, the
+ * same request may add its record again.
+ */
 export function deleteStoredResponses(store: Store, id?: string): void {
   const answers = tableOf(store);
   for (const [key, { added }] of answers.entries()) if (!id || added.includes(id)) answers.delete(key);

@@ -15,21 +15,21 @@ test.each([
   ['with the id as a member', '1', { user_id: ann }, undefined],
   ['of two people', `${ann} ${ben}`, true, undefined],
   ['in which each has a part', '1', { [ann]: true, [ben]: true }, { [ben]: true }],
-])('a row %s goes with the account', (_, key, value, left) => {
+])('a row %s is deleted with the account', (_, key, value, left) => {
   const table = store.table('notes');
   table.set(key, value);
   store.eraseOwnedBy(ann);
   expect(table.get(key)).toEqual(left);
 });
 
-test('a row that nobody’s account would take along is refused, unless it belongs to nobody alone', () => {
+test('a row without an owner is refused, unless the table is shared', () => {
   const write = (options?: { shared: boolean }) => store.table('notes', options).set('1', { text: 'Hello' });
   expect(write).toThrow("Put the owner's id into its key");
   expect(store.table('notes').values()).toEqual([]);
   expect(write({ shared: true })).toEqual({ text: 'Hello' });
 });
 
-test('whoever has taken another person’s id as their username keeps their account when that one goes', () => {
+test('an account whose username is another user’s id remains when that user is deleted', () => {
   const accounts = store.table('accounts');
   accounts.set(ben, { username: ann });
   store.eraseOwnedBy(ann);

@@ -1,4 +1,4 @@
-/** A value as it lies on the disk. Without `json` the row is gone. */
+/** A row of the database. `save` deletes a row that has no `json`. */
 export interface Row {
   table: string;
   key: string;
@@ -6,34 +6,36 @@ export interface Row {
   bytes?: ArrayBuffer;
 }
 
-/** Where a store lasts. */
+/** Persistent storage for a store. */
 export interface Disk {
-  /** Every row in the order of first writing, without its bytes. */
+  /** All rows in the order in which they were first written, without their bytes. */
   rows(): Row[];
   bytes(table: string, key: string): ArrayBuffer | undefined;
-  /** Keeps all of them or, throwing, none. */
+  /** Saves all rows or, if it throws, none. */
   save(rows: readonly Row[]): void;
 }
 
-/** Like a `Map`, but what is set lasts. Values are plain JSON and come back frozen: to change one, set it anew. */
+/** Like a `Map`, but persistent. Values are plain JSON and are returned frozen: to change one, set a new value. */
 export interface Table<T> {
   get(key: string): T | undefined;
   has(key: string): boolean;
   entries(): [key: string, value: T][];
   values(): T[];
-  /** `bytes` stay on the disk until asked for. */
+  /** `bytes` are not held in memory, but read from the disk when needed. */
   set(key: string, value: T, bytes?: ArrayBuffer): T;
-  /** Adds to a list. However many a request adds, the list is copied and stored once. */
+  /** Appends to a list. However many items a request appends, the list is copied and saved once. */
   push(key: string, item: T extends readonly (infer Item)[] ? Item : never): void;
   delete(key: string): void;
   bytes(key: string): ArrayBuffer | undefined;
-  /** Sample data, given anew at every start. It shows until somebody sets or deletes this key. */
+  /**
+   * Sets sample data, which are not saved but set again at every start. They are returned until this key is set or deleted.
+   */
   sample(key: string, value: T): void;
 }
 
 export class NotStoredError extends Error {}
 
-/** The value null hides a sample that was deleted. */
+/** The value null marks sample data as deleted. */
 interface Entry {
   value: unknown;
   bytes?: ArrayBuffer;
@@ -51,33 +53,36 @@ interface Change {
   before: Entry | undefined;
 }
 
-/** Whether a row belongs to the person with this id, and goes with their account. */
+/** Whether a row belongs to the user with this id, and is deleted with their account. */
 const belongsTo = (id: string, key: string, value: unknown): boolean =>
   key.includes(id) || value === id || Object.values(value ?? {}).includes(id);
 
-/** Whether several people share a row, in which this one has a member of their own. */
+/** Whether the value has a field for this user, as in rows that several users share. */
 const hasFieldIn = (id: string, value: unknown): value is object => Object.hasOwn(value ?? {}, id);
 
-/** A change in place would be lost at the next start, so it fails at once. */
+/** A value that is changed in place would not be saved. Frozen, it throws at once. */
 function deepFreeze<T>(value: T): T {
   if (typeof value === 'object' && value !== null) for (const member of Object.values(value)) deepFreeze(member);
   return Object.freeze(value);
 }
 
-/** Through JSON also without a disk, so that tests get what a restart would give. */
+/** Values go through JSON even without a disk, so that tests read the same as after a restart. */
 const asStored = <T>(value: T): T => deepFreeze(JSON.parse(JSON.stringify(value)));
 
-/** Everything that people write. It is read from memory; without a disk it ends with the process. */
+/** Everything that users write. Reads come from memory. Without a disk, the data are lost when the process ends. */
 export class Store {
   private readonly tables = new Map<string, TableData>();
-  /** What the running piece of work has changed so far. */
+  /** The changes of the running transaction so far. */
   private changes: Change[] | undefined;
-  /** Lists that it has copied to add to them. Nobody else has them yet, so they grow in place. */
+  /**
+   * Lists that the running transaction has copied to append to them. Nothing else refers to these copies yet, so they are
+   * changed in place.
+   */
   private readonly copiedLists = new Set<unknown>();
   private queue: Promise<unknown> = Promise.resolve();
   /**
-   * Ids of what the running piece of work adds, where doing it again would add the same once more. `Written` and `Uploads`
-   * note theirs.
+   * Ids that the running transaction adds, and that the same request would add once more if it were repeated. `Written` and
+   * `Uploads` add theirs.
    */
   readonly added = new Set<string>();
 
@@ -86,7 +91,10 @@ export class Store {
       this.tableData(table).written.set(key, { value: deepFreeze(JSON.parse(json)) });
   }
 
-  /** Everything in it goes with its owner's account, unless it is said to be `shared`: to belong to nobody alone. */
+  /**
+   * Returns a table. Its rows are deleted with their owner's account, unless it is `shared`: then they belong to no single
+   * user.
+   */
   table<T>(name: string, { shared = false } = {}): Table<T> {
     const tableData = this.tableData(name);
     const { written, samples } = tableData;
@@ -96,7 +104,7 @@ export class Store {
     };
     const get = (key: string) => {
       const entry = written.get(key);
-      // A table's name stands for one type, which the disk cannot vouch for.
+      // The disk can't guarantee the type, but each table name is used with one type only.
       return ((entry ? entry.value : samples.get(key)) ?? undefined) as T | undefined;
     };
     const entries = () =>
@@ -132,8 +140,8 @@ export class Store {
   }
 
   /**
-   * Erases what somebody has written, and their part in what they share with others. Of accounts only their own goes:
-   * somebody else may have taken the id as a username.
+   * Deletes everything that a user has written, and their fields in rows that they share with others. Of the accounts, only
+   * their own is deleted: another user may have taken the id as a username.
    */
   eraseOwnedBy(id: string): void {
     for (const [table, tableData] of this.tables)
@@ -142,13 +150,13 @@ export class Store {
         else if (hasFieldIn(id, value)) this.write(tableData, key, { value: asStored({ ...value, [id]: undefined }) });
   }
 
-  /** Erases everything that anybody has written. */
+  /** Deletes everything that users have written. */
   eraseAll(): void {
     for (const tableData of this.tables.values())
       for (const key of [...tableData.written.keys()]) this.write(tableData, key, undefined);
   }
 
-  /** Before anybody has an account nothing is anybody's, and a new account belongs to itself. */
+  /** Throws if a row has no owner. Without any accounts there are no owners yet, and a new account belongs to itself. */
   private requireOwner(table: string, key: string, value: unknown): void {
     const accounts = this.table('accounts').entries();
     if (table === 'accounts' || !accounts.length) return;
@@ -159,8 +167,8 @@ export class Store {
   }
 
   /**
-   * Runs pieces of work one after the other and keeps all that one writes, or nothing: nothing when it
-   * answers false or throws, and nothing, with `NotStored`, when the disk won't take it.
+   * Runs one transaction after the other. Its changes are saved together, or undone if `work` throws or resolves to false.
+   * If the disk can't save them, they are undone as well, and it throws a `NotStoredError`.
    */
   transaction(work: () => Promise<boolean>): Promise<void> {
     const turn = this.queue.then(async () => {

@@ -7,7 +7,7 @@ import type { Backend } from '../testing';
 import { openFile } from './file';
 import { Store } from './store';
 
-/** A back end that remembers nothing across `restart` but what SQLite holds. */
+/** A back end of which only the data in SQLite survive `restart`. */
 export function restartable(now: () => number, disk = openFile(':memory:')): Backend & { restart(): void } {
   const start = () => createBackend(now, new Store(disk));
   let running = start();
@@ -19,18 +19,18 @@ export function restartable(now: () => number, disk = openFile(':memory:')): Bac
   };
 }
 
-/** In tests the global `fetch` reaches nobody. */
+/** Sends a real request: in tests the global `fetch` never responds. */
 async function overNetwork(sent: Request): Promise<Response> {
   const body = Buffer.from(await sent.arrayBuffer());
   const headers = Object.fromEntries(sent.headers);
   const answer = await new Promise<IncomingMessage>((resolve, reject) => {
-    // A connection of its own: a kept one may have been closed as idle while a large body was put together.
+    // Uses a new connection: one that was kept alive may have been closed as idle while a large body was prepared.
     request(sent.url, { method: sent.method, headers, agent: false }, resolve).on('error', reject).end(body);
   });
   return new Response(new Uint8Array(await buffer(answer)), { status: answer.statusCode });
 }
 
-/** The back end as `npm start` runs it: in a process of its own, on a free port, with its data in a folder. */
+/** Starts the back end as `npm start` does: in its own process, on a free port, with its data in a folder. */
 export async function startServer(folder: string): Promise<Backend & { child: ChildProcess; port: number }> {
   const child = spawn(process.execPath, ['--import', 'tsx', 'backend/server.ts'], {
     env: { ...process.env, DATA_DIR: folder, BACKEND_PORT: '0', BACKEND_HOST: '' },
@@ -43,7 +43,7 @@ export async function startServer(folder: string): Promise<Backend & { child: Ch
   return { child, port, request: (path, sent) => overNetwork(new Request(`http://127.0.0.1:${port}${path}`, sent)) };
 }
 
-/** Without a chance to put anything in order. */
+/** Kills the process without giving it a chance to clean up. */
 export async function kill(child: ChildProcess): Promise<void> {
   if (child.kill('SIGKILL')) await once(child, 'exit');
 }

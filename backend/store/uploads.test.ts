@@ -13,7 +13,7 @@ const draw = async (maya: TestUser, content = 'a card'): Promise<string> =>
 const post = (maya: TestUser, image_id: string) =>
   maya.post('v1/data/user/create/feeditem/', { slug: 'mine', image_id });
 
-/** Keeps a file, and gives its address and what ends the record that shows it. */
+/** Uploads a file. Returns its URL, and a function that deletes or replaces the record that shows it. */
 const files: Record<string, (maya: TestUser) => Promise<[address: string, end: () => Promise<unknown>]>> = {
   'a meal’s photo': async (maya) => {
     const form = { date: '2026-11-04', meal_type: 'lunch', img };
@@ -37,7 +37,7 @@ const files: Record<string, (maya: TestUser) => Promise<[address: string, end: (
   },
 };
 
-test.each(Object.entries(files))('%s is served until its record ends', async (_, keep) => {
+test.each(Object.entries(files))('%s is served until its record is deleted or replaced', async (_, keep) => {
   const [address, end] = await keep(await signIn('maya', backend));
   expect(await served(address)).toBe(true);
   await end();
@@ -47,7 +47,7 @@ test.each(Object.entries(files))('%s is served until its record ends', async (_,
 test.each([
   ['the picture that is saved', 1],
   ['the one that is posted', 0],
-])('a posted card keeps its picture when it is drawn anew, and its post goes with %s', async (_, removed) => {
+])('a posted card keeps its picture when it is drawn again, and its post is deleted with %s', async (_, removed) => {
   const maya = await signIn('maya', backend);
   const first = await draw(maya);
   const { feed_item } = await post(maya, first);
@@ -60,7 +60,7 @@ test.each([
   expect(await post(maya, await draw(maya))).toMatchObject({ status: 'ok' });
 });
 
-test('a page that is sent as a photo is served as a picture', async () => {
+test('an HTML file that is uploaded as a photo is served as an image', async () => {
   const maya = await signIn('maya', backend);
   const form = { date: '2026-11-04', meal_type: 'lunch', img: new Blob(['<script>'], { type: 'text/html' }) };
   const { food_item } = await maya.upload('v1/account/images/food-item/', form);
@@ -68,7 +68,7 @@ test('a page that is sent as a photo is served as a picture', async () => {
   expect([headers.get('Content-Type'), headers.get('X-Content-Type-Options')]).toEqual(['image/png', 'nosniff']);
 });
 
-test('a deleted account takes no photo along that somebody else has sent', async () => {
+test('deleting an account deletes no photo that another user has uploaded', async () => {
   const [maya, uma] = await signInAll(backend, 'maya', 'uma');
   const address = card(maya, await draw(maya));
   await uma.post('v1/xfeed/create/', { owner_id: uma.id, type: 'image', message: `http://localhost${address}` });

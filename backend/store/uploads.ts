@@ -7,7 +7,7 @@ export interface Upload {
   bytes: ArrayBuffer;
 }
 
-/** The image's id: the last part of the path, without its ending. */
+/** The id of the image: its file name without the extension. */
 const nameIn = (path: string): string => /[^/]+(?=\.\w+$)/.exec(path)?.[0] ?? path;
 
 /** Files that people have sent, by their path on the media storage: "image/orig/<user>/<image>.png". */
@@ -36,7 +36,7 @@ export class Uploads {
   }
 }
 
-/** Deletes a person's file, unless another of their records still shows it. Delete the record first. */
+/** Deletes an uploaded file, unless another record of its owner still uses it. Delete the record first. */
 export function deleteUnusedFile({ written, uploads }: Backend, owner: { id: string }, address: string): void {
   const path = address.replace(/^storage\//, '');
   const name = nameIn(path);
@@ -44,6 +44,9 @@ export function deleteUnusedFile({ written, uploads }: Backend, owner: { id: str
   if (uploads.has(path) && !isShown()) uploads.delete(path);
 }
 
-/** Records keep this back end's addresses without a host: the next caller may reach it under another one. */
+/**
+ * Adds the host to a path of this back end. Records are stored without it, since clients may reach the back end under
+ * different hosts.
+ */
 export const absoluteUrl = (address: string, origin: string): string =>
   /^(storage|media)\//.test(address) ? origin + address : address;
