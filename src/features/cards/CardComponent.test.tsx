@@ -14,7 +14,7 @@ import { CardComponent } from './CardComponent';
 import type { CardProps } from './CardProps';
 import { _viewed } from './frame/CachedPages';
 
-/** The address of each page that began to load. */
+/** The URL of each page that began to load. */
 const mockLoads: string[] = [];
 jest.mock('@/shared/webview', () => {
   const { useEffect } = require('react');
@@ -65,7 +65,7 @@ describe('pages', () => {
     ['cards', 0],
     ['helix', 2],
     ['heart_stacked', 5],
-  ] as const)('%s loads %d, once, whatever comes between', async (layout, count) => {
+  ] as const)('%s loads %d, and only once, even if other layouts are shown meanwhile', async (layout, count) => {
     await show({ layout });
     change({ layout, steps: { count: 9000 } });
     change({ layout: 'water' });
@@ -75,7 +75,7 @@ describe('pages', () => {
     expect(mockLoads).toHaveLength(count);
   });
 
-  test('a later card has those of seen layouts ready, for its own day', async () => {
+  test('a new card preloads those of layouts that were shown before, for its own day', async () => {
     await show({ layout: 'heart1' });
     await show({ date: at('2024-03-06 00:00') });
     expect(mockLoads).toEqual(
@@ -83,7 +83,7 @@ describe('pages', () => {
     );
   });
 
-  test('that of a workout is kept under its id, that of a city is asked for by its name', async () => {
+  test('those of workouts are kept separately, and that of a city is loaded by its name', async () => {
     const runs = [run, { ...run, id: 'r2' }];
     await show({ runs });
     for (const id of ['r1', 'r2', 'r1']) change({ runs, layout: 'runmap', id });
@@ -99,7 +99,7 @@ describe('pages', () => {
   });
 });
 
-test('a counter ticks while its layout shows, but for pictures, and rests while it is away', async () => {
+test('a counter runs while its layout is visible, but not in pictures or while it is hidden', async () => {
   holdTime(new Date(2024, 2, 6));
   const drawn = jest.fn();
   const counted = (layout: CardProps['layout'], sharing = false) => (
@@ -122,7 +122,7 @@ test('a counter ticks while its layout shows, but for pictures, and rests while 
   expect(drawn).not.toHaveBeenCalled();
 });
 
-test('the corner goes from logo to face to nothing, over a change of layout; a guest’s face stays', async () => {
+test('the corner switches from the logo to the photo to nothing, and a guest’s photo stays', async () => {
   const marks = () =>
     ['watermark.png', 'watermark_rings_avatar.png'].filter((name) => screen.UNSAFE_queryAllByProps({ name }).length);
   await show({});
@@ -160,7 +160,7 @@ test.each<Partial<CardProps>>([
   { layout: 'steps_photo' },
   { layout: 'computer_photo' },
   { layout: 'sport_photo2', period: 'event', item: run, sportType: 'run' },
-])('case %#: a photo is seen behind the stats until it is deleted', async (props) => {
+])('case %#: a photo is visible behind the stats until it is deleted', async (props) => {
   const image = { id: 'p1', processedUri: 'https://photos.example/me.jpg' };
   const isSeen = () => JSON.stringify(screen.toJSON()).includes(image.processedUri);
   await show({ ...props, image });
@@ -192,10 +192,10 @@ test.each<[Partial<CardProps>, string, string, object]>([
   [guessed, 'Adjust times', 'EditSleep', { sleep: guessed.sleep }],
   [{ layout: 'steps1' }, 'Refresh', 'Info', { item: 'steps' }],
   [{ layout: 'computer1', computer: null, accounts: { facebook: {} } }, 'Connect RescueTime', 'Service', { service: 'rescuetime' }],
-])('case %#: leads where its button says', async (props, button, route, params) => {
+])('case %#: its button opens the right screen', async (props, button, route, params) => {
   await show(props);
   await press(button);
-  // Two times are the same when they are written the same.
+  // Compares dates by their JSON, because equal dates may be different objects.
   const written = (value: unknown) => JSON.parse(JSON.stringify(value));
   expect(written(navigation.navigate.mock.calls)).toMatchObject(written([[route, params]]));
 });
@@ -212,7 +212,7 @@ test.each<[Partial<CardProps>, string]>([
   expect(screen.queryByText(button)).toBeNull();
 });
 
-test('a friend’s day is ahead or behind only where both time zones are known', async () => {
+test('a friend’s day is ahead or behind only if both time zones are known', async () => {
   await show(friends);
   expect(screen.getAllByText(/hour|^from/).map(({ props }) => props.children)).toEqual([
     '3 hours behind',
@@ -221,7 +221,7 @@ test('a friend’s day is ahead or behind only where both time zones are known',
   expect(screen.queryByRole('button', { name: /Ann/ })).toBeNull();
 });
 
-test('workouts open their own card, and the totals of a map go through four modes', async () => {
+test('workouts open their own card, and the totals of a map have four modes', async () => {
   const onSportPress = jest.fn();
   await show({ layout: 'runmap', id: 'r1', onSportPress });
   await press('View workout');
@@ -259,7 +259,7 @@ test.each<[Partial<CardProps>, string]>([
   [{ period: 'year', layout: 'year', steps: { count: 10_000 } }, 'Not enough data'],
   [{ period: 'year', layout: 'year', date: now() }, 'Not enough data yet'],
   [{ layout: 'map1', visits: [] }, 'No data yet'],
-])('case %#: a card with nothing to tell says so', async (props, words) => {
+])('case %#: a card without data says so', async (props, words) => {
   await show(props);
   screen.getByText(words);
 });

@@ -16,8 +16,8 @@ import { TOTALS_MODES } from './workouts/routes';
 const { getBackgroundStyles, getCardColor } = CardLayoutHelpers;
 
 /**
- * A day, a workout, a week, a month or a year as a square poster. It draws from its properties alone and
- * writes nothing. `ref` is the view to take a picture of.
+ * A day, a workout, a week, a month or a year as a square poster. It renders from its props alone, and changes no data.
+ * `ref` is the view to take a snapshot of.
  */
 export const CardComponent = memo(function CardComponent({ ref, ...props }: CardProps & { ref?: Ref<View> }) {
   const [watermarkCycle, setWatermarkCycle] = useState(props.guest ? WATERMARKS.avatar : WATERMARKS.logo);
@@ -29,7 +29,7 @@ export const CardComponent = memo(function CardComponent({ ref, ...props }: Card
     onTotalsPress: (kind) => setTotalsCycle((modes) => ({ ...modes, [kind]: (modes[kind] + 1) % TOTALS_MODES })),
   };
   const { layout, id } = card;
-  const { Ground, Face } = drawingOf(card);
+  const { Background, Foreground } = drawingOf(card);
   const tone = getCardColor(layout, card);
 
   return (
@@ -45,9 +45,9 @@ export const CardComponent = memo(function CardComponent({ ref, ...props }: Card
             name="gradients/gradient_radial_dirty.png"
             style={[CardStyles.backgroundGradientImage, styles.layer, getBackgroundStyles(true, layout, card)]}
           />
-          <View style={styles.layer}>{Ground && <Ground {...card} />}</View>
+          <View style={styles.layer}>{Background && <Background {...card} />}</View>
           <CachedPages layout={layout} id={id} pages={pagesOf(card)} />
-          <View style={styles.layer}>{Face && <Face {...card} />}</View>
+          <View style={styles.layer}>{Foreground && <Foreground {...card} />}</View>
           <PhotoUpload {...card} />
           <Watermark card={card} onPress={() => setWatermarkCycle((watermarkCycle + 1) % 3)} />
         </OnLightBackground>

@@ -43,7 +43,7 @@ export type Section = 'overview' | 'brain' | 'heart' | 'core' | 'fitness' | 'pla
 /** By day key. */
 export type ByDay<Value> = Readonly<Record<string, Value | null | undefined>>;
 
-/** What is known of a day or a range, as the stores' getters give it. Any of it may be missing or empty. */
+/** What is known of a day or a range, as the stores' getters return it. Any field may be missing or empty. */
 export interface CardData {
   computer?: Partial<ComputerDay & ComputerTotals> | null;
   /** A day's night, or the nights of a range. */
@@ -62,7 +62,7 @@ export interface CardData {
   latestGyms?: readonly Sport[];
   leaderboard?: readonly LeaderboardEntry[];
   leaderboardLoaded?: boolean;
-  /** Given when the friends did not come. */
+  /** Set if the friends could not be loaded. */
   leaderboardFailure?: RequestState;
   weights?: readonly Weight[];
   bodyfats?: readonly Weight[];
@@ -98,30 +98,30 @@ export interface WorkoutData {
   sportType?: SportName;
   calories?: number;
   zones?: HeartrateZones;
-  /** The title of the place, which the person can change. */
+  /** The title of the place, which the user can change. */
   city?: string;
   location?: Partial<SportLocation>;
   weather?: Partial<WeatherReading> | null;
 }
 
-/** The photo behind the photo layouts, and how one gets there. */
+/** The photo behind the photo layouts, and the handlers for adding one. */
 export interface PhotoProps {
   image?: StatPhoto;
   uploadingPhoto?: boolean;
-  /** It is uploaded, and the back end is still working on it. */
+  /** The photo is uploaded, but the back end is still processing it. */
   justAddedPhoto?: boolean;
   justDeletedPhoto?: boolean;
   handleImageTap?: (photo: PickedImage) => void;
-  /** `remember`: the upload should go on once access has been given. */
+  /** `remember`: the upload should continue once the user has allowed access. */
   handlePhotoPermissionMissing?: (remember: boolean) => void;
 }
 
 export interface CardProps extends CardData, WorkoutData, PhotoProps {
   viewer: User;
-  /** Whose workout it is, when it is somebody else's. */
+  /** The owner of the workout, if it is another user's. */
   guest?: User;
   layout: LayoutKey;
-  /** The chosen workout's id, or "city-" and the chosen city's name. */
+  /** The selected workout's id, or "city-" and the selected city's name. */
   id?: string;
   /** "today", "yesterday", a date, or the name of a week. */
   title?: string;
@@ -134,10 +134,10 @@ export interface CardProps extends CardData, WorkoutData, PhotoProps {
   /** The Mondays of a month. */
   weeks?: readonly DayRangeEntry[];
 
-  /** A picture of the card is being taken: it shows no buttons. */
+  /** A snapshot of the card is being taken, so it shows no buttons. */
   sharing?: boolean;
   satellite?: boolean;
-  /** The texts over a workout's photo stand on the right. */
+  /** The texts over a workout's photo are on the right. */
   rightSideMode?: boolean;
 
   onLayoutPress?: (layout: LayoutKey, id?: string) => void;

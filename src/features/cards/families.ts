@@ -23,7 +23,6 @@ interface AnyFamily {
   pages?: (card: Card) => Pages;
 }
 
-/** From each layout key to its drawing. */
 const families: Record<FamilyName, AnyFamily> = {
   ...{ overview, helix, brain, heart, core, fitness, places, goals },
   ...{ workouts, lists, routes, cities, event, week, month, year },
@@ -61,5 +60,5 @@ export const drawingOf = (card: Card): Drawing =>
     .map((name) => families[name].drawings[card.layout])
     .find(Boolean) ?? {};
 
-/** The pages of all the card's layouts, not only of the one that shows. */
+/** The pages of all the card's layouts, not only of the visible one. */
 export const pagesOf = (card: Card): Pages => familiesOf(card).flatMap((name) => families[name].pages?.(card) ?? []);

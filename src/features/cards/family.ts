@@ -3,33 +3,33 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { CardProps } from './CardProps';
 import type { FamilyName, LayoutKey, LayoutOf } from './layoutKeys';
 
-/** What a layout draws from: the card's properties, and what the card remembers over a change of layout. */
+/** The props of a layout: those of the card, and state that is kept when the layout changes. */
 export interface Card extends CardProps {
-  /** The corner shows the logo, the person's face, or nothing. */
+  /** Whether the corner shows the logo, the user's photo, or nothing. */
   watermarkCycle: number;
-  /** Which totals the maps of runs and of rides show. */
+  /** Which totals the maps of runs and of rides show at the moment. */
   totalsCycle: Record<'run' | 'bike', number>;
   onTotalsPress: (kind: 'run' | 'bike') => void;
 }
 
-/** A layout's own layers. Its pages lie between the two. */
+/** A layout's own layers. Its web pages are between the two. */
 export interface Drawing {
-  Ground?: ComponentType<Card>;
-  Face?: ComponentType<Card>;
+  Background?: ComponentType<Card>;
+  Foreground?: ComponentType<Card>;
 }
 
-/** A chart or map of the website. It loads when its layout is first shown, and stays loaded from then on. */
+/** A web view with a chart or a map. It loads when its layout is first shown, and stays loaded from then on. */
 export interface Page {
   on: LayoutKey | readonly LayoutKey[];
-  /** The workout or city that it belongs to: it shows only while the card's `id` is this. */
+  /** The workout or city that the page belongs to. It is only visible while the card's `id` is the same. */
   item?: string;
-  /** Tells the pages of one layout apart. */
+  /** Distinguishes the pages of one layout. */
   name?: string;
   url: string;
   frame: StyleProp<ViewStyle>;
-  /** It stands on a light ground. */
+  /** The page has a light background. */
   light?: boolean;
-  /** Lies under the page and over the pages before it, while the page shows. */
+  /** Rendered behind the page, but in front of the pages before it. Hidden together with the page. */
   under?: ReactNode;
 }
 

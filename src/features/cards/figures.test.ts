@@ -30,7 +30,7 @@ test.each<[CardData, string]>([
   expect(headlinesOf(data)).toMatchObject([{ color }]);
 });
 
-test('a night from the evening before begins with the day, unless too little of it is left', () => {
+test('a night that began the evening before starts at midnight, or is left out if it ended soon after', () => {
   expect(['00:20', '00:40', '01:00'].map((until) => helixSleep(night(until), date)?.start.toFixed(1))).toEqual([
     undefined,
     '-4.2',
@@ -42,7 +42,7 @@ test('a night from the evening before begins with the day, unless too little of 
   ]);
 });
 
-test('the time in bed is not told as sleep, unless nothing else is known of the night', () => {
+test('the time in bed does not count as sleep, unless nothing else is known of the night', () => {
   const inBed = { ...night('07:00'), sleepType: 'InBed' };
   const asleep = night('06:00');
   expect([timesAsleep({ items: [inBed, asleep] }), timesAsleep({ items: [inBed] })]).toEqual([[asleep], [inBed]]);
@@ -61,11 +61,11 @@ test.each([
   [50, 70, 40, 100],
   [80, 200, 120, 100],
   [55, 55, 40, 0],
-])('of blood sugar from %d to %d', (low, high, displayRange, depth) => {
+])('the position of the lower reading of blood sugar, from %d to %d', (low, high, displayRange, depth) => {
   expect(glucoseDepth(low, { min: { glucose: low }, max: { glucose: high }, displayRange })).toBeCloseTo(depth, 1);
 });
 
-test('readings of variability keep their texts until the chart is crowded, and never write over each other', () => {
+test('readings of variability have labels until the chart is crowded, and the labels never overlap', () => {
   const markers = (count: number, hoursApart: number) =>
     hrvMarkers({
       chart: 'day',
@@ -96,7 +96,7 @@ test('glasses and date ranges', () => {
   ]);
 });
 
-test('a stay in pieces shows once, with a blank for a name or without one', () => {
+test('a visit that was recorded in parts is listed once, also without a name', () => {
   const visits = [{ name: 'Home' }, { name: 'Home' }, { name: ' ' }, {}, { name: 'Home' }];
   expect(dedupeContiguous(visits)).toEqual([visits[0], visits[2], visits[4]]);
 });
@@ -121,7 +121,7 @@ test.each([
 test.each([
   [6000, ['steps', 'online']],
   [4000, ['online', 'places']],
-])('a report with %d steps tells of %j', (count, topics) => {
+])('a report with %d steps has paragraphs about %j', (count, topics) => {
   const place = {
     ...night('01:00'),
     id: '',
@@ -159,14 +159,14 @@ test('a day without productive time is not a day without data', () => {
   ]);
 });
 
-test('the number of a day grows with its steps and its heart', () => {
+test('the intensity of a day grows with its steps and its heart rate', () => {
   const intensity = (bpm: number) =>
     measureDay(DAY, { stepsMonth: { [DAY]: 18_000 }, heartMonth: { [DAY]: { max: { id: '', time: date, bpm } } } })
       .intensity;
   expect([150, 155, 185].map(intensity)).toEqual([0, 1, 2]);
 });
 
-test('a colour of the photo gives way to later ones until one can be read, on photo layouts only', () => {
+test('on photo layouts only, a text gets the first colour of the photo that is readable', () => {
   const light = Array.from({ length: 10 }, (_, index) => `#eeeee${index}`);
   const colorOf = (layout: 'sport_photo1' | 'sport_map2', colors: string[]) =>
     photoTextColor({ layout, image: { colors } }, [2], '#fff');

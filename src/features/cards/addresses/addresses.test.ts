@@ -47,12 +47,12 @@ test.each([
   expect(getWebViewUrl(kind, ann, day, item, ...(rest as []))).toBe(expected);
 });
 
-test('the website draws the map or chart of every card', async () => {
+test('the website has a map or chart for every card', async () => {
   askLocalBackend();
   await signInAs('sample@example.com');
   const viewer = UserStore.getViewer();
   const full = parseDay(sampleDays(now().dayKey()).full) ?? now();
-  // In spring the autumn of the year, which one map shows, is yet to come.
+  // One map shows the autumn of the year. In spring, that is still to come.
   const ofYear = full.month() < 9 ? full.subtract(1, 'year') : full;
   const headers = { 'X-Vantor-Token-Id': UserStore.getAuthToken() ?? '' };
   const { runs } = await fetch(`${settings.apiBase}data/user/${viewer?.id}/latest/runs/`, { headers }).then((a) =>

@@ -27,12 +27,12 @@ function daysBelow(date: DateTime, span: DaysMap['span'], days: number): string 
   }
 }
 
-/** Names of cities come with two no-break spaces at most that the website does not know. */
+/** The website doesn't know the no-break spaces in the names of cities, of which there are two at most. */
 const cityOf = (name = ''): string => path`${name.replace('\u00A0', ' ').replace('\u00A0', ' ')}`;
 
 /**
- * The page of the website that draws a card's map or chart, or nothing when there is none. The kind is the
- * card's layout or one of the pictures on it, the item a workout or the city whose name is its `id`.
+ * Returns the URL of the web page with a card's map or chart, or an empty text if there is none. `kind` is the card's
+ * layout or one of the pictures on it. `item` is a workout, or a city whose name is its `id`.
  */
 export function getWebViewUrl(
   kind: string,

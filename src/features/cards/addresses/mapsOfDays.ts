@@ -1,25 +1,25 @@
 import { table } from '@/core/text/tables/table';
 import { settings } from '@/settings';
 
-/** What somebody has chosen on a card with cities. */
+/** What the user has selected on a card with cities. */
 export interface Chosen {
-  /** The how manyth city, from 0. */
+  /** The index of the city. */
   cluster: number;
-  /** A city's name, encoded. */
+  /** A city's name, URL-encoded. */
   city: string;
 }
 
-/** A map of where somebody was. */
+/** A map of the places where a user was. */
 export interface DaysMap {
-  /** "day" is the card's own, "days" all that it covers; the others are a part of its year. */
+  /** "day" is the card's date, "days" all days that it covers. The others are parts of its year. */
   span: 'day' | 'days' | 'year' | 'autumn';
   query: string | ((chosen: Chosen) => string);
-  /** Follows on drawn ground, and on pictures from above. */
+  /** The end of the query for a drawn map, and for satellite imagery. */
   drawn: string;
   photographed: string;
 }
 
-/** The way is white over pictures from above. */
+/** On satellite imagery, routes are white. */
 const fromAbove = (opacity: number) => `&tiles=${settings.serviceSatelliteTiles}&color=fff&opacity=${opacity}`;
 
 const map = (span: DaysMap['span'], drawn: number, photographed: number, query: DaysMap['query']): DaysMap => ({
@@ -29,7 +29,7 @@ const map = (span: DaysMap['span'], drawn: number, photographed: number, query: 
   photographed: fromAbove(photographed),
 });
 
-// Three families, of which a card shows one nearer, farther or for longer than another.
+// Three kinds of maps, which the cards show with different zoom levels and for different periods.
 const sports = (padding: number, framing: string) =>
   map('days', 0.95, 0.4, `padding=${padding}&travel=sport&copy=left&${framing}&beta=on`);
 const placesOfDay = (padding: number, framing: string) =>
@@ -46,7 +46,7 @@ const cities = (padding: number, tighten: number) =>
   );
 
 const everywhere = map('days', 0.75, 0.4, 'padding=24&travel=all&cluster=global&beta=on');
-/** Looks the same whatever the card's switch says. */
+/** For maps that ignore the card's satellite switch. */
 const fixed = { drawn: '', photographed: '' };
 
 export const mapsOfDays = table<DaysMap>({

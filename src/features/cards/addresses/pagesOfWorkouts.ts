@@ -2,7 +2,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { table } from '@/core/text/tables/table';
 import { settings } from '@/settings';
 
-/** A page of one workout: its path below the website, and its query on drawn ground and on pictures from above. */
+/** A web page about one workout: its path, and its query for drawn maps or satellite imagery. */
 export interface WorkoutPage {
   page: 'map_webview' | 'heartsport_webview' | 'elevation_webview';
   query: (color: string, satellite: boolean) => string;
@@ -13,7 +13,7 @@ const { darkMapTiles, serviceSatelliteTiles, terrainMapTiles, satelliteMapTiles 
 
 const page = (name: WorkoutPage['page'], query: string): WorkoutPage => ({ page: name, query: () => query });
 
-/** A route on its ground, with room around it that grows with the window. */
+/** A route on a map. On a drawn map, the padding grows with the window. */
 const route = (begin: string, color: string, room: number, roomFromAbove: number): WorkoutPage => ({
   page: 'map_webview',
   query: (_, satellite) =>
@@ -24,11 +24,11 @@ const route = (begin: string, color: string, room: number, roomFromAbove: number
     }`,
 });
 
-/** A route with a ground of its own, behind the texts of a card. */
+/** A route on a map with its own tiles, behind the texts of a card. */
 const backdrop = (stroke: number, tiles: string, color: string, opacity: number) =>
   page('map_webview', `?stroke=${stroke}&padding=32&instant=instant&tiles=${tiles}&color=${color}&opacity=${opacity}`);
 
-/** The line of a route and nothing else. */
+/** Only the line of a route, without a map. */
 const line = (stroke: number, padding: number, ownColor?: string): WorkoutPage => ({
   page: 'map_webview',
   query: (color) => `?tiles=none&stroke=${stroke}&color=${ownColor ?? color}&padding=${padding}&instant=instant`,

@@ -19,7 +19,7 @@ interface Label extends Stretch {
   title: string;
   duration: string;
   color: string;
-  /** Labels of different kinds stand at different heights, so that close ones stay readable. */
+  /** Labels of different kinds have different heights, so that close ones stay readable. */
   raised: number;
 }
 
@@ -28,7 +28,7 @@ function gymTitle({ categoryName, workoutType, visit }: Sport): string {
   return category === 'Yoga Studio' || category === 'Yoga & Pilates' ? 'YOGA' : 'GYM';
 }
 
-/** A night reaches from going to bed to getting up, which is longer than it was slept. */
+/** A night lasts from going to bed to getting up, which is longer than the time slept. */
 const timeSlept = ({ startTime, endTime, duration }: TimeSpan & { duration?: number }): string =>
   TextUtils.getHumanDuration({ startTime, endTime: duration ? startTime?.add(duration, 'seconds') : endTime });
 
@@ -55,11 +55,11 @@ export function activityLabels({ date, sleep, runs = [], bikes = [], gyms = [], 
   return labels;
 }
 
-/** What the heart was doing when: a bar under the chart for each activity, and its name under that. */
+/** The activities of the day under the heart chart: a bar for each one, with its name below. */
 export function ActivityTimeline(day: Day) {
   return activityLabels(day).map(({ start, end, title, duration, color, raised }) => {
     const [left, width] = [(start / 100) * WIDTH, ((end - start) / 100) * WIDTH];
-    // The words are wider than a short stretch, and still centred on it.
+    // The text is wider than the bar of a short activity, but still centred on it.
     const room = width < 140 || left > 10 ? 25 : 0;
     const place = { left: TRACK.left + left - room, width: width + 2 * room, paddingBottom: raised };
     return (

@@ -6,11 +6,11 @@ import { Bedroom, Sleep } from './sleep';
 /** The mind: time at the computer, meditation and sleep. */
 export const brain: Family<'brain'> = {
   drawings: {
-    computer1: { Face: ProductiveTime },
-    computer2: { Face: TopApps },
-    computer_photo: { Ground: ComputerPhoto, Face: ComputerOverPhoto },
-    mindfulness: { Ground: MeditationScene, Face: Meditation },
-    sleep: { Ground: Bedroom, Face: Sleep },
+    computer1: { Foreground: ProductiveTime },
+    computer2: { Foreground: TopApps },
+    computer_photo: { Background: ComputerPhoto, Foreground: ComputerOverPhoto },
+    mindfulness: { Background: MeditationScene, Foreground: Meditation },
+    sleep: { Background: Bedroom, Foreground: Sleep },
   },
   pages: (card) => [...computerPages(card), meditationPage(card)],
 };

@@ -23,7 +23,7 @@ const spanWords = {
   365: { weight: ' over past year', bodyfat: 'Change in the last year' },
 };
 
-/** A chart that ends now, whatever the card's day. */
+/** A chart that ends today, even on the card of an earlier day. */
 function Chart({ measure, span, viewer }: Card & { measure: 'weight' | 'bodyfat'; span: Span }) {
   const unit = weighsInKilos(viewer) ? 'Kilos' : 'Pounds';
   const subtitle = (measure === 'weight' ? unit : '') + spanWords[span][measure];
@@ -106,16 +106,16 @@ const Gauge = ({ name, side, children }: { name: string; side: number; children:
 /** The body: weight, body fat, blood sugar and water. */
 export const core: Family<'core'> = {
   drawings: {
-    weight30: { Ground: HexBackground, Face: (card) => <Chart {...card} measure="weight" span={30} /> },
-    weight90: { Ground: HexBackground, Face: (card) => <Chart {...card} measure="weight" span={90} /> },
-    weight365: { Ground: HexBackground, Face: (card) => <Chart {...card} measure="weight" span={365} /> },
-    bodyfat30: { Ground: HexBackground, Face: (card) => <Chart {...card} measure="bodyfat" span={30} /> },
-    bodyfat90: { Ground: HexBackground, Face: (card) => <Chart {...card} measure="bodyfat" span={90} /> },
-    bodyfat365: { Ground: HexBackground, Face: (card) => <Chart {...card} measure="bodyfat" span={365} /> },
-    weight_latest: { Face: LatestWeight },
-    helix_weight: { Ground: () => <Scene name="backgrounds/helix_bg1.jpg" opacity={0.45} />, Face: Gauges },
-    glucose: { Face: Glucose },
-    water: { Face: Water },
+    weight30: { Background: HexBackground, Foreground: (card) => <Chart {...card} measure="weight" span={30} /> },
+    weight90: { Background: HexBackground, Foreground: (card) => <Chart {...card} measure="weight" span={90} /> },
+    weight365: { Background: HexBackground, Foreground: (card) => <Chart {...card} measure="weight" span={365} /> },
+    bodyfat30: { Background: HexBackground, Foreground: (card) => <Chart {...card} measure="bodyfat" span={30} /> },
+    bodyfat90: { Background: HexBackground, Foreground: (card) => <Chart {...card} measure="bodyfat" span={90} /> },
+    bodyfat365: { Background: HexBackground, Foreground: (card) => <Chart {...card} measure="bodyfat" span={365} /> },
+    weight_latest: { Foreground: LatestWeight },
+    helix_weight: { Background: () => <Scene name="backgrounds/helix_bg1.jpg" opacity={0.45} />, Foreground: Gauges },
+    glucose: { Foreground: Glucose },
+    water: { Foreground: Water },
   },
   pages(card) {
     const url = (rest: string) => chartUrl(card, 'weight', undefined, rest);

@@ -20,7 +20,7 @@ interface Words {
   sources?: readonly [heading: string, sources: readonly Source[]] | null;
 }
 
-/** In place of a card's chart: why there is none, and what helps. */
+/** Replaces a chart that has no data: says why, and what the user can do about it. */
 function EmptyState({ icon, title, why, action, sources, onPress }: Words & { onPress?: () => void }) {
   return (
     <View style={styles.page}>
@@ -118,7 +118,7 @@ const words = {
   }),
 } satisfies Record<string, (known: Known) => Words>;
 
-/** Its button leads to the page that tells how to begin measuring. */
+/** Its button opens the page that explains how to start measuring. */
 export function NothingMeasured({ item, ...known }: Known & { item: keyof typeof words }) {
   const { navigate } = useNavigation();
   return <EmptyState {...words[item](known)} onPress={() => navigate('Info', { page: 'setup', item, from: 'card' })} />;

@@ -19,7 +19,7 @@ const ROWS_HEIGHT = pt(274);
 const ROW_GAP = pt(4);
 const SCALE = { full: S - 88, least: 100, topFactor: 0.95 };
 
-/** Somebody in another time zone has had more or less of today. Not every friend's zone is known. */
+/** A friend in another time zone has had more or fewer hours of today. Not every friend's time zone is known. */
 function timeDifference(person: User, viewer: User): string | undefined {
   const hours = Number.parseInt(`${person.timezone}`, 10) - Number.parseInt(`${viewer.timezone}`, 10);
   if (!hours) return undefined;

@@ -10,14 +10,14 @@ import { band, percent, pt, row, S } from '../parts/measures';
 import { chunksOfDay, HourAxis, StepGraph } from '../parts/timeline';
 import { inCapitals } from '../texts/figures';
 
-/** Percent of the chart's height below its top, where the day's highest reading stands. */
+/** Returns the distance from the top in percent of the chart's height. The day's highest reading is at the top. */
 export function glucoseDepth(glucose: number, { min, max, displayRange = 40 }: Partial<DayBloodsugar>): number {
   const highest = max?.glucose ?? glucose;
   const span = Math.min(displayRange, highest - Math.min(60, min?.glucose ?? glucose));
   return span ? (100 * (highest - glucose)) / span : 0;
 }
 
-/** The day's blood sugar over its steps, which bring it down. */
+/** The day's blood sugar above its steps, because walking lowers it. */
 export function Glucose(card: Card) {
   const { bloodsugar, date, steps } = card;
   if (!bloodsugar?.latest?.glucose) return null;
@@ -33,14 +33,14 @@ export function Glucose(card: Card) {
         subtitle={`${inCapitals(date, 'MMMM D')} FROM${source}`}
       />
       <View style={styles.chart}>
-        {/* The latest comes last, so that no other reading covers its label. */}
+        {/* The latest reading is rendered last, so that no other one covers its label. */}
         {[...items].reverse().map(({ id, time, glucose }) => {
           if (!glucose || !id || !min || !max) return null;
           const isLatest = id === latest.id;
           const left = (TextUtils.getTimePercentOfDay(time, date) * S) / 100;
           const color = `hsla(${TextUtils.getGlucoseHue(glucose)}, 96%, 32%, 0.74)`;
           const extreme = isLatest || few ? undefined : (id === max.id && '#ff9d9d') || (id === min.id && '#8fd8ff');
-          // A label near an edge moves in, and that of the lowest reading stands under it.
+          // Labels near an edge are moved inwards, and the label of the lowest reading is below it.
           const label = {
             left: clamp(left - LABEL / 2, 2, S - LABEL - 2) - left,
             top: extreme && id === min.id ? pt(9) : pt(-27),
@@ -80,7 +80,7 @@ const centred = (size: number) => ({ ...circle(size), marginLeft: -size / 2, mar
 
 const styles = lazySheet({
   chart: band(0.29 * S, 0.38 * S),
-  // A stem leads down towards the hour.
+  // A vertical line leads from the reading down to the hours.
   reading: { position: 'absolute', bottom: pt(-28), borderLeftWidth: 1, borderLeftColor: 'rgba(205,225,255,0.14)' },
   dot: { ...centred(pt(12)), borderWidth: pt(3.5), backgroundColor: '#d9fbe6' },
   large: centred(pt(16)),

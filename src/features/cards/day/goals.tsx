@@ -53,7 +53,7 @@ function Goals({ goals = [], title = '', viewer, sharing }: Card) {
   );
 }
 
-/** A card cannot scroll in a picture: rows that do not fit are drawn smaller, as wide as before. */
+/** Scales the rows down if they don't fit, because the picture of a card can't scroll. They still fill the width. */
 function ShrunkToFit({ children }: { children: ReactNode }) {
   const [height, setHeight] = useState(0);
   const scale = Math.min(pt(1), LIST_ROOM / (height || 1));
@@ -69,7 +69,7 @@ function ShrunkToFit({ children }: { children: ReactNode }) {
   );
 }
 
-export const goals: Family<'goals'> = { drawings: { goals: { Face: Goals } } };
+export const goals: Family<'goals'> = { drawings: { goals: { Foreground: Goals } } };
 
 const styles = lazySheet({
   page: { ...band(0, S, pt(10)), alignItems: 'center', justifyContent: 'center' },

@@ -127,10 +127,10 @@ function BloodPressure({ bloodpressures, title }: Card) {
 
 export const heart: Family<'heart'> = {
   drawings: {
-    heart_latest: { Face: LatestBeat },
-    heart1: { Face: HeartOfDay },
-    heart_stacked: { Ground: HexBackground, Face: StackedDays },
-    bp: { Ground: () => <Scene name="backgrounds/heart.png" />, Face: BloodPressure },
+    heart_latest: { Foreground: LatestBeat },
+    heart1: { Foreground: HeartOfDay },
+    heart_stacked: { Background: HexBackground, Foreground: StackedDays },
+    bp: { Background: () => <Scene name="backgrounds/heart.png" />, Foreground: BloodPressure },
   },
   pages(card) {
     const url = (daysAgo: number) => chartUrl(card, 'heartday', card.date.subtract(daysAgo, 'days'), '?base=dark');
@@ -141,7 +141,7 @@ export const heart: Family<'heart'> = {
           on: 'heart_stacked',
           name: `${daysAgo}`,
           url: url(daysAgo),
-          // Each reaches into the row over it, where only a workout's peak goes.
+          // Each chart overlaps the row above, which only the peak of a workout reaches.
           frame: [styles.stackedChart, daysAgo < 4 && styles.baseline, { top: rowTop(daysAgo) - ROW, opacity: curve }],
         }),
       ),

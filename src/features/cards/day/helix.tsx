@@ -21,7 +21,7 @@ const WIDTH = S - 124;
 const TOP = pt(86);
 const AXIS = S - pt(34);
 
-/** The rows that have something to show share the height. */
+/** The rows that have data share the height. */
 function rowsOf({ computer, sleep, heart }: Card) {
   const hasBrain = Boolean(computer?.total || sleep?.items?.length);
   const hasHeart = Boolean(heart?.max);
@@ -102,7 +102,7 @@ function RowLabel({ icon, name, value }: { icon: PictureName; name: string; valu
   );
 }
 
-/** What a productive day went to, or what an idle one was lost in. */
+/** The most used apps: the productive ones on a productive day, and the others on an unproductive one. */
 function TopApps({ computer }: Pick<Card, 'computer'>) {
   if (!computer?.total) return null;
   const productive = (computer.productivity ?? 0) > 7200;
@@ -162,7 +162,7 @@ function Extreme({ name, beat: { bpm, time }, day }: { name: 'MAX' | 'MIN'; beat
 
 /** Mind, heart and steps as three rows over the hours of the day. */
 export const helix: Family<'helix'> = {
-  drawings: { helix: { Ground: HexBackground, Face: Helix } },
+  drawings: { helix: { Background: HexBackground, Foreground: Helix } },
   pages(card) {
     const { brain, heart } = rowsOf(card);
     const url = (chart: 'productivity' | 'heartday') => chartUrl(card, chart, card.date, '?style=line&base=dark');

@@ -23,7 +23,7 @@ export const MeditationScene = ({ date }: Card) => (
 
 const hasHeart = ({ mindfulness }: Card) => (mindfulness?.longest?.heartrates?.count ?? 0) > 2;
 
-/** The heart before, during and after the longest session, which fills the middle fifth. */
+/** The heart rate before, during and after the longest session. The session itself fills the middle fifth of the chart. */
 export function meditationPage(card: Card): Page | undefined {
   const { startTime, endTime, duration = 0 } = card.mindfulness?.longest ?? {};
   if (!hasHeart(card) || !duration || !startTime || !endTime) return undefined;
@@ -80,7 +80,7 @@ const Moment = ({ time, at }: { time?: DateTime; at: number }) => (
   </View>
 );
 
-/** It begins behind the texts: a resting heart keeps to the lower half of the scale. */
+/** The chart starts behind the texts, because a resting heart rate stays in its lower half. */
 const CHART = { top: 0.41 * S, height: 0.57 * S };
 
 const styles = lazySheet({

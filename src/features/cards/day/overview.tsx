@@ -32,7 +32,7 @@ function Overview({ date, computer, sleep, heart, steps, places }: Card) {
 }
 
 export const overview: Family<'overview'> = {
-  drawings: { cards: { Ground: Cover, Face: Overview } },
+  drawings: { cards: { Background: Cover, Foreground: Overview } },
 };
 
 const styles = lazySheet({

@@ -9,7 +9,7 @@ import { OverMap, placeMaps, VenueIcon } from '../parts/placeMaps';
 import { nameOf } from '../texts/figures';
 import { NoPlaces } from './emptyStates';
 
-/** A stay that was recorded in pieces shows once. */
+/** Keeps only the first of consecutive visits with the same name: they are one stay that was recorded in parts. */
 export const dedupeContiguous = <Named extends { name?: string }>(list: readonly Named[]): Named[] =>
   list.filter((entry, index) => index === 0 || nameOf(entry) !== nameOf(list[index - 1]));
 
@@ -55,13 +55,13 @@ function Timeline({ visits = [], date }: Card) {
 
 const maps = placeMaps(['map1', 'map2', 'map3', 'map3_global', 'map3_tighten']);
 
-/** Today and yesterday offer this map before there is a place on it. */
+/** On today's and yesterday's card, this map is offered even before there are any places. */
 function SimpleMap(card: Card) {
   return card.visits?.length ? <OverMap {...card} /> : <NoPlaces />;
 }
 
 export const places: Family<'places'> = {
-  drawings: { timeline: { Face: Timeline }, ...maps.drawings, map1: { Face: SimpleMap } },
+  drawings: { timeline: { Foreground: Timeline }, ...maps.drawings, map1: { Foreground: SimpleMap } },
   pages: maps.pages,
 };
 

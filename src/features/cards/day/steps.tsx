@@ -83,7 +83,7 @@ export function StepsOverlay(card: Card) {
   const count = steps?.count;
   return (
     <>
-      {/* Otherwise the heart's page brings the shade, to lie over it. */}
+      {/* Otherwise the heart rate's page has the shade as its `under`, so that the shade doesn't cover it. */}
       {layout !== 'steps_photo' && (tight || !heart?.min) && <Shade at="deep" />}
       {!tight && (
         <TitlePill

@@ -14,13 +14,13 @@ export const shapeOf = (kind: FoodKind, calories: number) => getFoodShape(kind, 
 interface Props {
   kind: FoodKind;
   calories: number;
-  /** What was done, such as "Ran 5.2 miles". */
+  /** The workout, such as "Ran 5.2 miles". */
   title: string;
   /** Where the title stands, if not in a card's corner. */
   titleFrame?: StyleProp<ViewStyle>;
 }
 
-/** What a workout burnt, as donuts, cookies or pizza. It lies over a light ground as wide as a card. */
+/** The calories of a workout as donuts, cookies or pizza. It needs a light background as wide as a card. */
 export function FoodVisual({ kind, calories, title, titleFrame = styles.title }: Props) {
   const count = counts[kind](calories);
   const name =

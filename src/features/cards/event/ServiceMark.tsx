@@ -4,7 +4,7 @@ import type { Card } from '../family';
 import { WATERMARKS } from '../frame/Watermark';
 import { pt } from '../parts/measures';
 
-/** The service's name goes when the app's own logo does. */
+/** The service's name is only shown together with the app's own logo. */
 export const namesStrava = ({ item, watermarkCycle }: Card): boolean =>
   item?.service === 'strava' && watermarkCycle === WATERMARKS.logo;
 

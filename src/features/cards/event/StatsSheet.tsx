@@ -10,7 +10,7 @@ import { isSwim, sheetTitle, workoutWords } from '../texts/workoutTitles';
 import { wayKinds } from '../workouts/kinds';
 import { StravaMark } from './ServiceMark';
 
-/** The way and its kind, the effort, time and speed, the surroundings. */
+/** The colours for distance and type, effort, time and speed, and surroundings. */
 const [GREEN, RED, BLUE, PURPLE] = [hues.good, '#ff5c73', '#3cc2ff', '#c98bff'];
 
 type Line = readonly [label: string, value: string | false | undefined, color: string];

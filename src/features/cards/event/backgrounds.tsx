@@ -11,10 +11,10 @@ import { mapFrames, pt, S } from '../parts/measures';
 
 export const hasPlace = ({ location }: Card): boolean => Boolean(location?.city || location?.state);
 
-/** Without a route the website draws the town. */
+/** Without a route, the website shows a map of the town. */
 export const hasMap = (card: Card): boolean => Boolean(card.item?.points?.length || hasPlace(card) || card.city);
 
-/** The person's photo, shaded in its own colours where the texts stand. */
+/** The user's photo, darkened in its own colours behind the texts. */
 export function PhotoBackground(card: Card) {
   const { layout, rightSideMode } = card;
   const uri = photoOf(card);
@@ -32,7 +32,7 @@ export function PhotoBackground(card: Card) {
       {layout === 'sport_photo3' ? <Backdrop uri={uri} blurred opacity={0.8} /> : <Backdrop uri={uri} />}
       {layout === 'sport_photo1' && (
         <>
-          {/* Under the tinted one, so that a pale photo never makes the shade too light. */}
+          {/* Under the tinted shade, because that one is too light for texts if the photo is pale. */}
           <Shade at={corner} color="#000" opacity={0.6} />
           <PhotoShade card={card} at={corner} tone={[4, 0, 15, 65, 5]} />
         </>
@@ -49,7 +49,7 @@ export function PhotoBackground(card: Card) {
   );
 }
 
-/** In the colours of the map that is about to cover it. */
+/** Has the colours of the map, which covers it once it has loaded. */
 export const MapBackground = (card: Card) =>
   hasMap(card) ? (
     <Picture
@@ -79,7 +79,7 @@ const styles = lazySheet({
   dimmed: { ...fill, backgroundColor: 'rgba(0,0,0,0.5)' },
   biggerMap: { position: 'absolute', top: 0.04 * S, bottom: 75, left: 0.03 * S, width: 0.94 * S },
   smallerMap: { position: 'absolute', width: 0.9 * S, height: 0.8 * S, transform: [{ scale: 0.5 }] },
-  // What shows of it stands over the two lines in the corner.
+  // The visible part of the map is above the two lines of text in the corner.
   left: { left: -0.225 * S, bottom: pt(68) - 0.2 * S },
   right: { right: -0.225 * S, bottom: pt(68) - 0.2 * S },
 });

@@ -10,7 +10,7 @@ import { band, footer, MARGIN, pt, S } from '../parts/measures';
 import { NBSP } from '../texts/figures';
 import { buildingHeight, buildingImage, buildingName, closestBuilding } from './landmarks';
 
-/** Only this service tells the height of each point. */
+/** Only this service provides the elevation of each point. */
 const hasProfile = ({ item }: Card) => item?.service === 'runkeeper';
 
 export const climbPage = (card: Card): Page | false =>
@@ -25,7 +25,7 @@ export const Landmark = (card: Card) =>
     </>
   ) : null;
 
-/** The climb, told by a landmark that is lower. */
+/** The total climb, compared with a landmark that isn't as high. */
 export function Climb(card: Card) {
   const { item: { climb } = {}, viewer } = card;
   if (!climb) return null;

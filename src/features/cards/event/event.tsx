@@ -6,8 +6,8 @@ import { Cardio, heartPages, Zones } from './heart';
 import { DarkBar, HeartOverPhoto, LightBar, PlaceAndDistance, RouteOverPhoto } from './overlays';
 import { StatsSheet } from './StatsSheet';
 
-const onPhoto = (Face: Drawing['Face']): Drawing => ({ Ground: PhotoBackground, Face });
-const onMap = (Face: Drawing['Face']): Drawing => ({ Ground: MapBackground, Face });
+const onPhoto = (Foreground: Drawing['Foreground']): Drawing => ({ Background: PhotoBackground, Foreground });
+const onMap = (Foreground: Drawing['Foreground']): Drawing => ({ Background: MapBackground, Foreground });
 
 /** One workout. */
 export const event: Family<'event'> = {
@@ -20,12 +20,12 @@ export const event: Family<'event'> = {
     sport_photo2: onPhoto(DarkBar),
     sport_photo3: onPhoto(RouteOverPhoto),
     sport_photo4: onPhoto(HeartOverPhoto),
-    sport_cardio: { Face: Cardio },
-    sport_zones: { Face: Zones },
-    sport_donuts: { Face: (card) => <Food {...card} kind="donut" /> },
-    sport_cookies: { Face: (card) => <Food {...card} kind="cookie" /> },
-    sport_pizza: { Face: (card) => <Food {...card} kind="pizza" /> },
-    sport_elevation: { Ground: Landmark, Face: Climb },
+    sport_cardio: { Foreground: Cardio },
+    sport_zones: { Foreground: Zones },
+    sport_donuts: { Foreground: (card) => <Food {...card} kind="donut" /> },
+    sport_cookies: { Foreground: (card) => <Food {...card} kind="cookie" /> },
+    sport_pizza: { Foreground: (card) => <Food {...card} kind="pizza" /> },
+    sport_elevation: { Background: Landmark, Foreground: Climb },
   },
   pages: (card: Card) => [...routePages(card), ...heartPages(card), ...foodPages(card), climbPage(card)],
 };

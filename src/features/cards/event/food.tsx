@@ -14,7 +14,7 @@ import { donutCount, type FoodKind } from './treats';
 
 const layouts = { donut: 'sport_donuts', cookie: 'sport_cookies', pizza: 'sport_pizza' } as const;
 
-/** The highest beat of a workout that was hard and well recorded. */
+/** The highest heart rate, if the workout was hard and has enough samples. */
 function peakOf({ item }: Card): number | undefined {
   const { count = 0, maxHeartrate } = item?.heartrates ?? {};
   return count > 15 && (maxHeartrate?.bpm ?? 0) > 130 ? maxHeartrate?.bpm : undefined;
@@ -22,7 +22,7 @@ function peakOf({ item }: Card): number | undefined {
 
 const hasMiniature = (card: Card) => !getSizes().smallPhone && Boolean(hasPlace(card) || peakOf(card));
 
-/** The route in miniature, or else the heart. */
+/** A small map of the route, or else a small heart rate chart. */
 export function foodPages(card: Card): Page[] {
   if (!hasMiniature(card)) return [];
   return (['donut', 'cookie', 'pizza'] as const).map((kind) => ({
@@ -82,7 +82,7 @@ export function Food({ kind, ...card }: Card & { kind: FoodKind }) {
   );
 }
 
-/** A page is drawn at twice the size that it shows at, which makes its line finer. */
+/** The page is laid out at twice its visible size, which makes its lines finer. */
 const miniature = (left: number, bottom: number, width: number, height: number) =>
   ({
     position: 'absolute',

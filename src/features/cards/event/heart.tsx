@@ -44,7 +44,7 @@ function Heading({ stressed, rest, subtitle }: { stressed: string; rest: string;
   );
 }
 
-/** What kind of workout it was: by its distance, else by its place, else by its name. */
+/** The kind of workout: its distance, or else its place, or else its name. */
 function kindOf(card: Card): readonly [label: string, value?: string] {
   const { item: { meters, workoutType } = {}, sportType, viewer } = card;
   if (meters) return ['DISTANCE', TextUtils.formattedDistance(meters, true, viewer, 1)];
@@ -80,7 +80,7 @@ export function Cardio(card: Card) {
   );
 }
 
-/** The hardest first; each lies between its edge and the next. */
+/** From hardest to easiest. A zone's limits are the edges with the indexes `edge` and `edge + 1`. */
 const ZONES = [
   { key: 'vo2max', name: 'VO₂ Max', edge: 5, color: '#f73038' },
   { key: 'anaerobic', name: 'Anaerobic', edge: 4, color: '#f75f30' },

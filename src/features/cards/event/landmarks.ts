@@ -4,7 +4,9 @@ import { METRES_PER_FOOT } from '@/core/text/units';
 interface Landmark {
   key: string;
   name: string;
-  /** A climb is compared with the highest landmark that it exceeds. The last one has 0, so that every climb finds one. */
+  /**
+   * A climb is compared with the highest landmark that it exceeds. The last landmark has 0, so that there always is one.
+   */
   feet: number;
   /** The landmark's own height, as the card names it. */
   meters: number;

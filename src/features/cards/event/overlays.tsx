@@ -13,7 +13,7 @@ import { isSwim, workoutWords } from '../texts/workoutTitles';
 import { hasMap } from './backgrounds';
 import { namesStrava, StravaMark } from './ServiceMark';
 
-/** What stands over the maps and photos of a workout. */
+/** The texts over the maps and photos of a workout. */
 
 export function PlaceAndDistance(card: Card) {
   const { placeTitle, distance } = workoutWords(card);
@@ -85,7 +85,7 @@ export function distanceAndPace(card: Pick<Card, 'item' | 'sportType' | 'viewer'
     ];
   const way = meters ? TextUtils.formattedDistance(meters, false, viewer, 1) : '';
   const figure = way.replace(/ (mi|km)$/, '');
-  // A short way is written with a unit of its own.
+  // A short distance already includes its unit, such as "200m".
   const unit = figure === way ? '' : TextUtils.distanceType(viewer);
   if (sportType === 'bike')
     return [
@@ -153,7 +153,7 @@ const BAR = pt(72);
 const styles = lazySheet({
   corner: footer(pt(18)),
   right: { alignItems: 'flex-end' },
-  // The route may run through this corner, in a colour like that of the words.
+  // The route may run behind this text, in a similar colour.
   heading: {
     position: 'absolute',
     top: pt(12),

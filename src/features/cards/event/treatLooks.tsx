@@ -5,7 +5,7 @@ import { Picture } from '@/shared/picture';
 import { treatStyles as styles } from './treatStyles';
 import { type Count, type FoodShape, getFoodImage, getFoodShape, numberOf } from './treats';
 
-/** Styles to give an element together; false ones do not apply. */
+/** Several styles for one element. False ones are ignored. */
 type Looks<Style> = (Style | false | undefined)[];
 
 function pictureLooks(kind: string, shape: FoodShape): Looks<ImageStyle> {
@@ -32,10 +32,10 @@ function pointerOf(kind: string, number: number, shape: FoodShape | undefined): 
   return shape === 'wide' ? 'cookie_pointer.png' : 'donut_pointer.png';
 }
 
-/** From the count to the picture. */
+/** The pointer from the count to the picture. */
 export function renderFoodPointer(kind: string, count: Count) {
   const number = numberOf(count);
-  // The words stand on the jar.
+  // For this many cookies, the text is on the picture of a jar.
   if (kind === 'cookie' && number > 15) return null;
   const shape = getFoodShape(kind, count);
   const pizza = kind === 'pizza';
@@ -56,7 +56,7 @@ export function renderFoodPointer(kind: string, count: Count) {
 
 export const foodTextStyles = (kind: string, count: Count): Looks<TextStyle> => [
   styles.donutFoodTitle,
-  // In the pictures of three and of five donuts the words stand on light icing, and are written dark.
+  // In the pictures of three and five donuts, the text is on light icing, so it has to be dark.
   kind === 'donut' && [3, 5].includes(numberOf(count)) && styles.donutFoodDarkTitle,
   kind === 'cookie' && styles.cookieFoodTitle,
   kind === 'pizza' && styles.pizzaFoodTitle,

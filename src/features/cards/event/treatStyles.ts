@@ -5,7 +5,7 @@ const LEFT = 0.06 * S;
 const WIDE = 0.38 * S;
 const pointer = { position: 'absolute', resizeMode: 'contain', tintColor: '#14202b', opacity: 0.12 } as const;
 
-/** The words stand beside a square picture, under a wide one, and higher beside a tall one. */
+/** The text is beside a square picture, under a wide one, and higher up beside a tall one. */
 const beside = { position: 'absolute', left: 0.64 * S, right: 8, top: 0.42 * S } as const;
 const under = { left: LEFT, top: pt(86) + WIDE } as const;
 const high = { left: 0.61 * S, top: 0.3 * S } as const;

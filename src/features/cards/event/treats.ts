@@ -7,16 +7,16 @@ export type Count = number | string;
 
 export const numberOf = (count: Count): number => (typeof count === 'number' ? count : Number(count.replace(/,/g, '')));
 
-/** What people are told that they have burnt. */
+/** The food that calories are converted to. */
 export type FoodKind = 'donut' | 'cookie' | 'pizza';
-/** Texts stand beside, under or over a picture, depending on its shape. */
+/** The text is beside, under or over a picture, depending on its shape. */
 export type FoodShape = 'square' | 'wide' | 'tall';
 
 const DONUT = 165;
 const COOKIE = 110;
 const SLICE = 250;
 
-/** Few donuts go by steps that flatter a little. Very many are a text, with commas. */
+/** Small counts follow steps that are slightly too generous. Very large ones are texts with commas. */
 export function donutCount(calories: number): Count {
   const count = Math.floor(calories / DONUT);
   if (calories > 16_500) return TextUtils.numberFormat(count);
@@ -41,7 +41,7 @@ export function pizzaTitleFormat(slices: number): string {
 
 type PictureRow = readonly [from: number, file: string, shape: FoodShape];
 
-/** The last row that a count reaches holds. */
+/** The last row whose `from` is reached applies. */
 const pictures = table<readonly PictureRow[]>({
   cookie: [
     [0, 'cookies/cookies3', 'wide'],

@@ -5,7 +5,7 @@ import { AuthWebView } from '@/shared/webview';
 import type { Page, Pages } from '../family';
 import type { LayoutKey } from '../layoutKeys';
 
-/** The layouts that have been on show since the app started, on any card; those of an item with its id. */
+/** The layouts that were shown since the app started, on any card. Those of a workout or a city include its id. */
 export const _viewed = new Set<string>();
 
 const layoutsOf = ({ on }: Page): readonly LayoutKey[] => (typeof on === 'string' ? [on] : on);
@@ -16,7 +16,9 @@ interface Props {
   pages: Pages;
 }
 
-/** Pages are what a card costs: none loads before it is wanted, and none that was seen loads again. */
+/**
+ * Web views are the most expensive part of a card. Each loads only once its layout has been shown, and then stays mounted.
+ */
 export function CachedPages({ layout, id = '', pages }: Props) {
   const drawnBefore = useRef(false);
   useEffect(() => {
@@ -29,13 +31,13 @@ export function CachedPages({ layout, id = '', pages }: Props) {
     const { item = '', name = '' } = page;
     const layouts = layoutsOf(page);
     const showing = layouts.includes(layout) && (!item || item === id);
-    const wanted = showing || layouts.some((one) => _viewed.has(one + item));
-    if (!wanted || !page.url) return null;
-    return <KeptPage key={`${layouts[0]} ${item} ${name}`} page={page} showing={showing} />;
+    const isMounted = showing || layouts.some((one) => _viewed.has(one + item));
+    if (!isMounted || !page.url) return null;
+    return <CachedPage key={`${layouts[0]} ${item} ${name}`} page={page} showing={showing} />;
   });
 }
 
-function KeptPage({ page, showing }: { page: Page; showing: boolean }) {
+function CachedPage({ page, showing }: { page: Page; showing: boolean }) {
   return (
     <View pointerEvents="none" aria-hidden={!showing} style={[styles.layer, !showing && styles.hidden]}>
       {showing && page.under}
@@ -55,6 +57,6 @@ function KeptPage({ page, showing }: { page: Page; showing: boolean }) {
 const styles = lazySheet({
   layer: fill,
   hidden: { opacity: 0 },
-  // Fully opaque, a page on an Android phone can cover what lies over it.
+  // On Android, a fully opaque web view can cover the views in front of it.
   page: { opacity: 0.99 },
 });

@@ -15,7 +15,10 @@ export const WATERMARKS = { logo: 0, avatar: 1, none: 2 };
 
 const { getAvatarWatermarkTint, getWatermarkGTint, getWatermarkTint, isPhotoLayout } = CardLayoutHelpers;
 
-/** The top right corner. A press goes from the logo to the person's face to nothing; a guest's face stays. */
+/**
+ * The top right corner. Each press switches from the logo to the user's photo, to nothing, and back. On a guest's card, it
+ * always shows their photo.
+ */
 export function Watermark({ card, onPress }: { card: Card; onPress: () => void }) {
   const mark = (
     <>
@@ -33,7 +36,7 @@ export function Watermark({ card, onPress }: { card: Card; onPress: () => void }
 
 function Logo(card: Card) {
   const { layout } = card;
-  // The donuts of a year cover a white card, and the first map of a workout is a light one on a dark card.
+  // With two exceptions: a year's donuts cover their white card, and a workout's first map is light on a dark card.
   const onLight =
     (useContext(OnLightBackground) && !layout.startsWith('donuts')) || (layout === 'sport_map1' && hasMap(card));
   const ofPhoto = isPhotoLayout(layout) && photoOf(card) && { opacity: 0.4, tintColor: photoColor(card, [3, 15, 25]) };

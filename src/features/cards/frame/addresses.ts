@@ -4,7 +4,7 @@ import { getWebViewUrl as addressOf } from '../addresses/getWebViewUrl';
 import type { CardProps } from '../CardProps';
 import { mapColor } from './palette';
 
-/** A map or chart that the catalogue of addresses knows by name, for this card or for one of its items. */
+/** Returns the URL of a map or chart, for this card or for one of its items. */
 export function getWebViewUrl(card: CardProps, name: string, item?: { id?: string }): string {
   const { viewer, date, satellite, days } = card;
   const subject = item?.id ? item : card.item;
@@ -13,7 +13,10 @@ export function getWebViewUrl(card: CardProps, name: string, item?: { id?: strin
 
 type Chart = 'productivity' | 'heartday' | 'weight' | 'mindmap';
 
-/** One of the viewer's charts. `rest` follows the day, or the chart's name where it always ends today. */
+/**
+ * Returns the URL of one of the viewer's charts. Leave `day` out for a chart that always ends today. `rest` is appended to
+ * the path.
+ */
 export function chartUrl({ viewer }: CardProps, chart: Chart, day: DateTime | undefined, rest = ''): string {
   if (!viewer.username) return '';
   const below = day ? day.format('YYYY/MM/DD/') : '';

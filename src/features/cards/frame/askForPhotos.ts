@@ -1,7 +1,7 @@
 import { permissions } from '@/platform/permissions';
 import { canPickPhotos } from '@/platform/permissions/photos';
 
-/** "refused": the person has just said no. "blocked": only the device's settings can change it. */
+/** "refused": the user has just denied access. "blocked": access can only be allowed in the device's settings. */
 export async function askForPhotos(): Promise<'granted' | 'refused' | 'blocked'> {
   const held = await permissions.check('photo');
   if (canPickPhotos(held)) return 'granted';

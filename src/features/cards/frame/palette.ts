@@ -2,7 +2,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { CardLayoutHelpers } from '@/shared/cards';
 import type { CardProps } from '../CardProps';
 
-/** A colour of the photo's palette, and by how many percent it is changed. */
+/** The index of a colour in the photo's palette, and by how many percent to change it. */
 export type Tone = readonly [index: number, brighten?: number, saturate?: number, darken?: number, desaturate?: number];
 
 type Photographed = Pick<CardProps, 'image' | 'layout' | 'justDeletedPhoto'>;
@@ -19,7 +19,10 @@ export function photoColor({ image }: Photographed, [index, ...amounts]: Tone): 
   return (color && (brighten || saturate || darken) && TextUtils.boost(color, ...amounts)) || color;
 }
 
-/** For a text or its ground, on photo layouts only. Later colours are tried until one is readable `against` the other. */
+/**
+ * Returns a colour for a text or its background, on photo layouts only. Tries one colour of the palette after the other
+ * until one is readable `against` the given colour.
+ */
 export function photoTextColor(card: Photographed, tone: Tone, against?: string): string | undefined {
   if (!CardLayoutHelpers.isPhotoLayout(card.layout)) return undefined;
   const [index, ...amounts] = tone;
@@ -28,7 +31,7 @@ export function photoTextColor(card: Photographed, tone: Tone, against?: string)
   return settled ? color : photoTextColor(card, [index + 1, ...amounts], against);
 }
 
-/** The ground of a label with white text. */
+/** The background of a label with white text. */
 export const photoPillColor = (card: Photographed) => photoTextColor(card, [5, 0, 5, 5, 15], '#fff');
 
 /** The line of a route. */

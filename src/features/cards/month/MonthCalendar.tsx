@@ -72,7 +72,7 @@ function StepsDay({ size, steps }: { size: number; steps?: number }) {
   );
 }
 
-/** What happened on a day, and from 0 to 4 how much that was. */
+/** Returns the figures of a day, and an intensity from 0 to 4. */
 export function measureDay(date: string, { stepsMonth, heartMonth, visitsMonth, computerMonth }: Month) {
   const steps = stepsMonth?.[date] ?? 0;
   const scale = stepsMonth ? clamp(steps / 18_000, 0.42, 0.96) * (isIos ? 1 : 0.8) : 0;

@@ -161,16 +161,16 @@ const maps = placeMaps([
 
 export const month: Family<'month'> = {
   drawings: {
-    month: { Ground: BestPhoto, Face: MonthReport },
-    weeks_month: { Face: Weeks },
-    sleep_month: { Face: Nights },
-    steps_month: { Face: Steps },
-    computer_month: { Face: Computer },
-    cardio: { Face: Cardio },
-    mood_month: { Face: Moods },
+    month: { Background: BestPhoto, Foreground: MonthReport },
+    weeks_month: { Foreground: Weeks },
+    sleep_month: { Foreground: Nights },
+    steps_month: { Foreground: Steps },
+    computer_month: { Foreground: Computer },
+    cardio: { Foreground: Cardio },
+    mood_month: { Foreground: Moods },
     heart_month: {
-      Ground: () => <Scene name="backgrounds/heart.png" />,
-      Face: (card) => <Title title={monthTitle(card)} />,
+      Background: () => <Scene name="backgrounds/heart.png" />,
+      Foreground: (card) => <Title title={monthTitle(card)} />,
     },
     weight_month: weightChart,
     bodyfat_month: weightChart,

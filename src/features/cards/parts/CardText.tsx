@@ -4,7 +4,7 @@ import { FittedText } from '@/platform/FittedText';
 import { bold, inkBlue, lazySheet, medium, textShadow } from '@/shared/styling';
 import { pt } from './measures';
 
-/** Whether the card's ground is light, so that what stands on it is dark. */
+/** Whether the card has a light background, so that its texts and icons have to be dark. */
 export const OnLightBackground = createContext(false);
 
 /** The colours of texts that grade a value or name a subject, on a dark card. */
@@ -46,21 +46,21 @@ const styles = lazySheet({
 
 export interface CardTextProps {
   kind?: keyof typeof kinds;
-  /** On a card of 390 points. */
+  /** In points, for a card that is 390 points wide. */
   size?: number;
   color?: string;
-  /** Labels and notes are quiet anyway. */
+  /** A paler colour, which is the default for labels and notes. */
   quiet?: boolean;
   centered?: boolean;
   /** Without the shadow that lifts light text off a map or photo. */
   flat?: boolean;
-  /** What does not fit is cut off; "fit" is one line, written smaller instead. */
+  /** Longer text is truncated. With "fit", it is shrunk to one line instead. */
   lines?: number | 'fit';
   style?: StyleProp<TextStyle>;
   children: ReactNode;
 }
 
-/** Every text of a card. It keeps its size whatever the system's text size: a poster cannot grow. */
+/** Every text of a card. It ignores the system's text size, because a card can't grow. */
 export function CardText({ kind = 'body', size: points, color, lines, style, children, ...look }: CardTextProps) {
   const onLight = useContext(OnLightBackground);
   const quiet = look.quiet ?? (kind === 'label' || kind === 'note');

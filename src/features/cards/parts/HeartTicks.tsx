@@ -3,13 +3,13 @@ import { lazySheet } from '@/shared/styling';
 import { CardText } from './CardText';
 import { band, S } from './measures';
 
-/** The heart pages draw 240 beats at the top of their frame and none at its bottom. */
+/** The web pages with heart rates have 240 bpm at the top of their frame and 0 at its bottom. */
 export const HEART_CHART = { top: 0.3 * S - 10, height: 0.6 * S };
 const TOP_BPM = 240;
 
 const RESTING = 'rgba(255,255,255,0.33)';
 
-/** A beat without a colour has a line and no label. */
+/** A value without a colour has a line but no label. */
 const scales: Record<'full' | 'resting', readonly (readonly [bpm: number, color?: string])[]> = {
   full: [
     [200, '#ff4e77'],

@@ -26,7 +26,7 @@ interface Props {
   start: DateTime;
   end: DateTime;
   frame: { top: number; height: number; left: number; right: number };
-  /** What lies over the chart. */
+  /** The areas of the chart that something else covers. */
   covered?: readonly Box[];
 }
 
@@ -36,7 +36,7 @@ const LABEL = { width: pt(24), height: pt(18) };
 const overlap = (one: Box, other: Box) =>
   one.left < other.right && other.left < one.right && one.top < other.bottom && other.top < one.bottom;
 
-/** Positions are in percent. A label is left out where it would meet another one, a marker or what is `covered`. */
+/** Positions are in percent. A label is left out if it would overlap another one, a marker or a `covered` area. */
 export function hrvMarkers({ chart, hrv, start, end, frame, covered = [] }: Props) {
   const { top, highest, tone, crowdedAbove, most } = charts[chart];
   const crowded = hrv.length > crowdedAbove;
@@ -59,7 +59,7 @@ export function hrvMarkers({ chart, hrv, start, end, frame, covered = [] }: Prop
     })),
   ];
   const labelled = new Set<string>();
-  // The highest have room above them.
+  // Starts with the highest ones, which have free space above them.
   for (const { id, x, y } of chart === 'range' || !crowded ? [...markers].sort((a, b) => a.y - b.y) : []) {
     const label = { left: x, right: x + across(LABEL.width), top: y - down(LABEL.height), bottom: y };
     if (taken.some((other) => overlap(label, other))) continue;

@@ -3,7 +3,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 import { fill } from '@/shared/styling';
 
-/** Somebody's photo, over a silhouette that shows while there is none. */
+/** A user's photo. It covers a silhouette, which is visible if there is no photo. */
 export function Portrait({ uri, style }: { uri?: string; style: StyleProp<ImageStyle> }) {
   return (
     <View style={[styles.frame, style]}>

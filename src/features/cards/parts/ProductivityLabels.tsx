@@ -18,7 +18,7 @@ interface Props {
   apps?: readonly AppUse[];
 }
 
-/** The two sides of the chart in words. The upper one is left out without a name. */
+/** The texts for the two sides of the chart. The upper one is left out without a name. */
 export const ProductivityLabels = ({ computer, productive }: Pick<CardData, 'computer'> & { productive?: string }) => (
   <>
     {productive && (

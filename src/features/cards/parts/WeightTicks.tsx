@@ -12,7 +12,7 @@ function getWeightTimeTick(quarter: number, start: DateTime, end: DateTime, long
   return start.add((quarter * end.diff(start)) / 4, 'millisecond').format(long ? 'MMM YYYY' : 'MMM D');
 }
 
-/** Four dates under a chart of so many days. */
+/** Four dates under a chart of `days` days. */
 export function WeightTicks({ start, days, endsNow }: { start: DateTime; days: number; endsNow?: boolean }) {
   const end = start.add(days, 'days');
   return (
@@ -32,7 +32,7 @@ export function WeightTicks({ start, days, endsNow }: { start: DateTime; days: n
 }
 
 const styles = lazySheet({
-  // The page writes the newest value into the room on the right.
+  // The web page shows the newest value in the free space on the right.
   ticks: { position: 'absolute', bottom: 8, left: 0, right: 0.15 * S, flexDirection: 'row' },
   slot: { flex: 1, alignItems: 'flex-end' },
   tick: { width: pt(70), marginRight: pt(-35), alignItems: 'center' },

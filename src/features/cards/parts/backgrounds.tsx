@@ -6,14 +6,14 @@ import type { CardProps } from '../CardProps';
 import { photoColor, photoOf, type Tone } from '../frame/palette';
 import { S } from './measures';
 
-/** One of the app's pictures over the whole card. */
+/** One of the app's pictures, covering the whole card. */
 export const Scene = ({ name, opacity }: { name: PictureName; opacity?: number }) => (
   <Picture name={name} fit="cover" style={[styles.whole, { opacity }]} />
 );
 
 export const HexBackground = () => <Scene name="backgrounds/hex.png" />;
 
-/** A photo over the whole card; nothing without one. */
+/** A photo that covers the whole card. */
 export function Backdrop({ uri, blurred, opacity }: { uri?: string; blurred?: boolean; opacity?: number }) {
   if (!uri) return null;
   return (

@@ -10,7 +10,7 @@ import { band, footer, MARGIN, pt, row } from './measures';
 
 type Box = StyleProp<ViewStyle>;
 
-/** In the colour of the card's texts unless it is given one. `size` is for a card of 390 points. */
+/** Has the colour of the card's texts by default. `size` is in points, for a card that is 390 points wide. */
 export function Icon({ name, size, color }: { name: PictureName; size: number; color?: string }) {
   const onLight = useContext(OnLightBackground);
   return <Picture name={name} style={iconStyle(pt(size), color ?? (onLight ? INK : '#fff'))} />;
@@ -23,13 +23,13 @@ interface TitleProps {
   over?: string;
   title: string;
   subtitle?: string | false;
-  /** Of the line over or under the title. */
+  /** The colour of the line over or under the title. */
   accent?: string;
   size?: number;
   children?: ReactNode;
 }
 
-/** The top left corner: what the card shows, and of when. It stays clear of the watermark. */
+/** The top left corner: what the card shows, and for which time. It leaves room for the watermark. */
 export function Title({ icon, iconColor, over, title, subtitle, accent, size, children }: TitleProps) {
   const line = (text: string | false | undefined) =>
     text ? (
@@ -54,7 +54,7 @@ export function Title({ icon, iconColor, over, title, subtitle, accent, size, ch
 
 interface StatProps {
   label: string;
-  /** Without one nothing is drawn. */
+  /** Without a value, nothing is rendered. */
   value: string | false | undefined;
   unit?: string;
   size?: number;
@@ -99,7 +99,7 @@ interface PillProps {
   children: string;
 }
 
-/** Words on a rounded ground. */
+/** Text on a rounded background. */
 export function Pill({ color = 'rgba(4,17,28,0.7)', size = 12, style, children }: PillProps) {
   return (
     <View style={[styles.pill, { backgroundColor: color }, style]}>

@@ -18,7 +18,7 @@ export const VenueIcon = ({ prefix, color = '#fff' }: { prefix: string; color?: 
   <RemoteImage source={{ uri: `${prefix}64.png` }} tintColor={color} resizeMode="contain" style={styles.icon} />
 );
 
-/** Seen from above, these reach farther. */
+/** With satellite imagery, these maps show a larger area. */
 const WIDE_FROM_ABOVE: readonly LayoutKey[] = ['map1_week', 'map1_month'];
 
 function MapTitle(card: Card) {
@@ -37,10 +37,13 @@ export const OverMap = (card: Card) => (
   </>
 );
 
-/** The maps of where somebody was on a day, in a week or in a month. The second kind lists the kinds of places. */
+/**
+ * Maps of the places where a user was, for a day, a week or a month. The layouts that begin with "map2" also list the
+ * categories of the places.
+ */
 export function placeMaps<Key extends LayoutKey>(keys: readonly Key[]) {
   return {
-    drawings: sameDrawing(keys, { Face: OverMap }),
+    drawings: sameDrawing(keys, { Foreground: OverMap }),
     pages: (card: Card): Page[] =>
       (card.visits?.length ? keys : []).map((key) => ({
         on: key,
@@ -68,7 +71,7 @@ function Categories({ categories = [] }: Pick<Card, 'categories'>) {
           const { name, detail } = categoryTexts(category);
           return (
             <View key={category.id ?? name} style={styles.category}>
-              {/* A copy: looking the colour up writes into the record. */}
+              {/* A copy, because `getCategoryColor` changes its argument. */}
               <VenueIcon
                 prefix={category.icon || HOME_ICON}
                 color={PlacesHelpers.getCategoryColor({ ...category }, '#00aeef')}

@@ -14,27 +14,32 @@ import { band, pt } from './measures';
 
 type Box = StyleProp<ViewStyle>;
 
-/** From where to where on an axis, in percent of its length. */
+/** A part of an axis, in percent of its length. */
 export interface Stretch {
   start: number;
   end: number;
 }
 
-/** Where something lies on the axis of a day; below 0 before it. */
+/** Returns the position of a time span on the axis of a day. Times before that day are negative. */
 export function stretchOf(spell: TimeSpan | null | undefined, day: DateTime): Stretch | undefined {
   if (!spell?.startTime || !spell.endTime) return undefined;
   const at = (time: DateTime) => TextUtils.getTimePercentOfDay(time, day);
   return { start: at(spell.startTime), end: at(spell.endTime) };
 }
 
-/** A night that began the evening before starts with the day, unless next to nothing of it is left. */
+/**
+ * Like `stretchOf`, but a night that began the evening before starts at 0. It is left out if almost nothing of it is on
+ * this day.
+ */
 export function nightOn(night: TimeSpan | null | undefined, day: DateTime): Stretch | undefined {
   const stretch = stretchOf(night, day);
   if (!stretch || stretch.start >= 0) return stretch;
   return stretch.end < 5 ? undefined : { ...stretch, start: 0 };
 }
 
-/** The parts of a night that were slept. The time in bed lies over them, and counts only where nothing else is known. */
+/**
+ * Returns the parts of a night that were slept. The time in bed overlaps them, so it only counts if nothing else is known.
+ */
 export function timesAsleep(night: Pick<Night, 'items'> | null | undefined): SleepItem[] {
   const items = night?.items ?? [];
   const asleep = items.filter(({ sleepType }) => sleepType !== 'InBed');
@@ -48,7 +53,7 @@ export const StretchBar = ({ start, end, style, children }: Stretch & { style: B
 
 interface AxisProps {
   kind: 'arrows' | 'arrows-up' | 'line-up' | 'long' | 'numbers' | 'hours';
-  /** Give it the left and right edges of its chart. */
+  /** Needs the same left and right edges as its chart. */
   frame: Box;
   hideFirst?: boolean;
   /** From noon to noon. */

@@ -21,9 +21,9 @@ function City(card: Card) {
 }
 
 export const cities: Family<'cities'> = {
-  drawings: { city_cluster: { Face: City } },
+  drawings: { city_cluster: { Foreground: City } },
   pages: (card) =>
-    // Two countries may each have a town of one name.
+    // Towns in two countries may have the same name.
     [...new Set(namesOf(card))].map((city) => ({
       on: 'city_cluster',
       item: idOf(city),

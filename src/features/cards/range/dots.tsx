@@ -14,7 +14,7 @@ export interface DotStyle {
 }
 
 type Bands = readonly (readonly [above: number, color: string])[];
-/** The value at which the whole is reached, and the least that is drawn. */
+/** The value at which a dot reaches its full size or opacity, and the minimum of that size or opacity. */
 type Growth = readonly [full: number, least: number];
 
 const [BEST, BETTER, GOOD, FAIR, POOR, BAD] = ['#37bb82', '#3bcc75', '#3f9470', '#fdcf1c', '#f57f21', '#cf3f2f'];
@@ -41,7 +41,7 @@ const online = rule([50_000, 0.1], [40_000, 0.4], bands.focus, BAD);
 export const UNKNOWN_DOT: DotStyle = { scale: 0.1, opacity: 1, color: NO_DATA };
 
 export const dotStyles = {
-  /** A month only praises. */
+  /** On a month's card, low values aren't graded. */
   monthSteps: rule([18_000, 0.1], [16_000, 0.75], bands.manySteps, NO_DATA),
   steps: rule([18_000, 0.1], [16_000, 0.75], [...bands.manySteps, ...bands.fewSteps], NO_DATA),
   runs: rule([6000, 0.2], [7000, 0.75], bands.meters, REST),
@@ -65,7 +65,7 @@ interface GridProps {
 /** Days in seven columns, Sunday first. */
 export function MonthGrid({ days, width, cellHeight, children }: GridProps) {
   const column = width / 7;
-  // A hair narrower, or rounding would push the seventh into the next row.
+  // Slightly narrower, because rounding could otherwise move the seventh column to the next row.
   const cell = [styles.cell, { width: column - 0.1, height: cellHeight }];
   return (
     <View style={[styles.grid, { width }]}>

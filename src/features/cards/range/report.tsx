@@ -69,18 +69,18 @@ function onPlaces({ places = [] }: CardData): Paragraph | undefined {
   };
 }
 
-/** There is room for two. */
+/** The report has room for two paragraphs. */
 export const paragraphsOf = (data: CardData): Paragraph[] =>
   [onSteps(data), onComputer(data), onPlaces(data)].filter((paragraph) => paragraph !== undefined).slice(0, 2);
 
 interface Props {
   card: Card;
   title: string;
-  /** The days; each opens with the handler that it is given. */
+  /** Renders the days. `handleDayPress` opens a day. */
   children: (handleDayPress: (day: DateTime) => void) => ReactNode;
 }
 
-/** The first card of a week or a month: its days, and under them what stood out. */
+/** The first card of a week or a month: its days, and its highlights below them. */
 export function Report({ card, title, children }: Props) {
   const { navigate } = useNavigation();
   const { date, end, period, sharing } = card;

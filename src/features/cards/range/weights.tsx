@@ -33,8 +33,8 @@ function ChangeTitle(card: Card) {
 
 /** Weight or body fat over the card's days, under a title that tells the change. */
 export const weightChart: Drawing = {
-  Ground: HexBackground,
-  Face: (card) => (
+  Background: HexBackground,
+  Foreground: (card) => (
     <>
       <ChangeTitle {...card} />
       <WeightTicks start={card.period === 'year' ? card.date.startOf('year') : card.date} days={lengthOf(card)} />

@@ -1,7 +1,7 @@
 import type { AppUse } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 
-/** Less is not worth a mention. */
+/** Apps that were used for less time are left out. */
 const LEAST_SECONDS = 240;
 
 export const appName = ({ activity }: AppUse): string => TextUtils.filteredAppName(activity);

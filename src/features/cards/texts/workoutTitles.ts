@@ -11,7 +11,7 @@ const { durationFormat, formattedYards, getWorkoutName, titleCase } = TextUtils;
 
 export const isSwim = ({ workoutType }: Workout): boolean => workoutType === 'Swimming';
 
-/** A slow run was a walk, and a steep walk a hike. Up to a mile the pace says too little. */
+/** A slow run counts as a walk, and as a hike if it was steep. Up to a mile, the pace says too little. */
 export function runVerb({ meters = 0, duration = 0, climb = 0 }: Workout): 'ran' | 'walked' | 'hiked' {
   const miles = meters * MILES_PER_METRE;
   if (miles <= 1 || duration / 60 / miles < 18) return 'ran';
@@ -20,7 +20,7 @@ export function runVerb({ meters = 0, duration = 0, climb = 0 }: Workout): 'ran'
 
 const nouns = { ran: 'run', walked: 'walk', hiked: 'hike' } as const;
 
-/** How a run, a ride or a swim is told: "Ran 5.2 miles". Nothing for any other workout. */
+/** Returns the title of a run, a ride or a swim, such as "Ran 5.2 miles". Returns undefined for any other workout. */
 export function enduranceTitle(workout: Workout, type: SportName | undefined, viewer: Person) {
   const { meters = 0, duration } = workout;
   const distance = longDistance(meters, viewer);
@@ -40,7 +40,7 @@ export function enduranceTitle(workout: Workout, type: SportName | undefined, vi
   return { verb: 'swam', noun: 'swim', title: `Swam ${how}` };
 }
 
-/** The line under the title of the place. Under a city it says what was done there. */
+/** The line under the title of the place. If the place is a city, the line also names the activity. */
 export function distanceText(workout: Workout, type: SportName | undefined, viewer: Person, city?: string): string {
   const { meters, duration } = workout;
   if (!meters) return durationFormat(duration);
@@ -73,7 +73,7 @@ function gymWords({ workoutType, duration }: Workout, venue?: Venue, city?: stri
 
 const kindTitles: Partial<Record<SportName, string>> = { run: 'Running', bike: 'Cycling' };
 
-/** All that the layouts of a workout call it. */
+/** All names that the layouts use for a workout. */
 export function workoutWords({ item = {}, sportType, city, viewer }: WorkoutData & { viewer: Person }) {
   const venue = venueOf(item, sportType);
   const endurance = enduranceTitle(item, sportType, viewer);
@@ -92,7 +92,7 @@ export function workoutWords({ item = {}, sportType, city, viewer }: WorkoutData
   };
 }
 
-/** The title of the sheet with all figures, and the kind of workout that it names. */
+/** The title of the sheet with all figures, and the type of workout that the sheet shows. */
 export function sheetTitle(data: WorkoutData & { viewer: Person }): { title: string; type?: string } {
   const { item = {}, sportType, city } = data;
   const { venue, noun } = workoutWords(data);

@@ -25,11 +25,11 @@ function gymText({ workoutType, name, categoryName, visit, duration = Number.NaN
   return categoryName ? 'Gym' : 'Workout';
 }
 
-/** From where to where on the row, in points from its left and from its right edge. */
+/** Returns the distances from the left and from the right edge of the row, in points. */
 function placeOn({ start, end }: Stretch, width: number): { left: number; right: number } {
   let left = (start / 100) * width;
   let right = ((100 - end) / 100) * width;
-  // A short workout gets room for a finger, and one after midnight stays clear of the day's name.
+  // Short workouts are widened, so that they are easy to tap. Those just after midnight are moved away from the day's name.
   if (width - left - right < 12) {
     left -= 8;
     right -= 8;
@@ -106,6 +106,6 @@ const styles = lazySheet({
   high: { backgroundColor: 'rgba(202,236,251,0.92)' },
   workout: { position: 'absolute', top: -2, alignItems: 'center' },
   frame: { alignSelf: 'stretch', height: HEIGHT + 4, borderRadius: pt(5), borderWidth: 1 },
-  // Wider than a short workout, and still centred on it.
+  // Wider than a short workout, but still centred on it.
   name: { width: pt(80) },
 });

@@ -28,7 +28,7 @@ interface Props {
   handleDayPress: (day: DateTime) => void;
 }
 
-/** The days of a week as interlocking hexagons: the more steps, the larger and firmer. */
+/** The days of a week as interlocking hexagons: the more steps, the larger and the more opaque. */
 export function WeekHexCells({ days, stepsWeek, heartWeek, handleDayPress }: Props) {
   return (
     <View style={styles.week}>

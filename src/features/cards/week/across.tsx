@@ -92,7 +92,7 @@ export const MoodWeek = (card: Card) => (
   </>
 );
 
-/** Blood sugar or ketones, between the week's nights and its heart. */
+/** Blood sugar or ketones, between the week's nights and its heart rates. */
 export function Blood({ layout, title = '', sleep, date }: Card) {
   const sugar = layout === 'glucose_week';
   const spells = sleep?.items ?? sleep?.nights?.flatMap(timesAsleep) ?? [];

@@ -9,10 +9,10 @@ import { Icon } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
 import { band, footer, pt, row, S } from '../parts/measures';
 
-/** Where a workout without a route shows its heart instead. */
+/** The position of the heart rate chart of a workout without a route. */
 export const headerStrip = band(0.14 * S, 0.44 * S);
 
-/** Worth telling only when the heart had to work. */
+/** Returns the highest heart rate, if it is high enough to be mentioned. */
 export function highPeakOf({ heartrates }: Sport): number | undefined {
   const bpm = heartrates?.maxHeartrate?.bpm;
   return bpm && bpm > 120 ? bpm : undefined;
@@ -25,12 +25,12 @@ interface Props {
   workout: Sport;
   type: SportName;
   from: string;
-  /** Over the row with the button. */
+  /** Shown above the row with the button. */
   heading?: ReactNode;
   children: ReactNode;
 }
 
-/** Along the lower edge: a few words on a workout. A press opens its own card. */
+/** A few words about a workout, along the lower edge of the card. Pressing them opens the workout's own card. */
 export function WorkoutPanel({ card, workout, type, from, heading, children }: Props) {
   return (
     <Touchable label="View workout" onPress={() => card.onSportPress?.(workout, type, from)} style={styles.panel}>

@@ -8,7 +8,7 @@ export type WayKind = 'run' | 'bike';
 
 type Amount = number | undefined;
 
-/** Where running and cycling differ, on whichever card. */
+/** Everything that differs between running and cycling, for all cards. */
 export const wayKinds = {
   run: {
     list: 'runs',

@@ -20,7 +20,6 @@ interface ListProps {
   count: number;
   roomy: boolean;
   scrolls: boolean;
-  /** The rows. */
   children: ReactElement[];
 }
 
@@ -68,7 +67,10 @@ const Day = ({ children }: { children: string }) => (
   </CardText>
 );
 
-/** Metres that fill a bar unless somebody went farther, and the shortest bar as a share of the card. */
+/**
+ * The distance in metres of a full bar, unless one of the workouts was longer, and the length of the shortest bar as a
+ * share of the card.
+ */
 const bars = { run: { scale: 8000, shortest: 0.18 }, bike: { scale: 15_000, shortest: 0.1 } };
 
 function Ways({ type, ...card }: Card & { type: WayKind }) {
@@ -165,9 +167,9 @@ function Gyms(card: Card) {
 
 export const lists: Family<'lists'> = {
   drawings: {
-    running_list: { Face: (card) => <Ways {...card} type="run" /> },
-    cycling_list: { Face: (card) => <Ways {...card} type="bike" /> },
-    gyms_list: { Face: Gyms },
+    running_list: { Foreground: (card) => <Ways {...card} type="run" /> },
+    cycling_list: { Foreground: (card) => <Ways {...card} type="bike" /> },
+    gyms_list: { Foreground: Gyms },
   },
 };
 

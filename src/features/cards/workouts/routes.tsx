@@ -32,7 +32,7 @@ interface Props {
   type: WayKind;
 }
 
-/** Each press shows other totals. */
+/** Each press switches to other totals. */
 function Totals({ card, type }: Props) {
   const { totals, tempo } = wayKinds[type];
   const { distance = 0, time = 0 } = card[totals] ?? {};
@@ -103,8 +103,8 @@ function Routes({ type, ...card }: Card & { type: WayKind }) {
 /** All runs or rides of a range on one map. */
 export const routes: Family<'routes'> = {
   drawings: {
-    running_map: { Face: (card) => <Routes {...card} type="run" /> },
-    cycling_map: { Face: (card) => <Routes {...card} type="bike" /> },
+    running_map: { Foreground: (card) => <Routes {...card} type="run" /> },
+    cycling_map: { Foreground: (card) => <Routes {...card} type="bike" /> },
   },
   pages: (card) =>
     (['running_map', 'cycling_map'] as const).map(

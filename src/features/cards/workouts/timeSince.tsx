@@ -26,7 +26,7 @@ function gymPhrases({ visit, name, categoryName, workoutType }: Sport) {
   return { since: named ? `since you did ${TextUtils.getWorkoutName(workoutType)}.` : 'since you worked out.', did };
 }
 
-/** What the counter counts from, and what was done then. */
+/** The event that the counter starts from, and details about it. */
 export function timeSinceTexts(workout: Sport, type: SportName, viewer: Person) {
   const peak = highPeakOf(workout);
   const heart = peak ? peakSentence(peak) : undefined;
@@ -71,7 +71,7 @@ export function TimeSince({ type, ...card }: Card & { type: SportName }) {
   );
 }
 
-/** Without a route, a heart chart needs more samples than this. */
+/** Without a route, a workout needs more heart rate samples than this for a chart. */
 const FEWEST_BEATS = { run: 25, bike: 50 };
 
 function wayPage(card: Card, type: WayKind): Page | undefined {

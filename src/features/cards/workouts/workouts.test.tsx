@@ -50,7 +50,7 @@ test.each<[Sport, string, string]>([
     'Hall',
     'MONDAY · 1.5 HOURS',
   ],
-])('a gym card is headed by its place or its kind', (gym, title, subtitle) => {
+])('the title of a gym card is its place or its type', (gym, title, subtitle) => {
   render(<GymHeader gym={gym} />);
   screen.getByText(title);
   screen.getByText(subtitle);
@@ -74,7 +74,7 @@ test.each<[SportName, number, Partial<Sport>, string | undefined, string, string
   expect([workoutWords(card).sentence, sheetTitle(card).title]).toEqual([sentence, title]);
 });
 
-test('a swim is told in metres and by the hundred', () => {
+test('a swim is shown in metres, with its pace per hundred', () => {
   const item = sport(0, 30, { workoutType: 'Swimming', meters: 1500 });
   expect(distanceAndPace({ item, sportType: 'gym', viewer: metric })).toEqual([
     ['SWAM FOR', '1,500', 'meters'],
@@ -118,7 +118,7 @@ test.each([
   [381, 'eiffel', 301],
   [381.1, 'empire_state', 381],
   [829, 'burj_khalifa', 828],
-])('a climb of %d m is told by %s', (climb, landmark, height) => {
+])('a climb of %d m is compared with %s', (climb, landmark, height) => {
   expect(closestBuilding(climb)).toBe(landmark);
   expect(buildingHeight(landmark)).toBe(height);
 });

@@ -70,7 +70,7 @@ const heartPage = (on: 'heartgym' | 'heartrun', workout: Sport): Page => ({
 
 function routePage(card: Card, on: 'runmap' | 'bikemap', workout: Sport): Page | undefined {
   const item = workout.id;
-  // The phone's health records hold no routes.
+  // Workouts from the phone's health platform have no routes.
   if (workout.service === 'healthkit')
     return card.heart?.max
       ? { on, item, url: workoutHeartUrl(workout), frame: [headerStrip, styles.tallStrip] }
@@ -83,13 +83,13 @@ function routePage(card: Card, on: 'runmap' | 'bikemap', workout: Sport): Page |
   };
 }
 
-/** One of the period's workouts, with the way to its own card. */
+/** One of the period's workouts, with a link to its own card. */
 export const workouts: Family<'workouts'> = {
   drawings: {
-    heartgym: { Face: (card) => <WorkoutHeart {...card} type="gym" /> },
-    heartrun: { Face: (card) => <WorkoutHeart {...card} type="run" /> },
-    runmap: { Face: (card) => <Route {...card} type="run" /> },
-    bikemap: { Face: (card) => <Route {...card} type="bike" /> },
+    heartgym: { Foreground: (card) => <WorkoutHeart {...card} type="gym" /> },
+    heartrun: { Foreground: (card) => <WorkoutHeart {...card} type="run" /> },
+    runmap: { Foreground: (card) => <Route {...card} type="run" /> },
+    bikemap: { Foreground: (card) => <Route {...card} type="bike" /> },
   },
   pages(card) {
     const { gyms = [], runs = [], bikes = [] } = card;

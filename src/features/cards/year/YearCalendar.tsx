@@ -20,7 +20,10 @@ const MONTH = (S - 24) / 3 - 20;
 const [COLUMN, ROW, RADIUS] = [MONTH / 7, MONTH / 11, MONTH / 24];
 const WEEKS = 6;
 
-/** A month's dots, Sunday first. Those that look alike share a path: a view for each day of a year takes too long. */
+/**
+ * Returns a month's dots as SVG paths, Sunday first. Dots of the same style share a path, because a separate view for each
+ * day of a year renders too slowly.
+ */
 function pathsOf(days: readonly DayRangeEntry[], lookOf: (date: string) => DotStyle) {
   const paths = new Map<string, { fill: string; opacity: number; d: string }>();
   const blanks = days[0]?.moment.day() ?? 0;

@@ -69,7 +69,7 @@ export const ProductiveApps = (card: Card) =>
 // biome-ignore format: a table
 const MARKS = [[2, '#3ddc84'], [1, '#4bbe58'], [0, '#a1afc0'], [-1, '#d4621c']] as const;
 
-/** Both lists are drawn to the scale of the year's longest app. */
+/** The bars of both lists are scaled to the year's most used app. */
 function AppRows({ apps = [], computer }: { apps?: AppUse[] } & Pick<Card, 'computer'>) {
   const longest = computer?.allApps?.[0]?.seconds || 1;
   return (

@@ -33,7 +33,7 @@ function topicsOf(card: Card): Topic[] {
   ];
 }
 
-/** The year at a glance. Each row leads to the layout that tells more. */
+/** The year at a glance. Each row switches to the layout with the details. */
 export function AnnualOverview(card: Card) {
   const topics = topicsOf(card).filter(([worthTelling]) => worthTelling);
   const year = card.date.format('YYYY');

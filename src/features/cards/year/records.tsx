@@ -22,7 +22,7 @@ function heldRecords(card: Card, type: WayKind) {
   return RANKS.flatMap((rank) => (totals?.[rank].meters ? { rank, workout: totals[rank] } : []));
 }
 
-/** The phone's health records hold no routes. */
+/** Workouts from the phone's health platform have no routes. */
 const hasRoute = ({ service }: Partial<Sport>) => service !== 'healthkit';
 
 export function recordTexts(

@@ -45,7 +45,7 @@ function Calendar({ purpose, ...card }: Card & { purpose: Purpose }) {
   );
 }
 
-const DonutGround = () => <Scene name="backgrounds/donuts.jpg" opacity={0.88} />;
+const DonutBackground = () => <Scene name="backgrounds/donuts.jpg" opacity={0.88} />;
 
 function Donuts({ type, ...card }: Card & { type: WayKind }) {
   const { calories = 0, count = 0 } = card[wayKinds[type].totals] ?? {};
@@ -112,23 +112,23 @@ function World({ cities = [], passportCities = [] }: Card) {
 
 export const year: Family<'year'> = {
   drawings: {
-    year: { Face: AnnualOverview },
-    awards_runs: { Face: (card) => <Records {...card} type="run" /> },
-    awards_bikes: { Face: (card) => <Records {...card} type="bike" /> },
-    donuts_runs: { Ground: DonutGround, Face: (card) => <Donuts {...card} type="run" /> },
-    donuts_bikes: { Ground: DonutGround, Face: (card) => <Donuts {...card} type="bike" /> },
-    steps_year: { Face: Steps },
-    world_year: { Face: World },
+    year: { Foreground: AnnualOverview },
+    awards_runs: { Foreground: (card) => <Records {...card} type="run" /> },
+    awards_bikes: { Foreground: (card) => <Records {...card} type="bike" /> },
+    donuts_runs: { Background: DonutBackground, Foreground: (card) => <Donuts {...card} type="run" /> },
+    donuts_bikes: { Background: DonutBackground, Foreground: (card) => <Donuts {...card} type="bike" /> },
+    steps_year: { Foreground: Steps },
+    world_year: { Foreground: World },
 
-    steps_calendar: { Ground: HexBackground, Face: (card) => <Calendar {...card} purpose="steps" /> },
-    running_calendar: { Ground: HexBackground, Face: (card) => <Calendar {...card} purpose="runs" /> },
-    cycling_calendar: { Ground: HexBackground, Face: (card) => <Calendar {...card} purpose="bikes" /> },
-    gyms_calendar: { Ground: HexBackground, Face: (card) => <Calendar {...card} purpose="gyms" /> },
-    computer_calendar: { Ground: HexBackground, Face: (card) => <Calendar {...card} purpose="computer" /> },
+    steps_calendar: { Background: HexBackground, Foreground: (card) => <Calendar {...card} purpose="steps" /> },
+    running_calendar: { Background: HexBackground, Foreground: (card) => <Calendar {...card} purpose="runs" /> },
+    cycling_calendar: { Background: HexBackground, Foreground: (card) => <Calendar {...card} purpose="bikes" /> },
+    gyms_calendar: { Background: HexBackground, Foreground: (card) => <Calendar {...card} purpose="gyms" /> },
+    computer_calendar: { Background: HexBackground, Foreground: (card) => <Calendar {...card} purpose="computer" /> },
 
-    computer_year: { Face: ComputerYear },
-    computer_year_apps: { Face: AllApps },
-    computer_year_apps_productive: { Face: ProductiveApps },
+    computer_year: { Foreground: ComputerYear },
+    computer_year_apps: { Foreground: AllApps },
+    computer_year_apps_productive: { Foreground: ProductiveApps },
 
     weight_year: weightChart,
     bodyfat_year: weightChart,
