@@ -1,6 +1,6 @@
 import { Suspense, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useFaces } from '@/platform/fonts';
+import { useFontsLoaded } from '@/platform/fonts';
 import { Frame } from '@/platform/frame';
 import { ThemeProvider } from '@/shared/styling';
 import { colors, fonts, lightColors } from '@/shared/theme';
@@ -27,7 +27,7 @@ export function Gallery({ asked }: { asked: URLSearchParams }) {
   const [chosen, choose] = useState<Section>(names.find((name) => name === asked.get('gallery')) ?? 'Kit');
   const [light, setLight] = useState(asked.has('light'));
   const ready = useSamplePerson();
-  useFaces();
+  useFontsLoaded();
   const look = light ? lightColors : colors;
   const Shown = sections[chosen];
   return (

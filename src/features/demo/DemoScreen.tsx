@@ -4,7 +4,7 @@ import { Credentials } from '@/core/user/Credentials';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
-import { onSystemScheme, systemScheme } from '@/platform/appearance';
+import { onSystemColorScheme, systemColorScheme } from '@/platform/appearance';
 import { onBackPress } from '@/platform/backButton';
 import { NavigationBarStyle } from '@/platform/NavigationBarStyle';
 import { isIos } from '@/platform/os';
@@ -40,7 +40,7 @@ const navigate: Navigation['navigate'] = (route, ...params) => {
 
 /** The health tab on canned data and the demo account's reports, for people who have no account yet. */
 export default function DemoScreen({ from, canGoBack, navigation }: ScreenProps<'Demo'>) {
-  const light = useSyncExternalStore(onSystemScheme, systemScheme) !== 'dark';
+  const light = useSyncExternalStore(onSystemColorScheme, systemColorScheme) !== 'dark';
   const styles = sheet(light);
   const isFocused = useIsScreenFocused();
   const [tab, setTab] = useState<HomeTab>('insights');

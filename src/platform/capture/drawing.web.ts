@@ -1,4 +1,4 @@
-import { askForPage } from '../webview/page.web';
+import { readFramePage } from '../webview/page.web';
 
 /**
  * Browsers can't take pictures of a page. But an SVG may contain HTML and be drawn like any image, if it needs no other
@@ -44,7 +44,7 @@ function rulesOf(sheet: CSSStyleSheet): string[] {
 async function showPage(frame: HTMLIFrameElement, copy: Element | undefined): Promise<void> {
   const image = document.createElement('img');
   image.style.cssText = frame.style.cssText;
-  const page = await askForPage(frame);
+  const page = await readFramePage(frame);
   if (page) {
     const { documentElement: root } = new DOMParser().parseFromString(page.text, 'application/xhtml+xml');
     for (const script of root.querySelectorAll('script')) script.remove();

@@ -1,2 +1,2 @@
 /** public/index.html loads the fonts itself, before any code runs. */
-export const useFaces = (): boolean => true;
+export const useFontsLoaded = (): boolean => true;

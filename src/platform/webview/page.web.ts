@@ -43,7 +43,7 @@ export function followedLink(data: unknown): string | undefined {
 const LONGEST_WAIT = 1000;
 
 /** Resolves to the current content of an iframe's page, for pictures of the screen. The app can't read it directly. */
-export const askForPage = (frame: HTMLIFrameElement): Promise<{ text: string; address: string } | undefined> =>
+export const readFramePage = (frame: HTMLIFrameElement): Promise<{ text: string; address: string } | undefined> =>
   new Promise((resolve) => {
     const { port1, port2 } = new MessageChannel();
     port1.onmessage = ({ data }) => resolve(data);

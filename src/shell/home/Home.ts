@@ -1,4 +1,4 @@
-import { type ColorScheme, systemScheme } from '@/platform/appearance';
+import { type ColorScheme, systemColorScheme } from '@/platform/appearance';
 import { appState } from '@/platform/appState';
 import { isIos } from '@/platform/os';
 import { DemoFlag } from '@/settings';
@@ -73,7 +73,7 @@ export class Home {
       initialized: new Set<HomeTab>(tab === 'loading' ? ['reports'] : ['reports', tab]),
       mounted: true,
       color: DemoFlag ? 'auto' : latestColor(),
-      colorScheme: systemScheme(),
+      colorScheme: systemColorScheme(),
     };
   }
 

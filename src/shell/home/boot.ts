@@ -3,7 +3,7 @@ import { InsightStore } from '@/core/insights/InsightStore';
 import { NotificationStore } from '@/core/notifications/NotificationStore';
 import { Today } from '@/core/time/Today';
 import { UserStore } from '@/core/user/UserStore';
-import { onSystemScheme } from '@/platform/appearance';
+import { onSystemColorScheme } from '@/platform/appearance';
 import { appState } from '@/platform/appState';
 import { onBackPress } from '@/platform/backButton';
 import { AppBadges } from '@/platform/badge';
@@ -66,7 +66,7 @@ function boot(home: Home): (() => void)[] {
   if (!DemoFlag) openWaitingLinks(home);
   for (const { after, run, inDemo } of schedule) if (inDemo || !DemoFlag) home.timers.after(after, () => run(home));
   return [
-    isIos ? onSystemScheme((colorScheme) => home.set({ colorScheme })) : onBackPress(() => handleBackButton(home)),
+    isIos ? onSystemColorScheme((colorScheme) => home.set({ colorScheme })) : onBackPress(() => handleBackButton(home)),
   ];
 }
 

@@ -1,7 +1,7 @@
 import { NotificationStore } from '@/core/notifications/NotificationStore';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
-import { systemScheme } from '@/platform/appearance';
+import { systemColorScheme } from '@/platform/appearance';
 import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { refreshTimeZone } from '@/platform/timeZone';
 import {
@@ -66,7 +66,7 @@ function openInForeground(link: string, attempt: number): void {
       navigate: resetAndNavigate,
       from: 'appNotification',
       isCoach: UserHelpers.isCoach(viewer),
-      light: systemScheme() !== 'dark',
+      light: systemColorScheme() !== 'dark',
       viewerId: viewer.id,
     });
   else if (attempt < LAST_ATTEMPT) setTimeout(() => openInForeground(link, attempt + 1), VIEWER_RETRY);

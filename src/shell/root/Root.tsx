@@ -5,7 +5,7 @@ import '@/core/user/UserStore';
 import { revokePendingSessions } from '@/core/api';
 import { onSessionEnded } from '@/core/user/creators/viewerLoading';
 import { onBackPress } from '@/platform/backButton';
-import { useFaces } from '@/platform/fonts';
+import { useFontsLoaded } from '@/platform/fonts';
 import { Frame } from '@/platform/frame';
 import { inBrowser } from '@/platform/os';
 import { secureStore } from '@/platform/secureStore';
@@ -41,7 +41,7 @@ function isAtHome(): boolean {
 }
 
 export function Root() {
-  const hasFaces = useFaces();
+  const hasFaces = useFontsLoaded();
   const [first] = useState(firstRoute);
   useEffect(listenForLinks, []);
   useEffect(forwardWatchCrashes, []);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { DateTime, now } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
-import { systemScheme } from '@/platform/appearance';
+import { systemColorScheme } from '@/platform/appearance';
 import { DateField } from '@/platform/dateTime';
 import { isIos } from '@/platform/os';
 import { defineSheet, ifSmall, ThemeProvider, useSheet } from '@/shared/styling';
@@ -60,7 +60,7 @@ interface PickerProps {
 /** Uses the system's color scheme, as the native date picker in it does. */
 export function DayPicker({ open, joined, onDay, onClose }: PickerProps) {
   const [day, setDay] = useState(() => daysAgo(1));
-  const light = systemScheme() === 'light';
+  const light = systemColorScheme() === 'light';
   return (
     <ThemeProvider light={light}>
       <Panel open={open} title="Choose day to open" onClose={onClose}>

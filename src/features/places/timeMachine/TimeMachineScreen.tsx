@@ -10,7 +10,7 @@ import { lastDays } from '@/core/text/days';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
-import { systemScheme } from '@/platform/appearance';
+import { systemColorScheme } from '@/platform/appearance';
 import { useInsets } from '@/platform/insets';
 import { allSuccessful, useRequest } from '@/shared/hooks/useRequest';
 import { SlantView } from '@/shared/image';
@@ -68,7 +68,7 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
   const [picking, setPicking] = useState(false);
 
   const color = useAppColor();
-  const light = color === 'blue' || color === 'auto' ? systemScheme() === 'light' : color === 'light';
+  const light = color === 'blue' || color === 'auto' ? systemColorScheme() === 'light' : color === 'light';
   const openDay = useCallback(
     (day: DateTime) =>
       navigation.navigate('Day', { date: day.startOf('day'), title: 'day', from: 'timemachine', light }),
