@@ -11,12 +11,12 @@ const goal = watched({ id: '1', goalType: 'steps' as const, metadata: { goalValu
 const insight = watched({ id: '1', opened: true, title: 'Sleep more' });
 const list = watched([{ id: '1', key: 'oats', score: 20, percent: 40, date: '2026-03-04', items: [] }]);
 
-// Loaded beforehand: a picture that arrives draws itself.
+// Loaded beforehand, because a picture re-renders when it has loaded.
 beforeAll(() => Promise.all([loadDrawing('meals/divider.png'), loadDrawing('insights/patch.png')]));
 
 test.each<[string, () => ReactElement]>([
   ['a goal', () => GoalHelpers.renderGoal(goal, null, press)],
-  ['the ground of an insight', () => InsightRenderHelpers.renderInsightBackground(insight)],
+  ['the background of an insight', () => InsightRenderHelpers.renderInsightBackground(insight)],
   ['an insight', () => <View>{InsightRenderHelpers.renderInsight(insight)}</View>],
   ['frequent meals', () => <Food.AnalyticsFoodRepeat meals={list} />],
-])('%s is not drawn again while nothing about it changes', (_, draw) => expectRenderedOnce(draw));
+])('%s does not re-render while its data stay the same', (_, draw) => expectRenderedOnce(draw));

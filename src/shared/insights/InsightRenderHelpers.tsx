@@ -7,7 +7,7 @@ import { getNotificationSeries } from './reminders';
 
 type Maybe = Insight | null | undefined;
 
-/** Draws a coach's insight in the same way on every screen: a background, and the text that goes over it. */
+/** Renders a coach's insight in the same way on every screen: a background, and the text that goes over it. */
 export const InsightRenderHelpers = {
   getInsightCardColors,
 

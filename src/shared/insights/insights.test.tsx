@@ -39,7 +39,7 @@ test.each([
 test.each([
   [46, '#2b2400'],
   [45, '#fff'],
-])('a warning of severity %d is written in %s, to stand out from its ground', (severityScore, color) => {
+])('a warning of severity %d is written in %s, to stand out from its background', (severityScore, color) => {
   const insight = {
     id: '1',
     opened: true,
@@ -65,11 +65,11 @@ describe('reminders', () => {
     [2, 5],
     [0, 0],
     [undefined, 0],
-  ])('an insight of %p days is remembered %d times', (daysToFinish, count) => {
+  ])('an insight of %p days has %d reminders', (daysToFinish, count) => {
     expect(series('steps', { title: 'walk', daysToFinish })).toHaveLength(count);
   });
 
-  test('they come at one hour of the day and take turns', () => {
+  test('they come at the same hour every day, with alternating texts', () => {
     const items = series('sleep', { title: 'sleep early', tip: 'Dim the lights', daysToFinish: 7 });
     expect(items[0]).toMatchObject({
       title: '🌙 Your Deep Sleep insight this week',
@@ -85,7 +85,7 @@ describe('reminders', () => {
     ]);
   });
 
-  test('a reminder that would miss a word leaves its day out', () => {
+  test('a day whose reminder would miss a word is skipped', () => {
     const items = series('steps', { title: 'walk', daysToFinish: 4 }, { longTitle: undefined });
     expect(items.map(({ identifier, time }) => `${identifier} ${time.date()}`)).toEqual([
       'insight0 7',

@@ -2,9 +2,9 @@ import type { Insight } from '@/core/insights/records';
 
 export type Texture = 'laser' | 'lasers' | 'dots3' | 'dots4' | 'dots5' | 'confetti';
 
-/** How a card tells the kind and the urgency of its insight. */
+/** The colours of an insight's card, which show its kind and urgency. */
 export interface InsightCardPalette {
-  /** The ground, and the tint of the gradient over it. */
+  /** The background colour, and the tint of the gradient over it. */
   base: string;
   gradient: string;
   /** The tints of the gradients in the top left corner and at the right. */
@@ -14,7 +14,7 @@ export interface InsightCardPalette {
   /** The tints of the texture's layers. */
   t1?: string;
   t2?: string;
-  /** For a ground that is too pale for white words. */
+  /** The text colour, for a background that is too pale for white. */
   ink?: string;
 }
 
@@ -30,7 +30,7 @@ const CONGRATS: InsightCardPalette = {
   ink: '#2e2415',
 };
 
-/** The first one whose severity is exceeded holds. */
+/** The first entry whose bound the severity exceeds applies. */
 type Grades = readonly (readonly [above: number, palette: InsightCardPalette])[];
 
 const WARNINGS: Grades = [

@@ -17,7 +17,7 @@ const EXTRA_DAYS = 3;
 const MORNING = 11;
 const EVENING = 20;
 
-/** Daily reminders of the insight that somebody practises, from tomorrow on. */
+/** Daily reminders of the insight that the user practises, from tomorrow on. */
 export function getNotificationSeries(
   chapterSlug: string,
   number: number,

@@ -8,7 +8,7 @@ export interface EmailState {
   emailWarning?: 'empty' | 'short' | 'taken';
 }
 
-/** Whether an address is taken, as far as the back end has said. Keep one for the run of the app. */
+/** Whether addresses are taken, as far as the back end has answered. Create one map and keep it while the app runs. */
 export type TakenAddresses = Map<string, boolean>;
 
 export const EMPTY_EMAIL =
@@ -25,15 +25,15 @@ function shapeFault(email: string): 'empty' | 'short' | undefined {
 }
 
 /**
- * The address of somebody who joins, judged while it is typed: by its shape, then by whether an account
- * has it. Until the back end has answered, the judgement on the address before it stands.
+ * Validates the email address of a new user while it is typed: first its format, then whether it has an account already.
+ * Until the back end has responded, the result for the previous address stays.
  */
 export function useEmailAddress(known: TakenAddresses) {
   const [state, setState] = useState<EmailState>({ email: '', validEmail: false });
   const latest = useRef('');
   const timers = useTimers();
 
-  // Since the form was last open, the owner may have deleted the account, to begin again with the same address.
+  // The account of a taken address may have been deleted since the form was last open, so those are checked again.
   useEffect(() => {
     for (const [email, taken] of known) if (taken) known.delete(email);
   }, [known]);
@@ -44,7 +44,7 @@ export function useEmailAddress(known: TakenAddresses) {
 
   async function validateEmail(email: string) {
     const { taken } = await ApiClient.getJson<{ taken: boolean }>('account/username/check', { email });
-    // Without an answer nothing is known against the address: signing up asks the back end once more.
+    // Without a response the address counts as free: the back end checks it again at the sign-up.
     if (typeof taken === 'boolean') known.set(email, taken);
     judge(email, taken === true);
   }

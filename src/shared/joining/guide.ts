@@ -8,10 +8,13 @@ interface Order {
   taken?: boolean;
 }
 
-/** Asks the website to mail its free guide. It is a GET, which never fails by itself: only "ok" says that it was sent. */
+/**
+ * Asks the website to email its free guide. The API client never rejects a GET, so only the status "ok" says that it was
+ * sent.
+ */
 export async function orderGuide({ email, goal, taken }: Order): Promise<Outcome> {
   const query = { email, ...(goal !== undefined && { goal }), platform: os, ...(taken && { account: true }) };
-  const answer = await ApiClient.getJsonFromWebsite('join-newsletter', query, 0, true);
-  if (answer.status === 'ok') return { ok: true, value: undefined };
-  return { ok: false, reason: answer.status || isSuccessful(answer) ? 'refused' : 'lost' };
+  const response = await ApiClient.getJsonFromWebsite('join-newsletter', query, 0, true);
+  if (response.status === 'ok') return { ok: true, value: undefined };
+  return { ok: false, reason: response.status || isSuccessful(response) ? 'refused' : 'lost' };
 }

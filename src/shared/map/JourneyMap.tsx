@@ -12,11 +12,11 @@ interface Props {
   places: readonly Place[];
   travels?: readonly MapTravel[];
   light?: boolean;
-  /** The part to zoom in on, if not everything: a city, without the flight to it. */
+  /** The positions to zoom in on, if not everything: a city, without the flight to it. */
   focus?: readonly Position[];
-  /** How far buttons and titles reach over its edges. No place and no name is put there. */
+  /** How far buttons and titles reach over its edges. No place and no name is drawn there. */
   covered?: { top?: number; bottom?: number };
-  /** Without a size of its own the map fills what it stands in. */
+  /** Without a style the map fills its container. */
   style?: StyleProp<ViewStyle>;
 }
 
@@ -24,13 +24,13 @@ const INSET = 40;
 /** Between a place and what covers the map. */
 const CLEARANCE = 14;
 const GRID = 44;
-/** More names than these are noise. */
+/** The map shows at most this many names. */
 const NAMED = 8;
 const MOST_POINTS = 8000;
-/** More ways than these are drawn as one line for each colour. */
+/** More travels than this are drawn as one path for each colour. */
 const MOST_LINES = 60;
 
-/** Places and the ways between them as a drawing: no streets, and nothing is asked of a map service. */
+/** Draws places and the travels between them, without streets and without a map service. */
 export const JourneyMap = memo(function JourneyMap({ places, travels = [], light, focus, covered, style }: Props) {
   const [size, setSize] = useState({ width: 0, height: 0 });
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
@@ -51,12 +51,12 @@ export const JourneyMap = memo(function JourneyMap({ places, travels = [], light
   );
 });
 
-/** The longer the stay, the larger the marker. */
+/** The longer the visit, the larger the marker. */
 const radiusOf = ({ time = 0 }: Place): number => 6 + Math.min(10, Math.sqrt(time / 360));
 
 const beyondInset = (covered: number): number => Math.max(0, covered + CLEARANCE - INSET);
 
-/** Without the points that lie on the one before: seen from afar, those of a whole year are a few. */
+/** Leaves out points that are less than a pixel from the one before. Of a whole year, only a few remain. */
 function toPath(points: readonly Point[]): string {
   let path = '';
   let [lastX, lastY] = [Number.NEGATIVE_INFINITY, 0];
@@ -113,7 +113,7 @@ function Drawing({ places, travels, light, focus, covered, width, height }: Draw
     radius: radiusOf(place),
     ...project(positionOf(place)),
   }));
-  // Ways of many days lie on each other: each one alone is faint.
+  // The travels of many days overlap, so each one is drawn fainter.
   const clear = crowded ? 0.7 : Math.min(1, Math.max(0.3, 12 / travels.length));
   const background = light ? '#e5f2f9' : '#0c151d';
   return (

@@ -1,11 +1,11 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { MapTravel, Place } from '@/core/places/summaries';
 
-/** What the screens tell a map. */
+/** The props that screens pass to a map. */
 export interface MapViewProps {
   places?: readonly Place[];
   travels?: readonly MapTravel[];
-  /** "dark", "light", "satellite" or whatever else the person's choice of map says. */
+  /** "dark", "light", "satellite" or another value of the user's map setting. */
   color?: string;
   opacity?: number;
   style?: StyleProp<ViewStyle>;
@@ -27,8 +27,8 @@ export interface MapViewProps {
 }
 
 /**
- * Holds the place of a street map, which needs a tile service that the app does without: it draws
- * nothing, takes no room and never calls back.
+ * A placeholder for a street map, which would need a tile service that the app does without. It renders nothing and never
+ * calls its handlers.
  */
 export function MapView(_props: MapViewProps): null {
   return null;

@@ -25,7 +25,7 @@ const GAP = 5;
 
 const meets = (a: Box, b: Box) => a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
 
-/** Beside its spot, under it or above it. */
+/** The boxes in which a label may be placed: beside its spot, under it or above it. */
 function roomsFor({ x, y, radius, name }: Spot): Box[] {
   const wide = name.length * LETTER;
   const half = LABEL_SIZE / 2 + 1;
@@ -43,7 +43,9 @@ function roomsFor({ x, y, radius, name }: Spot): Box[] {
   ];
 }
 
-/** Names those spots whose name fits without touching anything, the first ones first. None stands above `top`. */
+/**
+ * Labels the spots whose name fits without overlapping anything. The first spots take precedence. No label is above `top`.
+ */
 export function placeLabels(spots: readonly Spot[], width: number, height: number, top = 0): Label[] {
   const taken: Box[] = spots.map(({ x, y, radius }) => ({
     left: x - radius,

@@ -3,11 +3,11 @@ import { MapView } from '.';
 import { placeLabels, type Spot } from './labels';
 import { fitInto, type Position, thinOut } from './projection';
 
-test('the street map draws nothing and calls nobody', () => {
-  const heard = jest.fn();
-  render(<MapView places={[]} color="satellite" handlePlaceSelect={heard} handlePlaceDeselect={heard} />);
+test('the street map renders nothing and calls no handler', () => {
+  const handler = jest.fn();
+  render(<MapView places={[]} color="satellite" handlePlaceSelect={handler} handlePlaceDeselect={handler} />);
   expect(screen.toJSON()).toBeNull();
-  expect(heard).not.toHaveBeenCalled();
+  expect(handler).not.toHaveBeenCalled();
 });
 
 test.each<[string, Position[], [number, number][]]>([
@@ -42,12 +42,12 @@ test('names keep clear of the edge and of each other, the first ones first', () 
   expect(labels[1]?.x).toBeLessThan(190);
 });
 
-test('a name gives way to what covers the top of the map', () => {
+test('no name is placed under what covers the top of the map', () => {
   const spots: Spot[] = [{ key: 'a', name: 'Home', x: 100, y: 50, radius: 6 }];
   expect(placeLabels(spots, 200, 100, 45)[0]?.y).toBeGreaterThan(60);
 });
 
-test('years of positions can be fitted, and are thinned without losing the ends of a way', () => {
+test('years of positions can be fitted, and thinned out without losing the ends of a travel', () => {
   const way = Array.from({ length: 300_001 }, (_, index): Position => [index / 30_000, 0]);
   expect(fitInto(way, 200, 100, 20)([10, 0]).x).toBeCloseTo(180);
   const [long = [], short] = thinOut([way, way.slice(0, 2)], 1000);

@@ -7,18 +7,18 @@ export interface Point {
   y: number;
 }
 
-/** Nothing is drawn larger than this, or one place alone would fill the room: about a kilometre. */
+/** In degrees, about a kilometre. Smaller areas are not enlarged any further, or a single place would fill the map. */
 const SMALLEST_SPAN = 0.01;
 
-/** Degrees up the map, stretched towards the poles so that shapes stay true. */
+/** The Mercator projection of a latitude: degrees are stretched towards the poles, so that shapes stay true. */
 const height = (latitude: number): number => {
   const bounded = Math.min(85, Math.max(-85, latitude));
   return (Math.log(Math.tan(Math.PI / 4 + radians(bounded) / 2)) * 180) / Math.PI;
 };
 
-/** Fits positions into a room, as large as they go and in its middle. */
+/** Returns a function that projects positions into an area, as large as possible and centred. */
 export function fitInto(positions: readonly Position[], width: number, tall: number, inset: number) {
-  // A year has more positions than a call can have arguments.
+  // Not `Math.min(...)`: a year has more positions than a call can have arguments.
   let [left, right, south, north] = [Infinity, -Infinity, Infinity, -Infinity];
   for (const [longitude, latitude] of positions) {
     left = Math.min(left, longitude);
@@ -37,7 +37,7 @@ export function fitInto(positions: readonly Position[], width: number, tall: num
   });
 }
 
-/** About so many positions in all, taken evenly from the ways. Each way keeps both of its ends. */
+/** Reduces the positions to about `most` in all, evenly. Each travel keeps both of its ends. */
 export function thinOut(ways: readonly (readonly Position[])[], most: number): (readonly Position[])[] {
   const step = Math.ceil(ways.reduce((sum, way) => sum + way.length, 0) / most);
   if (step <= 1) return [...ways];

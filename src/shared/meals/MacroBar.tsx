@@ -18,7 +18,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Carbohydrates, fat and protein side by side, each as long as it is heavy. */
+/** Carbohydrates, fat and protein side by side, in proportion to their grams. */
 export function MacroBar({ food, leastGrams = 0, fiberPercent = 0, height = 4, colors = macroColors, style }: Props) {
   return (
     <View style={[styles.bar, { height, borderRadius: height / 2 }, style]}>

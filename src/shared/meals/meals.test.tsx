@@ -21,7 +21,7 @@ test.each([
   expect(mealStreak(days(text), rule)).toEqual({ currentMealStreak, totalMeals });
 });
 
-test('a nutrient without grams has a segment only where a least amount is asked for', () => {
+test('a nutrient without grams has a segment only with `leastGrams`', () => {
   const food = { carbohydrates: 40, fat: null, protein: 20 };
   render(<MacroBar food={food} fiberPercent={250} />);
   expect(screen.queryByTestId('fat')).toBeNull();

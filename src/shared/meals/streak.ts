@@ -5,13 +5,13 @@ import type { MealState } from '@/core/tarrow/summaries';
 interface Rule {
   /** A day that ends after more empty slots in a row than this ends the streak. */
   allowedGap?: number;
-  /** The last day is still under way: its empty slots end nothing. */
+  /** The last day is not over yet, so its empty slots don't end the streak. */
   spareToday?: boolean;
 }
 
 /**
- * Meal slots logged in a row, and in all; a skipped meal counts as logged. `days` run from the oldest to
- * today. The gap is looked at only when a day ends, so a meal later that day still saves the streak.
+ * Counts the meal slots that were logged in a row, and in all. A skipped meal counts as logged. `days` run from the oldest
+ * to today. The gap is checked only at the end of a day, so a meal later that day still saves the streak.
  */
 export function mealStreak(
   days: readonly Partial<Record<Meal, MealState>>[],

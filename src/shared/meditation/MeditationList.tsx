@@ -3,7 +3,7 @@ import { type CardProps, renderAcross, renderBreathwork, renderLiveBreathwork } 
 import { renderList } from './list';
 
 export interface MeditationListProps extends CardProps {
-  /** A card to leaf through the meditations. */
+  /** A card with a row of meditations to scroll through. */
   across?: boolean;
   breathwork?: boolean;
   /** An invitation to the next live class. */

@@ -11,7 +11,7 @@ import { BREATHWORK, MEDITATIONS } from './sessions';
 
 export interface SessionProps {
   navigate: Navigation['navigate'];
-  /** What the person has listened to lately: each session shows how often. */
+  /** What the user has listened to lately: each session shows how often. */
   meditations?: Pick<MindfulnessOfDays, 'countsBySlug'> | null;
 }
 

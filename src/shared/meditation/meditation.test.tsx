@@ -36,7 +36,7 @@ test.each([
   expect(navigate).toHaveBeenCalledWith('Content', expect.objectContaining(params));
 });
 
-test('a session tells how often it was listened to', () => {
+test('a session shows how often it was listened to', () => {
   show({ across: true, meditations: { countsBySlug: { sleep: 3, stress: 0 } } });
   expect(screen.getAllByText(/^\d+x$/)).toHaveLength(1);
   screen.getByText('3x');

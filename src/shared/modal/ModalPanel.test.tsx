@@ -26,7 +26,7 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const isShown = () => screen.queryByText('Inside') !== null;
 const backReachesScreen = () => ![...listeners].some((listener) => listener());
 
-test('it fades out before it goes, holding back presses until then', () => {
+test('it fades out before it is unmounted, and handles the back button until then', () => {
   render(panel({ isVisible: true }));
   expect(isShown()).toBe(true);
   expect(Haptics.l1).toHaveBeenCalledTimes(1);
@@ -42,7 +42,7 @@ test('it fades out before it goes, holding back presses until then', () => {
   expect(backReachesScreen()).toBe(true);
 });
 
-test('opened again while it fades out, it ends shown', () => {
+test('a panel that is opened again while it fades out stays open', () => {
   render(panel({ isVisible: true }));
   pass(250);
   screen.rerender(panel({ isVisible: false }));
@@ -53,7 +53,7 @@ test('opened again while it fades out, it ends shown', () => {
   expect(backReachesScreen()).toBe(false);
 });
 
-test('a tap beside the panel and the back button ask to close', () => {
+test('a tap beside the panel and the back button call `close`', () => {
   const close = jest.fn();
   render(panel({ isVisible: true, close }));
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
@@ -61,7 +61,7 @@ test('a tap beside the panel and the back button ask to close', () => {
   expect(close).toHaveBeenCalledTimes(2);
 });
 
-test('a panel that must be answered lets nobody past', () => {
+test('with `preventFromEscaping` neither a tap beside the panel nor the back button closes it', () => {
   const close = jest.fn();
   render(panel({ isVisible: true, close, preventFromEscaping: true }));
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
@@ -69,36 +69,36 @@ test('a panel that must be answered lets nobody past', () => {
   expect(close).not.toHaveBeenCalled();
 });
 
-test('VoiceOver comes into a panel that has faded in, and leaves it with a double tap beside it or the gesture for "back"', () => {
+test('VoiceOver focuses a panel that has faded in, and closes it with a double tap beside it or the escape gesture', () => {
   const close = jest.fn();
-  const told = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockClear();
+  const sentEvents = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockClear();
   render(panel({ isVisible: true, close }));
   pass(200);
-  expect(told).not.toHaveBeenCalled();
+  expect(sentEvents).not.toHaveBeenCalled();
   pass(100);
-  expect(told.mock.calls.map(([view, event]) => [Object(view).props.role, event])).toEqual([['dialog', 'focus']]);
+  expect(sentEvents.mock.calls.map(([view, event]) => [Object(view).props.role, event])).toEqual([['dialog', 'focus']]);
   fireEvent(screen.getByRole('button', { name: 'Close' }), 'accessibilityTap');
   fireEvent(screen.getByText('Inside'), 'accessibilityEscape');
   expect(close).toHaveBeenCalledTimes(2);
 });
 
-test('VoiceOver stays in a field that has the focus once the panel shows', () => {
-  const told = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockClear();
+test('VoiceOver stays on a text field that is focused when the panel opens', () => {
+  const sentEvents = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockClear();
   const focused = jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue({} as never);
   render(panel({ isVisible: true }));
   pass(300);
   focused.mockRestore();
-  expect(told).not.toHaveBeenCalled();
+  expect(sentEvents).not.toHaveBeenCalled();
 });
 
 const order: string[] = [];
-/** Phones tell that a new field has the focus once everything is in place. */
+/** Stands for a field with `autoFocus`, which gets the focus after everything is mounted. */
 function Field() {
   useEffect(() => void order.push('focused'), []);
   return null;
 }
 
-test('it closes the keyboard of what it covers, and not that of a field of its own', () => {
+test('it closes the keyboard of the screen below, but not that of a field in the panel', () => {
   jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => void order.push('closed'));
   render(
     <ModalPanel isVisible>

@@ -12,16 +12,16 @@ import { Touchable } from '@/shared/ui';
 
 interface Props {
   isVisible?: boolean;
-  /** Asks the screen to clear `isVisible`. */
+  /** Called when the panel should close. The screen then clears `isVisible`. */
   close?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** Only what the panel itself offers closes it. */
+  /** Only the panel's own content can close it. */
   preventFromEscaping?: boolean;
   useScaleAnimation?: boolean;
   children?: ReactNode;
 }
 
-/** Covers the screen that draws it, fades in and holds a centred panel. */
+/** Fades in over the screen that renders it, and holds a centred panel. */
 export function ModalPanel({
   isVisible = false,
   close,
@@ -39,7 +39,8 @@ export function ModalPanel({
   );
   const wasVisible = useRef(false);
 
-  // A phone's keyboard would cover half of it. Later than this, it may be that of a field in the panel.
+  // On iOS and Android the keyboard would cover half of the panel. A later effect could close the keyboard of a field in
+  // the panel itself.
   useLayoutEffect(() => {
     if (isVisible && !inBrowser) Keyboard.dismiss();
   }, [isVisible]);
@@ -50,20 +51,20 @@ export function ModalPanel({
     Haptics.l1();
     if (isVisible) setDrawn(true);
     Animated.timing(fader, { toValue: isVisible ? 1 : 0, duration: 200, useNativeDriver: !inBrowser }).start(
-      // A new open cuts the fade-out short, and then the panel must stay.
+      // If the panel is opened again, the fade-out doesn't finish, and the panel must stay.
       ({ finished }) => finished && !isVisible && setDrawn(false),
     );
   }, [isVisible, fader]);
 
   const escaping = preventFromEscaping ? undefined : close;
-  // Listening from the moment it shows, it is asked before the screen and the navigator below it.
+  // The latest listener is called first, so the panel handles the press before the screen and the navigator below it.
   useBackPress(drawn, () => escaping?.());
   useSwipeBack(!drawn);
 
   const layer = useRestoreFocus(isVisible);
   const panel = useScreenReaderFocus(isVisible);
 
-  // One that was left open in another tab would hold for days.
+  // A panel that was left open in a hidden tab would otherwise prevent reloads for days.
   usePreventReload(useContext(IsTabVisible) !== false && drawn);
 
   if (!isVisible && !drawn) return null;
@@ -73,7 +74,7 @@ export function ModalPanel({
         <Touchable
           label="Close"
           onPress={escaping}
-          // VoiceOver would touch its middle, where the panel lies.
+          // VoiceOver would tap the middle of the overlay, where the panel is.
           onAccessibilityTap={escaping}
           style={styles.overlay}
           pressedOpacity={0.96}
@@ -101,7 +102,7 @@ const styles = StyleSheet.create({
     alignItems: 'stretch',
     ...(inBrowser && ({ overflowY: 'auto' } as object)),
   },
-  // Panels are as high as suits the window that the app has started in. In a browser it may have become lower since.
+  // The height of panels suits the window at the start of the app. In a browser the window may have become lower since.
   wrapper: { flexShrink: 1, alignItems: 'center' },
   panel: { flexShrink: 1, maxWidth: '100%' },
 });

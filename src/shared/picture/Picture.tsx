@@ -10,18 +10,19 @@ export interface PictureProps {
   style?: StyleProp<ImageStyle>;
   tint?: string;
   fit?: Drawing['fit'];
-  /** Without one the picture is decoration, which screen readers pass over. */
+  /** Without one the picture is decoration, and screen readers skip it. */
   accessibilityLabel?: string;
 }
 
-/** Draws a picture that ships with the app, wherever an image would stand. */
+/** Draws a picture that ships with the app. Use it like an `Image`. */
 export const Picture = memo(function Picture({ name, style, tint, fit, accessibilityLabel }: PictureProps) {
   const drawing = useDrawing(name);
   const { tintColor, resizeMode, objectFit: _, overlayColor: __, ...box } = StyleSheet.flatten(style) ?? {};
   const color = tint ?? (typeof tintColor === 'string' ? tintColor : undefined);
   const modeFit =
     resizeMode === 'contain' || resizeMode === 'cover' || resizeMode === 'stretch' ? resizeMode : undefined;
-  // An iPhone reads only what is `accessible`. Android reads every name, and would stop at this one inside a button, too.
+  // VoiceOver reads only what is `accessible`. TalkBack reads every label, and would also stop at an `accessible` picture
+  // inside a button.
   const named = accessibilityLabel
     ? ({ role: 'img', accessible: isIos, accessibilityLabel } as const)
     : ({ 'aria-hidden': true, importantForAccessibility: 'no' } as const);

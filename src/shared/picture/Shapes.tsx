@@ -13,7 +13,7 @@ interface Props {
 }
 
 export function Shapes({ drawing, tint = drawing.color, fit }: Props) {
-  // Two pictures on one page may use the same names for their gradients.
+  // Two pictures on one page may use the same ids for their gradients.
   const id = useId();
   return (
     <Svg
@@ -52,7 +52,7 @@ function fillIn(attributes: Shape[1], tint: string, id: string): Record<string, 
   return filled;
 }
 
-/** Phones ignore how transparent the colour of a gradient's stop is: it has to stand beside it. */
+/** iOS and Android ignore the alpha value in the colour of a gradient's stop, so it is passed as `stopOpacity`. */
 function seeThrough(tint: string, opacity: string | number = 1) {
   const argb = processColor(tint);
   const alpha = typeof argb === 'number' ? (argb >>> 24) / 255 : 1;

@@ -38,5 +38,5 @@ const elements = {
   text: Text,
 } as unknown as Record<ShapeName | 'svg', Element>;
 
-/** What draws a kind of shape. */
+/** The component that draws a kind of shape. */
 export const elementOf = (name: ShapeName | 'svg'): Element => elements[name];

@@ -1,5 +1,5 @@
 import type { ShapeName } from '@/pictures';
 import type { Element } from './elements';
 
-/** A browser knows every shape by its name, and draws it in a fraction of the time that the phones' library takes. */
+/** Plain SVG elements, which a browser renders in a fraction of the time that the components of `react-native-svg` take. */
 export const elementOf = (name: ShapeName | 'svg') => name as unknown as Element;

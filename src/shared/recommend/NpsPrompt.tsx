@@ -23,7 +23,7 @@ interface Props {
 
 const isScore = (score: number | null | undefined): score is number => typeof score === 'number';
 
-/** Asks how likely people are to recommend the app. The screen around it keeps the answer. */
+/** Asks how likely the user is to recommend the app. The parent stores the answer. */
 export const NpsPrompt = memo(function NpsPrompt(props: Props) {
   const { handleNpsPress, selected, nps, light, x } = props;
   const styles = sheet(light);
@@ -80,7 +80,9 @@ function Score({ score, chosen, light, onPress }: ScoreProps) {
   );
 }
 
-/** Happy people may spread the word, others are offered a talk. Only Apple's store has a page for reviews. */
+/**
+ * Users with a high score are asked for a review, the others are offered a chat. Only Apple's store has a page for reviews.
+ */
 function FollowUp({ nps, light, handleInvitePress, handleReviewPress, handleChatPress }: Props & { nps: number }) {
   if (nps >= 7 && !isIos) return null;
   return (

@@ -43,9 +43,9 @@ test.each([
 ])('a press on %d (on an iPhone: %p) asks for %d reviews in the store', (score, isIos, reviews) => {
   device.isIos = isIos;
   mockReview.mockClear();
-  const heard = jest.fn();
-  render(<NpsPrompt handleNpsPress={heard} />);
+  const handler = jest.fn();
+  render(<NpsPrompt handleNpsPress={handler} />);
   fireEvent.press(screen.getByLabelText(String(score)));
-  expect(heard).toHaveBeenCalledWith(score);
+  expect(handler).toHaveBeenCalledWith(score);
   expect(mockReview).toHaveBeenCalledTimes(reviews);
 });

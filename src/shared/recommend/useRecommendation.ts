@@ -16,13 +16,13 @@ const TITLE = 'How likely are you to recommend Quorvel to a friend or colleague?
 const LINGER = 2400;
 
 interface Rule {
-  /** How many days an answer holds. */
+  /** How many days an answer stays valid. */
   days: number;
   /** An answer of 0 counts as none. */
   askAgainAfterZero?: boolean;
-  /** The question leaves after an answer up to this one. Without it, it stays with its thanks. */
+  /** The question disappears after an answer up to this one. Otherwise it stays, with a word of thanks. */
   hideUpTo?: number;
-  /** Nobody sees the question now, so it does not follow the store. */
+  /** The question is hidden now, so it doesn't subscribe to the store. */
   resting?: boolean;
 }
 
@@ -31,7 +31,7 @@ export function isRecommendationDue(answer: Attribute | undefined, { days, askAg
   return answer.createdTime?.isBefore(now().subtract(days, 'days')) ?? false;
 }
 
-/** Whether to ask people if they would recommend the app, and what `NpsPrompt` needs to take their answer. */
+/** Returns whether to ask users if they would recommend the app, and what `NpsPrompt` needs to store their answer. */
 export function useRecommendation(userId: string, rule: Rule) {
   const { days, askAgainAfterZero, hideUpTo = -1, resting } = rule;
   const [nps, setNps] = useState<number>();

@@ -3,13 +3,16 @@ import type { Night } from '@/core/sleep/records';
 import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import type { User } from '@/core/user/records';
 
-/** Saves nights that the back end has detected as the person's own. Ask `isPaused` first: it holds for `pause` ms after a save. */
+/**
+ * Saves nights that the back end has detected as the user's own. Check `isPaused` first: it is true for `pause` ms after a
+ * save.
+ */
 export function detectedNightSaver(pause: number) {
   let lastSave = Number.NEGATIVE_INFINITY;
   return {
     isPaused: (): boolean => Date.now() - lastSave < pause,
 
-    /** Ends when the saved night has come back or the save has failed: until then it still looks unsaved. */
+    /** Resolves once the saved night has been fetched or the save has failed: until then it still looks unsaved. */
     save(viewer: User | null | undefined, { startTime, endTime }: Night): Promise<Outcome> {
       const { id, username = '' } = viewer ?? {};
       if (!id || !startTime || !endTime) return unsent();

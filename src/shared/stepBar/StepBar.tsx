@@ -31,17 +31,17 @@ export interface StepBarProps {
 const BRIGHT_FROM = 3000;
 
 /** One person's row of a step leaderboard: a bar from the left edge with their name, and their steps at its end. */
-export function StepBar({ person, steps, length, height = 40, figure, note, onPress, ...look }: StepBarProps) {
+export function StepBar({ person, steps, length, height = 40, figure, note, onPress, ...options }: StepBarProps) {
   const { colors } = useTheme();
   const { firstName, name, username = '', photoUrl } = person;
   const graded = CardLayoutHelpers.getStepsTextColor(steps) ?? colors.textMuted;
-  const ink = { color: look.color || steps < BRIGHT_FROM ? '#fff' : '#000' };
+  const ink = { color: options.color || steps < BRIGHT_FROM ? '#fff' : '#000' };
   const bar = {
     width: length,
     height,
     borderTopRightRadius: height / 2,
     borderBottomRightRadius: height / 2,
-    backgroundColor: look.color ?? CardLayoutHelpers.getStepsColorHex(steps),
+    backgroundColor: options.color ?? CardLayoutHelpers.getStepsColorHex(steps),
   };
   const content = (
     <>
@@ -50,21 +50,21 @@ export function StepBar({ person, steps, length, height = 40, figure, note, onPr
           <Text {...oneLine} style={[styles.name, ink, length < 150 && styles.nameSmall]}>
             {firstName || name?.split(' ')[0]}
           </Text>
-          {look.badge ??
+          {options.badge ??
             (username ? (
               <Text {...oneLine} style={[styles.username, ink, username.length > 10 && styles.usernameSmall]}>
                 {`@${username}`}
               </Text>
             ) : null)}
         </View>
-        {photoUrl && !look.hidePhoto ? <RemoteImage source={{ uri: photoUrl }} style={circle(height - 8)} /> : null}
+        {photoUrl && !options.hidePhoto ? <RemoteImage source={{ uri: photoUrl }} style={circle(height - 8)} /> : null}
       </View>
       <View style={styles.names}>
         <Text {...oneLine} style={[styles.figure, { color: graded }]}>
           {figure}
         </Text>
         {note ? (
-          <Text {...oneLine} style={[styles.note, { color: look.noteGraded ? graded : colors.textMuted }]}>
+          <Text {...oneLine} style={[styles.note, { color: options.noteGraded ? graded : colors.textMuted }]}>
             {note}
           </Text>
         ) : null}

@@ -1,9 +1,9 @@
 /** How one leaderboard turns steps into lengths. */
 export interface BarScale {
-  /** The room for the longest bar, and the shortest bar that still holds a name. */
+  /** The length of the longest bar, and of the shortest bar that still holds a name. */
   full: number;
   least: number;
-  /** The share of the leader's steps that fills the room. */
+  /** The share of the leader's steps at which a bar has its full length. */
   topFactor: number;
   /** Used instead while the leader has no steps. */
   topFallback?: number;

@@ -20,7 +20,7 @@ interface Props {
   handleDayPress: (day: DateTime) => void;
 }
 
-/** Weeks as rows of circles, for a dark ground. */
+/** Weeks as rows of circles, for a dark background. */
 export function StreakCalendar({ days, handleDayPress }: Props) {
   const styles = sheet();
   const sorted = [...days].sort((a, b) => a.date.valueOf() - b.date.valueOf());

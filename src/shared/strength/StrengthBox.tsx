@@ -25,9 +25,9 @@ const pageOf = (page: string) => `${ApiClient.getWebviewBase()}exercise/${page}/
 interface Props {
   program: StrengthProgram;
   female?: boolean;
-  /** The address of a plan that a coach has written for the person. */
+  /** The URL of a plan that a coach has written for the user. */
   workoutLink?: string;
-  /** Only the three workouts give their key, such as "gym_2". */
+  /** `workout` is passed only for the three workouts, as a key such as "gym_2". */
   onOpen: (url: string, title: string, workout?: string) => void;
   /** Stands under the workouts. */
   children?: ReactNode;

@@ -10,14 +10,14 @@ export const HEADER_HEIGHT = smallPhone ? 280 : Math.min(480, Math.max(340, 0.44
 export const SLANT_HEIGHT = smallPhone ? 48 : Math.min(64, 0.18 * windowWidth);
 
 interface Props {
-  /** Only the slant follows the look: the header itself is always dark. */
+  /** Only the slant follows the theme: the header itself is always dark. */
   light?: boolean;
   /** For a different background, minimum height or padding. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** The dark panel at the top of a tab, whose lower edge runs out in a slant. */
+/** The dark panel at the top of a tab, with a slanted lower edge. */
 export function SlantedHeader({ light, style, children }: Props) {
   return (
     <View style={[styles.header, style]}>

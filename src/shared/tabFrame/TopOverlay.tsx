@@ -9,17 +9,17 @@ const TRAVEL = 180;
 interface Props {
   shown: boolean;
   light?: boolean;
-  /** How long it takes to come and to go, in milliseconds. */
+  /** The duration of sliding in and out, in milliseconds. */
   showMs?: number;
   hideMs?: number;
   children: ReactNode;
 }
 
-/** Controls that slide down over the top edge of a list. While away, nothing of them can be pressed or read out. */
+/** Controls that slide down over the top edge of a list. While they are hidden, they can't be pressed or read out. */
 export function TopOverlay({ shown, light, showMs = 640, hideMs = 700, children }: Props) {
   const paddingTop = Math.max(20, useInsets().top) + 4;
   const [buttonPosition] = useState(() => new Animated.Value(0));
-  // Out of the tree once it has left, so that a keyboard cannot reach it either.
+  // Unmounted once it has slid out, so that it can't get the keyboard focus either.
   const [away, setAway] = useState(!shown);
   if (shown && away) setAway(false);
 

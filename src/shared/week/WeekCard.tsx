@@ -12,10 +12,10 @@ import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
 
-const GROUND = '#0f141a';
+const BACKGROUND = '#0f141a';
 const MAP_QUERY = 'padding=16&cluster=smart&travel=all&opacity=0.88&label=circles&copy=left&beta=on';
 
-/** The rows of the stack page, from the top. The weather's sign is a glyph of its font. */
+/** The labels of the rows on the website's stack page, from the top. The weather has no icon, but a glyph of its font. */
 const ROWS: readonly { letters: string; color: string; ink?: string; icon?: PictureName }[] = [
   { letters: 'TEMP', color: '#99920d', ink: '#000' },
   { letters: 'WORK', color: '#468c39', ink: '#000', icon: 'icons/icon_computer.png' },
@@ -36,13 +36,13 @@ export interface WeekCardProps {
   viewer: Pick<User, 'username'>;
   /** Gets the start of the day. */
   handleDayPress: (day: DateTime) => void;
-  /** How much larger the stack page writes its texts. */
+  /** The factor by which the stack page enlarges its texts. */
   multiplier?: number;
-  /** Lies over the stack page, whose width is the week. */
+  /** Rendered over the stack page, whose width is the week. */
   children?: ReactNode;
 }
 
-/** A week as a map, its days and a stack of its data. Always dark. The frame and its press are the caller's. */
+/** A week as a map, its days and a stack of its data. Always dark. The caller adds a frame and handles presses on it. */
 export const WeekCard = memo(function WeekCard(props: WeekCardProps) {
   const { start, end, title, viewer, handleDayPress, multiplier = 1, children } = props;
   const styles = sheet();
@@ -67,8 +67,8 @@ export const WeekCard = memo(function WeekCard(props: WeekCardProps) {
       <View style={styles.map}>
         <Picture name="gradients/gradient_spot.png" tint="#1b3048" style={fill} />
         <AuthWebView url={`${site}map_webview/${first}/7/?${MAP_QUERY}`} startInLoadingState />
-        <Picture name="gradients/gradient_top.png" tint={GROUND} style={[styles.vignette, { top: -1 }]} />
-        <Picture name="gradients/gradient_bottom.png" tint={GROUND} style={[styles.vignette, { bottom: -1 }]} />
+        <Picture name="gradients/gradient_top.png" tint={BACKGROUND} style={[styles.vignette, { top: -1 }]} />
+        <Picture name="gradients/gradient_bottom.png" tint={BACKGROUND} style={[styles.vignette, { bottom: -1 }]} />
       </View>
       <View style={styles.days}>
         {TextUtils.getDayRange(start, end).map(({ date, moment }) => (
@@ -135,7 +135,7 @@ const sheet = defineSheet(({ colors, text }) => {
   const { windowHeight, ipx, bigPhone } = getSizes();
   const [edge, labelWidth] = [8, 18];
   return {
-    card: { borderRadius: 24, overflow: 'hidden', backgroundColor: GROUND, paddingBottom: 14 },
+    card: { borderRadius: 24, overflow: 'hidden', backgroundColor: BACKGROUND, paddingBottom: 14 },
     header: { flexDirection: 'row', alignItems: 'center', gap: 4, padding: 18, paddingBottom: 4 },
     titles: { flex: 1 },
     title: textStyle(bold, ifSmall(18, 22)),
