@@ -1,2 +1,2 @@
-/** In browsers, a page goes on while the screen is off. */
+/** In browsers, a page keeps running while the screen is off. */
 export const keepAwake = (): (() => void) => () => {};

@@ -15,8 +15,9 @@ function haveSameTime(...zones: (string | undefined)[]): boolean {
 }
 
 /**
- * Returns a text that changes when the device's local time changes. On phones, running JavaScript may keep the time zone of
- * its launch, so the name of the zone comes from the system. The offset shows when daylight saving time begins.
+ * Returns a text that identifies the device's time zone and its offset. It stays the same if the zone changes to one with
+ * the same time. On phones, running JavaScript may keep the time zone of its launch, so the name of the zone comes from the
+ * system. The offset shows when daylight saving time begins.
  */
 export function readTimeZone(): string {
   const current = readZoneName();

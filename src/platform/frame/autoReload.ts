@@ -37,7 +37,7 @@ export const wasReloaded = async (): Promise<boolean> => (await reloadReason) !=
 
 /** Resolves to whether to try again: there may be no network, and the user may press something before the app reloads. */
 async function reload(reason: string, canReload: () => boolean, canOpen: FrameProps['canOpen']): Promise<boolean> {
-  // If a device reports another width at every launch than it gives the app later, the app would reload forever.
+  // Without this check, the app would reload forever on a device that reports another width at every launch than later.
   if ((await reloadReason) === reason) return false;
   if (!(await canOpen())) {
     await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));

@@ -8,7 +8,7 @@ export interface LocalNotificationRequest {
   sound: boolean;
   /** The in-app link that a tap opens. */
   uri: string;
-  /** Repeats it every day at the time of day of `date`. The first one is the next time that this comes round. */
+  /** Repeats every day at the time of day of `date`, beginning with the next such time. */
   repeatsDaily?: boolean;
 }
 

@@ -20,7 +20,7 @@ export const quickActions: QuickActionService = {
   },
   /**
    * On Android, `initial` is the same action at later launches too, even if the user has only tapped the app's icon. So the
-   * actions of one `offer` count once.
+   * actions of each `offer` have an id in common, which counts for one launch only.
    */
   async getLaunching() {
     const { initial } = Device;

@@ -8,7 +8,7 @@ export type { FormFile, FormPart } from './types';
 
 const MEGABYTE = 1024 * 1024;
 
-/** Returns what the back end would respond, before a long video has been read into memory. */
+/** Returns the response that the back end would send, without reading a long video into memory first. */
 function tooLarge(limit: number): HttpResponse {
   const error = `This is too large: ${limit} MB is the most that can be sent`;
   return { status: 200, text: JSON.stringify({ status: 'not-ok', error }) };
