@@ -2,7 +2,10 @@ const { readdirSync } = require('node:fs');
 const { join, parse } = require('node:path');
 const { AndroidConfig, withAndroidManifest, withEntitlementsPlist } = require('expo/config-plugins');
 
-/** What a phone shows when the app asks for a permission. scripts/checkNative.ts sees that no other is asked for. */
+/**
+ * What the system shows when the app requests a permission. scripts/checkNative.ts makes sure that the app requests no
+ * others.
+ */
 const WHY = {
   camera: 'Quorvel uses the camera to log your meals and to send photos and videos to your coach.',
   microphone: 'Quorvel records sound with the videos that you send to your coach.',
@@ -16,7 +19,7 @@ const WHY = {
   localNetwork: 'Quorvel looks for its back end on a computer in your network.',
 };
 
-/** Packages bring these along, and the app has no use for them. */
+/** Permissions that packages add, but the app doesn't need. */
 const UNUSED_ON_ANDROID = [
   'ACTIVITY_RECOGNITION',
   'READ_MEDIA_AUDIO',
@@ -26,37 +29,40 @@ const UNUSED_ON_ANDROID = [
   'USE_FINGERPRINT',
 ];
 
-/** Changes of the phone at which Android closes all screens, unless the app says that it only lays them out anew. */
-const LIVED_THROUGH = ['density', 'fontScale', 'fontWeightAdjustment', 'locale', 'layoutDirection', 'navigation'];
+/**
+ * At a change of these settings Android restarts the activity and closes all screens, unless the app declares that it
+ * handles them itself.
+ */
+const HANDLED_CHANGES = ['density', 'fontScale', 'fontWeightAdjustment', 'locale', 'layoutDirection', 'navigation'];
 
 const picturesIn = (folder) =>
   readdirSync(join(__dirname, 'assets', folder))
     .filter((file) => file.endsWith('.png'))
     .map((file) => ({ name: parse(file).name, path: `./assets/${folder}/${file}` }));
 
-/** Only iPhones offer other icons, but their plugin also names pictures on Android that are not there. */
+/** Only iOS supports alternate icons, but their plugin also adds entries for missing images to the Android manifest. */
 const withoutAndroidIcons = (config) =>
   withAndroidManifest(config, (android) => {
     for (const application of android.modResults.manifest.application) delete application['activity-alias'];
     return android;
   });
 
-const withLastingScreens = (config) =>
+const withHandledChanges = (config) =>
   withAndroidManifest(config, (android) => {
     const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults);
     const known = activity['android:configChanges'].split('|');
-    activity['android:configChanges'] = [...new Set([...known, ...LIVED_THROUGH])].join('|');
+    activity['android:configChanges'] = [...new Set([...known, ...HANDLED_CHANGES])].join('|');
     return android;
   });
 
-/** The app receives no push, and Apple lets nobody with a free account build an app that asks for the right to. */
+/** The app receives no push notifications, and Apple doesn't let free accounts build an app with that entitlement. */
 const withoutPushRight = (config) =>
   withEntitlementsPlist(config, (iphone) => {
     delete iphone.modResults['aps-environment'];
     return iphone;
   });
 
-/** Adds to app.json what phones need: permissions, icons and the splash. */
+/** Adds to app.json what phones need: permissions, icons and the splash screen. */
 module.exports = ({ config }) => {
   const backend = process.env.EXPO_PUBLIC_API_BASE ?? process.env.EXPO_PUBLIC_BACKEND ?? 'http://localhost';
   const plainHttp = backend.startsWith('http://');
@@ -83,14 +89,14 @@ module.exports = ({ config }) => {
         {
           android: {
             usesCleartextTraffic: plainHttp,
-            // Android only tells of other apps that are named here.
+            // Android only lets the app detect other apps that are declared here.
             manifestQueries: { intent: [{ action: 'VIEW', data: { scheme: 'twitter' } }] },
           },
-          // An app that Xcode 27 built closes at its start without "scenes". SDK 58 brings them along.
+          // Without scene support, an app built with Xcode 27 closes at its start. Expo SDK 58 will include it.
           ios: { enableSceneSupport: true },
         },
       ],
-      // With contrast enforced, Android puts a strip of its own choice behind its three buttons.
+      // With enforced contrast, Android draws a background of its own behind its three buttons.
       ['expo-navigation-bar', { enforceContrast: false }],
       ['expo-secure-store', { faceIDPermission: false }],
       ['expo-notifications', { icon: './assets/notification.png', color: '#29befc' }],
@@ -137,5 +143,5 @@ module.exports = ({ config }) => {
       ],
     ],
   };
-  return withoutPushRight(withLastingScreens(withoutAndroidIcons(built)));
+  return withoutPushRight(withHandledChanges(withoutAndroidIcons(built)));
 };

@@ -1,4 +1,4 @@
-/** Jest runs modules the old way, where `import()` does not exist. */
+/** Jest runs modules as CommonJS, where `import()` doesn't work. */
 const importsForJest = ({ template }) => ({
   visitor: {
     CallExpression(path) {
@@ -11,8 +11,8 @@ const importsForJest = ({ template }) => ({
 });
 
 /**
- * For people who ask for it, an iPhone writes texts up to 3.6 times as large, and then lines lie over each other.
- * React Native knows no limit for a whole app, so each text and each field gets the one that the app is made for.
+ * With the largest accessibility text sizes, iOS scales texts by up to 3.6, and lines then overlap. React Native has no
+ * limit for a whole app, so this sets `maxFontSizeMultiplier` on each text and input field.
  */
 const textLimitForIphones = ({ types: t }) => ({
   visitor: {
@@ -22,7 +22,7 @@ const textLimitForIphones = ({ types: t }) => ({
       if (part !== 'Text' && part !== 'TextInput') return;
       if (path.scope.getBinding(whole)?.path.parent.source?.value !== 'react-native') return;
       const limit = t.jsxExpressionContainer(t.numericLiteral(1.6));
-      // It stands first, so that a text's own limit counts.
+      // Added as the first attribute, so that an element can override it.
       path.unshiftContainer('attributes', t.jsxAttribute(t.jsxIdentifier('maxFontSizeMultiplier'), limit));
     },
   },

@@ -2,21 +2,22 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// UserStore and its creators need each other, and only when they are called. Warning of that at every start would
-// hide the warnings that matter.
+// UserStore and its action creators import each other, but only use each other once they are called. Warnings about that at
+// every start would hide those that matter.
 config.resolver.requireCycleIgnorePatterns = [/node_modules/, /src\/core\/user\/UserStore/];
 
-// Settings from the environment are written into the modules: what was built with others must not be taken again.
+// Environment variables are inlined into the modules, so modules that were built with other values must not come from the
+// cache.
 config.cacheVersion = JSON.stringify(
   Object.entries(process.env)
     .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
     .sort(),
 );
 
-// Expo puts what two screens share into one file that the page reads at every start, and that grows with every
-// feature. Here the page only names it: src/platform/sharedCode.web.ts brings it with the first screen that is not
-// part of the start. Both can go once Expo loads shared code on demand itself. Until then scripts/checkWebBuild.ts
-// fails a build in which this no longer takes hold.
+// Expo puts the code that several screens share into one file. The page would load it at every start, and it grows with
+// every feature. So the page only contains its URL, in a meta tag. src/platform/sharedCode.web.ts loads it with the first
+// screen that isn't part of the start. Both can be removed once Expo loads shared code on demand. Until then,
+// scripts/checkWebBuild.ts fails if this stops working.
 const { customSerializer } = config.serializer;
 config.serializer.customSerializer = async (...graph) => {
   const built = await customSerializer(...graph);

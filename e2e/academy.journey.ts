@@ -1,7 +1,7 @@
 import { test } from 'node:test';
 import { answerAlert, follow, signIn, visit } from './app';
 
-test('a member starts a chapter, reads its guides, practises, and finds it all again from a reminder', () =>
+test('a member starts a chapter, reads its guides and does a practice, and a reminder leads back to it', () =>
   visit({}, async ({ page }) => {
     const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
     await signIn(page, 'new@example.com');
@@ -15,7 +15,7 @@ test('a member starts a chapter, reads its guides, practises, and finds it all a
       await button('Back').click();
       await button(guide).getByText('You read this').waitFor();
     }
-    // Times are kept in whole seconds, and a mark counts only after the insight's start.
+    // Timestamps are stored in whole seconds, and a mark only counts if it is later than the start of the insight.
     await page.waitForTimeout(1000);
     await button('Mark as done today').click();
     await answerAlert(page, 'Great job!');

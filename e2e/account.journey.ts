@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { buttonsOn, signIn, visit } from './app';
 
-test('a newcomer adds a photo, takes a name and hides things, and all of it holds after a reload', () =>
+test('a new member adds a photo and a username and hides data, and all of it is kept after a reload', () =>
   visit({}, async ({ page, context, address }) => {
     const button = buttonsOn(page);
     const openHub = async () => {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { buttonsOn, follow, signIn, visit } from './app';
 
-test('a weight is logged from its history, shows on both screens, and stays deleted after a reload', () =>
+test('a weight added in its history appears on both screens, and stays deleted after a reload', () =>
   visit({}, async ({ page }) => {
     const button = buttonsOn(page);
     const openWeight = () => follow(page, 'analytics/weight');

@@ -12,8 +12,8 @@ import { shareClock } from './clock';
 
 type Fetch = (request: Request) => Response | Promise<Response>;
 
-/** Long enough for a machine that walks several journeys at once. */
-export const PATIENCE = 40_000;
+/** In milliseconds. Long enough for a machine that runs several journeys at once. */
+export const TIMEOUT = 40_000;
 
 class Server {
   private server = createServer();
@@ -33,38 +33,41 @@ class Server {
   }
 }
 
-/** As any web server does for files whose names change with what is in them. */
-export const keepBuilt: MiddlewareHandler = async (c, next) => {
+/** Lets the browser cache the files whose names contain a hash of their content, as any web server does. */
+export const cacheHashedFiles: MiddlewareHandler = async (c, next) => {
   await next();
   if (c.req.path.startsWith('/_expo/static/')) c.header('Cache-Control', 'public, max-age=31536000, immutable');
 };
 
 const files = new Hono();
-files.use('*', keepBuilt, serveStatic({ root: BUILD }));
+files.use('*', cacheHashedFiles, serveStatic({ root: BUILD }));
 files.get('*', serveStatic({ path: `${BUILD}/index.html` }));
 
 export interface Visit {
   page: Page;
   context: BrowserContext;
-  /** Stops and starts while the journey runs, and keeps what was written to it. */
+  /** Can be stopped and started during the journey. What was written to it is kept. */
   backend: { start(): Promise<number>; stop(): Promise<void> };
   address: string;
-  /** Every error that the page has reported so far. */
+  /** All errors that the page has reported so far. */
   errors: string[];
 }
 
 export interface VisitOptions {
   ios?: boolean;
   size?: { width: number; height: number };
-  /** A laptop's window, with a mouse and a keyboard and no touch. */
+  /** A desktop window with a mouse and a keyboard, without touch. */
   laptop?: boolean;
-  /** Further words for the address, such as `link=quorvel://day/`. */
+  /** More query parameters, such as `link=quorvel://day/`. */
   query?: string;
-  /** Serves the app from the back end's site, as `npm start` does: only then does a frame keep the website's session. */
+  /**
+   * Serves the app from the same site as the back end, as `npm start` does. Otherwise, browsers don't keep the website's
+   * session in an iframe.
+   */
   sameSite?: boolean;
 }
 
-/** Opens the built app in a browser of its own, with a fresh back end, and closes both afterwards. */
+/** Opens the built app in a new browser, with a new back end, and closes both afterwards. */
 export async function visit(options: VisitOptions, journey: (visit: Visit) => Promise<void>): Promise<void> {
   const app = new Server(files.fetch);
   const backend = new Server(createBackend().fetch as Fetch);
@@ -77,18 +80,18 @@ export async function visit(options: VisitOptions, journey: (visit: Visit) => Pr
         `--host-resolver-rules=MAP backend.test 127.0.0.1:${backendPort}, MAP app.backend.test 127.0.0.1`,
         '--disable-quic',
         '--disable-background-networking',
-        // A camera that shows a test picture, and is allowed without a question.
+        // The browser simulates a camera, and allows it without asking.
         '--use-fake-device-for-media-stream',
         '--use-fake-ui-for-media-stream',
       ],
-      // Headless browsers hide the scrollbars that most people at a laptop would see.
+      // Headless browsers hide scrollbars, but most desktop users see them.
       ignoreDefaultArgs: options.laptop ? ['--hide-scrollbars'] : [],
     });
     const viewport = options.size ?? (options.laptop ? { width: 1440, height: 900 } : { width: 390, height: 844 });
     const context = await browser.newContext({ viewport, hasTouch: !options.laptop });
     await shareClock(context);
     const page = await context.newPage();
-    page.setDefaultTimeout(PATIENCE);
+    page.setDefaultTimeout(TIMEOUT);
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(String(error)));
     const query = [options.ios ? 'as=ios' : '', options.query ?? ''].filter(Boolean).join('&');
@@ -109,38 +112,38 @@ export async function visit(options: VisitOptions, journey: (visit: Visit) => Pr
   }
 }
 
-/** Finds the page's buttons by their whole name, or without `exact` by a part of it. */
+/** Finds buttons by their accessible name, or by a part of it if `exact` is false. */
 export const buttonsOn =
   (page: Page, { exact = true } = {}) =>
   (name: string | RegExp): Locator =>
     page.getByRole('button', { name, exact });
 
-/** As from a notification: the app starts anew, so what shows afterwards has come from the back end. */
+/** Opens a link as a notification does. The app starts again, so everything that it then shows comes from the back end. */
 export async function follow(page: Page, link: string): Promise<void> {
   const address = new URL(page.url());
   address.searchParams.set('link', `quorvel://${link}`);
   await page.goto(address.href);
 }
 
-/** Says what is wrong, and closes with its only button. */
+/** Expects an alert with this text, and closes it with its only button. */
 export async function answerAlert(page: Page, text: RegExp | string): Promise<void> {
   const alert = page.getByRole('alertdialog').filter({ hasText: text });
   await alert.getByRole('button').click();
   await alert.waitFor({ state: 'detached' });
 }
 
-/** From the start screen to the home screen. */
+/** Signs in on the logged-out screen, and waits for the home screen. */
 export async function signIn(page: Page, email = 'sample@example.com', password = 'sample'): Promise<void> {
   await page.getByRole('button', { name: 'Log in to continue' }).click();
   await page.getByLabel('Username or email').fill(email);
   await page.getByLabel('Password', { exact: true }).fill(password);
   await page.getByRole('button', { name: 'Log In' }).click();
-  // An iPhone in a browser counts as set up.
+  // In the browser, the iOS version of the app is already set up.
   if (!page.url().includes('as=ios')) await page.getByRole('button', { name: 'Start using the app' }).click();
   await page.getByRole('tablist').waitFor();
 }
 
-/** Long lists draw their rows as they come near: turns the wheel over `list` until the wanted one is there. */
+/** Long lists only render the rows that are near. Scrolls `list` with the mouse wheel until the wanted element exists. */
 export async function scrollTo(wanted: Locator, list: Locator): Promise<Locator> {
   await list.hover();
   for (let turn = 0; turn < 80 && !(await wanted.count()); turn++) {

@@ -4,7 +4,10 @@ import { delimiter, join } from 'node:path';
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 const MAC = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome';
 
-/** The browser that the journeys run in: the one named by CHROMIUM, or the first found on the path. */
+/**
+ * Returns the path of the browser that runs the journeys: the one in the environment variable CHROMIUM, or the first on the
+ * PATH.
+ */
 export function findBrowser(): string | undefined {
   const folders: string[] = (process.env.PATH ?? '').split(delimiter);
   const places = [

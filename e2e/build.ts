@@ -2,11 +2,11 @@ import { spawnSync } from 'node:child_process';
 import { resolve } from 'node:path';
 import { sampleToken } from '../backend/account/samplePeople';
 
-/** The address that the tested build asks. The browser of each journey leads it to a back end of its own. */
+/** The URL of the back end in the tested build. Each journey's browser maps it to a back end of its own. */
 export const BACKEND = 'http://backend.test/';
 export const BUILD = 'dist/journeys';
 
-/** Builds an app for the browser as it is built for people. */
+/** Builds the web app as for production. */
 export function build(output = BUILD, project = '.'): void {
   const args = [resolve('node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', resolve(output)];
   const env = {

@@ -5,7 +5,7 @@ import { follow, signIn, visit } from './app';
 
 const { full } = sampleDays(new Date().toLocaleDateString('sv'));
 
-test('a week’s card leads to a run’s, whose pages load once', () =>
+test('a week’s card opens the card of a run, and each web page in them loads only once', () =>
   visit({}, async ({ page }) => {
     await signIn(page);
     const pages: string[] = [];

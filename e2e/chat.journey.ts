@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { buttonsOn, follow, signIn, visit } from './app';
 
-test('a message that failed is sent again, and stands in the chat once after a reload', () =>
+test('a message that failed is sent again, and appears only once after a reload', () =>
   visit({}, async ({ page }) => {
     const button = buttonsOn(page);
     const openChat = () => follow(page, 'chat');
@@ -23,8 +23,8 @@ test('a message that failed is sent again, and stands in the chat once after a r
     await button('Today').waitFor();
   }));
 
-test('a message of many lines leaves "Send" in sight above the keyboard', () =>
-  // What an iPhone's keyboard leaves of the screen.
+test('with a long message, the "Send" button stays visible above the keyboard', () =>
+  // The part of the screen that the keyboard of an iPhone leaves free.
   visit({ size: { width: 390, height: 457 } }, async ({ page }) => {
     await signIn(page, 'sample@example.com');
     await follow(page, 'chat');
@@ -32,6 +32,6 @@ test('a message of many lines leaves "Send" in sight above the keyboard', () =>
     await field.fill('A line\n'.repeat(18));
     const send = await buttonsOn(page)('Send').boundingBox();
     assert(send && send.y + send.height <= 457, `"Send" ends at ${send && send.y + send.height}`);
-    // The rest of the text can still be reached.
+    // The rest of the text can be reached by scrolling.
     assert(await field.evaluate((element) => element.scrollHeight > element.clientHeight));
   }));

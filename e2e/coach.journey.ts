@@ -1,7 +1,7 @@
 import { test } from 'node:test';
 import { buttonsOn, signIn, visit } from './app';
 
-test('a member asks for a data review and gives a score, and both hold after a reload', () =>
+test('a member requests a data review and rates the app, and both are kept after a reload', () =>
   visit({}, async ({ page }) => {
     const button = buttonsOn(page);
     const openCoach = () => page.getByRole('tab', { name: /^Coach/ }).click();

@@ -9,7 +9,7 @@ const now = new Date();
 const today = `${now.getFullYear()}-${two(now.getMonth() + 1)}-${two(now.getDate())}`;
 const { full, short } = sampleDays(today);
 
-/** "Friday Dec 25", with the no-break space that the header writes. */
+/** Returns a date as the header writes it, with a no-break space: "Friday Dec 25". */
 function titleOf(day: string): string {
   const date = new Date(`${day}T12:00`);
   const part = (options: Intl.DateTimeFormatOptions) => date.toLocaleDateString('en-US', options);
@@ -28,14 +28,14 @@ async function openFriendsDay(page: Page, name: string): Promise<void> {
   await page.getByRole('heading', { name: /^(TODAY|YESTERDAY) ON QUORVEL/ }).waitFor();
 }
 
-test('a member looks at days, and finds again what was written into them', () =>
+test('a member looks at several days, and what was written there is kept', () =>
   visit({ ios: true }, async ({ page }) => {
     const button = buttonsOn(page, { exact: false });
     const tab = (name: string | RegExp) => page.getByRole('tab', { name });
     await signIn(page);
 
     await openDay(page, full);
-    // The day's own question comes first, then the system's.
+    // The app's own question comes first, then the system's.
     for (const name of [/^Get a reminder/, /send you notifications/])
       await page.getByRole('alertdialog', { name }).getByRole('button', { name: 'Allow', exact: true }).click();
     await button(/^SLEEP/).waitFor();
@@ -76,7 +76,7 @@ test('a member looks at days, and finds again what was written into them', () =>
     assert.equal(await button(/^Mark as done/).count(), 2);
   }));
 
-test('a newcomer’s day says that it is empty', () =>
+test('the day of a new member says that it is empty', () =>
   visit({}, async ({ page }) => {
     await signIn(page, 'new@example.com');
     await openDay(page, today);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { buttonsOn, signIn, visit } from './app';
 
-test('a visitor looks around the demo, writes nothing and takes nothing along', () =>
+test('the demo sends no writes, and none of its data remain after a sign-in', () =>
   visit({}, async ({ page }) => {
     const button = buttonsOn(page, { exact: false });
     const tab = (name: RegExp) => page.getByRole('tab', { name });
@@ -19,7 +19,7 @@ test('a visitor looks around the demo, writes nothing and takes nothing along', 
     await average.waitFor();
 
     await page.keyboard.press('Escape');
-    // Far enough down not to be among the cards that are drawn at once.
+    // So far down that it is not among the cards that are rendered at once.
     await page
       .getByText(/weekly goal/i)
       .last()

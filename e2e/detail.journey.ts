@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { buttonsOn, follow, signIn, visit } from './app';
 
-test('somebody shares a card, puts its picture behind their steps, and takes both back', () =>
+test('a member shares a card, uses its picture as the background of a day, and removes both', () =>
   visit({}, async ({ page }) => {
     const button = buttonsOn(page, { exact: false });
     const openSteps = async () => {

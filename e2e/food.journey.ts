@@ -28,7 +28,7 @@ test('a meal is logged by camera and by text, and both are there after a reload'
     await page.getByRole('button', { name: /Soup \(1 bowl\)/ }).waitFor();
   }));
 
-test('on an unfolded phone the earlier photos leave every way to log food free', () =>
+test('on an unfolded phone, the earlier photos don’t cover the buttons for logging food', () =>
   visit({ size: { width: 690, height: 830 }, query: 'frame=none' }, async ({ page }) => {
     await signIn(page);
     await page.getByRole('tab', { name: /^Food/ }).click();

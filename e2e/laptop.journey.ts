@@ -4,7 +4,7 @@ import type { Locator, Page } from 'playwright-core';
 import { buttonsOn, follow, signIn, visit } from './app';
 
 async function drag(page: Page, on: Locator, across: number): Promise<void> {
-  // While the tour turns to its next slide, it takes no presses.
+  // The tour ignores presses while it moves to the next slide.
   await page.waitForTimeout(500);
   const box = await on.boundingBox();
   assert.ok(box);
@@ -15,7 +15,7 @@ async function drag(page: Page, on: Locator, across: number): Promise<void> {
   await page.mouse.up();
 }
 
-/** How much of the window scrollbars take, in points, those of the pages in its frames included. */
+/** Returns the width in pixels that scrollbars take from the page, or from the pages in its iframes. */
 async function barsOn(page: Page): Promise<number> {
   const widths = page.frames().map((frame) =>
     frame.evaluate(() => {
@@ -31,7 +31,7 @@ async function barsOn(page: Page): Promise<number> {
   return Math.max(...(await Promise.all(widths)));
 }
 
-test('no scrollbar takes room from a screen, or from an article in it', () =>
+test('scrollbars take no space from a screen, or from an article in it', () =>
   visit({ laptop: true }, async ({ page }) => {
     const button = buttonsOn(page, { exact: false });
     await signIn(page, 'new@example.com');
@@ -44,7 +44,7 @@ test('no scrollbar takes room from a screen, or from an article in it', () =>
     assert.ok((await barsOn(page)) < 1);
   }));
 
-test('the tour is answered with the keyboard and turned back with the mouse', () =>
+test('the tour works with the keyboard, and can be dragged with the mouse', () =>
   visit({ laptop: true }, async ({ page }) => {
     const button = buttonsOn(page);
     const run = page.getByRole('checkbox', { name: 'Run', exact: true });
@@ -53,7 +53,7 @@ test('the tour is answered with the keyboard and turned back with the mouse', ()
     await run.focus();
     await page.keyboard.press('Space');
     await page.getByRole('checkbox', { name: 'Run', checked: true }).waitFor();
-    // The slide before this one is still there, out of sight.
+    // The previous slide is still mounted, but hidden.
     for (const _ of [1, 2, 3]) await page.keyboard.press('Shift+Tab');
     assert.equal(await page.locator('[aria-hidden=true] :focus').count(), 0);
 
@@ -63,7 +63,7 @@ test('the tour is answered with the keyboard and turned back with the mouse', ()
     await page.getByRole('checkbox', { name: 'Run', checked: true }).waitFor();
   }));
 
-test('keys open and scroll a screen, and the browser’s Back button closes it before it leaves the app', () =>
+test('screens open and scroll with the keyboard, and the browser’s Back button closes them before it leaves the app', () =>
   visit({ laptop: true }, async ({ page, address }) => {
     await signIn(page);
     const reports = page.getByRole('tab', { name: /^Reports/ });
@@ -84,7 +84,7 @@ test('keys open and scroll a screen, and the browser’s Back button closes it b
     await page.waitForURL('about:blank');
   }));
 
-test('Enter answers the question in front, and presses nothing behind it', () =>
+test('Enter confirms the open dialog, and presses nothing behind it', () =>
   visit({ laptop: true }, async ({ page }) => {
     const button = buttonsOn(page);
     const question = page.getByRole('alertdialog');
@@ -102,9 +102,9 @@ test('Enter answers the question in front, and presses nothing behind it', () =>
     assert.equal(await question.count(), 0);
   }));
 
-test('in a browser that zooms to 200 %, a card is changed and shared, and Escape gives the focus back', () =>
+test('at a browser zoom of 200 %, a card can be changed and shared, and Escape restores the focus', () =>
   visit({ laptop: true, size: { width: 720, height: 450 } }, async ({ page }) => {
-    // Playwright's own click would first scroll what nobody else can scroll.
+    // Playwright's own click would first scroll the element into view, even where a user can't scroll.
     const press = async (thing: Locator) => {
       const box = await thing.boundingBox();
       assert.ok(box);

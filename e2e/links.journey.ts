@@ -3,12 +3,12 @@ import { test } from 'node:test';
 import { signIn, visit } from './app';
 import { BACKEND } from './build';
 
-test('a link opens its screen once somebody is signed in, and the way back leads home', () =>
+test('a link opens its screen once the user is signed in, and going back leads home', () =>
   visit({ query: 'link=quorvel://day/2026-01-31' }, async ({ page, address }) => {
     const asked: string[] = [];
     page.on('request', (request) => asked.push(request.url()));
 
-    // Longer than a link waits for an account.
+    // A link waits for the account for less time than this.
     await page.waitForTimeout(4000);
     await signIn(page);
     await page.reload();
@@ -19,7 +19,7 @@ test('a link opens its screen once somebody is signed in, and the way back leads
     await page.goto(
       `${address.split('?')[0]}?link=${encodeURIComponent('quorvel://user/..%2F..%2Fadmin?x=//elsewhere.test#')}`,
     );
-    // The profile covers the tabs at once, on a slow machine before they have been seen.
+    // The profile covers the tabs at once. On a slow machine, they may never be seen.
     await page.getByRole('button', { name: 'Back', exact: true }).waitFor();
     await page.waitForTimeout(3000);
     const own = [BACKEND, new URL(address).origin, 'data:', 'blob:'];

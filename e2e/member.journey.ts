@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { answerAlert, follow, PATIENCE, scrollTo, signIn, visit } from './app';
+import { answerAlert, follow, scrollTo, signIn, TIMEOUT, visit } from './app';
 import { shareClock } from './clock';
 
 const QUESTION = 'Is a green pie a good lunch?';
@@ -62,7 +62,7 @@ async function askCoach(page: Page, address: string): Promise<void> {
   const coach = await page.context().browser()?.newPage({ viewport: page.viewportSize() });
   assert.ok(coach);
   await shareClock(coach.context());
-  coach.setDefaultTimeout(PATIENCE);
+  coach.setDefaultTimeout(TIMEOUT);
   await coach.goto(address);
   await signIn(coach, 'ines@example.com');
   await openTab(coach, 'Life');
@@ -92,7 +92,7 @@ async function shareCard(page: Page): Promise<void> {
   await page.getByText('Added to the Quorvel feed').waitFor();
 }
 
-/** All that the home screen's tabs show. */
+/** Opens all tabs of the home screen. Resolves to the HTML of the page. */
 async function lookAround(page: Page): Promise<string> {
   for (const tab of ['Reports', 'Health', 'Food', 'Coach', 'Life']) {
     await openTab(page, tab);
@@ -101,9 +101,9 @@ async function lookAround(page: Page): Promise<string> {
   return page.content();
 }
 
-test('a member goes through a day and leaves, and the next person on the device sees nothing of her', () =>
+test('after a day in the app and signing out, the next user of the device sees none of the data', () =>
   visit({ ios: true }, async ({ page, address }) => {
-    // An iPhone asks for each permission when it first needs it. She allows everything.
+    // iOS asks for each permission when it is first needed. This user allows everything.
     const allow = page.getByRole('alertdialog').getByRole('button', { name: 'Allow', exact: true });
     await page.addLocatorHandler(allow, () => allow.click(), { noWaitAfter: true });
     await signIn(page);
@@ -119,7 +119,7 @@ test('a member goes through a day and leaves, and the next person on the device 
     await page.getByText('Kilometers', { exact: true }).waitFor();
 
     await page.goto(address);
-    // No fresh start from here on: what the app holds in memory has to go by itself.
+    // From here on the page isn't reloaded: signing out has to clear what the app holds in memory.
     const hers = [/Maya/, /Rice/, /\d kg/];
     const before = await lookAround(page);
     for (const trace of hers) assert.match(before, trace);

@@ -1,7 +1,7 @@
 import { test } from 'node:test';
 import { buttonsOn, follow, scrollTo, signIn, visit } from './app';
 
-test('somebody turns tracking on, names a visit, and finds both after a reload', () =>
+test('a member turns on tracking and names a visit, and both are kept after a reload', () =>
   visit({ ios: true }, async ({ page }) => {
     const button = buttonsOn(page, { exact: false });
     const openPlaces = () => follow(page, 'places');

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { scrollTo, signIn, visit } from './app';
 
-test('somebody recommends the app, is not asked again, and reads their feed', () =>
+test('a member rates the app, is not asked again, and reads the feed', () =>
   visit({}, async ({ page }) => {
     await signIn(page);
     const stored = page.waitForResponse((answer) => answer.request().postData()?.includes('npsx') ?? false);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { buttonsOn, signIn, visit } from './app';
 
-test('somebody gets their score, looks into it and takes the quiz', () =>
+test('a member gets a health score, opens its details and takes the quiz', () =>
   visit({}, async ({ page }) => {
     const button = buttonsOn(page, { exact: false });
     const openHealth = () => page.getByRole('tab', { name: /^Health/ }).click();
@@ -17,7 +17,7 @@ test('somebody gets their score, looks into it and takes the quiz', () =>
     await button(/^Health score \d\d$/).waitFor();
     assert.equal(charts.length, 0);
 
-    // Neither the summaries nor the counter that is written nor another row may load a chart again.
+    // No chart may load again when its summary arrives, when the counter is stored, or when another row is opened.
     await button(/^Nutrition:/).click();
     await page.getByText(/calories on average/).waitFor();
     await page.waitForResponse(/create\/attribute/, { timeout: 1000 }).catch(() => {});
@@ -28,7 +28,7 @@ test('somebody gets their score, looks into it and takes the quiz', () =>
 
     await button('Take the longevity quiz!').click();
     await button('Start Quiz').click();
-    // A press that follows the one before at once does nothing: it could be half of a double tap.
+    // A press right after another one is ignored, as it could be half of a double tap.
     while (!(await button('Back to the app').count())) {
       await page.getByRole('button').nth(1).click();
       await page.waitForTimeout(600);

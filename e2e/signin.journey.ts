@@ -3,8 +3,8 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { answerAlert, buttonsOn, follow, signIn, visit } from './app';
 
-/** Everything that the browser keeps for the app. */
-const kept = (page: Page) =>
+/** Everything that the browser stores for the app. */
+const storedData = (page: Page) =>
   page.evaluate(async () => ({
     local: { ...localStorage },
     session: { ...sessionStorage },
@@ -14,11 +14,11 @@ const kept = (page: Page) =>
 const NOTHING = { local: {}, session: {}, databases: [], caches: [] };
 
 for (const ios of [false, true])
-  test(`a member signs in, loses the network, comes back and leaves, ${ios ? 'on an iPhone' : 'elsewhere'}`, () =>
+  test(`a member signs in, loses the network, reconnects and signs out, ${ios ? 'as on iOS' : 'as on Android'}`, () =>
     visit({ ios }, async ({ page, backend }) => {
       const button = buttonsOn(page, { exact: false });
       const atHome = () => page.getByRole('tablist').waitFor();
-      // Without the numbers on them, which come with later answers.
+      // Without the numbers in the badges, which arrive later.
       const tabs = async () => (await page.getByRole('tablist').innerText()).match(/[a-z]+/gi);
 
       await button('Log in to continue').click();
@@ -31,7 +31,7 @@ for (const ios of [false, true])
       await password.fill('sample');
       await password.press('Enter');
 
-      // An iPhone in a browser counts as set up.
+      // In the browser, the iOS version of the app is already set up.
       if (!ios) {
         await page.getByText('Hi Maya').waitFor();
         await button('Start using the app').click();
@@ -56,7 +56,7 @@ for (const ios of [false, true])
       await button('Continue to your account').click();
       await atHome();
 
-      const token = (await kept(page)).local.AUTH_TOKEN;
+      const token = (await storedData(page)).local.AUTH_TOKEN;
       assert.ok(token);
       await follow(page, 'settings');
       await button('Log Out').waitFor();
@@ -64,20 +64,20 @@ for (const ios of [false, true])
       await button('Log Out').click();
       await button('Log in to continue').waitFor();
       assert.doesNotMatch(await page.content(), /maya/i);
-      // The back end still has to be told.
-      assert.deepEqual(await kept(page), { ...NOTHING, local: { left_sign_ins: token } });
+      // The session still has to be revoked by the back end.
+      assert.deepEqual(await storedData(page), { ...NOTHING, local: { left_sign_ins: token } });
       await backend.start();
-      // For a page that is gone back to, browsers look into their own cache first.
+      // When going back, browsers look into their cache first.
       await page.goto('about:blank');
       await page.goBack();
       await button('Log in to continue').waitFor();
       await page.reload();
       await button('Log in to continue').waitFor();
       await page.waitForFunction(() => localStorage.length === 0);
-      assert.deepEqual(await kept(page), NOTHING);
+      assert.deepEqual(await storedData(page), NOTHING);
     }));
 
-test('a browser has one sign-in, and its tabs follow where it begins and ends', () =>
+test('all tabs of a browser share one session, and follow when it begins or ends', () =>
   visit({ ios: true }, async ({ page, context, address }) => {
     const other = await context.newPage();
     const atLogin = (tab: Page) => buttonsOn(tab)('Log in to continue').waitFor();
@@ -92,7 +92,8 @@ test('a browser has one sign-in, and its tabs follow where it begins and ends', 
     await signIn(page);
     await atHome(other);
 
-    // Until the other tab has loaded anew, its old page goes on. What that is refused must not sign out whoever comes next.
+    // Until the other tab has reloaded, its old page continues to send requests. If they are refused, that must not sign
+    // out the next user.
     await other.evaluate(() =>
       addEventListener('storage', ({ newValue }) => {
         if (newValue) for (const tab of document.querySelectorAll<HTMLElement>('[role="tab"]')) tab.click();
@@ -108,5 +109,5 @@ test('a browser has one sign-in, and its tabs follow where it begins and ends', 
     await other.unroute(address);
     await leave();
     await atLogin(other);
-    assert.deepEqual(await kept(other), NOTHING);
+    assert.deepEqual(await storedData(other), NOTHING);
   }));

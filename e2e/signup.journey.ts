@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { answerAlert, buttonsOn, visit } from './app';
 
-test('a stranger creates an account, whatever goes wrong on the way, and sets up the app', () =>
+test('a new user creates an account despite several errors, and sets up the app', () =>
   visit({}, async ({ page, backend }) => {
     const button = buttonsOn(page, { exact: false });
     const typed = {
@@ -16,7 +16,7 @@ test('a stranger creates an account, whatever goes wrong on the way, and sets up
       Object.assign(typed, changes);
       for (const [label, text] of Object.entries(changes)) await page.getByLabel(label).fill(text);
     }
-    /** Says what is wrong, and loses nothing that was typed. */
+    /** Submits the form, and expects an error message and an unchanged form. */
     async function submitIsRefused(reason: RegExp) {
       await button('Sign up for Quorvel').click();
       await answerAlert(page, reason);
@@ -50,7 +50,7 @@ test('a stranger creates an account, whatever goes wrong on the way, and sets up
     await button('Start using the app').click();
     await page.getByRole('tablist').waitFor();
 
-    // Once set up, the app no longer asks for it.
+    // The setup isn't shown again.
     await page.reload();
     await page.getByRole('tablist').waitFor();
     await page.waitForTimeout(1000);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { buttonsOn, follow, signIn, visit } from './app';
 
-test('a member makes a friend, starts a competition and comments on a card, and finds all of it again', () =>
+test('a member makes a friend, starts a competition and comments on a card, and all of it is kept', () =>
   visit({}, async ({ page }) => {
     const button = buttonsOn(page);
     const openFriends = () => follow(page, 'friends');

@@ -1,7 +1,7 @@
 import { test } from 'node:test';
 import { answerAlert, buttonsOn, visit } from './app';
 
-test('a newcomer takes the tour, joins and connects Strava, which lasts over a reload', () =>
+test('a new user takes the tour, signs up and connects Strava, which stays connected after a reload', () =>
   visit({ sameSite: true }, async ({ page }) => {
     const button = buttonsOn(page);
     const tick = (name: string) => page.getByRole('checkbox', { name, exact: true }).click();

@@ -2,20 +2,21 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { buttonsOn, visit } from './app';
 
-test('a sideways swipe that nothing takes is not the browser’s "back"', () =>
+test('a horizontal swipe that scrolls nothing does not make the browser go back', () =>
   visit({}, async ({ page, address }) => {
     const button = buttonsOn(page, { exact: false });
     await button('Log in to continue').click();
     await page.getByLabel('Username or email').hover();
     await page.mouse.wheel(-900, 0);
-    // The browser decides when the swipe ends, with the next press, and does not say that it has let one pass.
+    // The browser decides whether to go back when the swipe ends, which is at the next press. If it doesn't, it sends no
+    // event.
     await page.waitForTimeout(400);
     await page.getByLabel('Username or email').click();
     await page.waitForTimeout(1500);
     assert.equal(page.url(), address);
   }));
 
-test('a short swipe back in the tour comes to rest on a slide, not on the colour between two', () =>
+test('a short swipe back in the tour ends on a slide, not between two', () =>
   visit({ ios: true }, async ({ page }) => {
     const button = buttonsOn(page);
     await button('Take the tour').click();

@@ -1,7 +1,7 @@
 import { test } from 'node:test';
 import { buttonsOn, follow, signIn, visit } from './app';
 
-test('a run, a glucose value and a mood are entered by hand, and are there after a reload', () =>
+test('a run, a glucose value and a mood are entered by hand, and are kept after a reload', () =>
   visit({}, async ({ page }) => {
     const button = buttonsOn(page);
     await signIn(page, 'new@example.com');

@@ -29,7 +29,7 @@ const ACCESSES: readonly Access[] = ['photo', 'camera', 'microphone', 'location'
 
 type Actions = Record<string, () => Promise<unknown>>;
 
-/** A button for each action, and under them what the last one answered. */
+/** A button for each action, and below them the result of the last one. */
 function Trials({ actions }: { actions: Actions }) {
   const styles = useSheet(sheet);
   const [answer, setAnswer] = useState('');

@@ -8,7 +8,7 @@ import { useLatestRun } from './useLatestRun';
 
 const SCREENS = ['Composer', 'Annual', 'Weekly'].map((value) => ({ value, label: value }));
 
-/** The workout composer and the two report screens, each as it stands in the app. */
+/** The workout composer and the two report screens, as they look in the app. */
 export default function Composer() {
   const [shown, show] = useState('Composer');
   const userId = UserStore.getViewer()?.id ?? '';

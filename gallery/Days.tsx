@@ -18,7 +18,7 @@ const open = (section: string) => alert(`Opens ${section}`);
 const noop = () => {};
 const titles = ['today', 'yesterday'] as const;
 
-/** What no report asks for by itself. */
+/** Fetches what the reports don't fetch themselves. */
 function useWholeDays(viewer: User | null) {
   useEffect(() => {
     if (!viewer?.id || !viewer.username) return;

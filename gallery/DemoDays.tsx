@@ -14,7 +14,7 @@ const host = {
   triggerRefresh: () => {},
 };
 
-/** The two canned days, which no screen of the app shows. Today has come as far as the clock has. */
+/** The demo's two sample days, which no screen of the app shows. Today ends at the current time. */
 export default function DemoDays({ light }: SectionProps) {
   return (
     <View style={styles.list}>

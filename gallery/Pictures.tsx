@@ -25,7 +25,7 @@ export default function Pictures({ light }: SectionProps) {
   );
 }
 
-/** What is drawn in white is there to be tinted, unless it brings a ground of its own. */
+/** White pictures are meant to be tinted, unless they have a background of their own. */
 const tintFor = (name: PictureName) =>
   findDrawing(name)?.color.startsWith('#fff') && !/^(layouts|logo)/.test(name) ? lightColors.text : undefined;
 

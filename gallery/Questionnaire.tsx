@@ -9,7 +9,7 @@ import {
 } from '@/shared/questionnaire';
 import { Specimen } from './Specimen';
 
-/** The answers given here are really stored for the sample person. */
+/** Answers that are given here are stored in the sample account. */
 export default function Questionnaire() {
   const { answers, storedValue } = useQuestionnaire();
   return (

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, fonts } from '@/shared/theme';
 
-/** One component with the name of what it shows. */
+/** A component, with its name above it. */
 export function Specimen({ name, children }: { name: string; children: ReactNode }) {
   return (
     <View style={styles.specimen}>

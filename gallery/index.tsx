@@ -11,7 +11,7 @@ import { useSamplePerson } from './useSamplePerson';
 type Section = keyof typeof sections;
 const names = Object.keys(sections) as Section[];
 
-/** A section has nothing to lose. */
+/** A section holds nothing that a reload would lose. */
 const isAtHome = () => true;
 const canOpen = async () => true;
 
@@ -20,8 +20,8 @@ export interface SectionProps {
 }
 
 /**
- * Every shared component with sample data, on its own: `?gallery` in the address of a development
- * build, `?gallery=Charts` for one section, `&light` for the light look.
+ * Shows every shared component with sample data. In a development build, add `?gallery` to the URL, `?gallery=Charts` for
+ * one section, and `&light` for the light color scheme.
  */
 export function Gallery({ asked }: { asked: URLSearchParams }) {
   const [chosen, choose] = useState<Section>(names.find((name) => name === asked.get('gallery')) ?? 'Kit');

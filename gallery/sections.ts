@@ -1,6 +1,9 @@
 import { lazy } from 'react';
 
-/** A section is a file beside this one whose default export takes `SectionProps`. The viewer is signed in when it is drawn. */
+/**
+ * A section is a file in this folder whose default export takes `SectionProps`. When it is rendered, the viewer is already
+ * signed in.
+ */
 export const sections = {
   Kit: lazy(() => import('./Kit')),
   ModelScreen: lazy(() => import('./ModelScreen')),

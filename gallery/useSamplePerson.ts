@@ -11,7 +11,7 @@ async function signIn(): Promise<void> {
   UserActions.receiveViewer(user);
 }
 
-/** Signs the sample person in, whose data many pieces show. Gives whether the gallery can be drawn. */
+/** Signs in the sample person, whose data many sections show. Returns whether the gallery can be rendered. */
 export function useSamplePerson(): boolean {
   const [tried, setTried] = useState(false);
   useEffect(() => {

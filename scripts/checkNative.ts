@@ -5,15 +5,21 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { dependencies } from '../package.json';
 
-/** All that the app may ask for. A package that brings another permission along fails here until somebody decides. */
+/**
+ * All permissions that the app may request. If a package adds another one, this check fails until it is allowed here or
+ * removed.
+ */
 const ON_IPHONES = `Camera Microphone PhotoLibrary PhotoLibraryAdd Motion HealthShare HealthUpdate
   LocationWhenInUse LocationAlways LocationAlwaysAndWhenInUse`;
 const ON_ANDROID = `INTERNET ACCESS_NETWORK_STATE VIBRATE POST_NOTIFICATIONS RECEIVE_BOOT_COMPLETED
   CAMERA RECORD_AUDIO MODIFY_AUDIO_SETTINGS FOREGROUND_SERVICE FOREGROUND_SERVICE_MEDIA_PLAYBACK
   ACCESS_COARSE_LOCATION ACCESS_FINE_LOCATION ACCESS_BACKGROUND_LOCATION ACCESS_MEDIA_LOCATION
   READ_MEDIA_IMAGES READ_MEDIA_VISUAL_USER_SELECTED READ_EXTERNAL_STORAGE WRITE_EXTERNAL_STORAGE`;
-/** What may change on the phone while somebody writes a message. Android closes the app's screens at any other change. */
-const LIVED_THROUGH = `density fontScale fontWeightAdjustment keyboard keyboardHidden layoutDirection locale navigation
+/**
+ * System settings that may change while the user writes a message. At any other change, Android restarts the activity and
+ * closes the app's screens.
+ */
+const HANDLED_CHANGES = `density fontScale fontWeightAdjustment keyboard keyboardHidden layoutDirection locale navigation
   orientation screenLayout screenSize smallestScreenSize uiMode`;
 
 const listed = (names: string) => names.split(/\s+/).sort();
@@ -43,7 +49,7 @@ function permissionsIn(manifest: string): { name: string; removed: boolean }[] {
 
 function checkAndroid(folder: string): void {
   const manifest = read(folder, 'android/app/src/main/AndroidManifest.xml');
-  // The build merges the packages' own manifests into the app's.
+  // The build merges the manifests of the packages into the app's.
   const ofPackages = Object.keys(dependencies)
     .map((name) => join('node_modules', name, 'android/src/main/AndroidManifest.xml'))
     .filter(existsSync)
@@ -57,13 +63,13 @@ function checkAndroid(folder: string): void {
   assert.doesNotMatch(manifest, /usesCleartextTraffic="true"/);
   const [activity = ''] = manifest.match(/<activity\s[^>]*"\.MainActivity"[^>]*>/) ?? [];
   const changes = activity.match(/android:configChanges="([^"]*)"/)?.[1]?.split('|');
-  for (const change of listed(LIVED_THROUGH))
+  for (const change of listed(HANDLED_CHANGES))
     assert(changes?.includes(change), `Android would close all screens at a change of: ${change}`);
   for (const [, picture] of manifest.matchAll(/"@mipmap\/(\w+)"/g))
     assert(existsSync(join(folder, `android/app/src/main/res/mipmap-anydpi-v26/${picture}.xml`)), `No ${picture}`);
 }
 
-// Generates both native projects as for a release, in a folder that is thrown away.
+// Generates both native projects as for a release, in a temporary folder.
 const folder = mkdtempSync(join(tmpdir(), 'quorvel-native-'));
 try {
   for (const name of ['package.json', 'app.json', 'app.config.js', 'assets'])

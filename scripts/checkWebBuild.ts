@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-// metro.config.js keeps the shared code out of the start by means that Expo does not promise to keep.
+// metro.config.js keeps the shared code out of the start with internals of Expo, which may change without notice.
 const [build = 'dist/web'] = process.argv.slice(2);
 const page = readFileSync(join(build, 'index.html'), 'utf8');
 const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, file = '']) => file);

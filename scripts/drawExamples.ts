@@ -15,20 +15,20 @@ import { dataOf, still } from './still';
 
 const APP = `http://localhost:${process.env.PORT ?? 8081}/`;
 const SITE = `http://localhost:${process.env.BACKEND_PORT ?? 4000}/`;
-/** Charts and maps come after their card. */
+/** In milliseconds. Charts and maps appear later than their card. */
 const DRAWN_MS = 3000;
 
-/** `cards` is the gallery's section of cards, `site` opens the website for the sample person, `table` is empty. */
+/** `cards` is the gallery's section of cards, `site` is the website for the sample person, and `table` is an empty page. */
 type Pages = Record<'cards' | 'site' | 'table', Page>;
 type Take = (pages: Pages) => Promise<Buffer>;
-/** The part of a picture that is kept: where it begins and its height, as shares of the width. */
+/** The part of a picture that is kept: its top and its height, as fractions of the width. */
 type Part = readonly [top: number, height: number];
 
 const today = new Date().toLocaleDateString('sv');
 const daysAgo = (count: number) =>
   new Date(Date.now() - count * 86_400_000).toLocaleDateString('sv').replaceAll('-', '/');
 
-/** A card of the app; a photo layout gets a drawing as its photo. */
+/** Takes a picture of one of the app's cards. Layouts with a photo get a drawing in its place. */
 const card =
   (subject: keyof typeof subjects, layout: LayoutKey, { photo, part }: { photo?: string; part?: Part } = {}): Take =>
   async ({ cards, table }) => {
@@ -36,7 +36,7 @@ const card =
     await button(subject).click();
     await button(layout).click();
     await cards.waitForTimeout(DRAWN_MS);
-    // The subject's other layouts share its photo.
+    // All layouts of a subject share one photo.
     if (photo && (await button('ADD A PHOTO').count())) {
       const chooser = cards.waitForEvent('filechooser');
       await button('ADD A PHOTO').click();
@@ -54,7 +54,7 @@ const card =
 
 const [WIDE, WIDE_HEIGHT] = [640, 440];
 
-/** A chart or map of the website under its title. */
+/** Takes a picture of a chart or map on the website, with a title above it. */
 const chart =
   (title: string, path: string, height = WIDE_HEIGHT): Take =>
   async ({ site, table }) => {
@@ -66,7 +66,7 @@ const chart =
     return still(table, WIDE, height, `<h1>${title}</h1><img width="${WIDE}" src="${dataOf(shot, 'image/png')}">`);
   };
 
-/** What the sample person listened to lately. */
+/** Draws a list of the songs that the sample person has listened to lately. */
 const songs =
   (title: string, width: number, height: number, columns: number): Take =>
   async ({ site, table }) => {
@@ -84,12 +84,12 @@ const songs =
     return still(table, width, height, `<h1>${title}</h1>${list}`);
   };
 
-/** Lengths of the chromosomes, as shares of the first. */
+/** The lengths of the chromosomes, in percent of the first. */
 const CHROMOSOMES = [
   100, 97, 80, 77, 73, 69, 64, 58, 56, 54, 54, 54, 46, 43, 41, 36, 33, 32, 24, 26, 19, 20, 63,
 ] as const;
 
-/** The pairs of chromosomes, with what they carry as bands. */
+/** Draws the pairs of chromosomes, with bands for their genes. */
 const chromosomes =
   (width: number, height: number, columns: number): Take =>
   ({ table }) => {
@@ -110,7 +110,7 @@ const chromosomes =
     return still(table, width, height, `<h1>Your chromosomes</h1>${sheet}`);
   };
 
-/** The year's reports as a bound book, with a map on its cover. */
+/** Draws the year's reports as a bound book with a map on its cover. */
 const book: Take = async (pages) => {
   const cover = dataOf(await card('Year', 'steps_year')(pages), 'image/png');
   const pagesBelow = [10, 7, 4].map((x) => `${x}px ${x}px 0 #d9dfe4,${x + 1}px ${x + 1}px 0 #aab4bc`).join();
@@ -122,7 +122,7 @@ const book: Take = async (pages) => {
   );
 };
 
-/** The calories of a meal, on its screen. */
+/** Takes a picture of a meal's screen, with its calories. */
 const calories: Take = async ({ cards }) => {
   const gallery = cards.url();
   await cards.goto(`${APP}?link=quorvel://meal/${sampleDays(today).full}/dinner`);
@@ -208,7 +208,7 @@ const takes: Record<ExampleName, Take> = {
   'dna-bands': chromosomes(WIDE, WIDE_HEIGHT, 12),
 };
 
-/** WebP takes about half of what a JPEG file of such flat colours does. */
+/** Converts a picture to WebP, which takes about half as much space as JPEG for such flat colours. */
 const lighter = (table: Page, shot: Buffer): Promise<Buffer> =>
   table
     .evaluate(
@@ -224,14 +224,14 @@ const lighter = (table: Page, shot: Buffer): Promise<Buffer> =>
     .then((address) => Buffer.from(address.slice(address.indexOf(',') + 1), 'base64'));
 
 /**
- * Takes the pictures that tell what a service will add. Run it with tsx while `npm run gallery` runs, and name the
- * examples that are wanted, or none for all.
+ * Draws the example pictures that show what a connected service adds. Run it with tsx while `npm run gallery` is running.
+ * To draw only some of them, pass their names.
  */
 async function drawExamples(wanted: string[]): Promise<void> {
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const open = async (address: string, deviceScaleFactor: number, extraHTTPHeaders = {}) => {
     const page = await browser.newPage({
-      // So high that no card is ever scrolled away.
+      // So high that every card fits without scrolling.
       viewport: { width: 390, height: 2400 },
       colorScheme: 'dark',
       deviceScaleFactor,

@@ -9,7 +9,7 @@ import { figure, type Pose } from '../backend/media/gear';
 import { findBrowser } from '../e2e/browser';
 import { dataOf, still } from './still';
 
-/** The app takes no recording of half a minute or less for watched. */
+/** In the app, a recording of half a minute or less never counts as watched. */
 const SECONDS = 6;
 
 interface Film {
@@ -154,7 +154,7 @@ const films: Record<string, Film> = {
   },
 };
 
-/** Makes the films that consist of titled stills. Run it with tsx; ffmpeg has to be installed. */
+/** Draws the videos that consist of titled still pictures. Run it with tsx; requires ffmpeg. */
 async function drawFilms(): Promise<void> {
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const page = await browser.newPage({ viewport: { width: 960, height: 800 } });
@@ -162,7 +162,8 @@ async function drawFilms(): Promise<void> {
   for (const [name, { size, stills }] of Object.entries(films)) {
     for (const [i, content] of stills.entries())
       writeFileSync(join(folder, `${name}${i}.png`), await still(page, ...size, content));
-    // Each still begins anew, so that players can skip to it; the index stands first, so that they can begin early.
+    // A keyframe for each still lets players skip to it. With the index at the start of the file, they can play before it
+    // has loaded.
     const coding = `-c:v libx264 -crf 32 -preset veryslow -pix_fmt yuv420p -r 5 -g ${5 * SECONDS} -movflags +faststart`;
     const source = ['-framerate', `1/${SECONDS}`, '-i', join(folder, `${name}%d.png`)];
     execFileSync('ffmpeg', ['-v', 'error', '-y', ...source, ...coding.split(' '), `backend/media/videos/${name}.mp4`]);

@@ -8,16 +8,16 @@ type Drawing = [file: string, size: number, svg: string];
 
 const square = (content: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 108 108">${content}</svg>`;
 
-/** The mark alone, within the middle of the square: Android cuts its own shape out of that. */
+/** The logo without a background, small enough for the mask that Android applies to icons. */
 const mark = (tail: string, scale: number) =>
   square(`<g transform="translate(54 54) scale(${scale}) translate(-21.6 -21.8)">
     <path d="M27.26 34.26A16 16 0 1 1 35.22 24.94" fill="none" stroke="#fff" stroke-width="4.6"/>
     <path d="M24.5 21H30.2L40 40H33.6Z" fill="${tail}"/></g>`);
 
-/** By the names of the iPhone's symbols that they stand for. */
+/** Named after the matching iOS symbols. */
 const ACTIONS = { camera: 'camera', face_smiling: 'face-slightly-smiling', sun_max: 'sun', moon: 'moon' };
 
-/** Draws the pictures in assets/ that phones and stores take as files. Run it with tsx after a change of their sources. */
+/** Draws the image files in assets/ that phones and app stores need. Run it with tsx after changing their sources. */
 async function drawIcons(): Promise<void> {
   const drawings: Drawing[] = [
     ['icon', 1024, await readFile('assets/icon.svg', 'utf8')],

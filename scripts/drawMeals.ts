@@ -3,7 +3,9 @@ import { food } from '../backend/media/food';
 import { PHOTOGRAPHED, photoFile } from '../backend/media/food/photos';
 import { findBrowser } from '../e2e/browser';
 
-/** Turns the drawings of the sample meals into the files that the back end sends. Run it with tsx after a change of either. */
+/**
+ * Renders the drawings of the sample meals to the image files that the back end sends. Run it with tsx after changing them.
+ */
 async function drawMeals(): Promise<void> {
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const page = await browser.newPage();

@@ -29,7 +29,7 @@ const poster = (shots: Buffer[]) => `
     </main>
   </body>`;
 
-/** Takes the picture at the top of the README from the running app. */
+/** Takes the screenshots at the top of the README from the running app. */
 async function drawScreens(): Promise<void> {
   build();
   await visit({ ios: true }, async ({ page }) => {
@@ -41,7 +41,7 @@ async function drawScreens(): Promise<void> {
     const shots: Buffer[] = [];
     for (const open of SCREENS) {
       await open(page);
-      // Charts and pictures come after their screen, and an iPhone asks for permissions on the way.
+      // Charts and pictures load after their screen, and iOS asks for permissions meanwhile.
       for (let second = 0; second < 7; second++) {
         await page.waitForTimeout(1000);
         if (await allow.count()) await allow.click();

@@ -7,12 +7,12 @@ const backendPort = Number(process.env.BACKEND_PORT ?? 4000);
 const app = `http://localhost:${port}`;
 const BACKEND = ['--import', 'tsx', 'backend/server.ts'];
 const EXPO = ['node_modules/expo/bin/cli', 'start', '--port', String(port)];
-/** The demo's charts are those of the local back end's demo account. */
+/** The demo's charts show the demo account of the local back end. */
 const DEMO = { EXPO_PUBLIC_DEMO_TOKEN: process.env.EXPO_PUBLIC_DEMO_TOKEN ?? sampleToken('demo') };
-/** Expo would build a screen's code only when somebody first opens it, and they would wait before an empty page. */
+/** Otherwise, Expo builds a screen's code only when the screen is first opened, which then stays empty for a while. */
 const WHOLE_APP = { EXPO_NO_METRO_LAZY: '1' };
 const started: ChildProcess[] = [];
-/** What a page logs stands in the browser's console already, and the debugger for phones is not needed here. */
+/** The browser's console already shows what a page logs, and the debugger for phones isn't needed here. */
 const CHATTER = /^Web +(LOG|INFO) |React Native DevTools/;
 
 function stop(code: number): never {
@@ -28,7 +28,7 @@ function isFree(wanted: number): Promise<boolean> {
   });
 }
 
-/** Without a terminal behind it Expo asks no questions and reads no keys, but it shows its QR code only to one. */
+/** Without a terminal, Expo asks no questions and reads no keys. But it only shows its QR code in a terminal. */
 const OUTPUTS = {
   all: ['ignore', 'inherit', 'inherit'],
   errors: ['ignore', 'pipe', 'inherit'],
@@ -44,7 +44,7 @@ function run(name: string, args: string[], output: keyof typeof OUTPUTS, setting
     console.error(`${name} has stopped.`);
     stop(code ?? 1);
   });
-  // The first lines only repeat the address; errors of the app's code are worth reading.
+  // Only shows errors and warnings of the app's code. Expo's first lines just repeat the address.
   child.stdout?.on('data', (text: Buffer) => {
     for (const entry of String(text).split(/^(?=Web +[A-Z]+ )/m))
       if (/error|warn/i.test(entry) && !CHATTER.test(entry)) process.stdout.write(entry);
@@ -52,7 +52,7 @@ function run(name: string, args: string[], output: keyof typeof OUTPUTS, setting
   started.push(child);
 }
 
-async function answers(address: string): Promise<boolean> {
+async function responds(address: string): Promise<boolean> {
   try {
     return (await fetch(address)).ok;
   } catch {
@@ -60,11 +60,11 @@ async function answers(address: string): Promise<boolean> {
   }
 }
 
-async function until(address: string): Promise<void> {
-  while (!(await answers(address))) await new Promise((resolve) => setTimeout(resolve, 200));
+async function waitUntilReady(address: string): Promise<void> {
+  while (!(await responds(address))) await new Promise((resolve) => setTimeout(resolve, 200));
 }
 
-/** Asks for the bundle that the page names, so that the person who opens the page does not wait for it. */
+/** Requests the page's bundle, so that it is already built when the page is opened. */
 async function buildOnce(): Promise<void> {
   const page = await (await fetch(app)).text();
   const script = /<script src="([^"]+)"/.exec(page)?.[1]?.replaceAll('&amp;', '&');
@@ -93,8 +93,8 @@ function untilStopped(start: () => Promise<void>): void {
     });
 }
 
-/** Starts the local back end and the app, and says what there is to say once the app can be opened. */
-export function launch(tell: (app: string) => string): void {
+/** Starts the local back end and the app. Prints the text that `messageOf` returns once the app can be opened. */
+export function launch(messageOf: (app: string) => string): void {
   untilStopped(async () => {
     console.log('Starting Quorvel. The first start takes half a minute.');
     run('The back end', BACKEND, 'all');
@@ -104,19 +104,19 @@ export function launch(tell: (app: string) => string): void {
       EXPO_OFFLINE: '1',
       BROWSER: 'none',
     });
-    await until(app);
+    await waitUntilReady(app);
     await buildOnce();
-    console.log(tell(app));
+    console.log(messageOf(app));
   });
 }
 
-/** Starts both under this computer's address in the network, and leaves the terminal to Expo. */
-export function launchForPhones(host: string, tell: (backend: string) => string): void {
+/** Starts both with this computer's address in the local network, and lets Expo use the terminal. */
+export function launchForPhones(host: string, messageOf: (backend: string) => string): void {
   untilStopped(async () => {
     const backend = `http://${host}:${backendPort}/`;
     run('The back end', BACKEND, 'errors', { BACKEND_HOST: host });
-    console.log(tell(backend));
-    // Not offline: Expo Go on an iPhone only opens what Expo's account has signed.
+    console.log(messageOf(backend));
+    // Not offline: on iOS, Expo Go only opens projects that are signed by an Expo account.
     run('The app', [...EXPO, '--lan', '--go'], 'terminal', {
       EXPO_PUBLIC_BACKEND: backend,
       ...DEMO,

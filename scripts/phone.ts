@@ -1,11 +1,14 @@
 import { networkInterfaces } from 'node:os';
 import { launchForPhones } from './launch';
 
-/** Virtual machines, containers and tunnels have addresses too, which no phone can reach. */
+/** The network interfaces of virtual machines, containers and tunnels, which no phone can reach. */
 const VIRTUAL = /^(docker|br-|bridge|veth|virbr|vmnet|vbox|utun|tun|tap|wg|tailscale|zt)|vEthernet|Virtual|VMware/i;
 const PRIVATE = /^(192\.168|10|172\.(1[6-9]|2\d|3[01]))\./;
 
-/** Only private addresses count: the sample accounts must never stand open to the internet by accident. */
+/**
+ * Returns this computer's private address. Public ones are left out, so that the sample accounts can't be reached from the
+ * internet by accident.
+ */
 function localAddress(): string | undefined {
   return Object.entries(networkInterfaces())
     .filter(([name]) => !VIRTUAL.test(name))

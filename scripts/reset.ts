@@ -3,7 +3,7 @@ import { dataFile } from '../backend/store/file';
 
 const file = dataFile();
 const wasThere = existsSync(file);
-// Not the whole folder: DATA_DIR may name one that holds other things too.
+// Only these files: DATA_DIR may name a folder that contains other things too.
 for (const path of [file, `${file}-journal`]) rmSync(path, { force: true });
 console.log(
   wasThere

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 
-/** A file or drawing as an address, so that a page without a server can show it. */
+/** Encodes a file or drawing as a data URL, so that a page without a server can show it. */
 export const dataOf = (content: Buffer | string, type: string) =>
   `data:${type};base64,${Buffer.from(content).toString('base64')}`;
 
@@ -16,7 +16,7 @@ const STYLE = `<style>
   small{display:block;color:#91c9e6;font-size:16px}
 </style>`;
 
-/** Photographs some HTML on the house's dark ground. */
+/** Takes a picture of some HTML on the app's dark background. */
 export async function still(page: Page, width: number, height: number, content: string): Promise<Buffer> {
   await page.setContent(`${STYLE}<main style="width:${width}px;height:${height}px">${content}</main>`);
   await page.evaluate(() => document.fonts.ready);

@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 
-/** Everything that must hold before a change lands, quickest first. */
+/** All checks that must pass before a change is merged, the fastest first. */
 const steps: [name: string, ...args: string[]][] = [
   ['Types', 'node_modules/typescript/bin/tsc', '--noEmit'],
   ['Lint and format', 'node_modules/@biomejs/biome/bin/biome', 'check', '--error-on-warnings'],

@@ -12,7 +12,7 @@ type Subject = keyof typeof subjects;
 const names = Object.keys(subjects) as Subject[];
 const SWITCHES = ['sharing', 'satellite', 'rightSideMode'] as const;
 
-/** Every layout with the sample person's data, also those that no screen leads to. */
+/** Every card layout with the sample person's data, including those that no screen opens. */
 export default function Cards() {
   const [subject, setSubject] = useState<Subject>('Day');
   const [switches, setSwitches] = useState({ sharing: false, satellite: false, rightSideMode: false });

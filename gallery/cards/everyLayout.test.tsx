@@ -6,9 +6,9 @@ import { settled } from '@/testing/backend';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
 import { choicesOf, subjects } from './sampleCards';
 
-/** What would reach the person as a broken text, position or address. */
+/** Missing values in a text, a position or a URL. */
 const BROKEN = /.{0,60}(NaN|undefined|Infinity|Invalid Date|\[object).{0,20}/i;
-// A long list is handed its rows as `data`, which is not what it draws.
+// The `data` of a long list is left out, because it isn't rendered.
 const drawn = () =>
   JSON.stringify(screen.toJSON(), (key, value) =>
     key === 'data' ? undefined : typeof value === 'number' ? String(value) : value,
@@ -21,7 +21,7 @@ test.each([
   ['an empty account', 'new@example.com', true],
   ['no network', 'sample@example.com', false],
 ])(
-  'every layout draws with %s',
+  'every layout renders with %s',
   async (_, email, online) => {
     askLocalBackend();
     await signInAs(email);

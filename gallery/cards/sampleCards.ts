@@ -17,7 +17,7 @@ import { type CardProps, layoutsOf } from '@/features/cards/entries/card';
 import { buildDetailState, type DetailParams, subjectOf } from '@/features/detail/entries/state';
 import type { SportName } from '@/shared/activities';
 
-/** A card without its choice of layout. */
+/** The props of a card, except for its layout. */
 export type SampleCard = Omit<CardProps, 'layout'>;
 
 const fetchDays = ({ id, username = '' }: Viewer, from: string, to: string) =>
@@ -37,7 +37,7 @@ const fetchLatestWorkouts = ({ id }: Viewer) =>
     SportActionCreators.getLatestGyms(id, 60),
   ]);
 
-/** The card as the detail screen would fill it from the stores. */
+/** Builds the card's props from the stores, as the detail screen does. */
 function cardOf(viewer: Viewer, params: DetailParams): SampleCard {
   const subject = subjectOf(params);
   return { ...subject, ...buildDetailState(subject, viewer), viewer };
@@ -61,7 +61,7 @@ async function range(viewer: Viewer, period: 'week' | 'month' | 'year', date: Da
     PlacesActionCreators.getPassportInfo(viewer.id, viewer.username ?? '', date.format('YYYY')),
   ]);
   const card = cardOf(viewer, { section: 'overview', period, date, end, title: 'Last Week' });
-  // The screen tells a month of no cities, but its card can draw one.
+  // The detail screen passes no cities for a month, but the card can show some.
   return { ...card, cities: PlacesStore.getCitiesForPlaces(card.places ?? []).cities };
 }
 
@@ -86,7 +86,7 @@ const dayAgo = (count: number) => (viewer: Viewer) =>
 /** The last weekday before today, on which the sample person did everything. */
 const toFullDay = () => [2, 3][now().day()] ?? 1;
 
-/** What the cards can be tried on: each asks the back end and gives what a card of it is told. */
+/** The subjects that cards can show. Each fetches its data, and resolves to the props of a card. */
 export const subjects = {
   Day: (viewer) => dayAgo(toFullDay())(viewer),
   Today: (viewer) => day(viewer, daysAgo(0), 'today'),

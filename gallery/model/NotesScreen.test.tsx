@@ -14,7 +14,7 @@ async function save(note: string) {
   await pass(0);
 }
 
-test('asks once when it has opened and again on a pull; a saved note is listed, a lost one stays typed', async () => {
+test('fetches once on opening and again on a pull; a saved note is listed, and the text of a failed one is kept', async () => {
   holdTime();
   const asked = askLocalBackend();
   const fetches = () => asked.filter((address) => address.includes('/xfeed/') && address.includes('/days/')).length;

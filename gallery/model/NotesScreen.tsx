@@ -24,7 +24,7 @@ function buildState() {
   return { userId, from: from.dayKey(), to: to.dayKey(), notes };
 }
 
-/** The screen to copy: CONTRIBUTING.md walks through it. One with a route takes `ScreenProps<'Name'>`. */
+/** The screen to copy: CONTRIBUTING.md explains it. A screen with a route takes `ScreenProps<'Name'>`. */
 export default function NotesScreen({ light }: Opened) {
   const styles = sheet(light);
   const { userId, from, to, notes } = useStableStores(STORES, buildState, []);

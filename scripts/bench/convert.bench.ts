@@ -2,7 +2,7 @@ import { convert } from '@/core/api/convert';
 import { sampleResponses } from '@/testing/sampleResponses';
 import { expectRatio, timeOfLong } from './measure';
 
-test("converting a year's answer against parsing it", async () => {
+test("converting a year's response against parsing it", async () => {
   const { days: text } = await sampleResponses();
   const parsed = JSON.parse(text);
   expect(text.length).toBeGreaterThan(500_000);

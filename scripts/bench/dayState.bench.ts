@@ -25,7 +25,7 @@ const build = () => [
   data.buildDayUserState(day),
 ];
 
-/** Fills the stores with so many days, as screens do, and tells how long one of them then takes to build. */
+/** Fetches these days as the screens do, and returns how long it then takes to build the state of one day. */
 async function timeWith(from: DateTime, to: DateTime): Promise<number> {
   askLocalBackend();
   const id = await signInAs('sample@example.com');

@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { findBrowser } from '../../e2e/browser';
 import { build } from '../../e2e/build';
-import { firstDraw } from './firstDraw';
+import { firstRender } from './firstRender';
 import { lastingData } from './lastingData';
 import { memory } from './memory';
 
@@ -11,18 +11,21 @@ async function inBrowser(): Promise<boolean> {
     return true;
   }
   build();
-  return [await firstDraw(), await memory()].every(Boolean);
+  return [await firstRender(), await memory()].every(Boolean);
 }
 
 /**
- * V8 compiles code and clears memory beside the running program, at moments that differ from run to run. These let it
- * do both in the program's own time, and clear memory only when a benchmark asks for it.
+ * V8 compiles code and collects garbage on other threads, at times that differ from run to run. With these options it does
+ * both on the main thread, and collects garbage only when a benchmark calls for it.
  */
 const STEADY = ['--single-threaded', '--expose-gc', '--min-semi-space-size=64', '--max-semi-space-size=64'];
 
-/** Prints ratios taken in one run, so that they tell the same on any machine, and holds them to their limits. */
+/**
+ * Runs all benchmarks. They measure ratios within one run, which are the same on any machine, and compare them with limits.
+ */
 async function bench(): Promise<void> {
-  // One after the other, none slows down another. And a worker's memory takes longer to give back than Jest waits for.
+  // Run one after the other, the benchmarks don't slow each other down. And a worker needs more time to free its memory
+  // than Jest waits for.
   const jest = ['node_modules/jest/bin/jest.js', '--runInBand', '-c', 'jest.bench.config.js'];
   const { status } = spawnSync(process.execPath, [...STEADY, ...jest], { stdio: 'inherit' });
   const held = [status === 0, await inBrowser(), await lastingData()];

@@ -8,14 +8,14 @@ import { Store } from '../../backend/store/store';
 import { kill, startServer } from '../../backend/store/testing';
 import { signIn } from '../../backend/testing';
 import { newId, Written } from '../../backend/written';
-import { holds, median } from './measure';
+import { isWithinLimit, median } from './measure';
 
 const RECORDS = 10_000;
 const ROUNDS = 7;
 const LIMIT = 1.5;
 const { full } = sampleDays(new Date().toLocaleDateString('sv'));
 
-/** Readings of the sample person, spread over her days, the one that is asked for among them. */
+/** Writes readings of the sample person, spread over many days, including the day that is requested later. */
 async function fill(folder: string): Promise<void> {
   const file = openFile(dataFile(folder));
   const store = new Store(file);
@@ -39,7 +39,10 @@ async function start(folder: string) {
   return { child: server.child, ready, maya: await signIn('maya', server), answers: [] as number[] };
 }
 
-/** How many times longer the back end takes with much written to it. The two take turns, so that a busy moment meets both. */
+/**
+ * Returns how many times longer a back end with many records takes than an empty one. The requests alternate, so that a
+ * busy moment of the machine affects both.
+ */
 async function measure(folder: string) {
   const running: Awaited<ReturnType<typeof start>>[] = [];
   try {
@@ -61,7 +64,7 @@ async function measure(folder: string) {
   }
 }
 
-/** Whether the back end is as quick with much written to it as with nothing. */
+/** Whether the back end is as fast with many records as with none. */
 export async function lastingData(): Promise<boolean> {
   const folder = mkdtempSync(join(tmpdir(), 'quorvel-'));
   try {
@@ -69,8 +72,12 @@ export async function lastingData(): Promise<boolean> {
     const rounds = [];
     for (let i = 0; i < ROUNDS; i++) rounds.push(await measure(folder));
     return [
-      holds('start of the back end with 10,000 records, against none', median(rounds.map(({ ready }) => ready)), LIMIT),
-      holds('a day’s answer with 10,000 records, against none', median(rounds.map(({ day }) => day)), LIMIT),
+      isWithinLimit(
+        'start of the back end with 10,000 records, against none',
+        median(rounds.map(({ ready }) => ready)),
+        LIMIT,
+      ),
+      isWithinLimit('a day’s answer with 10,000 records, against none', median(rounds.map(({ day }) => day)), LIMIT),
     ].every(Boolean);
   } finally {
     rmSync(folder, { recursive: true });

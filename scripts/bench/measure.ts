@@ -1,12 +1,15 @@
-/** Of this process, in milliseconds: unlike the time on the wall, it stands still while others have the processor. */
+/**
+ * The CPU time of this process, in milliseconds. Unlike the real time, it doesn't include the time in which other processes
+ * run.
+ */
 function computingTime(): number {
-  // Windows counts it in steps of 16 ms, longer than most of the work that is measured here.
+  // On Windows, CPU time advances in steps of 16 ms, longer than most of the work that is measured here.
   if (process.platform === 'win32') return Number(process.hrtime.bigint()) / 1e6;
   const { user, system } = process.cpuUsage();
   return (user + system) / 1000;
 }
 
-/** The shortest time that a piece of work takes, in milliseconds: longer ones tell of whatever else the machine does. */
+/** Returns the shortest time that the work takes, in milliseconds. Longer times include other activity of the machine. */
 export function timeOf(work: () => unknown, runs = 100, prepare?: () => void): number {
   let shortest = Number.POSITIVE_INFINITY;
   for (let i = 0; i < runs; i++) {
@@ -18,13 +21,13 @@ export function timeOf(work: () => unknown, runs = 100, prepare?: () => void): n
   return shortest;
 }
 
-/** For work that fills much memory: without clearing it, a run would pay at random for what others left. */
+/** For work that uses much memory. Collects garbage before each run, which would otherwise happen at random during one. */
 export const timeOfLong = (work: () => unknown): number => timeOf(work, 5, globalThis.gc);
 
 export const median = (values: number[]): number => [...values].sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
 
-/** Prints a figure beside its limit, and says whether it keeps to it. */
-export function holds(name: string, figure: number, limit: number): boolean {
+/** Prints a figure with its limit. Returns whether it is within the limit. */
+export function isWithinLimit(name: string, figure: number, limit: number): boolean {
   process.stdout.write(`${figure.toFixed(2).padStart(8)}   at most ${limit}   ${name}\n`);
   return figure <= limit;
 }
@@ -32,8 +35,8 @@ export function holds(name: string, figure: number, limit: number): boolean {
 const ROUNDS = 5;
 
 /**
- * How many times longer each piece of work takes in one state of the app than in another. They take turns, for V8
- * compiles the code anew when it meets other data: what was measured only later would run another program.
+ * Returns how many times longer each piece of work takes in one state of the app than in another. The two alternate,
+ * because V8 recompiles code when the data change. Measured one after the other, they would run different machine code.
  */
 export async function ratios(
   times: () => number[] | Promise<number[]>,
@@ -47,7 +50,7 @@ export async function ratios(
   return (rounds[0] ?? []).map((_, i) => median(rounds.map((round) => round[i] ?? Number.NaN)));
 }
 
-/** Holds the ratio of two times measured in this run to its limit. */
+/** Expects the ratio of two times, measured in the same run, to be within its limit. */
 export async function expectRatio(
   name: string,
   time: () => number | Promise<number>,
@@ -58,5 +61,5 @@ export async function expectRatio(
     async () => [await time()],
     async () => [await against()],
   );
-  expect(holds(name, ratio, limit)).toBe(true);
+  expect(isWithinLimit(name, ratio, limit)).toBe(true);
 }

@@ -1,16 +1,16 @@
 import type { Page } from 'playwright-core';
 import { signIn, visit } from '../../e2e/app';
-import { holds } from './measure';
+import { isWithinLimit } from './measure';
 
 const FEW = 5;
 const MANY = 40;
 const LIMIT = 1.15;
 
 interface Screen {
-  /** From the home screen to where the screen is opened from. */
+  /** Goes from the home screen to the screen that has the opener. */
   approach(page: Page): Promise<unknown>;
   opener: RegExp;
-  /** A button that shows once the screen has its data. */
+  /** A button that appears once the screen has its data. */
   sign: RegExp;
 }
 
@@ -25,7 +25,7 @@ const SCREENS: Record<string, Screen> = {
   meal: {
     async approach(page) {
       await yesterday(page);
-      // Until the day covers it, the home screen has a tab of this name too.
+      // The home screen has a tab of the same name, so wait until the day covers it.
       await button(page, /^STEPS, /).waitFor();
       await tab(/^Food/)(page);
     },
@@ -35,7 +35,7 @@ const SCREENS: Record<string, Screen> = {
 };
 
 async function heapOf(page: Page): Promise<number> {
-  // What a closed screen has asked for still arrives.
+  // Wait for the responses to the requests of the closed screen.
   await page.waitForTimeout(3000);
   const inspector = await page.context().newCDPSession(page);
   for (let round = 0; round < 3; round++) await inspector.send('HeapProfiler.collectGarbage');
@@ -47,7 +47,7 @@ async function growthOf({ approach, opener, sign }: Screen): Promise<number> {
   await visit({}, async ({ page }) => {
     await signIn(page);
     await approach(page);
-    // The home screen goes on fetching for its first 25 seconds, which is not the screen's doing.
+    // The home screen sends requests for its first 25 seconds, which would distort the measurement.
     await page.waitForTimeout(26_000);
     for (let opened = 1; opened <= MANY; opened++) {
       await button(page, opener).click();
@@ -62,12 +62,12 @@ async function growthOf({ approach, opener, sign }: Screen): Promise<number> {
   return many / few;
 }
 
-/** Whether screens give their memory back when they close. */
+/** Whether screens free their memory when they close. */
 export async function memory(): Promise<boolean> {
   const growths = await Promise.all(Object.values(SCREENS).map(growthOf));
   return Object.keys(SCREENS)
     .map((name, i) =>
-      holds(`memory after opening the ${name} ${MANY} times, against ${FEW}`, growths[i] ?? Number.NaN, LIMIT),
+      isWithinLimit(`memory after opening the ${name} ${MANY} times, against ${FEW}`, growths[i] ?? Number.NaN, LIMIT),
     )
     .every(Boolean);
 }

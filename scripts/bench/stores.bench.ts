@@ -8,9 +8,9 @@ import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { getDayRange } from '@/core/text/days';
 import { type DateTime, now } from '@/core/time';
 import { type SampleResponses, sampleResponses } from '@/testing/sampleResponses';
-import { expectRatio, holds, ratios, timeOf, timeOfLong } from './measure';
+import { expectRatio, isWithinLimit, ratios, timeOf, timeOfLong } from './measure';
 
-interface DaysAnswer extends Omit<TarrowData, 'heartrates'> {
+interface DaysResponse extends Omit<TarrowData, 'heartrates'> {
   activity: TarrowData['computerActivityRange'];
   heartrates: HeartrateDay[];
   stepCount: TarrowData['steps'];
@@ -19,8 +19,8 @@ interface DaysAnswer extends Omit<TarrowData, 'heartrates'> {
   workouts: Sport[];
   foodItems: FoodItem[];
 }
-interface Answers {
-  days: DaysAnswer;
+interface Responses {
+  days: DaysResponse;
   visits: { visits: Visit[] };
   travels: { travels: Travel[] };
 }
@@ -30,9 +30,9 @@ const parse = (texts: SampleResponses): SampleResponses =>
   Object.fromEntries(
     Object.entries(texts).map(([name, text]) => [name, JSON.parse(text)]),
   ) as unknown as SampleResponses;
-const read = (texts: SampleResponses): Answers => processResponse<Answers>(parse(texts));
+const read = (texts: SampleResponses): Responses => processResponse<Responses>(parse(texts));
 
-function fill({ days, visits, travels }: Answers): void {
+function fill({ days, visits, travels }: Responses): void {
   const { activity: computerActivityRange, heartrates: heartratesRange, stepCount: steps, ...lists } = days;
   TarrowActions.receiveTarrowData({ ...lists, userId: ANN, computerActivityRange, heartratesRange, steps });
   TarrowActions.receiveTarrowSports({
@@ -52,7 +52,7 @@ function empty(): void {
   PlacesActions.receiveUserLogout();
 }
 
-/** The same records, so many years earlier. */
+/** Moves the records some years back. */
 function earlier(texts: SampleResponses, years: number): SampleResponses {
   const shift = (text: string) =>
     text
@@ -68,9 +68,9 @@ beforeAll(async () => {
 });
 beforeEach(empty);
 
-test("filling the stores with a year's answers", async () => {
+test("filling the stores with a year's responses", async () => {
   const parsed = parse(year);
-  const converted = processResponse<Answers>(parsed);
+  const converted = processResponse<Responses>(parsed);
   await expectRatio(
     "a year's answers: filling the stores, against converting them",
     () =>
@@ -84,33 +84,33 @@ test("filling the stores with a year's answers", async () => {
 });
 
 type Getters = Record<string, (userId: string, ...asked: unknown[]) => unknown>;
-type Question = [name: string, ask: () => unknown];
+type Read = [name: string, ask: () => unknown];
 
-/** New getters join by their names. */
-const questions = (store: object, names: RegExp, ...asked: unknown[]): Question[] =>
+/** Finds the getters by their names, so that new ones are measured too. */
+const readsOf = (store: object, names: RegExp, ...asked: unknown[]): Read[] =>
   Object.entries(store as Getters)
     .filter(([name]) => names.test(name))
     .map(([name, getter]) => [name, () => getter(ANN, ...asked)]);
 
-/** Holds the one whose ratio is the greatest to the limit. */
-function expectMost(name: string, asked: Question[], each: number[], limit: number): void {
+/** Expects the greatest of the ratios to be within the limit. */
+function expectMost(name: string, asked: Read[], each: number[], limit: number): void {
   const most = Math.max(...each);
-  expect(holds(`${name} (most: ${asked[each.indexOf(most)]?.[0]})`, most, limit)).toBe(true);
+  expect(isWithinLimit(`${name} (most: ${asked[each.indexOf(most)]?.[0]})`, most, limit)).toBe(true);
 }
 
 const today = now();
 
-test('asking for one day', async () => {
+test('reading one day from the stores', async () => {
   const day = today.subtract(3, 'day');
   const date = day.dayKey();
-  const asked: Question[] = [
-    ...questions(TarrowStore, /^get(?!.*Days).*(By|For)Day$/, date),
-    ...questions(PlacesStore, /^get(?!.*Days).*ByDay$/, date, day, true),
+  const asked: Read[] = [
+    ...readsOf(TarrowStore, /^get(?!.*Days).*(By|For)Day$/, date),
+    ...readsOf(PlacesStore, /^get(?!.*Days).*ByDay$/, date, day, true),
     ['getSportsByDay', () => TarrowStore.getSportsByDay(ANN, date, 'runs')],
     ['getVisitBefore', () => PlacesStore.getVisitBefore(ANN, day)],
     ['getUnidentifiedVisits', () => PlacesStore.getUnidentifiedVisits(ANN)],
   ];
-  const timesWith = (answers: Answers[]): number[] => {
+  const timesWith = (answers: Responses[]): number[] => {
     empty();
     answers.forEach(fill);
     return asked.map(([, ask]) =>
@@ -131,7 +131,7 @@ test('asking for one day', async () => {
   expectMost('asking for one day: three years in the stores, against a week', asked, growth, 2);
 });
 
-test('asking for a year of days', async () => {
+test('reading a year of days from the stores', async () => {
   const answers = read(year);
   fill(answers);
   const { heartrates, ...lists } = answers.days;
@@ -145,8 +145,8 @@ test('asking for a year of days', async () => {
   const sort = () => [...records].sort((a, b) => secondOf(a) - secondOf(b));
 
   const days = getDayRange(today.subtract(364, 'day'), today);
-  // Getters of workouts want a kind; the others take it for a wish that changes little.
-  const asked = [TarrowStore, PlacesStore].flatMap((store) => questions(store, /^get.*(By|For)Days/, days, 'runs'));
+  // Getters of workouts need the type as a second argument. For the others it makes little difference.
+  const asked = [TarrowStore, PlacesStore].flatMap((store) => readsOf(store, /^get.*(By|For)Days/, days, 'runs'));
   const shares = await ratios(
     () => asked.map(([, ask]) => timeOf(ask, 10)),
     () => asked.map(() => 0).fill(timeOfLong(sort)),

@@ -6,16 +6,16 @@ import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import type { Page } from 'playwright-core';
-import { keepBuilt, signIn, visit } from '../../e2e/app';
+import { cacheHashedFiles, signIn, visit } from '../../e2e/app';
 import { BUILD, build } from '../../e2e/build';
-import { holds, median } from './measure';
+import { isWithinLimit, median } from './measure';
 
 const EMPTY = 'dist/empty';
-/** So many that the median hardly moves from one run to the next. */
+/** With so many rounds, the median hardly differs between runs. */
 const ROUNDS = 31;
 
 async function serveEmpty(): Promise<{ address: string; close(): void }> {
-  const files = new Hono().use('*', keepBuilt, serveStatic({ root: EMPTY }));
+  const files = new Hono().use('*', cacheHashedFiles, serveStatic({ root: EMPTY }));
   return new Promise((ready) => {
     const server = serve({ fetch: files.fetch, port: 0, hostname: '127.0.0.1' }, ({ port }: AddressInfo) =>
       ready({ address: `http://localhost:${port}/`, close: () => server.close() }),
@@ -24,7 +24,7 @@ async function serveEmpty(): Promise<{ address: string; close(): void }> {
 }
 
 /**
- * Runs in each page before its app. Asking from outside would add the time that the question takes to arrive, which is
+ * Injected into each page before its app. Measuring from outside would add the time of a call to the browser, which takes
  * as long as an empty app's whole start.
  */
 const MARK_THE_START = `
@@ -45,13 +45,13 @@ async function timeOfMark(page: Page, mark: 'frame' | 'text'): Promise<number> {
   return Number(await time.jsonValue());
 }
 
-/** Milliseconds from the request of the page to the first frame that shows the greeting, or the person's name. */
+/** Returns the milliseconds from the page request to the first frame with the greeting, or with the user's name. */
 async function timeUntilText(page: Page, address: string): Promise<number> {
   await page.goto(address);
   return timeOfMark(page, 'text');
 }
 
-/** Kilobytes, gzipped, of the scripts that the page had asked for by then. */
+/** Returns the gzipped size, in kilobytes, of the scripts that the page had requested by then. */
 async function codeReadUntil(page: Page, time: number): Promise<number> {
   const asked = await page.evaluate(() => performance.getEntriesByType('resource').map((entry) => entry.toJSON()));
   return asked
@@ -59,8 +59,8 @@ async function codeReadUntil(page: Page, time: number): Promise<number> {
     .reduce((sum, { name }) => sum + gzipSync(readFileSync(join(BUILD, new URL(name).pathname))).length / 1000, 0);
 }
 
-/** How late a signed-in person sees their own data, against the first text of an app that has nothing else. */
-export async function firstDraw(): Promise<boolean> {
+/** Measures how long it takes until a signed-in user sees their data, compared with the first text of an empty app. */
+export async function firstRender(): Promise<boolean> {
   build(EMPTY, 'scripts/bench/empty');
   const empty = await serveEmpty();
   const own: number[] = [];
@@ -81,8 +81,8 @@ export async function firstDraw(): Promise<boolean> {
   }
   console.log(`   landing tab ${Math.round(median(own))} ms, empty app ${Math.round(median(nothing))} ms`);
   return [
-    // Some machines measure 1.8, others 3.1.
-    holds('the landing tab shows its person, against an empty app', median(own) / median(nothing), 3.5),
-    holds('kB of code, gzipped, asked for before the frame of the home screen shows', Math.max(...code), 300),
+    // The ratio depends on the machine: some measure 1.8, others 3.1.
+    isWithinLimit('the landing tab shows its person, against an empty app', median(own) / median(nothing), 3.5),
+    isWithinLimit('kB of code, gzipped, asked for before the frame of the home screen shows', Math.max(...code), 300),
   ].every(Boolean);
 }
