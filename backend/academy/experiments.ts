@@ -4,7 +4,7 @@ import { sampleId } from '../account/samplePeople';
 import type { Backend } from '../backend';
 import { type Sees, seesAll } from '../gate';
 import { addDays, type Day, daysFrom, daysUntil, dice, idOf, utc } from '../life';
-import { breakdownOf, factorsFor, isAsWhole, totalScore } from '../measures';
+import { breakdownOf, factorsFor, isComparable, totalScore } from '../measures';
 import { UNDATED } from '../written';
 import { type Habit, habitFor, habits } from './habits';
 import type { Review } from './reviews';
@@ -157,7 +157,7 @@ function changesOf(backend: Backend, owner: Person, experiment: Experiment, sees
   const after = factors(daysUntil(first, last) > 0 ? last : first);
   // Scores can be compared only if all that was tracked then is tracked at the end, too. Whoever gives up may have tracked
   // nothing but a good night since.
-  const scored = [earlier, begun].find((factors) => isAsWhole(after, factors));
+  const scored = [earlier, begun].find((factors) => isComparable(after, factors));
   const values = (breakdown: Record<string, number>, score = breakdown) => {
     const of: Record<string, number> = { ...breakdown, total: (scored && totalScore(score)) || 0 };
     return Object.fromEntries(compared.flatMap((name) => (of[name] ? [[name, Math.round(of[name])]] : [])));

@@ -10,8 +10,8 @@ import { type ChatItem, journalOf } from './conversation';
 const UNNAMED_MEAL_AGO = 4;
 
 /**
- * What a person did on a day, as the back end files it into their chat for the coach to see. `commented` are the
- * ids of meals about which something was said: they stay when all of their food was deleted.
+ * Returns what a member did on a day, as chat items for their coach. `commented` contains the ids of meals with comments:
+ * these remain when all of their food was deleted.
  */
 export function activityOn(
   backend: Backend,
@@ -24,7 +24,8 @@ export function activityOn(
   const plan = life.planOf(day);
   const records = dayOf(backend, owner, day);
   const item = (type: string, time: string, data?: object, message = ''): ChatItem => ({
-    // Not of its day on the member's clock: after a flight the app would take it for another one.
+    // The day is that in UTC, not in the member's time zone: otherwise the id would change after a flight, and the app
+    // would take it for another item.
     id: idOf(time.slice(0, 10), owner.id, 'chat', type, time),
     author_id: owner.id,
     type,
@@ -36,20 +37,24 @@ export function activityOn(
   const food = foodOn(backend, owner, day, origin);
   const midnight = utc(life.at(day, 0));
   const lastSecond = utc(life.at(day, 24) - 1000);
-  /** What goes on after midnight belongs to the evening, where the chat of its day lists it. */
+  /**
+   * An activity that ends after midnight is dated right before it, because the chat lists it under the day on which it
+   * began.
+   */
   const onThisDay = (time: string) => (time < lastSecond ? time : lastSecond);
   const meals = ['breakfast', 'lunch', 'dinner'].flatMap((meal) => {
-    // A plate's vitamins are looked up in the meal itself.
+    // Without the nutrients, which the meal's own record has.
     const items = food.filter((one) => one.meal === meal).map(({ nutrients, ...one }) => one);
     const last = items.at(-1);
-    // Comments name this id, so it must outlast every change to the meal's food.
+    // Comments refer to this id, so it must not depend on the meal's food.
     const id = idOf(day, owner.id, 'chat', meal);
-    // Older versions of the app filed food without naming its meal. What was said about it needs the name.
+    // Earlier versions of the app stored food without the name of its meal, as in this sample. A meal with comments needs
+    // its name.
     const isUnnamed = meal === 'dinner' && daysUntil(day, life.referenceDay) === UNNAMED_MEAL_AGO && !commented.has(id);
     const type = isUnnamed ? 'food' : meal;
     if (!last && !commented.has(id) && !plan.meals.some((one) => one.meal === meal)) return [];
     const { time, created_time } = last ?? { time: midnight, created_time: midnight };
-    // Food may be given a time that is still to come: its meal stands in the chat from when it was added.
+    // Food may have a time in the future. Its meal is then dated to when it was added.
     const isEarly = created_time < time && life.dayAt(Date.parse(created_time)) === day;
     const stands = onThisDay(isEarly ? created_time : time);
     return [{ ...item(type, stands, { date: day, food_items: items }), id }];
@@ -71,7 +76,7 @@ export function activityOn(
   const chance = dice(owner.id, day, 'habits');
   const habits = owner.attributes.filter(({ slug, value }) => /^habit\d$/.test(slug) && value);
   const often = { full: 1, work: 0.75, weekend: 0.6, trip: 0.25, cold: 0.2, short: 0, gap: 0 }[plan.story];
-  // From `told` on they are left to whoever tries the app.
+  // From `referenceDay` on there are no sample entries, so that users can log the habits themselves.
   const repeated = habits
     .filter((_, i) => chance.chance(plan.story === 'full' && i ? 0 : often) && day < life.referenceDay)
     .map(({ slug, title }, i) => item(slug, utc(life.at(day, 8.5 + i * 5)), undefined, title));

@@ -13,13 +13,19 @@ import { plateOf } from './plates';
 const SUPPORT = 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450';
 
 /**
- * On which days the coach says something about the lunch: so many before the one from which the member's life is told,
- * and then two in every week.
+ * The days on which the coach comments on the lunch, counted back from `referenceDay`. After it there are two in every
+ * week.
  */
 const COMMENTED = [2, 5, 11, 23];
 
-/** What has been written to and about a member on a day, without what they did. */
-function wordsOn(backend: Backend, owner: Person, day: Day, insights: readonly Insight[], origin: string): ChatItem[] {
+/** The messages of a day to and about a member, without the member's activity. */
+function messagesOn(
+  backend: Backend,
+  owner: Person,
+  day: Day,
+  insights: readonly Insight[],
+  origin: string,
+): ChatItem[] {
   const { life } = owner;
   const ago = daysUntil(day, life.referenceDay);
   const joined = Date.parse(owner.user.created_time);
@@ -36,7 +42,7 @@ function wordsOn(backend: Backend, owner: Person, day: Day, insights: readonly I
     items.push(item('support_message', SUPPORT, joined + 60_000, welcome(owner.user.first_name)));
   for (const { type, message, time } of progressOn(owner, day)) items.push(item(type, owner.id, time, message));
   const coach = coachAt(backend, owner, life.at(day, 24));
-  // The long conversation is that of the person who has lived through what it is about.
+  // The long conversation refers to the sample person's history, so others don't have it.
   if (coach && hasHistory(owner)) {
     const authors = { member: owner.id, coach: coach.id, support: SUPPORT };
     for (const { by, hour, text, type, video, asked } of conversation.filter((line) => line.ago === ago)) {
@@ -55,12 +61,13 @@ function wordsOn(backend: Backend, owner: Person, day: Day, insights: readonly I
   return items;
 }
 
-/** What a coach had said about a day's lunch when its food changed. */
-const keptOn = ({ written }: Backend, owner: Person, day: Day): ChatItem[] => written.recordsOn(owner, 'said', day, []);
+/** The coach's comments on a day's lunch that were saved before its food changed. */
+const savedCommentsOn = ({ written }: Backend, owner: Person, day: Day): ChatItem[] =>
+  written.recordsOn(owner, 'said', day, []);
 
-/** The coach's word on a meal answers the item with which the meal stands in the chat. */
+/** The coach's comment on a day's lunch. It refers to the chat item of that meal. */
 function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[], origin: string): ChatItem[] {
-  const kept = keptOn(backend, owner, day);
+  const kept = savedCommentsOn(backend, owner, day);
   if (kept.length) return kept;
   const lunch = items.find(({ type }) => type === 'lunch');
   if (!lunch || !COMMENTED.includes(repeats(daysUntil(day, owner.life.referenceDay), 7))) return [];
@@ -82,27 +89,27 @@ function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[]
   ];
 }
 
-/** Before a day's food changes: what was said about it stays as it was said. */
+/** Call it before the food of a day changes. It saves the coach's comments, since generated ones depend on the food. */
 export function preserveComments(backend: Backend, owner: Person, day: Day): void {
-  if (keptOn(backend, owner, day).length) return;
+  if (savedCommentsOn(backend, owner, day).length) return;
   for (const comment of commentsOn(backend, owner, day, activityOn(backend, owner, day, '', new Set()), ''))
     if (Date.parse(comment.created_time) <= backend.now()) backend.written.addDerived(owner, 'said', day, comment);
 }
 
-/** The items of a day up to now, with what was added, in order. */
-const standing = ({ written, now }: Backend, owner: Person, day: Day, items: ChatItem[]): ChatItem[] =>
+/** The given and the added items of a day, in order, without those in the future. */
+const itemsUntilNow = ({ written, now }: Backend, owner: Person, day: Day, items: ChatItem[]): ChatItem[] =>
   written
     .recordsOn(owner, 'chat', day, items)
     .filter(({ created_time }) => Date.parse(created_time) <= now())
     .sort((a, b) => Date.parse(a.created_time) - Date.parse(b.created_time));
 
-/** What people have written about meals since a day: often long after it. */
+/** Comments on meals that were written since a day, often long after the meal. */
 const writtenCommentsSince = (backend: Backend, owner: Person, day: Day): ChatItem[] =>
   daysFrom(day, owner.life.today())
-    .flatMap((one) => [...standing(backend, owner, one, []), ...keptOn(backend, owner, one)])
+    .flatMap((one) => [...itemsUntilNow(backend, owner, one, []), ...savedCommentsOn(backend, owner, one)])
     .filter(({ type }) => type === 'food_feedback');
 
-/** The chat over some days: who wrote what, and what the member did. */
+/** The chat of some days: messages, and the member's activity. */
 export function chatOver(backend: Backend, owner: Person, days: readonly Day[], origin: string): ChatItem[] {
   const insights = insightsOf(backend, owner);
   const comments = days[0] ? writtenCommentsSince(backend, owner, days[0]) : [];
@@ -111,21 +118,21 @@ export function chatOver(backend: Backend, owner: Person, days: readonly Day[], 
     const activity = activityOn(backend, owner, day, origin, commented);
     const items = [
       ...activity,
-      ...wordsOn(backend, owner, day, insights, origin),
+      ...messagesOn(backend, owner, day, insights, origin),
       ...commentsOn(backend, owner, day, activity, origin),
     ];
-    return standing(backend, owner, day, items);
+    return itemsUntilNow(backend, owner, day, items);
   });
-  // A meal asks only for the days around it, and wants to know what was said about it since.
+  // For a meal, the app loads only the days around it. So later comments on it are added here.
   const shown = new Set<string | undefined>(during.map(({ id }) => id));
   return [...during, ...comments.filter(({ id, subject_id }) => shown.has(subject_id) && !shown.has(id))];
 }
 
-/** What was written within the last year, for a chat that is opened after a long time. */
+/** The messages of the last year, for a chat that has not been opened for a long time. */
 export function messagesOf(backend: Backend, owner: Person, origin: string): ChatItem[] {
   const today = owner.life.today();
   const insights = insightsOf(backend, owner);
   return daysFrom(addDays(today, -365), today).flatMap((day) =>
-    standing(backend, owner, day, wordsOn(backend, owner, day, insights, origin)),
+    itemsUntilNow(backend, owner, day, messagesOn(backend, owner, day, insights, origin)),
   );
 }

@@ -7,15 +7,15 @@ export const attributeOf = ({ attributes }: Person, slug: string): string =>
   attributes.find((attribute) => attribute.slug === slug)?.value ?? '';
 
 /**
- * Who was somebody’s coach at a time; nobody while it was the automated one. What a sample person has from the start
- * is older than what they chose since.
+ * Returns the coach whom a member had at a time, or undefined if it was the automated one. The sample data come last,
+ * because they are older than the member's own choices.
  */
 export function coachAt({ people }: Backend, { attributes, sample }: Person, time: number): Person | undefined {
   const choices = [...attributes, ...sample.attributes].filter(({ slug }) => slug === 'coach_select');
   return people.byId(choices.find(({ created_time }) => Date.parse(created_time) <= time)?.value ?? '');
 }
 
-/** A member as a coach's list shows them. */
+/** A member as listed for a coach. */
 function clientOf(backend: Backend, coach: Person, client: Person, origin: string) {
   const { id, name, first_name, photo_url } = userFor(client, origin);
   return {
@@ -44,7 +44,7 @@ export function clientsOf(backend: Backend, coach: Person, origin: string) {
   const [clients, unassigned] = [choosing(coach.id), choosing('')];
   const all = [...clients, ...unassigned.filter((one) => !one.coach && !one.staff)];
   if (!coach.user.tags.includes('nutritionist')) return { clients, unassigned, all };
-  // The nutrition team looks at all food that waits, also that of other coaches' members and of its colleagues.
+  // The nutrition team analyses all food, so it also sees other members and colleagues whose food is still waiting.
   const others = newestFirst
     .filter((member) => member !== coach && !all.some(({ id }) => id === member.id))
     .map((member) => clientOf(backend, coach, member, origin));

@@ -74,7 +74,7 @@ test('a video comes back as an item that plays it', async () => {
   expect((await chat(maya)).at(-1)).toMatchObject({ type: 'video', video_link: item.video_link });
   const film = await backend.request(item.video_link);
   expect([film.headers.get('Content-Type'), await film.text()]).toEqual(['video/mp4', MP4]);
-  // iPhones play no film that they cannot ask for in parts.
+  // iOS plays a video only if the server supports range requests.
   const part = await backend.request(item.video_link, { headers: { Range: 'bytes=4-5' } });
   expect([part.status, part.headers.get('Content-Range'), await part.text()]).toEqual([206, 'bytes 4-5/12', 'ft']);
 });
@@ -114,7 +114,7 @@ test('whoever signs up in the evening is welcomed at once, and after a flight st
   const [{ id, type }] = await chat(wren);
   expect(type).toBe('support_message');
   await wren.post('v1/account/timezone/', { offset: 0 });
-  // What the app holds under another id would stand beside it.
+  // With another id, the app would show the item twice.
   expect((await wren.get(`v1/data/user/${wren.id}/days/${today}/2026-11-05/xfeed/`)).items).toMatchObject([{ id }]);
 });
 
@@ -130,7 +130,7 @@ test('what was said about a meal stays with it when it is eaten late, and when i
   const { id: subject_id } = await dinner();
   await noah.post('v1/xfeed/create/', { owner_id: noah.id, message: 'Too much?', type: 'food_feedback', subject_id });
   food.push(await eat('2026-11-04T06:30:00Z'));
-  // Half past one at night there, and still the dinner of the evening before.
+  // It is half past one at night there, but this is still the dinner of the evening before.
   expect(await dinner()).toMatchObject({ id: subject_id, created_time: '2026-11-04T04:59:59Z', data: { date: day } });
   for (const id of food) await noah.delete(`v1/data/user/${noah.id}/delete/${id}/food-item/`);
   expect(await dinner()).toMatchObject({ id: subject_id, data: { date: day, food_items: [] } });
@@ -167,7 +167,7 @@ test('an insight is read, rated and asked about by the one for whom it was writt
   await write(maya, 'create/insight/question', { question: 'Why?' });
   const [insight] = await insights();
   expect(insight).toMatchObject({ read_time: '2026-11-04T17:00:00Z', rating: 4, questions: [{ question: 'Why?' }] });
-  // Whoever has chosen the coach gets an answer to the question, from nobody else.
+  // Only the coach whom the member has chosen can answer the question.
   const answer = { question: 'Ask me instead.' };
   expect(await write(theo, 'create/insight/question', answer)).toMatchObject({ status: 'not-ok' });
   await write(ines, 'create/insight/question', { question: 'Because.' });

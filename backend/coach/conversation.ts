@@ -6,14 +6,14 @@ export interface ChatItem {
   author_id: string;
   type: string;
   message: string;
-  /** The item that this one answers. */
+  /** The item to which this one replies. */
   subject_id?: string;
   created_time: string;
   video_link?: string;
   data?: object;
 }
 
-/** What others than the member and their coach may see of a chat, by the types of its items. */
+/** The items that not only the member and their coach may see, with the topics that give access to them. */
 const openItems: readonly [topics: readonly Topic[], types: string][] = [
   [
     ['conversation'],
@@ -24,20 +24,20 @@ const openItems: readonly [topics: readonly Topic[], types: string][] = [
 ];
 const topicsByType = new Map(openItems.flatMap(([topics, types]) => types.split(' ').map((type) => [type, topics])));
 
-/** Whoever sees one of these topics sees such an item. */
+/** Access to one of these topics is enough to see an item of this type. */
 export const topicsOfItem = (type: string): readonly Topic[] => topicsByType.get(type) ?? ['coaching'];
 
 interface Line {
-  /** Days before the one from which her life is told. */
+  /** Days before `referenceDay`. */
   ago: number;
   hour: number;
   by: 'member' | 'coach' | 'support';
-  /** "~/" stands for this back end's address. */
+  /** "~/" stands for the URL of this back end. */
   text: string;
-  /** For what is no plain message. */
+  /** The item's type, if it is not a plain message. */
   type?: string;
   video?: string;
-  /** The question that the text answers. */
+  /** The question that `text` answers. */
   asked?: string;
 }
 
@@ -185,7 +185,7 @@ const journal: Partial<Record<Story, readonly string[]>> = {
   cold: ['Slept most of the day.', 'Ginger tea and old movies.'],
 };
 
-/** Notes of a day: both of a full one, of others now and then one. */
+/** The journal notes of a day: all of them on a full day, and at most one on any other. */
 export function journalOf(story: Story, chance: Dice): readonly string[] {
   const notes = journal[story] ?? [];
   if (story === 'full' || !notes.length) return notes;
@@ -204,7 +204,10 @@ const feedback = [
   ['A treat is a treat. Enjoy it, and get back on track with your next meal.'],
 ] as const;
 
-/** Suits the stars that the nutrition team has given or, without any, how well balanced the plate is (0 to 100). */
+/**
+ * Returns a comment that suits the nutrition team's rating in stars or, without one, how well balanced the plate is (0 to
+ * 100).
+ */
 export function feedbackOn(score: number, stars: number | undefined, chance: Dice): string {
   const rank = stars ? 5 - stars : [80, 65, 55].filter((least) => score < least).length;
   return chance.pick<string>(feedback[rank] ?? feedback[3]);

@@ -26,7 +26,7 @@ export interface Insight {
   creator_user_id: string;
   created_time: string;
   read_time?: string;
-  /** Below 0 until it is rated. */
+  /** Below 0 until the member rates it. */
   rating: number;
   recommendation_text?: string;
   feedback?: string;
@@ -37,7 +37,7 @@ export interface Insight {
 
 type Finding = Pick<Insight, 'title' | 'description' | 'recommendation' | 'insight_type' | 'severity_score'>;
 
-/** What a coach sees who looks back from one morning. */
+/** The data that a coach sees on the morning of `day`. */
 class View {
   constructor(
     private readonly backend: Backend,
@@ -45,7 +45,7 @@ class View {
     readonly day: Day,
   ) {}
 
-  /** What is known of the days from one to another, counted back from this morning. */
+  /** The days between `from` and `to` days before this morning. */
   facts(from: number, to: number): Facts[] {
     return daysFrom(addDays(this.day, -from), addDays(this.day, -to)).map(
       (day) => new Facts(this.backend, this.owner, day),
@@ -68,13 +68,13 @@ const isWeekend = (day: Day) => weekdayOf(day) > 4;
 const isWorkday = (day: Day) => weekdayOf(day) < 5;
 const weekdays = ['Mondays', 'Tuesdays', 'Wednesdays', 'Thursdays', 'Fridays', 'Saturdays', 'Sundays'];
 
-/** Looks for one thing in the data; finds nothing where there is nothing to tell. */
-interface Look {
+/** Looks for one pattern in the data. `find` returns undefined if it is not there. */
+interface Check {
   slug: string;
   category: string;
-  /** Days before the one from which the member's life is told. */
+  /** How many days before `last` the insight is written: see `writtenBy`. */
   written: number;
-  /** What was added to it later. */
+  /** What was added to the insight later, in the sample data. */
   sequel?: Partial<Pick<Insight, 'recommendation_text' | 'feedback' | 'completed'>> & {
     asked?: [question: string, answer: string];
   };
@@ -90,7 +90,7 @@ const wearAtNight: Finding = {
   severity_score: 5,
 };
 
-const looks: readonly Look[] = [
+const checks: readonly Check[] = [
   {
     slug: 'weekend_sleep',
     category: 'sleep',
@@ -214,7 +214,7 @@ const looks: readonly Look[] = [
       completed: true,
       recommendation_text: 'Most watches charge fully in the time it takes to shower and have breakfast.',
     },
-    // The sample people have taken this advice since.
+    // In the sample data, members have followed this advice since.
     find: (view) => (view.day < view.owner.life.referenceDay || !view.mean('sleep', 14, 1) ? wearAtNight : undefined),
   },
   {
@@ -237,7 +237,10 @@ const looks: readonly Look[] = [
   },
 ];
 
-/** The first insight comes on the day after the choice: to wear the watch at night. */
+/**
+ * Days after the choice of a coach in which these insights are written. The first one, to wear the watch at night, comes on
+ * the next day.
+ */
 const FIRST_ROUND = 85;
 
 const nothing = new Written(new Store());
@@ -245,27 +248,30 @@ const nothing = new Written(new Store());
 const idFor = (day: Day, owner: Person, slug: string): string => idOf(day, owner.id, 'insight', slug);
 
 /**
- * The day in the ids of what a coach has written since they were chosen. It was once the day on the member's clock, which
- * a journey may change: what was read under it stays so.
+ * The day in the ids of the insights that a coach has written since they were chosen. An earlier version used the day in
+ * the member's time zone, which may be another one. If insights were read under such an id, it is kept.
  */
 function idDayOf({ written }: Backend, owner: Person, { created_time }: Attribute): Day {
   const chosen = created_time.slice(0, 10);
   const wasRead = (day: Day) =>
-    looks.some(({ slug }) => {
+    checks.some(({ slug }) => {
       const insight = written.withEdits<Pick<Insight, 'id' | 'read_time'>>(owner, { id: idFor(day, owner, slug) });
       return insight?.read_time !== undefined && insight.read_time > created_time;
     });
   return [chosen, addDays(chosen, -1), addDays(chosen, 1)].find(wasRead) ?? chosen;
 }
 
-/** The insights that coaches have written for somebody, the newest first, as they stand now. */
+/** The insights that coaches have written for a member, newest first, with all later changes. */
 export function insightsOf(backend: Backend, owner: Person): Insight[] {
   const { life, attributes, sample } = owner;
   const choiceAmong = (some: readonly Attribute[]) => some.find(({ slug }) => slug === 'coach_select');
   const [choice, first] = [choiceAmong(attributes), choiceAmong(sample.attributes)];
-  /** What the chosen coach has written up to a day, but for what would be older than the choice. */
+  /**
+   * The insights that a coach has written up to the day `last`, without those that would be older than the choice of the
+   * coach.
+   */
   const writtenBy = (coachId: string, last: Day, idDay: Day, seen = backend): Insight[] =>
-    looks.flatMap(({ written, sequel, find, ...about }) => {
+    checks.flatMap(({ written, sequel, find, ...about }) => {
       const day = addDays(last, -written);
       const time = life.at(day, 9.5);
       const isCoach = time <= life.now() && coachAt(backend, owner, time)?.id === coachId;
@@ -275,18 +281,18 @@ export function insightsOf(backend: Backend, owner: Person): Insight[] {
       return { id, creator_user_id: coachId, created_time: utc(time), rating: -1, questions: [], ...about, ...finding };
     });
 
-  // Their ids are not of their days, which once moved with the clock: what was read or rated then has to stay so.
-  // They are also older than all that people write and delete here, which changes nothing of what they say.
+  // These ids contain a fixed day. The insight's own day once changed with the time zone, and stored ratings must still
+  // match. Users' records are left out, since they are newer than these insights and must not change them.
   const asLived = { ...backend, written: nothing };
   const begun = (first ? writtenBy(first.value, life.referenceDay, '2020-01-01', asLived) : []).map(
     (insight, i): Insight => {
-      const { asked, ...sequel } = looks.find(({ slug }) => slug === insight.slug)?.sequel ?? {};
+      const { asked, ...sequel } = checks.find(({ slug }) => slug === insight.slug)?.sequel ?? {};
       const [question = '', answer] = asked ?? [];
       const id = idOf('2020-01-01', owner.id, 'question', insight.slug);
       return {
         ...insight,
         ...sequel,
-        // The newest one is still to be opened.
+        // The newest one is still unread.
         read_time: i ? utc(Date.parse(insight.created_time) + 5_400_000) : undefined,
         rating: i > 1 ? 4 + (i % 2) : -1,
         questions: asked ? [{ id, question, answer, trainer_id: insight.creator_user_id }] : [],

@@ -14,7 +14,7 @@ interface Plate {
   calories: number;
   /** 0 to 100: how well balanced it is. */
   score: number;
-  /** 0 to 100: 0 comes from the field, 100 from the factory. */
+  /** 0 to 100: from unprocessed to highly processed food. */
   processing: number;
 }
 
@@ -24,7 +24,7 @@ export function plateOf(items: Food[]): Plate {
   const sum = (name: string) => items.reduce((all, item) => all + (Number(item[name]) || 0), 0);
   const inner = (name: string) => items.reduce((all, { nutrients }) => all + (number(record(nutrients), name) ?? 0), 0);
   const [protein, sugar, fiber, calories] = [sum('protein'), sum('sugar'), sum('fiber'), sum('calories')];
-  // The sugar of fruit and milk harms nobody.
+  // The sugar in fruit and milk doesn't count.
   const [added, saturated] = [sum('added_sugar'), inner('saturated_fat')];
   const proteinShare = calories ? (protein * 4) / calories : 0;
   return {
@@ -49,7 +49,7 @@ function buckets(plates: readonly Plate[], value: keyof Omit<Plate, 'items'>, st
     .map(([score, count]) => ({ score, count, percent: Math.round((100 * count) / plates.length) }));
 }
 
-/** What lists of meals show of a plate. */
+/** The fields of food that lists of meals show. */
 const pictureOf = ({ id, meal, time, caption, image_url }: Food) => ({ id, meal, time, caption, image_url });
 
 function grouped<T>(all: readonly T[], keyOf: (item: T) => string): Map<string, T[]> {
@@ -58,7 +58,7 @@ function grouped<T>(all: readonly T[], keyOf: (item: T) => string): Map<string, 
   return groups;
 }
 
-/** The meals of the month up to a day, as the food analytics and a data review look at them. */
+/** The meals of the month that ends on a day, for the food analytics and the data review. */
 export function platesOf(backend: Backend, owner: Person, origin: string, last = owner.life.today()) {
   const food = daysFrom(addDays(last, -30), last)
     .flatMap((day) => foodOn(backend, owner, day, origin))
@@ -70,14 +70,14 @@ export function platesOf(backend: Backend, owner: Person, origin: string, last =
   const plates = [...byMeal.values()].map(plateOf);
   const picturesOf = ({ items }: Plate) => items.filter(({ image_url }) => image_url);
   const pictured = plates.filter((plate) => picturesOf(plate).length);
-  // What somebody eats every other day is one meal to think about.
+  // The same meal on several days counts once.
   const named = (plate: Plate) => picturesOf(plate).map(({ caption }) => caption);
   const different = [...new Map(pictured.map((plate) => [named(plate).join(), plate])).values()];
   const by = (value: keyof Omit<Plate, 'items'>) => {
     const sorted = [...different]
       .sort((a, b) => a[value] - b[value])
       .map((plate) => ({ items: picturesOf(plate).map(pictureOf) }));
-    // No meal is among the best and the worst.
+    // A meal can't be both among the best and among the worst.
     const count = Math.min(12, Math.floor(sorted.length / 2));
     return { low: sorted.slice(0, count), high: sorted.slice(sorted.length - count).reverse() };
   };
@@ -92,7 +92,7 @@ export function platesOf(backend: Backend, owner: Person, origin: string, last =
   return { plates, by, buckets: buckets.bind(undefined, plates), repeated: repeated.slice(0, 15) };
 }
 
-/** Where somebody has eaten out in the last three months, the most visited first. */
+/** The restaurants that a user has visited in the last three months, the most visited first. */
 function restaurantsOf(backend: Backend, owner: Person, origin: string) {
   const today = owner.life.today();
   const visits = visitsOf(backend, owner, daysFrom(addDays(today, -90), today), origin);

@@ -19,13 +19,13 @@ import { dataReview } from './review';
 import { welcomeMembers } from './sampleMembers';
 import { latestScore } from './score';
 
-/** The record as answers carry it. */
+/** The item as it is sent in responses. */
 const itemFor = (item: ChatItem, origin: string): ChatItem =>
   item.video_link ? { ...item, video_link: absoluteUrl(item.video_link, origin) } : item;
 
 const paragraphs = (...texts: (string | undefined)[]): string => texts.filter(Boolean).join('\n\n');
 
-/** What a coach replies answers the member's last question, or goes on with what the coach had to say. */
+/** Adds a coach's reply to the answer of the member's last question or, without a question, to the coach's feedback. */
 function answered({ questions, feedback }: Insight, coach: Person, reply: string): Partial<Insight> {
   const last = questions.at(-1);
   if (!last) return { feedback: paragraphs(feedback, reply) };
@@ -33,10 +33,13 @@ function answered({ questions, feedback }: Insight, coach: Person, reply: string
   return { questions: [...questions.slice(0, -1), { ...last, answer, trainer_id: coach.id }] };
 }
 
-/** How the films that phones and browsers play begin: MP4 and QuickTime, whose form photos and sound may have, and WebM. */
+/**
+ * The first bytes of videos that phones and browsers can play: WebM, and MP4 or QuickTime without the photos and sounds
+ * that use the same container.
+ */
 const FILM = /^(.{4}(ftyp(?!hei|mif1|avif|M4A)|moov|mdat|wide|free|skip)|.E\xdf\xa3)/s;
 
-/** The app calls whatever somebody has chosen an MP4, so only the content can tell. */
+/** The app sends every file as an MP4, so only the content shows whether it is a video. */
 const isFilm = async (file: File): Promise<boolean> =>
   FILM.test(Buffer.from(await file.slice(0, 12).arrayBuffer()).toString('latin1'));
 
@@ -66,7 +69,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
     if (!insight) throw gone('There is no such insight');
     return insight;
   };
-  /** Changes the insight that was sent, one of the viewer's own. */
+  /** Changes one of the viewer's own insights, whose id is in the body. */
   const change = (path: string, members: (request: SignedInRequest, insight: Insight) => Partial<Insight>) =>
     post(path, (request) => {
       const insight = insightOf(request.viewer, ({ id }) => id === text(request.body, 'insight_id'));
@@ -98,7 +101,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
     return {};
   });
 
-  /** Besides the member and their coach, others talk here about a part of it, and see that part. */
+  /** Besides the member and their coach, others may read and write a part of the chat. */
   const talk = ['conversation', 'nutrition'] as const;
   const readable = (request: SignedInRequest, items: ChatItem[]) => ({
     items: items.flatMap((item) => {
@@ -117,7 +120,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
     readable(request, messagesOf(backend, request.owner, request.origin)),
   );
 
-  /** The chat into which somebody writes: their own, or a client's. */
+  /** The owner of the chat to which a message is added: the viewer, or a client of theirs. */
   function chatOwner(viewer: Person, id: string, type: string): Person {
     const owner = id ? people.byId(id) : viewer;
     if (!owner || !topicsOfItem(type).some((topic) => mayWrite(backend, viewer, owner, topic)))
@@ -131,7 +134,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
   ): ChatItem {
     const now = backend.now();
     const day = owner.life.dayAt(now);
-    // Whether the chat is open is known to the app alone, which takes back what it has shown.
+    // The back end doesn't know whether the member has the chat open, so it counts every message. The app resets the count.
     if (viewer !== owner) {
       const unread = Number(attributeOf(owner, 'x_unread')) || 0;
       saveAttribute(backend, owner, 'x_unread', 'Unread', String(unread + 1));

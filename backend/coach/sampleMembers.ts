@@ -19,7 +19,8 @@ const roadmap: readonly Entry[] = [
 ];
 
 /**
- * Meals to have again, and about how many days before `told` they were eaten. The app asks for older days one by one.
+ * Meals that the coach suggests to repeat, and about how many days before `referenceDay` they were eaten. The app loads
+ * older days one by one.
  */
 const suggested = [
   ['breakfast', 1, 5],
@@ -29,7 +30,7 @@ const suggested = [
   ['dinner', 2, 30],
 ] as const;
 
-/** Each names a day near the wanted one on which that meal has a photo. */
+/** The value is a day near the wanted one on which that meal has a photo. */
 const suggestions = ({ life }: Person): Entry[] =>
   suggested.map(([meal, number, ago]) => {
     const wanted = addDays(life.referenceDay, -ago);
@@ -39,7 +40,7 @@ const suggestions = ({ life }: Person): Entry[] =>
     return [`${meal}_repeat_${number}`, 'Suggested meal', day ?? wanted, 4];
   });
 
-/** Adds what belongs to the coaching of a member; what the account holds already stays. */
+/** Adds attributes to a member's sample data, unless they are already there. */
 function note(member: Person, entries: readonly Entry[]): void {
   const known = new Set(member.sample.attributes.map(({ slug }) => slug));
   const added = entries
@@ -52,7 +53,7 @@ function note(member: Person, entries: readonly Entry[]): void {
   member.sample.attributes = [...added, ...member.sample.attributes];
 }
 
-/** Gives the sample person a whole history with her coach. */
+/** Gives the sample person a full history with their coach. */
 export function welcomeMembers({ people }: Backend): void {
   const member = samplePerson(people);
   if (!member) return;

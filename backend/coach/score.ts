@@ -15,7 +15,7 @@ const mean = (values: readonly number[]): number | undefined =>
 const grade = (value: number, poor: number, great: number): number =>
   Math.round(Math.min(100, Math.max(0, ((value - poor) / (great - poor)) * 100)));
 
-/** The factors of the week up to a day, with those that only the score's own screens show. */
+/** The factors of the week that ends on a day, including those that only the score's own screens show. */
 function factorsOf(backend: Backend, owner: Person, day: Day, sees: Sees): Factors {
   const averageOf = (type: string, from: number, to: number) => {
     const days = daysFrom(addDays(day, -from), addDays(day, -to));
@@ -57,7 +57,7 @@ interface Aspect {
   type: string;
   icon: string;
   factor: string;
-  /** What to say of a good, a middling and a bad one. */
+  /** Texts for a good, a middling and a bad score. */
   words: readonly [good: string, ok: string, bad: string];
   missing: string;
   /** The measure whose value stands for "{}" in the words. */
@@ -173,11 +173,11 @@ const aspects: readonly Aspect[] = [
   },
 ];
 
-/** With more points than these the app offers the score, and below this accuracy it switches it off again. */
+/** Above this number of points the app offers the score. Below this accuracy it switches the score off again. */
 const OFFERED_ABOVE = 5;
 export const LEAST_ACCURACY = 25;
 
-/** How well the week up to a day was tracked, in the points by which the app decides whether to offer the score. */
+/** How well the week that ends on a day was tracked, in the points by which the app decides whether to offer the score. */
 function pointsOf(backend: Backend, owner: Person, day: Day, sees: Sees): number {
   const week = daysFrom(addDays(day, -6), day).map((one) => new Facts(backend, owner, one));
   const daysWith = (type: string) => {
@@ -229,7 +229,7 @@ function analysisOf(factors: Factors, units: Units, points: number) {
   };
 }
 
-/** Factors whose change people can be told, with the reason that each gives for a better and a worse score. */
+/** The factors whose changes are reported, with the reason for a better and for a worse score. */
 const changes: Record<string, readonly [better: string, worse: string]> = {
   sleep_duration: ['You slept longer', 'You slept less'],
   heart_resting: ['Your heart is more rested', 'Your heart worked harder overnight'],
@@ -254,7 +254,7 @@ export interface ScoreChange {
   reason: string;
 }
 
-/** What changed against the week before, from the best change to the worst. */
+/** The changes since the week before, from the best to the worst. */
 function changesOf(now: Factors, before: Factors): ScoreChange[] {
   return Object.entries(changes)
     .flatMap(([category, [better, worse]]) => {
@@ -276,7 +276,7 @@ const infection = {
     'Get as much sleep as you can, drink plenty of water and skip your workouts. If you feel worse, see a doctor.',
 };
 
-/** The score of the week up to a day, compared with the week before; undefined when nothing is known of it. */
+/** The score of the week that ends on a day, compared with the week before; undefined without any data. */
 function scoreOn(backend: Backend, owner: Person, day: Day, today: Day, sees: Sees) {
   const factors = factorsOf(backend, owner, day, sees);
   const total = totalScore(factors);
@@ -303,6 +303,6 @@ function scoreOn(backend: Backend, owner: Person, day: Day, today: Day, sees: Se
   };
 }
 
-/** Today has hardly begun: the score is that of the days that are over, unless today is the first of all. */
+/** The score of the week up to yesterday, because today has only begun. If that week has no data, today counts. */
 export const latestScore = (backend: Backend, owner: Person, today = owner.life.today(), sees = seesAll) =>
   scoreOn(backend, owner, addDays(today, -1), today, sees) ?? scoreOn(backend, owner, today, today, sees);

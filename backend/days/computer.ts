@@ -11,7 +11,7 @@ export const computerUse = ({ life }: Person, day: Day) =>
     productivity,
   }));
 
-/** The summary of a day; nothing when the computer stayed off. */
+/** The summary of a day; undefined without computer use. */
 export function computerDay({ life }: Person, day: Day) {
   const { apps } = life.planOf(day);
   const last = apps.at(-1);

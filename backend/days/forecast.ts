@@ -6,7 +6,9 @@ const LEAST_DAYS = 5;
 /** What a body may gain or lose in a month, as a share of its weight. Water comes and goes faster, but not for long. */
 const FASTEST = 0.04;
 
-/** The next three months, if the weight goes on as it did. Takes one reading a day, and gives nothing from too few days. */
+/**
+ * Continues the trend of the weight for three months. Takes one reading a day, and returns nothing if there are too few.
+ */
 export function forecast(weights: { time: string; pounds: number }[], now: number) {
   const points = weights.map(({ time, pounds }) => ({ x: (Date.parse(time) - now) / MONTH, y: pounds }));
   const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;

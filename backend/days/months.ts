@@ -16,7 +16,7 @@ export function photosOn({ life }: Person, day: Day) {
   });
 }
 
-/** What each month of a life came to. */
+/** The totals of each month. */
 export function months(owner: Person) {
   const { life } = owner;
   const all = new Map<Day, { steps: number; visits: Set<string>; cities: Set<string>; photos: number }>();

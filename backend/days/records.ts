@@ -5,14 +5,14 @@ import type { RecordKind } from '../written';
 
 const beatOf = ({ id, time, bpm }: Heartbeat) => ({ id, time: utc(time), bpm, service: 'healthkit' });
 
-/** The lowest and the highest beat of a workout or a meditation; nothing when none was measured. */
+/** The lowest and the highest heart rate of a workout or a meditation; undefined if none was measured. */
 export function heartDuring({ heart }: Plan, { start, end }: Span) {
   const beats = heart.filter(({ time }) => time >= start && time <= end).sort((a, b) => a.bpm - b.bpm);
   const [least, most] = [beats[0], beats.at(-1)];
   return least && most && { min_heartrate: beatOf(least), max_heartrate: beatOf(most), count: beats.length };
 }
 
-/** The records of one person's day, as they stand after what was written and deleted. */
+/** The records of a user's day, with everything that was added, changed and deleted. */
 export function dayOf({ written }: Backend, owner: Person, day: Day) {
   const plan = owner.life.planOf(day);
   const now = <T extends { id: string }>(kind: RecordKind, lived: T[]): T[] =>
@@ -20,7 +20,7 @@ export function dayOf({ written }: Backend, owner: Person, day: Day) {
   const service = 'healthkit';
   const one = <T>(reading: Reading | undefined, record: (reading: Reading) => T): T[] =>
     reading ? [record(reading)] : [];
-  // Some scales send both values as one record, which is then among the weights and among the body fat.
+  // Some scales send both values as one record, which is then in the list of weights and in that of body fat.
   const combined = () => {
     const { weight, bodyfat } = plan;
     if (!weight || !bodyfat || plan.story === 'full' || !dice(weight.id, 'scale').chance(0.35)) return undefined;
@@ -103,7 +103,7 @@ export function dayOf({ written }: Backend, owner: Person, day: Day) {
   };
 }
 
-/** The steps of a day; nothing when none were counted. */
+/** The steps of a day; undefined if none were counted. */
 export function stepDay({ life, user }: Person, day: Day) {
   const { stepCount, steps } = life.planOf(day);
   if (!stepCount) return undefined;

@@ -12,7 +12,7 @@ import { dayOf, stepDay } from './records';
 import { addSportRoutes, sportsAmong } from './sports';
 import { addWriteRoutes } from './writes';
 
-/** What a list of days shows of a heart: its lowest, highest and latest beat. */
+/** The heart rates that lists of days show: the lowest, the highest and the latest. */
 function extremes<T extends { bpm: number }>(beats: T[]): T[] {
   const sorted = [...beats].sort((a, b) => a.bpm - b.bpm);
   return [...new Set([sorted[0], sorted.at(-1), beats.at(-1)])].filter((beat) => beat !== undefined);
@@ -32,7 +32,7 @@ export const addDayRoutes: Routes = (app, backend) => {
 
   const computer = ({ owner, days }: SignedInRequest) => days.flatMap((day) => computerDay(owner, day) ?? []);
 
-  /** All that the app wants of some days at once, but for the members whose form differs. */
+  /** The fields that both `tarrow` responses share. Each adds those whose form differs. */
   const data: GatedFields = {
     weights: ['weight', (request) => among(request, (day) => day.weights())],
     bodyfat: ['weight', (request) => among(request, (day) => day.bodyfat())],
@@ -47,7 +47,7 @@ export const addDayRoutes: Routes = (app, backend) => {
     bikes: ['movement', (request) => sportsAmong(backend, request, 'bike')],
     workouts: ['movement', (request) => sportsAmong(backend, request, 'workout')],
   };
-  // A friend's profile draws their day, and the nutrition team a meal in its day.
+  // Friends load the day for a profile, and the nutrition team to see a meal within its day.
   const asked = ['activity', 'nutrition'] as const;
   get('date/:day/tarrow', asked, (request) =>
     visibleFields(request, {

@@ -21,7 +21,7 @@ export interface Sport {
   service: string;
   created_time?: string;
   climb?: number;
-  /** The kind of place, for a workout that is told by its place. */
+  /** The kind of place, if the workout has the name of its place. */
   category_name?: string;
   visit?: { id: string; name: string; category_name: string };
   heartrates?: { min_heartrate: object; max_heartrate: object; count: number };
@@ -44,7 +44,7 @@ function sportOf(plan: Plan, workout: Workout, withPoints: boolean): Sport {
     calories,
     workout_type: type,
     name,
-    // A class is booked under the studio's name; other workouts only know their visit.
+    // A yoga class has the name of the studio. Other workouts only refer to their visit.
     ...(venue && (type === 'Yoga' ? venue : { visit: { id: stay.id, ...venue } })),
     service,
     heartrates: heartDuring(plan, workout),
@@ -66,7 +66,7 @@ export function sportsOn({ written }: Backend, owner: Person, day: Day, kind: Ki
     .sort((a, b) => Date.parse(a.start_time) - Date.parse(b.start_time));
 }
 
-/** The latest ones, newest first; half a year has enough of them. */
+/** The latest workouts, newest first. Half a year is searched, which contains enough of them. */
 function latest(backend: Backend, request: SignedInRequest, kind: Kind): Sport[] {
   const { owner, query } = request;
   let found: Sport[] = [];
@@ -77,13 +77,16 @@ function latest(backend: Backend, request: SignedInRequest, kind: Kind): Sport[]
   return found.slice(0, wanted).map(visibleSports(request, owner));
 }
 
-/** A workout that knows the kind of its place is told under the place's name. What was climbed is a part of the way. */
+/**
+ * Removes everything that reveals a place. If there is a `category_name`, the workout has the name of its place. The climb
+ * is derived from the route.
+ */
 const withoutPlaces = ({ points, climb, visit, name, category_name, ...sport }: Sport): Sport =>
   category_name ? sport : { ...sport, name };
 
 const withoutHeart = ({ heartrates, ...sport }: Sport): Sport => sport;
 
-/** Makes workouts what the caller may see of them: the way and the heart are other topics than what somebody did. */
+/** Removes the fields of a workout that the viewer may not see: access to the route and to the heart rate is separate. */
 export const visibleSports =
   ({ sees }: SignedInRequest, owner: Person) =>
   (sport: Sport): Sport => {
@@ -91,7 +94,10 @@ export const visibleSports =
     return sees('activity', owner) ? shown : withoutHeart(shown);
   };
 
-/** A workout over midnight counts on both of its days, so the first day also has those that run into it. */
+/**
+ * The workouts of some days. A workout over midnight belongs to both of its days, so the evening before the first day
+ * counts, too.
+ */
 export function sportsAmong(backend: Backend, request: SignedInRequest, kind: Kind): Sport[] {
   const { owner, days } = request;
   const [first] = days;
@@ -104,7 +110,7 @@ export function sportsAmong(backend: Backend, request: SignedInRequest, kind: Ki
   ].map(visibleSports(request, owner));
 }
 
-/** A workout of which the viewer may see this topic, with the day on which it stands. */
+/** Finds a workout of which the viewer may see this topic, and the day that lists it. */
 export function findSport(backend: Backend, viewer: Person, id: string, topic: Topic) {
   const owners = backend.people.all().filter((person) => maySee(backend, viewer, person, topic));
   for (const day of daysOfId(id))

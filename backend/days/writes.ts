@@ -13,7 +13,7 @@ function needed<T>(value: T | undefined, message: string): T {
 const timeIn = (body: Body, name: string): Time => needed(timeOf(body[name]), 'When was that?');
 const valueIn = (body: Body, name = 'value'): number => needed(number(body, name), 'Please enter a value');
 
-/** Start and end; an end before the start is a mistake. */
+/** Reads the start and the end, and refuses an end before the start. */
 function spanIn(body: Body): { start: Time; end: Time } {
   const [start, end] = [timeIn(body, 'start_time'), timeIn(body, 'end_time')];
   if (end < start) throw new RefusedError('The end needs to be after the start');
@@ -29,7 +29,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
   const { written } = backend;
   const dayIn = ({ owner }: SignedInRequest, time: Time): Day => owner.life.dayAt(time);
 
-  /** `answer` is the member under which the new record comes back. */
+  /** `answer` is the field of the response that contains the new record. */
   const create = (
     topic: Topic,
     path: string,
@@ -79,7 +79,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
     source: text(body, 'source'),
   }));
 
-  // Each name is a record of its own, which can be deleted alone. The answer holds the first.
+  // Each name becomes its own record, which can be deleted alone. The response contains the first one.
   for (const [kind, answer, member] of [
     ['symptom', 'symptoms', 'kind'],
     ['injury', 'injury', 'body_part'],
@@ -116,7 +116,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
       meters: number(body, 'meters') ?? number(body, 'distance') ?? 0,
       calories: number(body, 'calories') ?? number(body, 'calories_burned') ?? 0,
       workout_type,
-      // The type of the app's own programmes is a key.
+      // The app's own programmes send a key as their type.
       name: service === 'x' ? getWorkoutName(workout_type) : undefined,
       service,
       points: Array.isArray(body.points) ? body.points : undefined,

@@ -24,7 +24,7 @@ interface Build {
   rest: number;
 }
 
-/** The sample person's is chosen; those of others are as different as people are. */
+/** The values of the sample person are fixed, and those of others are random. */
 function buildOf({ seed, eventful, active }: Frame['who']): Build {
   if (eventful) return { pounds: 139.5, lost: 11, fatPercent: 23.4, rest: 55 };
   const chance = dice(seed, 'build');
@@ -86,7 +86,7 @@ export function heartOf(
   const add = (at: Time, above: number) => beats.push({ time: at, bpm: Math.round(rest + above) });
   if (night) for (let hour = 0.5; hour < wake; hour += 1) add(time(hour), chance.between(-3, 5));
   const within = (at: Time, spans: readonly Span[]) => spans.find(({ start, end }) => at >= start && at <= end);
-  // The watch measures closely around a meditation, during which the heart settles.
+  // The watch measures more often around a meditation, during which the heart rate goes down.
   const calm = luck('calm');
   const watched = meditations.map(({ start, end }) => ({
     start: start - 2 * (end - start),
@@ -143,7 +143,7 @@ export function bodyfatOf({ id, luck, who }: Frame, { weight }: Pick<Plan, 'weig
   return { id: id('bodyfat'), time: weight.time, value: Math.round(percent * 10) / 10 };
 }
 
-/** By how many days before `told` they were: a morning with an elevated pressure, and one with a high one. */
+/** Days before `referenceDay` with an elevated and with a high blood pressure. */
 const TENSE: Record<number, number> = { 12: 131, 15: 146 };
 
 /** Systolic, taken on waking every third day. */

@@ -1,4 +1,4 @@
-/** A day as it stands in paths and answers: "2021-03-04". */
+/** A day as in URLs and responses: "2021-03-04". */
 export type Day = string;
 
 /** Milliseconds since 1970. */
@@ -12,13 +12,13 @@ export interface Span {
 export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
-/** Ten years: nobody's data go back further, and a typing error in a path must not keep the server busy. */
+/** Ten years: nobody has older data, and a typing error in a URL must not keep the server busy. */
 const MOST_DAYS = 3660;
 
 const startUtc = (day: Day): Time => Date.parse(`${day}T00:00:00Z`);
 const dayUtc = (time: Time): Day => new Date(time).toISOString().slice(0, 10);
 
-/** Outside of these a year has no four digits, and what is kept of such a time cannot be read again. */
+/** Outside of these, a year doesn't have four digits, and a stored time could not be parsed again. */
 const [EARLIEST, LATEST] = [startUtc('1000-01-01'), startUtc('9000-01-01')];
 const isTime = (time: Time): boolean => time >= EARLIEST && time < LATEST;
 
@@ -46,16 +46,18 @@ export const at = (day: Day, hours: number, offset: number): Time =>
 /** The day that a clock `offset` minutes east of UTC shows. */
 export const dayAt = (time: Time, offset: number): Day => dayUtc(time + offset * MINUTE);
 
-/** The form of times in answers: "2021-03-04T08:00:00Z". */
+/** The format of times in responses: "2021-03-04T08:00:00Z". */
 export const utc = (time: Time): string => `${new Date(time).toISOString().slice(0, 19)}Z`;
 
-/** The start of a day on somebody's own clock: "2021-03-04T00:00:00+03:00". */
+/**
+ * The start of a day with the UTC offset of a person: "2021-03-04T00:00:00+03:00". `instant` is the time of that midnight.
+ */
 export function ownMidnight(day: Day, instant: Time): string {
   const ahead = startUtc(day) - instant;
   return `${day}T00:00:00${ahead < 0 ? '-' : '+'}${new Date(Math.abs(ahead)).toISOString().slice(11, 16)}`;
 }
 
-/** Reads a time that the app sent: a text, or Unix seconds. */
+/** Parses a time that the app has sent: a text, or Unix seconds. */
 export function timeOf(sent: unknown): Time | undefined {
   const time = typeof sent === 'number' || /^\d+$/.test(String(sent)) ? Number(sent) * 1000 : Date.parse(String(sent));
   return isTime(time) ? time : undefined;

@@ -3,7 +3,7 @@ import { addDays, type Day, daysUntil, weekdayOf } from './calendar';
 import { dice } from './seed';
 import type { Place, Story } from './types';
 
-/** The members of a plan that are known only of people who track them. */
+/** The fields of a plan that are empty unless the person tracks them. */
 export const TRACKED = [
   'night',
   'workouts',
@@ -19,14 +19,14 @@ export const TRACKED = [
 ] as const;
 export type Tracked = (typeof TRACKED)[number];
 
-/** Days with data when a life is first told, that day included. */
+/** Days with data when the data file is created, that day included. */
 export const DAYS = 420;
-/** Smaller things happen again this often, in days: on the same weekday, since it is a number of weeks. */
+/** Smaller events repeat after so many days: whole weeks, so that they fall on the same weekday. */
 const OFTEN = 42;
 
 /**
- * What happened so many days before the day from which a life is told happens again and again after it. Days that are
- * still to come then (`ago` is below 0) count down to the next time.
+ * Events are defined by how many days before `referenceDay` they happened (`ago`). After that day, where `ago` is negative,
+ * they repeat: this returns the `ago` whose event falls on the day.
  */
 export const repeats = (ago: number, every = OFTEN): number => (ago < 0 ? ((ago % every) + every) % every : ago);
 
@@ -39,7 +39,7 @@ export interface Character {
   active: number;
   /** Has the journeys, the cold, the gaps and the two sample days. */
   eventful: boolean;
-  /** Days with data when the life is first told; else as many as the sample person has. */
+  /** Days with data when the data file is created; by default as many as the sample person has. */
   days?: number;
   /** Tracks only these; else everything. */
   tracks?: readonly Tracked[];
@@ -59,10 +59,10 @@ export const character = (seed: string, home: number, office: number, active: nu
 
 export type Outing = 'walk' | 'hike' | 'marathon';
 
-/** By how many whole weeks before `told` their Sunday was. */
+/** By how many whole weeks before `referenceDay` their Sunday was. */
 const outings: Record<number, Outing> = { 2: 'walk', 3: 'hike', 8: 'marathon' };
 
-/** What kind of day it is, and the towns slept in the nights before and after it, unless at home. */
+/** What kind of day it is, and the towns of the nights before and after it, unless at home. */
 export interface Chapter {
   story: Story;
   /** What a Sunday morning is spent on, in place of the usual run. */
@@ -72,9 +72,9 @@ export interface Chapter {
 }
 
 /**
- * The two days on which every screen of a day can be tried: a full one, the last weekday before `told`,
- * and a short one, the Sunday before that week (a week earlier when the full day is a Monday, whose
- * night before has to be a recorded one).
+ * The two days on which every screen of a day can be tried: a full one, the last weekday before `referenceDay`, and a short
+ * one, the Sunday before that week. If the full day is a Monday, the short one is a week earlier, because the night before
+ * a full day has to be a recorded one.
  */
 export function sampleDays(referenceDay: Day): { full: Day; short: Day } {
   let full = addDays(referenceDay, -1);
@@ -82,18 +82,17 @@ export function sampleDays(referenceDay: Day): { full: Day; short: Day } {
   return { full, short: addDays(full, -1 - (weekdayOf(full) || 7)) };
 }
 
-/** By how many days before `told` they were: a cold, and days on which the phone was off. */
+/** By how many days before `referenceDay` they were: a cold, and days on which the phone was off. */
 const cold = [37, 33] as const;
 const gaps = [260, 121, 120, 119];
 
-/** The chapter of a day in a life that is told from `told`. */
 export function chapterOf(day: Day, referenceDay: Day, { eventful, ill }: Character): Chapter {
   const ago = daysUntil(day, referenceDay);
   if (ill && repeats(ago, 12) <= 5) return { story: 'cold' };
   if (eventful) {
     const { full, short } = sampleDays(addDays(day, repeats(ago)));
     const inYear = repeats(ago, DAYS);
-    // Once somebody uses the app, no day goes by without data.
+    // Gaps don't repeat: from `referenceDay` on, every day has data.
     if (gaps.includes(ago)) return { story: 'gap' };
     if (day === short && ago >= 0) return { story: 'short' };
     if (inYear <= cold[0] && inYear >= cold[1]) return { story: 'cold' };

@@ -3,10 +3,10 @@ import { type Chapter, type Character, chapterOf, goesToBedAt, wakesAt } from '.
 import { type Move, outline } from './outline';
 import { type Dice, dice, idOf } from './seed';
 
-/** The bones of a day, on which everything else is put. */
+/** The outline of a day, from which its records are generated. */
 export interface Frame {
   day: Day;
-  /** Days before the one from which the life is told. */
+  /** Days before `referenceDay`; negative after it. */
   ago: number;
   chapter: Chapter;
   who: Character;

@@ -1,17 +1,17 @@
 /**
- * The lives of the sample people. `planOf(day)` tells what happened on a day, and every domain derives
- * its records from it, so that a day's places, steps, heart and food tell the same story. Nothing is
- * stored: a day is made from a seed when it is first asked for, the same at every start.
+ * Generates the lives of the sample people. `planOf(day)` returns what happened on a day, and every domain derives its
+ * records from it, so that places, steps, heart rate and food fit together. Nothing is stored: a day is generated from a
+ * seed when it is first needed, the same at every start.
  *
- * The sample person's life had 420 days when it was first told (`told`): a rhythm of weeks, a journey
- * through Portugal (83 to 72 days before), two short ones (214 and 333 days), a cold (37 to 33 days) and
- * days on which the phone was off (260 and 121 to 119 days). Two days have all that the screens of a day
- * need, see `sampleDays`: a full one and a short one. Later days are added, and most of it happens again.
+ * The sample person's life has 420 days before `referenceDay`, the day on which the data file was created: ordinary weeks,
+ * a journey through Portugal (83 to 72 days before), two short ones (214 and 333 days), a cold (37 to 33 days) and days on
+ * which the phone was off (260 and 121 to 119 days). Two days have everything that the screens of a day need, see
+ * `sampleDays`: a full one and a short one. New days are added as time passes, and most events repeat.
  *
- * - frame.ts      a day's bones: its chapter, when it began and ended, and its ways (outline.ts)
- * - movement.ts   places, travels, workouts and steps; route.ts draws the ways
- * - body.ts, mind.ts, meals.ts, music.ts, sky.ts   the rest, each part from the ones before
- * - life.ts       puts a day together, up to now
+ * - frame.ts: the outline of a day: its chapter, when it began and ended, and its ways (outline.ts)
+ * - movement.ts: places, travels, workouts and steps; route.ts draws the ways
+ * - body.ts, mind.ts, meals.ts, music.ts, sky.ts: the rest, each derived from the ones before
+ * - life.ts: puts a day together, up to now
  */
 export { venues } from './atlas';
 export * from './calendar';

@@ -1,4 +1,4 @@
-/** A record whose members are worked out when they are first read, and then kept. */
+/** Creates an object whose fields are computed when they are first read, and then kept. */
 export function lazyRecord<T extends object>(members: { [Name in keyof T]: () => T[Name] }): T {
   const record = {} as T;
   for (const name of Object.keys(members) as (keyof T)[])

@@ -33,7 +33,7 @@ test('today is told up to now, and goes on', async () => {
 const today = '2026-11-04';
 const noonOn = (day: string) => Date.parse(`${day}T17:00:00Z`);
 
-/** What a person's screens tell of the two months before `today`. */
+/** The data that the app loads for the two months before `today`. */
 async function tell(username: string, backend: Backend): Promise<ResponseBody[]> {
   const person = await signIn(username, backend);
   const days = `days/2026-09-03/${addDays(today, -1)}`;

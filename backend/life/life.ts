@@ -10,7 +10,7 @@ import { songsOf } from './music';
 import { weatherOf } from './sky';
 import type { Life, Plan, Stay } from './types';
 
-/** Whoever has fewer days of data than this is always as new: their first days go as others come. */
+/** If there are fewer days of data than this, their number stays the same: every night the first day disappears. */
 export const NEWCOMER = 14;
 /** A stay at home may last as long as this: a cold, say. */
 const MOST_DAYS_AT_HOME = 8;
@@ -42,10 +42,10 @@ const empty = (day: Day): Plan => ({
 });
 
 /**
- * A life that is told up to now. Without a character it is that of somebody who has just begun: empty.
- * What happened is placed by its distance from `told`, the day on which the life was first told, so that it is the
- * same on every later day. `offset` is the person's clock in minutes east of UTC; it may change. As in the app, the
- * whole past is seen on today's clock, so that summer days don't begin an hour early in winter.
+ * Generates a person's life up to now. Without a character it is empty, as for a new user. Events are placed relative to
+ * `referenceDay`, the day on which the data file was created, so that a past day never changes. `offset` returns the
+ * person's UTC offset in minutes, which may change. As in the app, the current offset counts for the whole past: otherwise
+ * summer days would begin an hour early in winter.
  */
 export function createLife(who: Character | undefined, referenceDay: Day, now: () => Time, offset: () => number): Life {
   const clock = {
@@ -86,12 +86,12 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
     const past = <T extends { time: Time }>(all: T[]) => all.filter(({ time }) => time <= until);
     const one = <T extends { time: Time }>(value: T | undefined) => (value && value.time <= until ? value : undefined);
     const before = frame(addDays(day, -1));
-    // What is measured after midnight would be looked for on the next day, which has readings of its own.
+    // Readings after midnight are left out: the app looks for them on the next day, which has its own.
     const untilMidnight = <T extends { time: Time } | { start: Time }>(all: T[]) =>
       all.filter((one) => ('time' in one ? one.time : one.start) < dayFrame.time(24));
 
     const stays = () => {
-      // Where the night was spent is the last stay of a day before.
+      // The place where the night was spent is the last stay of an earlier day.
       let earlier: Stay | undefined;
       for (let days = 1; days <= MOST_DAYS_AT_HOME && !earlier; days++) earlier = staysFrom(addDays(day, -days)).at(-1);
       const own = staysFrom(day);
@@ -141,7 +141,8 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
     }
     const dayFrame = frame(day);
     if (!dayFrame || day < first || day > today() || dayFrame.chapter.story === 'gap') return empty(day);
-    // The last days still go on, if only with a stay at home.
+    // The last days can still change, if only because a stay at home goes on. So their plans are generated again every
+    // minute.
     const minute = daysUntil(day, today()) > MOST_DAYS_AT_HOME ? 0 : Math.floor(now() / 60_000);
     const known = plans.get(day);
     if (known?.minute === minute) return known.plan;

@@ -4,13 +4,13 @@ import { type Frame, overlap } from './frame';
 import { pointsOf } from './route';
 import type { Place, Plan, Stay, Way, Workout } from './types';
 
-/** Phones take a walk to the house next door for no walk at all. */
+/** Phones don't record shorter walks. */
 const LEAST_METERS = 250;
 
 /** Where the day begins when nothing is known of the night before. */
 const awakening = ({ chapter, who }: Frame): Place => chapter.from?.lodging ?? who.home;
 
-/** The stays that begin on a day. The last one ends when the person next leaves, on whichever day that is. */
+/** The stays that begin on a day. The last one ends when the person next leaves, which may be days later. */
 export function staysBegunOn(frame: Frame, known: (offset: number) => Frame | undefined): Stay[] {
   const { moves, time, id, luck, chapter, who } = frame;
   if (chapter.story === 'gap') return [];
@@ -153,7 +153,7 @@ export function stepsOf(
   { wake, bed, time, id, luck, who, chapter }: Frame,
   { stays, ways }: Pick<Plan, 'stays' | 'ways'>,
 ) {
-  // The phone lay on a shelf all Sunday.
+  // The phone stayed at home on this day.
   if (chapter.story === 'short') return [];
   const chance = luck('steps');
   const pottering = who.active * (chapter.story === 'cold' ? 260 : 800);
@@ -165,7 +165,7 @@ export function stepsOf(
     for (const way of ways) {
       if (!overlap(slot, way)) continue;
       const part = overlap(slot, way) / (way.end - way.start);
-      // Whoever takes the subway walks to it.
+      // People walk to the subway.
       steps += part * (METERS_PER_STEP[way.activity] ? way.meters / (METERS_PER_STEP[way.activity] ?? 1) : 620);
     }
     for (const stay of stays) {

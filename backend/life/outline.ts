@@ -6,7 +6,7 @@ import type { Place, Way } from './types';
 
 export type Activity = Way['activity'];
 
-/** A way that somebody takes; hours of the day, 25 is 1 am of the next. */
+/** A way from one place to another. Times are hours of the day; 25 is 1 am of the next. */
 export interface Move {
   leaves: number;
   arrives: number;
@@ -56,7 +56,7 @@ class Itinerary {
 
   private move(by: Activity, to: Place, wanted: number, meters: number): this {
     const [usual, wait] = travel[by];
-    // No two runs are equally fast. Their last metres decide, which are as good as a throw of the dice.
+    // Varies the speed of runs. The last three digits of their length are as good as random.
     const speed = by === 'running' ? usual * (0.9 + (meters % 1000) / 4000) : usual;
     const leaves = Math.max(wanted, this.free + 0.2);
     const arrives = leaves + meters / 1000 / speed + wait / 60;

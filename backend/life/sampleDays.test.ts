@@ -3,7 +3,7 @@ import { createBackend } from '../app';
 import { type ResponseBody, signIn } from '../testing';
 import { addDays, type Day, sampleDays, weekdayOf } from '.';
 
-/** Everything that the screens of a day ask for. */
+/** Loads everything that the screens of a day show. */
 async function tell(today: Day, day: Day) {
   const maya = await signIn(
     'maya',
@@ -24,7 +24,7 @@ async function tell(today: Day, day: Day) {
     goals: (await data(`${days}/goals`)).goals,
     songs: (await data(`times/${noon - 43_200}/${noon + 43_199}/songs`)).songs,
     weather: (await data(`${days}/weather`)).weather,
-    // The coach's chat goes on on every day.
+    // The chat has other items on every day, so only these types are compared.
     notes: (await data(`${days}/xfeed`)).items.flatMap(
       ({ type }: ResponseBody) => type.match(/^(journal|habit)/)?.[0] ?? [],
     ),
@@ -33,7 +33,7 @@ async function tell(today: Day, day: Day) {
 
 const seconds = ({ start_time, end_time }: ResponseBody) => (Date.parse(end_time) - Date.parse(start_time)) / 1000;
 
-// A Monday, a Tuesday and a Sunday: the days must be there whenever somebody opens the app.
+// A Monday, a Tuesday and a Sunday: there must be sample days whatever the weekday is.
 const todays = ['2026-11-02', '2026-11-03', '2026-11-08'];
 
 test.each(todays)('the full day before %s has something for every row of its screen', async (today) => {

@@ -22,8 +22,8 @@ function hash(text: string): [number, number] {
 const hex = (value: number): string => value.toString(16).padStart(8, '0');
 
 /**
- * The id of a record that is derived from a day: the same at every start, in UUID form, and it begins
- * with the day, so that a record can be found by its id without a search.
+ * Generates the id of a sample record: a UUID that is the same at every start. It begins with the day, so that a record can
+ * be found by its id without searching all days.
  */
 export function idOf(day: Day, ...names: (string | number)[]): string {
   const [first, second] = hash(names.join(' '));
@@ -51,7 +51,7 @@ export interface Dice {
   some<T>(from: readonly T[], count: number): T[];
 }
 
-/** Chance that falls the same way for the same names, at every start. */
+/** A random generator that returns the same sequence for the same names, at every start. */
 export function dice(...names: (string | number)[]): Dice {
   let [state] = hash(names.join(' '));
   const next = () => {

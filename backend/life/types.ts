@@ -35,7 +35,7 @@ export interface Place extends Point {
 export interface Stay extends Span {
   id: string;
   place: Place;
-  /** The person has not said yet where this was: records of it carry no name. */
+  /** The person has not said yet where this was, so its records have no name. */
   unnamed: boolean;
 }
 
@@ -44,7 +44,7 @@ export interface Way extends Span {
   id: string;
   activity: 'walking' | 'running' | 'cycling' | 'driving' | 'subway' | 'train' | 'bus' | 'airplane';
   meters: number;
-  /** About one a minute; asked for lazily, since most callers only need the way's length. */
+  /** About one a minute. They are computed when first read, since most callers need only the length. */
   readonly points: readonly (Point & { time: Time })[];
 }
 
@@ -59,7 +59,7 @@ export interface Workout extends Span {
   meters: number;
   /** Who recorded it; "x" for one of the app's own programmes. */
   service: 'healthkit' | 'strava' | 'runkeeper' | 'x';
-  /** Metres uphill, which the phone's health records do not tell. */
+  /** Metres uphill, which the health platform doesn't record. */
   climb?: number;
   /** The visit during which it happened. */
   stay?: Stay;
@@ -75,9 +75,9 @@ export interface Night extends Span {
   restingBpm: number;
   /** 0 to 100. */
   score: number;
-  /** Detected only: nobody has saved this night yet. */
+  /** Detected only: the user has not saved this night yet. */
   missing: boolean;
-  /** No watch was worn: it is told from how long the phone lay still. */
+  /** No watch was worn, so the night is derived from how long the phone lay still. */
   predicted: boolean;
 }
 
@@ -142,9 +142,9 @@ export interface Meal {
   dish: string;
   photographed: boolean;
   analyzed: boolean;
-  /** The person said that they did not have this meal. */
+  /** The person marked the meal as skipped. */
   skipped?: boolean;
-  /** It was logged in another app, and came by way of the health platform. */
+  /** Logged in another app, and imported from the health platform. */
   synced?: boolean;
   /** The stay during which it was eaten. */
   stay?: Stay;
@@ -163,16 +163,15 @@ export type Story =
   | 'trip'
   /** In bed with a cold. */
   | 'cold'
-  /** The phone was off: nothing is known of this day. */
+  /** The phone was off, so there are no data. */
   | 'gap'
   /** See `sampleDays`. */
   | 'full'
   | 'short';
 
 /**
- * One day of a life as it happened, up to now. Everything that the back end tells about the day is
- * derived from this, so that its places, steps, heart and food tell the same story. Members are worked
- * out when first asked for.
+ * What happened on a day, up to now. The back end derives all records of the day from it, so that places, steps, heart rate
+ * and food fit together. Fields are computed when they are first read.
  */
 export interface Plan {
   readonly day: Day;
@@ -211,17 +210,17 @@ export interface Plan {
 }
 
 export interface Life {
-  /** The day from which this life was first told. Stories are so many days before it, and stay there. */
+  /** The day on which the data file was created. Events are placed relative to it, so that they stay on their days. */
   readonly referenceDay: Day;
   /** The first day with data. */
   readonly first: Day;
-  /** The day on this person's clock. */
+  /** Today in this person's time zone. */
   today(): Day;
   now(): Time;
-  /** The instant at which this person's clock shows these hours of the day; 25 is 1 am of the next. */
+  /** The time at which this person's clock shows these hours of the day; 25 is 1 am of the next. */
   at(day: Day, hours: number): Time;
-  /** The day that this person's clock shows at an instant. */
+  /** The day of a time in this person's time zone. */
   dayAt(time: Time): Day;
-  /** Days before the first one and in the future have a plan too, an empty one. */
+  /** Days before the first one and in the future have an empty plan. */
   planOf(day: Day): Plan;
 }

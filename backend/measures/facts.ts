@@ -8,7 +8,7 @@ import { moodsOn } from '../mood/records';
 import { nightOn } from '../sleep/nights';
 import { type Mood, moodOf } from './mood';
 
-/** What is known of a day: the person's life, and what they wrote and deleted since. */
+/** Everything that is known about a user's day: the sample data with all additions and deletions. */
 export class Facts {
   readonly plan: Plan;
 
@@ -20,7 +20,7 @@ export class Facts {
     this.plan = owner.life.planOf(day);
   }
 
-  /** The phone has told of the day, or the person has. */
+  /** Whether there are any data, recorded by the phone or entered by the user. */
   get isKnown(): boolean {
     const { isLived, food, night, pounds, mood, meditated } = this;
     return Boolean(isLived || food.length || this.sports().length || night || pounds || mood || meditated);
@@ -28,7 +28,7 @@ export class Facts {
   get isOver(): boolean {
     return this.day < this.owner.life.today();
   }
-  /** The phone was on, so what it does not tell of did not happen. */
+  /** Whether the phone was on. If it was, something without a record did not happen. */
   get isLived(): boolean {
     return this.plan.story !== 'gap';
   }

@@ -21,7 +21,10 @@ type Unit =
 export interface Measure {
   topic: Topic;
   of(facts: Facts): number | undefined;
-  /** For a share or a speed: the seconds of which it tells. In an average, long days count for more than short ones. */
+  /**
+   * For a share or a speed: the seconds that it covers. They are its weight in an average, so that long days count for
+   * more.
+   */
   seconds?(facts: Facts): number | undefined;
   unit: Unit;
   /** Amounts that add up are bars from zero; states are a line. */
@@ -29,13 +32,13 @@ export interface Measure {
   /** "up" when more is better, "down" when less is. */
   better?: 'up' | 'down';
   color: string;
-  /** What stands after a value in a sentence. */
+  /** Follows the value in a sentence. */
   noun?: string;
 }
 
 const average = (values: readonly number[]): number | undefined =>
   values.length ? values.reduce((sum, value) => sum + value, 0) / values.length : undefined;
-/** Nothing done is a day without a bar, not a value. */
+/** Zero becomes undefined, so that the chart has no bar for that day. */
 const amount = (value: number): number | undefined => value || undefined;
 
 const sum =
@@ -46,7 +49,10 @@ const pace = (kind: Kind) => (facts: Facts) => {
   const time = sum('duration', kind)(facts);
   return time && (sum('meters', kind)(facts) ?? 0) / time;
 };
-/** On a day at the computer each part of it is known, also that there was none: so no part exceeds the whole. */
+/**
+ * If the computer was used, a category without any use is zero and not undefined. So no average of a part exceeds that of
+ * the whole.
+ */
 const computer =
   (counts: (productivity: number) => boolean) =>
   ({ plan: { apps } }: Facts) =>
@@ -269,7 +275,7 @@ const otherNames: Record<string, string> = {
   heartsleep: 'rhr',
 };
 
-/** The measure of a trend's type, or undefined for one that nobody measures here. */
+/** Returns the measure for a type of trend, or undefined if there is none. */
 export function measureOf(type: string): Measure | undefined {
   const name = Object.hasOwn(otherNames, type) ? (otherNames[type] ?? type) : type;
   return Object.hasOwn(measures, name) ? measures[name] : undefined;

@@ -24,6 +24,6 @@ test.each([
   await answer('Happy');
   const { items } = await me.get('noah/ai/feed/latest/');
   const { happiness } = items.find(({ slug }: ResponseBody) => slug === 'mood_score').data.mood;
-  // Nobody has answered anything at 65.
+  // 65 is the score without any answers.
   expect(happiness > 65 ? 'good' : 'mixed').toBe(expected);
 });

@@ -8,9 +8,9 @@ export interface Mood extends Record<MoodDimension, number> {
 }
 
 /**
- * What the answers of a day's last survey add up to, each side from 0 to 100. By the app's own rules, as both show it: a
- * survey is what was answered in one hour of the clock. Hours are counted from the person's own `midnight`, since they
- * begin at other minutes in India than in London.
+ * The result of a day's last mood survey, each dimension from 0 to 100. It follows the app's own rules, because the app
+ * shows both results. A survey consists of the answers within one hour of the clock. Hours are counted from `midnight` in
+ * the user's time zone, since not all UTC offsets are whole hours.
  */
 export function moodOf(cards: readonly MoodCard[], midnight: Time): Mood | undefined {
   const last = cards.at(-1);

@@ -16,26 +16,26 @@ const totalOf = (days: readonly Facts[], type: string): number =>
 const grade = (value: number | undefined, poor: number, great: number): number | undefined =>
   value === undefined ? undefined : Math.round(Math.min(100, Math.max(0, ((value - poor) / (great - poor)) * 100)));
 
-/** The mean of what is known. */
-function together(...scores: (number | undefined)[]): number | undefined {
+/** The rounded mean of the defined values. */
+function roundedMean(...scores: (number | undefined)[]): number | undefined {
   const known = scores.filter((score) => score !== undefined);
   return known.length ? Math.round(known.reduce((sum, score) => sum + score, 0) / known.length) : undefined;
 }
 
-/** The factors that tell what can lie in the vault. */
-const kept: Partial<Record<Topic, RegExp>> = {
+/** The factors of each topic that users can hide. */
+const hideable: Partial<Record<Topic, RegExp>> = {
   weight: /^(weight|bodyfat|pounds)/,
   computer: /^digital/,
   places: /^places/,
 };
 
-/** Those factors that a reader may see. The score is then that of the others. */
+/** The factors that a reader may see. The score is then computed from these alone. */
 export const factorsFor = (sees: Sees, factors: Record<string, number>): Record<string, number> => {
-  const hidden = Object.entries(kept).flatMap(([topic, names]) => (sees(topic as Topic) ? [] : names));
+  const hidden = Object.entries(hideable).flatMap(([topic, names]) => (sees(topic as Topic) ? [] : names));
   return Object.fromEntries(Object.entries(factors).filter(([name]) => !hidden.some((names) => names.test(name))));
 };
 
-/** The factors of the health score for the week up to a day; what was not tracked is missing. */
+/** The factors of the health score for the week that ends on a day, without those that were not tracked. */
 export function breakdownOf(backend: Backend, owner: Person, day: Day): Record<string, number> {
   const week = daysFrom(addDays(day, -6), day).map((one) => new Facts(backend, owner, one));
   const of = (type: string) => averageOf(week, type);
@@ -47,7 +47,10 @@ export function breakdownOf(backend: Backend, owner: Person, day: Day): Record<s
   const lived = week.some(({ isLived }) => isLived);
   const joined = owner.life.dayAt(Date.parse(owner.user.created_time));
   const since = week.filter((facts) => facts.day >= joined).length || week.length;
-  /** `great` is that of a whole week. Somebody without a tracker may have done more than they have entered. */
+  /**
+   * `great` is the amount for a whole week. If the phone recorded nothing, a total of zero only means that nothing was
+   * entered.
+   */
   const gradeTotal = (type: string, great: number) => {
     const total = totalOf(week, type);
     return lived || total ? grade(total, 0, (great * since) / week.length) : undefined;
@@ -61,19 +64,19 @@ export function breakdownOf(backend: Backend, owner: Person, day: Day): Record<s
   const wellness = of('stress');
   const bodyfat = of('bodyfat');
   const factors: Record<string, number | undefined> = {
-    sleep: together(sleepDuration, of('sleepscore')),
+    sleep: roundedMean(sleepDuration, of('sleepscore')),
     sleep_duration: sleepDuration,
     sleep_tracked: known ? grade(nights, 0, 7) : undefined,
     sleep_hrv: heartHrv,
-    activity: together(steps, workouts),
+    activity: roundedMean(steps, workouts),
     activity_steps: steps,
     activity_workouts: workouts,
-    heart: together(heartResting, heartHrv),
+    heart: roundedMean(heartResting, heartHrv),
     heart_resting: heartResting,
     heart_hrv: heartHrv,
     vo2max: grade(of('vo2max'), 25, 48),
     readiness: of('sleepscore'),
-    food: together(grade(of('protein'), 35, 105), grade(of('fiber'), 5, 28), grade(of('sugar'), 110, 35)),
+    food: roundedMean(grade(of('protein'), 35, 105), grade(of('fiber'), 5, 28), grade(of('sugar'), 110, 35)),
     food_tracked: known ? grade(fed, 0, 7) : undefined,
     alcohol: grade(of('alcohol'), 30, 0),
     caffeine: grade(of('caffeine'), 400, 60),
@@ -95,9 +98,9 @@ export function breakdownOf(backend: Backend, owner: Person, day: Day): Record<s
       ? grade(new Set(week.flatMap(({ plan }) => plan.stays.map(({ place }) => place.key))).size, 1, 9)
       : undefined,
     sleep_seconds: sleepSeconds,
-    // Whole: the app writes them into sentences as they come.
-    rhr_bpm: together(of('rhr')),
-    hrv_ms: together(of('hrv')),
+    // Rounded, because the app writes these values into sentences as they are.
+    rhr_bpm: roundedMean(of('rhr')),
+    hrv_ms: roundedMean(of('hrv')),
     bodyfat_percent: bodyfat,
     pounds: of('weight'),
   };
@@ -120,13 +123,13 @@ const weights = {
   meditation: 0.5,
 };
 
-/** Whether a score is of all that an earlier one was of, which was of anything. If not, they can't be compared. */
-export function isAsWhole(factors: Record<string, number>, earlier: Record<string, number>): boolean {
+/** Whether a score can be compared with an earlier one: it must include every part of it, and there must be any. */
+export function isComparable(factors: Record<string, number>, earlier: Record<string, number>): boolean {
   const counted = Object.keys(weights).filter((name) => earlier[name] !== undefined);
   return counted.length > 0 && counted.every((name) => factors[name] !== undefined);
 }
 
-/** The health score, 0 to 100, or undefined when the week before the day holds nothing. */
+/** The health score, 0 to 100, or undefined without any data. */
 export function totalScore(factors: Record<string, number>): number | undefined {
   const known = Object.entries(weights).flatMap(([name, weight]) => {
     const factor = factors[name];
@@ -134,6 +137,6 @@ export function totalScore(factors: Record<string, number>): number | undefined 
   });
   const whole = known.reduce((sum, { weight }) => sum + weight, 0);
   if (whole) return Math.round(known.reduce((sum, { factor, weight }) => sum + factor * weight, 0) / whole);
-  // Whoever logs food that nobody has analysed yet is graded for logging it.
+  // As long as none of the food is analysed, the score only says how regularly it was logged.
   return factors.food_tracked ? Math.round(factors.food_tracked) : undefined;
 }

@@ -19,7 +19,7 @@ export interface Series {
   values: { day: Day; value: number | undefined; seconds?: number }[];
 }
 
-/** What is usual on the days whose value is known. Those of most measures count the same. */
+/** The mean of the known values. Where a measure has `seconds`, they are the weights. */
 export function meanOf(values: Series['values']): number {
   let [sum, parts] = [0, 0];
   for (const { value, seconds = 1 } of values) {
@@ -30,11 +30,11 @@ export function meanOf(values: Series['values']): number {
   return sum / parts;
 }
 
-/** What a trend of this type tells; one that is not measured tells nothing. */
+/** The topic that gives access to a trend of this type. Unknown types have no data, so everybody may ask for them. */
 export const topicOfMeasure = (type: string): Topic =>
   measureOf(type)?.topic ?? (type === 'healthscore' ? healthScore.topic : 'profile');
 
-/** One measure over some days; undefined for a type that is not measured. */
+/** A measure over some days; undefined for an unknown type. */
 export function seriesOf(backend: Backend, owner: Person, type: string, days: readonly Day[]): Series | undefined {
   const measure = measureOf(type);
   if (measure) {
@@ -46,12 +46,12 @@ export function seriesOf(backend: Backend, owner: Person, type: string, days: re
   }
   if (type !== 'healthscore') return undefined;
   const latest = owner.life.today();
-  // The score of a day looks back a week: for a long time one a week is enough.
+  // Each score covers a week, so for a long period one value a week is enough.
   const step = days.length > 100 ? 7 : 1;
   const scoreOn = (day: Day) => totalScore(breakdownOf(backend, owner, day));
   const score = (day: Day, i: number) => {
     if (day > latest || i % step) return undefined;
-    // Today has hardly begun.
+    // Today has only begun, so yesterday's score is shown if there is one.
     return (day === latest ? scoreOn(addDays(day, -1)) : undefined) ?? scoreOn(day);
   };
   return { measure: healthScore, values: days.map((day, i) => ({ day, value: score(day, i) })) };

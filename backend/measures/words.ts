@@ -22,7 +22,7 @@ export const distance = (meters: number, units: Units): string =>
 export const weight = (pounds: number, units: Units): string =>
   weighsInKilos(units) ? `${(pounds * 0.45359237).toFixed(1)} kg` : `${pounds.toFixed(1)} lbs`;
 
-/** A value as a person would say it, in their units. */
+/** Formats a value for a sentence, in the user's units. */
 export function say({ unit, noun }: Pick<Measure, 'unit' | 'noun'>, value: number, units: Units): string {
   const named = noun ? ` ${noun}` : '';
   switch (unit) {

@@ -16,7 +16,7 @@ import {
 } from '../life';
 
 export interface NightRecord {
-  /** Much longer than an ordinary id when the night is assembled: by this the app knows that it can't be edited. */
+  /** For an assembled night it is much longer than an ordinary id: by this the app knows that the night can't be edited. */
   id?: string;
   key: Day;
   date: Day;
@@ -47,24 +47,24 @@ interface Stretch extends Sleep {
 }
 
 /**
- * What was entered or corrected also knows when the day in its id began on the clock of that time, and its place in the
- * order of writing.
+ * A stored entry or correction. `midnight` is when the day in its id began, in the user's time zone at that time. `order`
+ * counts the user's writes.
  */
-type Kept<T> = T & { midnight?: Time; order?: number };
+type Stored<T> = T & { midnight?: Time; order?: number };
 
-/** Something that was slept on a day. What was written later may cover it. */
+/** One sleep of a day. A later one may cover it. */
 interface Layer {
   item: Stretch;
   isEntry: boolean;
   order: number;
-  /** How far the owner's clock has moved since this was written; unknown where an earlier version has stored it. */
+  /** By how much the user's UTC offset has changed since this was written; undefined for data of an earlier version. */
   by?: Time;
 }
 
 const moved = ({ start, end }: Span, by = 0): Span => ({ start: start + by, end: end + by });
 
-/** Recorded nights move with their owner's clock, and so do their corrections. */
-function layerOf({ life }: Person, { midnight, order, ...item }: Kept<Stretch>, isEntry: boolean): Layer {
+/** Recorded nights move with the user's time zone, so their corrections have to move as well. */
+function layerOf({ life }: Person, { midnight, order, ...item }: Stored<Stretch>, isEntry: boolean): Layer {
   const by = midnight === undefined ? undefined : life.at(dayOfId(item.id), 0) - midnight;
   const layer = { item, isEntry, order: order ?? (isEntry ? 0 : -1), by };
   if (isEntry || !by) return layer;
@@ -85,7 +85,7 @@ export const spanOf = ({ start_time, end_time }: Sleep): Span => ({
 });
 const isAsleep = ({ sleep_type }: Stretch): boolean => sleep_type !== 'InBed';
 
-/** The time in bed and the sleep in it, which on some nights is broken once. */
+/** The time in bed and the sleep during it, which is interrupted once on some nights. */
 function stretches(day: Day, night: Night, recorder: Recorder): Stretch[] {
   const { id, start, end, asleep, predicted, restingBpm } = night;
   const awake = end - start - asleep * 1000;
@@ -107,7 +107,7 @@ function stretches(day: Day, night: Night, recorder: Recorder): Stretch[] {
     ...(broken
       ? [item(1, from, wakes, 'Asleep'), item(2, wakes + awake * 0.6, end, 'Asleep')]
       : [item(1, from, end, 'Asleep')]),
-    // Now and then the phone has noted the time in bed as well.
+    // On some nights the phone has recorded the time in bed, too.
     ...(broken && chance.chance(0.3)
       ? [{ ...item(3, from, end, 'InBed'), service: 'healthkit', source: 'Phone' }]
       : []),
@@ -131,7 +131,7 @@ const verdicts = [
 
 const outOf100 = (points: number): number => Math.round(Math.min(100, Math.max(10, points)));
 
-/** What was not measured has no score. */
+/** Values that were not measured have no score. */
 export function scoreOf(total: number, night: NightRecord) {
   const { duration = 0, hrv, rhr, items = [], start_time = '', end_time = '' } = night;
   const own = items.filter((item) => item.start_time < end_time && item.end_time > start_time);
@@ -151,7 +151,7 @@ export function scoreOf(total: number, night: NightRecord) {
   };
 }
 
-/** Longer awake than this, and what follows is another sleep: a nap after the night. */
+/** If somebody was awake for longer than this, the next sleep is a nap and not part of the night. */
 const AWAKE = HOUR;
 
 interface Spell extends Span {
@@ -159,8 +159,8 @@ interface Spell extends Span {
 }
 
 /**
- * Whether the later of two takes the former one's place. It depends on how they lay when the later one was written: after
- * a flight east a nap of the evening lies in the next day's night, and leaves it whole.
+ * Whether the later of two sleeps replaces the earlier one. Their times when the later one was written decide: after a
+ * flight east, an evening nap may overlap the recorded night of the next day, but must not replace it.
  */
 function covers({ life }: Person, day: Day, later: Layer, former: Layer): boolean {
   if (!later.isEntry && !former.isEntry) return false;
@@ -174,36 +174,36 @@ function covers({ life }: Person, day: Day, later: Layer, former: Layer): boolea
 
 const entriesOn = ({ written }: Backend, owner: Person, day: Day): Layer[] =>
   written
-    .recordsOn<Kept<Sleep & Partial<Stretch>>>(owner, 'sleep', day, [])
+    .recordsOn<Stored<Sleep & Partial<Stretch>>>(owner, 'sleep', day, [])
     .map((sleep) => layerOf(owner, { sleep_type: 'Asleep', ...sleep }, true));
 
-/** All that was recorded, corrected and entered. */
+/** All sleeps of a day: recorded, corrected and entered. */
 function layersOn(backend: Backend, owner: Person, day: Day): Layer[] {
   const { night } = owner.life.planOf(day);
   const recorded = night && !night.missing ? stretches(day, night, recorderOf(owner, night)) : [];
-  // Stored data may hold stretches that an earlier version wrote anew when they were adjusted.
-  const corrected = backend.written.recordsOn<Kept<Stretch>>(owner, 'sleep-stretch', day, recorded);
+  // An earlier version stored adjusted parts of a night as new records, which may still be there.
+  const corrected = backend.written.recordsOn<Stored<Stretch>>(owner, 'sleep-stretch', day, recorded);
   return [...corrected.map((item) => layerOf(owner, item, false)), ...entriesOn(backend, owner, day)];
 }
 
-/** What can be corrected and deleted: also what something later covers, since another device may still show it. */
+/** The sleeps that can be corrected and deleted. They include covered ones, which another device may still show. */
 export const sleepsOn = (backend: Backend, owner: Person, day: Day): Stretch[] =>
   layersOn(backend, owner, day).map(({ item }) => item);
 
-/** What later entries and corrections leave to be seen. */
+/** The sleeps that no later entry or correction covers. */
 function shownOn(backend: Backend, owner: Person, day: Day): Layer[] {
   const layers = layersOn(backend, owner, day);
   if (!layers.some(({ isEntry }) => isEntry)) return layers;
-  // One that ends before midnight may overlap another that ends after it.
+  // A sleep that ends before midnight may overlap one that ends after it.
   const near = [-1, 1].flatMap((by) => entriesOn(backend, owner, addDays(day, by)));
   const uncovered: Layer[] = [];
-  // Of two without an order each wins on its own day. Otherwise they would hide each other on both.
+  // Of two entries without an `order`, each wins on its own day. Otherwise they would hide each other on both days.
   for (const layer of [...near, ...layers].sort((a, b) => a.order - b.order).reverse())
     if (!uncovered.some((later) => covers(owner, day, later, layer))) uncovered.unshift(layer);
   return uncovered.filter((layer) => !near.includes(layer));
 }
 
-/** The longest sleep of some that are in order; short wakes are a part of it. */
+/** The longest sleep in a sorted list. It may include short times awake. */
 function mainSpell(stretches: readonly Stretch[]): Spell | undefined {
   const spells: Spell[] = [];
   for (const { start, end } of stretches.map(spanOf)) {
@@ -219,7 +219,7 @@ function mainSpell(stretches: readonly Stretch[]): Spell | undefined {
 /** Points for the length of a sleep alone. */
 const pointsFor = (duration: number): number => 92 - Math.abs(duration / 3600 - 7.9) * 11;
 
-/** The day's main sleep, as recorded and corrected. Its items hold all that was slept on the day, naps too. */
+/** The main sleep of a day with all corrections. Its `items` are all sleeps of the day, including naps. */
 export function nightOn(backend: Backend, owner: Person, day: Day): { night: NightRecord; score?: number } {
   const plan = owner.life.planOf(day);
   const lived = plan.night?.missing ? undefined : plan.night;
@@ -252,7 +252,7 @@ export function nightOn(backend: Backend, owner: Person, day: Day): { night: Nig
   };
 }
 
-/** What the phone's rest tells about a night, also where no night was recorded. */
+/** The night as derived from when the phone lay still, even if none was recorded. */
 export function guessOn({ life }: Person, day: Day) {
   const { night } = life.planOf(day);
   if (!night) return undefined;

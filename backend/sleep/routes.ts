@@ -49,9 +49,12 @@ export const addSleepRoutes: Routes = (app, backend) => {
     }),
   );
 
-  /** By person. A time would not do: two writes can fall into the same millisecond. */
+  /** The number of writes by user. A timestamp would not do, since two writes can happen within the same millisecond. */
   const orders = backend.store.table<number>('sleep-order');
-  /** How the night tells what was written last. What is sent again after this is no repetition: it comes to lie on top. */
+  /**
+   * Returns the fields that make this the latest write of a night. If an earlier request is repeated after it, its sleep
+   * has to become the latest one: so that it is executed again, its stored response is deleted.
+   */
   const writtenNow = ({ owner }: SignedInRequest, filed: Day) => {
     for (const { id } of sleepsOn(backend, owner, filed)) deleteStoredResponses(backend.store, id);
     return { midnight: owner.life.at(filed, 0), order: orders.set(owner.id, (orders.get(owner.id) ?? 0) + 1) };
@@ -66,7 +69,7 @@ export const addSleepRoutes: Routes = (app, backend) => {
     const [day, span] = [request.owner.life.dayAt(end), { start_time: utc(start), end_time: utc(end) }];
     const same = findSameSpan(written.recordsOn<Sleep>(request.owner, 'sleep', day, []), span);
     if (!same) return keep(request, day, { ...span, service: 'user' });
-    // Two devices may enter the same night: it is one, and has to be deleted once.
+    // Two devices may enter the same night. It is stored once, so that one deletion removes it.
     written.change(request.owner, same.id, writtenNow(request, dayOfId(same.id)));
     return { sleep: { id: same.id, ...span, service: same.service } };
   };
@@ -81,7 +84,7 @@ export const addSleepRoutes: Routes = (app, backend) => {
       const changed = { start_time: utc(start), end_time: utc(end) };
       const { life } = request.owner;
       const [filed, stands, ends] = [dayOfId(id), life.dayAt(Date.parse(item.end_time)), life.dayAt(end)];
-      // Further from the day in its id, the next journey could move it out of reach.
+      // Further away from the day in the id, `findRecord` might not find the sleep after the next change of time zone.
       if (ends === filed || (ends === stands && Math.abs(daysUntil(filed, ends)) < 2)) {
         written.change(request.owner, id, { ...changed, ...writtenNow(request, filed) });
         return { sleep: { ...item, ...changed } };
