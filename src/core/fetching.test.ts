@@ -6,14 +6,14 @@ import { DateTime } from './time';
 import { Credentials } from './user/Credentials';
 import { UserStore } from './user/UserStore';
 
-/** Questions of earlier days: these ask nobody any more. */
+/** Action creators from earlier versions that send no request any more. */
 const RETIRED = ['getLatestInsight', 'getInsightsForDateRange', 'getAlertsForUser', 'getFileNames'];
-/** What is known of the signed-in person without asking. */
+/** Their getters have data after the sign-in, even if the request fails. */
 const KNOWN = ['fetchViewer', 'getUserById', 'getUserByUsername'];
 
 const rows = FETCHINGS.flatMap(([, fetchings]) => Object.entries(fetchings));
 
-/** Whether a getter knows nothing: an absent value, an empty list, or a record of such. */
+/** Whether a getter returns no data: nothing, an empty list, or an object with only such values. */
 function isEmpty(value: unknown): boolean {
   if (value instanceof DateTime) return false;
   if (typeof value === 'object' && value !== null) return Object.values(value).every(isEmpty);
@@ -24,13 +24,13 @@ const faults: unknown[] = [];
 beforeEach(async () => {
   await new Promise<void>((done) => Credentials.logout(done));
   faults.length = 0;
-  // Creators and stores report what they catch: a fault in the code must not pass as a failed request.
+  // Action creators and stores catch and log errors. A bug in the code must not count as a failed request.
   const listen = (...texts: unknown[]) => faults.push(...texts.filter((text) => text instanceof TypeError));
   jest.spyOn(console, 'log').mockImplementation(listen);
   jest.spyOn(console, 'error').mockImplementation(listen);
 });
 
-test('every request for data is tried here', () => {
+test('the list of fetching action creators is complete', () => {
   expect(creatorsMissingFrom(FETCHINGS.map(([creators]) => creators))).toEqual([]);
   for (const [creators, fetchings] of FETCHINGS) {
     const requests = Object.keys(creators).filter((name) => /^(fetch|get)/.test(name) && !RETIRED.includes(name));
@@ -38,7 +38,7 @@ test('every request for data is tried here', () => {
   }
 });
 
-test.each(rows)('%s brings what the back end holds', async (_, [ask, read]) => {
+test.each(rows)('%s loads data from the back end into the stores', async (_, [ask, read]) => {
   askLocalBackend();
   await signInAs('sample@example.com');
   const me = UserStore.getViewer() as Person;
@@ -48,7 +48,7 @@ test.each(rows)('%s brings what the back end holds', async (_, [ask, read]) => {
   expect(faults).toEqual([]);
 });
 
-test('a new account has answers for everything', async () => {
+test('every request works for a new account without data', async () => {
   askLocalBackend();
   await signInAs('new@example.com');
   const me = UserStore.getViewer() as Person;
@@ -61,10 +61,10 @@ test('a new account has answers for everything', async () => {
 });
 
 test.each([
-  ['refuses', () => answerWith(new Proxy({}, { get: () => refused('Not now') }))],
-  ['answers with nothing', () => answerWith(new Proxy({}, { get: () => ({}) }))],
-  ['is gone', loseNetwork],
-])('stores know nothing, and say so, when the back end %s', async (_, fail) => {
+  ['refuses all requests', () => answerWith(new Proxy({}, { get: () => refused('Not now') }))],
+  ['returns empty objects', () => answerWith(new Proxy({}, { get: () => ({}) }))],
+  ['is unreachable', loseNetwork],
+])('getters return nothing and do not throw if the back end %s', async (_, fail) => {
   fail();
   const me = signIn() as Person;
   for (const [, [ask]] of rows) {

@@ -25,7 +25,7 @@ import { now } from './time';
 import { UserActionCreators } from './user/UserActionCreators';
 import { UserActions } from './user/UserActions';
 
-/** The arguments of each creator that gives an outcome. A new one does not compile until it has its row. */
+/** The arguments of each action creator that resolves to an `Outcome`. A new one is a type error until it has its row. */
 type Writes<C> = {
   [K in keyof C as C[K] extends (...args: never[]) => Promise<Outcome<unknown>> ? K : never]: C[K] extends (
     ...args: infer A
@@ -177,7 +177,7 @@ const WRITES = [
   }),
 ].flat();
 
-/** Holds whatever one of the creators needs to find in an answer. */
+/** Has every field that one of the action creators needs in a response. */
 const ACCEPTED = {
   status: 'ok',
   goal: { id: 'id' },
@@ -206,11 +206,11 @@ async function signInAndAnswerAll(answer: object): Promise<void> {
 beforeEach(() => holdTime());
 afterEach(() => jest.useRealTimers());
 
-test('every set of creators has its rows, or says that it writes nothing', () => {
+test('the list of writing action creators is complete', () => {
   expect(creatorsMissingFrom(listed)).toEqual([]);
 });
 
-test.each(WRITES)('%s tells whether it was stored, refused or lost', async (_, write) => {
+test.each(WRITES)('%s resolves to whether the write was stored, refused or lost', async (_, write) => {
   await signInAndAnswerAll(ACCEPTED);
   expect(await write()).toMatchObject({ ok: true });
   for (const [answer, failure] of [
@@ -221,7 +221,7 @@ test.each(WRITES)('%s tells whether it was stored, refused or lost', async (_, w
     await signInAndAnswerAll(answer);
     const outcome = await write();
     expect(outcome).toMatchObject({ ok: false, ...failure });
-    // Screens go by this, so that the person gets one alert and not two or none.
+    // Screens show an alert unless `isHandled` is set, so that the user sees exactly one.
     expect(alert).toHaveBeenCalledTimes(!outcome.ok && outcome.isHandled ? 1 : 0);
   }
 });
@@ -229,7 +229,7 @@ test.each(WRITES)('%s tells whether it was stored, refused or lost', async (_, w
 const deletions = WRITES.filter(([name]) =>
   /^(delete|remove|reject|cancel)(?!Reply|Team|Challenge|Request)/.test(name),
 );
-test.each(deletions)('%s has nothing left to do where another device was quicker', async (_, write) => {
+test.each(deletions)('%s succeeds if the record was already deleted on another device', async (_, write) => {
   await signInAndAnswerAll({ ...refused('This was removed already'), code: 'gone' });
   expect(await write()).toMatchObject({ ok: true });
 });
@@ -237,14 +237,14 @@ test.each(deletions)('%s has nothing left to do where another device was quicker
 test.each([
   ['challenge', () => UserActionCreators.rejectChallengeRequest('id'), 'challenge/pending/'],
   ['request to the company', () => CompanyActionCreators.rejectRequest('id'), 'company/user/request/list/'],
-])('a %s that another device has accepted is not reported as declined', async (_, decline, list) => {
+])('declining a %s fails if it was accepted on another device', async (_, decline, list) => {
   await signInAndAnswerAll({});
   const requests = answerWith(new Proxy({}, { get: () => ({ ...refused('There is no such request'), code: 'gone' }) }));
   expect(await decline()).toMatchObject({ ok: false, reason: 'refused' });
   expect(requests.map(({ path }) => path)).toContain(list);
 });
 
-test.each(WRITES)('%s has nothing to say to whoever signs in next', async (_, write) => {
+test.each(WRITES)('%s shows no alert if the user signs out before the response', async (_, write) => {
   await signInAndAnswerAll(() => new Promise(() => undefined));
   const writing = write();
   await settled();
@@ -255,10 +255,10 @@ test.each(WRITES)('%s has nothing to say to whoever signs in next', async (_, wr
 });
 
 test.each([
-  ['an answer', { attributes: [] }, true],
+  ['a success', { attributes: [] }, true],
   ['a refusal', refused(), false],
   ['no network', offline, false],
-])('after %s a read says whether it was answered', async (_, answer, answered) => {
+])('after %s, a fetch resolves to whether it succeeded', async (_, answer, answered) => {
   await signInAndAnswerAll(answer);
   expect(await UserActionCreators.getAttributesForUser('ann')).toBe(answered);
 });

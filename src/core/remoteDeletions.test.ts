@@ -36,15 +36,16 @@ async function start(time = '2026-11-04T17:00:00Z'): Promise<void> {
 }
 afterEach(() => jest.useRealTimers());
 
-/** Past the app's own client, as if from another device. */
-async function elsewhere(method: string, path: string, body?: object): Promise<void> {
+/** Sends a write without the app's own client, as if from another device. */
+async function sendFromOtherDevice(method: string, path: string, body?: object): Promise<void> {
   const headers = { 'Content-Type': 'application/json', 'X-Vantor-Token-Id': UserStore.getAuthToken() ?? '' };
   const answer = await fetch(ApiClient.uri(path), { method, headers, body: body && JSON.stringify(body) });
   expect(await answer.json()).toMatchObject({ status: 'ok' });
 }
-const remove = (kind: string) => (id: string) => elsewhere('DELETE', `data/user/${me.id}/delete/${id}/${kind}`);
-const weigh = (value: number, time: string) =>
-  elsewhere('POST', `data/user/${me.id}/create/weight`, { time: Date.parse(time) / 1000, value });
+const remove = (kind: string) => (id: string) =>
+  sendFromOtherDevice('DELETE', `data/user/${me.id}/delete/${id}/${kind}`);
+const addWeight = (value: number, time: string) =>
+  sendFromOtherDevice('POST', `data/user/${me.id}/create/weight`, { time: Date.parse(time) / 1000, value });
 
 const askForDay = () => TarrowActionCreators.fetchTarrowDataByDay(me.id, DAY, true);
 const askForWeek = () => TarrowActionCreators.fetchTarrowDateRangeData(me.id, ...WEEK, false, true);
@@ -60,7 +61,7 @@ type Kind = [
 ];
 const KINDS: Record<string, Kind> = {
   food: [askForDay, food, remove('food-item')],
-  'food that was seen among other days': [askForWeek, food, remove('food-item')],
+  'food from a request for several days': [askForWeek, food, remove('food-item')],
   'a weight': [() => TarrowActionCreators.fetchWeightDateRangeData(me.id, ...WEEK, true), weights, remove('weight')],
   'a run': [askForWeek, () => TarrowStore.getLatestRuns(me.id), remove('run')],
   'a visit': [
@@ -76,7 +77,7 @@ const KINDS: Record<string, Kind> = {
   'a goal': [
     () => GoalActionCreators.fetchGoalsForUser(me.id, ...WEEK, true),
     () => GoalStore.getGoalsOnDate(parseDay(DAY)),
-    (id) => elsewhere('DELETE', `goal/delete/${id}`),
+    (id) => sendFromOtherDevice('DELETE', `goal/delete/${id}`),
   ],
   'the message about a workout': [
     askForChat,
@@ -86,22 +87,25 @@ const KINDS: Record<string, Kind> = {
 };
 const ids = (records: readonly { id?: string }[]) => records.map(({ id }) => id).sort();
 
-test.each(Object.entries(KINDS))('on the deletion of another device, %s goes as in a reloaded app', async (_, kind) => {
-  const [ask, read, deleteIt] = kind;
-  await start();
-  await ask();
-  const { id = '' } = read()[0] ?? {};
-  await deleteIt(id);
-  const writes = getDataRevision();
-  for (const _again of [1, 2]) await ask();
-  const shown = ids(read());
-  expect(shown).not.toContain(id);
-  // The other screens ask again, once.
-  expect(getDataRevision()).toBe(writes + 1);
-  await open();
-  await ask();
-  expect(shown).toEqual(ids(read()));
-});
+test.each(Object.entries(KINDS))(
+  'after a deletion on another device, %s is removed as in an app that was restarted',
+  async (_, kind) => {
+    const [ask, read, deleteIt] = kind;
+    await start();
+    await ask();
+    const { id = '' } = read()[0] ?? {};
+    await deleteIt(id);
+    const writes = getDataRevision();
+    for (const _again of [1, 2]) await ask();
+    const shown = ids(read());
+    expect(shown).not.toContain(id);
+    // The other screens refetch once.
+    expect(getDataRevision()).toBe(writes + 1);
+    await open();
+    await ask();
+    expect(shown).toEqual(ids(read()));
+  },
+);
 
 const askFast = () => TarrowActionCreators.fetchTarrowDateRangeData(me.id, ...WEEK, true);
 const askForVisits = (from: string, to = from) =>
@@ -123,7 +127,7 @@ const ailments = () => Object.values(TarrowStore.getSymptomsAndInjuriesByDay(me.
 const askFor = (endpoint: Endpoint) => () =>
   TarrowActionCreators.fetchEndpointDateRangeData(me.id, DAY, DAY, endpoint, true);
 
-const ONE_LOOK: Record<string, [...Kind, learn: () => Promise<unknown>]> = {
+const KINDS_OF_DAY: Record<string, [...Kind, discover: () => Promise<unknown>]> = {
   'a weight': [askForDay, weightsOfDay, remove('weight'), entry('weight', { value: 151 })],
   'body fat': [
     askForDay,
@@ -144,16 +148,16 @@ const ONE_LOOK: Record<string, [...Kind, learn: () => Promise<unknown>]> = {
   'an injury': [askFor('injury'), ailments, remove('injury'), entry('injury', { value: ['left knee'] })],
   food: [askForDay, food, remove('food-item'), eat],
   'a weight from a list of several days': [askForDay, weightsOfDay, remove('weight'), askFast],
-  'a meditation from such a list': [askForDay, meditations, remove('mindfulsession'), askFast],
+  'a meditation from a list of several days': [askForDay, meditations, remove('mindfulsession'), askFast],
 };
 
-test.each(Object.entries(ONE_LOOK))(
-  '%s that another device has deleted goes with the first look at its day',
+test.each(Object.entries(KINDS_OF_DAY))(
+  'after a deletion on another device, %s is removed by the first request for its day',
   async (_, kind) => {
-    const [ask, read, deleteIt, learn] = kind;
+    const [ask, read, deleteIt, discover] = kind;
     await start();
     const before = read().map((record) => record.id);
-    await learn();
+    await discover();
     const { id = '' } = read().find((record) => !before.includes(record.id)) ?? {};
     await deleteIt(id);
     await ask();
@@ -164,19 +168,22 @@ test.each(Object.entries(ONE_LOOK))(
 test.each([
   ['evening', '2026-11-02', DAY, '2026-11-02'],
   ['morning', '2026-10-29', '2026-10-30', '2026-10-30'],
-])('a night at home that another device has deleted goes with the look at its %s', async (_, from, to, asked) => {
-  const nights = () => {
-    const evening = ids(PlacesStore.getVisitsByDay(me.id, from));
-    return PlacesStore.getVisitsByDay(me.id, to).filter(({ id }) => evening.includes(id));
-  };
-  await start();
-  await askForVisits(...WEEK);
-  await remove('gvisit')(nights()[0]?.id ?? '');
-  await askForVisits(asked);
-  expect(nights()).toEqual([]);
-});
+])(
+  'a visit past midnight that was deleted on another device is removed by a request for its %s',
+  async (_, from, to, asked) => {
+    const nights = () => {
+      const evening = ids(PlacesStore.getVisitsByDay(me.id, from));
+      return PlacesStore.getVisitsByDay(me.id, to).filter(({ id }) => evening.includes(id));
+    };
+    await start();
+    await askForVisits(...WEEK);
+    await remove('gvisit')(nights()[0]?.id ?? '');
+    await askForVisits(asked);
+    expect(nights()).toEqual([]);
+  },
+);
 
-test('what ends at midnight, or is only begun on its day, stays with a look at the next', async () => {
+test('a request for the next day removes no record that ends at midnight or is listed on its first day only', async () => {
   await start();
   const [begin, end] = ['T04:20:00Z', 'T05:30:00Z'].map((time) => Date.parse(DAY + time) / 1000);
   await entry('workout', { start_time: begin, end_time: end, workout_type: 'Yoga' })();
@@ -194,7 +201,7 @@ test('what ends at midnight, or is only begun on its day, stays with a look at t
   expect([goals().length, chat().length]).toEqual(before);
 });
 
-test('one’s own deletion has the screens ask once', async () => {
+test('a deletion on this device makes the screens refetch only once', async () => {
   await start();
   await askForWeek();
   const writes = getDataRevision();
@@ -203,16 +210,16 @@ test('one’s own deletion has the screens ask once', async () => {
   expect(getDataRevision()).toBe(writes + 1);
 });
 
-test('what another question lists elsewhere was not deleted', async () => {
+test('a record that another response has in another list is not removed', async () => {
   await start();
   const writes = getDataRevision();
   for (const ask of [KINDS['a weight']?.[0], askForWeek, askForDay]) await ask?.();
   expect(getDataRevision()).toBe(writes);
 });
 
-test('a weight that a journey or the end of summer time has moved to the day before stays', async () => {
+test('a weight stays when a change of the UTC offset moves it to the day before', async () => {
   await start('2026-10-31T17:00:00Z');
-  await weigh(151, '2026-10-30T04:20:00Z');
+  await addWeight(151, '2026-10-30T04:20:00Z');
   const look = async (...days: string[]) => {
     for (const day of days) {
       await TarrowActionCreators.fetchTarrowDataByDay(me.id, day, true);
@@ -224,7 +231,7 @@ test('a weight that a journey or the end of summer time has moved to the day bef
   await look('2026-10-30', '2026-10-29', '2026-10-30');
 });
 
-test('a slow answer takes nothing away that another device has written after it, and brings nothing back', async () => {
+test('a slow response neither removes newer records nor restores deleted ones', async () => {
   await start();
   await askForWeek();
   const [deleted] = weights();
@@ -241,9 +248,9 @@ test('a slow answer takes nothing away that another device has written after it,
   const slow = [askForWeek(), askForChat()];
   await requestsSettled();
   globalThis.fetch = ask;
-  await weigh(152, '2026-11-02T14:00:00Z');
+  await addWeight(152, '2026-11-02T14:00:00Z');
   await remove('weight')(deleted?.id ?? '');
-  await elsewhere('POST', 'xfeed/create', { owner_id: me.id, message: 'Written later', type: 'message' });
+  await sendFromOtherDevice('POST', 'xfeed/create', { owner_id: me.id, message: 'Written later', type: 'message' });
   await Promise.all([askForWeek(), askForChat()]);
   arrive();
   await Promise.all(slow);
@@ -252,20 +259,20 @@ test('a slow answer takes nothing away that another device has written after it,
   expect(chat()).toContainEqual(expect.objectContaining({ message: 'Written later' }));
 });
 
-test('a weight that has moved as another device took a journey is there for whoever looks at its new day', async () => {
+test('a weight is found on its new day when another device changes the time zone', async () => {
   await start('2026-10-31T17:00:00Z');
-  await weigh(153, '2026-10-29T04:20:00Z');
+  await addWeight(153, '2026-10-29T04:20:00Z');
   const lookAt = async (day: string) => {
     await TarrowActionCreators.fetchTarrowDataByDay(me.id, day, true);
     return weights().some(({ pounds }) => pounds === 153);
   };
   expect(await lookAt('2026-10-29')).toBe(true);
-  await elsewhere('POST', 'account/timezone', { offset: -8 });
+  await sendFromOtherDevice('POST', 'account/timezone', { offset: -8 });
   expect([await lookAt('2026-10-28'), await lookAt('2026-10-29'), await lookAt('2026-10-28')]).toEqual([
     true,
     true,
     true,
   ]);
-  await elsewhere('POST', 'account/timezone', { offset: -4 });
+  await sendFromOtherDevice('POST', 'account/timezone', { offset: -4 });
   expect([await lookAt('2026-10-28'), await lookAt('2026-10-29')]).toEqual([false, true]);
 });

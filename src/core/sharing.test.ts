@@ -13,17 +13,17 @@ const rows = FETCHINGS.flatMap(([, fetchings]) => Object.entries(fetchings));
 
 const isEmpty = (value: unknown): boolean =>
   !value || (typeof value === 'object' && !(value instanceof DateTime) && Object.values(value).every(isEmpty));
-/** The requests of which the stores still hold the answers. */
-const held = () => rows.flatMap(([name, [, read]]) => (read && !isEmpty(read(maya)) ? name : []));
+/** The requests whose data are still in the stores. */
+const storedRequests = () => rows.flatMap(([name, [, read]]) => (read && !isEmpty(read(maya)) ? name : []));
 
-const IN_VAULT = [
+const HIDDEN = [
   ...['fetchWeightDateRangeData', 'fetchWeightForecast', 'fetchRawComputer', 'getRunById', 'getBikeById'],
   ...['fetchCityForRun', 'fetchCityForBike', 'fetchSmartVisitsByDays', 'fetchTravelsByDays'],
   ...['fetchAndroidTravelsByDay', 'getIdentificationsForLatLong', 'getIdentificationsForLatLongSearch'],
   'getPassportInfo',
 ];
-/** Besides these, the app asks for nobody's moods and songs but the viewer's own. */
-const OF_EVERYBODY = [
+/** Data that anyone may see. Moods and songs are among them because the app fetches only the viewer's own. */
+const ALWAYS_VISIBLE = [
   ...['fetchViewer', 'getUserById', 'getUserByUsername', 'fetchPublicLeaderboard', 'fetchBenefits'],
   ...['fetchHabitsForBenefit', 'getReviewsForHabit', 'getAcademy'],
   ...['fetchMoodsForDays', 'fetchLatestSongsForUser', 'fetchSongsForTimeRange'],
@@ -32,7 +32,7 @@ const OF_EVERYBODY = [
 const asMaya = (path: string, body: object) => sendAs('maya', path, body);
 const choose = (coach: string) =>
   asMaya('data/user/create/attribute', { slug: 'coach_select', title: 'Coach', value: sampleId(coach) });
-/** Not forced: an iPhone may take a kept answer. */
+/** Not forced, so that iOS may use a cached response. */
 const askForWeights = () => TarrowActionCreators.fetchWeightDateRangeData(maya.id, '2026-10-01', '2026-11-01');
 const insights = () => InsightStore.getInsightsByUserId(maya.id).map(({ category }) => category);
 const askAboutMaya = () => UserActionCreators.getAttributesForUser(maya.id, true);
@@ -44,18 +44,18 @@ async function askEverything(): Promise<void> {
   }
 }
 
-test('a coach’s open app lets go of what a client shares no longer, and of nothing else', async () => {
+test('when a client hides data, the coach’s open app removes these and nothing else', async () => {
   askLocalBackend();
   await choose('caleb');
   await signInAs('caleb@example.com');
   await askEverything();
-  const all = held();
+  const all = storedRequests();
 
   loseNetwork();
   await askEverything();
   globalThis.fetch = async () => Response.json({ status: 'not-ok', error: 'Something went wrong' }, { status: 500 });
   await askEverything();
-  expect(held()).toEqual(all);
+  expect(storedRequests()).toEqual(all);
 
   askLocalBackend();
   expect(await askForWeights()).toBe(true);
@@ -63,22 +63,22 @@ test('a coach’s open app lets go of what a client shares no longer, and of not
   await asMaya('account/vault', { configuration: { hide_visit: true, hide_weight: true, hide_computer: true } });
   await askAboutMaya();
   expect(await askForWeights()).toBe(false);
-  // The score and the insights, which speak of everything, come again without it.
+  // The score and the insights depend on all data. They are fetched again, without what is hidden.
   await requestsSettled();
   expect(insights()).toContain('sleep');
   expect(insights()).not.toContain('weight');
-  const left = held();
-  expect(all.filter((name) => !left.includes(name))).toEqual(IN_VAULT);
+  const left = storedRequests();
+  expect(all.filter((name) => !left.includes(name))).toEqual(HIDDEN);
 
   const [experiment] = UserStore.getExperiments(maya.id);
   expect(experiment?.notes?.length).toBeTruthy();
   await choose('marcus');
   await askAboutMaya();
-  expect(held()).toEqual(OF_EVERYBODY);
+  expect(storedRequests()).toEqual(ALWAYS_VISIBLE);
   expect(UserStore.getExperimentById(experiment?.id)).toEqual({});
 });
 
-test('once somebody hides their places, a friend’s open app keeps of their workouts only what a new answer tells', async () => {
+test('when a user hides their places, a friend’s open app removes them from the workouts, too', async () => {
   const ask = () =>
     Promise.all(
       (['runs', 'bikes', 'gyms'] as const).map((kind) =>

@@ -5,7 +5,7 @@ import { revokePendingSessions, revokeSession } from './api';
 import { Credentials } from './user/Credentials';
 import { UserActionCreators } from './user/UserActionCreators';
 
-test('what is on its way on a slow network while somebody signs out is still stored', async () => {
+test('a write that is pending during a sign-out is still stored', async () => {
   askLocalBackend();
   const others = storedIn('tokens');
   await signInAs('sample@example.com');
@@ -28,14 +28,14 @@ test('what is on its way on a slow network while somebody signs out is still sto
   expect(storedIn('tokens')).toEqual(others);
 });
 
-describe('a sign-in that could not be ended without a network', () => {
+describe('a session that could not be ended for lack of a network', () => {
   beforeEach(() => holdTime());
   afterEach(() => jest.useRealTimers());
 
   test.each<[string, () => void]>([
-    ['the app starts anew', () => void revokePendingSessions()],
-    ['the network is back for a while', () => jest.advanceTimersByTime(15_000)],
-  ])('is ended when %s, and that of whoever has come since is not', async (_, pass) => {
+    ['the app starts again', () => void revokePendingSessions()],
+    ['the network has been back for 15 seconds', () => jest.advanceTimersByTime(15_000)],
+  ])('is ended when %s, but the session of the next user is not', async (_, pass) => {
     askLocalBackend();
     const others = storedIn('tokens');
     await signInAs('sample@example.com');

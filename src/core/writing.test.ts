@@ -34,7 +34,7 @@ beforeEach(async () => {
   me = UserStore.getViewer() as Person;
 });
 
-/** As after a restart of the app and its back end: the stores are empty, and kept answers are still there. */
+/** As after a restart of the app and its back end: the stores are empty, but cached responses are still there. */
 function restart(): void {
   restartBackend();
   for (const actions of [TarrowActions, MoodActions, GoalActions, InsightActions, PlacesActions])
@@ -43,15 +43,15 @@ function restart(): void {
 
 interface Writing {
   write: () => unknown;
-  /** What a screen asks for to show it. */
+  /** The request with which a screen loads the record. */
   fetch: (force: boolean) => unknown;
   read: () => { id?: string }[];
-  /** What tells the new record apart. */
+  /** Fields by which the new record is recognized. */
   shows: object;
   remove?: (id: string) => unknown;
 }
 
-/** What screens send themselves. */
+/** Screens send these requests themselves, without an action creator. */
 const create = (kind: string, body: object) =>
   ApiClient.postJson(path`data/user/${me.id}/create/${kind}`, null, { time: noon.unix(), ...body });
 const fetchDay = (force: boolean) => TarrowActionCreators.fetchTarrowDataByDay(me.id, day, force);
@@ -104,29 +104,32 @@ const WRITINGS: Record<string, Writing> = {
   },
 };
 
-test.each(Object.entries(WRITINGS))('%s comes back, and once deleted it stays gone', async (_, writing) => {
-  const { write, fetch, read, shows, remove } = writing;
-  await write();
-  await requestsSettled();
-  restart();
-  await fetch(true);
-  await requestsSettled();
-  const written = read().filter((record) => expect.objectContaining(shows).asymmetricMatch(record));
-  expect(written).toHaveLength(1);
+test.each(Object.entries(WRITINGS))(
+  '%s is still there after a restart, and stays deleted after a deletion',
+  async (_, writing) => {
+    const { write, fetch, read, shows, remove } = writing;
+    await write();
+    await requestsSettled();
+    restart();
+    await fetch(true);
+    await requestsSettled();
+    const written = read().filter((record) => expect.objectContaining(shows).asymmetricMatch(record));
+    expect(written).toHaveLength(1);
 
-  if (!remove) return;
-  const id = written[0]?.id ?? '';
-  const ids = () => read().map((record) => record.id);
-  remove(id);
-  expect(ids()).not.toContain(id);
-  await requestsSettled();
-  restart();
-  await fetch(false);
-  await requestsSettled();
-  expect(ids()).not.toContain(id);
-});
+    if (!remove) return;
+    const id = written[0]?.id ?? '';
+    const ids = () => read().map((record) => record.id);
+    remove(id);
+    expect(ids()).not.toContain(id);
+    await requestsSettled();
+    restart();
+    await fetch(false);
+    await requestsSettled();
+    expect(ids()).not.toContain(id);
+  },
+);
 
-test('a visit keeps the name that it is given until that is forgotten, and a deleted one stays gone', async () => {
+test('a visit keeps its new name until that is removed, and stays deleted after a deletion', async () => {
   const fetch = async () => {
     restart();
     PlacesActionCreators.fetchSmartVisitsByDays(me.id, me.username, day, day);
