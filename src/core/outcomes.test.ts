@@ -141,7 +141,7 @@ const WRITES = [
     rejectTeamRequest: ['id'],
   }),
   writesOf(UserActionCreators, {
-    fetchAccount: [],
+    requestAccount: [],
     changeUsername: ['anna'],
     setVisibility: ['public'],
     setStepsService: ['fitbit'],

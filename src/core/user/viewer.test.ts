@@ -156,7 +156,7 @@ describe('a session that the back end refuses', () => {
 
   test('is noticed by the request that precedes a change of the account', async () => {
     answerWith({ 'account/': ended });
-    expect(await UserActionCreators.fetchAccount()).toMatchObject({ ok: false, isHandled: true });
+    expect(await UserActionCreators.requestAccount()).toMatchObject({ ok: false, isHandled: true });
     expect(UserStore.getAuthToken()).toBeNull();
   });
 

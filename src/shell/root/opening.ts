@@ -19,7 +19,7 @@ export const firstRoute = (): RouteName => destinationOf(readAccount(), appState
  */
 export async function canOpen(): Promise<boolean> {
   if (DemoFlag) return true;
-  const account = await UserActionCreators.fetchAccount();
+  const account = await UserActionCreators.requestAccount();
   return account.ok || (account.reason === 'refused' && !UserStore.getAuthToken());
 }
 

@@ -58,7 +58,7 @@ async function change<T>(path: string, body: object, done?: (answer: Partial<T>)
  * something.
  */
 async function showStored(): Promise<void> {
-  const account = await viewerCreators.fetchAccount();
+  const account = await viewerCreators.requestAccount();
   if (account.ok) UserActions.receiveViewer(account.value);
 }
 
@@ -72,7 +72,7 @@ export const viewerCreators = {
    * Fetches the account past the cache. Another device may have changed it since the last request, and a write that sends
    * the whole record would undo that change. Unlike `fetchViewer`, it leaves the stores and cached responses as they are.
    */
-  fetchAccount: (): Promise<Outcome<User>> =>
+  requestAccount: (): Promise<Outcome<User>> =>
     write(async () => {
       const answer = await ApiClient.getJson<{ user: User }>('account', {}, 0, true);
       if (answer === DISCARDED_RESPONSE) throw new SignedOutError();

@@ -16,7 +16,7 @@ function useRecordWrite<T extends object>(record: keyof User, send: Send<T>) {
   /** `whenBusy` runs instead while an earlier write of the same record is pending. */
   const change = (members: T, whenBusy?: () => void): void => {
     const sendLatest = async () => {
-      const account = await UserActionCreators.fetchAccount();
+      const account = await UserActionCreators.requestAccount();
       return account.ok ? send(account.value, members) : account;
     };
     if (whenBusy && isPending(record)) whenBusy();

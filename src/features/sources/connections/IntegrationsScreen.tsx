@@ -38,7 +38,7 @@ async function fetchAccountsAndCorrectSource() {
   const { viewer, accounts } = buildState();
   if (!listed || viewer?.stepsService !== 'healthkit' || accounts?.apple) return;
   // Another source may have been chosen on another device.
-  const account = await UserActionCreators.fetchAccount();
+  const account = await UserActionCreators.requestAccount();
   if (account.ok && account.value.stepsService === 'healthkit') UserActionCreators.setStepsService('google');
 }
 
