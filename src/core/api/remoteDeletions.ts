@@ -74,6 +74,7 @@ const ownDataUrl = (): string => buildUrl(settings.apiBase, path`data/user/${cur
  * journey, after a change to or from daylight saving time, and where the offset is no whole number of hours.
  */
 function utcOffsetsOf(ownerUrl: string): [least: number, most: number] {
+  // URLs of the website contain the username in place of the id.
   const isOwn = ownerUrl === ownDataUrl() || ownerUrl.endsWith(`/${encode(currentUser.getUsername() ?? '')}/ai/`);
   if (!isOwn) return [-12 * HOUR, 14 * HOUR];
   const device = -new Date().getTimezoneOffset() / 60;

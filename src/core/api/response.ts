@@ -36,7 +36,7 @@ export interface ResponseMeta {
   /** Set in responses about other users. */
   unshared?: Unshared;
   cached?: boolean;
-  /** Whole seconds since a cached answer was loaded. */
+  /** Seconds since a cached response was loaded, rounded down. */
   age?: number;
   ttl?: number;
   loadedAt?: DateTime;

@@ -48,7 +48,7 @@ export async function whileSignedIn<T>(token: string | null, request: () => Prom
   });
 }
 
-/** Creates a getter for state that belongs to the signed-in user. The state is created anew when the token changes. */
+/** Creates a getter for state that belongs to the signed-in user. The state is created again when the token changes. */
 export function perSession<T>(create: () => T): () => T {
   let current = { token: currentUser.getToken(), value: create() };
   return () => {
