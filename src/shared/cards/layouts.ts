@@ -71,7 +71,7 @@ function firstOfDay(section: string | undefined, title: string | undefined): str
   }
 }
 
-/** The name under which a person's photo for a day, a longer period or a workout is stored. */
+/** The name under which a user's photo for a day, a longer period or a workout is stored. */
 export const getPageSlug = (
   user: Pick<User, 'id'> | null | undefined,
   date: DateTime,

@@ -40,7 +40,7 @@ export function renderIcon(service: Key, bigger?: boolean, bright?: boolean) {
   const disc = [styles.serviceIconInner, bigger && styles.serviceIconBigger];
   return (
     <View style={[styles.serviceIcon, bigger && styles.serviceIconBigger, bright && styles.serviceIconBright]}>
-      {/* The logo brings its own shadow. */}
+      {/* The disc casts the shadow of the logo. Samsung's has none. */}
       <View style={[disc, service !== 'samsung' && styles.serviceIconShadow]} />
       {logo && <Picture name={logo} style={disc} />}
     </View>

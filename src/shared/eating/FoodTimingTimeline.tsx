@@ -88,7 +88,7 @@ function Mark({ title, time, date, width, color }: MarkProps) {
   );
 }
 
-/** When a person ate on a day, on an axis of its 24 hours. */
+/** When a user ate on a day, on an axis of its 24 hours. */
 export const FoodTimingTimeline = memo(function FoodTimingTimeline(props: Props) {
   const { items = NO_FOOD, date, attributes, today, embedded, handleMealPress } = props;
   const eating = eatingOf(items);

@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     fontFamily: bold,
     ...(bigPhone ? textSize(32, 36) : textSize(28, 32)),
     flex: 1,
-    // A text of one line is clipped at its edge, and so is its shadow.
+    // A text of one line is clipped at its edge, and so is its shadow. The padding makes space for it.
     margin: -SHADOW,
     padding: SHADOW,
     color: '#fff',

@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   label: { fontFamily: fonts.medium, fontSize: 11 },
   energy: { height: 66 },
   energyScale: { width: '100%', height: 66, opacity: 0.8 },
-  // On a dark spot, since the arrow often has the colour of the scale behind it.
+  // On a dark spot, because the arrow often has the colour of the scale behind it.
   marker: { position: 'absolute', top: 36, marginLeft: -12, padding: 4, borderRadius: 11, backgroundColor: '#08111b' },
   markerArrow: { width: 14, height: 14, marginTop: -1, marginBottom: 1 },
   processing: { width: '100%', height: 50 },

@@ -15,7 +15,7 @@ interface Props {
   /** The icon brings its own colours. */
   untinted: boolean;
   bubble?: number;
-  /** Stands over the icon. */
+  /** Shown over the icon. */
   score?: string;
   onPress: () => void;
 }

@@ -11,12 +11,12 @@ function heightOfBar(): number {
   return ipx ? 94 : 63;
 }
 
-/** A tall phone's bar has room for a home indicator in it. Android's own buttons may need more. */
+/** A tall phone's bar has space for a home indicator in it. Android's navigation buttons may need more. */
 const INDICATOR = ipx && !ipad ? 26 : 0;
 
-/** The room under the buttons for the home indicator, or for Android's own buttons. */
+/** The space under the buttons for the home indicator, or for Android's navigation buttons. */
 export const TAB_BAR_INSET = Math.max(INDICATOR, isIos ? 0 : insetsAtStart.bottom);
-/** Screens under the tab bar leave this much room for it. */
+/** Screens under the tab bar leave this much space for it. */
 export const TAB_BAR_HEIGHT = heightOfBar() - INDICATOR + TAB_BAR_INSET;
 export const ICON = ifSmall(24, 32);
 export const LABEL = bigPhone ? 11 : 10;

@@ -24,14 +24,14 @@ export interface HomeTabProps {
   showing: boolean;
   /** Nothing lies over the home screen. */
   isFocused: boolean;
-  /** Hand over the tab's handle once it is mounted. */
+  /** The tab calls it with its handle once it is mounted. */
   onRef: (tab: TabHandle | null) => void;
   /** Labels and hints for beginners. */
   tw: boolean;
 }
 
 interface Scored {
-  /** The person's health score is switched on. */
+  /** The user's health score is enabled. */
   scoreEnabled: boolean;
   alert?: HealthScoreAlert;
 }
@@ -55,7 +55,7 @@ export interface TrackTabProps extends Omit<HomeTabProps, 'tw' | 'onRef'>, Parti
   yesterdayUnread?: boolean;
   unreadChats?: number;
   handleRefetchAttributes?: () => void;
-  /** The person wants to be told of health alerts. */
+  /** The user has chosen strict grades. Only then does the tab show health alerts. */
   tl: boolean;
   /** A consultation is offered once the attributes have loaded, if there has been none yet. */
   attributesLoaded?: boolean;

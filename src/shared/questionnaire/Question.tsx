@@ -59,7 +59,7 @@ type AnswerProps = Props & { entry: QuestionEntry };
 const LEAD = 96;
 
 /** Scrolls a long row of options to the stored answer, which may otherwise be out of sight. */
-function useStripAt(selection: string | undefined) {
+function useScrollToAnswer(selection: string | undefined) {
   const ref = useRef<ScrollView>(null);
   const [row] = useState(() => ({ places: new Map<string, number>(), settled: false }));
   const showStored = () => {
@@ -88,7 +88,7 @@ function Options({ slug, entry, selection, answers, tones, background }: AnswerP
   const { colors } = useTheme();
   const { chosen: backgroundColor } = useTones(tones);
   const { title, options = [], scale, ends, help } = entry;
-  const strip = useStripAt(selection);
+  const strip = useScrollToAnswer(selection);
 
   const chips = options.map((option) => {
     const { value, label } = typeof option === 'string' ? { value: option, label: option } : option;

@@ -6,7 +6,7 @@ export interface Tones {
   answered?: string;
   /** Of the chosen option or tile. */
   chosen?: string;
-  /** Text is typed on white, which turns grey once an answer is stored. */
+  /** Texts are typed on a white background, which turns grey once an answer is stored. */
   paper?: boolean;
 }
 

@@ -104,7 +104,7 @@ export class Answers {
   }
 }
 
-/** Fetches the viewer's stored answers, and returns what reads them and stores new ones. */
+/** Fetches the viewer's stored answers. Returns `storedValue` to read them, and `answers` to store new ones. */
 export function useQuestionnaire() {
   const { run } = useWrite();
   const { choose } = useChoiceWrite();

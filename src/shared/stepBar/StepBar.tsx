@@ -23,7 +23,7 @@ export interface StepBarProps {
   /** In place of the username. */
   badge?: ReactNode;
   hidePhoto?: boolean;
-  /** Without it the row takes no presses. */
+  /** Without it the row can't be pressed. */
   onPress?: () => void;
 }
 

@@ -29,7 +29,7 @@ interface Props {
   workoutLink?: string;
   /** `workout` is passed only for the three workouts, as a key such as "gym_2". */
   onOpen: (url: string, title: string, workout?: string) => void;
-  /** Stands under the workouts. */
+  /** Shown under the workouts. */
   children?: ReactNode;
 }
 

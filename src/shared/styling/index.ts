@@ -13,7 +13,7 @@ const { smallPhone } = getSizes();
 /** The first value on small phones, the second on all others. */
 export const ifSmall = <T>(small: T, other: T): T => (smallPhone ? small : other);
 
-/** The room between a page's content and the screen's edges. */
+/** The margin between a page's content and the screen's edges. */
 export const GUTTER = ifSmall(16, 20);
 
 export const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;

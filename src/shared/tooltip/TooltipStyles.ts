@@ -32,7 +32,7 @@ export const TooltipStyles = StyleSheet.create({
   guidanceTooltipArrowDown: { marginTop: -2 },
   guidanceTooltipArrowImage: { tintColor: BLUE, height: 12, width: 18, resizeMode: 'stretch' },
 
-  // Where each hint stands, over the control that it explains.
+  // The position of each hint, over the control that it explains.
   shareStartTooltip: { bottom: ipx ? 64 : 38, left: 16 },
   friendShareButtonTooltip: { opacity: 0.96, top: -24, left: 6, right: 16, zIndex: 50 },
   shareOptionsTooltip: { bottom: 42, left: bigPhone ? 42 : 22, width: 0.78 * windowWidth, ...shadow(4, 0.2, 8) },

@@ -57,7 +57,7 @@ interface HeaderProps {
   leave?: 'back' | 'close' | 'none';
   /** Called in place of going back. */
   onLeave?: () => void;
-  /** Stands at the right end: a small `Button` or an `IconButton`. */
+  /** Shown at the right end: a small `Button` or an `IconButton`. */
   action?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }

@@ -6,7 +6,7 @@ import { type CardData, type ColorClass, getCardColor } from './colorClass';
 
 type Background = 'Green' | 'Yellow' | 'Orange' | 'Red' | 'Dark' | 'Black' | 'Bright' | 'White' | 'Light';
 
-/** Photo and morning cards are missing, because they have backgrounds of their own. */
+/** Photo and morning cards have no entry, and keep the default background. */
 const backgrounds: { [C in ColorClass]?: Background } = {
   green: 'Green',
   yellow: 'Yellow',
