@@ -11,7 +11,7 @@ import type { LayoutKey } from '@/features/cards/entries/layouts';
 import { analytics } from '@/platform/analytics';
 import { isIos } from '@/platform/os';
 import type { SportName } from '@/shared/activities';
-import { S } from '@/shared/cards';
+import { CARD_SIZE } from '@/shared/cards';
 import { type ScreenProps, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, ifSmall, square } from '@/shared/styling';
@@ -214,7 +214,7 @@ function CardAndStrip({ children }: { children: ReactNode }) {
   const [low, setLow] = useState(false);
   return (
     <View
-      onLayout={({ nativeEvent }) => setLow(nativeEvent.layout.height < S + LEAST_STRIP)}
+      onLayout={({ nativeEvent }) => setLow(nativeEvent.layout.height < CARD_SIZE + LEAST_STRIP)}
       style={sheet(false).cardAndStrip}
     >
       {low ? <Page>{children}</Page> : children}
@@ -227,12 +227,18 @@ const { ipad, ipx, shortPhone, windowWidth, windowHeight } = getSizes();
 const LEAST_STRIP = shortPhone ? 60 : ifSmall(100, 140);
 
 const sheet = defineSheet(({ colors }) => ({
-  card: { ...square(S), alignSelf: 'center' },
+  card: { ...square(CARD_SIZE), alignSelf: 'center' },
   /** Softens the card's upper edge. It lies outside the view that is shared. */
   patch: { position: 'absolute', top: 0, left: 0, right: 0, height: 2, tintColor: colors.background },
   cardAndStrip: { flex: 1 },
   strip: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', overflow: 'hidden' },
   share: { height: ipx ? 82 : ifSmall(52, 62), paddingHorizontal: GUTTER, paddingTop: 4 },
-  shareBeside: { position: 'absolute', top: 0.4 * windowHeight, right: 0, width: (windowWidth - S) / 2, padding: 12 },
-  shareButton: { width: '100%', maxWidth: S, minHeight: ifSmall(42, 50), alignSelf: 'center' },
+  shareBeside: {
+    position: 'absolute',
+    top: 0.4 * windowHeight,
+    right: 0,
+    width: (windowWidth - CARD_SIZE) / 2,
+    padding: 12,
+  },
+  shareButton: { width: '100%', maxWidth: CARD_SIZE, minHeight: ifSmall(42, 50), alignSelf: 'center' },
 }));

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { NBSP } from '@/features/cards/entries/words';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { S } from '@/shared/cards';
+import { CARD_SIZE } from '@/shared/cards';
 import { defineSheet, fill, square, useSheet } from '@/shared/styling';
 import { Spinner } from '@/shared/ui';
 import type { Subject } from './data/subject';
@@ -50,7 +50,7 @@ export function LoadingCard({ subject: { period, date, title }, background, mont
 
 const sheet = defineSheet(({ colors, text }) => ({
   card: {
-    ...square(S),
+    ...square(CARD_SIZE),
     alignItems: 'center',
     justifyContent: 'center',
     gap: 14,

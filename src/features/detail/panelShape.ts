@@ -1,10 +1,10 @@
-import { S } from '@/shared/cards';
+import { CARD_SIZE } from '@/shared/cards';
 import { GUTTER } from '@/shared/styling';
 import type { Palette } from '@/shared/theme';
 
 /** The boxes that open over a card. */
 export const panelShape = (colors: Palette) => ({
-  width: S - 28,
+  width: CARD_SIZE - 28,
   gap: 16,
   padding: GUTTER,
   borderRadius: 24,

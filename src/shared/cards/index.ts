@@ -1,4 +1,4 @@
 export type { CardData, ColorClass } from './backgrounds/colorClass';
 export { CardLayoutHelpers } from './CardLayoutHelpers';
 export { CardStyles } from './styles/CardStyles';
-export { S } from './styles/side';
+export { CARD_SIZE } from './styles/cardSize';

@@ -7,7 +7,7 @@ import type { User } from '@/core/user/records';
  * Saves nights that the back end has detected as the user's own. Check `isPaused` first: it is true for `pause` ms after a
  * save.
  */
-export function detectedNightSaver(pause: number) {
+export function createNightSaver(pause: number) {
   let lastSave = Number.NEGATIVE_INFINITY;
   return {
     isPaused: (): boolean => Date.now() - lastSave < pause,

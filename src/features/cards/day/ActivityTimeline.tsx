@@ -6,12 +6,12 @@ import { lazySheet, paleBlue } from '@/shared/styling';
 import type { CardData, CardProps } from '../CardProps';
 import { Icon } from '../parts/blocks';
 import { CardText, hues, Stressed } from '../parts/CardText';
-import { pt, S } from '../parts/measures';
+import { CARD_SIZE, pt } from '../parts/measures';
 import { nightOn, type Stretch, stretchOf } from '../parts/timeline';
 
 /** The hours of the heart chart begin right of its scale. */
 export const TRACK = { left: 32, right: 16 };
-const WIDTH = S - TRACK.left - TRACK.right;
+const WIDTH = CARD_SIZE - TRACK.left - TRACK.right;
 
 type Day = Pick<CardData, 'sleep' | 'runs' | 'bikes' | 'gyms' | 'mindfulness'> & Pick<CardProps, 'date'>;
 

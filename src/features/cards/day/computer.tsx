@@ -8,7 +8,7 @@ import { photoOf, photoPillColor } from '../frame/palette';
 import { Backdrop, PhotoShade } from '../parts/backgrounds';
 import { Footnote, Title, TitlePill } from '../parts/blocks';
 import { CardText, hues, Stressed } from '../parts/CardText';
-import { band, footer, MARGIN, pt, S } from '../parts/measures';
+import { band, CARD_SIZE, footer, MARGIN, pt } from '../parts/measures';
 import { PRODUCTIVITY_CHART, ProductivityLabels } from '../parts/ProductivityLabels';
 import { HourAxis, nightOn, StretchBar } from '../parts/timeline';
 import { appWithTime, listApps } from '../texts/apps';
@@ -134,22 +134,22 @@ function SleepBar({ card, color, style }: { card: Card; color: string; style: St
 }
 
 const MIDDLE = PRODUCTIVITY_CHART.top + PRODUCTIVITY_CHART.height / 2;
-const WAVE_END = 0.485 * S;
+const WAVE_END = 0.485 * CARD_SIZE;
 
 const styles = lazySheet({
   solid: band(PRODUCTIVITY_CHART.top, PRODUCTIVITY_CHART.height),
   solidAxis: { top: PRODUCTIVITY_CHART.top - pt(14), height: PRODUCTIVITY_CHART.height + pt(14) },
   middleLine: { ...band(MIDDLE - 0.5, 1), backgroundColor: inkBlue(0.3) },
-  solidSleep: { bottom: S - MIDDLE - 1 },
+  solidSleep: { bottom: CARD_SIZE - MIDDLE - 1 },
 
-  wave: band(0.2 * S, WAVE_END - 0.2 * S),
+  wave: band(0.2 * CARD_SIZE, WAVE_END - 0.2 * CARD_SIZE),
   waveAxis: { top: WAVE_END },
-  waveSleep: { bottom: S - WAVE_END + 0.015 * S },
+  waveSleep: { bottom: CARD_SIZE - WAVE_END + 0.015 * CARD_SIZE },
   apps: { ...band(WAVE_END + pt(24), undefined, MARGIN), flexDirection: 'row', gap: pt(16) },
   column: { flex: 1 },
 
-  photoWave: band(0.52 * S, 0.24 * S),
-  photoAxis: { top: 0.76 * S },
+  photoWave: band(0.52 * CARD_SIZE, 0.24 * CARD_SIZE),
+  photoAxis: { top: 0.76 * CARD_SIZE },
   photoApps: { ...footer(pt(16)), gap: pt(3) },
 
   sleep: { alignItems: 'center', paddingBottom: pt(4), borderBottomWidth: 3 },

@@ -10,14 +10,14 @@ import type { Card } from '../family';
 import { Backdrop } from '../parts/backgrounds';
 import { CardButton, Pill, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { band, pt, S } from '../parts/measures';
+import { band, CARD_SIZE, pt } from '../parts/measures';
 import { Portrait } from '../parts/Portrait';
 import { counted, longDay, NBSP } from '../texts/figures';
 
 /** Between the title and the button in the corner. */
 const ROWS_HEIGHT = pt(274);
 const ROW_GAP = pt(4);
-const SCALE = { full: S - 88, least: 100, topFactor: 0.95 };
+const SCALE = { full: CARD_SIZE - 88, least: 100, topFactor: 0.95 };
 
 /** A friend in another time zone has had more or fewer hours of today. Not every friend's time zone is known. */
 function timeDifference(person: User, viewer: User): string | undefined {
@@ -98,11 +98,11 @@ export function Challenge({ viewer, steps }: Card) {
 
 const styles = lazySheet({
   rows: { ...band(pt(76)), gap: ROW_GAP },
-  loading: band(0, S),
-  failure: { ...band(pt(56), S - pt(56)), paddingVertical: 0 },
-  invite: { position: 'absolute', bottom: 0.1 * S, alignSelf: 'center' },
+  loading: band(0, CARD_SIZE),
+  failure: { ...band(pt(56), CARD_SIZE - pt(56)), paddingVertical: 0 },
+  invite: { position: 'absolute', bottom: 0.1 * CARD_SIZE, alignSelf: 'center' },
   inviteInCorner: { position: 'absolute', right: pt(12), bottom: pt(10) },
-  challenge: { ...band(0, S, pt(40)), alignItems: 'center', justifyContent: 'center', gap: pt(14) },
+  challenge: { ...band(0, CARD_SIZE, pt(40)), alignItems: 'center', justifyContent: 'center', gap: pt(14) },
   portrait: { ...circle(pt(88)), borderWidth: 2, borderColor: '#fff' },
   address: { alignSelf: 'center', paddingHorizontal: pt(18), paddingVertical: pt(8) },
 });

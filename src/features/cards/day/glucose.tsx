@@ -6,7 +6,7 @@ import { circle, lazySheet } from '@/shared/styling';
 import type { Card } from '../family';
 import { Icon, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { band, percent, pt, row, S } from '../parts/measures';
+import { band, CARD_SIZE, percent, pt, row } from '../parts/measures';
 import { chunksOfDay, HourAxis, StepGraph } from '../parts/timeline';
 import { inCapitals } from '../texts/figures';
 
@@ -37,12 +37,12 @@ export function Glucose(card: Card) {
         {[...items].reverse().map(({ id, time, glucose }) => {
           if (!glucose || !id || !min || !max) return null;
           const isLatest = id === latest.id;
-          const left = (TextUtils.getTimePercentOfDay(time, date) * S) / 100;
+          const left = (TextUtils.getTimePercentOfDay(time, date) * CARD_SIZE) / 100;
           const color = `hsla(${TextUtils.getGlucoseHue(glucose)}, 96%, 32%, 0.74)`;
           const extreme = isLatest || few ? undefined : (id === max.id && '#ff9d9d') || (id === min.id && '#8fd8ff');
           // Labels near an edge are moved inwards, and the label of the lowest reading is below it.
           const label = {
-            left: clamp(left - LABEL / 2, 2, S - LABEL - 2) - left,
+            left: clamp(left - LABEL / 2, 2, CARD_SIZE - LABEL - 2) - left,
             top: extreme && id === min.id ? pt(9) : pt(-27),
           };
           return (
@@ -68,7 +68,7 @@ export function Glucose(card: Card) {
         })}
       </View>
       {steps?.count && chunksOfDay(card).length ? (
-        <StepGraph card={card} width={S - 4} height={pt(48)} style={styles.steps} />
+        <StepGraph card={card} width={CARD_SIZE - 4} height={pt(48)} style={styles.steps} />
       ) : null}
       <HourAxis kind="arrows-up" frame={styles.axis} bright />
     </>
@@ -79,13 +79,13 @@ const LABEL = pt(92);
 const centred = (size: number) => ({ ...circle(size), marginLeft: -size / 2, marginTop: -size / 2 });
 
 const styles = lazySheet({
-  chart: band(0.29 * S, 0.38 * S),
+  chart: band(0.29 * CARD_SIZE, 0.38 * CARD_SIZE),
   // A vertical line leads from the reading down to the hours.
   reading: { position: 'absolute', bottom: pt(-28), borderLeftWidth: 1, borderLeftColor: 'rgba(205,225,255,0.14)' },
   dot: { ...centred(pt(12)), borderWidth: pt(3.5), backgroundColor: '#d9fbe6' },
   large: centred(pt(16)),
   latest: { backgroundColor: '#fff' },
   label: { position: 'absolute', width: LABEL, ...row, justifyContent: 'center', gap: pt(2) },
-  steps: { left: 2, top: 0.765 * S, opacity: 0.7 },
-  axis: { top: S - pt(36) },
+  steps: { left: 2, top: 0.765 * CARD_SIZE, opacity: 0.7 },
+  axis: { top: CARD_SIZE - pt(36) },
 });

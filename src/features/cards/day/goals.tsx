@@ -9,10 +9,10 @@ import { TickingTime } from '@/shared/ticking';
 import type { Card, Family } from '../family';
 import { CardButton } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
-import { band, pt, S } from '../parts/measures';
+import { band, CARD_SIZE, pt } from '../parts/measures';
 import { decimalsOfDays, NBSP } from '../texts/figures';
 
-const LIST_WIDTH = S - pt(20);
+const LIST_WIDTH = CARD_SIZE - pt(20);
 const LIST_ROOM = pt(256);
 
 function Goals({ goals = [], title = '', viewer, sharing }: Card) {
@@ -72,9 +72,9 @@ function ShrunkToFit({ children }: { children: ReactNode }) {
 export const goals: Family<'goals'> = { drawings: { goals: { Foreground: Goals } } };
 
 const styles = lazySheet({
-  page: { ...band(0, S, pt(10)), alignItems: 'center', justifyContent: 'center' },
+  page: { ...band(0, CARD_SIZE, pt(10)), alignItems: 'center', justifyContent: 'center' },
   invitation: { gap: pt(14), paddingHorizontal: pt(32) },
-  title: { marginTop: pt(6), maxWidth: S - pt(130) },
+  title: { marginTop: pt(6), maxWidth: CARD_SIZE - pt(130) },
   list: { width: LIST_WIDTH, marginTop: pt(8) },
   rows: { position: 'absolute', transformOrigin: 'top left' },
 });

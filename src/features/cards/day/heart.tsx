@@ -9,7 +9,7 @@ import { Figure, Icon, Stat, Title } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
 import { HEART_CHART, HeartTicks } from '../parts/HeartTicks';
 import { HrvMarkers } from '../parts/HrvMarkers';
-import { band, footer, MARGIN, pt, row, S } from '../parts/measures';
+import { band, CARD_SIZE, footer, MARGIN, pt, row } from '../parts/measures';
 import { HourAxis } from '../parts/timeline';
 import { inCapitals, NBSP } from '../texts/figures';
 import { ActivityTimeline, TRACK } from './ActivityTimeline';
@@ -43,7 +43,7 @@ const Extreme = ({ label, beat, right }: { label: string; beat: HeartrateSample;
 );
 
 /** Between the hours and the curve. */
-const HRV_FRAME = { top: 0.2 * S, height: 0.24 * S, ...TRACK };
+const HRV_FRAME = { top: 0.2 * CARD_SIZE, height: 0.24 * CARD_SIZE, ...TRACK };
 
 function HeartOfDay(card: Card) {
   const { heart, date, hrv = [] } = card;
@@ -150,12 +150,12 @@ export const heart: Family<'heart'> = {
 };
 
 const styles = lazySheet({
-  latest: { ...band(0.13 * S), alignItems: 'center' },
+  latest: { ...band(0.13 * CARD_SIZE), alignItems: 'center' },
   range: { ...footer(), flexDirection: 'row', justifyContent: 'space-between' },
   right: { alignItems: 'flex-end' },
 
   dayChart: band(HEART_CHART.top, HEART_CHART.height, TRACK.left, TRACK.right),
-  dayAxis: { top: 0.215 * S, ...TRACK },
+  dayAxis: { top: 0.215 * CARD_SIZE, ...TRACK },
 
   stackedDay: {
     position: 'absolute',
@@ -169,7 +169,7 @@ const styles = lazySheet({
   baseline: { borderBottomWidth: 1, borderBottomColor: paleBlue(0.14) },
   stackedAxis: { top: rowTop(5) + pt(4), left: pt(60), right: pt(16) },
 
-  pressure: { ...band(0, S, MARGIN), alignItems: 'center', justifyContent: 'center', gap: pt(6) },
+  pressure: { ...band(0, CARD_SIZE, MARGIN), alignItems: 'center', justifyContent: 'center', gap: pt(6) },
   warning: {
     ...row,
     gap: pt(12),

@@ -11,15 +11,15 @@ import { chartUrl } from '../frame/addresses';
 import { HexBackground } from '../parts/backgrounds';
 import { Icon, Title } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
-import { above, band, pt, S } from '../parts/measures';
+import { above, band, CARD_SIZE, pt } from '../parts/measures';
 import { chunksOfDay, HourAxis, StepGraph, type Stretch, StretchBar, stretchOf, timesAsleep } from '../parts/timeline';
 import { appName } from '../texts/apps';
 import { counted, focusPercent, hoursText, inCapitals, joinFirstWords, nameOf } from '../texts/figures';
 
 const LEFT = 92;
-const WIDTH = S - 124;
+const WIDTH = CARD_SIZE - 124;
 const TOP = pt(86);
-const AXIS = S - pt(34);
+const AXIS = CARD_SIZE - pt(34);
 
 /** The rows that have data share the height. */
 function rowsOf({ computer, sleep, heart }: Card) {
@@ -27,7 +27,7 @@ function rowsOf({ computer, sleep, heart }: Card) {
   const hasHeart = Boolean(heart?.max);
   const count = 1 + Number(hasBrain) + Number(hasHeart);
   const height = (AXIS - TOP) / count;
-  const frame = (index: number) => band(TOP + index * height, height, LEFT, S - LEFT - WIDTH);
+  const frame = (index: number) => band(TOP + index * height, height, LEFT, CARD_SIZE - LEFT - WIDTH);
   return { brain: hasBrain && frame(0), heart: hasHeart && frame(count - 2), steps: frame(count - 1), height };
 }
 
@@ -180,7 +180,7 @@ const stepLooks = lazySheet({
 });
 
 const styles = lazySheet({
-  axis: { top: AXIS, left: LEFT, right: S - LEFT - WIDTH },
+  axis: { top: AXIS, left: LEFT, right: CARD_SIZE - LEFT - WIDTH },
   middle: { justifyContent: 'center' },
   label: {
     position: 'absolute',

@@ -8,7 +8,7 @@ import { Scene, Shade } from '../parts/backgrounds';
 import { Icon } from '../parts/blocks';
 import { CardText, hues, Stressed } from '../parts/CardText';
 import { HeartTicks } from '../parts/HeartTicks';
-import { band, footer, MARGIN, pt, row, S } from '../parts/measures';
+import { band, CARD_SIZE, footer, MARGIN, pt, row } from '../parts/measures';
 import { longDay } from '../texts/figures';
 
 const scenes = ['mountains', 'beach2', 'people', 'beach1'] as const;
@@ -74,21 +74,25 @@ export function Meditation(card: Card) {
 }
 
 const Moment = ({ time, at }: { time?: DateTime; at: number }) => (
-  <View style={[styles.moment, { left: (at - 0.1) * S }]}>
+  <View style={[styles.moment, { left: (at - 0.1) * CARD_SIZE }]}>
     <Icon name="arrows/arrow-up.png" size={8} />
     <CardText size={11}>{time?.format('LT')}</CardText>
   </View>
 );
 
 /** The chart starts behind the texts, because a resting heart rate stays in its lower half. */
-const CHART = { top: 0.41 * S, height: 0.57 * S };
+const CHART = { top: 0.41 * CARD_SIZE, height: 0.57 * CARD_SIZE };
 
 const styles = lazySheet({
-  dusk: { ...band(0, S), backgroundColor: 'rgba(4,17,28,0.28)' },
-  info: { ...band(0.13 * S, undefined, MARGIN), alignItems: 'center', gap: pt(3) },
+  dusk: { ...band(0, CARD_SIZE), backgroundColor: 'rgba(4,17,28,0.28)' },
+  info: { ...band(0.13 * CARD_SIZE, undefined, MARGIN), alignItems: 'center', gap: pt(3) },
   chart: band(CHART.top, CHART.height),
-  session: { ...band(0.62 * S, 0.275 * S, 0.4 * S), borderRadius: pt(6), backgroundColor: 'rgba(255,255,255,0.1)' },
-  heartTitle: { ...band(0.545 * S), ...row, justifyContent: 'center', gap: pt(5) },
-  moment: { position: 'absolute', bottom: pt(14), width: 0.2 * S, alignItems: 'center' },
+  session: {
+    ...band(0.62 * CARD_SIZE, 0.275 * CARD_SIZE, 0.4 * CARD_SIZE),
+    borderRadius: pt(6),
+    backgroundColor: 'rgba(255,255,255,0.1)',
+  },
+  heartTitle: { ...band(0.545 * CARD_SIZE), ...row, justifyContent: 'center', gap: pt(5) },
+  moment: { position: 'absolute', bottom: pt(14), width: 0.2 * CARD_SIZE, alignItems: 'center' },
   started: footer(),
 });

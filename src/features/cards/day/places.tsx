@@ -4,7 +4,7 @@ import { HOME_ICON } from '@/core/places/visitIcon';
 import { circle, lazySheet, paleBlue } from '@/shared/styling';
 import type { Card, Family } from '../family';
 import { CardText } from '../parts/CardText';
-import { band, MARGIN, pt, row, S } from '../parts/measures';
+import { band, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
 import { OverMap, placeMaps, VenueIcon } from '../parts/placeMaps';
 import { nameOf } from '../texts/figures';
 import { NoPlaces } from './emptyStates';
@@ -66,7 +66,7 @@ export const places: Family<'places'> = {
 };
 
 const styles = lazySheet({
-  timeline: { ...band(0.04 * S, 0.92 * S, MARGIN, pt(70)), justifyContent: 'center' },
+  timeline: { ...band(0.04 * CARD_SIZE, 0.92 * CARD_SIZE, MARGIN, pt(70)), justifyContent: 'center' },
   visit: { ...row, flex: 1, maxHeight: pt(64), gap: pt(12) },
   disc: { ...circle(pt(34)), alignItems: 'center', justifyContent: 'center', backgroundColor: paleBlue(0.12) },
   names: { flex: 1 },

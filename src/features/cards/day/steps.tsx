@@ -7,7 +7,7 @@ import { photoOf, photoPillColor, photoTextColor } from '../frame/palette';
 import { Backdrop, PhotoShade, Shade } from '../parts/backgrounds';
 import { Figure, Icon, TitlePill } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
-import { band, footer, MARGIN, mapFrames, pt, S } from '../parts/measures';
+import { band, CARD_SIZE, footer, MARGIN, mapFrames, pt } from '../parts/measures';
 import { chunksOfDay, HourAxis, StepGraph } from '../parts/timeline';
 import { counted, inCapitals, longDay } from '../texts/figures';
 import { NothingMeasured } from './emptyStates';
@@ -25,7 +25,9 @@ export function StepCount(card: Card) {
         <Figure value={counted(steps.count)} size={76} />
         <CardText kind="label" size={13} quiet={false}>{`STEPS ${title.toUpperCase()}`}</CardText>
       </View>
-      {hasChunks && <StepGraph card={card} width={S - 4} height={Math.min(100, pt(100))} style={styles.dayGraph} />}
+      {hasChunks && (
+        <StepGraph card={card} width={CARD_SIZE - 4} height={Math.min(100, pt(100))} style={styles.dayGraph} />
+      )}
       {hasChunks && <HourAxis kind="arrows-up" frame={styles.dayAxis} bright />}
       <View style={styles.source}>
         {[steps.service && `Measured with ${TextUtils.titleCase(steps.service)}`, when].map((line) =>
@@ -49,7 +51,7 @@ export const StepsPhoto = (card: Card) => (
   </>
 );
 
-const STRIP = { left: 0.25 * S, width: 0.65 * S, height: 52 };
+const STRIP = { left: 0.25 * CARD_SIZE, width: 0.65 * CARD_SIZE, height: 52 };
 const STEPS_BOTTOM = pt(36);
 const heartBottom = (card: Card) => STEPS_BOTTOM + (chunksOfDay(card).length ? STRIP.height : 0);
 
@@ -127,10 +129,10 @@ export function StepsOverlay(card: Card) {
 const beside = { position: 'absolute', bottom: STEPS_BOTTOM, height: STRIP.height, justifyContent: 'center' } as const;
 
 const styles = lazySheet({
-  count: { ...band(0.085 * S), alignItems: 'center' },
-  countAlone: { top: 0.26 * S },
-  dayGraph: { left: 2, bottom: 0.22 * S },
-  dayAxis: { top: 0.785 * S },
+  count: { ...band(0.085 * CARD_SIZE), alignItems: 'center' },
+  countAlone: { top: 0.26 * CARD_SIZE },
+  dayGraph: { left: 2, bottom: 0.22 * CARD_SIZE },
+  dayAxis: { top: 0.785 * CARD_SIZE },
   source: { ...footer(pt(14)), alignItems: 'center', gap: pt(2) },
 
   plainCount: footer(STEPS_BOTTOM + STRIP.height + pt(8)),
@@ -138,5 +140,5 @@ const styles = lazySheet({
   icon: { ...beside, right: pt(12) },
   heartStrip: { position: 'absolute', left: STRIP.left, width: STRIP.width, height: pt(104) },
   stepStrip: { left: STRIP.left, bottom: STEPS_BOTTOM },
-  stripAxis: { top: S - pt(34), left: STRIP.left, right: S - STRIP.left - STRIP.width },
+  stripAxis: { top: CARD_SIZE - pt(34), left: STRIP.left, right: CARD_SIZE - STRIP.left - STRIP.width },
 });

@@ -3,11 +3,11 @@ import { lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../family';
 import { Icon, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { band, pt, S } from '../parts/measures';
+import { band, CARD_SIZE, pt } from '../parts/measures';
 import { glassesOfWater, inCapitals } from '../texts/figures';
 
 const RECOMMENDED = 2000;
-const BAR = S - 110;
+const BAR = CARD_SIZE - 110;
 /** As many as there is room for. */
 const GLASSES = Array.from({ length: 12 }, (_, index) => index);
 const BLUE = '#0ab7ff';
@@ -44,7 +44,7 @@ export function Water({ water, date }: Card) {
 }
 
 const styles = lazySheet({
-  progress: { ...band(0.18 * S, 0.78 * S), alignItems: 'center', justifyContent: 'center', gap: pt(4) },
+  progress: { ...band(0.18 * CARD_SIZE, 0.78 * CARD_SIZE), alignItems: 'center', justifyContent: 'center', gap: pt(4) },
   glasses: {
     width: pt(270),
     marginBottom: pt(20),

@@ -7,7 +7,7 @@ import type { Card, Page, Pages } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import { photoOf } from '../frame/palette';
 import { Backdrop, PhotoShade, Shade } from '../parts/backgrounds';
-import { mapFrames, pt, S } from '../parts/measures';
+import { CARD_SIZE, mapFrames, pt } from '../parts/measures';
 
 export const hasPlace = ({ location }: Card): boolean => Boolean(location?.city || location?.state);
 
@@ -77,9 +77,15 @@ export function routePages(card: Card): Pages {
 
 const styles = lazySheet({
   dimmed: { ...fill, backgroundColor: 'rgba(0,0,0,0.5)' },
-  biggerMap: { position: 'absolute', top: 0.04 * S, bottom: 75, left: 0.03 * S, width: 0.94 * S },
-  smallerMap: { position: 'absolute', width: 0.9 * S, height: 0.8 * S, transform: [{ scale: 0.5 }] },
+  biggerMap: {
+    position: 'absolute',
+    top: 0.04 * CARD_SIZE,
+    bottom: 75,
+    left: 0.03 * CARD_SIZE,
+    width: 0.94 * CARD_SIZE,
+  },
+  smallerMap: { position: 'absolute', width: 0.9 * CARD_SIZE, height: 0.8 * CARD_SIZE, transform: [{ scale: 0.5 }] },
   // The visible part of the map is above the two lines of text in the corner.
-  left: { left: -0.225 * S, bottom: pt(68) - 0.2 * S },
-  right: { right: -0.225 * S, bottom: pt(68) - 0.2 * S },
+  left: { left: -0.225 * CARD_SIZE, bottom: pt(68) - 0.2 * CARD_SIZE },
+  right: { right: -0.225 * CARD_SIZE, bottom: pt(68) - 0.2 * CARD_SIZE },
 });

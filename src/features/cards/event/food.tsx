@@ -4,7 +4,7 @@ import { lazySheet } from '@/shared/styling';
 import type { Card, Page } from '../family';
 import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
 import { CardText } from '../parts/CardText';
-import { footer, MARGIN, pt, row, S } from '../parts/measures';
+import { CARD_SIZE, footer, MARGIN, pt, row } from '../parts/measures';
 import { inCapitals } from '../texts/figures';
 import { workoutWords } from '../texts/workoutTitles';
 import { hasPlace } from './backgrounds';
@@ -95,10 +95,10 @@ const miniature = (left: number, bottom: number, width: number, height: number) 
 
 const styles = lazySheet({
   miniature: miniature(MARGIN, pt(8), pt(64), pt(58)),
-  miniatureBeside: miniature(0.61 * S, pt(96), pt(110), pt(90)),
+  miniatureBeside: miniature(0.61 * CARD_SIZE, pt(96), pt(110), pt(90)),
   details: { ...footer(pt(14)), ...row, height: pt(44), gap: pt(16) },
   afterMiniature: { left: MARGIN + pt(76) },
-  column: { ...footer(pt(16)), left: 0.61 * S, gap: pt(10) },
+  column: { ...footer(pt(16)), left: 0.61 * CARD_SIZE, gap: pt(10) },
   detail: { flexShrink: 1 },
   powered: { marginLeft: 'auto' },
 });

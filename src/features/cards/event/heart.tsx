@@ -6,7 +6,7 @@ import type { Card, Pages } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import { Icon, Stat } from '../parts/blocks';
 import { CardText, Stressed } from '../parts/CardText';
-import { band, footer, MARGIN, pt, row, S } from '../parts/measures';
+import { band, CARD_SIZE, footer, MARGIN, pt, row } from '../parts/measures';
 import { counted } from '../texts/figures';
 import { workoutWords } from '../texts/workoutTitles';
 import { wayKinds } from '../workouts/kinds';
@@ -136,14 +136,14 @@ const styles = lazySheet({
   heading: { ...band(pt(16), pt(46), MARGIN, pt(72)), ...row, gap: pt(9) },
   grow: { flex: 1 },
   shrink: { flexShrink: 1 },
-  overPhoto: band(0.65 * S, 0.35 * S),
+  overPhoto: band(0.65 * CARD_SIZE, 0.35 * CARD_SIZE),
 
-  cardioChart: band(0.18 * S, 0.46 * S),
+  cardioChart: band(0.18 * CARD_SIZE, 0.46 * CARD_SIZE),
   facts: { ...footer(pt(88)), ...figures },
   effort: { ...footer(pt(16)), ...figures, paddingTop: pt(12), borderTopWidth: 1, borderTopColor: inkBlue(0.12) },
 
-  zonesChart: band(0.17 * S, 0.21 * S),
-  zonesChartTaller: { height: 0.25 * S },
+  zonesChart: band(0.17 * CARD_SIZE, 0.21 * CARD_SIZE),
+  zonesChartTaller: { height: 0.25 * CARD_SIZE },
   zones: { ...footer(pt(16)), gap: pt(4) },
   zone: {
     flexDirection: 'row',
@@ -152,7 +152,7 @@ const styles = lazySheet({
     overflow: 'hidden',
     backgroundColor: inkBlue(0.05),
   },
-  zoneName: { ...row, justifyContent: 'space-between', width: 0.36 * S, paddingHorizontal: pt(9) },
+  zoneName: { ...row, justifyContent: 'space-between', width: 0.36 * CARD_SIZE, paddingHorizontal: pt(9) },
   share: { ...row, flex: 1, justifyContent: 'space-between', paddingHorizontal: pt(10) },
   shareBar: { position: 'absolute', top: 0, bottom: 0, left: 0, opacity: 0.3 },
 });

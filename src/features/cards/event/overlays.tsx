@@ -7,7 +7,7 @@ import { photoPillColor, photoTextColor } from '../frame/palette';
 import { Shade } from '../parts/backgrounds';
 import { Figure, Icon, Pill, TitlePill } from '../parts/blocks';
 import { CardText, hues, OnLightBackground, Stressed } from '../parts/CardText';
-import { footer, MARGIN, pt, row, S } from '../parts/measures';
+import { CARD_SIZE, footer, MARGIN, pt, row } from '../parts/measures';
 import { inCapitals, longDistance } from '../texts/figures';
 import { isSwim, workoutWords } from '../texts/workoutTitles';
 import { hasMap } from './backgrounds';
@@ -158,13 +158,13 @@ const styles = lazySheet({
     position: 'absolute',
     top: pt(12),
     left: pt(12),
-    maxWidth: S - pt(90),
+    maxWidth: CARD_SIZE - pt(90),
     paddingHorizontal: pt(10),
     paddingVertical: pt(6),
     borderRadius: pt(10),
     backgroundColor: 'rgba(4,17,28,0.7)',
   },
-  heartTitle: { ...footer(0.36 * S), ...row, gap: pt(6) },
+  heartTitle: { ...footer(0.36 * CARD_SIZE), ...row, gap: pt(6) },
   markOnTop: { position: 'absolute', top: pt(30), left: MARGIN },
   markOverBar: { position: 'absolute', bottom: BAR + pt(10), right: MARGIN },
   bar: { ...footer(0, 0), ...row, height: BAR, paddingHorizontal: MARGIN, gap: pt(20) },

@@ -10,7 +10,7 @@ import { Touchable } from '@/shared/ui';
 import type { ByDay } from '../CardProps';
 import { Icon } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { row, S } from '../parts/measures';
+import { CARD_SIZE, row } from '../parts/measures';
 import { Dot, dotStyles, MonthGrid, UNKNOWN_DOT } from '../range/dots';
 import { longDay } from '../texts/figures';
 
@@ -32,8 +32,8 @@ interface Props extends Month {
 const WEEKDAYS = ['SUN', 'MON', 'TUE', 'WED', 'THU', 'FRI', 'SAT'];
 
 export function MonthCalendar({ days, smaller, purpose, handleDayPress, ...month }: Props) {
-  const width = smaller ? S / 2 - 12 : S - 16;
-  const cellHeight = smaller ? width / 6.9 : ifSmall(32, 34) * Math.max(1, S / 390);
+  const width = smaller ? CARD_SIZE / 2 - 12 : CARD_SIZE - 16;
+  const cellHeight = smaller ? width / 6.9 : ifSmall(32, 34) * Math.max(1, CARD_SIZE / 390);
   return (
     <View>
       <View style={styles.weekdays}>

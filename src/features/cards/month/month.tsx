@@ -11,7 +11,7 @@ import { chartUrl, getWebViewUrl } from '../frame/addresses';
 import { Scene, Shade } from '../parts/backgrounds';
 import { Icon, Stat, Title } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
-import { band, MARGIN, mapFrames, pt, row, S } from '../parts/measures';
+import { band, CARD_SIZE, MARGIN, mapFrames, pt, row } from '../parts/measures';
 import { placeMaps } from '../parts/placeMaps';
 import { HourAxis } from '../parts/timeline';
 import { Moods } from '../range/Moods';
@@ -140,7 +140,7 @@ const TRENDS = [
   { page: 'hrv_trend', label: 'HRV', color: hues.red },
   { page: 'steps_trend', label: 'DAILY STEPS', color: hues.green },
 ];
-const trendTop = (index: number) => (0.205 + 0.26 * index) * S;
+const trendTop = (index: number) => (0.205 + 0.26 * index) * CARD_SIZE;
 
 const Cardio = (card: Card) => (
   <>
@@ -195,7 +195,7 @@ export const month: Family<'month'> = {
         on: 'cardio',
         name: page,
         url: getWebViewUrl(card, page),
-        frame: band(trendTop(index) + pt(14), 0.215 * S, pt(12)),
+        frame: band(trendTop(index) + pt(14), 0.215 * CARD_SIZE, pt(12)),
       }),
     ),
   ],
@@ -203,18 +203,18 @@ export const month: Family<'month'> = {
 
 const styles = lazySheet({
   grow: { flex: 1 },
-  weeks: { ...band(pt(76), S - pt(76) - MARGIN, MARGIN), gap: pt(7) },
+  weeks: { ...band(pt(76), CARD_SIZE - pt(76) - MARGIN, MARGIN), gap: pt(7) },
   week: { ...row, flex: 1, paddingHorizontal: pt(16), borderRadius: pt(12), backgroundColor: paleBlue(0.12) },
 
-  averages: { ...band(0.2 * S, undefined, MARGIN), flexDirection: 'row', gap: pt(40) },
-  nights: band(0.34 * S, 0.58 * S),
+  averages: { ...band(0.2 * CARD_SIZE, undefined, MARGIN), flexDirection: 'row', gap: pt(40) },
+  nights: band(0.34 * CARD_SIZE, 0.58 * CARD_SIZE),
   night: { flex: 1, maxHeight: 12, justifyContent: 'center' },
   nightLine: { height: 1, backgroundColor: 'rgba(0,10,20,0.22)' },
   nightBar: { top: pt(-2), height: pt(5), borderRadius: pt(2.5), backgroundColor: hues.sleep },
   weekend: { position: 'absolute', top: '55%', left: MARGIN },
-  nightAxis: { top: 0.935 * S },
+  nightAxis: { top: 0.935 * CARD_SIZE },
 
-  graph: { ...band(0.19 * S, 0.44 * S, MARGIN), flexDirection: 'row' },
-  apps: { ...band(0.63 * S, undefined, 14), flexDirection: 'row', flexWrap: 'wrap' },
-  heart: band(0.19 * S, 0.77 * S, MARGIN),
+  graph: { ...band(0.19 * CARD_SIZE, 0.44 * CARD_SIZE, MARGIN), flexDirection: 'row' },
+  apps: { ...band(0.63 * CARD_SIZE, undefined, 14), flexDirection: 'row', flexWrap: 'wrap' },
+  heart: band(0.19 * CARD_SIZE, 0.77 * CARD_SIZE, MARGIN),
 });

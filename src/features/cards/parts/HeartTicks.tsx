@@ -1,10 +1,10 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { lazySheet } from '@/shared/styling';
 import { CardText } from './CardText';
-import { band, S } from './measures';
+import { band, CARD_SIZE } from './measures';
 
 /** The web pages with heart rates have 240 bpm at the top of their frame and 0 at its bottom. */
-export const HEART_CHART = { top: 0.3 * S - 10, height: 0.6 * S };
+export const HEART_CHART = { top: 0.3 * CARD_SIZE - 10, height: 0.6 * CARD_SIZE };
 const TOP_BPM = 240;
 
 const RESTING = 'rgba(255,255,255,0.33)';

@@ -4,7 +4,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { lazySheet } from '@/shared/styling';
 import { CardText } from './CardText';
-import { percent, pt, S } from './measures';
+import { CARD_SIZE, percent, pt } from './measures';
 
 const charts = {
   day: { top: 220, highest: 76, tone: '32%, 0.74', crowdedAbove: 20, most: 120 },
@@ -40,7 +40,7 @@ const overlap = (one: Box, other: Box) =>
 export function hrvMarkers({ chart, hrv, start, end, frame, covered = [] }: Props) {
   const { top, highest, tone, crowdedAbove, most } = charts[chart];
   const crowded = hrv.length > crowdedAbove;
-  const across = (length: number) => (100 * length) / (S - frame.left - frame.right);
+  const across = (length: number) => (100 * length) / (CARD_SIZE - frame.left - frame.right);
   const down = (length: number) => (100 * length) / frame.height;
   const markers = hrv.slice(0, most).flatMap(({ id, time, hrv: value }) => {
     if (!value) return [];

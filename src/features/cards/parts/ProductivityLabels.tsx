@@ -6,10 +6,10 @@ import { listApps } from '../texts/apps';
 import { hoursText } from '../texts/figures';
 import { Figure, Pill } from './blocks';
 import { CardText } from './CardText';
-import { band, MARGIN, pt, row, S } from './measures';
+import { band, CARD_SIZE, MARGIN, pt, row } from './measures';
 
 /** The chart between the two labels: productive time grows up from its middle, the rest hangs down. */
-export const PRODUCTIVITY_CHART = { top: 0.31 * S, height: 0.38 * S };
+export const PRODUCTIVITY_CHART = { top: 0.31 * CARD_SIZE, height: 0.38 * CARD_SIZE };
 
 interface Props {
   side: 'productive' | 'other';
@@ -48,7 +48,7 @@ function Label({ side, name, seconds, apps }: Props) {
 
 const styles = lazySheet({
   productive: band(pt(18), undefined, MARGIN, pt(72)),
-  other: band(0.725 * S, undefined, MARGIN),
+  other: band(0.725 * CARD_SIZE, undefined, MARGIN),
   hours: { ...row, gap: pt(10) },
   pill: { alignSelf: 'center' },
 });

@@ -3,10 +3,10 @@ import type { DateTime } from '@/core/time';
 import { lazySheet } from '@/shared/styling';
 import { Icon } from './blocks';
 import { CardText } from './CardText';
-import { band, pt, S } from './measures';
+import { band, CARD_SIZE, pt } from './measures';
 
 /** Where a weight or body-fat chart stands, between the title and its ticks. */
-export const weightFrame = band(pt(70), S - pt(70) - pt(34));
+export const weightFrame = band(pt(70), CARD_SIZE - pt(70) - pt(34));
 
 function getWeightTimeTick(quarter: number, start: DateTime, end: DateTime, long: boolean): string {
   return start.add((quarter * end.diff(start)) / 4, 'millisecond').format(long ? 'MMM YYYY' : 'MMM D');
@@ -33,7 +33,7 @@ export function WeightTicks({ start, days, endsNow }: { start: DateTime; days: n
 
 const styles = lazySheet({
   // The web page shows the newest value in the free space on the right.
-  ticks: { position: 'absolute', bottom: 8, left: 0, right: 0.15 * S, flexDirection: 'row' },
+  ticks: { position: 'absolute', bottom: 8, left: 0, right: 0.15 * CARD_SIZE, flexDirection: 'row' },
   slot: { flex: 1, alignItems: 'flex-end' },
   tick: { width: pt(70), marginRight: pt(-35), alignItems: 'center' },
 });

@@ -4,7 +4,7 @@ import { Picture } from '@/shared/picture';
 import { lazySheet, square } from '@/shared/styling';
 import type { CardProps } from '../CardProps';
 import { photoColor, photoOf, type Tone } from '../frame/palette';
-import { S } from './measures';
+import { CARD_SIZE } from './measures';
 
 /** One of the app's pictures, covering the whole card. */
 export const Scene = ({ name, opacity }: { name: PictureName; opacity?: number }) => (
@@ -52,17 +52,17 @@ export const PhotoShade = ({ card, at, tone }: { card: CardProps; at: ShadeProps
   photoOf(card) ? <Shade at={at} color={photoColor(card, tone)} opacity={at === 'watermark' ? 0.7 : 1} /> : null;
 
 const mirrored = { transform: [{ scaleX: -1 }] };
-const corner = { position: 'absolute', bottom: 0, width: 0.9 * S, height: 0.95 * S } as const;
-const across = (height: number) => ({ position: 'absolute', left: 0, width: S, height }) as const;
+const corner = { position: 'absolute', bottom: 0, width: 0.9 * CARD_SIZE, height: 0.95 * CARD_SIZE } as const;
+const across = (height: number) => ({ position: 'absolute', left: 0, width: CARD_SIZE, height }) as const;
 
 const styles = lazySheet({
-  whole: { ...square(S), position: 'absolute', top: 0, left: 0 },
+  whole: { ...square(CARD_SIZE), position: 'absolute', top: 0, left: 0 },
   // A blurred picture fades at its edges.
   beyondEdges: { transform: [{ scale: 1.1 }] },
-  top: { ...across(0.42 * S), top: 0 },
-  bottom: { ...across(0.55 * S), bottom: 0 },
-  deep: { ...across(0.69 * S), bottom: 0 },
+  top: { ...across(0.42 * CARD_SIZE), top: 0 },
+  bottom: { ...across(0.55 * CARD_SIZE), bottom: 0 },
+  deep: { ...across(0.69 * CARD_SIZE), bottom: 0 },
   left: { ...corner, left: 0, ...mirrored },
   right: { ...corner, right: 0 },
-  watermark: { position: 'absolute', top: 0, right: 0, width: 0.65 * S, height: 0.6 * S, ...mirrored },
+  watermark: { position: 'absolute', top: 0, right: 0, width: 0.65 * CARD_SIZE, height: 0.6 * CARD_SIZE, ...mirrored },
 });

@@ -1,10 +1,10 @@
-import { S } from '@/shared/cards';
+import { CARD_SIZE } from '@/shared/cards';
 import { lazySheet, square } from '@/shared/styling';
 
-export { S };
+export { CARD_SIZE };
 
 /** Converts a length on a card that is 390 points wide to this device's card, so that cards look the same at every size. */
-export const pt = (length: number): number => (length * S) / 390;
+export const pt = (length: number): number => (length * CARD_SIZE) / 390;
 
 /** Between a card's edge and its texts. */
 export const MARGIN = pt(20);
@@ -33,10 +33,10 @@ export const from = <Look>(value: number, rows: readonly (readonly [number, Look
 
 const enlarged = (sides: number, scale: number) =>
   ({
-    ...square(sides * S),
+    ...square(sides * CARD_SIZE),
     position: 'absolute',
-    top: ((1 - sides) / 2) * S,
-    left: ((1 - sides) / 2) * S,
+    top: ((1 - sides) / 2) * CARD_SIZE,
+    left: ((1 - sides) / 2) * CARD_SIZE,
     transform: [{ scale }],
   }) as const;
 
@@ -46,5 +46,5 @@ export const mapFrames = lazySheet({
   workout: enlarged(1.5, 0.66666),
   oversize: enlarged(2, 0.5),
   /** Its middle is to the right of the card's, so that the texts on the left don't cover it. */
-  shiftedRight: { ...enlarged(1.335, 0.75), left: -0.2675 * S, width: 1.735 * S },
+  shiftedRight: { ...enlarged(1.335, 0.75), left: -0.2675 * CARD_SIZE, width: 1.735 * CARD_SIZE },
 });

@@ -12,7 +12,7 @@ import { dateRange, inCapitals, monthTitle } from '../texts/figures';
 import { Shade } from './backgrounds';
 import { Title } from './blocks';
 import { CardText } from './CardText';
-import { MARGIN, mapFrames, pt, row, S } from './measures';
+import { CARD_SIZE, MARGIN, mapFrames, pt, row } from './measures';
 
 export const VenueIcon = ({ prefix, color = '#fff' }: { prefix: string; color?: string }) => (
   <RemoteImage source={{ uri: `${prefix}64.png` }} tintColor={color} resizeMode="contain" style={styles.icon} />
@@ -94,7 +94,7 @@ function Categories({ categories = [] }: Pick<Card, 'categories'>) {
 
 const styles = lazySheet({
   icon: square(pt(26)),
-  categories: { position: 'absolute', left: MARGIN, bottom: pt(22), width: 0.5 * S, gap: pt(12) },
+  categories: { position: 'absolute', left: MARGIN, bottom: pt(22), width: 0.5 * CARD_SIZE, gap: pt(12) },
   taller: { gap: pt(6.5) },
   category: { ...row, gap: pt(9) },
 });

@@ -6,7 +6,7 @@ import type { Card } from '../family';
 import { Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
 import { HrvMarkers } from '../parts/HrvMarkers';
-import { from, percent, pt, S } from '../parts/measures';
+import { CARD_SIZE, from, percent, pt } from '../parts/measures';
 import { monthTitle } from '../texts/figures';
 
 const LOWEST = { ring: '#c22b4e', fill: '#5a2038', text: '#ffb3c0' };
@@ -19,8 +19,8 @@ const BANDS = [
 ] as const;
 
 const frames = {
-  week: { top: 0.28 * S, height: 0.56 * S, left: 0, right: 0 },
-  month: { top: 0.23 * S, height: 0.76 * S, left: pt(20), right: pt(20) },
+  week: { top: 0.28 * CARD_SIZE, height: 0.56 * CARD_SIZE, left: 0, right: 0 },
+  month: { top: 0.23 * CARD_SIZE, height: 0.76 * CARD_SIZE, left: pt(20), right: pt(20) },
 };
 
 /** Each mood at its time and as high as its score, over the heart-rate variability of the same days. */
@@ -28,7 +28,7 @@ export function Moods(card: Card) {
   const { date, end = date, period, title = '', moods = [], hrv = [] } = card;
   const frame = period === 'week' ? frames.week : frames.month;
   const at = (time: DateTime) => TextUtils.getTimePositionBetween(time, date, end.endOf('day'));
-  const [wide, high] = [(50 * SIZE) / (S - frame.left - frame.right), (50 * SIZE) / frame.height];
+  const [wide, high] = [(50 * SIZE) / (CARD_SIZE - frame.left - frame.right), (50 * SIZE) / frame.height];
   const circles = moods.flatMap(({ time, total }) => {
     if (!time || total === undefined) return [];
     const [x, y] = [at(time), 100 - total];

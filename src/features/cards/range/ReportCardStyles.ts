@@ -11,7 +11,7 @@ import {
   textShadow,
   textStyle,
 } from '@/shared/styling';
-import { S } from '../parts/measures';
+import { CARD_SIZE } from '../parts/measures';
 
 /** The reports of a week and of a month, and the month's steps. */
 export const ReportCardStyles = lazySheet({
@@ -46,7 +46,7 @@ export const ReportCardStyles = lazySheet({
   monthReport: { flex: 3.2, alignItems: 'center', justifyContent: 'center', marginTop: 16 },
 
   weekStats: {
-    minHeight: 0.2 * S,
+    minHeight: 0.2 * CARD_SIZE,
     flexDirection: 'row',
     alignItems: 'flex-start',
     paddingRight: 10,
@@ -69,7 +69,7 @@ export const ReportCardStyles = lazySheet({
   weekStatHeader: textStyle(bold, ifSmall(12, 14), '#fff', ifSmall(16, 20)),
   weekStatParagraph: textStyle(regular, ifSmall(10, 10.5), 'rgba(255,255,255,0.75)', ifSmall(12, 14)),
 
-  smallerCalendar: { position: 'absolute', top: 10, left: 10, width: S / 2 + 8 },
+  smallerCalendar: { position: 'absolute', top: 10, left: 10, width: CARD_SIZE / 2 + 8 },
   calendarBox: {
     alignItems: 'center',
     gap: 6,

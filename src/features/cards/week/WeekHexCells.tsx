@@ -9,10 +9,10 @@ import { Touchable } from '@/shared/ui';
 import type { ByDay } from '../CardProps';
 import { Icon } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
-import { above, pt, row, S } from '../parts/measures';
+import { above, CARD_SIZE, pt, row } from '../parts/measures';
 import { inCapitals, longDay } from '../texts/figures';
 
-const WIDTH = (S - 24) / 5.8;
+const WIDTH = (CARD_SIZE - 24) / 5.8;
 const HEIGHT = (WIDTH * 14) / 15;
 const RAISED = WIDTH / 2.1;
 /** Tuesday, Thursday and Saturday. */

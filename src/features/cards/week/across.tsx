@@ -8,7 +8,7 @@ import type { Card, Pages } from '../family';
 import { chartUrl, getWebViewUrl } from '../frame/addresses';
 import { Footnote, Icon, Title } from '../parts/blocks';
 import { CardText, hues, OnLightBackground } from '../parts/CardText';
-import { band, pt, row, S } from '../parts/measures';
+import { band, CARD_SIZE, pt, row } from '../parts/measures';
 import { PRODUCTIVITY_CHART, ProductivityLabels } from '../parts/ProductivityLabels';
 import { StretchBar, timesAsleep } from '../parts/timeline';
 import { Moods } from '../range/Moods';
@@ -79,7 +79,7 @@ function StripName({
 const DaysAndHeart = () => (
   <>
     <Weekdays style={styles.bloodDays} />
-    <StripName icon="icons/icon_heart.png" color={hues.red} top={0.8 * S}>
+    <StripName icon="icons/icon_heart.png" color={hues.red} top={0.8 * CARD_SIZE}>
       HEART RATE
     </StripName>
   </>
@@ -109,7 +109,7 @@ export function Blood({ layout, title = '', sleep, date }: Card) {
       <DaysAndHeart />
       {(sugar || spells.length > 3) && (
         <>
-          <StripName icon="icons/icon_sleep.png" color="#6fc8ff" top={0.262 * S}>
+          <StripName icon="icons/icon_sleep.png" color="#6fc8ff" top={0.262 * CARD_SIZE}>
             SLEEP
           </StripName>
           {spells.map(
@@ -138,9 +138,15 @@ const styles = lazySheet({
   weekend: { flex: 2 },
   computer: band(PRODUCTIVITY_CHART.top, PRODUCTIVITY_CHART.height),
   computerDays: band(PRODUCTIVITY_CHART.top - pt(14), PRODUCTIVITY_CHART.height + pt(14)),
-  bloodDays: band(0.21 * S, 0.79 * S),
-  blood: band(0.35 * S, 0.43 * S),
-  heart: band(0.77 * S, 0.24 * S),
+  bloodDays: band(0.21 * CARD_SIZE, 0.79 * CARD_SIZE),
+  blood: band(0.35 * CARD_SIZE, 0.43 * CARD_SIZE),
+  heart: band(0.77 * CARD_SIZE, 0.24 * CARD_SIZE),
   stripName: { position: 'absolute', left: pt(6), ...row, gap: pt(4) },
-  night: { top: 0.298 * S, height: pt(14), borderRadius: pt(3), overflow: 'hidden', backgroundColor: '#0b5c9e' },
+  night: {
+    top: 0.298 * CARD_SIZE,
+    height: pt(14),
+    borderRadius: pt(3),
+    overflow: 'hidden',
+    backgroundColor: '#0b5c9e',
+  },
 });

@@ -9,14 +9,14 @@ import type { Card, Pages } from '../family';
 import { chartUrl } from '../frame/addresses';
 import { Title } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
-import { band, pt, S } from '../parts/measures';
+import { band, CARD_SIZE, pt } from '../parts/measures';
 import { HourAxis } from '../parts/timeline';
 import { inCapitals } from '../texts/figures';
 import { StepRow } from './StepRow';
 
 /** The layouts of a week that give each day a row of 24 hours. */
 
-const ROWS = { top: 0.235 * S, height: 0.675 * S, left: pt(58), right: pt(10) };
+const ROWS = { top: 0.235 * CARD_SIZE, height: 0.675 * CARD_SIZE, left: pt(58), right: pt(10) };
 const frame = band(ROWS.top, ROWS.height, ROWS.left, ROWS.right);
 
 export const rowPages = (card: Card): Pages => [
@@ -91,7 +91,7 @@ export function StepsWeek({ days = [], steps, stepChunks, runs, bikes, gyms, onS
             <StepRow
               key={date}
               day={moment}
-              width={S - ROWS.left - ROWS.right}
+              width={CARD_SIZE - ROWS.left - ROWS.right}
               chunks={chunks?.[date]}
               {...{ runs, bikes, gyms, onSportPress }}
             />
@@ -103,7 +103,7 @@ export function StepsWeek({ days = [], steps, stepChunks, runs, bikes, gyms, onS
 }
 
 const styles = lazySheet({
-  labels: { ...band(ROWS.top, ROWS.height, pt(10)), right: S - ROWS.left },
+  labels: { ...band(ROWS.top, ROWS.height, pt(10)), right: CARD_SIZE - ROWS.left },
   label: { flex: 1, justifyContent: 'center' },
   axis: { top: ROWS.top + ROWS.height + pt(8), left: ROWS.left, right: ROWS.right },
   steps: { justifyContent: 'space-around' },

@@ -6,7 +6,7 @@ import { lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../family';
 import { Stat, Title } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
-import { band, footer, MARGIN, pt, S } from '../parts/measures';
+import { band, CARD_SIZE, footer, MARGIN, pt } from '../parts/measures';
 import { HourAxis, StretchBar, stretchOf } from '../parts/timeline';
 import { dayOfNight, NightBars } from '../range/nights';
 import { NBSP, totalLine, wholeDuration } from '../texts/figures';
@@ -95,13 +95,13 @@ export function MeditationWeek({ mindfulness: { days = [], duration, count } = {
 }
 
 const styles = lazySheet({
-  days: band(0.2 * S, 0.56 * S),
+  days: band(0.2 * CARD_SIZE, 0.56 * CARD_SIZE),
   day: { flex: 1, maxHeight: pt(32) },
   labels: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'baseline', marginHorizontal: MARGIN },
   line: { height: 1, marginTop: pt(8), backgroundColor: paleBlue(0.12) },
   bar: { top: pt(-4), height: pt(9), borderRadius: pt(4.5) },
   sleep: { backgroundColor: hues.sleep },
   meditation: { minWidth: 3, backgroundColor: hues.mind },
-  axis: { top: 0.77 * S },
+  axis: { top: 0.77 * CARD_SIZE },
   averages: { ...footer(pt(14)), flexDirection: 'row', gap: pt(40) },
 });

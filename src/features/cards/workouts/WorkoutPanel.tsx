@@ -7,10 +7,10 @@ import { Touchable } from '@/shared/ui';
 import type { Card } from '../family';
 import { Icon } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { band, footer, pt, row, S } from '../parts/measures';
+import { band, CARD_SIZE, footer, pt, row } from '../parts/measures';
 
 /** The position of the heart rate chart of a workout without a route. */
-export const headerStrip = band(0.14 * S, 0.44 * S);
+export const headerStrip = band(0.14 * CARD_SIZE, 0.44 * CARD_SIZE);
 
 /** Returns the highest heart rate, if it is high enough to be mentioned. */
 export function highPeakOf({ heartrates }: Sport): number | undefined {

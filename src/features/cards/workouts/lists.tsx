@@ -8,7 +8,7 @@ import { Touchable } from '@/shared/ui';
 import type { Card, Family } from '../family';
 import { Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { band, MARGIN, pt, row, S } from '../parts/measures';
+import { band, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
 import { inCapitals, wholeDistance } from '../texts/figures';
 import { type WayKind, wayKinds } from './kinds';
 
@@ -95,7 +95,7 @@ function Ways({ type, ...card }: Card & { type: WayKind }) {
       {ways.map((way) => {
         const { id, meters = 0, duration } = way;
         const color = paceColor(way);
-        const width = Math.max((meters / scale) * 0.65, bars[type].shortest) * S;
+        const width = Math.max((meters / scale) * 0.65, bars[type].shortest) * CARD_SIZE;
         const length =
           meters > 100
             ? TextUtils.formattedDistance(meters, false, viewer, 1, true)
@@ -174,7 +174,7 @@ export const lists: Family<'lists'> = {
 };
 
 const styles = lazySheet({
-  list: band(pt(80), S - pt(80), MARGIN, 0),
+  list: band(pt(80), CARD_SIZE - pt(80), MARGIN, 0),
   roomy: { top: pt(104) },
   scrolled: { paddingBottom: pt(24) },
   way: { ...row, height: pt(29.5), gap: pt(7) },

@@ -7,7 +7,7 @@ import { getWebViewUrl } from '../frame/addresses';
 import { Shade } from '../parts/backgrounds';
 import { Title } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
-import { band, footer, MARGIN, mapFrames, pt, row, S } from '../parts/measures';
+import { band, CARD_SIZE, footer, MARGIN, mapFrames, pt, row } from '../parts/measures';
 import {
   counted,
   dateRange,
@@ -117,7 +117,7 @@ const styles = lazySheet({
     position: 'absolute',
     left: pt(12),
     bottom: pt(12),
-    width: 0.6 * S,
+    width: 0.6 * CARD_SIZE,
     gap: pt(4),
     padding: pt(12),
     borderRadius: pt(14),

@@ -7,7 +7,7 @@ import type { Card, Family, Page } from '../family';
 import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
 import { Stat } from '../parts/blocks';
 import { CardText, hues, Stressed } from '../parts/CardText';
-import { band, MARGIN, mapFrames, pt, S } from '../parts/measures';
+import { band, CARD_SIZE, MARGIN, mapFrames, pt } from '../parts/measures';
 import { longDistance } from '../texts/figures';
 import { GymHeader, RunHeader } from './headers';
 import { type WayKind, wayKinds } from './kinds';
@@ -102,9 +102,9 @@ export const workouts: Family<'workouts'> = {
 };
 
 const styles = lazySheet({
-  chart: band(0.28 * S, 0.58 * S, 4, 8),
-  tallStrip: { height: 0.62 * S },
-  chartTitle: { position: 'absolute', top: 0.245 * S, left: MARGIN },
-  axis: { top: 0.243 * S, left: 4, right: 8 },
+  chart: band(0.28 * CARD_SIZE, 0.58 * CARD_SIZE, 4, 8),
+  tallStrip: { height: 0.62 * CARD_SIZE },
+  chartTitle: { position: 'absolute', top: 0.245 * CARD_SIZE, left: MARGIN },
+  axis: { top: 0.243 * CARD_SIZE, left: 4, right: 8 },
   stats: { flexDirection: 'row', gap: pt(26) },
 });

@@ -4,7 +4,7 @@ import { circle, lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../family';
 import { Title } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
-import { band, from, MARGIN, pt, row, S } from '../parts/measures';
+import { band, CARD_SIZE, from, MARGIN, pt, row } from '../parts/measures';
 import { appName } from '../texts/apps';
 import { counted, focusPercent, reportLine, wholeDuration } from '../texts/figures';
 
@@ -76,7 +76,7 @@ function AppRows({ apps = [], computer }: { apps?: AppUse[] } & Pick<Card, 'comp
     <View style={styles.apps}>
       {apps.slice(0, 10).map((app) => (
         <View key={`${app.activity}${app.productivity}`} style={styles.app}>
-          <View style={[styles.bar, { width: (0.75 * S * app.seconds) / longest }]} />
+          <View style={[styles.bar, { width: (0.75 * CARD_SIZE * app.seconds) / longest }]} />
           <View style={[styles.mark, { backgroundColor: from(app.productivity ?? 0, MARKS) ?? '#ff5a5f' }]} />
           <CardText lines={1} style={styles.name}>
             {appName(app)}

@@ -7,7 +7,7 @@ import type { Card } from '../family';
 import type { LayoutKey } from '../layoutKeys';
 import { Icon, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { band, MARGIN, pt, row, S } from '../parts/measures';
+import { band, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
 import { counted, wholeDistance } from '../texts/figures';
 import { hoursOnline } from './computer';
 
@@ -78,7 +78,7 @@ export function AnnualOverview(card: Card) {
 }
 
 const styles = lazySheet({
-  topics: { ...band(pt(76), S - pt(92), MARGIN), gap: pt(5) },
+  topics: { ...band(pt(76), CARD_SIZE - pt(92), MARGIN), gap: pt(5) },
   nothing: {
     flex: 1,
     alignItems: 'center',

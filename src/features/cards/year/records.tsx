@@ -5,7 +5,7 @@ import type { Card, Pages } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import { CardButton, Icon, Title } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
-import { band, MARGIN, pt, S } from '../parts/measures';
+import { band, CARD_SIZE, MARGIN, pt } from '../parts/measures';
 import { longDay, longDistance, NBSP, wholeDistance } from '../texts/figures';
 import { type WayKind, wayKinds } from '../workouts/kinds';
 
@@ -89,14 +89,14 @@ const route = (top: number, left: number, side: number) =>
 
 const routes = lazySheet({
   longest: route(pt(72), MARGIN, pt(126)),
-  secondLongest: route(LOWER + pt(8), S / 4 - pt(22), pt(64)),
-  fastest: route(LOWER + pt(8), 0.75 * S - pt(42), pt(64)),
+  secondLongest: route(LOWER + pt(8), CARD_SIZE / 4 - pt(22), pt(64)),
+  fastest: route(LOWER + pt(8), 0.75 * CARD_SIZE - pt(42), pt(64)),
 });
 
 const styles = lazySheet({
   longest: { ...band(pt(72), pt(126), pt(162), pt(12)), alignItems: 'flex-start', justifyContent: 'center' },
-  secondLongest: band(LOWER, undefined, MARGIN, S / 2),
-  fastest: band(LOWER, undefined, S / 2, MARGIN),
+  secondLongest: band(LOWER, undefined, MARGIN, CARD_SIZE / 2),
+  fastest: band(LOWER, undefined, CARD_SIZE / 2, MARGIN),
   small: { alignItems: 'center', paddingTop: pt(76), borderTopWidth: 1, borderTopColor: paleBlue(0.14) },
   button: { marginTop: pt(6) },
 });

@@ -10,7 +10,7 @@ import { getWebViewUrl } from '../frame/addresses';
 import { HexBackground, Scene, Shade } from '../parts/backgrounds';
 import { Stat, Title } from '../parts/blocks';
 import { CardText, hues } from '../parts/CardText';
-import { band, footer, MARGIN, mapFrames, pt, S } from '../parts/measures';
+import { band, CARD_SIZE, footer, MARGIN, mapFrames, pt } from '../parts/measures';
 import { weightChart, weightPage } from '../range/weights';
 import { counted, longDay, NBSP, reportLine, wholeDistance } from '../texts/figures';
 import { type WayKind, wayKinds } from '../workouts/kinds';
@@ -147,16 +147,16 @@ export const year: Family<'year'> = {
   },
 };
 
-const BAND = 0.25 * S;
+const BAND = 0.25 * CARD_SIZE;
 
 const styles = lazySheet({
   donutCount: {
-    ...band(0.19 * S),
+    ...band(0.19 * CARD_SIZE),
     textShadowColor: 'rgba(70,10,40,0.55)',
     textShadowOffset: { width: 0, height: 4 },
     textShadowRadius: 18,
   },
-  slant: { ...footer(BAND - 1, 0), height: 0.07 * S },
+  slant: { ...footer(BAND - 1, 0), height: 0.07 * CARD_SIZE },
   donutWords: {
     ...footer(0, 0),
     height: BAND,
@@ -167,5 +167,5 @@ const styles = lazySheet({
   },
   stepDays: { ...footer(), gap: pt(18) },
   cities: footer(pt(24)),
-  lowerChart: band(0.52 * S, 0.48 * S - pt(34)),
+  lowerChart: band(0.52 * CARD_SIZE, 0.48 * CARD_SIZE - pt(34)),
 });

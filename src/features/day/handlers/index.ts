@@ -7,7 +7,7 @@ import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
-import { detectedNightSaver } from '@/shared/sleep';
+import { createNightSaver } from '@/shared/sleep';
 import type { GetDay } from '../openDay';
 import { refresh } from '../requests';
 import { habitHandlers } from './habits';
@@ -89,7 +89,7 @@ function journalHandlers(getDay: GetDay, openDay: (date: DateTime) => void) {
 const PAUSE = 10_000;
 
 function sleepHandlers(getDay: GetDay) {
-  const saver = detectedNightSaver(PAUSE);
+  const saver = createNightSaver(PAUSE);
   const handleSleepEdit = (sleep: SleepItem | SleepPrediction) => getDay().navigation.navigate('EditSleep', { sleep });
 
   return {

@@ -1,4 +1,4 @@
-import { S } from '@/shared/cards';
+import { CARD_SIZE } from '@/shared/cards';
 import { bold, circle, ifSmall, lazySheet, medium, paleBlue, square, textStyle } from '@/shared/styling';
 
 /** These stand on cards, which are dark in both looks. */
@@ -14,7 +14,12 @@ export const styles = lazySheet({
   computerMonthBarBottom: { height: '50%', justifyContent: 'flex-start' },
   computerMonthBarGreen: { width: 6, borderRadius: 3, backgroundColor: '#2b9f39' },
   computerMonthBarRed: { width: 6, borderRadius: 3, marginTop: 2, backgroundColor: '#c55009' },
-  computerMonthItem: { width: (S - 28) / 3, paddingBottom: 0.015 * S, paddingHorizontal: 4, alignItems: 'center' },
+  computerMonthItem: {
+    width: (CARD_SIZE - 28) / 3,
+    paddingBottom: 0.015 * CARD_SIZE,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+  },
   computerMonthItemTitle: { ...textStyle(bold, ifSmall(12, 14)), textAlign: 'center' },
   computerMonthItemDuration: { ...textStyle(medium, ifSmall(10, 11)), textAlign: 'center' },
   computerMonthSubtitleTextGreen: { color: '#4bbe58' },
@@ -23,8 +28,8 @@ export const styles = lazySheet({
   computerMonthSubtitleTextRed: { color: '#db5940' },
   mindmapLegend: {
     position: 'absolute',
-    top: 0.155 * S,
-    left: 0.14 * S,
+    top: 0.155 * CARD_SIZE,
+    left: 0.14 * CARD_SIZE,
     flexDirection: 'row',
     paddingVertical: 5,
     paddingLeft: 10,

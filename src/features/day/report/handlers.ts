@@ -3,7 +3,7 @@ import type { Sport } from '@/core/tarrow/records';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
 import type { Navigation } from '@/shared/navigation';
-import { detectedNightSaver } from '@/shared/sleep';
+import { createNightSaver } from '@/shared/sleep';
 import { isOnFoodTab, LAYOUTS, workoutDetails } from '../handlers/navigation';
 import type { WorkoutKind } from '../helix';
 import type { DayReportProps } from './types';
@@ -31,7 +31,7 @@ function layoutOf(section: string, { data }: OpenReport): string {
 
 /** The handlers for all designs of the day; each design uses those it needs. */
 export function handlersOf(getReport: GetOpenReport) {
-  const saver = detectedNightSaver(PAUSE);
+  const saver = createNightSaver(PAUSE);
 
   /** The demo's days are fixed data: a press that would write or fetch more shows an alert instead. */
   const real =

@@ -4,7 +4,7 @@ import { path } from '@/core/api';
 import { FoodVisual } from '@/features/cards/entries/food';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
-import { S } from '@/shared/cards';
+import { CARD_SIZE } from '@/shared/cards';
 import { Picture } from '@/shared/picture';
 import { fill } from '@/shared/styling';
 import { AuthWebView } from '@/shared/webview';
@@ -105,6 +105,6 @@ const styles = StyleSheet.create({
   foodFrame: { left: 4, right: 4, backgroundColor: '#c6dce5' },
   foodGlow: { position: 'absolute', top: '-20%', bottom: '-20%', left: '-20%', right: '-20%' },
   foodCorner: { width: 1.4 * U, opacity: 0.2 },
-  food: { position: 'absolute', top: '18%', left: -4, width: S, height: S },
+  food: { position: 'absolute', top: '18%', left: -4, width: CARD_SIZE, height: CARD_SIZE },
   foodTitle: { position: 'absolute', top: 0.06 * WORDS, left: 0.12 * WORDS, right: 0.25 * WORDS },
 });

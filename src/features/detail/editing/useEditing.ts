@@ -4,7 +4,7 @@ import type { LayoutKey } from '@/features/cards/entries/layouts';
 import { usePreventReload } from '@/platform/frame/preventReload';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { useNavigation } from '@/shared/navigation';
-import { detectedNightSaver } from '@/shared/sleep';
+import { createNightSaver } from '@/shared/sleep';
 import type { DetailData } from '../data/subject';
 
 const DOUBLE_PRESS = 500;
@@ -27,7 +27,7 @@ export function useEditing(viewer: Viewer, layout: LayoutKey, data: DetailData |
   usePreventReload((cityText || undefined) !== city);
 
   const { run } = useWrite();
-  const [saver] = useState(() => detectedNightSaver(DOUBLE_PRESS));
+  const [saver] = useState(() => createNightSaver(DOUBLE_PRESS));
   const sleep = data?.sleep;
   const handleSleepSave = useCallback(() => {
     if (sleep?.service === 'predicted' && !saver.isPaused()) run(() => saver.save(viewer, sleep));

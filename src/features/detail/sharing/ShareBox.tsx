@@ -6,7 +6,7 @@ import type { LayoutKey } from '@/features/cards/entries/layouts';
 import { NBSP } from '@/features/cards/entries/words';
 import { inBrowser } from '@/platform/os';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { type CardData, CardLayoutHelpers, S } from '@/shared/cards';
+import { CARD_SIZE, type CardData, CardLayoutHelpers } from '@/shared/cards';
 import { FallbackImage } from '@/shared/image';
 import { ModalPanel } from '@/shared/modal';
 import { Picture } from '@/shared/picture';
@@ -16,9 +16,9 @@ import type { Sharing } from './useSharing';
 
 const { getBackgroundStyles } = CardLayoutHelpers;
 
-const PREVIEW = 0.88 * S;
+const PREVIEW = 0.88 * CARD_SIZE;
 const SHRUNK = 0.3;
-const MOVED = 0.26 * S;
+const MOVED = 0.26 * CARD_SIZE;
 /** From the box's corner to the preview, once the preview has shrunk. */
 const INSET = (PREVIEW * (1 - SHRUNK)) / 2 - MOVED;
 

@@ -1,5 +1,5 @@
 import { inkBlue, medium, paleBlue, sheetPart, textStyle } from '@/shared/styling';
-import { S } from './side';
+import { CARD_SIZE } from './cardSize';
 
 /** A label belongs to the end of its slot, and is centred on it. */
 const atSlotEnd = (width: number) => ({ width, marginRight: -width / 2, textAlign: 'center' }) as const;
@@ -9,7 +9,7 @@ const row = { flexDirection: 'row' } as const;
 /** Rows of times under, over and on the charts. */
 export const axes = sheetPart({
   // Twelve slots, each marked by its left border.
-  timeTicks: { position: 'absolute', top: 0.25 * S, left: 0, right: 0, ...row },
+  timeTicks: { position: 'absolute', top: 0.25 * CARD_SIZE, left: 0, right: 0, ...row },
   timeTick: { flex: 1, minHeight: 14, paddingLeft: 3, borderLeftWidth: 1, borderLeftColor: inkBlue(0.2) },
   timeTickShort: { height: 14 },
   timeTickLight: { borderLeftColor: paleBlue(0.2) },

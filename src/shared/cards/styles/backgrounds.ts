@@ -1,5 +1,5 @@
 import { sheetPart, square } from '@/shared/styling';
-import { S } from './side';
+import { CARD_SIZE } from './cardSize';
 
 /** A radial gradient in the colours of the map that is loading over it. */
 const backdrop = (backgroundColor: string, tintColor: string) => ({ backgroundColor, tintColor });
@@ -7,7 +7,7 @@ const rings = (tintColor: string, opacity?: number) => (opacity === undefined ? 
 
 /** The colour classes of cards: a plain background, a gradient tinted to go with it, and the tint of the watermark. */
 export const backgrounds = sheetPart({
-  container: { ...square(S), overflow: 'hidden', backgroundColor: 'transparent' },
+  container: { ...square(CARD_SIZE), overflow: 'hidden', backgroundColor: 'transparent' },
   backgroundCard: { backgroundColor: '#a5b6c2' },
   backgroundCardDark: { backgroundColor: '#1c3042' },
   backgroundCardGreen: { backgroundColor: '#0a924a' },
@@ -18,7 +18,7 @@ export const backgrounds = sheetPart({
   backgroundCardBright: { backgroundColor: '#010c16' },
   backgroundCardWhite: { backgroundColor: '#d8e6eb' },
   backgroundCardLight: { backgroundColor: '#a5b6c2' },
-  backgroundGradientImage: { ...square(S), resizeMode: 'stretch', opacity: 0.88, tintColor: '#e3f6ff' },
+  backgroundGradientImage: { ...square(CARD_SIZE), resizeMode: 'stretch', opacity: 0.88, tintColor: '#e3f6ff' },
   backgroundGradientDark: { tintColor: '#355773' },
   backgroundGradientGreen: { tintColor: '#0bd766' },
   backgroundGradientYellow: { tintColor: '#e4d813' },

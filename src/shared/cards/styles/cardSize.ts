@@ -1,4 +1,4 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
 
 /** The side length of a card, which is square. Sizes on a card are fractions of it, never of the window. */
-export const S = Math.min(520, getSizes().windowWidth);
+export const CARD_SIZE = Math.min(520, getSizes().windowWidth);
