@@ -21,7 +21,7 @@ interface Monitor {
   sendFirstVisit(): Promise<void>;
   getTrackingMode(): Promise<TrackingMode>;
   setTrackingMode(mode: TrackingMode): Promise<void>;
-  /** The size of a visit, in metres. */
+  /** The "Visit Size" of the settings, in metres. */
   getRadius(): Promise<number>;
   setRadius(metres: number): Promise<void>;
 }

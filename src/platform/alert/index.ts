@@ -11,8 +11,9 @@ export type { AlertButton } from './types';
  */
 const BUTTONS_ON_ANDROID = 3;
 /**
- * In ms. Within this time, the same alert is shown only once. The button that raises it can be pressed again until the
- * alert covers the screen, and one alert is enough when a dozen photos fail one after the other.
+ * In ms. An alert that is raised again within this time is not shown twice while the first one is open. The button that
+ * raises it can be pressed again until the alert covers the screen, and one alert is enough when a dozen photos fail one
+ * after the other.
  */
 const REPEAT_TIME = 1000;
 

@@ -84,7 +84,7 @@ async function embed(root: Element, base: string): Promise<void> {
   await Promise.all([...styled, ...sheets, ...images]);
 }
 
-/** Embeds the files that a style sheet refers to. */
+/** Embeds the files that a style sheet or a `style` attribute refers to. */
 async function embedFiles(css: string, base: string): Promise<string> {
   const named = /url\(["']?([^#"')][^"')]*)["']?\)/g;
   const files = new Map<string, string>();

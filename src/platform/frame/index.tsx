@@ -9,7 +9,7 @@ import type { FrameProps } from './types';
 
 const isTyping = () => !!TextInput.State.currentlyFocusedInput();
 
-/** Wraps the whole app. Most screens are dark, so the status bar is white unless a screen changes it. */
+/** Wraps the whole app. Most screens are dark, so the status bar's text is white unless a screen changes it. */
 export function Frame({ isAtHome, canOpen, children }: FrameProps) {
   const overlay = useOverlay();
   const isAtRest = useCallback(() => isAtHome() && !isTyping(), [isAtHome]);

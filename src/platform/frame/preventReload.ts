@@ -4,8 +4,8 @@ import { useContext, useEffect } from 'react';
 /** One entry for each thing that a reload of the app would interrupt. */
 const unfinished = new Set<object>();
 /**
- * What would be lost if a screen closed, with the key of that screen's route. Requests
- * aren't in here: they continue without the screen that has sent them.
+ * What would be lost if a screen closed, with the key of that screen's route. Requests aren't in here: they continue
+ * without the screen that has sent them.
  */
 const onScreens = new Set<{ screen?: string }>();
 let lastActivityAt = 0;

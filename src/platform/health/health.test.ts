@@ -21,7 +21,7 @@ test.each([
   ['nothing', true, ['EnergyConsumed 320 kcal', 'Protein 12.5 g', 'VitaminB12 0.000002 g']],
   ['Protein', true, ['EnergyConsumed 320 kcal', 'VitaminB12 0.000002 g']],
   ['EnergyConsumed', false, []],
-])('without permission for %s, a food counts as saved: %s', async (refused, written, saved) => {
+])('when the user has refused %s, a food counts as saved: %s', async (refused, written, saved) => {
   Object.assign(mockKit, { refused, saved: [] });
   const amounts = { energy: '320', protein: '12.5', vitaminB12: '0.000002', sugar: '0', biotin: 0 };
   const saving = iphoneFood().saveFood({ foodUUID: 'a', mealType: 'Lunch', date: '2024-03-09T12:00:00Z', ...amounts });

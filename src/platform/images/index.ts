@@ -9,7 +9,7 @@ export type { PickedFile } from './types';
 type Size = { width: number; height: number };
 
 async function writeJpeg(uri: string, quality: number, widthFor: (size: Size) => number): Promise<string> {
-  // Uses the size of the decoded image: the picker may swap the width and height of a rotated photo.
+  // Uses the size of the decoded image, to which the photo's orientation is applied. The size from the picker can be 0.
   const original = await ImageManipulator.manipulate(uri).renderAsync();
   const scaled = await ImageManipulator.manipulate(original)
     .resize({ width: widthFor(original) })
