@@ -42,8 +42,8 @@ const site = (list: string) => () => ApiClient.getJsonFromWebsite(`${me.username
 const today = now().dayKey();
 
 /** The id of a card, an insight or an experiment that something is added to. */
-async function idIn(list: () => Promise<object>, member: string): Promise<string> {
-  const { [member]: [first] = [] } = (await list()) as Record<string, { id: string }[]>;
+async function idIn(list: () => Promise<object>, field: string): Promise<string> {
+  const { [field]: [first] = [] } = (await list()) as Record<string, { id: string }[]>;
   return first?.id ?? '';
 }
 const insights = () => ApiClient.getJson(`data/user/${me.id}/insights/`);
