@@ -39,7 +39,7 @@ async function wait(ms: number, look = () => {}) {
   }
 }
 
-/** Gives the screen's navigation and the addresses that it asks. */
+/** Renders the screen. Returns its navigation and the URLs that it requests. */
 async function open(email: string, params: RouteParams['Day']) {
   const asked = askLocalBackend();
   await signInAs(email);
@@ -50,8 +50,8 @@ async function open(email: string, params: RouteParams['Day']) {
 }
 const press = (role: 'button' | 'tab', name: string | RegExp) => fireEvent.press(screen.getByRole(role, { name }));
 
-test('a day of one’s own shows all that is known, and leads on', async () => {
-  // A time of the day will do.
+test('the viewer’s own day shows all its data, and its parts open other screens', async () => {
+  // Any time of the day is allowed.
   const { navigate, goBack } = await open(MAYA, { date: dayOf(full).add(15, 'hours') });
   await wait(3000);
   press('button', /^SLEEP, [678]\.\d hours/);
@@ -83,7 +83,7 @@ test('a day of one’s own shows all that is known, and leads on', async () => {
   expect(screen.queryByRole('tablist')).toBeNull();
 });
 
-test.each(['under the eyes of the person', 'while the app is away'])(
+test.each(['under the user’s eyes', 'while the app is in the background'])(
   'a day left open is no longer today once midnight passes %s',
   async (how) => {
     const listen = jest.spyOn(appState, 'listen');
@@ -94,7 +94,7 @@ test.each(['under the eyes of the person', 'while the app is away'])(
     await act(async () => {
       if (how.startsWith('under')) jest.advanceTimersByTime(midnight.valueOf() - Date.now());
       else {
-        // Timers rest in the background.
+        // Timers don't run in the background.
         jest.setSystemTime(midnight.add(8, 'hours').valueOf());
         for (const [tell] of listen.mock.calls) tell('active');
       }
@@ -106,7 +106,7 @@ test.each(['under the eyes of the person', 'while the app is away'])(
   },
 );
 
-test('the report waits unseen behind the other tabs, so that its charts need not be fetched again', async () => {
+test('the report stays mounted behind the other tabs, so that its charts need not load again', async () => {
   await open(MAYA, { date: dayOf(full) });
   await wait(3000);
   const sleep = () => screen.queryByRole('button', { name: /^SLEEP, / });
@@ -129,9 +129,9 @@ test.each([
 });
 
 test.each([
-  ['with their record', { username: 'theo', firstName: 'Theo', name: 'Theo Marchetti' }],
-  ['by their id alone', {}],
-])('somebody else’s day, opened %s, can only be read', async (_, record) => {
+  ['with their user record', { username: 'theo', firstName: 'Theo', name: 'Theo Marchetti' }],
+  ['only with their id', {}],
+])('another user’s day, opened %s, is read-only', async (_, record) => {
   askLocalBackend();
   const id = await signInAs('theo');
   const { asked } = await open(MAYA, { date: dayOf(full), guest: { id, ...record } });
@@ -146,7 +146,7 @@ test.each([
   expect(alerts()).toEqual([]);
 });
 
-test('a nutritionist sees a client’s report only', async () => {
+test('a nutritionist sees only the report of a client’s day', async () => {
   await open('ines', { date: dayOf(full), guest: { id: '1' } });
   await wait(5000);
   screen.getByText('This could not be loaded');
@@ -156,12 +156,12 @@ test('a nutritionist sees a client’s report only', async () => {
 test.each([
   ['is empty', () => {}],
   [
-    'never comes',
+    'never loads',
     () => {
       globalThis.fetch = () => new Promise(() => {});
     },
   ],
-])('a day that %s can be asked for again', async (_, prepare) => {
+])('a day that %s can be reloaded', async (_, prepare) => {
   await open('new@example.com', { date: today.subtract(3, 'days') });
   prepare();
   await wait(4400);
@@ -179,13 +179,13 @@ test.each([
   [0, 1],
   [2, 1],
   [3, 0],
-])('a report of %d days ago counts as read %d times', async (ago, times) => {
+])('a report of %d days ago is marked as read %d times', async (ago, times) => {
   const { asked } = await open('new@example.com', { date: today.subtract(ago, 'days') });
   await wait(1300);
   expect(asked.filter((address) => address.includes('create/attribute'))).toHaveLength(times);
 });
 
-test('notifications are offered, and find the person who wants them', async () => {
+test('notifications are offered, and accepting them registers the device', async () => {
   await open(MAYA, { date: today });
   await wait(700);
   const [question, , buttons] = jest.mocked(alert).mock.lastCall ?? [];
@@ -194,7 +194,7 @@ test('notifications are offered, and find the person who wants them', async () =
   expect(push.getChannel()).toBeTruthy();
 });
 
-test('a detected night is saved once, and can be tried again when the back end refuses', async () => {
+test('a detected night is saved once, and can be saved again if the back end refuses it', async () => {
   await open(MAYA, { date: dayOf(short) });
   await wait(3000);
   const backend = globalThis.fetch;
@@ -217,7 +217,7 @@ test('a detected night is saved once, and can be tried again when the back end r
   expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
 });
 
-test('a screen that closes at once asks for nothing and leaves no timer', async () => {
+test('a screen that closes at once sends no request and leaves no timer', async () => {
   const { asked } = await open(MAYA, { date: today });
   await act(async () => jest.advanceTimersByTime(80));
   screen.unmount();
@@ -236,7 +236,7 @@ function Stack({ first }: { first: RouteParams['Day'] }) {
   return <DayScreen key={key} {...props} {...params} />;
 }
 
-test('paging through twenty days never shows the data of another one', async () => {
+test('switching through twenty days never shows the data of another day', async () => {
   const days = Array.from({ length: 21 }, (_, ago) => today.subtract(ago, 'days'));
   const { id } = signIn();
   answerWith(

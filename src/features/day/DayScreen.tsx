@@ -16,10 +16,10 @@ import { fetchDay } from './requests';
 import { sheet } from './styles';
 import { DayTabBar } from './tabbar';
 
-/** One day of somebody's life. */
+/** One day of a user. */
 export default function DayScreen(props: ScreenProps<'Day'>) {
   if (!props.date) return null;
-  // Opening the same date for another person reuses this screen with new parameters: the key resets its state.
+  // Opening the same date for another user reuses this screen with new params, so the key resets its state.
   return <Day key={props.guest?.id} {...props} />;
 }
 
@@ -32,7 +32,7 @@ function Day(props: ScreenProps<'Day'>) {
   const { data, date, guest, light, preload, initialDelay, switching } = day;
   const styles = sheet(light);
   const arrived = data.fetched || initialDelay;
-  // When paging, the bar shows at once, so that its arrows can be pressed again and again.
+  // When switching between days, the bar is there at once, so that its arrows can be pressed repeatedly.
   const hasTabBar = (!preload || switching) && !(guest && data.isNutritionist);
   const tracked = isIos && data.hasPlaces;
   return (

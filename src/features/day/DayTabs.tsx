@@ -21,7 +21,7 @@ export function DayTabs({ day, handlers }: Props) {
   const other = <OtherTab day={day} handlers={handlers} />;
   return (
     <>
-      <Kept shown={day.tab === 'overview'}>
+      <PersistentReport shown={day.tab === 'overview'}>
         <DayReportTab
           date={day.date}
           dayEnd={day.dayEnd}
@@ -34,25 +34,27 @@ export function DayTabs({ day, handlers }: Props) {
           data={data}
           loading={!day.initialDelay}
           refreshing={day.refreshing}
-          lost={day.lost}
+          isError={day.isError}
           why={day.why}
           startedSleepSave={day.startedSleepSave}
           handlers={day.guest ? readingHandlers(handlers, data.coach) : handlers}
         />
-      </Kept>
-      {/* The journal has a field, in which typing must show at once. */}
+      </PersistentReport>
+      {/* The journal isn't deferred: it has a text field, in which typing has to show at once. */}
       {day.tab === 'journal' ? other : <Deferred key={day.tab}>{other}</Deferred>}
     </>
   );
 }
 
-/** Somebody else's day can only be read, and its meals opened only by a coach. */
+/** Another user's day is read-only, and only a coach can open its meals. */
 function readingHandlers({ handleRefresh, handleWorkoutPress, handleMealPress }: DayHandlers, coach: boolean) {
   return { handleRefresh, handleWorkoutPress, handleMealPress: coach ? handleMealPress : undefined };
 }
 
-/** Once shown, the report stays behind the other tabs: drawn anew, it would fetch every chart's page again. */
-function Kept({ shown, children }: { shown: boolean; children: ReactNode }) {
+/**
+ * Once shown, the report stays mounted behind the other tabs: remounting would load the web pages of all its charts again.
+ */
+function PersistentReport({ shown, children }: { shown: boolean; children: ReactNode }) {
   const [wasShown, setWasShown] = useState(shown);
   if (shown && !wasShown) setWasShown(true);
   if (!wasShown) return null;
@@ -81,7 +83,7 @@ function OtherTab({ day, handlers }: Props) {
           travels={data.travels}
           weather={data.weather}
           initialDelay={day.initialDelay}
-          lost={day.placesLost}
+          isError={day.hasPlacesError}
           refreshing={day.refreshing}
           showMap={day.showMap}
           placeSelected={day.placeSelected}
@@ -102,7 +104,7 @@ function OtherTab({ day, handlers }: Props) {
           isToday={data.isToday}
           moods={data.moods}
           journalItems={data.journalItems}
-          answer={day.mind}
+          request={day.journalRequest}
           refreshing={day.refreshing}
           writingPost={day.writingPost}
           compose={day.compose}
@@ -143,7 +145,7 @@ function OtherTab({ day, handlers }: Props) {
           self={data.self}
           coach={data.coach}
           isToday={data.isToday}
-          lost={day.lost}
+          isError={day.isError}
           meals={data.meals}
           quality={data.quality}
           attributes={data.attributes}

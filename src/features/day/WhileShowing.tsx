@@ -6,8 +6,8 @@ interface Props {
 }
 
 /**
- * What is off screen keeps what it drew last, so that it costs nothing while its host changes. The
- * change that brings it back is not drawn either: the screen is still moving then.
+ * Skips re-renders while its content is off screen, so that it costs nothing when its parent changes. The update that shows
+ * it again is skipped too, because the screen is still animating at that time.
  */
 export class WhileShowing extends Component<Props> {
   override shouldComponentUpdate(): boolean {

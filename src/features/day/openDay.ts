@@ -8,58 +8,58 @@ import type { ScreenProps } from '@/shared/navigation';
 import { type DayState, useDayState } from './data';
 import { useLight } from './useLight';
 
-/** How the screen stands, besides the data that it shows. */
+/** The state of the screen, besides the day's data. */
 export interface DayView {
   tab: string;
-  /** The screen is on its way in or out, and draws nothing heavy. */
+  /** The screen is opening or closing, and renders nothing expensive. */
   preload: boolean;
   refreshing: boolean;
-  /** The latest request for the day's data got no answer. */
-  lost: boolean;
-  /** Why, where its owner does not share it. */
+  /** The latest request for the day's data has failed. */
+  isError: boolean;
+  /** The reason, if the owner doesn't share the data. */
   why?: string;
-  /** The latest request for the day's visits got no answer. */
-  placesLost: boolean;
-  /** What became of the latest request for the day's moods and notes. */
-  mind?: { answered: boolean; why?: string };
-  /** Open long enough for all answers to have arrived: data still missing does not exist. */
+  /** The latest request for the day's visits has failed. */
+  hasPlacesError: boolean;
+  /** The result of the latest request for the day's moods and notes. */
+  journalRequest?: { answered: boolean; why?: string };
+  /** The screen has been open long enough for all responses to arrive, so data that is still missing doesn't exist. */
   initialDelay: boolean;
-  /** The map may be drawn. */
+  /** The map may be rendered. */
   showMap: boolean;
   placeSelected?: Place;
   startedSleepSave: boolean;
-  /** The note that is being written outlives a look at another tab. */
+  /** Kept here, so that an unfinished note survives a change of tabs. */
   writingPost: boolean;
   compose: string;
 }
 
 interface CalendarDay {
-  /** The first instant of the day: every position is measured from it. */
+  /** The first instant of the day, from which all positions are measured. */
   date: DateTime;
   dayEnd: DateTime;
   previousDay: DateTime;
   nextDay: DateTime;
 }
 
-/** The open day with the parameters of its route. */
+/** The open day, with the params of its route. */
 export interface OpenDay extends Omit<ScreenProps<'Day'>, 'tab' | 'date'>, CalendarDay, DayView {
   data: DayState;
-  /** The light look is on, whatever the route asked for. */
+  /** Whether the light color scheme is in use, whatever the route's params say. */
   light: boolean;
   timers: Timers;
   write: Write;
   set: (changes: Partial<DayView>) => void;
 }
 
-/** Handlers and timers outlive a draw, so they read the latest day through this. */
+/** Returns the latest day. Handlers and timers need it, because they are created only once. */
 export type GetDay = () => OpenDay;
 
 const viewAtOpening = ({ toPlaces, tab }: ScreenProps<'Day'>): DayView => ({
   tab: toPlaces ? 'places' : tab || 'overview',
   preload: true,
   refreshing: false,
-  lost: false,
-  placesLost: false,
+  isError: false,
+  hasPlacesError: false,
   initialDelay: false,
   showMap: false,
   startedSleepSave: false,
@@ -72,11 +72,11 @@ function calendarDayOf(time: DateTime): CalendarDay {
   return { date, dayEnd: date.endOf('day'), previousDay: date.subtract(1, 'day'), nextDay: date.add(1, 'day') };
 }
 
-/** Gives the day for this draw, and a getter of the latest one for handlers and timers. */
+/** Returns the day for this render, and a getter of the latest one for handlers and timers. */
 export function useOpenDay(props: ScreenProps<'Day'>): [day: OpenDay, getDay: GetDay] {
   const timers = useTimers();
   const write = useWrite();
-  // Made once: new date objects would redraw every memoised part.
+  // Created only once, because new date objects would re-render every memoised component.
   const [bounds] = useState(() => calendarDayOf(props.date));
   const [view, setView] = useState(() => viewAtOpening(props));
   const [set] = useState(() => (changes: Partial<DayView>) => setView((before) => ({ ...before, ...changes })));

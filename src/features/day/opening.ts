@@ -11,7 +11,7 @@ import { fetchDay } from './requests';
 const WHY =
   'Quorvel can notify you when you have a new  report that needs review.\n\nThis will help keep you healthy and aware of all your latest data!';
 
-/** Reminds of the question until it is answered, one way or the other. */
+/** Asks at every opening, until the user has answered the system's prompt. */
 async function askForNotifications(getDay: GetDay): Promise<void> {
   const { guest, timers, data } = getDay();
   if (!isIos || guest) return;
@@ -28,7 +28,7 @@ async function askForNotifications(getDay: GetDay): Promise<void> {
   ]);
 }
 
-/** The home screen's bubble goes once the latest report has been seen. */
+/** Stores that the latest report was seen, which removes its badge in the app's home screen. */
 function markReportViewed(getDay: GetDay): void {
   const { guest, timers, data } = getDay();
   const id = data.viewer?.id;
@@ -41,7 +41,7 @@ function markReportViewed(getDay: GetDay): void {
     timers.after(100, () => UserActionCreators.getAttributesForUser(id, true));
 }
 
-/** Brings the screen up step by step once it has slid in: heavy drawing would make the animation stutter. */
+/** Renders the screen in steps once its opening animation has ended, which would stutter otherwise. */
 export function handleOpened(getDay: GetDay): void {
   const { data, from, timers, navigation, set } = getDay();
   analytics.logEvent('Day', { daysAgo: data.daysAgo, signup: data.viewer?.daysSinceSignup, from });

@@ -15,7 +15,10 @@ import { allSuccessful } from '@/shared/hooks/useRequest';
 import { ownerOf } from './data';
 import type { GetDay } from './openDay';
 
-/** Asks for the whole day anew. The requests are spread out, so that the screen stays smooth while they are answered. */
+/**
+ * Fetches the whole day again. The requests are sent at intervals, so that handling their responses doesn't block the
+ * screen.
+ */
 export async function fetchDay(getDay: GetDay): Promise<void> {
   const { date, guest, data, timers, set } = getDay();
   timers.after(2300, () => set({ refreshing: false }));
@@ -24,14 +27,14 @@ export async function fetchDay(getDay: GetDay): Promise<void> {
   const day = date.dayKey();
 
   fetchWithReason(() => TarrowActionCreators.fetchTarrowDataByDay(id, day, true)).then(({ answered, why }) =>
-    set({ lost: !answered, why }),
+    set({ isError: !answered, why }),
   );
-  // Places and nights are asked for by username, and a coach may have opened the day by its owner's id alone.
+  // Places and nights are fetched by username, but a coach may have opened the day with only its owner's id.
   if (guest && !data.viewer?.username) await UserActionCreators.getUserById(id);
   const { username = '', stepsService } = ownerOf(guest) ?? {};
   timers.after(320, () => {
     PlacesActionCreators.fetchSmartVisitsByDays(id, username, day, day, true).then((answered) =>
-      set({ placesLost: !answered }),
+      set({ hasPlacesError: !answered }),
     );
     if (isIos) PlacesActionCreators.fetchTravelsByDays(id, username, day, day, true);
     else PlacesActionCreators.fetchAndroidTravelsByDay(id, day);
@@ -45,7 +48,7 @@ export async function fetchDay(getDay: GetDay): Promise<void> {
         InsightActionCreators.fetchXFeedItems(id, before.dayKey(), after.dayKey(), true),
         ...(guest ? [] : [MoodActionCreators.fetchMoodsForDays(id, day, day, true)]),
       ]),
-    ).then((mind) => set({ mind }));
+    ).then((journalRequest) => set({ journalRequest }));
     if (!guest) GoalActionCreators.fetchGoalsForUser(id, ...goalWindow(date), true);
     UserActionCreators.getAttributesForUser(id);
   });
@@ -57,7 +60,7 @@ export async function fetchDay(getDay: GetDay): Promise<void> {
   timers.after(1400, () => TarrowActionCreators.fetchEndpointDateRangeData(id, day, day, 'ketones', true));
 }
 
-/** The weeks around the day, from Monday to Sunday: goals run for a week. */
+/** Returns the weeks around the day, from Monday to Sunday, because goals last a week. */
 function goalWindow(date: DateTime): [from: string, to: string] {
   const from = date.subtract(10, 'days').startOf('week').add(1, 'day');
   const to = date.add(5, 'days').startOf('week').add(7, 'days');

@@ -9,7 +9,7 @@ test.each([
   ['light', false, true],
   ['auto', true, true],
   ['blue', false, false],
-])('with %s chosen on an iPhone and light asked for: %s', async (chosen, wanted, light) => {
+])('with %s chosen on iOS, and light requested by the route: %s', async (chosen, wanted, light) => {
   if (chosen) await deviceStore.set('appColor', chosen);
   else await deviceStore.remove('appColor');
   const { result } = renderHook(() => useLight(wanted));

@@ -3,8 +3,8 @@ import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { isIos } from '@/platform/os';
 
 /**
- * Whether the day is drawn in the light look. Only iPhones offer the choice, and a stored one wins over
- * the route's. It is read before the screen has slid in, so that nothing shows in the other look first.
+ * Whether the day uses the light color scheme. Only iOS offers the choice, and the stored choice takes precedence over the
+ * route's. It is read before the opening animation ends, so that nothing is shown in the other color scheme first.
  */
 export function useLight(wanted = false): boolean {
   const [light, setLight] = useState(wanted || !isIos);

@@ -2,7 +2,10 @@ import type { DayWeather } from '@/core/tarrow/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
 
-/** "8–14° C", or one temperature where there was but one. A dash beside a minus sign could not be read. */
+/**
+ * Returns a text such as "8–14° C", or a single temperature if there was only one reading. If the highest is below 1 °C,
+ * "to" replaces the dash, which would be hard to read next to a minus sign.
+ */
 export function describeRange({ min, max }: Partial<DayWeather>, viewer: User | null): string {
   const lowest = TextUtils.temperatureFormat(min, viewer, true);
   if (!max || max.id === min?.id) return lowest;
@@ -10,7 +13,7 @@ export function describeRange({ min, max }: Partial<DayWeather>, viewer: User | 
   return `${lowest}${between}${TextUtils.temperatureFormat(max, viewer)}`;
 }
 
-/** How it is now, or how the whole day was. */
+/** Returns the current weather, or that of the whole day. */
 export function describeWeather(weather: Partial<DayWeather>, isNow: boolean, viewer: User | null) {
   const reading = isNow ? weather.latest : weather.max;
   return {

@@ -19,11 +19,11 @@ export function buildDaySleepState(day: DateTime, guest?: Guest): DaySleepState 
   };
 }
 
-// Moods, goals and music are held for the signed-in person only.
+// Moods, goals and music are only stored for the signed-in user.
 
 export function buildDayMoodState(day: DateTime, guest?: Guest): DayMoodState {
   if (guest) return { moods: [] };
-  // The store compares the start of a survey's hour with the range, and leaves out the range's first instant.
+  // The store compares the start of a survey's hour with the range, and excludes the range's first instant.
   const { from, to } = boundsOf(day);
   return { moods: MoodStore.getMoodForDaysBetween(from.subtract(1, 'millisecond'), to).reverse() };
 }

@@ -29,7 +29,7 @@ afterEach(() => {
   Credentials.logout();
 });
 
-test('a day of which nothing is known', () => {
+test('a day without data', () => {
   signIn();
   const nothing = {
     ...{ fetched: false, computer: null, weight: null, bodyfat: null, sleepFetched: false },
@@ -51,7 +51,7 @@ test.each([
   expect(data.buildDayMainState(now().startOf('day').add(15, 'hours')).daysAgo).toBe(-0.625);
 });
 
-test('what a person wrote, felt, heard and did on a day, and nobody else’s', () => {
+test('a day has the viewer’s own notes, moods, songs and habits, and no other user’s day has them', () => {
   const { id } = signIn();
   const item = (key: string, type: string, clock: string) => ({ id: key, type, createdTime: at(`${DAY} ${clock}`) });
   InsightActions.receiveFeedItems({
@@ -80,18 +80,18 @@ test('what a person wrote, felt, heard and did on a day, and nobody else’s', (
 
   const none = { moods: [], songs: [], artists: [], albumArt: [], goalTodos: {} };
   expect(build(day, ben)).toMatchObject({ ...none, self: false, journalItems: [], originalViewer: { id } });
-  // Without an id there is nobody to look up.
+  // A guest without an id can't be looked up, so this is the viewer's own day.
   expect(build(day, {})).toMatchObject({ ...none, self: true, journalItems: own.journalItems });
 });
 
-test('a mood from late on a summer’s day stands on it in winter too', () => {
+test('a mood from late on a summer’s day belongs to that day in winter too', () => {
   signIn();
   MoodActions.receiveMoods([{ id: 'm', trait: 'happy', value: 'true', createdTime: at('2026-07-06 23:30') }]);
   const moodsOn = (date: string) => data.buildDayMoodState(parseDay(date) as DateTime).moods.length;
   expect(['2026-07-06', '2026-07-07'].map(moodsOn)).toEqual([1, 0]);
 });
 
-test('the places and steps of a day are its owner’s', () => {
+test('the places and steps of a day belong to its owner', () => {
   signIn();
   PlacesActions.receiveSmartVisits({
     userId: ben.id,

@@ -3,10 +3,13 @@ import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
 
-/** Somebody else whose day is shown. */
+/** Another user, whose day is shown. */
 export type Guest = User | null | undefined;
 
-/** The record of a guest may arrive while the day is open. One without an id is ignored: the stores are keyed by id. */
+/**
+ * Merges in the stored user, who may load while the day is open. A guest without an id is ignored, because the stores are
+ * keyed by id.
+ */
 export const ownerOf = (guest: Guest): User | null =>
   guest?.id ? { ...guest, ...UserStore.getUserById(guest.id) } : UserStore.getViewer();
 

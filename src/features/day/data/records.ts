@@ -27,9 +27,9 @@ export interface DayMainState {
   /** "Today", or the date. */
   title: string;
   isToday: boolean;
-  /** 0 today, 1 yesterday; with a fraction when the day was given with a time, below 0 for days to come. */
+  /** 0 today, 1 yesterday. A fraction if the day was given with a time, and negative for future days. */
   daysAgo: number;
-  /** The day's main answer has come. */
+  /** The response with the day's main data has arrived. */
   fetched: boolean;
   computer: ComputerDay | null;
   heart: DayHeartrates;
@@ -38,7 +38,7 @@ export interface DayMainState {
   weight: Weight | null;
   bodyfat: Weight | null;
   meals: Partial<DayFood>;
-  /** Breakfast, lunch and dinner without food; 0 while the day is not over. */
+  /** How many of breakfast, lunch and dinner have no food. 0 until the day is over. */
   mealsMissing: number;
   quality: FoodQualityAnalysis;
   photos: Photo[];
@@ -58,7 +58,7 @@ export interface DayMainState {
 }
 
 export interface DayPlacesState {
-  /** Of longer stays the part on this day; the earliest end first. */
+  /** Longer visits are clipped to this day. Sorted by their end, the earliest first. */
   visits: Visit[];
   /** The most visited first. */
   places: MapPlace[];
@@ -72,9 +72,9 @@ export interface DayPlacesState {
 export interface DaySleepState {
   sleep: Night | undefined;
   sleepFetched: boolean;
-  /** This night's, then those of the night before. */
+  /** The parts of this night, then those of the night before. */
   sleepForGraph: SleepItem[];
-  /** A night that the phone noticed by itself. */
+  /** A night that the phone has detected automatically. */
   sleepAi: SleepPrediction | undefined;
 }
 
@@ -96,25 +96,25 @@ export interface DayMusicState {
 
 export type HabitKind = 'habit1' | 'habit2' | 'habit3' | 'habit4';
 
-/** Whose day it is and who looks at it. */
+/** The owner of the day, and the signed-in user who looks at it. */
 export interface DayUserState {
   /** The day's owner. */
   viewer: User | null;
-  /** Who is signed in. */
+  /** The signed-in user. */
   originalViewer: User | null;
   self: boolean;
   attributes: Record<string, Attribute>;
   foodTrackingStrategy: string;
-  /** Training wheels: labels and explanations for people who are new. */
+  /** "Training wheels": labels and explanations for new users. */
   tw: boolean;
   /** Oldest first. */
   journalItems: XFeedItem[];
   /** The latest of each kind. */
   habitLogs: Partial<Record<HabitKind, XFeedItem>>;
-  /** The signed-in person is a nutritionist. */
+  /** The signed-in user is a nutritionist. */
   isNutritionist: boolean;
   coach: boolean;
-  /** The day's owner has places tracked. */
+  /** Places are tracked for the day's owner. */
   hasPlaces: boolean;
 }
 
@@ -126,7 +126,7 @@ export type DayState = DayMainState &
   DayMusicState &
   DayUserState;
 
-/** What every way of drawing a day is given. Whoever shows a day fills what it knows. */
+/** The data for every design of a day. All fields are optional, because not every screen has all of them. */
 export type DayData = Partial<
   Omit<
     DayMainState & DayPlacesState & DaySleepState & DayMoodState & DayGoalState & DayMusicState,

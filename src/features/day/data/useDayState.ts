@@ -16,7 +16,8 @@ import { buildDayUserState } from './buildDayUserState';
 import type { Guest } from './person';
 import type { DayState } from './records';
 
-// Every store that a part is built from: an answer that came late would otherwise wait for another one to show.
+// Lists every store that a part is built from. If one were missing, its data would only show after a change in another
+// store.
 const MAIN = [TarrowStore, StepStore, PlacesStore];
 const PLACES = [PlacesStore];
 const SLEEP = [SleepStore];
@@ -26,8 +27,8 @@ const MUSIC = [MusicStore];
 const USER = [InsightStore, UserStore];
 
 /**
- * Everything known about a day. A store's change builds only its own part anew, and what is still the
- * same stays the very same value, so that rows whose data did not change are not drawn again.
+ * Returns everything known about a day. When a store changes, only the parts built from it are computed again. Values that
+ * stay equal keep their identity, so that memoised rows don't re-render.
  */
 export function useDayState(date: DateTime, guest?: Guest): DayState {
   const inputs = [date, guest];

@@ -23,7 +23,7 @@ interface SleepButtonsProps {
   handlePredictedSleepEdit?: () => void;
 }
 
-/** For a night that the phone noticed: it counts once it is saved. */
+/** For an automatically detected night, which counts only once it is saved. */
 export function SleepButtons({ startedSleepSave, handleSleepSave, handlePredictedSleepEdit }: SleepButtonsProps) {
   return (
     <View style={styles.row}>

@@ -5,7 +5,7 @@ import type { User } from '@/core/user/records';
 import type { DayData } from '../data';
 import type { WorkoutKind } from '../helix';
 
-/** A day's food in sums: grams, and millilitres of water. */
+/** The totals of a day's food, in grams. Water is in millilitres. */
 export interface DayNutrients {
   totalCalories?: number;
   totalCarbs?: number;
@@ -14,11 +14,11 @@ export interface DayNutrients {
   totalWater?: number;
 }
 
-/** What a part of the day leads to when it is pressed. */
+/** The section that opens when a part of the day is pressed. */
 export type DesignSection =
   'sleep' | 'brain' | 'heart' | 'mindfulness' | 'core' | 'glucose' | 'meals' | 'fitness' | 'places';
 
-/** What the compact ways of drawing a day are given. */
+/** The props of the compact designs of a day. */
 export interface DayDesignProps extends DayData {
   /** Whose day it is. */
   viewer: User;
@@ -26,10 +26,12 @@ export interface DayDesignProps extends DayData {
   /** The first instant of the day. */
   date: DateTime;
   nutrients?: DayNutrients;
-  /** What changes while the day is not on screen is drawn later. Without it a day is drawn once. */
+  /**
+   * While this is false, changes aren't rendered until the day is on screen again. Without it, a day is rendered only once.
+   */
   showing?: boolean;
   light?: boolean;
-  /** The night that the phone noticed is being saved. */
+  /** The automatically detected night is being saved. */
   startedSleepSave?: boolean;
 
   handleDayPress?: (section: DesignSection) => void;
@@ -37,10 +39,10 @@ export interface DayDesignProps extends DayData {
   handlePredictedSleepEdit?: () => void;
   handleMoodPress?: () => void;
   handleWorkoutPress?: (workout: Sport, kind: WorkoutKind) => void;
-  /** The day was pulled down. */
+  /** Called when the user pulls to refresh. */
   handleRefresh?: () => void;
 
-  // What the host draws between the parts of the day.
+  // Content that the parent adds between the parts of the day.
   renderParagraph?: () => ReactNode;
   renderObjectives?: () => ReactNode;
   renderMeals?: () => ReactNode;

@@ -8,7 +8,7 @@ import type { GetDay } from '../openDay';
 
 export type HabitSlot = 1 | 2 | 3;
 
-/** A habit is done once a day, so this asks first whether another device has logged it. */
+/** A habit counts once a day, so this first checks whether it was logged on another device. */
 async function logOnce(userId: string, message: string, type: string): Promise<Outcome> {
   const today = now().dayKey();
   await InsightActionCreators.fetchXFeedItems(userId, today, today, true);

@@ -13,7 +13,7 @@ import { refresh } from '../requests';
 import { habitHandlers } from './habits';
 import { navigationHandlers } from './navigation';
 
-/** Everything that can be pressed on the screen. Made once, so that no part is drawn again for a new handler. */
+/** All press handlers of the screen. They are created only once, so that they never cause a re-render. */
 export function handlersOf(getDay: GetDay) {
   const frame = frameHandlers(getDay);
   return {
@@ -34,7 +34,7 @@ export function handlersOf(getDay: GetDay) {
 
 export type DayHandlers = ReturnType<typeof handlersOf>;
 
-/** The header, the tab bar and what is selected. */
+/** The handlers of the header and the tab bar, and of what is selected. */
 const frameHandlers = (getDay: GetDay) => ({
   handleTabPress(tab: string) {
     Haptics.l1();
@@ -59,7 +59,7 @@ function journalHandlers(getDay: GetDay, openDay: (date: DateTime) => void) {
   function handleJournalDoneSaved() {
     const { set, data } = getDay();
     set({ writingPost: false, compose: '' });
-    // A note that was begun before midnight belongs to the new day.
+    // A note that was started before midnight is stored on the new day, so this opens that day.
     if (!data.isToday) openDay(now().startOf('day'));
   }
 
@@ -85,7 +85,7 @@ function journalHandlers(getDay: GetDay, openDay: (date: DateTime) => void) {
   };
 }
 
-/** A saved night takes some seconds to come back; until then the same one could be saved again. */
+/** A saved night takes some seconds to appear. Until then, the user could save it again. */
 const PAUSE = 10_000;
 
 function sleepHandlers(getDay: GetDay) {

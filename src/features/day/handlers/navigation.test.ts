@@ -25,13 +25,13 @@ test.each([
   expect(navigate).toHaveBeenLastCalledWith('Details', expect.objectContaining({ period: 'day', ...details }));
 });
 
-test.each(['food', 'meals'])('%s leads to the day’s own tab', (section) => {
+test.each(['food', 'meals'])('%s opens the day’s food tab', (section) => {
   const set = jest.fn();
   actionsOn({ daysAgo: 1 }, { set }).handleDayPress(section);
   expect(set).toHaveBeenCalledWith({ tab: 'food' });
 });
 
-test.each([{}, { guest: { id: 'ben' } }])('a workout of a day with %j opens as that person’s', (more) => {
+test.each([{}, { guest: { id: 'ben' } }])('a workout of a day with %j opens with the right owner', (more) => {
   const item = sport('r1', '2024-03-05 07:00', '2024-03-05 07:30');
   actionsOn({}, more).handleWorkoutPress(item, 'run');
   const details = { section: 'sport', period: 'event', item, date: item.startTime, sportType: 'run', ...more };

@@ -6,7 +6,7 @@ import type { RouteParams } from '@/shared/navigation';
 import type { WorkoutKind } from '../helix';
 import type { GetDay, OpenDay } from '../openDay';
 
-/** The layout of the details that each part of the day leads to. */
+/** The card layout that each part of the day opens. */
 export const LAYOUTS: ReadonlyMap<string, string> = new Map([
   ['sleep', 'sleep'],
   ['brain', 'computer1'],
@@ -18,7 +18,7 @@ export const LAYOUTS: ReadonlyMap<string, string> = new Map([
   ['fitness', 'steps1'],
 ]);
 
-/** No card shows what was eaten: the day's own tab does. */
+/** There is no card for food, so these sections open the day's food tab. */
 export const isOnFoodTab = (section: string): boolean => section === 'food' || section === 'meals';
 
 const MEALS: readonly unknown[] = ['breakfast', 'lunch', 'dinner'];
@@ -43,7 +43,7 @@ export const workoutDetails = (
   title: '',
 });
 
-/** What leads to another screen. */
+/** The handlers that open other screens. */
 export function navigationHandlers(getDay: GetDay) {
   const handleMealPress = (meal?: string) => {
     const { guest, date, data, light, navigation } = getDay();

@@ -16,10 +16,10 @@ import { AuthWebView } from '@/shared/webview';
 import type { Guest } from '../data';
 import { skyColor } from '../styles';
 
-/** From here on a day is told by months, and its date needs the year. */
+/** From this many days on, the header shows the age in months, and the date includes the year. */
 const LONG_AGO = 60;
 
-/** How far back the day lies; nothing for the days to come. */
+/** Returns how long ago the day was, or undefined for future days. */
 function dayBadge(daysAgo: number, date: DateTime): string | undefined {
   if (daysAgo === 0) return 'TODAY';
   if (daysAgo === 1) return 'YESTERDAY';
@@ -31,11 +31,11 @@ interface Props {
   date: DateTime;
   daysAgo: number;
   light?: boolean;
-  /** Whose day it is. */
+  /** The day's owner. */
   viewer: User | null;
-  /** Set when that is somebody else. */
+  /** Set if the owner is another user. */
   guest?: Guest;
-  /** Where the day went shows behind the header. */
+  /** Shows a map of the day behind the header. */
   showMap?: boolean;
   handleBackPress: () => void;
 }
@@ -85,7 +85,7 @@ export const DayHeader = memo(function DayHeader(props: Props) {
 
 const { bigPhone } = getSizes();
 const AVATAR = bigPhone ? 60 : 50;
-/** How much higher the header ends at its left than at its right. */
+/** How much higher the header's lower edge is on the left than on the right. */
 const SLANT = ifSmall(18, 24);
 
 const LOOK = {
@@ -99,7 +99,7 @@ const LOOK = {
   cluster: 'smart',
 };
 
-/** Where the day went, as the website draws it. */
+/** A web page with a map of the day. */
 function HeaderMap({ username, date }: { username?: string; date: DateTime }) {
   const page = path`${username}/map_webview/${date.format('YYYY')}/${date.format('MM')}/${date.format('DD')}/1/`;
   if (!page) return null;
@@ -142,7 +142,7 @@ const styles = lazySheet({
   weekday: { fontFamily: fonts.bold },
   close: { position: 'absolute', right: 0, width: 50, height: 52, alignItems: 'center', justifyContent: 'center' },
   cross: { fontFamily: fonts.regular, fontSize: 34, lineHeight: 38, color: 'rgba(255,255,255,0.85)' },
-  /** The day's routes are bright, and may run anywhere behind the title. */
+  /** The day's routes are bright, and may be anywhere behind the title. */
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(10,21,33,0.45)' },
   map: { ...StyleSheet.absoluteFill, opacity: 0.8 },
 });

@@ -21,7 +21,7 @@ function describeRest(percent: number): string {
   return `${TextUtils.durationFormat((time.endOf('day').valueOf() - time.valueOf()) / 1000)} left today`;
 }
 
-/** Covers what is still to come of the day. */
+/** Covers the part of the day that is still to come. */
 export const CurrentTimeOverlay = memo(function CurrentTimeOverlay({ percent, currentTime, light }: Props) {
   const styles = sheet(light);
   return (
@@ -49,7 +49,7 @@ const sheet = defineSheet(({ colors }) => ({
   highlight: { position: 'absolute', top: 0, bottom: 0, left: 0, width: '120%', minWidth: 75, maxWidth: 220 },
   texts: { position: 'absolute', top: '43%', left: '8%', margin: -4, padding: 4, borderRadius: 6 },
   roomyTexts: { top: '30%', left: '12%', marginLeft: 0 },
-  // What is left of the day is narrower than the time's text: it ends where the screen does.
+  // Late in the day, the remaining part is narrower than the text, which is then aligned to the right edge of the screen.
   lateTexts: { left: 'auto', right: 0, alignItems: 'flex-end' },
   time: { fontFamily: fonts.bold, fontSize: 15, color: colors.text },
   smallTime: { fontSize: 11 },

@@ -13,7 +13,7 @@ interface Props {
   light?: boolean;
 }
 
-/** The weather of a day, or how it is now. */
+/** The weather of a day, or the current weather. */
 export const DayWeather = memo(function DayWeather({ weather, title, viewer, light }: Props) {
   const styles = sheet(light);
   if (!weather.count) return null;

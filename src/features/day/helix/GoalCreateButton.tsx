@@ -13,7 +13,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** The button's fill in the light look. */
+/** The button's background in the light color scheme. */
 const FILLS: Record<GoalCreateKind, string> = {
   computer: '#12a058',
   meditation: '#7127c4',
@@ -21,7 +21,7 @@ const FILLS: Record<GoalCreateKind, string> = {
   workouts: '#cc5c19',
 };
 
-/** Stands under a box whose kind of data has no goal yet. */
+/** Shown under a box whose kind of data has no goal yet. */
 export function GoalCreateButton({ kind, compact, light, onPress }: Props) {
   const styles = sheet(light);
   return (

@@ -21,7 +21,7 @@ const base: HelixDayProps = {
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-test('the highest of many heart rate variabilities is named once the day has opened', () => {
+test('the highest of many heart rate variabilities has a label once the day has opened', () => {
   const heart = { latest: { id: 'h', bpm: 60, time: date } };
   const samples = (highest: number) =>
     Array.from({ length: 19 }, (_, i) => ({ id: `${i}`, hrv: highest - i, time: date.add(i, 'hours') }));
@@ -34,7 +34,7 @@ test('the highest of many heart rate variabilities is named once the day has ope
   screen.getByText('80 ms');
 });
 
-test('pulling the day down shows that it is refreshed, whatever its host does', () => {
+test('pulling to refresh shows the indicator, whatever the parent does', () => {
   const control = () => screen.UNSAFE_getByType(RefreshControl).props;
   render(<HelixDay {...base} />);
   act(() => control().onRefresh());
@@ -44,7 +44,7 @@ test('pulling the day down shows that it is refreshed, whatever its host does', 
   expect(control().refreshing).toBe(false);
 });
 
-test('a day that is not on screen keeps what it drew last, until the change after the one that shows it', () => {
+test('a day that is off screen does not re-render until the first change after it is shown again', () => {
   const slept = (hours: number, showing: boolean) => (
     <HelixDay {...base} showing={showing} sleep={{ duration: hours * 3600 }} />
   );
@@ -61,7 +61,7 @@ test('a day that is not on screen keeps what it drew last, until the change afte
   }
 });
 
-test('the host’s paragraph and the invitation to set a goal stand where they are wanted', () => {
+test('the paragraph and the button for setting a goal are shown only where they belong', () => {
   const renderParagraph = () => <Text>A fine day.</Text>;
   const computer = { total: 20_000, productivity: 9000, productiveApps: [], unproductiveApps: [] } as unknown;
   const day = { ...base, computer: computer as ComputerDay, renderParagraph };

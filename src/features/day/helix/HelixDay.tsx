@@ -10,7 +10,7 @@ import { List } from '@/shared/ui';
 import { WhileShowing } from '../WhileShowing';
 import { CurrentTimeOverlay } from './CurrentTimeOverlay';
 import { GoalCreateButton } from './GoalCreateButton';
-import { type DrawnDay, rowsOf } from './rows';
+import { type RowsData, rowsOf } from './rows';
 import type { HelixDayProps, RenderGoalCreateButton } from './types';
 
 type Samples = readonly HrvSample[] | undefined;
@@ -23,7 +23,7 @@ interface HrvRange {
 const OPENING = 800;
 const UNKNOWN: HrvRange = { minHrv: {}, maxHrv: {} };
 
-/** The lowest and the highest sample; where several are equal, the first. */
+/** Returns the lowest and the highest sample. If several are equal, it is the first one. */
 function rangeOf(samples: Samples): HrvRange {
   const [first, ...others] = samples ?? [];
   if (!first) return UNKNOWN;
@@ -33,7 +33,7 @@ function rangeOf(samples: Samples): HrvRange {
   };
 }
 
-/** The lowest and the highest of the day's heart rate variabilities; while the day opens, none yet. */
+/** Returns the day's lowest and highest heart rate variability, but none while the day is opening. */
 function useHrvRange(samples: Samples): HrvRange {
   const timers = useTimers();
   const [opening, setOpening] = useState<{ samples: Samples } | null>({ samples });
@@ -44,7 +44,7 @@ function useHrvRange(samples: Samples): HrvRange {
   return opening && opening.samples === samples ? UNKNOWN : range;
 }
 
-/** One day: everything that is known about it, row under row on the same 24 hours. */
+/** Everything that is known about a day, as rows that share a 24-hour axis. */
 export function HelixDay(props: HelixDayProps) {
   const { meals, percent, light, fullscreen, demo, handleGoalCreatePress, handleRefresh } = props;
   const hrvRange = useHrvRange(props.hrv);
@@ -61,7 +61,7 @@ export function HelixDay(props: HelixDayProps) {
     [fullscreen, demo, light, handleGoalCreatePress],
   );
 
-  const day: DrawnDay = { ...props, ...hrvRange, mealItems, wholePercent: Math.round(percent), renderGoalCreateButton };
+  const day: RowsData = { ...props, ...hrvRange, mealItems, wholePercent: Math.round(percent), renderGoalCreateButton };
   return (
     <WhileShowing showing={props.showing}>
       <View style={styles.frame}>

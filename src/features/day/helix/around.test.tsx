@@ -13,7 +13,7 @@ test.each([
   [50, ['3:36am', '12.0 hours left today']],
   [80.26, ['3:36am', '80.3%']],
   [95, []],
-])('at %d %% of the day the present says %j', (percent, texts) => {
+])('at %d %% of the day, the current time reads %j', (percent, texts) => {
   jest.useFakeTimers({ now: new Date(2024, 2, 13, 12) });
   render(<CurrentTimeOverlay percent={percent} currentTime="3:36AM" />);
   expect(screen.queryAllByText(/./).map(({ props }) => props.children)).toEqual(texts);

@@ -6,15 +6,15 @@ const { windowWidth } = getSizes();
 
 type Time = DateTime | undefined;
 
-/** The part of the day that something takes, in percent of it. Parts of it may lie on other days. */
+/** Returns the start, end and width of a time span in percent of the day. Start and end may be on other days. */
 export function spanOf({ startTime, endTime }: { startTime?: Time; endTime?: Time }, date: DateTime) {
   const left = TextUtils.getTimePercentOfDay(startTime, date);
-  // What has no end yet has no extent.
+  // A span without an end has no width.
   const right = Math.max(left, TextUtils.getTimePercentOfDay(endTime, date));
   return { left, right, width: right - left };
 }
 
-/** A row is as wide as the window: what stands in a row of points instead of percents. */
+/** Converts percents of a row to points. A row is as wide as the window. */
 export const toPoints = (percent: number): number => (percent / 100) * windowWidth;
 
 export const pointAt = (time: Time, date: DateTime): number => toPoints(TextUtils.getTimePercentOfDay(time, date));

@@ -10,7 +10,7 @@ import { HelixDay } from '.';
 
 const mockDrawn = new Set<string>();
 
-// Rows compare what they are given: this notes those whose comparison found a difference.
+// Records the memoised components that re-render, because their props have changed.
 jest.mock('react', () => {
   const react = jest.requireActual('react');
   const memo = (component: unknown, isEqual: unknown) => {
@@ -31,7 +31,7 @@ function Host({ date, end }: { date: DateTime; end: DateTime }) {
 async function layOut() {
   makeRoomForAll();
   await waitFor(() => expect(mockDrawn).toContain('MusicButton'), { timeout: 10_000 });
-  // The range of heart rate variabilities comes a little later.
+  // The range of heart rate variabilities is set a little later.
   await act(() => new Promise((resolve) => setTimeout(resolve, 900)));
 }
 
@@ -44,7 +44,7 @@ async function whatIsDrawnBy(change: () => unknown): Promise<string[]> {
   return [...mockDrawn];
 }
 
-test('what comes in about another day redraws no row, and a new weight only its own', async () => {
+test('data of another day re-renders no row, and a new weight only its own', async () => {
   askLocalBackend();
   const id = await signInAs('sample@example.com');
   const date = now().subtract(2, 'days').startOf('day');

@@ -1,11 +1,11 @@
 import type { FoodItem } from '@/core/tarrow/records';
 import { DateTime } from '@/core/time';
-import { type DrawnDay, rowsOf } from './rows';
+import { type RowsData, rowsOf } from './rows';
 
 const date = DateTime.local(2024, 2, 13);
 const at = (hour: number) => date.add(hour, 'hours');
 const lunch = { id: 'salad', time: at(13), date: '2024-03-13' } as FoodItem;
-const totals = (calories: number) => ({ totals: { calories } }) as DrawnDay['meals'];
+const totals = (calories: number) => ({ totals: { calories } }) as RowsData['meals'];
 
 const full = {
   viewer: { username: 'ann' },
@@ -20,9 +20,9 @@ const full = {
   weather: { count: 1 },
   meals: totals(101),
   mealItems: [lunch],
-} as unknown as DrawnDay;
+} as unknown as RowsData;
 
-function drawnRows(change: Partial<DrawnDay>): string[] {
+function drawnRows(change: Partial<RowsData>): string[] {
   const { percent = 100, ...others } = change;
   const day = { ...full, ...others, percent, wholePercent: Math.round(percent) };
   return rowsOf(day).flatMap(({ id, content }) => (content ? id : []));
@@ -31,7 +31,7 @@ function drawnRows(change: Partial<DrawnDay>): string[] {
 const rulers = ['dayRuler', 'dayRuler2'];
 const allDay = ['brainGraph', 'heartAndMeditation', 'glucose', 'fitness', 'stepsAndWorkouts', 'weight'];
 
-test('a day grows with its hours', () => {
+test('rows are added as the day goes on', () => {
   const night = { sleep: { missing: true }, title: 'today' };
   const firstSeen: Record<string, number> = {};
   for (const percent of [0, 9.9, 10, 15, 20, 25, 30, 40, 49.6, 50])
@@ -45,16 +45,16 @@ test('a day grows with its hours', () => {
   });
 });
 
-test.each<[string, Partial<DrawnDay>, string[], string[]]>([
+test.each<[string, Partial<RowsData>, string[], string[]]>([
   ['without visits', { visits: [] }, allDay, ['places', ...rulers]],
   [
-    'of somebody else',
+    'of another user',
     { guest: { id: 'bo' }, sleep: { missing: true }, title: 'today' },
     ['places', 'heart'],
     ['sleepAI', 'appRows', 'mood'],
   ],
   ['whose night is missing', { sleep: { missing: true } }, ['sleepAI'], ['sleepAndComputer']],
-  ['whose night nobody noticed', { sleep: { missing: true }, sleepAi: {} }, allDay, ['sleepAI', 'sleepAndComputer']],
+  ['whose night was not detected', { sleep: { missing: true }, sleepAi: {} }, allDay, ['sleepAI', 'sleepAndComputer']],
   ['with a recorded night', { sleep: { duration: 27_000 } }, ['sleepAndComputer'], ['sleepAI', 'mood']],
   ['with hardly any food', { meals: totals(100), mealItems: [] }, allDay, ['food', 'foodTotals']],
   ['without a pulse or weather', { heart: {}, weather: {}, computer: null }, allDay, ['heart', 'weather', 'appRows']],

@@ -24,9 +24,9 @@ import { SleepPrompt } from './sleep/SleepPrompt';
 import type { HelixDayProps, RenderGoalCreateButton } from './types';
 import { WeightButtons } from './WeightButtons';
 
-/** What the rows are drawn from: what the host gave, and what the frame made of it. */
-export interface DrawnDay extends HelixDayProps {
-  /** For rows that need not move with every minute. */
+/** The data for the rows: the props of `HelixDay`, and values computed from them. */
+export interface RowsData extends HelixDayProps {
+  /** For rows that needn't re-render every minute. */
   wholePercent: number;
   minHrv: Partial<HrvSample>;
   maxHrv: Partial<HrvSample>;
@@ -37,20 +37,20 @@ export interface DrawnDay extends HelixDayProps {
 
 interface Row {
   id: string;
-  /** How much of the day must have gone by, in percent. */
+  /** The row is empty until this much of the day has gone by, in percent. */
   from?: number;
   /** Without it the row is always in the list. */
-  isListed?: (day: DrawnDay) => boolean;
-  draw: (day: DrawnDay) => ReactNode;
+  isListed?: (day: RowsData) => boolean;
+  render: (day: RowsData) => ReactNode;
 }
 
-/** A row is drawn anew when something that it is given has changed: it gets what it draws, and nothing else. */
-const given = <Key extends keyof DrawnDay>(day: DrawnDay, ...keys: Key[]) =>
-  Object.fromEntries(keys.map((key) => [key, day[key]])) as Pick<DrawnDay, Key>;
+/** Picks the props that a row needs, and no others: every changed prop would re-render it. */
+const pick = <Key extends keyof RowsData>(day: RowsData, ...keys: Key[]) =>
+  Object.fromEntries(keys.map((key) => [key, day[key]])) as Pick<RowsData, Key>;
 
-/** The ruler stands in the list twice. */
+/** The ruler is in the list twice. */
 const ruler: Omit<Row, 'id'> = {
-  draw: ({ visits, percent, light }) => !!visits?.length && <DayRuler light={light} dim={percent < 20} />,
+  render: ({ visits, percent, light }) => !!visits?.length && <DayRuler light={light} dim={percent < 20} />,
 };
 
 /** The day from top to bottom. */
@@ -58,19 +58,17 @@ const rows: readonly Row[] = [
   {
     id: 'places',
     from: 15,
-    draw: (day) =>
-      !!day.visits?.length && (
-        <PlacesStack visits={day.visits} {...given(day, 'date', 'dayStart', 'dayEnd', 'light')} />
-      ),
+    render: (day) =>
+      !!day.visits?.length && <PlacesStack visits={day.visits} {...pick(day, 'date', 'dayStart', 'dayEnd', 'light')} />,
   },
   { id: 'dayRuler', ...ruler },
   {
     id: 'brainGraph',
     from: 15,
-    draw: (day) => (
+    render: (day) => (
       <BrainGraph
-        {...given(day, 'computer', 'sleepForGraph', 'sleepAi', 'moods', 'handleSleepEdit')}
-        {...given(day, 'date', 'title', 'light', 'multiplier', 'demo')}
+        {...pick(day, 'computer', 'sleepForGraph', 'sleepAi', 'moods', 'handleSleepEdit')}
+        {...pick(day, 'date', 'title', 'light', 'multiplier', 'demo')}
         username={day.viewer?.username}
       />
     ),
@@ -79,14 +77,14 @@ const rows: readonly Row[] = [
     id: 'sleepAI',
     from: 10,
     isListed: ({ sleepAi }) => !!sleepAi?.duration,
-    draw: (day) =>
+    render: (day) =>
       !day.guest &&
       day.sleep?.missing &&
       day.sleepAi && (
         <SleepPrompt
           sleepAi={day.sleepAi}
-          {...given(day, 'handleSleepEdit', 'handleSleepSave', 'handlePredictedSleepEdit', 'startedSleepSave')}
-          {...given(day, 'percent', 'light', 'multiplier')}
+          {...pick(day, 'handleSleepEdit', 'handleSleepSave', 'handlePredictedSleepEdit', 'startedSleepSave')}
+          {...pick(day, 'percent', 'light', 'multiplier')}
         />
       ),
   },
@@ -94,18 +92,18 @@ const rows: readonly Row[] = [
     id: 'appRows',
     from: 15,
     isListed: ({ computer }) => !!computer,
-    draw: (day) => {
+    render: (day) => {
       if (!day.computer || day.guest) return null;
-      const apps = { computer: day.computer, ...given(day, 'date', 'title', 'light', 'multiplier') };
+      const apps = { computer: day.computer, ...pick(day, 'date', 'title', 'light', 'multiplier') };
       return day.demo ? <DemoAppRows {...apps} /> : <AppRows {...apps} username={day.viewer?.username} />;
     },
   },
   {
     id: 'mood',
     from: 30,
-    draw: (day) => {
+    render: (day) => {
       if (day.guest || day.title !== 'today') return null;
-      const look = given(day, 'light', 'handleMoodPress');
+      const look = pick(day, 'light', 'handleMoodPress');
       if (!day.moods?.length) return <MoodPrompt percent={day.wholePercent} {...look} />;
       return <MoodSummary moods={day.moods} percent={day.percent} {...look} />;
     },
@@ -113,11 +111,11 @@ const rows: readonly Row[] = [
   {
     id: 'sleepAndComputer',
     from: 25,
-    draw: (day) =>
+    render: (day) =>
       !day.sleep?.missing && (
         <SleepAndComputerButtons
-          {...given(day, 'sleep', 'computer', 'goalTodos', 'date', 'light', 'multiplier', 'demo')}
-          {...given(day, 'handleDayPress', 'handleGoalPress', 'renderGoalCreateButton')}
+          {...pick(day, 'sleep', 'computer', 'goalTodos', 'date', 'light', 'multiplier', 'demo')}
+          {...pick(day, 'handleDayPress', 'handleGoalPress', 'renderGoalCreateButton')}
           percent={day.wholePercent}
         />
       ),
@@ -125,11 +123,11 @@ const rows: readonly Row[] = [
   {
     id: 'heart',
     from: 10,
-    draw: (day) =>
+    render: (day) =>
       !!day.heart?.latest?.bpm && (
         <HeartStack
           heart={day.heart}
-          {...given(day, 'hrv', 'maxHrv', 'mindfulness', 'title', 'date', 'light', 'demo', 'handleDayPress')}
+          {...pick(day, 'hrv', 'maxHrv', 'mindfulness', 'title', 'date', 'light', 'demo', 'handleDayPress')}
           username={day.viewer?.username}
           tall={(day.heart.max?.bpm ?? 0) > 150}
           percent={day.wholePercent}
@@ -139,10 +137,10 @@ const rows: readonly Row[] = [
   {
     id: 'heartAndMeditation',
     from: 30,
-    draw: (day) => (
+    render: (day) => (
       <HeartAndMeditationButtons
-        {...given(day, 'heart', 'sleep', 'hrv', 'minHrv', 'maxHrv', 'mindfulness', 'goalTodos', 'light')}
-        {...given(day, 'handleDayPress', 'handleGoalPress', 'renderGoalCreateButton')}
+        {...pick(day, 'heart', 'sleep', 'hrv', 'minHrv', 'maxHrv', 'mindfulness', 'goalTodos', 'light')}
+        {...pick(day, 'handleDayPress', 'handleGoalPress', 'renderGoalCreateButton')}
         percent={day.wholePercent}
       />
     ),
@@ -150,18 +148,18 @@ const rows: readonly Row[] = [
   {
     id: 'food',
     from: 50,
-    draw: (day) =>
+    render: (day) =>
       day.mealItems[0]?.time &&
       day.mealItems.at(-1)?.time && (
-        <FoodAcross items={day.mealItems} {...given(day, 'dayStart', 'light', 'handleMealPress')} />
+        <FoodAcross items={day.mealItems} {...pick(day, 'dayStart', 'light', 'handleMealPress')} />
       ),
   },
   {
     id: 'glucose',
     from: 40,
-    draw: (day) => (
+    render: (day) => (
       <GlucoseStack
-        {...given(day, 'bloodsugar', 'ketones', 'workoutsCount', 'date', 'handleDayPress')}
+        {...pick(day, 'bloodsugar', 'ketones', 'workoutsCount', 'date', 'handleDayPress')}
         percent={day.wholePercent}
       />
     ),
@@ -169,19 +167,19 @@ const rows: readonly Row[] = [
   {
     id: 'fitness',
     from: 20,
-    draw: (day) => (
-      <FitnessStack {...given(day, 'stepChunks', 'runs', 'bikes', 'gyms', 'date', 'light', 'handleWorkoutPress')} />
+    render: (day) => (
+      <FitnessStack {...pick(day, 'stepChunks', 'runs', 'bikes', 'gyms', 'date', 'light', 'handleWorkoutPress')} />
     ),
   },
   { id: 'dayRuler2', ...ruler },
   {
     id: 'stepsAndWorkouts',
     from: 30,
-    draw: (day) => (
+    render: (day) => (
       <StepsAndWorkoutButtons
-        {...given(day, 'steps', 'runs', 'bikes', 'gyms', 'workoutsCount', 'runDistance', 'bikeDistance', 'goalTodos')}
-        {...given(day, 'viewer', 'title', 'light', 'multiplier')}
-        {...given(day, 'handleDayPress', 'handleGoalPress', 'handleWorkoutPress', 'renderGoalCreateButton')}
+        {...pick(day, 'steps', 'runs', 'bikes', 'gyms', 'workoutsCount', 'runDistance', 'bikeDistance', 'goalTodos')}
+        {...pick(day, 'viewer', 'title', 'light', 'multiplier')}
+        {...pick(day, 'handleDayPress', 'handleGoalPress', 'handleWorkoutPress', 'renderGoalCreateButton')}
         percent={day.wholePercent}
       />
     ),
@@ -190,43 +188,43 @@ const rows: readonly Row[] = [
     id: 'foodTotals',
     from: 50,
     isListed: ({ meals }) => (meals?.totals?.calories ?? 0) > 100,
-    draw: (day) => day.meals && <FoodTotals meals={day.meals} {...given(day, 'percent', 'light', 'handleDayPress')} />,
+    render: (day) => day.meals && <FoodTotals meals={day.meals} {...pick(day, 'percent', 'light', 'handleDayPress')} />,
   },
   {
     id: 'weight',
     from: 30,
-    draw: (day) => (
+    render: (day) => (
       <WeightButtons
-        {...given(day, 'weight', 'bodyfat', 'viewer', 'light', 'handleDayPress')}
+        {...pick(day, 'weight', 'bodyfat', 'viewer', 'light', 'handleDayPress')}
         metric={TextUtils.getWeightUnit(day.viewer) === 'kg'}
         percent={day.wholePercent}
       />
     ),
   },
-  { id: 'musicTimeline', from: 15, draw: (day) => <MusicTimeline {...given(day, 'songs', 'date')} /> },
+  { id: 'musicTimeline', from: 15, render: (day) => <MusicTimeline {...pick(day, 'songs', 'date')} /> },
   {
     id: 'music',
     from: 30,
-    draw: (day) => (
-      <MusicButton {...given(day, 'songs', 'artists', 'albumArt', 'light', 'multiplier')} percent={day.wholePercent} />
+    render: (day) => (
+      <MusicButton {...pick(day, 'songs', 'artists', 'albumArt', 'light', 'multiplier')} percent={day.wholePercent} />
     ),
   },
   {
     id: 'weather',
     from: 50,
-    draw: (day) =>
+    render: (day) =>
       !!day.weather?.count && (
         <BoxRow percent={day.wholePercent}>
           <BoxColumn>
-            <DayWeather weather={day.weather} {...given(day, 'title', 'viewer', 'light')} />
+            <DayWeather weather={day.weather} {...pick(day, 'title', 'viewer', 'light')} />
           </BoxColumn>
         </BoxRow>
       ),
   },
 ];
 
-/** Each row with what it draws now, which may be nothing. */
-export const rowsOf = (day: DrawnDay) =>
+/** Returns each row with its current content, which may be empty. */
+export const rowsOf = (day: RowsData) =>
   rows
     .filter(({ isListed }) => isListed?.(day) ?? true)
-    .map(({ id, from = 0, draw }) => ({ id, content: day.percent >= from ? draw(day) : null }));
+    .map(({ id, from = 0, render }) => ({ id, content: day.percent >= from ? render(day) : null }));

@@ -5,12 +5,12 @@ import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 import type { DayData, Guest } from '../data';
 
-/** What a row of the day leads to when it is pressed. */
+/** The section that opens when a row of the day is pressed. */
 export type DaySection = 'sleep' | 'brain' | 'heart' | 'mindfulness' | 'food' | 'glucose' | 'fitness' | 'core';
 
 export type WorkoutKind = 'run' | 'bike' | 'gym';
 
-/** What can be pressed in a day. A row whose handler is missing shows its data and does nothing. */
+/** The press handlers of a day. A row without its handler shows its data, but can't be pressed. */
 export interface HelixHandlers {
   handleDayPress?: (section: DaySection) => void;
   handleGoalPress?: (goalId: string) => void;
@@ -21,7 +21,7 @@ export interface HelixHandlers {
   handleWorkoutPress?: (workout: Sport, kind: WorkoutKind) => void;
   handleMoodPress?: () => void;
   handleMealPress?: (meal: string | undefined) => void;
-  /** The list was pulled down. */
+  /** Called when the user pulls to refresh. */
   handleRefresh?: () => void;
 }
 
@@ -30,33 +30,33 @@ export interface HelixDayProps extends DayData, HelixHandlers {
   viewer: User | null;
   /** "today", "yesterday" or the date. */
   title: string;
-  /** The first instant of the day: every position is measured from it. */
+  /** The first instant of the day, from which all positions are measured. */
   date: DateTime;
   dayStart: DateTime;
   dayEnd: DateTime;
   /** How much of the day has gone by: 100 for every day but today. */
   percent: number;
-  /** Marks the present time. */
+  /** Marks the current time. */
   today?: boolean;
-  /** The day is on screen. What changes while it is not is drawn later. */
+  /** Whether the day is on screen. Changes while it isn't are rendered later. */
   showing?: boolean;
   light?: boolean;
-  /** Somebody else's day, which can only be read. */
+  /** Another user, whose day is read-only. */
   guest?: Guest;
-  /** The canned day of the demo account. */
+  /** The fixed day of the demo account. */
   demo?: boolean;
   fullscreen?: boolean;
-  /** How much larger than usual the system draws text. */
+  /** The system's font scale. */
   multiplier?: number;
-  /** Hints for beginners are on: the paragraph stands above the day. */
+  /** Hints for beginners are on: the paragraph is shown above the day. */
   tw?: boolean;
   renderParagraph?: () => ReactNode;
-  /** The night that the phone noticed is being saved. */
+  /** The automatically detected night is being saved. */
   startedSleepSave?: boolean;
 }
 
-/** The kinds of data that a goal can be set for in a day's boxes. */
+/** The kinds of data for which a day offers to set a goal. */
 export type GoalCreateKind = 'computer' | 'meditation' | 'steps' | 'workouts';
 
-/** Invites to set a goal where there is none; draws nothing where goals are not set. */
+/** Renders a button for setting a goal, or nothing where that isn't possible. */
 export type RenderGoalCreateButton = (kind: GoalCreateKind, compact: boolean) => ReactNode;

@@ -29,7 +29,7 @@ export const Reports = memo(function Reports(props: ReportHost) {
     scroller.current?.scrollTo({ x: PAGES.indexOf(page) * windowWidth, animated: true });
   });
   useEffect(() => {
-    // Android measures its pages a moment later.
+    // On Android, the pages are measured slightly later.
     if (isIos) handleActiveSwitch('today');
     else timers.after(10, () => handleActiveSwitch('today'));
   }, [handleActiveSwitch, timers]);
@@ -68,7 +68,7 @@ export const Reports = memo(function Reports(props: ReportHost) {
         contentContainerStyle={styles.row}
       >
         {pages.map(({ title, date }) => (
-          // After midnight other days take the places of these: their reports start afresh.
+          // After midnight, the pages show other days. The key remounts their reports.
           <View key={`${title}${date.dayKey()}`} style={styles.page}>
             <DayReport {...props} title={title} date={date} dateString={date.dayKey()} />
           </View>
@@ -88,13 +88,13 @@ export const Reports = memo(function Reports(props: ReportHost) {
   );
 }, isSame);
 
-/** Off screen, and behind another app, the pager stays as it is. */
+/** The pager doesn't re-render while it is off screen or the app is in the background. */
 function isSame(before: ReportHost, after: ReportHost): boolean {
   if (before.light !== after.light) return false;
   return !(appState.isActive() && (before.isFocused || after.isFocused) && after.showing);
 }
 
-/** Under "TODAY" on the first page, under "YESTERDAY" on the second. */
+/** The marker is under "TODAY" on the first page, and under "YESTERDAY" on the second. */
 const MARKER_WAY = {
   inputRange: [0, windowWidth],
   outputRange: [0.25 * windowWidth, 0.7 * windowWidth],
@@ -105,7 +105,7 @@ const LEFT = 24;
 const sheet = defineSheet(({ pick }) => ({
   pager: { flex: 1 },
   pages: { position: 'absolute', top: 24, bottom: 0, left: 0, right: 0 },
-  // A browser would let the pages grow as tall as their reports, which could then not be scrolled.
+  // In browsers, the pages would otherwise grow as tall as their reports, which could then not be scrolled.
   row: { height: '100%' },
   page: { width: windowWidth, height: '100%' },
   bar: { position: 'absolute', left: LEFT, right: 12, top: smallPhone ? 0 : ipx ? 9 : 4 },

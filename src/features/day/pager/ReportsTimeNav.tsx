@@ -9,14 +9,14 @@ import { PAGES, type Page } from './pages';
 interface Props {
   active: Page;
   switchTo: (page: Page) => void;
-  /** How much larger than usual the system draws text. */
+  /** The system's font scale. */
   multiplier?: number;
   light?: boolean;
-  /** The demo offers neither the week nor the month. */
+  /** The demo has no week and no month. */
   demo?: boolean;
 }
 
-/** The way to each report, over the top of the pages. */
+/** The buttons for the reports, above the pages. */
 export const ReportsTimeNav = memo(
   function ReportsTimeNav({ active, switchTo, multiplier = 1, light, demo }: Props) {
     const styles = sheet(light);

@@ -7,7 +7,7 @@ import { Reports } from './Reports';
 
 jest.mock('@/platform/haptics', () => ({ Haptics: { l1: jest.fn() } }));
 
-test('the day that is nearest is the one that is marked', async () => {
+test('the tab of the nearest page is selected', async () => {
   answerWith({});
   render(<Reports viewer={signIn()} design="none" showing handleDayPress={jest.fn()} triggerRefresh={jest.fn()} />);
   await act(settled);

@@ -11,7 +11,7 @@ function durationStyle(kind: string, seconds: number) {
   return seconds > MUCH ? styles.appDurationRed : styles.appDurationYellow;
 }
 
-/** An app with the time it took; what took next to none is left out. */
+/** An app with its time. Apps that were hardly used are left out. */
 export function renderApp({ activity, seconds }: AppUse, kind: string) {
   if (!(seconds >= LEAST)) return null;
   return (

@@ -4,7 +4,7 @@ export type Tint = 'green' | 'yellow' | 'orange' | 'red' | 'dark';
 
 const FIVE_HOURS = 18_000;
 
-/** Much productive time is good however little of the whole it was; "dark" where nothing is known. */
+/** Many productive hours are rated well, whatever their share of the whole. Returns "dark" if nothing is known. */
 export function getProductivityTint(seconds: Numeric, ratio: Numeric): Tint {
   if (toNumber(seconds) > FIVE_HOURS) return 'green';
   const share = toNumber(ratio);

@@ -5,7 +5,7 @@ import { renderMonthGraph } from './month';
 
 export type { Tint } from './getProductivityTint';
 
-/** Time at the computer, and the music that went with it, as colours and small drawings. */
+/** Colours and small charts for the time at the computer, and for the music of that time. */
 export const ProductivityHelpers = {
   getProductivityTint,
   renderApp,

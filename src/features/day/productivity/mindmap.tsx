@@ -15,7 +15,7 @@ export function renderSong({ id, artist, album, name, art }: Song) {
   );
 }
 
-/** What the colours of the mind map stand for. */
+/** Explains the colours of the mind map. */
 export function renderMindmapLegend() {
   const entries = [
     { name: 'Productive', circle: undefined, label: undefined },

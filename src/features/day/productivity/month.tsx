@@ -5,11 +5,11 @@ import { styles } from './styles';
 type Day = Pick<ComputerDay, 'date' | 'productivity' | 'unproductive'>;
 type Days = readonly (Day | null | undefined)[] | Readonly<Record<string, Day | null | undefined>>;
 
-/** Fills its half of the graph. */
+/** The time that fills one half of the graph. */
 const TEN_HOURS = 36_000;
 const heightOf = (seconds = 0) => ({ height: `${100 * Math.min(1, seconds / TEN_HOURS)}%` }) as const;
 
-/** A column for each day: productive time grows up from the middle, the rest hangs down from it. */
+/** A column for each day: productive time goes up from the middle, all other time goes down. */
 export const renderMonthGraph = (days: Days) =>
   Object.values<Day | null | undefined>(days).map((day) =>
     day ? (

@@ -22,7 +22,7 @@ const app = (seconds: number, productivity?: number, activity = 'github.com'): A
   seconds,
   productivity,
 });
-/** Every text that is drawn with its colour. */
+/** Every rendered text, with its colour. */
 const drawn = () =>
   screen.queryAllByText(/./).map(({ props }) => [props.children, StyleSheet.flatten(props.style).color]);
 
@@ -36,7 +36,7 @@ test.each([
   expect(drawn()[1]?.[1]).toBe(color);
 });
 
-test('a month’s apps keep their order, without those that took no time or have no name', () => {
+test('a month’s apps keep their order, without those that have no time or no name', () => {
   const apps = [
     app(600, 2),
     app(0, 2),

@@ -1,7 +1,7 @@
 import { CARD_SIZE } from '@/shared/cards';
 import { bold, circle, ifSmall, lazySheet, medium, paleBlue, square, textStyle } from '@/shared/styling';
 
-/** These stand on cards, which are dark in both looks. */
+/** For cards, which are dark in both color schemes. */
 export const styles = lazySheet({
   appItem: { paddingVertical: ifSmall(3, 5) },
   appNameText: { ...textStyle(medium, ifSmall(12, 14)), flexShrink: 1 },

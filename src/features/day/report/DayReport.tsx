@@ -14,7 +14,7 @@ import type { DayReportProps } from './types';
 import { useDueFetches } from './useDueFetches';
 import { type ReportData, useReportData } from './useReportData';
 
-/** Today or yesterday of who is signed in, in the design of their choice. */
+/** The signed-in user's report for today or yesterday, in the design that they have chosen. */
 export function DayReport(props: DayReportProps) {
   const navigation = useNavigation();
   const timers = useTimers();
@@ -64,7 +64,7 @@ export function DayReport(props: DayReportProps) {
   return drawn.current;
 }
 
-/** While nobody looks at it, a report keeps what it drew last. */
+/** Whether the report has to re-render. While it isn't visible, it keeps its last content. */
 function isSeen(before: DayReportProps | undefined, report: DayReportProps): boolean {
   if (!before) return true;
   const { dateString, design, light, lastRendered, isFocused, showing } = report;

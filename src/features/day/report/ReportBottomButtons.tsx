@@ -16,7 +16,7 @@ interface Props extends Pick<DayReportProps, 'viewer' | 'color' | 'light'> {
 
 const FROM_HERE = { from: 'reports' };
 
-/** The buttons under a report, which lead to older data and to settings. */
+/** The buttons below a report, which open older data and settings. */
 export function ReportBottomButtons({ viewer, color, light, navigate }: Props) {
   const styles = sheet(light);
   const button = (text: string, picture: ReactNode, onPress: () => void) => (

@@ -14,10 +14,10 @@ interface OpenReport extends DayReportProps {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** Handlers are made once, so they read the latest report through this instead of keeping an old one. */
+/** Returns the latest report. Handlers need it, because they are created only once. */
 export type GetOpenReport = () => OpenReport;
 
-/** A saved night takes some seconds to come back; until then the same one could be saved again. */
+/** A saved night takes some seconds to appear. Until then, the user could save it again. */
 const PAUSE = 10_000;
 
 const FROM_HERE = { from: 'daycards' };
@@ -33,7 +33,7 @@ function layoutOf(section: string, { data }: OpenReport): string {
 export function handlersOf(getReport: GetOpenReport) {
   const saver = createNightSaver(PAUSE);
 
-  /** The demo's days are fixed data: a press that would write or fetch more shows an alert instead. */
+  /** The demo's days are fixed data. Handlers that would write or fetch something show an alert instead. */
   const real =
     <Args extends unknown[]>(run: (report: OpenReport, ...args: Args) => void) =>
     (...args: Args): void => {

@@ -51,7 +51,7 @@ async function open(changes: Partial<DayReportProps> = {}) {
   };
 }
 
-test('a report shows what it asked for, and leads on', async () => {
+test('a report shows the data that it fetches, and its parts can be pressed', async () => {
   const { asked, handleDayPress, triggerRefresh } = await open();
   fireEvent.press(screen.getByRole('button', { name: 'STEPS, 4,321 steps' }));
   expect(handleDayPress).toHaveBeenCalledWith('overview', yesterday, 'yesterday', 'simplecards', 'steps1');
@@ -66,12 +66,12 @@ test('a report shows what it asked for, and leads on', async () => {
   pull();
   await wait(400);
   expect(asked('/tarrow')).toBe(3);
-  // The night is still without a score, and has been asked for.
+  // The night still has no score, but its score was requested before.
   expect(asked('sleepscore/')).toBe(1);
 });
 
 test.each([true, undefined])(
-  'a report that nobody looked at asks once it has the focus (loaded: %p)',
+  'a report that was not focused fetches its data once it is (loaded: %p)',
   async (loaded) => {
     const { asked, update } = await open({ isFocused: false, loaded });
     expect(asked('days/')).toBe(0);
@@ -84,7 +84,7 @@ test.each([true, undefined])(
   },
 );
 
-test('a demo asks for nothing, and an unknown design draws nothing', async () => {
+test('a demo sends no request, and an unknown design renders nothing', async () => {
   const { asked, triggerRefresh, update } = await open({ demo: true });
   await wait(8000);
   expect(asked('days/')).toBe(0);

@@ -8,11 +8,11 @@ import type { GetReport } from './types';
 import { buildSleep } from './useReportData';
 
 export interface ReportRequests {
-  /** Asks for the whole day. */
+  /** Fetches the whole day. */
   fetchData: () => void;
-  /** The same because the person wants it. */
+  /** The same, when the user pulls to refresh. */
   refresh: () => void;
-  /** A night without a score may have one by now. */
+  /** Fetches the score of a night that had none yet. */
   recheckSleepScore: () => void;
 }
 

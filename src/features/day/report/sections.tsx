@@ -15,7 +15,7 @@ interface Section {
   handlers: ReportHandlers;
 }
 
-/** The day in a sentence or two, clear of the bar over the pages. */
+/** A sentence or two about the day, below the bar that covers the top of the pages. */
 export function Paragraph({ report: { title, demo, light }, data }: Omit<Section, 'handlers'>) {
   const styles = sheet(light);
   const text = data.steps?.count ? TextUtils.describeDay(data, title, false, demo) : '';

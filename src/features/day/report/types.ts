@@ -1,11 +1,11 @@
 import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 
-/** What a report and the pager of reports are both given by their host. */
+/** The props that the pager of reports passes on to each report. */
 export interface ReportHost {
-  /** Who is signed in. */
+  /** The signed-in user. */
   viewer: User;
-  /** "simple" and "helix" are drawn; nothing is for any other name. */
+  /** "simple" or "helix". Nothing is rendered for any other name. */
   design: string;
   /** The tab that holds the report is on screen. */
   showing: boolean;
@@ -13,14 +13,14 @@ export interface ReportHost {
   light?: boolean;
   /** The app's colour. */
   color?: string;
-  /** How much larger than usual the system draws text. */
+  /** The system's font scale. */
   multiplier?: number;
   hideMood?: boolean;
   hideObjectives?: boolean;
-  /** Canned days, of which little can be pressed. */
+  /** Fixed days, of which only a few parts can be pressed. */
   demo?: boolean;
   handleDayPress: (section: string, date: DateTime, title: string, from: string, subsection: string) => void;
-  /** Called with true when the person refreshes, and with false when a report opens. */
+  /** Called with true when the user pulls to refresh, and with false when a report opens. */
   triggerRefresh: (asked: boolean) => void;
 }
 
@@ -30,11 +30,11 @@ export interface DayReportProps extends ReportHost {
   date: DateTime;
   /** The same as "YYYY-MM-DD". */
   dateString: string;
-  /** The host's data is loaded. Left out, it counts as loaded. */
+  /** Whether the parent's data is loaded. The default is true. */
   loaded?: boolean;
-  /** A new value draws the report anew. */
+  /** A new value re-renders the report. */
   lastRendered?: unknown;
 }
 
-/** Handlers and timers outlive a draw, so they read the latest report through this. */
+/** Returns the latest report. Handlers and timers need it, because they are created only once. */
 export type GetReport = () => DayReportProps;

@@ -3,7 +3,7 @@ import { type DateTime, now } from '@/core/time';
 import type { DayReportProps } from './types';
 
 interface FetchPlan {
-  /** The day should be asked for anew. */
+  /** The day has to be fetched again. */
   due: boolean;
   lastFetch?: DateTime;
   lastFetchedFor?: string;
@@ -12,7 +12,7 @@ interface FetchPlan {
 interface Report {
   loaded?: boolean;
   dateString: string;
-  /** As the report was when it was made. */
+  /** The report's props at its first render. */
   atFirst: { dateString: string; showing: boolean };
 }
 

@@ -25,7 +25,7 @@ import type { DayReportProps } from './types';
 export type ReportData = DayData & { nutrients?: DayNutrients };
 type Title = DayReportProps['title'];
 
-/** Goes by the clock, not by the report's date: after midnight the host replaces the report anyway. */
+/** Uses the current date, not the report's: after midnight, the parent replaces the report anyway. */
 const dayOf = (title: Title): DateTime =>
   now()
     .startOf('day')
@@ -46,7 +46,7 @@ function buildPlaces(title: Title) {
 
 export function buildSleep(title: Title) {
   const day = dayOf(title);
-  // Yesterday's range runs up to today: the night that began yesterday evening counts as today's.
+  // Yesterday's range includes today, because the night that began yesterday evening is stored under today.
   const range = title === 'today' ? rangeOf(day) : rangeOf(day, now());
   return {
     ...buildDaySleepState(day),
@@ -67,7 +67,7 @@ const MUSIC = [MusicStore];
 const GOALS = [GoalStore];
 const SLEEP = [SleepStore];
 
-/** Follows the stores only while the report is on screen, and catches up when it returns. */
+/** Subscribes to the stores only while the report is on screen, and updates when it is shown again. */
 export function useReportData({ title, demo, isFocused, loaded = true }: DayReportProps): ReportData {
   const live = isFocused && !demo;
   const main = useStableStores(live && loaded ? MAIN : NONE, () => buildMain(title), [title]);
@@ -82,7 +82,7 @@ export function useReportData({ title, demo, isFocused, loaded = true }: DayRepo
 
 const hasBegun = (chunk: Partial<StepChunk>): chunk is StepChunk => chunk.startTime !== undefined;
 
-/** A demo day has gaps for the hours still to come, which the designs must not be given. */
+/** A demo day has empty entries for the hours that are still to come. The designs must not get them. */
 function demoDay(title: Title): ReportData {
   const { visits, stepChunks, sleep, ...day } = DemoData[title];
   return {

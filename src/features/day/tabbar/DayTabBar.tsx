@@ -13,7 +13,7 @@ interface Props {
   selected: string;
   light?: boolean;
   previousDay: DateTime;
-  /** There is none after today. */
+  /** Undefined if this is today. */
   nextDay?: DateTime;
   isToday?: boolean;
   /** Names under the icons, for beginners. */

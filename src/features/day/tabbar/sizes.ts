@@ -14,8 +14,8 @@ function heightOfBar(): number {
 const MARGIN = ipx ? 16 : 12;
 
 export const DAY_TAB_BAR_HEIGHT = heightOfBar();
-/** It floats above Android's own buttons. */
+/** Above Android's navigation bar. */
 export const DAY_TAB_BAR_BOTTOM = Math.max(MARGIN, isIos ? 0 : insetsAtStart.bottom + 6);
-/** The bar floats over its tabs: what scrolls ends this much earlier. */
+/** The bar covers the end of its tabs, so scroll views need this much padding at the bottom. */
 export const DAY_TAB_BAR_ROOM = DAY_TAB_BAR_HEIGHT + DAY_TAB_BAR_BOTTOM - MARGIN;
 export const ARROW_WIDTH = Math.min(100, windowWidth * 0.18);

@@ -14,7 +14,7 @@ afterEach(() => jest.useRealTimers());
 const arrive = () => act(settled);
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
-/** Gives what was written. */
+/** Opens a tab. Returns a function that lists what was sent. */
 async function open(tab: string, ago: number, answers: Answers = {}) {
   const { id } = signIn();
   const attributes = ['Breathwork', '', 'Cold Shower'].map((title, i) => ({
@@ -34,7 +34,7 @@ async function open(tab: string, ago: number, answers: Answers = {}) {
 
 const stored = (type: string) => ({ status: 'ok', item: { id: type, type, created_time: now().toUtcText() } });
 
-test('a note stays until it is saved', async () => {
+test('a note stays in its field until it is saved', async () => {
   let answer: object = refused('Full');
   const written = await open('journal', 0, { 'xfeed/create/': () => answer });
   press('Add journal');
@@ -58,7 +58,7 @@ test('a note stays until it is saved', async () => {
   expect(screen.queryByRole('button', { name: 'Add Post' })).toBeNull();
 });
 
-test('a habit counts once for each press that finds it open', async () => {
+test('a habit is logged once, even if it is pressed twice', async () => {
   const written = await open('habits', 0, { 'xfeed/create/': () => stored('habit3') });
   expect(screen.queryByText('Install a habit')).toBeNull();
   press(/Cold Shower/);
@@ -70,7 +70,7 @@ test('a habit counts once for each press that finds it open', async () => {
   expect(screen.queryByRole('button', { name: /Cold Shower/ })).toBeNull();
 });
 
-test('a habit that another device has logged is not logged again', async () => {
+test('a habit that was logged on another device is not logged again', async () => {
   const today = now().dayKey();
   let items: object[] = [];
   const written = await open('habits', 0, {

@@ -19,13 +19,13 @@ export interface TintedDayCardProps {
   extra?: 'RUN' | 'RIDE' | 'GYM' | 'YOGA';
   secondTitle?: string;
   secondUnits?: string;
-  /** There is no value. */
+  /** The card has no value. */
   empty?: boolean;
   /** When the value was measured. */
   latest?: DateTime;
-  /** The day is over: when its values came is of no interest. */
+  /** The day is over, so the card doesn't say when its value was measured. */
   old?: boolean;
-  /** The last card of the stack: no other covers it, so all of it shows. */
+  /** The last card of the stack, which is fully visible because no other card covers it. */
   long?: boolean;
   /** The latest first. */
   visits?: readonly Visit[];
@@ -47,7 +47,7 @@ function iconOf(icon: string): PictureName {
   return icon === 'brainsleep' ? BRAIN_AND_SLEEP : TextUtils.getIconImage(icon);
 }
 
-/** Only a new value redraws a card; other changes show with the next new value. */
+/** Re-renders a card only if its value has changed. Other changes appear together with the next new value. */
 function isSame(before: TintedDayCardProps, after: TintedDayCardProps): boolean {
   const [had, has] = [before.visits, after.visits?.length];
   return (

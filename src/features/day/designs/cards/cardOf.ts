@@ -8,7 +8,7 @@ type Card = Omit<TintedDayCardProps, 'old'>;
 
 const hours = (seconds: number) => (seconds / 3600).toFixed(1);
 
-/** Time at the computer, unless the day had much more sleep than that. */
+/** Time at the computer, or sleep if there was much more of it. */
 function onlineOrAsleep({ computer, sleep, date }: DayDesignProps): Partial<Card> {
   const total = computer?.total ?? 0;
   const slept = sleep?.duration ?? 0;
@@ -68,7 +68,7 @@ export function coreCard({ weight, nutrients, viewer }: DayDesignProps): Card {
   return { ...card, title: TextUtils.getFormattedWeight(weight.pounds, units === 'kg', 1), units };
 }
 
-/** A ride counts as half its metres in steps, a workout as 2,500. */
+/** `worth` is added to the steps for grading: half the metres of a ride, or 2,500 for a workout. */
 function workoutOf({ runs, bikes, gyms }: DayDesignProps): Partial<Card> & { worth: number } {
   if (runs?.length) return { icon: 'run', extra: 'RUN', worth: 0 };
   if (bikes?.length) return { icon: 'bike', extra: 'RIDE', worth: (toNumber(bikes[0]?.meters) || 0) / 2 };

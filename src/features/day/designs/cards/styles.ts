@@ -6,7 +6,7 @@ import { fonts } from '@/shared/theme';
 const { windowWidth, windowHeight, bigPhone, ipx, shortPhone } = getSizes();
 const large = bigPhone || ipx;
 
-/** From one card's top to the next one's. */
+/** The distance between the tops of two cards. */
 export const STEP = (windowHeight - 180) / 5.6;
 const SIDE = 32;
 const HEIGHT = shortPhone ? 160 : large ? 184 : 178;
@@ -30,7 +30,7 @@ export const cardStyles = lazySheet({
   content: {
     flexDirection: 'row',
     alignItems: 'flex-start',
-    // Little of a card can be seen on a small phone: its units stand under the number there.
+    // On a small phone, little of a card is visible, so its units are below the number.
     paddingTop: ifSmall(9, 22),
     paddingHorizontal: 10,
   },

@@ -88,7 +88,7 @@ function Extra({ row: { extra, value }, day: props }: { row: SimpleRow; day: Sim
   }
 }
 
-/** Newcomers are told how to see their latest data. */
+/** Tells new users how to see their latest data. */
 function Tip({ fullscreen, guest, hasRefreshedBefore, title, viewer, light }: SimpleDayProps) {
   const styles = sheet(light);
   const days = viewer.daysSinceSignup ?? Number.POSITIVE_INFINITY;
@@ -111,7 +111,7 @@ const WIDTH = 0.55 * windowWidth;
 const STRIP = 28;
 const HIGHEST = ifSmall(20, 24);
 
-/** When the day's steps were walked, and how briskly. */
+/** The day's steps by time, with the intensity of walking. */
 function StepChart({ chunks, date, light }: Props) {
   const styles = sheet(light);
   return (

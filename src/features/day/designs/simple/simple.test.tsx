@@ -42,7 +42,7 @@ const glucoseOf = (glucose: number) => ({ id: `${glucose}`, time: NOW, glucose, 
 const [low, high] = [glucoseOf(82), glucoseOf(191)];
 const meditation = (minutes: number) => ({ duration: minutes * 60, longest: { source: 'Quorvel' } });
 
-/** Each row in one text. */
+/** Each row as a single text. */
 const read = (day: Partial<SimpleDayProps>) => {
   const props = { ...base, ...day };
   return rowsOf(props, getRenderStats(props)).map(({ title, value = '', units = '', details, extra }) =>
@@ -118,7 +118,7 @@ test.each<[string, Partial<SimpleDayProps>, string[]]>([
   expect(read(day)).toEqual(expected);
 });
 
-test('a guest opens workouts and nothing else', () => {
+test('on another user’s day, only workouts can be opened', () => {
   const [handleDayPress, handleWorkoutPress] = [jest.fn(), jest.fn()];
   const runs = [1, 2, 3, 4, 5].map((n) => sport(`${n}`, '2024-03-13 07:00', '2024-03-13 07:30', { duration: 1800 }));
   const day = { ...base, heart, runs, handleDayPress, handleWorkoutPress, hideMood: false };

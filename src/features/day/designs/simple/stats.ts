@@ -4,16 +4,16 @@ import { now } from '@/core/time';
 import type { DayDesignProps } from '../types';
 
 export interface SimpleDayProps extends DayDesignProps {
-  /** Somebody else's day, which can only be read. */
+  /** Another user's day, which is read-only. */
   guest?: boolean;
   fullscreen?: boolean;
   header?: () => React.ReactNode;
   hideMood?: boolean;
-  /** Yesterday's rows leave out where their data came from. */
+  /** Yesterday's rows don't say where their data came from. */
   yesterday?: boolean;
-  /** How much larger than usual the system draws text. */
+  /** The system's font scale. */
   multiplier?: number;
-  /** The person knows how to refresh. */
+  /** The user has pulled to refresh before, so no tip about it is needed. */
   hasRefreshedBefore?: boolean;
 }
 
@@ -26,7 +26,7 @@ export interface RenderStats {
   showingFood: boolean;
   /** Hours. */
   sleepTitle: string;
-  /** The night is one that the phone noticed, not a recorded one. */
+  /** The night was detected by the phone, not recorded. */
   showSleepAi: boolean;
   latestMood?: MoodScore;
   /** Seconds. */

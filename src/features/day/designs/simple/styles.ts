@@ -4,7 +4,7 @@ import { fonts } from '@/shared/theme';
 import type { SimpleRow } from './rows';
 import type { RenderStats } from './stats';
 
-/** The more there is to show, the smaller it is written. */
+/** The more rows there are, the smaller their values. */
 export function valueSize({ size }: SimpleRow, { statsCount, hasWorkouts }: RenderStats): number {
   if (size === 'verySmall') return ifSmall(16, 19);
   if (size === 'small' || (size === 'crowded' && statsCount > 3 && hasWorkouts)) return ifSmall(18, 22);

@@ -20,7 +20,7 @@ interface Props {
   hrv?: readonly HrvSample[];
   maxHrv: Partial<HrvSample>;
   username?: string;
-  /** A day with a high pulse gets more room. */
+  /** Makes the row taller, for a day with high heart rates. */
   tall: boolean;
   title: string;
   date: DateTime;

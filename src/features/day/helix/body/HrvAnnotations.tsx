@@ -14,13 +14,13 @@ interface Props {
   light?: boolean;
 }
 
-/** With more readings than this their values would run into one another. */
+/** With more readings than this, their texts would overlap. */
 const MOST_VALUES = 18;
 
-/** From red for a tense heart to green for a calm one. */
+/** From red for a low variability to green for a high one. */
 const hueOf = (hrv: number): number => Math.min(140, ((hrv * 100) / 220) * 1.88 - 5);
 
-/** Heart rate variabilities at their times: the calmer, the higher. */
+/** Heart rate variabilities at their times: the higher the value, the higher its position. */
 export const HrvAnnotations = memo(function HrvAnnotations({ hrv: samples, maxHrv, date, light }: Props) {
   const styles = sheet(light);
   const { ground } = legible(light);

@@ -22,17 +22,17 @@ interface Props {
   renderGoalCreateButton: RenderGoalCreateButton;
 }
 
-/** Eight hours, in seconds: what the bar under the sleep box measures against. */
+/** Eight hours in seconds: the length at which the bar under the sleep box is full. */
 const GOOD_NIGHT = 28_800;
 
-/** The night's score, or else its times. The start of a predicted night is only approximate. */
+/** Returns the night's score, or else its times. The start of a predicted night is only approximate. */
 function describeNight({ score, service, startTime, endTime }: Night): string {
   if (score?.total) return `${score.total}% score`;
   const start = service === 'predicted' ? `Around ${TextUtils.displayTime(startTime)}` : startTime?.format('h:mm');
   return `${start ?? ''}\u00a0to ${TextUtils.displayTime(endTime)}`;
 }
 
-/** The night and the hours at the computer. */
+/** The boxes for sleep and time at the computer. */
 export const SleepAndComputerButtons = memo(function SleepAndComputerButtons(props: Props) {
   const { sleep, computer, goalTodos = {}, date, percent, light, multiplier = 1, handleDayPress } = props;
   const hasSleep = !!sleep?.duration;

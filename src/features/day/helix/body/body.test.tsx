@@ -74,7 +74,7 @@ test.each([
   expect(texts()).toEqual(shown);
 });
 
-test('boxes and goal bars lead to what they show, and a rest that was none does not', () => {
+test('boxes and goal bars open their details, but not for a missing meditation', () => {
   const handleDayPress = jest.fn();
   const handleGoalPress = jest.fn();
   const handlers = { handleDayPress, handleGoalPress, renderGoalCreateButton };
@@ -106,13 +106,13 @@ test.each([
   [175, 0],
 ])('a peak of %d beats', (bpm, top) => {
   render(<HeartStack {...stack} heart={{ ...heart, max: sample(bpm) }} />);
-  // The window of the tests is 750 points wide.
+  // The window is 750 points wide in tests.
   if (top === undefined) expect(screen.queryByText('150 bpm')).toBeNull();
   else expect(styleOf(`${bpm} bpm`)).toMatchObject({ top, left: 372 });
   screen.getByText('62 bpm');
 });
 
-test('many heart rate variabilities are ticks, of which the highest is named', () => {
+test('many heart rate variabilities are shown as ticks, and only the highest has a label', () => {
   const samples = Array.from({ length: 19 }, (_, i) => ({ id: `${i}`, hrv: 40 + 5 * i, time: at(i) }));
   render(<HeartStack {...stack} heart={{}} hrv={samples.slice(1)} maxHrv={{ hrv: 130 }} />);
   expect(texts()).toHaveLength(18);

@@ -6,17 +6,17 @@ import { type BoxKindName, DARK_FILL, DARK_PRESSED, kindOf } from './kinds';
 
 export interface BoxProps {
   kind: BoxKindName;
-  /** What it says, for screen readers. */
+  /** The box's content as a text for screen readers. */
   label: string;
   light?: boolean;
   /** Takes no more height than it needs. */
   fixed?: boolean;
-  /** Without it the box is no button. */
+  /** Without it, the box isn't a button. */
   onPress?: () => void;
   children: ReactNode;
 }
 
-/** The ground that everything in a row of boxes stands on. */
+/** The background of every box in a row. */
 export function Box({ kind, label, light, fixed, onPress, children }: BoxProps) {
   const styles = sheet(light);
   const colors = kindOf(kind);
@@ -37,13 +37,14 @@ export function Box({ kind, label, light, fixed, onPress, children }: BoxProps) 
 interface ShadeProps {
   light?: boolean;
   accent?: string;
-  /** For orange and yellow fills, which turn brown and olive when they are darkened. */
+  /** For orange and yellow boxes, whose colour would turn brown or olive behind the shade. */
   opaque?: boolean;
 }
 
 /**
- * The gradient over a box. In the dark look it is a faint tint of the box's accent. The light look's fills are too
- * strong to carry text, so there it is a deep slate that lets the fill glow through and leaves it a stripe at the left.
+ * The gradient over a box. In the dark color scheme, it is a faint tint of the box's accent. In the light one, the box's
+ * colour is too strong for texts. The gradient is then a dark slate, through which the colour is faintly visible, and which
+ * leaves a stripe of it on the left.
  */
 export function Shade({ light, accent, opaque }: ShadeProps) {
   const styles = sheet(light);

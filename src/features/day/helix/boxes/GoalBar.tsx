@@ -13,14 +13,14 @@ interface GoalBarProps {
   /** What the goal is about, for screen readers. */
   label: string;
   light?: boolean;
-  /** By day, while it is pressed. */
+  /** The background while the bar is pressed, in the light color scheme. */
   pressedLight?: string;
-  /** The goal that the bar leads to; without one, or without the handler, it is no button. */
+  /** The goal that the bar opens. Without it, or without the handler, the bar isn't a button. */
   goalId?: string;
   handleGoalPress?: (goalId: string) => void;
 }
 
-/** How much of a goal the day has reached; it stands under the box that it belongs to. */
+/** Shows how much of a goal was reached on the day, below the box that the goal belongs to. */
 export function GoalBar(props: GoalBarProps) {
   const { kind, value, target, label, light, pressedLight, goalId, handleGoalPress } = props;
   const onPress = goalId && handleGoalPress ? () => handleGoalPress(goalId) : undefined;

@@ -12,18 +12,18 @@ interface StatBoxProps {
   icon: PictureName;
   title?: string | false;
   value?: string | false;
-  /** Small lines under the value; empty ones take no space. */
+  /** Small lines under the value. Empty ones are left out. */
   lines?: readonly (string | false | undefined)[];
   light?: boolean;
-  /** The icon above the texts. */
+  /** Puts the icon above the texts. */
   compact?: boolean;
   /** For large system text. */
   zoomed?: boolean;
-  /** How much lower the icon stands. */
+  /** Moves the icon down by this many points. */
   iconDrop?: number;
   /** Takes no more height than it needs. */
   fixed?: boolean;
-  /** What the box leads to; without one, or without the handler, it is no button. */
+  /** The section that the box opens. Without it, or without the handler, the box isn't a button. */
   section?: DaySection;
   handleDayPress?: (section: DaySection) => void;
 }

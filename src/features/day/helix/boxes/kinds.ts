@@ -1,10 +1,10 @@
-/** Each kind of box has its colour. In the light look it is the box's fill, under a shade. */
+/** The colours of each kind of box. In the light color scheme, the box has its own background colour, under a shade. */
 interface BoxKind {
   accent: string;
   accentLight: string;
   fillLight: string;
   pressedLight: string;
-  /** Its fill is orange or yellow. */
+  /** Its background is orange or yellow. */
   warm?: boolean;
   goalBorder?: string;
   goalFill?: string;
@@ -72,6 +72,6 @@ export type BoxKindName = keyof typeof BOX_KINDS;
 
 export const kindOf = (name: BoxKindName): BoxKind => BOX_KINDS[name];
 
-/** The fill of every box in the dark look. */
+/** The background of every box in the dark color scheme. */
 export const DARK_FILL = 'rgba(13,22,40,0.5)';
 export const DARK_PRESSED = '#0065e1';

@@ -8,9 +8,9 @@ import { legible } from '../legible';
 
 interface Props {
   app: AppUse;
-  /** The address of the chart that shows when the app was used. */
+  /** The URL of the chart that shows when the app was used. */
   url?: string;
-  /** How far the day has come, in percent. */
+  /** How much of the day has gone by, in percent. */
   dayEnds: number;
   light?: boolean;
   zoomed: boolean;

@@ -15,7 +15,7 @@ export interface AppRowsProps {
   multiplier?: number;
 }
 
-/** The apps and sites that took most of the day. */
+/** The most used apps and websites of the day. */
 export const AppRows = memo(function AppRows({ computer, date, title, username, light, multiplier = 1 }: AppRowsProps) {
   const look = { light, zoomed: multiplier > 1.2, dayEnds: dayEndsAt(title, date) };
 

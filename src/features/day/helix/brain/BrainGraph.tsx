@@ -24,11 +24,11 @@ interface Props {
   handleSleepEdit?: (sleep: SleepItem | SleepPrediction) => void;
 }
 
-/** Shorter use leaves no line worth drawing. */
+/** With less use than this, the chart's line would hardly be visible. */
 const LEAST = 300;
 const LONG_DAY = 25_200;
 
-/** The hours at the computer, the night before them, and the moods that went with them. */
+/** The time at the computer, the night before it, and the moods of the day. */
 export const BrainGraph = memo(function BrainGraph(props: Props) {
   const { computer, sleepForGraph = [], sleepAi, moods = [], title, light, multiplier = 1, demo } = props;
   const total = computer?.total ?? 0;
@@ -44,16 +44,17 @@ export const BrainGraph = memo(function BrainGraph(props: Props) {
         )
       : undefined;
   const look = { date, light, zoomed };
-  const renderSleep = (sleep: SleepItem, noticed = false) =>
+  const renderSleep = (sleep: SleepItem, isDetected = false) =>
     renderSleepGraphic(sleep, {
       ...look,
-      noticed,
-      wordless: sleepForGraph.length > 6,
+      isDetected,
+      hidesText: sleepForGraph.length > 6,
       onPress: props.handleSleepEdit,
     });
-  // The time in bed lies under the sleep in it, which begins first once somebody has corrected it.
+  // The time in bed is rendered first, so that it is behind the sleep. After a correction by the user, the sleep may begin
+  // before it.
   const pieces = [...sleepForGraph].sort((a, b) => Number(isInBed(b)) - Number(isInBed(a)));
-  // The list also holds the previous night, which may lie wholly outside this day.
+  // The list also contains the previous night, which may be completely outside this day.
   const night = pieces.flatMap((sleep) => renderSleep(sleep) ?? []);
   const noticed = !night.length && sleepAi ? renderSleep(sleepAi, true) : null;
   if (!url && !night.length && !noticed && !moods.length) return null;

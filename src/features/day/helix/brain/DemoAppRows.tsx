@@ -6,13 +6,13 @@ import { AppRow } from './AppRow';
 import type { AppRowsProps } from './AppRows';
 import { dayEndsAt, topApps } from './topApps';
 
-/** The demo day names apps that the demo account has no charts for: these stand in for them. */
+/** The demo account has no charts for some apps of the demo day, so these other apps replace them. */
 const KEYS = new Map([
   ['calendar', 'simulator'],
   [settings.demo.streamingApp, settings.demo.socialSite],
 ]);
 
-/** As `AppRows`, with the charts of the demo account's canned day. */
+/** Like `AppRows`, but with the charts of the demo account's fixed day. */
 export const DemoAppRows = memo(function DemoAppRows(props: Omit<AppRowsProps, 'username'>) {
   const { computer, date, title, light, multiplier = 1 } = props;
   const look = { light, zoomed: multiplier > 1.2, dayEnds: dayEndsAt(title, date), demo: true };

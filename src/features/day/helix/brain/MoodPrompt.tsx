@@ -13,7 +13,7 @@ interface Props {
   handleMoodPress?: () => void;
 }
 
-/** Asks how somebody feels who has not said so today. */
+/** Asks for the user's mood, if they haven't entered one today. */
 export const MoodPrompt = memo(function MoodPrompt({ percent, light, handleMoodPress }: Props) {
   const styles = sheet(light);
   const early = percent < 55;

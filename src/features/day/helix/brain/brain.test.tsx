@@ -28,9 +28,9 @@ const pages = () =>
 const styleOf = (element: { props: { style?: object } }) =>
   StyleSheet.flatten(element.props.style) as Record<string, unknown>;
 
-test('nights stand at their times, and what ended before the day does not', () => {
+test('nights are shown at their times, but not if they ended before the day', () => {
   const edit = jest.fn();
-  // The window of the tests is 750 points wide.
+  // The window is 750 points wide in tests.
   const nights = [sleep(-14, -7), sleep(-2, 6), sleep(13, 13.5)];
   render(<BrainGraph {...day} sleepForGraph={nights} handleSleepEdit={edit} />);
   const pills = screen.getAllByRole('button');
@@ -44,7 +44,7 @@ test('nights stand at their times, and what ended before the day does not', () =
   expect(edit).toHaveBeenCalledWith(nights[1]);
 });
 
-test('a night that the phone noticed stands in for one that is missing', () => {
+test('a detected night is shown if no other one is known', () => {
   const sleepAi = sleep(0, 7.5);
   render(<BrainGraph {...day} sleepForGraph={[sleep(-25, -17)]} sleepAi={sleepAi} />);
   screen.getByText('7.5 HRS');
@@ -53,7 +53,7 @@ test('a night that the phone noticed stands in for one that is missing', () => {
   expect(screen.queryByText('7.5 HRS')).toBeNull();
 });
 
-test('the better a mood, the higher and the greener it stands', () => {
+test('the better a mood, the higher and the greener its circle', () => {
   const totals = [39, 40, 59, 60, 100];
   const moods = totals.map((total) => ({ key: `${total}`, total, time: date.add(12, 'hours') }) as MoodScore);
   render(<BrainGraph {...day} moods={moods} />);
@@ -64,7 +64,7 @@ test('the better a mood, the higher and the greener it stands', () => {
   expect(totals.map(moodHue)).toEqual([-2, 0, 42, 44, 132]);
 });
 
-test('the chart is asked for by name, and only when the computer was used for long', () => {
+test('the chart is loaded by username, and only if the computer was used long enough', () => {
   render(<BrainGraph {...day} computer={computer({ total: 301 })} light />);
   const query = '?style=line&sparkline=true&total=301&base=light';
   expect(pages()).toEqual([`ann%2Flee/productivity_webview/2024/03/13/${query}`]);
@@ -72,7 +72,7 @@ test('the chart is asked for by name, and only when the computer was used for lo
   expect(pages()).toEqual([]);
 });
 
-test('the apps that took longest have a row each, three good ones and two others', () => {
+test('the most used apps have a row each: three productive ones and two others', () => {
   const uses = (names: string[], productivity: number) =>
     names.map((activity, i) => ({ activity, productivity, seconds: 3600 - i }));
   const used = computer({

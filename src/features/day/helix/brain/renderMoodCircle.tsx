@@ -20,7 +20,7 @@ const HEIGHTS = [
   { from: 40, top: '40%' },
 ] as const;
 
-/** A survey's result at the time when it was answered: the better the mood, the higher it stands. */
+/** The result of a mood survey at the time of the answer: the better the mood, the higher the circle. */
 export function renderMoodCircle({ key, time, total = 0 }: MoodScore, { date, light, zoomed }: Look) {
   const styles = sheet(light);
   const hue = moodHue(total);

@@ -12,28 +12,28 @@ interface Look {
   date: DateTime;
   light?: boolean;
   zoomed: boolean;
-  /** Set for a night in many pieces, which are too narrow for text. */
-  wordless: boolean;
-  /** The phone noticed it by itself, and nobody has confirmed it. */
-  noticed?: boolean;
+  /** Shows no text, for a night in many parts that are too narrow for it. */
+  hidesText: boolean;
+  /** The phone has detected this night, and the user hasn't confirmed it. */
+  isDetected?: boolean;
   onPress?: (sleep: SleepItem | SleepPrediction) => void;
 }
 
 export const isInBed = (sleep: SleepItem): boolean => sleep.sleepType === 'InBed';
 const isGuess = (sleep: SleepItem): boolean => sleep.service === 'predicted' || isInBed(sleep);
 
-/** A piece of a night at its time. What lies on the day before falls off the row's edge. */
-export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, wordless, noticed, onPress }: Look) {
+/** A part of a night, at its time. What belongs to the day before is outside the row, and not visible. */
+export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, hidesText, isDetected, onPress }: Look) {
   const styles = sheet(light);
   const { left, right, width: span } = spanOf(sleep, date);
   if (span < 0.1 || (left < 0 && right < 0)) return null;
   const tallest = zoomed ? 34 : 28;
   const width = toPoints(span);
   const [cutLeft, cutRight] = [Math.max(0, -left), Math.max(0, right - 100)];
-  // The percentages below leave room for the icon and the texts on the narrowest phone too.
+  // The limits below leave enough space for the icon and the texts, even on the narrowest phone.
   const seen = span - cutLeft - cutRight;
   const height = Math.min(tallest, width < 28 ? width : tallest);
-  const guess = noticed || isGuess(sleep);
+  const guess = isDetected || isGuess(sleep);
   const duration = TextUtils.durationFormat(TextUtils.getDuration(sleep), true);
   const look = guess ? styles.guess : styles.confirmed;
   return (
@@ -46,7 +46,7 @@ export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, word
       underlay="#1a34f1"
     >
       {!isInBed(sleep) && (
-        // Centred on what can be seen of the pill.
+        // Centred in the visible part of the pill.
         <View style={[styles.content, { marginLeft: toPoints(cutLeft), marginRight: toPoints(cutRight) }]}>
           {seen > 28 && left < 8 && (
             <Picture
@@ -55,8 +55,8 @@ export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, word
               style={styles.icon}
             />
           )}
-          {span > 15 && seen > 12 && !wordless && <Text style={styles.title}>SLEEP</Text>}
-          {seen > 21 && !wordless && (
+          {span > 15 && seen > 12 && !hidesText && <Text style={styles.title}>SLEEP</Text>}
+          {seen > 21 && !hidesText && (
             <Text numberOfLines={1} style={styles.duration}>
               {duration.toUpperCase()}
             </Text>
@@ -81,7 +81,7 @@ const sheet = defineSheet(({ pick }) => ({
     borderColor: pick('rgba(205,225,255,0.35)', '#3fd4ff'),
   },
 
-  // On a small phone a night is hardly wider than what is written into it.
+  // On a small phone, a night is hardly wider than its text.
   content: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -5,12 +5,12 @@ import { type DateTime, now } from '@/core/time';
 
 const LEAST = 300;
 
-/** What took most of the day at the computer: the good first. */
+/** Returns the most used apps of the day, the productive ones first. */
 export function topApps({ productiveApps, unproductiveApps }: ComputerDay): AppUse[] {
   const apps = [...productiveApps.slice(0, 3), ...unproductiveApps.slice(0, 2)];
   return apps.filter(({ activity, seconds }) => activity && seconds >= LEAST);
 }
 
-/** How far the day has come, in percent. */
+/** How much of the day has gone by, in percent. */
 export const dayEndsAt = (title: string, date: DateTime): number =>
   title === 'today' ? TextUtils.getTimePercentOfDay(now(), date) : 100;

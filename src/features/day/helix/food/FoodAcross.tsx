@@ -17,7 +17,7 @@ interface Props {
   handleMealPress?: (meal: string | undefined) => void;
 }
 
-/** What was eaten, each at its time. */
+/** The food of the day, each item at its time. */
 export const FoodAcross = memo(function FoodAcross({ items, dayStart, light, handleMealPress }: Props) {
   const eaten = items.filter(({ caption }) => caption !== 'Skipped');
   return (
@@ -33,13 +33,16 @@ interface Look {
   handleMealPress?: (meal: string | undefined) => void;
 }
 
-/** A caption with more letters than this needs smaller type to fit its two lines. */
+/** Captions with more letters than this have a smaller font, to fit on two lines. */
 const LONG = 15;
 
-/** So near midnight a card would leave the screen, and what was eaten after it lies further still: it is held here. */
+/**
+ * The minimum distance from both ends of the day, in percent. Otherwise a card near or after midnight would be partly off
+ * screen.
+ */
 const EDGE = 3;
 
-/** By the clock: six in the evening is three quarters of every day, also when the clocks change. */
+/** Uses the time on the clock: six in the evening is at 75%, even on a day when the clocks change. */
 const clockPercent = (time: DateTime, dayStart: DateTime): number =>
   clamp(time.diff(dayStart, 'day', true) * 100, EDGE, 100 - EDGE);
 

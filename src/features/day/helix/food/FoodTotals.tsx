@@ -13,7 +13,7 @@ interface Props {
   handleDayPress?: (section: DaySection) => void;
 }
 
-/** What the day's food came to. */
+/** The totals of the day's food. */
 export const FoodTotals = memo(function FoodTotals({ meals, percent, light, handleDayPress }: Props) {
   const { totals, tags } = meals;
   if (!totals) return null;

@@ -17,8 +17,8 @@ interface Place {
 }
 
 /**
- * Finds a height for one mark after the other at which its text can be read: next to where its value
- * stands, when another mark is there already. Marks only move up or down, so their times stay right.
+ * Finds a height for one mark after the other, so that their texts don't overlap. A mark is moved up or down if its place
+ * is taken, but never sideways, so its time stays right.
  */
 function createPlaces(cardWidth: number): (left: number, top: number) => number {
   const taken: Place[] = [];
@@ -53,7 +53,7 @@ const LEVELS = [
   { value: 140, color: 'rgba(255,90,95,0.35)' },
 ];
 
-/** The day's blood glucose: a few readings as marks, many as a line. */
+/** The day's blood glucose: as marks if there are few readings, otherwise as a line. */
 export const GlucoseStack = memo(function GlucoseStack(props: Props) {
   const { bloodsugar, ketones, workoutsCount, date, percent, handleDayPress } = props;
   if (!isFilled(bloodsugar)) return null;
@@ -91,7 +91,7 @@ export const GlucoseStack = memo(function GlucoseStack(props: Props) {
   );
 });
 
-/** A day without readings is an empty record. */
+/** The data of a day without readings is an empty object. */
 function isFilled<Day extends { items: readonly unknown[] }>(day: Partial<Day> | undefined): day is Day {
   return !!day?.items?.length;
 }

@@ -13,7 +13,7 @@ jest.mock('@/shared/chart', () => ({ GradientChart: 'Chart' }));
 
 const date = DateTime.local(2024, 2, 13);
 
-/** One reading every two hours from six on; the newest comes first. */
+/** One reading every two hours, starting at six o'clock. The latest one comes first. */
 function readings(...values: number[]): DayBloodsugar {
   const items = values
     .map((glucose, i) => ({ id: `${i}`, glucose, time: date.add(6 + 2 * i, 'hours') }) satisfies BloodsugarReading)
@@ -47,7 +47,7 @@ test.each([
   for (const text of hidden) expect(screen.queryByText(text)).toBeNull();
 });
 
-test('what is above a level is drawn above its line', () => {
+test('a value above a level is shown above its line', () => {
   for (const day of [readings(70, 150, 90, 100, 110, 120), readings(40, 230, 90, 100, 110, 120)]) {
     const { top, low, high } = glucoseScale(day);
     const heights = [high, 145, 140, 130, 120, 100, low].map(top);
@@ -57,29 +57,29 @@ test('what is above a level is drawn above its line', () => {
   expect(glucoseScale(readings(70, 150, 90, 100, 110, 120))).toMatchObject({ low: 50, high: 200 });
 });
 
-test('the line begins where the first reading stands, and keeps the lowest one', () => {
+test('the line begins at the first reading, and includes the lowest one', () => {
   const values = [91, 136, 45, 99, 101, 95, 90, 91, 92, 93, 94];
   render(<GlucoseStack bloodsugar={readings(...values)} date={date} percent={100} />);
   const chart = screen.UNSAFE_getByType('Chart' as never);
-  // The card of the tests is 734 points wide: six o'clock is a quarter of it.
+  // The card is 734 points wide in tests, and six o'clock is at a quarter of it.
   expect(StyleSheet.flatten(chart.parent?.props.style).left).toBeCloseTo(183.5 - 2, 1);
   expect(chart.props).toMatchObject({ yMinProp: 45, yMaxProp: 200 });
   expect(chart.props.data.map(({ y }: { y: number }) => y)).toEqual(values.reverse());
 });
 
-test('readings of the same hour can be read', () => {
+test('the labels of readings in the same hour do not overlap', () => {
   render(<GlucoseStack bloodsugar={readings(82, 136)} ketones={ketones} date={date} percent={100} />);
   expect(Math.abs(topOf('82') - topOf('0.4 ket'))).toBeGreaterThanOrEqual(18);
 });
 
-test('an imported meal whose caption names no food shows the caption', () => {
+test('an imported meal without a name shows its caption', () => {
   const dayStart = DateTime.local(2024, 2, 10);
   const item: FoodItem = { id: 'a', caption: 'Sync > App', time: dayStart, date: '', meal: 'lunch' };
   render(<FoodAcross items={[item]} dayStart={dayStart} />);
   screen.getByText('Sync > App');
 });
 
-test('meals stand at their clock time, also on the day of a clock change', () => {
+test('meals are shown at their clock time, even on a day when the clocks change', () => {
   const open = jest.fn();
   const dayStart = DateTime.local(2024, 2, 10);
   const items = [
@@ -94,9 +94,9 @@ test('meals stand at their clock time, also on the day of a clock change', () =>
 });
 
 test.each([
-  ['at the hour of its label, on a summer’s day seen in winter', '2024-07-10T17:00:00Z', '12:00 pm', '50%'],
-  ['at the edge, when it is eaten after midnight', '2024-07-11T05:40:00Z', '12:40 am', '97%'],
-])('a meal stands %s', (_, text, label, left) => {
+  ['at the hour of its label, on a summer’s day that is opened in winter', '2024-07-10T17:00:00Z', '12:00 pm', '50%'],
+  ['at the edge, if it was eaten after midnight', '2024-07-11T05:40:00Z', '12:40 am', '97%'],
+])('a meal is shown %s', (_, text, label, left) => {
   const time = DateTime.at(Date.parse(text), -300);
   const item: FoodItem = { id: 'a', caption: 'Rice', time, date: '', meal: 'dinner' };
   render(<FoodAcross items={[item]} dayStart={DateTime.local(2024, 6, 10)} handleMealPress={jest.fn()} />);

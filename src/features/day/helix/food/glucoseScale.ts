@@ -3,21 +3,21 @@ import type { DayBloodsugar, DayKetones } from '@/core/tarrow/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 
-/** The card that the readings of a whole day stand on. */
+/** The size of the card for a whole day. */
 export const CARD = { side: 8, width: getSizes().windowWidth - 16, height: 180 };
 
-/** Keeps the line's ends and the marks' texts within the card. */
+/** Keeps the ends of the line and the texts of the marks inside the card. */
 const LINE_ROOM = 2;
-/** The size of a mark that holds the longest text. */
+/** The size of a mark with the longest text. */
 export const MARK = { width: 76, height: 20 };
 
-/** With more readings than this the card is a chart with levels; fewer stand for themselves. */
+/** With more readings than this, the card is a chart with levels. */
 export const FEW = 5;
 
 export interface Scale {
   low: number;
   high: number;
-  /** How far down the card a value stands, in points. */
+  /** Returns a value's distance from the top of the card, in points. */
   top: (value: number) => number;
 }
 
@@ -26,7 +26,7 @@ function scaleBetween(low: number, high: number, above: number, below: number): 
   return { low, high, top: (value) => above + ((high - value) / (high - low)) * room };
 }
 
-/** One for levels, line and marks: what stands above the red line is above it. */
+/** Levels, line and marks share this scale, so that a reading above the red line really exceeds that level. */
 export function glucoseScale({ items, min, max, displayRange }: DayBloodsugar): Scale {
   const lowest = min.glucose ?? 0;
   const highest = max.glucose ?? 0;
@@ -38,17 +38,17 @@ const ketones = scaleBetween(0, 3, 0, MARK.height);
 
 export const ketoneTop = (value: number): number => ketones.top(Math.min(3, Math.max(0, value)));
 
-/** Where a time stands on the card, in points. */
+/** Returns the position of a time on the card, in points from the left. */
 export const cardPoint = (time: DateTime, date: DateTime): number =>
   (TextUtils.getTimePercentOfDay(time, date) / 100) * CARD.width;
 
-/** Close to the card's end the text of a mark lies on its left. */
+/** Near the right end of the card, the text is on the left of its mark. */
 export const isLate = (left: number, cardWidth: number): boolean => left + MARK.width > cardWidth;
 
 export interface Plan {
   date: DateTime;
   scale: Scale;
-  /** Today's card ends at the present time. */
+  /** Today's card ends at the current time. */
   cardWidth: number;
   /** Finds a height for a mark with a text. */
   place: (left: number, top: number) => number;

@@ -22,7 +22,7 @@ interface ExtremeProps {
   top: number;
 }
 
-/** The value of the day's highest or lowest reading, beside the line. */
+/** The value of the day's highest or lowest reading, next to the line. */
 function Extreme({ reading: { glucose, time }, plan: { date, cardWidth }, top }: ExtremeProps) {
   if (!glucose || !time) return null;
   const left = cardPoint(time, date);
@@ -43,7 +43,7 @@ function Extreme({ reading: { glucose, time }, plan: { date, cardWidth }, top }:
   );
 }
 
-/** Many readings as a line that begins with the first of them; its colour tells how high it runs. */
+/** Many readings as a line, which starts at the first one. Its colour depends on the value. */
 export function renderGlucoseChart({ items, min, max }: DayBloodsugar, plan: Plan) {
   const { date, scale } = plan;
   const points = items.map(({ time, glucose }) => ({ x: cardPoint(time, date), y: glucose }));

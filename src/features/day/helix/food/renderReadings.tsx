@@ -16,9 +16,9 @@ interface MarkProps {
   children: ReactNode;
 }
 
-/** The text of a mark lies on the side where there is room. */
+/** A mark, whose text is on the side that has space for it. */
 function Mark({ left, top, cardWidth, isLatest, children }: MarkProps) {
-  // Marks are nudged up, except near the card's top edge, which would clip them.
+  // Marks are moved up slightly, except near the top of the card, which would clip them.
   const high = top < CARD.height * 0.2;
   const x = left - (high ? 4 : 1);
   return (

@@ -25,7 +25,7 @@ interface Props {
 const HIGHEST = 32;
 const { windowWidth } = getSizes();
 
-/** The steps through the day, and the workouts among them. */
+/** The steps over the day, with the workouts at their times. */
 export const FitnessStack = memo(function FitnessStack(props: Props) {
   const { stepChunks, runs = [], bikes = [], gyms = [], date, light, handleWorkoutPress } = props;
   const styles = sheet(light);
@@ -101,7 +101,7 @@ const sheet = defineSheet(({ pick }) => ({
 
   emoji: {
     position: 'absolute',
-    // From the mark's middle, which lies 15.5 points below its border.
+    // Measured from the middle of the mark, which is 15.5 points below its border.
     top: 15.5 - 32,
     width: 50,
     height: 16,

@@ -31,7 +31,7 @@ interface Props {
   renderGoalCreateButton: RenderGoalCreateButton;
 }
 
-/** How many runs, rides and gym workouts show, each. */
+/** The maximum number of runs, of rides and of gym workouts. */
 const MOST_WORKOUTS = 2;
 
 /** The boxes for steps and workouts. */

@@ -45,7 +45,7 @@ test.each([
   expect(screen.queryAllByText(/^At|minutes$/).map(({ props }) => [props.children].flat().join(''))).toEqual(lines);
 });
 
-test('two workouts of each kind have a button, and goals for ways go before the one for their number', () => {
+test('two workouts of each kind have a button, and goals for distances replace the one for the number of workouts', () => {
   const open = jest.fn();
   const runs = ['a', 'b', 'c'].map((id) => sport(id, 30, { workoutType: 'Running' }));
   const goalTodos = { runDistance: goal('r'), bikeDistance: goal('b'), workouts: goal('w'), steps: goal('s') };
@@ -69,7 +69,7 @@ test.each([
   ['today', 65, {}, 'GYM, No workouts yet!'],
   ['today', 75, {}, 'WORKOUTS, No workouts yet!'],
   ['March 13', 100, { count: 100 }, undefined],
-])('%s at %d %%, with %j, a wish to work out', (title, percent, steps, label) => {
+])('%s at %d %%, with %j, the goal to work out', (title, percent, steps, label) => {
   render(
     <StepsAndWorkoutButtons
       {...base}
@@ -82,7 +82,7 @@ test.each([
   expect(labels().find((each) => /No workouts/.test(each))).toBe(label);
 });
 
-test('workouts stand among the steps, with their emoji where there is room', () => {
+test('workouts are shown among the steps, with their emoji if there is space', () => {
   const open = jest.fn();
   const workouts = [
     sport('run', 10, { workoutType: 'Running' }),

@@ -1,7 +1,7 @@
 import type { Sport } from '@/core/tarrow/records';
 import type { WorkoutKind } from '../types';
 
-/** The workout's type or the list that it came in decides; a ride is looked for before a run. */
+/** Depends on the workout's type, or else on the list that it came in. Rides are checked first. */
 export function workoutKind({ workoutType, key }: Sport): WorkoutKind {
   if (workoutType === 'Cycling' || key === 'bikes') return 'bike';
   return workoutType === 'Running' || key === 'runs' ? 'run' : 'gym';
@@ -9,5 +9,5 @@ export function workoutKind({ workoutType, key }: Sport): WorkoutKind {
 
 const USUAL: Record<WorkoutKind, string> = { run: 'Running', bike: 'Cycling', gym: 'gym' };
 
-/** Not every tracker says what was done. */
+/** Not every tracker sends the type of a workout. */
 export const typeOf = (workout: Sport, kind: WorkoutKind): string => workout.workoutType || USUAL[kind];

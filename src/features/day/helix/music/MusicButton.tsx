@@ -19,7 +19,7 @@ interface Props {
   multiplier?: number;
 }
 
-/** Points in which the box and the covers have no room side by side. */
+/** With fewer points than this, there is no space for the covers next to the box. */
 const NARROW = 230;
 
 /** Keeps the first two words of a name on one line. */
@@ -44,7 +44,7 @@ function renderAlbumArt({ id, art, album, artist }: Song, light?: boolean) {
   );
 }
 
-/** What the day sounded like. */
+/** The music of the day. */
 export const MusicButton = memo(function MusicButton(props: Props) {
   const { songs = [], artists = [], albumArt = [], percent, light, multiplier = 1 } = props;
   const styles = sheet(light);

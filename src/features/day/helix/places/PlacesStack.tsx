@@ -18,7 +18,7 @@ interface Props {
   light?: boolean;
 }
 
-/** The day's date, and where it was spent. */
+/** The day's date, and its places. */
 export const PlacesStack = memo(function PlacesStack({ visits, date, dayStart, dayEnd, light }: Props) {
   const styles = sheet(light);
   const bars = visits.filter((visit) => visit?.id).map((visit) => barOf(visit, date, dayStart, dayEnd));
@@ -46,7 +46,7 @@ export const PlacesStack = memo(function PlacesStack({ visits, date, dayStart, d
   );
 });
 
-/** One visit, as long as it took. */
+/** A bar for one visit, as wide as the visit was long. */
 function renderTimelinePlace(bar: VisitBar, light?: boolean) {
   const { id, left, width, category } = bar;
   const icon = width > 5 ? visitIconPrefix(category, bar.name) : undefined;
@@ -68,12 +68,12 @@ function renderTimelinePlace(bar: VisitBar, light?: boolean) {
 }
 
 interface PlaceLabelProps extends LabelPlace {
-  /** Empty for a place that nobody has identified yet. */
+  /** Empty for a place that isn't identified yet. */
   name: string;
   color: string;
 }
 
-/** A place's name, which rises from its bar to the upper right. */
+/** A place's name, on a line from its bar to the upper right. */
 function PlaceLabel({ name, color, foot, length }: PlaceLabelProps) {
   return (
     <View style={[styles.label, { left: foot, width: length }]}>
@@ -102,7 +102,7 @@ const styles = lazySheet({
   centred: { justifyContent: 'center', paddingLeft: 0 },
   icon: { width: 16, height: 16 },
   smallIcon: { width: 13, height: 13 },
-  // It turns about the foot of its line.
+  // Rotated around the lower end of its line.
   label: { position: 'absolute', bottom: 21, transformOrigin: 'bottom left', transform: [{ rotate: '-45deg' }] },
   name: { fontFamily: fonts.medium, fontSize: ifSmall(9, 10), lineHeight: LINE_HEIGHT, textAlign: 'right' },
   longName: { fontSize: ifSmall(8, 9) },

@@ -4,7 +4,7 @@ import { toPoints } from '../axis';
 import type { VisitBar } from './visitBar';
 
 export interface LabelPlace {
-  /** Where its line leaves the bar, in points from the row's left. */
+  /** Where the line starts at the bar, in points from the row's left edge. */
   foot: number;
   /** The length of the line from the bar to the name. */
   length: number;
@@ -18,17 +18,20 @@ export const MOST_LINES = 3;
 export const LINE_HEIGHT = 12;
 const LETTER = ifSmall(4.6, 5.2);
 
-/** Lines rise at 45 degrees: so much of their length goes to the right. */
+/** Lines rise at 45 degrees. This is their horizontal share of a length. */
 const SLOPE = Math.SQRT1_2;
 const EDGE = windowWidth - 8;
-/** The day's date stands on the left of this. */
+/** The right end of the day's date. */
 const DATE_END = 84;
-/** How far a line has risen, and so gone to the right, where it passes the weekday under the date. */
+/**
+ * The height at which a line passes the weekday under the date. At 45 degrees, the line is also this far to the right
+ * there.
+ */
 const RISE_TO_DATE = 13;
 
 type Named = Pick<VisitBar, 'left' | 'right' | 'name'>;
 
-/** Above the beginning of a short bar, and above the end of a long one. */
+/** Prefers a place above the start of a short bar, and above the end of a long one. */
 function wantedPlace({ left, right, name }: Named): LabelPlace {
   const length = right > 80 && left > 75 ? SHORT : LENGTH;
   const isLong = right - left > 20 && left < 90;
@@ -38,24 +41,24 @@ function wantedPlace({ left, right, name }: Named): LabelPlace {
   return { foot: name.length > 20 ? foot - 4 : foot, length };
 }
 
-/** A name stands on the left of its own line: this much has to be free there. */
+/** Returns the width that a name needs on the left of its line. */
 function roomFor({ name }: Named, length: number): number {
   const lines = Math.min(MOST_LINES, Math.max(1, Math.ceil((name.length * LETTER) / length)));
   return (lines * LINE_HEIGHT) / SLOPE;
 }
 
-/** The first foot from which neither the line nor the name at its upper end touches the date. */
+/** Returns the leftmost `foot` at which neither the line nor the name at its upper end touches the date. */
 function clearOfDate({ name }: Named, length: number): number {
   const bare = Math.max(0, length - name.length * LETTER);
   return DATE_END + Math.max(-RISE_TO_DATE, (LINE_HEIGHT - bare) * SLOPE);
 }
 
-/** Neighbours push each other apart little by little; this many rounds are enough for a day full of short stays. */
+/** Each round moves overlapping neighbours apart. This many rounds are enough for a day full of short visits. */
 const ROUNDS = 60;
 
 /**
- * Where the names stand. After short stays they would run into one another, and late in the day off the
- * screen: they make room for each other on both sides, so that each stays close to its bar.
+ * Positions the names. Those of short visits would overlap, and those late in the day would be off screen. They are moved
+ * apart in both directions, so that each stays close to its bar.
  */
 export function labelPlaces(bars: readonly Named[]): LabelPlace[] {
   const labels = bars.map((bar) => {

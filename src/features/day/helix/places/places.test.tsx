@@ -24,7 +24,7 @@ test.each([
   expect(isNamed(visit)).toBe(named);
 });
 
-test('names of short stays keep apart, off the date and on the screen', () => {
+test('names of short visits overlap neither each other nor the date, and stay on the screen', () => {
   const names = ['Home', 'Slow River Yoga', 'Home', 'Greenleaf Market', 'Trattoria Nove', 'Cinema'];
   const bars = [-4, 9, 9.7, 10.4, 19.5, 20.5].map((from, i) => bar(from, i ? from + 0.6 : 7, names[i]));
   const places = labelPlaces(bars);

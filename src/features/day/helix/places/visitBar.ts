@@ -2,21 +2,21 @@ import type { PlaceCategory, Visit } from '@/core/places/records';
 import type { DateTime } from '@/core/time';
 import { spanOf } from '../axis';
 
-/** A visit on its day, in percent of it. */
+/** A visit as a bar. Positions are in percent of the day. */
 export interface VisitBar {
   id: string;
   left: number;
   right: number;
   width: number;
-  /** Empty for a place that nobody has identified yet. */
+  /** Empty for a place that isn't identified yet. */
   name: string;
   category?: PlaceCategory;
 }
 
-/** A stay without an extent still leaves a mark. */
+/** The width of a visit without a duration, so that it is still visible. */
 const LEAST = 5;
 
-/** What lies on other days is cut off. */
+/** Returns the bar of a visit, clipped to the day. */
 export function barOf(
   { id, startTime, endTime, ...visit }: Visit,
   date: DateTime,
@@ -32,6 +32,6 @@ export function barOf(
   return { ...bar, width: span.width || LEAST };
 }
 
-/** Short stays, the night's end and what reaches into the night have no name. */
+/** Short visits, those that end early in the morning, and those from the evening into the night have no name. */
 export const isNamed = ({ left, right, width }: VisitBar): boolean =>
   width > 2 && right > 20 && (right < 90 || left < 70);

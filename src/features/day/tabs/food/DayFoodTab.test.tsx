@@ -24,7 +24,15 @@ async function show(items: readonly FoodItem[], more: Partial<DayFoodTabProps> =
   TarrowActions.receiveTarrowData({ userId: viewer.id, foodItems: [...items] });
   const meals = TarrowStore.getFoodByDay(viewer.id, DAY);
   const quality = FoodAnalysis.getFoodQualityAnalysis(meals.food, meals.totals, 'day');
-  const day = { date: DateTime.local(2024, 2, 5), isToday: false, lost: false, meals, quality, attributes: {}, viewer };
+  const day = {
+    date: DateTime.local(2024, 2, 5),
+    isToday: false,
+    isError: false,
+    meals,
+    quality,
+    attributes: {},
+    viewer,
+  };
   render(<DayFoodTab self coach={false} {...day} {...handlers} {...more} />);
   await act(settled);
 }
@@ -34,7 +42,7 @@ const eaten = (slot: string, calories: number, more = {}) =>
 const skipped = (slot: string) => eaten(slot, 0, { caption: 'Skipped', protein: 0 });
 const noProtein = { protein: 0 };
 
-// Loaded beforehand, so that nothing is drawn anew in the middle of a test.
+// Loads pictures in advance, so that they don't cause a re-render in the middle of a test.
 beforeAll(() => Promise.all([loadDrawing('meals/energy.png'), loadDrawing('logos/apple.png')]));
 
 test.each([
@@ -65,7 +73,7 @@ test.each([
 test.each([
   ['a friend', false],
   ['a coach', true],
-])("to %s somebody else's day is there to read", async (_, coach) => {
+])('for %s, another user’s day is read-only', async (_, coach) => {
   const asked = jest.spyOn(healthFood as HealthFood, 'requestAccess');
   await show([eaten('lunch', 300)], { self: false, coach });
   expect(!!screen.queryByText('Morning')).toBe(coach);

@@ -18,25 +18,25 @@ export interface DayFoodTabProps {
   /** The first instant of the day. */
   date: DateTime;
   isToday: boolean;
-  /** The day's data did not come. */
-  lost: boolean;
+  /** The day's data could not be loaded. */
+  isError: boolean;
   meals: Partial<DayFood>;
   quality: FoodQualityAnalysis;
   attributes: Record<string, Attribute>;
   /** The day's owner. */
   viewer: User | null;
-  /** The owner is who looks at it. Somebody else's day can only be read. */
+  /** The signed-in user is the day's owner. Another user's day is read-only. */
   self: boolean;
-  /** Who looks at it is a coach. */
+  /** The signed-in user is a coach. */
   coach: boolean;
   handleMealPress: (meal?: string) => void;
   handleMealPressFull: (date: DateTime, day: string, meal: string) => void;
   handleFoodBatchPress: () => void;
-  /** Done once the day's food is here anew. */
+  /** Resolves once the day's food has been fetched again. */
   refetchNutrition: () => Promise<void>;
 }
 
-/** With fewer kilocalories the day's log is taken as incomplete, and is not graded. */
+/** A day with fewer kilocalories is assumed to be incomplete, and isn't graded. */
 const LEAST_GRADED = 200;
 
 const hasEveryMeal = (meals: Partial<DayFood>): boolean => MEALS.every((meal) => meals[meal]?.length);
@@ -69,7 +69,7 @@ function renderFoodQuality({ meals, quality }: DayFoodTabProps) {
   );
 }
 
-/** What was eaten on a day: when, what, and how good it was. */
+/** The food of a day: its times, its nutrients and its quality. */
 export function DayFoodTab(props: DayFoodTabProps) {
   const { date, meals, self, coach, viewer, handleMealPress, refetchNutrition } = props;
   return (
@@ -88,7 +88,7 @@ export function DayFoodTab(props: DayFoodTabProps) {
         {(self || coach) && <MealsSummary meals={meals} handleMealPress={handleMealPress} />}
         <Deferred>
           {renderFoodQuality(props)}
-          {self && !props.lost && healthFood && viewer?.id && (
+          {self && !props.isError && healthFood && viewer?.id && (
             <FoodSync date={date} userId={viewer.id} food={meals.food ?? []} refetchNutrition={refetchNutrition} />
           )}
         </Deferred>

@@ -1,7 +1,7 @@
 import { ifSmall, lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 
-/** The cards on what food is made of. They are dark on every ground. */
+/** For cards about nutrients, which are dark on every background. */
 export const cardStyles = lazySheet({
   card: {
     marginHorizontal: 8,

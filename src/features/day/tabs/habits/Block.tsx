@@ -10,7 +10,7 @@ interface Props {
   title: string;
   icon: PictureName;
   light?: boolean;
-  /** A "+" at its right. */
+  /** A "+" button on the right. */
   add?: { label: string; onPress: () => void };
   children: ReactNode;
 }

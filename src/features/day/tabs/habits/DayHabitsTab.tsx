@@ -14,7 +14,7 @@ import { Block } from './Block';
 import { HabitRow } from './HabitRow';
 
 export interface DayHabitsTabProps {
-  /** What the day has come to, by which its targets are ticked off. */
+  /** The day's data, which decide which targets are reached. */
   reached: TodoDay;
   date: DateTime;
   isToday: boolean;
@@ -25,7 +25,7 @@ export interface DayHabitsTabProps {
   habitLogs: DayUserState['habitLogs'];
   foodTrackingStrategy: string;
   viewer: User | null;
-  /** Somebody else's habits are not shown. */
+  /** Another user's habits are not shown. */
   guest?: Guest;
   light?: boolean;
   navigation: Pick<Navigation, 'navigate'>;
@@ -35,10 +35,10 @@ export interface DayHabitsTabProps {
 }
 
 const SLOTS: readonly HabitSlot[] = [1, 2, 3];
-/** With enough targets the list is not padded with the meals. */
+/** If there are at least this many targets, the list isn't extended with the meals. */
 const ENOUGH = 2;
 
-/** What the week's goals ask of the day, and the habits to repeat. */
+/** The day's targets for the week's goals, and the habits to repeat. */
 export function DayHabitsTab(props: DayHabitsTabProps) {
   const { date, daysAgo, goalTodos, guest, light, attributes, foodTrackingStrategy } = props;
   const userId = props.viewer?.id;

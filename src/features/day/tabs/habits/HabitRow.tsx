@@ -8,7 +8,7 @@ import type { HabitSlot } from '../../handlers/habits';
 
 interface Props {
   slot: HabitSlot;
-  /** The name of the habit in the slot, when there is one. */
+  /** The name of the habit in this slot, if there is one. */
   name?: string;
   /** Done on this day. */
   logged: boolean;

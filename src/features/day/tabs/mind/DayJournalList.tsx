@@ -14,7 +14,7 @@ type JournalEntry = { key: string; time: DateTime } & (
   | { kind: 'text'; text: string }
 );
 
-/** Moods and notes as they came. Those of the same second keep the mood first. */
+/** Moods and notes in the order of their times. In the same second, moods come first. */
 function journalOf(moods: readonly MoodScore[], notes: readonly XFeedItem[]): JournalEntry[] {
   const entries: JournalEntry[] = [];
   for (const { key, time, total = 0, emojis } of moods)
@@ -29,7 +29,7 @@ interface Props {
   journals: readonly XFeedItem[];
 }
 
-/** What was felt and written on a day, in the order in which it came. */
+/** The moods and notes of a day, in the order of their times. */
 export const DayJournalList = memo(function DayJournalList({ moods, journals }: Props) {
   return journalOf(moods, journals).map(renderJournalItem);
 });

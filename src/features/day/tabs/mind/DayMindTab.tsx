@@ -23,10 +23,10 @@ export interface DayMindTabProps {
   /** Oldest first. */
   moods: readonly MoodScore[];
   journalItems: readonly XFeedItem[];
-  /** What became of the request for both. */
-  answer?: { answered: boolean; why?: string };
+  /** The result of the request for both. */
+  request?: { answered: boolean; why?: string };
   refreshing: boolean;
-  /** Somebody else's day can only be read. */
+  /** Another user, whose day is read-only. */
   guest?: Guest;
   light?: boolean;
   handleMoodPress: () => void;
@@ -36,9 +36,9 @@ export interface DayMindTabProps {
   handleRefresh: () => void;
 }
 
-/** The day as a small diary: how it felt and what was written down. */
+/** The day as a small diary, with its moods and notes. */
 export function DayMindTab(props: DayMindTabProps) {
-  const { date, isToday, moods, journalItems, answer, guest, light, writingPost } = props;
+  const { date, isToday, moods, journalItems, request, guest, light, writingPost } = props;
   const styles = sheet(light);
   const empty = !moods.length && !journalItems.length;
   const page = useRef<ScrollView>(null);
@@ -46,7 +46,7 @@ export function DayMindTab(props: DayMindTabProps) {
   return (
     <ScrollView
       ref={page}
-      // After many notes the one that is being written would stand below the screen.
+      // With many notes, the one that is being written would be below the screen.
       onContentSizeChange={() => writingPost && page.current?.scrollToEnd()}
       keyboardShouldPersistTaps="handled"
       automaticallyAdjustKeyboardInsets
@@ -55,10 +55,10 @@ export function DayMindTab(props: DayMindTabProps) {
     >
       {!empty || isToday ? (
         <Text style={[styles.title, empty && styles.dimmed]}>What’s on your mind?</Text>
-      ) : answer?.answered === false ? (
-        <LoadFailure isFetching={props.refreshing} reason={answer.why} refetch={props.handleRefresh} />
+      ) : request?.answered === false ? (
+        <LoadFailure isFetching={props.refreshing} reason={request.why} refetch={props.handleRefresh} />
       ) : (
-        <Text style={[styles.title, styles.dimmed]}>{answer && `No mood checked ${date.format('dddd')}`}</Text>
+        <Text style={[styles.title, styles.dimmed]}>{request && `No mood checked ${date.format('dddd')}`}</Text>
       )}
       <DayJournalList moods={moods} journals={journalItems} />
       {writingPost && (

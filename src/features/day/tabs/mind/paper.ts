@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { lazySheet } from '@/shared/styling';
 
-/** The diary is written on light paper, by night too. */
+/** The diary has light paper in the dark color scheme too. */
 export const paper = lazySheet({
   sheet: {
     marginHorizontal: 16,

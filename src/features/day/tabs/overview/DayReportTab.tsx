@@ -23,21 +23,21 @@ interface Props {
   /** Hints for beginners are on. */
   tw: boolean;
   data: DayData;
-  /** Answers may still come, so that an empty day is not yet called empty. */
+  /** Responses may still arrive, so a day without data isn't shown as empty yet. */
   loading: boolean;
   refreshing: boolean;
-  /** The day's data did not come. */
-  lost: boolean;
+  /** The day's data could not be loaded. */
+  isError: boolean;
   why?: string;
   startedSleepSave: boolean;
-  /** A row whose handler is missing only shows its data. */
+  /** A row without its handler only shows its data. */
   handlers: HelixHandlers;
 }
 
 /** The whole day on one axis. */
 export function DayReportTab(props: Props) {
   const { date, dayEnd, isToday, title, viewer, guest, light, tw, data, loading, refreshing, handlers } = props;
-  // Without a name it would tell the reader what they did themselves.
+  // Without the owner's name, the summary would sound as if it were about the signed-in user.
   const isNamed = !guest || Boolean(viewer?.firstName);
   const summary =
     data.steps?.count && isNamed ? TextUtils.describeDay({ ...data, viewer, guest }, title, Boolean(guest)) : '';
@@ -47,7 +47,7 @@ export function DayReportTab(props: Props) {
   );
 
   if (!data.steps?.count && !data.visits?.length && !data.sleep?.duration && !data.computer?.total)
-    return props.lost && handlers.handleRefresh ? (
+    return props.isError && handlers.handleRefresh ? (
       <LoadFailure isFetching={refreshing} reason={props.why} refetch={handlers.handleRefresh} />
     ) : (
       <EmptyReport date={date} loading={loading} refreshing={refreshing} onReload={handlers.handleRefresh} />
@@ -95,7 +95,7 @@ function EmptyReport({ date, loading, refreshing, onReload }: EmptyReportProps) 
 
 const LONG = 60;
 
-/** The day in a sentence or two. */
+/** A sentence or two about the day. */
 function Summary({ text, light }: { text: string; light: boolean }) {
   const styles = sheet(light);
   return <Text style={[styles.text, text.length > LONG && styles.long]}>{text}</Text>;

@@ -24,7 +24,7 @@ export interface DayMapCardProps {
   handlePlaceDeselect?: () => void;
 }
 
-/** Where the day went, with its weather in the corner. It is a picture: whoever shows it makes it pressable. */
+/** A map of the day, with the weather in the corner. It doesn't react to presses, which is up to its parent. */
 export const DayMapCard = memo(function DayMapCard(props: DayMapCardProps) {
   const { color, light, viewer, weather, title, places, travels } = props;
   const styles = sheet(light);

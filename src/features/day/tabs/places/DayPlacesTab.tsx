@@ -11,27 +11,27 @@ import { DayMapCard, type DayMapCardProps } from './DayMapCard';
 
 export interface DayPlacesTabProps extends DayPlacesTimelineProps, Omit<DayMapCardProps, 'color'> {
   date: DateTime;
-  /** Somebody else's places are not shown here. */
+  /** Another user's places are not shown here. */
   guest?: Guest;
   visits: readonly Visit[];
-  /** The day's owner has places tracked. */
+  /** Places are tracked for the day's owner. */
   hasPlaces: boolean;
-  /** Long enough open for everything to have arrived. */
+  /** The screen has been open long enough for all responses to arrive. */
   initialDelay: boolean;
-  /** The day's visits did not come. */
-  lost: boolean;
+  /** The day's visits could not be loaded. */
+  isError: boolean;
   refreshing: boolean;
   showMap: boolean;
   handleFullscreenMapPress: () => void;
   handleRefresh: () => void;
 }
 
-/** Where the day was spent: a timeline, and on iPhones a map. */
+/** The places of the day: a timeline, and on iOS also a map. */
 export function DayPlacesTab(props: DayPlacesTabProps) {
   const { date, guest, visits, hasPlaces, initialDelay, light } = props;
   if (guest) return null;
   if (!visits.length && (initialDelay || !hasPlaces))
-    return props.lost ? (
+    return props.isError ? (
       <LoadFailure isFetching={props.refreshing} refetch={props.handleRefresh} />
     ) : (
       <EmptyState icon="icons/icon_location.png" title={`No places tracked on ${date.format('MMMM D')}`} />

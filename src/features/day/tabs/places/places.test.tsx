@@ -22,34 +22,34 @@ test.each([
   ['longer', stay('10:10:01'), ['10:00 am', '10:10 am', 'At Home', 'For 10 minutes']],
   ['clipped to the day', stay('12:00:00', { truncatedStart: true }), ['12:00 pm', 'At Home', 'For 2.0 hours']],
   [
-    'told by another app',
+    'a visit from another app',
     stay('10:40:01', { service: 'foursquare' }),
     ['10:00 am', '10:40 am', 'At Home', 'With Swarm · 40 minutes', 'At 10:00 AM'],
   ],
   [
-    'nowhere known',
+    'an unidentified place',
     stay('10:05:00', { name: ' ' }),
     ['10:00 am', '?', 'Unidentified Place', 'For 5 minutes', 'Identify'],
   ],
   [
-    'nowhere known to the phone',
+    'an unidentified place, detected by the phone',
     stay('10:05:00', { name: '', service: 'places' }),
     ['10:00 am', '?', 'At 40.7722, -73.961', 'For 5 minutes', 'Identify'],
   ],
   [
-    'nowhere known to another app',
+    'an unidentified place, from another app',
     stay('10:05:00', { name: '', service: 'moves' }),
     ['10:00 am', '?', 'At 40.7722, -73.961', 'At 10:00 AM'],
   ],
-  ['a short way', way('10:10:00', 900), []],
-  ['a way on the spot', way('10:10:01', 10), ['Walked\u00a010 minutes']],
-  ['a long way', way('10:16:00', 1700), ['16 min', 'Walked\u00a01.1 miles']],
-])('%s reads so', (_, activity, expected) => {
+  ['a short walk', way('10:10:00', 900), []],
+  ['a walk of hardly any distance', way('10:10:01', 10), ['Walked\u00a010 minutes']],
+  ['a long walk', way('10:16:00', 1700), ['16 min', 'Walked\u00a01.1 miles']],
+])('the texts in the timeline for %s', (_, activity, expected) => {
   render(<DayPlacesTimeline mergedActivity={[activity]} viewer={null} />);
   expect(texts()).toEqual(expected);
 });
 
-test('a stay without an id is left out, and every other one leads on', () => {
+test('a visit without an id is left out, and every other one can be opened', () => {
   const handleVisitPress = jest.fn();
   const home = stay('12:00:00');
   render(

@@ -35,7 +35,7 @@ export const heartNowRow: BuildRow = (day, { statsCount }) => {
   };
 };
 
-/** Meditation stands in the heart's row where there is one. */
+/** Only if there is no heart rate: otherwise the heart's row mentions the meditation. */
 export const meditationRow: BuildRow = ({ heart, mindfulness }) => {
   if (heart?.latest?.bpm || !mindfulness?.duration) return undefined;
   const source = mindfulness.longest?.source;
@@ -73,7 +73,7 @@ export const hrvRow: BuildRow = ({ hrv }) => {
   const sample = hrv?.[0];
   if (!sample) return undefined;
   const { time, service, source } = sample;
-  // The phone's health records name the device.
+  // For data from the phone's health platform, `source` is the name of the device.
   const measuredBy = (service === 'healthkit' && source) || TextUtils.serviceName(service);
   return {
     title: 'HRV',

@@ -25,7 +25,7 @@ export const sleepRow: BuildRow = ({ sleep }, { sleepTitle, statsCount }) => {
   };
 };
 
-/** A night that the phone noticed by itself. */
+/** A night that the phone has detected automatically. */
 export const detectedSleepRow: BuildRow = ({ sleepAi, guest }, { sleepTitle, showSleepAi }) => {
   if (!showSleepAi || !sleepAi?.duration) return undefined;
   return {

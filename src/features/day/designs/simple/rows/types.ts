@@ -6,20 +6,20 @@ export interface SimpleRow {
   title: string;
   icon: PictureName;
   dimmed?: boolean;
-  /** What the row leads to. Without it the row as a whole can't be pressed. */
+  /** The section that the row opens. Without it, the row as a whole can't be pressed. */
   section?: DesignSection;
   value?: string;
-  /** Begins with the space that parts it from the value. */
+  /** Begins with the space between the value and the units. */
   units?: string;
   /** `crowded` makes the row small only on days with workouts. */
   size?: 'crowded' | 'small' | 'verySmall';
   valueLines?: number;
   details: string[];
-  /** What stands under the details. */
+  /** Shown below the details. */
   extra?: 'saveSleep' | 'checkMood' | 'stepChart';
 }
 
-/** Nothing for a day that has no such data. */
+/** Returns undefined if the day has no such data. */
 export type BuildRow = (day: SimpleDayProps, stats: RenderStats) => SimpleRow | undefined;
 
 export const NBSP = '\u00a0';

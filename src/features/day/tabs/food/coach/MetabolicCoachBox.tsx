@@ -11,7 +11,7 @@ import { type Meal, Verdict } from './Verdict';
 /** Only a meal gets a grade. */
 type Props = ({ scope: 'meal' } & Meal) | ({ scope: 'day' } & Pick<Meal, 'analysis' | 'totals'>);
 
-/** Says how good a meal or a day's food was, and in which ways. */
+/** Rates the quality of a meal, or of a day's food. */
 export const MetabolicCoachBox = memo(function MetabolicCoachBox(props: Props) {
   const { analysis, totals } = props;
   return (

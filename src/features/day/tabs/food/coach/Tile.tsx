@@ -6,13 +6,13 @@ import { fonts } from '@/shared/theme';
 
 interface Props {
   title: string;
-  /** What the two ends of the tile's scale mean. */
+  /** The labels at the two ends of the tile's scale. */
   low?: Label;
   high?: Label;
   children: ReactNode;
 }
 
-/** One side of how good food is. */
+/** One aspect of the food's quality. */
 export function Tile({ title, low, high, children }: Props) {
   return (
     <View style={styles.tile}>
@@ -30,7 +30,7 @@ const styles = lazySheet({
     marginBottom: 12,
     padding: 10,
     borderRadius: 10,
-    // On anything lighter the red warnings are hard to read.
+    // On a lighter background, the red warnings would be hard to read.
     backgroundColor: '#050c14',
   },
   title: { fontFamily: fonts.medium, fontSize: 13, textAlign: 'center', color: '#ffffff' },

@@ -8,7 +8,7 @@ import { HealthScoreHelpers } from '@/shared/healthscore';
 import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 
-/** Food that was eaten on one occasion. */
+/** Food that was eaten together. */
 export interface MealCluster {
   startTime: DateTime;
   totals: NutrientWorkspace;
@@ -20,11 +20,11 @@ export interface Meal {
   totals: NutrientWorkspace;
   /** In the order of their times. */
   clusters?: readonly MealCluster[];
-  /** Grades strictly. */
+  /** Uses stricter grades. */
   tl: boolean;
 }
 
-/** Kilocalories from which on an occasion counts. */
+/** Food with fewer kilocalories doesn't count as a separate meal. */
 const SUBSTANTIAL = 20;
 /** A snack gets no grade. */
 const LEAST_GRADED = 300;

@@ -28,14 +28,14 @@ export function MuscleProtein({ analysis }: { analysis: FoodQualityAnalysis }) {
   );
 }
 
-/** Without known minerals the other densities are unknown too, and the bars show typical values. */
+/** Shows typical values if the minerals are unknown, because the other densities are unknown too then. */
 const DENSITIES = [
   { letter: 'V', name: 'Vitamins', score: 'vitaminDensity', usual: 50 },
   { letter: 'M', name: 'Minerals', score: 'smallMineralDensity', usual: 65 },
   { letter: 'P', name: 'Phytonutrients', score: 'phytoDensity', usual: 25 },
 ] as const;
 
-/** How much of what the body needs came with the calories. */
+/** The amount of nutrients in relation to the calories. */
 export function NutrientDensity({ analysis }: { analysis: FoodQualityAnalysis }) {
   return (
     <Tile title="Nutrient Density">

@@ -5,7 +5,7 @@ import { at } from '@/core/tarrow/sampleRecords';
 import { loadDrawing } from '@/pictures';
 import { MetabolicCoachBox } from './MetabolicCoachBox';
 
-// Loaded beforehand, so that nothing is drawn anew in the middle of a test.
+// Loads the picture in advance, so that it doesn't cause a re-render in the middle of a test.
 beforeAll(() => loadDrawing('meals/energy.png'));
 
 const totals = (amounts: object) => ({ ...FoodAnalysis.getEmptyWorkspace(), ...amounts });

@@ -10,7 +10,7 @@ interface Remark {
   color?: string;
 }
 
-/** Every comparison with NaN is false, so an unknown value meets no threshold. */
+/** Comparisons with NaN are always false, so an unknown value is never above or below a threshold. */
 const UNKNOWN = Number.NaN;
 
 function remarksOf(analysis: FoodQualityAnalysis, { carbPercent = UNKNOWN, sugar }: NutrientWorkspace): Remark[] {
@@ -28,7 +28,7 @@ function remarksOf(analysis: FoodQualityAnalysis, { carbPercent = UNKNOWN, sugar
   return remarks.filter((remark) => remark !== false);
 }
 
-/** How gently the food lets the blood sugar rise. */
+/** How slowly the food raises the blood sugar. */
 export function GlucoseStability({ analysis, totals }: { analysis: FoodQualityAnalysis; totals: NutrientWorkspace }) {
   return (
     <Tile title="Glucose Stability">

@@ -9,11 +9,11 @@ interface Props {
   title: string;
   totals: DayFood['totals'];
   tags?: readonly FoodTag[];
-  /** For a row among others. */
+  /** Smaller, for a row next to others. */
   compact?: boolean;
 }
 
-/** What a day's food came to: its calories, what it is known for, and what it was made of. */
+/** The calories, tags and macronutrients of a day's food. */
 export function Macros({ title, totals, tags = [], compact }: Props) {
   const renderTag = ({ type, label }: FoodTag) => (
     <Text key={type} allowFontScaling={false} style={[styles.tag, compact && styles.tagCompact]}>
@@ -42,7 +42,7 @@ interface MacroColumnsProps {
   compact?: boolean;
 }
 
-/** The grams of carbohydrates, fat and protein, in columns whose widths follow the grams. */
+/** The grams of carbohydrates, fat and protein, in columns whose widths depend on the grams. */
 function MacroColumns({ totals, compact }: MacroColumnsProps) {
   const { fiber, sugar } = totals;
   const part = [styles.part, compact && styles.partCompact];
@@ -91,7 +91,7 @@ const styles = lazySheet({
   tagCompact: { paddingHorizontal: 7, paddingVertical: 2, fontSize: ifSmall(7, 9) },
   columns: { flexDirection: 'row', alignSelf: 'stretch' },
   column: { flexShrink: 1, flexBasis: 0, alignItems: 'center' },
-  // However few the grams, the name must fit, or it would run into its neighbour's.
+  // Even with few grams, the name has to fit, or it would overlap the next one.
   room: { minWidth: 58 },
   grams: { fontFamily: fonts.bold, fontSize: ifSmall(18, 22), color: '#ffffff' },
   gramsCompact: { fontSize: 16 },

@@ -22,7 +22,7 @@ const COLUMNS: readonly { title: string; meal: Meal }[] = [
 
 const namesOf = (items: readonly FoodItem[] = []) => items.map(({ caption }) => TextUtils.foodName(caption) || 'Food');
 
-/** A day's meals side by side, with what they came to. */
+/** A day's meals side by side, with their totals. */
 export const MealsSummary = memo(function MealsSummary({ meals, handleMealPress }: Props) {
   if (!meals) return null;
   return (
@@ -54,11 +54,11 @@ export const MealsSummary = memo(function MealsSummary({ meals, handleMealPress 
   );
 });
 
-/** An estimate from photos is no exact figure, and mostly a little too low. */
+/** Estimates from photos aren't exact, and are usually a little too low. */
 const rangeOf = (calories: number): string =>
   [0.95, 1.09].map((factor) => TextUtils.fuzzyNumberFormat(Math.trunc(factor * calories))).join('–');
 
-/** What the day's food came to, once all of it is analysed. */
+/** The totals of the day's food, once all of it is analysed. */
 function renderMacros(totals: DayFood['totals'] | undefined, tags?: readonly FoodTag[]) {
   if (!totals) return null;
   const { needAnalysis, calories } = totals;

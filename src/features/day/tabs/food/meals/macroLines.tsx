@@ -7,7 +7,7 @@ type Macros = Pick<FoodItem, 'carbohydrates' | 'fat' | 'protein' | 'fiber'>;
 
 const LEAST_FIBER = 5;
 
-/** Of the carbohydrates, in percent; 0 where it hardly counts. */
+/** In percent of the carbohydrates, or 0 if there is hardly any. */
 function fiberShare({ carbohydrates = 0, fiber = 0 }: Macros): number {
   const share = carbohydrates && fiber <= carbohydrates ? (100 * fiber) / carbohydrates : 0;
   return share > LEAST_FIBER ? share : 0;
@@ -34,7 +34,7 @@ export const renderBigLine = (totals: Macros & { calories: number }) =>
     </View>
   );
 
-/** The same without the fiber, for a row among others. */
+/** A line without the fiber, for a row next to others. */
 export const PlainLine = ({ carbohydrates, fat, protein }: Macros) => (
   <View style={styles.plain}>
     <View style={[styles.plainPart, weight(carbohydrates), { backgroundColor: '#e61624' }]} />
@@ -43,7 +43,7 @@ export const PlainLine = ({ carbohydrates, fat, protein }: Macros) => (
   </View>
 );
 
-/** For a coffee or a tea, whose macros say nothing, `small` gives a plain line. */
+/** With `small`, a plain line: the macros of a coffee or a tea are meaningless. */
 export const renderMiniLine = (food: Macros, small: boolean) => (
   <View style={styles.mini}>{small ? <View style={styles.drink} /> : <Line food={food} height={2} />}</View>
 );

@@ -29,7 +29,7 @@ test('a day without food offers each of its meals', () => {
   expect(open).toHaveBeenCalledWith('dinner');
 });
 
-test('a column shows all its food and names each place once', () => {
+test('a column shows all its food, and each place only once', () => {
   const lunch = [
     eaten('Soup', { visit: visit('1', 'Office') }),
     eaten('Snack without a meal', { foodItemType: 'lunch', visit: visit('1', 'Office') }),
@@ -48,7 +48,7 @@ test.each([
   [3, '7.5%'],
   [2, undefined],
   [41, undefined],
-])('%d g of fiber in 40 g of carbohydrates fill %s of their part', (fiber, width) => {
+])('%d g of fiber in 40 g of carbohydrates take up %s of their section', (fiber, width) => {
   const lunch = [eaten('Bread', { analyzedBy: 'me', calories: 300, carbohydrates: 40, fiber })];
   render(<MealsSummary meals={{ lunch }} handleMealPress={open} />);
   expect(screen.queryByTestId('fiber')?.props.style.width).toBe(width);

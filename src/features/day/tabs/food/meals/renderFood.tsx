@@ -30,7 +30,7 @@ export function renderFood(item: FoodItem, index: number, column: readonly FoodI
 
 const nameOf = (visit: Visit | undefined): string => visit?.name?.trim() ?? '';
 
-/** A column names the place of its first item, and again wherever the place changes. */
+/** The place is shown for the first item of a column, and again whenever it changes. */
 function isAtNewPlace(item: FoodItem, before: FoodItem | undefined): boolean {
   const name = nameOf(item.visit);
   if (!name || isSkipped(item)) return false;

@@ -7,13 +7,13 @@ import { MicronutrientCard } from './MicronutrientCard';
 
 interface Props {
   totals?: NutrientWorkspace;
-  /** What the totals were summed from. */
+  /** The items that the totals were calculated from. */
   items?: readonly FoodItem[];
-  /** The food comes from the phone's health platform, which tells nothing about its minerals. */
+  /** The food comes from the phone's health platform, which has no data about its minerals. */
   fromHK?: boolean;
 }
 
-/** What a meal or a day's food was made of. */
+/** The nutrients of a meal, or of a day's food. */
 export const NutrientTables = memo(function NutrientTables({ totals, items = [], fromHK }: Props) {
   if (!totals) return null;
   const imported = items.some(({ caption }) => caption?.startsWith('Sync >'));

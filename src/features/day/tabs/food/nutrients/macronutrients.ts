@@ -14,7 +14,7 @@ export interface Section {
 
 export interface Column {
   title: string;
-  /** Of the title's bubble; absent where there is none of it. */
+  /** The colour of the title's bubble. Undefined if the food has none of this nutrient. */
   color?: string;
   /** Its share of the food's energy. */
   percent: string;
@@ -23,7 +23,7 @@ export interface Column {
   chemicals?: Figure[];
 }
 
-/** An amount too small to be meant is 0. */
+/** Amounts up to `floor` are shown as 0. */
 const above = (floor: number, amount = 0, decimals = 1): string => (amount > floor ? amount.toFixed(decimals) : '0');
 const grams = (label: string, value: string): Figure => ({ label, value, unit: 'g' });
 const energy = (value: string): Figure => ({ label: 'Energy', value, unit: ' cal' });
@@ -32,7 +32,7 @@ const isTrace = (percent: number | undefined): boolean => percent !== undefined 
 function carbSections(totals: NutrientWorkspace, simple: boolean): Section[] {
   const { sugar, otherCarbs, fiber, fiberPercent, carbohydrates, calories, fat, protein } = totals;
   if (simple) {
-    // The remainder after the other two. Food labels are rounded, so it may come out negative.
+    // The calories that are left after fat and protein. Food labels are rounded, so the result may be negative.
     const rest = Math.max(0, calories - 9 * fat - 4 * protein);
     const figures = [
       grams('Grams', above(5, carbohydrates, 0)),
@@ -92,7 +92,7 @@ function carbColor({ carbPercent = 0, fiberPercent = 0 }: NutrientWorkspace): st
   return carbPercent > 1 ? '#bd2321' : undefined;
 }
 
-/** The macronutrients. Imported food lacks their breakdown, and gets `simple` columns. */
+/** The columns of the macronutrients. Imported food has no detailed data, and gets `simple` columns. */
 export function macronutrients(totals: NutrientWorkspace, simple: boolean): Column[] {
   const { carbPercent, fatPercent, proteinPercent } = totals;
   return [

@@ -4,7 +4,7 @@ export interface Micronutrient {
   label: string;
   field: Nutrient;
   unit: string;
-  /** How many of the stored unit make one of the shown. */
+  /** How many of the stored unit make one of the unit that is shown. */
   per?: number;
   decimals?: number;
   /** The colour that the pigment gives to food. */

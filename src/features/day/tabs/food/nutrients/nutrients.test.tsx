@@ -20,7 +20,7 @@ const textOf = (children: readonly unknown[]): string =>
 const macros = { calories: 445.656, carbohydrates: 8.5504, protein: 35.1035, fat: 29.8229, fiber: 3.8556 };
 const minerals = { sodium: 996.708, iron: 4.6708, selenium: 38.6976, folate: 203.04, lycopene: 539.784 };
 
-test('food that is known to its minerals', () => {
+test('food with detailed nutrients', () => {
   show(food({ ...macros, nutrients: { ...minerals, monounsaturatedFat: 9.26 } }));
   expect(['CARBS', 'LIPIDS', 'PROTEIN'].map(amountOf)).toEqual(['7%', '60%', '31.5%']);
   expect(['Percentage', 'Mono', 'Sodium', 'Iron', 'Selenium', 'B9', 'Lycopene'].map(amountOf)).toEqual([
@@ -34,7 +34,7 @@ test('food that is known to its minerals', () => {
   ]);
 });
 
-test('imported food tells grams and energy, and never less than none', () => {
+test('imported food shows grams and energy, which are never negative', () => {
   show(food({ caption: 'Sync > Diary > Eggs > 1', calories: 300, protein: 40, fat: 20 }), { fromHK: true });
   const energies = screen.getAllByText(/ cal$/).map(({ children }) => textOf(children));
   expect(energies).toEqual(['0 cal', '180 cal', '160 cal']);

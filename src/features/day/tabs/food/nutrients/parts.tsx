@@ -21,7 +21,7 @@ interface BubbleProps {
   small?: boolean;
 }
 
-/** Opens a part of a table. */
+/** The heading of a part of a table. */
 export const Bubble = ({ title, color, small }: BubbleProps) => (
   <View style={[styles.bubble, { backgroundColor: color ?? 'rgba(0,10,15,0.4)' }]}>
     <Text

@@ -18,7 +18,9 @@ interface Props {
   refetchNutrition: () => Promise<void>;
 }
 
-/** The day's food here and in the phone's health platform: what one side lacks, the other can give. */
+/**
+ * The day's food in the app and in the phone's health platform. What is missing on one side can be copied from the other.
+ */
 export function FoodSync({ date, userId, food, refetchNutrition }: Props) {
   const [health, reload] = useHealthFood(date);
   const entries = health && getMergedFoodItems(health);
@@ -53,7 +55,7 @@ function linesOf({ calories, analyzedBy, protein, time }: FoodItem): string[] {
   return [...lines, `At ${time.format('h:mm a')}`];
 }
 
-/** A food of the app. `saved` are the ids that the health platform has; undefined while it has not answered. */
+/** A food item of the app. `saved` are the ids in the health platform, or undefined until they have been read. */
 function renderFoodItemExportable(
   item: FoodItem,
   saved: ReadonlySet<string> | undefined,
@@ -72,7 +74,7 @@ function renderFoodItemExportable(
   );
 }
 
-/** What this app itself has written. */
+/** The source name of entries that this app has written. */
 const OWN = 'Quorvel';
 
 function entryLines({ calories = 0, sourceName, meal, time, ...entry }: HealthFoodEntry): string[] {
@@ -88,7 +90,7 @@ function entryLines({ calories = 0, sourceName, meal, time, ...entry }: HealthFo
   ];
 }
 
-/** A food of the health platform, and whether it is among the day's food already. */
+/** An entry of the health platform, marked if it is already among the day's food. */
 function renderHealthKitFoodItem(
   entry: HealthFoodEntry,
   food: readonly FoodItem[],

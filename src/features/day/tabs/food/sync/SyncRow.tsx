@@ -11,14 +11,14 @@ import { Touchable } from '@/shared/ui';
 interface RowProps {
   title: string;
   lines: readonly string[];
-  /** Nobody has named it. */
+  /** The food has no name. */
   dim?: boolean;
-  /** It was imported from the health platform. */
+  /** The food was imported from the health platform. */
   imported?: boolean;
   children?: ReactNode;
 }
 
-/** One food of either side, with what can be done about it. */
+/** A food item of either side, with its button. */
 export const SyncRow = ({ title, lines, dim, imported, children }: RowProps) => (
   <View style={styles.row}>
     <Text numberOfLines={imported ? 1 : 2} style={[styles.title, dim && styles.dim, imported && styles.imported]}>

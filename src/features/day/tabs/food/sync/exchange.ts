@@ -9,10 +9,11 @@ import { healthFood } from '@/platform/health';
 import { foodSyncRecord } from './foodSyncRecord';
 import type { HealthFoodEntry } from './healthEntries';
 
-// A write goes on after its tab has closed, and the button drawn on returning knows nothing of it.
+// The writes in progress. They are kept outside the components, because a write continues when its tab is closed, and the
+// button is then mounted anew.
 const running = new Map<string, Promise<Outcome>>();
 
-/** Joins the write that is still running under the same key, so that no food is sent twice. */
+/** Returns the pending write with the same key, if there is one, so that no food is sent twice. */
 function once(key: string, send: () => Promise<Outcome>): Promise<Outcome> {
   const sending = running.get(key) ?? send().finally(() => running.delete(key));
   running.set(key, sending);
@@ -21,7 +22,7 @@ function once(key: string, send: () => Promise<Outcome>): Promise<Outcome> {
 
 const { write } = createRequestHelpers((error) => console.log('Error saving food to Healthkit:', error));
 
-/** Writes a food into the health platform; `reload` then finds it there. */
+/** Writes a food item to the health platform, and then reads the platform's data again with `reload`. */
 export const exportFoodDataForItem = (item: FoodItem, reload: () => Promise<void>): Promise<Outcome> =>
   once(item.id, () => {
     const saving = write(async () => {
@@ -40,14 +41,14 @@ function mealOf({ meal, time }: HealthFoodEntry): Meal {
   return time.hour() < 17 ? 'lunch' : 'dinner';
 }
 
-/** Entries are often written at the full minute: a few seconds keep those of one meal apart. */
+/** Many entries have a time at the full minute. Random seconds keep those of one meal apart. */
 const uploadTime = ({ time }: HealthFoodEntry): string =>
   time
     .add(Math.random() * 59, 'second')
     .toUtc()
     .format('YYYY-MM-DDTHH:mm:ss[Z]');
 
-/** The new item, unless it was refused or never arrived. */
+/** Resolves to the new item, unless the upload was refused or lost. */
 async function upload(entry: HealthFoodEntry, day: string): Promise<Outcome<FoodItem>> {
   const sent = await StatActionCreators.uploadFoodImage(
     '',
@@ -77,7 +78,7 @@ interface ImportTarget {
   refetchNutrition: () => Promise<void>;
 }
 
-/** Takes an entry of the health platform into the day. */
+/** Imports an entry of the health platform. */
 export const createFoodItemFromHKInfo = (entry: HealthFoodEntry, target: ImportTarget): Promise<Outcome> =>
   once(entry.key, async () => {
     const { date, userId, refetchNutrition } = target;
@@ -85,7 +86,7 @@ export const createFoodItemFromHKInfo = (entry: HealthFoodEntry, target: ImportT
       alert('Upload failed', 'Please try again'),
     );
     const outcome = created.ok ? await saveNutrients(entry, created.value, userId) : created;
-    // Also after a failure: an upload whose answer was lost may be stored, and must not be offered again.
+    // Runs after a failure too: if only the response was lost, the item is stored, and must not be offered again.
     await refetchNutrition();
     return outcome;
   });

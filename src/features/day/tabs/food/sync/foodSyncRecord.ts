@@ -5,7 +5,7 @@ import type { FoodAmounts, FoodSyncRecord } from '@/platform/health';
 const MILLIGRAMS = 1_000;
 const MICROGRAMS = 1_000_000;
 
-/** Where a food keeps its nutrients, and how many of their unit make a gram. */
+/** The field of each nutrient, and how many of its unit make a gram. */
 const NUTRIENTS = {
   fatMonounsaturated: ['monounsaturatedFat', 1],
   fatPolyunsaturated: ['polyunsaturatedFat', 1],
@@ -35,13 +35,13 @@ const NUTRIENTS = {
   vitaminK: ['vitaminK', MICROGRAMS],
 } as const satisfies Partial<Record<keyof FoodAmounts, readonly [key: string, perGram: number]>>;
 
-/** Down to the millionth of a microgram, and never as "5e-7". */
+/** Exact to a millionth of a microgram, and never in a notation such as "5e-7". */
 const decimalText = (amount: number): string => amount.toFixed(12).replace(/\.?0+$/, '');
 
 const written = (amount: number | null | undefined, perGram = 1): string | undefined =>
   typeof amount === 'number' ? decimalText(amount / perGram) : undefined;
 
-/** A food as the health platform keeps it. What the food doesn't tell is left out: it is not 0. */
+/** Returns a food item in the format of the health platform. Unknown amounts are left out, because they aren't 0. */
 export function foodSyncRecord(item: FoodItem): FoodSyncRecord {
   const amounts: FoodAmounts = {
     energy: written(item.calories),

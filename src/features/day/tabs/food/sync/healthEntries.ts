@@ -1,14 +1,17 @@
 import { DateTime, isoInstant } from '@/core/time';
 import type { HealthSample } from '@/platform/health';
 
-/** "Sync > app > food > time", for some with an id at the end: names an entry, and captions what is imported from it. */
+/**
+ * "Sync > app > food > time", sometimes followed by an id. It is the key of an entry, and the caption of the item that is
+ * imported from it.
+ */
 export type SyncCaption = string;
 
-/** One food of the health platform, which keeps each of its amounts as a sample of its own. */
+/** A food entry of the health platform, which stores each of its amounts as a separate sample. */
 export interface HealthFoodEntry {
   key: SyncCaption;
   sourceName: string;
-  /** "?" when nobody said what it was. */
+  /** "?" if the food has no name. */
   name: string;
   meal?: string;
   uuid: string;
@@ -21,7 +24,7 @@ export interface HealthFoodEntry {
   fat?: number;
 }
 
-/** What the health platform holds of a day, each list by time. */
+/** A day's samples in the health platform. Each list is sorted by time. */
 export interface HealthFoodSamples {
   hkEnergySamples: readonly HealthSample[];
   hkProteinSamples: readonly HealthSample[];
@@ -31,7 +34,7 @@ export interface HealthFoodSamples {
 
 export const timeOf = ({ startDate }: HealthSample): DateTime => DateTime.at(isoInstant(startDate));
 
-/** Captions are stored without blanks around them, and are found again by comparing. */
+/** Trimmed, because captions are stored that way, and are later compared with this key. */
 function getUniqueKeyForHKItem(sample: HealthSample): SyncCaption {
   const { sourceName = 'Unknown', metadata = {} } = sample;
   const parts = ['Sync', sourceName.replace('>', ''), metadata.HKFoodType || '?', timeOf(sample).unix()];
@@ -53,7 +56,7 @@ function createCustomHKFoodItem(sample: HealthSample, key: SyncCaption): HealthF
   };
 }
 
-/** One entry for all samples of the same food, the earliest first. */
+/** Merges the samples of each food into one entry, sorted from the earliest to the latest. */
 export function getMergedFoodItems(samples: HealthFoodSamples): HealthFoodEntry[] {
   const entries = new Map<SyncCaption, HealthFoodEntry>();
   const add = (kind: 'calories' | 'protein' | 'carbohydrates' | 'fat', list: readonly HealthSample[]): void => {

@@ -44,7 +44,7 @@ beforeEach(() => {
   sendForm.mockResolvedValue({ status: 200, text: '{"food_item": {"id": "new"}}' });
 });
 
-test('food is written with the exact grams of what is known about it', () => {
+test('food is exported with the exact grams of its known nutrients', () => {
   const nutrients = {
     calcium: 250,
     iron: 8,
@@ -73,7 +73,7 @@ test('food is written with the exact grams of what is known about it', () => {
   });
 });
 
-test('samples of the same food are one entry, and the latest of a kind counts', () => {
+test('samples of the same food become one entry, with the latest amount of each kind', () => {
   const named = (id: string) => ({ metadata: { HKFoodType: 'Egg', HKExternalUUID: id } });
   const entries = getMergedFoodItems({
     hkEnergySamples: [sample(12, 80, named('b')), sample(9, 70), sample(9, 90)],
@@ -88,7 +88,7 @@ test('samples of the same food are one entry, and the latest of a kind counts', 
   ]);
 });
 
-test('an impatient export writes once, and is not offered for import', async () => {
+test('pressing export twice writes once, and the entry is not offered for import', async () => {
   const save = jest.spyOn(health, 'saveFood');
   await show([meal('latte', '2024-03-05 15:00', { caption: 'Latte', calories: 101.2 })]);
   await press('Export Latte', 2);
@@ -98,7 +98,7 @@ test('an impatient export writes once, and is not offered for import', async () 
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('a failed export is said, and can be tried again', async () => {
+test('a failed export shows an alert, and can be retried', async () => {
   jest.spyOn(health, 'saveFood').mockRejectedValueOnce(new Error('Not allowed'));
   await show([meal('tea', '2024-03-05 16:00', { caption: 'Tea', calories: 30 })]);
   await press('Export Tea');
@@ -107,7 +107,7 @@ test('a failed export is said, and can be tried again', async () => {
   screen.getByLabelText('Synced');
 });
 
-test('an impatient import makes one item with its nutrients', async () => {
+test('pressing import twice creates one item with its nutrients', async () => {
   const requests = answerWith({});
   await show([], [banana()]);
   await press('Import Banana', 2);
@@ -130,14 +130,14 @@ test.each([
   [11, 'Snack', 'lunch'],
   [17, undefined, 'dinner'],
   [8, 'Dinner', 'dinner'],
-])('what was eaten at hour %d as %s is filed as %s', async (hour, name, slot) => {
+])('food eaten at hour %d as %s is stored as %s', async (hour, name, slot) => {
   answerWith({});
   await show([], [banana(hour, name)]);
   await press('Import Banana');
   expect(sendForm.mock.lastCall?.[1]).toContainEqual({ name: 'meal_type', text: slot });
 });
 
-test('a failed upload is said, and can be tried again', async () => {
+test('a failed upload shows an alert, and can be retried', async () => {
   sendForm.mockResolvedValue({ status: 500, text: '' });
   await show([], [banana()]);
   await press('Import Banana');
@@ -146,7 +146,7 @@ test('a failed upload is said, and can be tried again', async () => {
   expect(alert).toHaveBeenLastCalledWith('Upload failed', 'Please try again');
 });
 
-test('an import that lost its nutrients says so, and the day is fetched anew', async () => {
+test('an import without its nutrients shows an alert, and the day is fetched again', async () => {
   answerWith({ 'POST food-item/update/nutrients/': refused() });
   await show([], [banana()]);
   await press('Import Banana');
@@ -157,7 +157,7 @@ test('an import that lost its nutrients says so, and the day is fetched anew', a
 test.each([
   ['its caption', meal('1', '2024-03-05 09:00', { caption: BANANA }), {}],
   ['its id', meal('own', '2024-03-05 09:00', { caption: 'Banana' }), { HKExternalUUID: 'own' }],
-])('an entry is known by %s', async (_, item, metadata) => {
+])('an imported entry is recognised by %s', async (_, item, metadata) => {
   await show([item], [sample(9, 105, { metadata: { HKFoodType: 'Banana', ...metadata } })]);
   expect(screen.queryByRole('button', { name: /Import/ })).toBeNull();
 });

@@ -4,7 +4,7 @@ import { DIETARY_KINDS, type DietaryKind, type HealthSample, healthFood } from '
 import { type HealthFoodSamples, timeOf } from './healthEntries';
 
 export interface DayHealthFood extends HealthFoodSamples {
-  /** The ids that other apps, and this one, have given to what they wrote. */
+  /** The ids that this app and others have stored with their entries. */
   savedUuids: ReadonlySet<string>;
 }
 
@@ -29,7 +29,7 @@ const EXTRA_DETAILS = [
   ['fatTotal', 'hkFatSamples'],
 ] as const;
 
-/** The day's samples by time; undefined when they can't be read. */
+/** Resolves to the day's samples, sorted by time, or to undefined if they can't be read. */
 async function readDay(kind: DietaryKind, date: DateTime): Promise<HealthSample[] | undefined> {
   try {
     const range = { startDate: date.toISOString(), endDate: date.endOf('day').toISOString() };
@@ -65,7 +65,10 @@ async function startHealthKit(date: DateTime, change: Change): Promise<void> {
   await loadHKFoodIntoState(date, change);
 }
 
-/** What the phone's health platform knows of a day's food, and the way to read it anew. Undefined until it has answered. */
+/**
+ * Returns a day's food in the phone's health platform, and a function that reads it again. The food is undefined until it
+ * has been read.
+ */
 export function useHealthFood(date: DateTime): [food: DayHealthFood | undefined, reload: () => Promise<void>] {
   const [food, change] = useState<DayHealthFood>();
   useEffect(() => {
