@@ -16,7 +16,7 @@ import { PlacesActionCreators } from './places/PlacesActionCreators';
 import * as places from './places/sampleRecords';
 import { SleepActionCreators } from './sleep/SleepActionCreators';
 import { StatActionCreators } from './stats/StatActionCreators';
-import { uploadAddress } from './stats/uploads';
+import { uploadUrl } from './stats/uploads';
 import { SportActionCreators } from './steps/SportActionCreators';
 import { StepChunkActionCreators } from './steps/StepChunkActionCreators';
 import { BloodPressureActionCreators } from './tarrow/BloodPressureActionCreators';
@@ -105,7 +105,7 @@ const WRITES = [
     deleteStatByIdAndSlug: ['id', 'slug'],
     deleteImage: ['id'],
     deleteRenderImage: ['id'],
-    upload: [uploadAddress('images/'), { name: 'img', filename: 'a.png', type: 'image/png' }, 'a.png'],
+    upload: [uploadUrl('images/'), { name: 'img', filename: 'a.png', type: 'image/png' }, 'a.png'],
     uploadCardBackgroundImage: ['slug', photo],
     uploadRenderImage: ['slug', 'a.png'],
     uploadChatPhoto: ['a.png'],

@@ -13,63 +13,66 @@ export interface ChatDay {
   data: XFeedItem[];
 }
 
-type Filed = XFeedItem & { id: string };
+type StoredItem = XFeedItem & { id: string };
 
-/** Coaches write ahead of time. What is further off than this is not shown yet. */
+/** Coaches write messages ahead of time. Those further ahead than this are not shown yet. */
 const AHEAD_MINUTES = 600;
 const UNREAD_DAYS = 10;
-/** Reading a chat takes a while, and what comes meanwhile is seen. */
+/** The user reads for a while after opening a chat: messages that arrive within these seconds count as read. */
 const READING_SECONDS = 1000;
 
 const BEGINNING = fromUnix(0);
 const timeOf = ({ createdTime }: XFeedItem): DateTime => createdTime ?? BEGINNING;
 
-/** On the member's clock. A meal names its day by its food, since here it may be another one already. */
+/**
+ * Returns the day in the time zone of the chat's owner, if it is known. A meal has the date of its food, while
+ * `createdTime` may be on another day here.
+ */
 const dayOf = ({ data, createdTime }: XFeedItem): string | undefined =>
   data?.date ?? data?.foodItems?.[0]?.date ?? createdTime?.dayKey();
 
-function put(lists: Dictionary<Timeline<Filed>>, key: string, item: Filed): void {
+function put(lists: Dictionary<Timeline<StoredItem>>, key: string, item: StoredItem): void {
   const list = lists[key] ?? new Timeline(timeOf);
   list.put(item);
   lists[key] = list;
 }
 
-/** The chats between members and their coaches: by the member whose chat it is, then by day. */
+/** The chats between users and their coaches, by the user whose chat it is, then by day. */
 export class CoachChats {
-  private days: Dictionary<Dictionary<Timeline<Filed>>> = dictionary();
-  private answers: Dictionary<Timeline<Filed>> = dictionary();
+  private days: Dictionary<Dictionary<Timeline<StoredItem>>> = dictionary();
+  private replies: Dictionary<Timeline<StoredItem>> = dictionary();
 
-  file(ownerId: string, items: readonly XFeedItem[] | undefined): void {
+  store(ownerId: string, items: readonly XFeedItem[] | undefined): void {
     const days = this.days[ownerId] ?? dictionary();
     this.days[ownerId] = days;
     for (const item of items ?? []) {
       if (!item?.id) continue;
-      const filed = item as Filed;
-      put(days, (item.createdTime ?? now()).dayKey(), filed);
-      if (item.subjectId) put(this.answers, item.subjectId, filed);
+      const stored = item as StoredItem;
+      put(days, (item.createdTime ?? now()).dayKey(), stored);
+      if (item.subjectId) put(this.replies, item.subjectId, stored);
     }
   }
   removeDeleted(ids: ReadonlySet<string>): void {
     const days = Object.values(this.days).flatMap((chat) => Object.values(chat));
-    for (const list of [...days, ...Object.values(this.answers)]) list.keep(({ id }) => !ids.has(id));
+    for (const list of [...days, ...Object.values(this.replies)]) list.keep(({ id }) => !ids.has(id));
   }
-  /** For somebody who has chosen another coach. */
+  /** Removes the chat of a client who has chosen another coach. */
   forget(ownerId: string): void {
     const days = Object.values(this.days[ownerId] ?? {});
     this.removeDeleted(new Set(days.flatMap((day) => day.all().map(({ id }) => id))));
     delete this.days[ownerId];
   }
-  /** The answers to single items stay. */
+  /** Replies to single items are kept. */
   forgetDays(): void {
     this.days = dictionary();
   }
 
   /** Newest first. */
-  private ofDay(ownerId: string, date: string): Filed[] {
+  private ofDay(ownerId: string, date: string): StoredItem[] {
     return this.days[ownerId]?.[date]?.newestFirst() ?? [];
   }
-  answersTo(subjectId: string): XFeedItem[] {
-    return this.answers[subjectId]?.newestFirst() ?? [];
+  repliesTo(subjectId: string): XFeedItem[] {
+    return this.replies[subjectId]?.newestFirst() ?? [];
   }
   firstOfType(ownerId: string, date: string, type: string): XFeedItem | undefined {
     const day = parseDay(date);

@@ -13,7 +13,7 @@ import type {
 
 const { read, write } = createRequestHelpers(InsightActions.receiveError);
 
-interface ScoreAnswer {
+interface ScoreResponse {
   score: HealthScoreRecord;
   analysis: HealthScoreAnalysis;
   delta: number;
@@ -31,29 +31,34 @@ function getUserInsights(userId: string, force = false): Promise<boolean> {
   });
 }
 
-/** Gives the stored item, where the answer has one. */
+/** Resolves to the stored item, if the response contains it. */
 async function createItem(ownerId: string, body: object): Promise<XFeedItem | undefined> {
   const { item } = await post<{ item: XFeedItem }>('xfeed/create', { owner_id: ownerId, ...body });
   return item;
 }
 
-function file(ownerId: string, item: XFeedItem | undefined): void {
+function store(ownerId: string, item: XFeedItem | undefined): void {
   if (item) InsightActions.receiveFeedItems({ ownerId, items: [item] });
 }
 
 const HALF_A_DAY = 43_200;
 
-/** Each day has a score of its own: the one that was kept in the evening is out of date in the morning. */
-const scoreFreshFor = () => Math.min(HALF_A_DAY, now().endOf('day').diff(now(), 'second'));
+/** Each day has a score of its own, so a score that was cached in the evening must be stale in the morning. */
+const scoreCacheSeconds = () => Math.min(HALF_A_DAY, now().endOf('day').diff(now(), 'second'));
 
-/** Health scores, the insights that coaches write, and the coach chat. `InsightStore` keeps what they bring. */
+/** Health scores, the insights that coaches write, and the coach chat. Results arrive in `InsightStore`. */
 export const InsightActionCreators = {
   getLatestHealthScore(userId: string, username: string, force = false): Promise<boolean> {
     return read(
-      ApiClient.getJsonFromWebsite<ScoreAnswer>(path`${username}/ai/latest/healthscore/`, null, scoreFreshFor(), force),
-      (answer) => {
-        if (!isSuccessful(answer)) return;
-        const { score, analysis, delta, deltaMessage, deltaReason, diffs, alert } = answer;
+      ApiClient.getJsonFromWebsite<ScoreResponse>(
+        path`${username}/ai/latest/healthscore/`,
+        null,
+        scoreCacheSeconds(),
+        force,
+      ),
+      (response) => {
+        if (!isSuccessful(response)) return;
+        const { score, analysis, delta, deltaMessage, deltaReason, diffs, alert } = response;
         if (!score) return InsightActions.receiveScoreFetched({ userId });
         InsightActions.receiveScore({
           userId,
@@ -111,7 +116,7 @@ export const InsightActionCreators = {
       },
     );
   },
-  /** `callback` learns whether the message was stored, and gets `context` back, so that a caller can send it again. */
+  /** `callback` gets whether the message was stored, and also `context`, so that the caller can send it again. */
   sendMessage<Context = undefined>(
     ownerId: string,
     message: string,
@@ -127,14 +132,14 @@ export const InsightActionCreators = {
         throw error;
       });
       callback?.(true, context);
-      file(ownerId, item);
+      store(ownerId, item);
     });
   },
   createXFeedItem(ownerId: string, message: string, type: string, callback?: () => void): Promise<Outcome> {
     return write(async () => {
       const item = await createItem(ownerId, { message, type });
       callback?.();
-      file(ownerId, item);
+      store(ownerId, item);
     });
   },
 
@@ -152,7 +157,7 @@ export const InsightActionCreators = {
     );
   },
 
-  /** What the app asked for in earlier days. The stores answer these questions now. */
+  /** Former requests, which do nothing any more: the stores have these data. */
   getLatestInsight: (): void => console.log('Depracated insight fetch'),
   setLastSeenTimestamp: (): void => console.log('Using outdated chat open check!!!'),
   getInsightsForDateRange: (): void => undefined,

@@ -31,7 +31,7 @@ export const InsightActions = Flux.createActions('InsightActions', {
   receiveClientList: payload<{ clients?: Client[]; all?: Client[]; unassigned?: Client[] }>(),
   receiveCoachCount: payload<{ clientId: string; coachUnread: number }>(),
   receiveUnshared: payload<Unshared>(),
-  /** Ids of what another device has deleted. */
+  /** Ids of records that were deleted on another device. */
   receiveRemoteDeletions: payload<readonly string[]>(),
   receiveUserLogout: payload(),
   receiveChatOpened: payload<unknown>(),

@@ -5,7 +5,7 @@ import type { DayRangeEntry } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { type ChatDay, CoachChats } from './CoachChats';
 import { byMissing, byUnread } from './clients';
-import { present, publishedInsights } from './coachInsights';
+import { completeInsight, publishedInsights } from './coachInsights';
 import { InsightActionCreators } from './InsightActionCreators';
 import { InsightActions } from './InsightActions';
 import type {
@@ -32,7 +32,7 @@ const empty = () => ({
   unassigned: [] as Client[],
 });
 
-/** What the back end and the coaches think of people's health, and what people and coaches write to each other. */
+/** Health scores, the insights that coaches write, and the chats between users and coaches. */
 class InsightStoreModel extends Store<typeof InsightActions> {
   private state = empty();
 
@@ -65,17 +65,20 @@ class InsightStoreModel extends Store<typeof InsightActions> {
     );
   }
   onReceiveFeedItems({ ownerId, items }: Payload['receiveFeedItems']) {
-    this.state.chats.file(ownerId, items);
+    this.state.chats.store(ownerId, items);
   }
   onReceiveUnshared({ userId, topics }: Payload['receiveUnshared']) {
-    // The score and the insights speak of everything: they hold also what has just gone into the vault.
-    if (!topics.includes('coaching')) this.askAgain(userId);
+    // The score and the insights are based on all topics, so they also reveal what was just hidden.
+    if (!topics.includes('coaching')) this.refetchShared(userId);
     delete this.state.scores[userId];
     delete this.state.insights[userId];
     if (topics.includes('conversation')) this.state.chats.forget(userId);
   }
-  /** What is still shared of them may be on the screen. It is asked for as soon as all stores have let go of the rest. */
-  private async askAgain(userId: string): Promise<void> {
+  /**
+   * The score and the insights may be on the screen, and part of them is still shared. Fetches them again, after all stores
+   * have removed what is hidden now.
+   */
+  private async refetchShared(userId: string): Promise<void> {
     const { scores, insights } = this.state;
     const [score, hadInsights] = [scores[userId], userId in insights];
     await null;
@@ -113,12 +116,12 @@ class InsightStoreModel extends Store<typeof InsightActions> {
   getHealthScoreDelta(userId: string): HealthScoreDelta | undefined {
     return this.state.scores[userId]?.delta;
   }
-  /** An empty record while nothing is wrong. */
+  /** Returns an empty object if there is no alert. */
   getAlert(userId: string): HealthScoreAlert {
     const alert = this.state.scores[userId]?.alert;
     return alert?.status && alert.status !== 'ok' ? alert : {};
   }
-  /** Whether an answer has arrived, with or without a score. */
+  /** Whether a response has arrived, with or without a score. */
   getScoreFetched(userId: string): boolean {
     return this.state.scoreFetched.has(userId);
   }
@@ -126,15 +129,15 @@ class InsightStoreModel extends Store<typeof InsightActions> {
   getInsightsFetched(): boolean {
     return this.state.insightsFetched;
   }
-  /** Newest first, without those that wait to be published. */
+  /** Newest first, without those that are not published yet. */
   getInsightsByUserId(userId: string): Insight[] {
     return publishedInsights(this.state.insights[userId] ?? []);
   }
-  /** Null when the newest is older than three months. */
+  /** Returns null if the newest one is older than three months. */
   getLatestInsight(userId: string): Insight | null {
     const [newest] = this.getInsightsByUserId(userId);
     if (!newest) return null;
-    const latest = present(newest);
+    const latest = completeInsight(newest);
     return latest.createdTime?.isBefore(now().subtract(3, 'months')) ? null : latest;
   }
   getPreviousInsights(userId: string): Insight[] | null {
@@ -143,7 +146,7 @@ class InsightStoreModel extends Store<typeof InsightActions> {
   }
   getInsightById(userId: string, id: string): Insight | null {
     const insight = this.getInsightsByUserId(userId).find((each) => each.id === id);
-    return insight ? present(insight) : null;
+    return insight ? completeInsight(insight) : null;
   }
   /** Coaches no longer announce when their next insight comes. */
   getNextInsightDate(): false {
@@ -153,7 +156,7 @@ class InsightStoreModel extends Store<typeof InsightActions> {
     return false;
   }
 
-  /** The coach's own, those with the most unread messages first. */
+  /** The viewer's own clients, those with the most unread messages first. */
   getYourClients(): Client[] {
     return byUnread(this.state.clients);
   }
@@ -171,7 +174,7 @@ class InsightStoreModel extends Store<typeof InsightActions> {
   getAllFeedItems(ownerId: string, days: readonly DayRangeEntry[]): XFeedItem[] {
     return this.state.chats.during(ownerId, days);
   }
-  /** What others wrote since `lastSeen`, in Unix seconds. */
+  /** The number of messages that others wrote since `lastSeen`, in Unix seconds. */
   getUnreadFeedItemsCount(ownerId: string, lastSeen: number | string): number {
     return this.state.chats.countUnread(ownerId, lastSeen);
   }
@@ -181,7 +184,7 @@ class InsightStoreModel extends Store<typeof InsightActions> {
   }
   /** Newest first. */
   getSubjectResponses(_ownerId: string, subjectId: string): XFeedItem[] {
-    return this.state.chats.answersTo(subjectId);
+    return this.state.chats.repliesTo(subjectId);
   }
 }
 

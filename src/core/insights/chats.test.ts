@@ -25,7 +25,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a chat reads by days, and shows what coaches write ahead for the next ten hours', async () => {
+test('a chat is grouped by day, and includes messages dated up to ten hours ahead', async () => {
   await receive(
     item('evening', '2024-06-10T19:00:00'),
     item('afternoon', '2024-06-10T17:00:00'),
@@ -52,7 +52,7 @@ test('a chat reads by days, and shows what coaches write ahead for the next ten 
   expect(ids(InsightStore.getFeedItemsByDays('ann', lastDays())[2]?.data ?? [])).toContain('evening');
 });
 
-test('an item is held once, and the later one of a second comes first', async () => {
+test('an item is stored once, and of two in the same second the later one comes first', async () => {
   const answer = (id: string) => item(id, '2024-06-10T07:00:00', { subject_id: 'meal' });
   const meal = item('meal', '2024-06-10T06:00:00', { type: 'lunch' });
   await receive(answer('a'), answer('b'), meal);
@@ -64,13 +64,13 @@ test('an item is held once, and the later one of a second comes first', async ()
   expect(InsightStore.getSubjectResponses('ann', 'meal')).toHaveLength(2);
 });
 
-test('the open app of a former coach lets go of the comments on a meal, too', async () => {
+test('a former coach’s app removes the chat, including comments on meals', async () => {
   await receive(item('comment', '2024-06-10T07:00:00', { subject_id: 'meal' }));
   InsightActions.receiveUnshared({ userId: 'ann', topics: ['conversation'] });
   expect(InsightStore.getSubjectResponses('ann', 'meal')).toEqual([]);
 });
 
-test('a meal stands for the first item of its type that day', async () => {
+test('the subject of a meal is the first item of its type on that day', async () => {
   const lunch = { type: 'lunch' };
   await receive(item('late', '2024-06-10T07:00:00', lunch), item('early', '2024-06-10T06:00:00', lunch));
   expect(InsightStore.getMealSubject('ann', '2024-06-10', 'lunch')).toBe('early');
@@ -78,7 +78,7 @@ test('a meal stands for the first item of its type that day', async () => {
   expect(InsightStore.getMealSubject('constructor', '__proto__', 'lunch')).toBe('');
 });
 
-test('a meal keeps the day on which it was eaten, however far away', async () => {
+test('a meal stays on the day on which it was eaten, even in a distant time zone', async () => {
   // Breakfast in Tokyo.
   const breakfast = (id: string, date: string, time: string) =>
     item(id, time, { type: 'breakfast', data: { date, food_items: [{ id: `${id} food`, date }] } });
@@ -89,7 +89,7 @@ test('a meal keeps the day on which it was eaten, however far away', async () =>
   expect(InsightStore.getMealSubject('ann', '2024-06-10', 'breakfast')).toBe('monday');
 });
 
-test('what others wrote is unread until it was seen or is too old', async () => {
+test('messages of others are unread until they were seen or are too old', async () => {
   const seen = new Date('2024-06-10T06:00:00-04:00').getTime() / 1000;
   await receive(
     item('while reading', '2024-06-10T06:16:40'),
@@ -109,10 +109,10 @@ const stored = { item: item('sent', '2024-06-10T08:00:00') };
 
 test.each([
   ['was stored', stored, true, ['sent']],
-  ['was stored, and the answer does not show it', { status: 'ok' }, true, []],
+  ['was stored, without the item in the response', { status: 'ok' }, true, []],
   ['was refused', refused('No'), false, []],
   ['never arrived', offline, false, []],
-])('whoever sends a message learns that it %s', async (_, answer, sent, filed) => {
+])('the callback of a message learns that it %s', async (_, answer, sent, filed) => {
   const requests = answerWith({ 'xfeed/create/': answer });
   const callback = jest.fn();
   InsightActionCreators.sendMessage('ann', 'Hello', 'text', callback, 'meal', { row: 7 });
@@ -127,7 +127,7 @@ test.each([
 test.each([
   [stored, 1],
   [refused(), 0],
-])('an item counts as created when the back end has taken it', async (answer, times) => {
+])('an item counts as created once the back end has stored it', async (answer, times) => {
   answerWith({ 'xfeed/create/': answer });
   const callback = jest.fn();
   InsightActionCreators.createXFeedItem('ann', 'Hello', 'journal', callback);
@@ -136,7 +136,7 @@ test.each([
   expect(InsightStore.getAllFeedItems('ann', lastDays())).toHaveLength(times);
 });
 
-test('the website adds to the same chat, and a lost answer changes nothing', async () => {
+test('messages from the website are added to the chat, and a failed request changes nothing', async () => {
   await receive(item('a', '2024-06-10T07:00:00'));
   answerWith({ 'ann/ai/xmessages/': { items: [item('b', '2024-06-10T07:30:00')] } });
   InsightActionCreators.fetchXFeedItemsExtra('ann', 'ann');

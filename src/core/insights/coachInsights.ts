@@ -3,17 +3,17 @@ import type { Insight } from './records';
 
 const seconds = ({ createdTime }: Insight): number => createdTime?.unix() ?? 0;
 
-/** Newest first; one that waits for its time stays out. */
+/** Newest first, without those whose publish time is yet to come. */
 export function publishedInsights(insights: readonly Insight[]): Insight[] {
-  const completeInsight = now();
+  const time = now();
   return insights
-    .filter(({ publishTime }) => !publishTime || publishTime.isBefore(completeInsight))
+    .filter(({ publishTime }) => !publishTime || publishTime.isBefore(time))
     .sort((a, b) => seconds(b) - seconds(a));
 }
 
-/** Completes the held insight itself, and splits a category such as "sleep_duration" once and for all. */
-export function present(insight: Insight): Insight {
-  // One that was never opened may carry the first moment of the calendar.
+/** Adds fields to the stored insight itself. Splits a category such as "sleep_duration" only the first time. */
+export function completeInsight(insight: Insight): Insight {
+  // The `readTime` of an insight that was never opened may be the earliest possible date.
   if (insight.readTime && insight.readTime.year() > 2000) insight.opened = true;
   const [category, subcategory] = insight.category?.split('_') ?? [];
   if (category && subcategory !== undefined) Object.assign(insight, { category, subcategory });

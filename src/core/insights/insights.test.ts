@@ -38,7 +38,7 @@ describe('the health score', () => {
     expect(InsightStore.getHealthScoreDelta('ann')).toEqual({ delta: 0, message: '', diffs: [] });
   });
 
-  test('counts as fetched once an answer has arrived, and an earlier one stays', async () => {
+  test('counts as fetched once a response has arrived, and an earlier score is kept', async () => {
     expect(InsightStore.getScoreFetched('ann')).toBe(false);
     await receiveScore(offline);
     expect(InsightStore.getScoreFetched('ann')).toBe(false);
@@ -83,7 +83,7 @@ describe('insights', () => {
     expect(ids(InsightStore.getInsightsByUserId('ann'))).toEqual(['b']);
   });
 
-  test('stay when a later answer brings none', async () => {
+  test('are kept when a later response contains none', async () => {
     await receiveInsights(newest);
     await receiveInsights();
     answerWith({ 'data/user/ann/insights/': offline });
@@ -97,7 +97,7 @@ describe('insights', () => {
     [{ status: 'ok' }, 5],
     [refused(), 1],
     [offline, 1],
-  ])('take a rating when the back end does: %j', async (answer, rating) => {
+  ])('change their rating only if the back end accepts it: %j', async (answer, rating) => {
     await receiveInsights({ ...newest, rating: 1 });
     answerWith({ 'data/user/set/insight/rating/': answer });
     InsightActionCreators.rateInsight('new', 5, 'ann');
@@ -112,7 +112,7 @@ describe('insights', () => {
       () => InsightActionCreators.askQuestion('ann', '', 'new', 'Why?'),
       { insight_id: 'new', question: 'Why?' },
     ],
-  ])('are fetched anew after one was %s', async (_, act, body) => {
+  ])('are fetched again after one was %s', async (_, act, body) => {
     const requests = answerWith({ 'data/user/ann/insights/': { insights: [newest] } });
     act();
     await settled();
@@ -121,7 +121,7 @@ describe('insights', () => {
   });
 });
 
-test('a coach sees first whom to answer, and whose photos wait', async () => {
+test('clients are sorted by unread messages, and all users by photos without an analysis', async () => {
   const clients = [
     { id: 'never opened', coach_unread: 3 },
     { id: 'uncounted', x_lastopen: '999' },
@@ -144,7 +144,7 @@ test('a coach sees first whom to answer, and whose photos wait', async () => {
   expect(InsightStore.getYourClients()).toEqual([]);
 });
 
-test('an iPhone keeps the health score for the day, and asks anew in the morning', async () => {
+test('on iOS, the health score is cached until the end of the day', async () => {
   signIn();
   const answer = { score: { total_score: 70 }, analysis: {}, delta: 0, delta_message: 'Up 5 since last week' };
   answerWith({ 'ann/ai/latest/healthscore/': answer });

@@ -55,7 +55,7 @@ export interface HealthScoreDelta {
 }
 
 export interface HealthScoreAlert {
-  /** "ok": there is no alert. */
+  /** "ok" means that there is no alert. */
   status?: string;
   type?: string;
   title?: string;
@@ -106,14 +106,14 @@ export interface XFeedItem {
   /** "image", "journal" … */
   type?: string;
   message?: string;
-  /** The item that this one answers. */
+  /** The item to which this one replies. */
   subjectId?: string;
   createdTime?: DateTime;
   videoLink?: string;
   data?: XFeedItemData;
 }
 
-/** What an item of a chat shows besides its message. */
+/** What a chat item shows besides its message. */
 export interface XFeedItemData {
   /** The day key of a meal. */
   date?: string;
@@ -128,7 +128,7 @@ export interface XFeedItemData {
   attribute?: Attribute;
 }
 
-/** One of a coach's clients, or of the people whose photos the nutrition team looks at. */
+/** A client of a coach, or a user whose photos are analyzed by the nutrition team. */
 export interface Client {
   id?: string;
   name?: string;
@@ -137,17 +137,17 @@ export interface Client {
   staff?: boolean;
   coach?: boolean;
   idle?: boolean;
-  /** What the coach has not read, and what the client has not. */
+  /** The unread messages of the coach, and those of the client. */
   coachUnread?: number;
   xUnread?: number;
   /** Unix seconds. */
   xLastopen?: string | number;
-  /** Photos that wait for their analysis, and photos that have one. */
+  /** The number of photos that are still to be analyzed, and of those that were. */
   missing?: number;
   tagged?: number;
-  /** Seconds since the photo that waits was uploaded. */
+  /** Seconds since the upload of the photo that is to be analyzed. */
   timesince?: number;
-  /** Seconds for each photo. */
+  /** Average seconds for each photo. */
   averageDuration?: number;
   analyzers?: { analystId?: string; count?: number }[];
 }

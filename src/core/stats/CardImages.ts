@@ -7,20 +7,20 @@ const UNKNOWN = fromUnix(0);
 
 const timeOf = ({ updatedTime }: Stat) => updatedTime ?? UNKNOWN;
 
-/** The viewer's drawn cards, one for each, and the photos behind cards. */
+/** The viewer's rendered cards, one for each slug, and the photos behind cards. */
 export class CardImages {
   private renders: Stat[] = [];
   private readonly bySlug = new Map<string | undefined, Stat>();
   private readonly photos = new Map<string, StatPhoto>();
-  /** Kept answers bring deleted images again. */
+  /** Ids of deleted images, which cached responses may still contain. */
   private readonly deleted = new Set<string | undefined>();
 
   take(stat: Stat): void {
     const { slug, renderImageId, image } = stat;
     if (!slug) return;
     const held = this.bySlug.get(slug);
-    const isNews = !held || timeOf(stat).isAfter(timeOf(held));
-    if (renderImageId && !this.deleted.has(renderImageId) && isNews) {
+    const isNewer = !held || timeOf(stat).isAfter(timeOf(held));
+    if (renderImageId && !this.deleted.has(renderImageId) && isNewer) {
       stat.you = true;
       if (held) this.drop(held);
       this.renders.push(stat);
@@ -29,7 +29,10 @@ export class CardImages {
     if (image && !this.deleted.has(image.id)) this.photos.set(slug, image);
   }
 
-  /** What the latest stats no longer hold was removed on another device. Older cards were not asked for. */
+  /**
+   * Removes cards that are missing in the latest stats, because they were deleted on another device. Cards older than the
+   * latest stats were not requested, so they are kept.
+   */
   dropMissing(latest: readonly Stat[], all: boolean): void {
     const since = all ? UNKNOWN : oldestFirst(latest, timeOf).map(timeOf)[0];
     const ids = new Set(latest.map(({ renderImageId }) => renderImageId));
@@ -37,7 +40,7 @@ export class CardImages {
       if (since && timeOf(render).isAfter(since) && !ids.has(render.renderImageId)) this.drop(render);
   }
 
-  /** The drawn card stays among the viewer's, marked. */
+  /** The card stays in the list, marked as deleted. */
   deleteStat(slug: string): void {
     for (const render of this.renders) {
       if (render.slug !== slug) continue;
@@ -46,7 +49,7 @@ export class CardImages {
     }
     this.bySlug.delete(slug);
   }
-  /** A photo or the image of a drawn card. */
+  /** `id` is that of a photo, or of a rendered card's image. */
   deleteImage(id: string): void {
     this.deleted.add(id);
     for (const [slug, photo] of this.photos) if (photo.id === id) this.photos.delete(slug);

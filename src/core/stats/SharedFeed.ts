@@ -6,7 +6,7 @@ const UNKNOWN = fromUnix(0);
 
 const timeOf = ({ createdTime }: SocialFeedItem) => createdTime ?? UNKNOWN;
 
-/** One feed of shared cards. Of each card it holds the latest post. */
+/** A feed of shared cards. Contains only the latest post of each card. */
 export class SharedFeed {
   private readonly bySlug = new Map<string, SocialFeedItem>();
   fetched = false;

@@ -30,10 +30,10 @@ test('a card that was shared before is shared under another slug', async () => {
 
 test.each([
   ['a refusal', refused(), false],
-  ['a broken back end', reply({}, 500), false],
+  ['a server error', reply({}, 500), false],
   ['no network', offline, false],
   ['success', { status: 'ok' }, true],
-])('after %s, what was asked has happened: %s', async (_, answer, done) => {
+])('likes and deletions are shown after %s: %s', async (_, answer, done) => {
   StatActions.receiveFriendsFeedItems({ items: [{ id: 'a', slug: 'day' }] });
   StatActions.receiveViewerStats([
     { slug: 'day', renderImageId: 'drawn', image: { id: 'photo' } },
@@ -65,7 +65,7 @@ test.each([
   );
 });
 
-test('a card that was removed on another device leaves with the next answer, and older ones stay', async () => {
+test('a card that was deleted on another device disappears with the next response, and older ones stay', async () => {
   const stat = (slug: string, day: number) => ({
     slug,
     render_image_id: slug,
@@ -113,7 +113,7 @@ test('feeds, cards and single stats are fetched', async () => {
   ]);
 });
 
-test('the comment that a notification tells of shows, though the answer that was kept lacks it', async () => {
+test('the comment of a notification is shown, even if the cached item lacks it', async () => {
   const comments: object[] = [];
   answerWith({ 'account/friends/feeditem/id/b/': () => ({ feed_item_id: { id: 'b', slug: 'b', comments } }) });
   for (const comment of ['Wow', 'Again?']) {

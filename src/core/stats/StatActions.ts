@@ -4,7 +4,7 @@ import type { FeedComment, SocialFeedItem, Stat } from './records';
 export const StatActions = Flux.createActions('StatActions', {
   receiveViewerStats: payload<Stat[] | undefined>(),
   receiveViewerStatsFetched: payload(),
-  /** The latest of the viewer's stats as they are now, or all of them. */
+  /** The latest of the viewer's stats as the back end has them now, or all of them. */
   receiveLatestStats: payload<{ stats: Stat[]; all: boolean }>(),
   receiveSingleStat: payload<Stat | undefined>(),
   /** `current`: the items are the whole feed as it is now. */

@@ -17,7 +17,7 @@ const highlights = () => StatStore.getYourHighlights(true);
 
 beforeEach(() => StatActions.receiveUserLogout());
 
-test('a drawn card is held once, and posted as long as an item shows its picture', () => {
+test('a rendered card is listed once, and counts as posted while a post shows its image', () => {
   StatActions.receiveViewerStats([render('day'), render('day', { renderImageId: 'later' }), { slug: 'undrawn' }]);
   const share = (id: string) =>
     StatActions.receiveFriendsFeedItems({
@@ -45,7 +45,7 @@ test('a drawn card is held once, and posted as long as an item shows its picture
   expect(ids(StatStore.getFeed())).toEqual(['b']);
   expect(highlights()).toMatchObject([{ slug: 'week' }, { feedItemId: 'b' }]);
 
-  // It was drawn and saved anew.
+  // The card was rendered and saved again.
   StatActions.receiveViewerStats([render('day', { renderImageId: 'new', updatedTime: at('2024-03-05 09:00') })]);
   expect(highlights().map(({ renderImageId, feedItemId }) => [renderImageId, feedItemId])).toEqual([
     ['new', undefined],
@@ -57,7 +57,7 @@ test('a drawn card is held once, and posted as long as an item shows its picture
   expect(StatStore.getFeed()).toEqual([]);
 });
 
-test('an open app hears of new likes, which count the same above the feed, and a kept answer brings no old ones', () => {
+test('new likes are counted in the feed and the highlights, and a cached response doesn’t undo them', () => {
   const liked = (likes: number, more = {}) => item('a', 'day', { renderImageId: 'image of day', likes, ...more });
   const shown = () => [StatStore.getFeedItemById('a')?.likes, highlights()[0]?.totalLikes];
   StatActions.receiveViewerStats([render('day')]);
@@ -70,7 +70,7 @@ test('an open app hears of new likes, which count the same above the feed, and a
   expect(shown()).toEqual([3, 4]);
 });
 
-test('recent highlights stand under their day', () => {
+test('recent highlights are listed by day', () => {
   const daysAgo = (days: number) => now().subtract(days, 'days');
   StatActions.receiveViewerStats([
     render('old', { updatedTime: daysAgo(201) }),
@@ -85,7 +85,7 @@ test('recent highlights stand under their day', () => {
   expect(highlights().map(({ slug }) => slug)).toEqual(['b', 'a', 'old']);
 });
 
-test('a deleted image stays away, also when a kept answer brings it again, and makes room for the next', () => {
+test('a deleted image stays deleted, even if a cached response contains it, and can be replaced', () => {
   const answer = () => [render('day', { image: { id: 'photo' } }), render('week')];
   StatActions.receiveViewerStats(answer());
   StatActions.receiveImageDeleted('photo');
@@ -99,7 +99,7 @@ test('a deleted image stays away, also when a kept answer brings it again, and m
   expect(StatStore.getImageBySlug('day')).toEqual({ id: 'new photo' });
 });
 
-test('both feeds hold each card once, as it was posted last, newest first', () => {
+test('both feeds contain only the latest post of each card, newest first', () => {
   const time = (clock: string) => ({ createdTime: at(`2024-03-05 ${clock}`) });
   StatActions.receivePublicFeedItems({ items: [item('everybody’s', 'a')] });
   StatActions.receiveFriendsFeedItems({
@@ -120,7 +120,7 @@ test('both feeds hold each card once, as it was posted last, newest first', () =
   expect(StatStore.getFeedItemBySlug('a')).toMatchObject({ id: 'everybody’s' });
 });
 
-test('a card that was withdrawn elsewhere leaves the feed that no longer holds it', () => {
+test('a card that was withdrawn on another device is removed only from the feed that lacks it', () => {
   const items = [item('kept', 'a'), item('withdrawn', 'b')];
   StatActions.receiveFriendsFeedItems({ items });
   StatActions.receivePublicFeedItems({ items: items.map((one) => ({ ...one })) });

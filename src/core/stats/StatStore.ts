@@ -25,7 +25,7 @@ const empty = () => ({
   lastSeenTimestamp: 0,
 });
 
-/** The viewer's drawn cards, the cards that people share, and what they say to them. */
+/** The viewer's rendered cards, the cards that people share, and their likes and comments. */
 class StatStoreModel extends Store<typeof StatActions> {
   private state = empty();
 
@@ -70,7 +70,7 @@ class StatStoreModel extends Store<typeof StatActions> {
     for (const item of items ?? []) this.takeInto(this.state.public, item, current);
   }
   onReceiveIndividualFeedItem({ item, current }: Payload['receiveIndividualFeedItem']) {
-    if (item?.id) this.file(item.id, item, current);
+    if (item?.id) this.storeItem(item.id, item, current);
   }
   onReceiveFriendsFeedFetched() {
     this.state.friends.fetched = true;
@@ -97,7 +97,7 @@ class StatStoreModel extends Store<typeof StatActions> {
     this.state.lastSeenTimestamp = unixSeconds;
   }
 
-  /** A card that was withdrawn on another device, or by a friend, leaves the feed. */
+  /** Removes cards that are missing in the feed, because they were withdrawn on another device or by a friend. */
   private dropMissing(feed: SharedFeed, items: readonly SocialFeedItem[]): void {
     const ids = new Set(items.map(({ id }) => id));
     const other = feed === this.state.friends ? this.state.public : this.state.friends;
@@ -110,21 +110,24 @@ class StatStoreModel extends Store<typeof StatActions> {
   private takeInto(feed: SharedFeed, received: SocialFeedItem, current?: boolean): void {
     const { id, slug } = received;
     if (!id || !slug) return;
-    const item = this.file(id, received, current);
+    const item = this.storeItem(id, received, current);
     item.deleted = false;
     feed.take(cardOf(slug), item);
   }
-  /** All that show an item read one record, so that they tell the same. A kept answer knows nothing newer about it. */
-  private file(id: string, received: SocialFeedItem, current?: boolean): SocialFeedItem {
+  /**
+   * Stores an item in the one object that all screens read, so that they all show the same. A cached or stale response
+   * doesn't change it.
+   */
+  private storeItem(id: string, received: SocialFeedItem, current?: boolean): SocialFeedItem {
     const held = this.state.items.get(id);
     if (held && !current) return held;
-    this.read(received);
+    this.storeReactions(received);
     const item = Object.assign(held ?? {}, received);
     this.state.items.set(id, item);
     return item;
   }
-  /** Keeps what an item tells of the viewer's like and of the comments. Its own count is of other people's likes. */
-  private read(item: SocialFeedItem): void {
+  /** Stores the viewer's like and the comments of an item. Afterwards, `likes` counts only other people's likes. */
+  private storeReactions(item: SocialFeedItem): void {
     const { id, liked, likes, comments } = item;
     if (item.slug) item.slug = cardOf(item.slug);
     if (!id) return;
@@ -138,7 +141,7 @@ class StatStoreModel extends Store<typeof StatActions> {
     this.state.comments.set(itemId, [...(this.state.comments.get(itemId) ?? []), comment]);
   }
 
-  /** The viewer's drawn cards, newest first; without `all` those of the last months by day. */
+  /** The viewer's rendered cards, newest first. Without `all`, those of the last 200 days, by day. */
   getYourHighlights(all: true): Stat[];
   getYourHighlights(all?: false): Dictionary<Stat[]>;
   getYourHighlights(all?: boolean): Stat[] | Dictionary<Stat[]> {
@@ -161,7 +164,7 @@ class StatStoreModel extends Store<typeof StatActions> {
     }
     return days;
   }
-  /** The public feed, or that of the friends; newest first. */
+  /** The public feed or that of friends, newest first. */
   getFeed(ofEverybody = false): SocialFeedItem[] {
     return (ofEverybody ? this.state.public : this.state.friends).newestFirst();
   }
@@ -169,7 +172,7 @@ class StatStoreModel extends Store<typeof StatActions> {
     const item = this.state.items.get(id);
     return item && { ...this.populateFeedItemWithComments(item), liked: Boolean(this.state.liked[id]) };
   }
-  /** The viewer's post that shows this picture of a card. Only by it a card counts as posted. */
+  /** Returns the viewer's post with this image of a card. The card counts as posted only if there is one. */
   getFeedItemByImage(renderImageId: string | undefined): SocialFeedItem | undefined {
     return this.state.friends.items().find((item) => renderImageId && item.renderImageId === renderImageId);
   }
@@ -177,7 +180,7 @@ class StatStoreModel extends Store<typeof StatActions> {
     const item = this.state.friends.itemOf(slug) ?? this.state.public.itemOf(slug);
     return item ? this.populateFeedItemWithComments(item) : false;
   }
-  /** Gives an item all comments that are known, oldest first. */
+  /** Sets all known comments of an item, oldest first. */
   populateFeedItemWithComments(item: SocialFeedItem): SocialFeedItem {
     const comments = this.state.comments.get(item.id ?? '');
     if (comments) item.comments = oldestFirst(comments, ({ createdTime }) => createdTime ?? UNKNOWN);
@@ -192,11 +195,11 @@ class StatStoreModel extends Store<typeof StatActions> {
   getPublicFeedFetched(): boolean {
     return this.state.public.fetched;
   }
-  /** By item; always the same record, kept up to date. */
+  /** By item id. Always returns the same object, whose contents change. */
   getLiked(): Dictionary<boolean> {
     return this.state.liked;
   }
-  /** Unix seconds: when the viewer last opened the feed, or 0. */
+  /** When the viewer last opened the feed, in Unix seconds, or 0. */
   getLastSeenTimestamp(): number {
     return this.state.lastSeenTimestamp;
   }

@@ -22,23 +22,23 @@ const FEED_SECONDS = 864_000;
 const share = (slug: string, imageId: string): Promise<Outcome> =>
   write(async () => {
     const posting = post<{ feedItem: SocialFeedItem }>('data/user/create/feeditem', { slug, image_id: imageId });
-    // Another device has removed the card, or saved another picture of it.
-    const answer = await forgetIfGone(posting, () => StatActions.receiveImageDeleted(imageId));
-    if (!answer.feedItem) throw refusedError(answer);
-    const item = { renderImageId: imageId, ...answer.feedItem, self: true };
+    // If the image is gone, the card was deleted or saved with another image on another device.
+    const response = await forgetIfGone(posting, () => StatActions.receiveImageDeleted(imageId));
+    if (!response.feedItem) throw refusedError(response);
+    const item = { renderImageId: imageId, ...response.feedItem, self: true };
     StatActions.receiveFriendsFeedItems({ items: [item], yourself: true });
   });
 
-/** A card that was withdrawn meanwhile leaves the feeds. */
-const about = <T = object>(address: string, id: string, body?: object): Promise<ApiResponse<T>> =>
+/** Sends a write about a post. If that was withdrawn meanwhile, removes it from the feeds. */
+const writeAbout = <T = object>(address: string, id: string, body?: object): Promise<ApiResponse<T>> =>
   forgetIfGone(post<T>(address, { feed_item_id: id, ...body }), () => StatActions.receiveFeedItemDeleted(id));
 
-/** Writes about one item of a feed. */
-function change(address: string, id: string | undefined, file: (id: string) => void): Promise<Outcome> {
+/** Sends a write about a post, and stores it after success. */
+function change(address: string, id: string | undefined, store: (id: string) => void): Promise<Outcome> {
   if (!id) return unsent();
   return write(async () => {
-    await about(address, id);
-    file(id);
+    await writeAbout(address, id);
+    store(id);
   });
 }
 
@@ -47,7 +47,7 @@ export const feedCreators = {
     if (!slug || !imageId) return unsent();
     const first = await share(slug, imageId);
     if (first.ok || first.reason !== 'refused') return first;
-    // A card that was shared before is refused under its own slug.
+    // The back end refuses to share a card again under the same slug.
     return withFailureAlert(share(slug + SHARED_AGAIN, imageId), () =>
       alert('Error posting this card. It may have already been saved before'),
     );
@@ -67,9 +67,11 @@ export const feedCreators = {
   commentOnFeedItem(id: string | undefined, comment: string): Promise<Outcome> {
     if (!id) return unsent();
     return write(async () => {
-      const answer = await about<{ feedComment: FeedComment }>('data/user/create/feeditem/comment', id, { comment });
-      if (!answer.feedComment) throw refusedError(answer);
-      StatActions.receiveFeedItemComment({ ...answer.feedComment, feedItemId: id });
+      const response = await writeAbout<{ feedComment: FeedComment }>('data/user/create/feeditem/comment', id, {
+        comment,
+      });
+      if (!response.feedComment) throw refusedError(response);
+      StatActions.receiveFeedItemComment({ ...response.feedComment, feedItemId: id });
     });
   },
 
@@ -81,8 +83,8 @@ export const feedCreators = {
         FEED_SECONDS,
         force,
       ),
-      (answer) => {
-        if (answer.feed) StatActions.receivePublicFeedItems({ items: answer.feed, current: isCurrent(answer) });
+      (response) => {
+        if (response.feed) StatActions.receivePublicFeedItems({ items: response.feed, current: isCurrent(response) });
         StatActions.receivePublicFeedFetched();
       },
     ),
@@ -94,24 +96,24 @@ export const feedCreators = {
         FEED_SECONDS,
         force,
       ),
-      (answer) => {
-        if (answer.feed) StatActions.receiveFriendsFeedItems({ items: answer.feed, current: isCurrent(answer) });
+      (response) => {
+        if (response.feed) StatActions.receiveFriendsFeedItems({ items: response.feed, current: isCurrent(response) });
         StatActions.receiveFriendsFeedFetched();
       },
     ),
   /**
-   * The answer's `feedItemId` is the whole item, in spite of its name. A kept one is shown, then replaced: whoever has
-   * pressed a notification looks for a comment that it lacks.
+   * In spite of its name, `feedItemId` in the response is the whole item. A cached item is shown, and fetched again: after
+   * a press on a notification, it may lack the comment that the notification is about.
    */
   getFeedItem: (id: string, viewerId?: string, force = false): Promise<boolean> =>
     read(
       ApiClient.getJson<{ feedItemId: SocialFeedItem }>(path`account/friends/feeditem/id/${id}/`, null, 86_400, force),
-      (answer) => {
-        if (answer.cached) feedCreators.getFeedItem(id, viewerId, true);
-        const item = answer.feedItemId;
+      (response) => {
+        if (response.cached) feedCreators.getFeedItem(id, viewerId, true);
+        const item = response.feedItemId;
         if (!item) return;
         if (viewerId && item.userId === viewerId) item.self = true;
-        StatActions.receiveIndividualFeedItem({ item, current: isCurrent(answer) });
+        StatActions.receiveIndividualFeedItem({ item, current: isCurrent(response) });
       },
     ),
 

@@ -3,7 +3,7 @@ import type { Stat } from './records';
 import { read, write } from './requests';
 import { StatActions } from './StatActions';
 
-/** How the back end is to cut a photo that fills a screen. */
+/** How the back end crops and scales a full-screen photo. */
 const LARGE = 'w=1200&h=1200&fm=pjpg&crop=entropy&fit=crop&q=55';
 
 const deleteById = (address: string, id: string): Promise<Outcome> =>
@@ -24,9 +24,9 @@ export const imageCreators = {
   fetchLatestStatData: (userId: string, num = 5, force = false): Promise<boolean> =>
     read(
       ApiClient.getJson<{ stats: Stat[] }>(path`data/user/${userId}/latest/stats`, { num }, 18_000, force),
-      (answer) => {
-        const { stats } = answer;
-        if (stats && isCurrent(answer)) StatActions.receiveLatestStats({ stats, all: stats.length < num });
+      (response) => {
+        const { stats } = response;
+        if (stats && isCurrent(response)) StatActions.receiveLatestStats({ stats, all: stats.length < num });
         StatActions.receiveViewerStats(stats);
       },
     ),
@@ -43,6 +43,6 @@ export const imageCreators = {
   deleteStat: ({ id, slug }: Stat): Promise<Outcome> => deleteStatByIdAndSlug(id, slug),
   deleteStatByIdAndSlug,
   deleteImage: (id: string): Promise<Outcome> => deleteById(path`image/${id}/`, id),
-  /** Of a drawn card. */
+  /** Deletes the image of a rendered card. */
   deleteRenderImage: (id: string): Promise<Outcome> => deleteById(path`image/delete/stat/${id}/`, id),
 };

@@ -4,13 +4,13 @@ import type { DateTime } from '@/core/time';
 export interface StatPhoto {
   id?: string;
   uri?: string;
-  /** There once the back end has cut the photo to size. */
+  /** Missing until the back end has scaled the photo. */
   processedUri?: string;
-  /** Its ten main colours, which come with `processedUri`. */
+  /** Its ten main colours, which are sent together with `processedUri`. */
   colors?: string[];
 }
 
-/** A stat card that the app drew and uploaded as an image. */
+/** A stat card that the app rendered and uploaded as an image. */
 export interface Stat {
   id?: string;
   /** The card's layout. */
@@ -20,11 +20,11 @@ export interface Stat {
   updatedTime?: DateTime;
   /** An attached photo. */
   image?: StatPhoto;
-  /** The shared card that was made of it, where the back end sends that along. */
+  /** The post that shares this card, if the response contains it. */
   feedItem?: SocialFeedItem;
-  /** Everything from here on is added by the store. The viewer's own: */
+  /** The fields below are added by the store. The card is the viewer's own: */
   you?: boolean;
-  /** The post that shows it. */
+  /** The id of the post that shows it. */
   feedItemId?: string;
   deleted?: boolean;
   url?: string;
@@ -48,7 +48,7 @@ export interface SocialFeedItem {
   slug?: string;
   renderImageId?: string;
   image?: { uri?: string };
-  /** The back end counts the viewer's own too; the store takes it off. */
+  /** In responses, this includes the viewer's own like. The store subtracts it. */
   likes?: number;
   liked?: boolean;
   comments?: FeedComment[];
@@ -56,16 +56,16 @@ export interface SocialFeedItem {
   deleted?: boolean;
   /** Shared by the viewer. */
   self?: boolean;
-  /** Who wrote it: the viewer, or a friend of theirs. */
+  /** Whether the author is the viewer or a friend. */
   you?: boolean;
   friend?: boolean;
-  /** An example, to look at only. */
+  /** An example, which can't be liked or changed. */
   sample?: boolean;
 }
 
-/** A photo as the picker or the camera hands it over. */
+/** A photo as the image picker or the camera returns it. */
 export interface PickedImage {
-  /** The address of the file, often "file://…". */
+  /** The URI of the file, often "file://…". */
   uri: string;
   fileName?: string | null;
   /** Its content type, such as "image/jpeg". */

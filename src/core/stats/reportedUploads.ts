@@ -2,10 +2,10 @@ import { type Outcome, unsent } from '@/core/api';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import type { FormPart } from '@/platform/upload';
-import { postForm, type UploadAnswer, uploadAddress, uploading } from './uploads';
+import { postForm, type UploadResponse, uploading, uploadUrl } from './uploads';
 
 const MEALS = ['breakfast', 'lunch', 'dinner'];
-/** Ids of the back end have at least this length, the app's own marks, such as "all", have not. */
+/** The back end's ids have at least this length. Shorter values are the app's own, such as "all". */
 const VISIT_ID_LENGTH = 12;
 
 /** A stored meal as the back end sent it: convert it with `processResponse` of `ApiClient`. */
@@ -14,8 +14,8 @@ export type ReceivedMeal = Record<string, unknown>;
 const invalid = (why: string) => unsent(() => alert('Invalid food data to upload', why));
 
 /**
- * Stores a meal, with or without a photo. `date` is the day key, `time` is in UTC, and `location` holds
- * latitude and longitude with a comma between them, or nothing.
+ * Sends a meal, with or without a photo. `date` is the day key, `time` is in UTC, and `location` is "latitude,longitude" or
+ * empty.
  */
 async function uploadFoodImage(
   uri: string | undefined,
@@ -44,31 +44,30 @@ async function uploadFoodImage(
 
   console.log('Uploading food for', meal, date);
   const outcome = await uploading(
-    async () =>
-      (await postForm<{ food_item: ReceivedMeal }>(uploadAddress('account/images/food-item/'), parts)).food_item,
+    async () => (await postForm<{ food_item: ReceivedMeal }>(uploadUrl('account/images/food-item/'), parts)).food_item,
   );
   if (outcome.ok) {
     onDone?.(outcome.value);
     return outcome;
   }
-  const told = outcome.message !== undefined;
-  if (told)
+  const hasReason = outcome.message !== undefined;
+  if (hasReason)
     alert(
       'Error uploading this food',
       'It is possible it was already added. Each photo can only be added once to prevent duplicates.',
     );
   onFail?.();
-  return { ...outcome, isHandled: told || outcome.isHandled };
+  return { ...outcome, isHandled: hasReason || outcome.isHandled };
 }
 
-/** The back end adds the video to the owner's chat. `onFail` gets the reason when there is one. */
+/** The back end adds the video to the owner's chat. `onFail` gets the reason, if there is one. */
 async function uploadVideo(
   filePath: string,
   ownerId: string,
   _ignored?: unknown,
-  onDone?: (answer: UploadAnswer) => void,
+  onDone?: (response: UploadResponse) => void,
   onFail?: (reason?: string) => void,
-): Promise<Outcome<UploadAnswer>> {
+): Promise<Outcome<UploadResponse>> {
   console.log('Starting upload of video', filePath);
   const parts: FormPart[] = [
     { name: 'owner_id', text: ownerId },
@@ -77,7 +76,7 @@ async function uploadVideo(
   ];
   const token = UserStore.getAuthToken();
   const headers = token ? { 'X-Vantor-Token-Id': token } : undefined;
-  const outcome = await uploading(() => postForm<{ id: string }>(uploadAddress('account/video/'), parts, headers));
+  const outcome = await uploading(() => postForm<{ id: string }>(uploadUrl('account/video/'), parts, headers));
   if (outcome.ok) {
     onDone?.(outcome.value);
     return outcome;
@@ -90,5 +89,5 @@ async function uploadVideo(
   return { ...outcome, isHandled: Boolean(message) || outcome.isHandled };
 }
 
-/** These tell the person themselves when the back end gives a reason for refusing. */
+/** These show an alert themselves if the back end refuses and gives a reason. */
 export const uploadsWithAlerts = { uploadFoodImage, uploadVideo };

@@ -27,7 +27,7 @@ test.each([
   [{ uri: 'file:///a/b.png', fileName: 'c.HEIF' }, 'c.jpg', 'image/jpg', '/a/b.png'],
   [{ uri: 'file:///a/b.PNG' }, 'b.PNG', 'image/png', '/a/b.PNG'],
   [{ uri: 'blob:a/b', fileName: 'heic.png' }, 'heic.png', 'image/png', 'blob:a/b'],
-])('the photo %j goes as %s', async (image, filename, type, file) => {
+])('the photo %j is sent as %s', async (image, filename, type, file) => {
   answer({ id: 'stored' });
   const done = jest.fn();
   expect(await StatActionCreators.uploadProfilePicture(image, done)).toEqual({ ok: true, value: { id: 'stored' } });
@@ -36,7 +36,7 @@ test.each([
   expect(sent().parts).toEqual([{ name: 'picture', filename, type, file }]);
 });
 
-test('what names a card or a chat photo stands in the address, encoded', async () => {
+test('the slug of a card or chat photo is encoded in the URL', async () => {
   answer({ id: 'stored' });
   await StatActionCreators.uploadCardBackgroundImage('a&b', { uri: 'c.png' });
   expect(sent().address).toBe('account/images/stat/?slug=a%26b&vantor_token_id=to%26ken');
@@ -52,7 +52,7 @@ test.each([
   ['sends a page', '<a href="to&ken">', 200, { reason: 'lost' }],
   ['sends nothing', '', 200, { reason: 'lost' }],
 ])(
-  'when the back end %s, an upload fails and repeats nothing of the answer but its reason',
+  'when the back end %s, an upload fails and reports only the reason of the response',
   async (_, content, status, failure) => {
     answer(content, status);
     const done = jest.fn();
@@ -80,9 +80,9 @@ describe('a meal', () => {
   });
 
   test.each([
-    ['a photo that was there before', { error: 'Known' }, 200, 'Error uploading this food'],
-    ['a broken back end', { error: 'Broken' }, 500, undefined],
-    ['an answer that is none', 'Hello', 200, undefined],
+    ['a photo that was uploaded before', { error: 'Known' }, 200, 'Error uploading this food'],
+    ['a server error', { error: 'Broken' }, 500, undefined],
+    ['an invalid response', 'Hello', 200, undefined],
   ])('fails on %s', async (_, content, status, message) => {
     answer(content, status);
     expect(await upload()).toEqual({ done: [], failed: [[]] });
@@ -108,7 +108,7 @@ test.each([
   [{ status: 'ok' }, 200, [[{ status: 'ok' }]], [], []],
   [{ error: 'Too long' }, 200, [], [['Too long']], [['Too long']]],
   ['', 200, [], [[]], []],
-])('a chat video that is answered with %j', async (content, status, done, failed, alerted) => {
+])('a chat video with the response %j', async (content, status, done, failed, alerted) => {
   answer(content, status);
   const [onDone, onFail] = [jest.fn(), jest.fn()];
   await StatActionCreators.uploadVideo('file:///a/b.mp4', 'ann', '', onDone, onFail);

@@ -2,7 +2,7 @@ import { LOCALE, readHourFormat } from '@/platform/hourFormat';
 
 let hourFormat: string | undefined;
 
-/** The device's clock convention, fixed for the run from the first time that somebody asks. */
+/** Whether the device shows times with 12 or 24 hours. Read on the first call, and then fixed until the app restarts. */
 export const HourFormat = {
   getLocale: (): string => LOCALE,
   getHourFormat(): string {

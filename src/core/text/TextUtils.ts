@@ -31,8 +31,8 @@ export type { DayRangeEntry, MonthRangeEntry } from './days';
 export type { DescribedDay } from './describeDay';
 
 /**
- * Turns the app's values into the texts it shows, and its keys into names and pictures. Each topic is a
- * short file beside this one; everything that such a file exports is offered here.
+ * Formats values as text, and maps keys to names and images. Each topic has a file in this folder, whose exports are all
+ * available here.
  */
 export const TextUtils = {
   ...numbers,
@@ -46,7 +46,7 @@ export const TextUtils = {
   ...colors,
   ...route,
 
-  // In the units that the viewer has chosen.
+  // In the units of the viewer.
   ...distances,
   ...paces,
   ...bodyMeasures,

@@ -1,7 +1,7 @@
 import { type Numeric, toNumber } from './numeric';
 import { KILOGRAMS_PER_POUND, type Person, weighsInKilograms } from './units';
 
-/** Weights are kept in pounds. Callers choose the unit: some screens have a switch of their own. */
+/** Weights are stored in pounds. Callers choose the unit, because some screens have a switch of their own. */
 export function getFormattedWeight(pounds: Numeric, toKg?: boolean, decimals?: number, withUnit?: boolean): string {
   const weight = toNumber(pounds) * (toKg ? KILOGRAMS_PER_POUND : 1);
   if (Number.isNaN(weight)) return '';
@@ -17,7 +17,7 @@ export function getWeightUnitMetric(isKg?: boolean, long?: boolean): string {
   return long ? 'pounds' : 'lbs';
 }
 
-/** Of samples that tie, the first. */
+/** Returns the first one of equal samples. */
 export function getMaxHR<Sample extends { bpm?: number }>(samples: readonly Sample[]): Sample | undefined {
   let highest = samples[0];
   for (const sample of samples) if ((sample.bpm ?? 0) > (highest?.bpm ?? 0)) highest = sample;

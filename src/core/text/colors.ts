@@ -11,7 +11,7 @@ function channelsOf(color: string): Channels | undefined {
   return [((value >>> 16) & 255) / 255, ((value >>> 8) & 255) / 255, (value & 255) / 255];
 }
 
-/** Moves saturation and lightness by so many parts of one and keeps the hue. */
+/** Changes saturation and lightness by these amounts, where 1 is the whole range, and keeps the hue. */
 function shift([red, green, blue]: Channels, saturation: number, lightness: number): Channels {
   const high = Math.max(red, green, blue);
   const low = Math.min(red, green, blue);
@@ -32,7 +32,7 @@ const hex = (channel: number) =>
     .toString(16)
     .padStart(2, '0');
 
-/** Amounts in percent. Gives an empty text for what is no colour. */
+/** The amounts are in percent. Returns an empty string if `color` isn't one. */
 export function boost(
   color: string,
   brighten?: number,
@@ -54,7 +54,9 @@ function luminance(channels: Channels): number {
   return 0.2126 * linear(channels[0]) + 0.7152 * linear(channels[1]) + 0.0722 * linear(channels[2]);
 }
 
-/** Whether text in one colour can be read on the other, by level AA of WCAG 2.0, which asks less of large text. */
+/**
+ * Whether text in one colour is readable on the other: level AA of WCAG 2.0, which requires less contrast for large text.
+ */
 export function isReadable(color: string, against: string, large = false): boolean {
   const [one, other] = [channelsOf(color), channelsOf(against)];
   if (!one || !other) return false;
@@ -62,15 +64,15 @@ export function isReadable(color: string, against: string, large = false): boole
   return Math.max(contrast, 1 / contrast) >= (large ? 3 : 4.5);
 }
 
-/** What a colour looks like on black, which shines through it as far as it is transparent. */
+/** Returns the opaque colour that a transparent one results in on black. */
 function onBlack(color: string): string {
   const opacity = (Number(processColor(color)) >>> 24) / 255;
   return `#${(channelsOf(color) ?? []).map((channel) => hex(opacity * channel)).join('')}`;
 }
 
 /**
- * White for a text on this ground, or black where white could not be read. A transparent one is taken to lie on a dark
- * page.
+ * Returns white for text on this background, or black if white isn't readable there. What is behind a transparent
+ * background is assumed to be black.
  */
-export const textColorOn = (ground: string, large?: boolean): string =>
-  isReadable('#ffffff', onBlack(ground), large) ? '#ffffff' : '#000000';
+export const textColorOn = (background: string, large?: boolean): string =>
+  isReadable('#ffffff', onBlack(background), large) ? '#ffffff' : '#000000';

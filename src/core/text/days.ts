@@ -1,6 +1,6 @@
 import { type DateTime, now, parseDay } from '@/core/time';
 
-/** One day of a list of days, which is what every getter named "…ForDays" takes. */
+/** A day in a list of days, as all getters named "…ForDays" take it. */
 export interface DayRangeEntry {
   date: string;
   /** 00:00 of that day. */
@@ -17,11 +17,11 @@ type Time = DateTime | null | undefined;
 
 function nextMidnight(moment: DateTime): DateTime {
   const next = moment.add(1, 'day');
-  // A day may begin at one o'clock, where the clocks change at midnight; those after it don't.
+  // Where daylight saving time skips midnight, a day begins at 1:00. The days after it don't.
   return next.hour() ? next.startOf('day') : next;
 }
 
-/** Every day from the start's to the end's, both included. */
+/** Returns every day from that of `start` to that of `end`, both included. */
 export function getDayRange(start: Time, end: Time): DayRangeEntry[] {
   const days: DayRangeEntry[] = [];
   if (!start?.isValid() || !end?.isValid()) return days;
@@ -33,7 +33,7 @@ export function getDayRange(start: Time, end: Time): DayRangeEntry[] {
   }
 }
 
-/** Every month from the start's to the end's, both included, by its first day. */
+/** Returns the first day of every month from that of `start` to that of `end`, both included. */
 export function getMonthRange(start: Time, end: Time): MonthRangeEntry[] {
   const months: MonthRangeEntry[] = [];
   if (!start?.isValid() || !end?.isValid()) return months;
@@ -46,7 +46,7 @@ export function getMonthRange(start: Time, end: Time): MonthRangeEntry[] {
   }
 }
 
-/** Splits ascending day keys where a day is missing. Without any there is one empty run. */
+/** Splits sorted day keys into runs of consecutive days. Without any keys, returns one empty run. */
 export function getContiguousChunks(dayKeys: readonly string[]): DayRangeEntry[][] {
   let run: DayRangeEntry[] = [];
   const runs = [run];
@@ -64,7 +64,7 @@ export function getContiguousChunks(dayKeys: readonly string[]): DayRangeEntry[]
   return runs;
 }
 
-/** From so many days ago through today, which is one day more than asked for. */
+/** Returns today and so many days before it, which is one day more than `days`. */
 export const lastDays = (days: number): DayRangeEntry[] => getDayRange(now().subtract(days, 'days'), now());
 
 /** The key of the day so many days ago. */

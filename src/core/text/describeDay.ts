@@ -1,16 +1,16 @@
 import { durationFormat } from './durations';
 import { numberFormat } from './numbers';
 
-/** What the summary reads of a day. */
+/** The fields of a day that the summary uses. */
 export interface DescribedDay {
-  /** The day is somebody else's. */
+  /** Set if the day is another user's. */
   guest?: unknown;
   title?: string;
   /** How much of the day has passed. */
   percent?: number;
   viewer?: { firstName?: string } | null;
   sleep?: { missing?: boolean; score?: { total?: number } | null } | null;
-  /** A night that the phone has noticed by itself. */
+  /** A night that the device has detected by itself. */
   sleepAi?: { duration?: number } | null;
   visits?: readonly { city?: string }[];
   steps?: { count?: number } | null;
@@ -20,7 +20,7 @@ export interface DescribedDay {
   mindfulness?: { duration?: number } | null;
 }
 
-/** One paragraph. Words that belong together are joined by no-break spaces, written \u00a0. */
+/** Returns one paragraph. Words that belong together are joined by non-breaking spaces, written \u00a0. */
 export function describeDay(
   day: DescribedDay,
   relativeDay?: string,

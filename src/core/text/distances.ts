@@ -2,10 +2,10 @@ import { numberFormat } from './numbers';
 import { type Numeric, toNumber } from './numeric';
 import { FEET_PER_METRE, MILES_PER_METRE, measuresInKilometres, type Person, YARDS_PER_METRE } from './units';
 
-/** Above this nobody wants to read a decimal. */
+/** In metres. Longer distances are shown without decimals. */
 const LONG_WAY = 44_000;
 
-/** "5.2 km" or "3.1 mi"; a short way in whole metres or feet. `'int'` asks for no decimals, as 0 means one. */
+/** "5.2 km" or "3.1 mi". Short distances are in whole metres or feet. Pass `'int'` for no decimals, because 0 means one. */
 export function formattedDistance(
   meters: Numeric,
   long?: boolean,
@@ -41,7 +41,7 @@ export function formattedYards(meters: Numeric, noUnit?: boolean, viewer?: Perso
 export function formattedElevation(meters: Numeric, viewer: Person): string | undefined {
   if (!viewer) return undefined;
   const height = toNumber(meters);
-  // To one decimal first, so that 999.98 feet read 1,000.
+  // Rounds to one decimal first, so that 999.98 feet become 1,000.
   const whole = measuresInKilometres(viewer) ? height : Number((height * FEET_PER_METRE).toFixed(1));
   return numberFormat(Math.trunc(whole));
 }

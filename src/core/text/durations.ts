@@ -2,7 +2,7 @@ import { type DateTime, humanizeDuration } from '@/core/time';
 import { leftPad, numberFormat } from './numbers';
 import { type Numeric, toNumber } from './numeric';
 
-/** For a running clock, whose first seconds callers write in their own way: below ten the number comes back. */
+/** For a running clock. Below ten seconds, returns the number itself, because callers format those in ways of their own. */
 export function clockFormat(seconds: Numeric): string | number {
   const total = toNumber(seconds);
   if (Number.isNaN(total)) return '';
@@ -15,7 +15,7 @@ export function secondsToMinutesAndSeconds(seconds: Numeric): string {
   return total < 60 ? `${total} seconds` : `${Math.floor(total / 60)}:${leftPad(Math.floor(total % 60), 2)}`;
 }
 
-/** One rounded figure: "58 seconds", "12 min", "1.1 hours". */
+/** Returns a single rounded number: "58 seconds", "12 min", "1.1 hours". */
 export function durationFormat(seconds: Numeric, short?: boolean, noDecimals?: boolean): string {
   const total = toNumber(seconds);
   if (!total) return '';
@@ -39,7 +39,7 @@ const UNITS = [
   { minutes: 1, short: 'min', long: 'minutes' },
 ] as const;
 
-/** Every part that counts, "3 hr 5 min", or with `single` the largest alone, "3.0 hours". */
+/** Returns all parts that aren't zero, "3 hr 5 min", or only the largest with `single`, "3.0 hours". */
 export function formattedDuration(seconds: Numeric, long?: boolean, single?: unknown): string {
   let rest = Math.trunc(toNumber(seconds) / 60);
   const parts: string[] = [];

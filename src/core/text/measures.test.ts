@@ -38,7 +38,7 @@ test.each([
   [undefined, 1609, '1.0 mile', '1 mile', '1 mile'],
   [undefined, 1750, '1.1 miles', '1.1 miles', '1 mile'],
   [undefined, undefined, '', '', ''],
-])('the way of %p is %p metres long', (viewer, meters, usual, trimmed, whole) => {
+])('the distance for %p of %p metres', (viewer, meters, usual, trimmed, whole) => {
   expect([
     formattedDistance(meters, true, viewer, 0),
     formattedDistance(meters, true, viewer, 1, true),
@@ -46,7 +46,7 @@ test.each([
   ]).toEqual([usual, trimmed, whole]);
 });
 
-test('every whole second of a pace comes out as itself', () => {
+test('paces are not rounded down to the previous second', () => {
   for (let seconds = 120; seconds < 900; seconds++) {
     const written = `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
     expect(formattedPace(1000, seconds, ':', METRIC)).toBe(written);
@@ -59,7 +59,7 @@ test('every whole second of a pace comes out as itself', () => {
   ]);
 });
 
-test('nothing is written for what was not measured, or cannot be', () => {
+test('missing and impossible values result in an empty text', () => {
   expect([formattedPace(0, 300), formattedPace(1000, undefined), formattedSwimPace(0, 0)]).toEqual(['', '', '']);
   expect([formattedSpeed(1000, 1, false, METRIC), formattedSpeed(1000, 2)]).toEqual(['', '']);
   expect([formattedYards(0), formattedElevation(10, undefined), getFormattedWeight('')]).toEqual(['', undefined, '']);

@@ -2,10 +2,10 @@ import { titleCase } from './words';
 
 type Text = string | null | undefined;
 
-/** Cuts between characters, never through the middle of an emoji. */
+/** Cuts between characters, never in the middle of an emoji. */
 const cut = (text: string, length: number) => `${text.slice(0, length).replace(/[\ud800-\udbff]$/, '')}...`;
 
-/** Nothing for a name that has no bracket, or begins with one. */
+/** Returns undefined if the name has no bracket, or begins with one. */
 const beforeBracket = (text: string): string | undefined => /^(\s*[^\s(][^(]*)\(/.exec(text)?.[1];
 
 const APP_NAMES = [
@@ -15,7 +15,7 @@ const APP_NAMES = [
   [' text', ' Text'],
 ] as const;
 
-/** Programs and sites as their makers write them. */
+/** Spells the names of apps and sites as their makers do. */
 export function filteredAppName(name: unknown): string {
   if (typeof name !== 'string') return '';
   const site = name.replace('github', 'GitHub').replace('.slack.com', ' Slack').replace('.com', '');
@@ -23,7 +23,7 @@ export function filteredAppName(name: unknown): string {
   return APP_NAMES.reduce((text, [found, written]) => text.replace(found, written), titled);
 }
 
-/** They stand behind the name, as words of their own. */
+/** Removed only where they follow the title as separate words. */
 const SONG_VERSIONS = ['Original Version', 'Soundtrack Version', 'Radio Mix', 'Radio Edit', 'Edit', 'Remix'].map(
   (version) => new RegExp(`(?<=\\S\\s+)${version}(?!\\S)`),
 );
@@ -39,7 +39,7 @@ export function placeNameFormat(name: Text): string {
   return beforeBracket(name) ?? (name.length > 25 ? cut(name, 24) : name);
 }
 
-/** Food from other apps is named "Sync > app > food": gives the food, or the app with `wantService`. */
+/** Food from other apps is named "Sync > app > food". Returns the food, or the app with `wantService`. */
 export function foodName(name: Text, wantService?: boolean): string | undefined {
   if (!name) return '';
   if (!name.startsWith('Sync >')) return wantService ? '' : name;

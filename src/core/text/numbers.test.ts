@@ -46,7 +46,7 @@ test.each([
   expect(stepCountFormat(steps, whole)).toBe(expected);
 });
 
-test('small helpers keep to their borders', () => {
+test('ordinals, padding, bars, capitals and plurals', () => {
   expect([1, 11, 22, 113, 101, 12, 3].map(ordinal)).toEqual(['1st', '11th', '22nd', '113th', '101st', '12th', '3rd']);
   expect([leftPad(7, 2), leftPad(123, 2), leftPad(0, 2)]).toEqual(['07', '23', '00']);
   expect([barFill('30', 60), barFill(90, 60), barFill(0, 0)].map(({ width }) => width)).toEqual(['50%', '100%', '0%']);

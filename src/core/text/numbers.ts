@@ -8,14 +8,14 @@ function groupRun(run: string): string {
   return grouped;
 }
 
-/** Halves go away from zero. A text is taken as it stands and only gets its commas. */
+/** Adds thousands separators. Only numbers are rounded, strings are not. */
 export function numberFormat(value: Numeric, decimals?: number): string {
   if (!value) return '';
   const text = typeof value === 'string' ? value : value.toFixed(decimals || 0);
   return (Number(text) === 0 && text.startsWith('-') ? text.slice(1) : text).replace(LONG_RUN, groupRun);
 }
 
-/** For estimates, whose last digits would promise too much. */
+/** For estimates, where exact digits would suggest too much precision. */
 export function fuzzyNumberFormat(value: Numeric): string {
   const number = toNumber(value);
   const step = number > 1000 ? 100 : 10;
@@ -24,7 +24,7 @@ export function fuzzyNumberFormat(value: Numeric): string {
 
 export const leftPad = (value: number | string, width: number): string => `000000000${value}`.slice(-width);
 
-/** Steps in short: "999", "12.3k", "20k". */
+/** Shortens a number of steps: "999", "12.3k", "20k". */
 export function stepCountFormat(steps: Numeric, whole?: boolean): string {
   const count = toNumber(steps);
   if (!count) return '0';

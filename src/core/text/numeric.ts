@@ -1,15 +1,15 @@
-/** The back end sends many numbers as texts, and leaves many out. */
+/** The back end sends many numbers as strings, and omits many. */
 export type Numeric = number | string | null | undefined;
 
-/** Not a number for anything that is none: nothing, an empty text, a word. */
+/** Returns NaN for anything that isn't a number: null, an empty string, a word. */
 export const toNumber = (value: Numeric): number =>
   typeof value === 'number' ? value : Number.parseFloat(value ?? '');
 
 const DECIMAL = /^-?(\d+\.?\d*|\.\d+)$/;
 
 /**
- * A typed number as it is written in English. Keypads in many countries offer a comma and no point, and those for Arabic
- * and Persian have digits and a point of their own.
+ * Converts a typed number to ASCII digits and a decimal point. In many countries the keyboard has a comma instead of a
+ * point, and those for Arabic and Persian have digits and a decimal separator of their own.
  */
 export const inPlainDigits = (typed: string): string =>
   typed
@@ -18,8 +18,8 @@ export const inPlainDigits = (typed: string): string =>
     .replace(/[,\u066b]/, '.');
 
 /**
- * What somebody typed as a number. Nothing for a text that is none, such as a lone point, or that has more digits than
- * a number can hold.
+ * Parses what the user typed as a number. Returns undefined for a text that isn't one, such as a single point, or that has
+ * more digits than a number can hold.
  */
 export function readNumber(typed: string): number | undefined {
   const text = inPlainDigits(typed);
@@ -27,7 +27,7 @@ export function readNumber(typed: string): number | undefined {
   return Math.abs(value) <= Number.MAX_SAFE_INTEGER ? value : undefined;
 }
 
-/** Whether a text may stand in a field for an amount, finished or not. Such a field refuses all others. */
+/** Whether a field for an amount accepts this text, which may be unfinished. */
 export const isAmount = (typed: string): boolean => /^[.,\u066b]?$/.test(typed) || (readNumber(typed) ?? -1) >= 0;
 
 export const clamp = (value: number, least: number, most: number): number => Math.min(most, Math.max(least, value));

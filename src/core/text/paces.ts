@@ -2,13 +2,16 @@ import { leftPad } from './numbers';
 import { type Numeric, toNumber } from './numeric';
 import { MILES_PER_METRE, measuresInKilometres, type Person, YARDS_PER_METRE } from './units';
 
-/** Whole minutes and seconds. Exact paces like 5:07 lie a hair below their last second in binary. */
+/**
+ * Returns whole minutes and seconds. Adds a tiny amount first, because rounding errors leave paces like 5:07 just below
+ * their last second.
+ */
 function clock(seconds: number): [minutes: number, seconds: string] {
   const total = Math.floor(seconds + 1e-6);
   return [Math.floor(total / 60), leftPad(total % 60, 2)];
 }
 
-/** Time for a kilometre or a mile: 5'07" with "quotes", 5:07 with ":", else in decimal minutes. */
+/** The time for a kilometre or a mile: 5'07" with "quotes", 5:07 with ":", otherwise decimal minutes. */
 export function formattedPace(
   meters: Numeric,
   seconds: Numeric,
@@ -28,7 +31,7 @@ export function formattedPace(
 
 export const runPaceUnits = (viewer?: Person): string => (measuresInKilometres(viewer) ? 'min/km' : 'min/mi');
 
-/** Empty for the speeds that only a faulty recording has. */
+/** Returns an empty string for impossible speeds, which come from faulty recordings. */
 export function formattedSpeed(meters: Numeric, seconds: Numeric, withUnit?: boolean, viewer?: Person): string {
   const way = toNumber(meters);
   const hours = toNumber(seconds) / 3600;
@@ -41,7 +44,7 @@ export function formattedSpeed(meters: Numeric, seconds: Numeric, withUnit?: boo
 
 export const bikePaceUnits = (viewer?: Person): string => (measuresInKilometres(viewer) ? 'km/h' : 'mph');
 
-/** Time for a hundred metres or yards: "1:45/100m". */
+/** The time for a hundred metres or yards: "1:45/100m". */
 export function formattedSwimPace(meters: Numeric, seconds: Numeric, hideUnit = true, viewer?: Person): string {
   const way = toNumber(meters) * (measuresInKilometres(viewer) ? 1 : YARDS_PER_METRE);
   const time = toNumber(seconds);

@@ -1,6 +1,6 @@
 /**
- * Moves a value a hair away from zero before it is rounded, so that halves go where people expect:
- * 18.35 is stored a little below itself, and so are most differences.
+ * Moves a value slightly away from zero before it is rounded, so that halves are rounded as people expect. In binary, 18.35
+ * is slightly less than that, and so are most differences.
  */
 export const nudgeAwayFromZero = (value: number): number => value + Math.sign(value) * 1e-9;
 

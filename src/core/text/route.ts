@@ -1,4 +1,4 @@
-/** Thins a workout's route for the address of its map. Travels have a thinning of their own. */
+/** Leaves out points of a workout's route, to keep the URL of its map short. Travels have a function of their own. */
 export function samplePoints<Point>(points: Point[] | null | undefined): Point[] {
   const count = points?.length ?? 0;
   if (!points || count <= 100) return points ?? [];

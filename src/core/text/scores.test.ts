@@ -6,7 +6,7 @@ test.each([
   [80, true, 72],
   [87, false, 72],
   [undefined, false, 72],
-])('a score of 72 known to %p percent (exact: %p) shows as %p', (accuracy, exact, expected) => {
+])('a score of 72 with an accuracy of %p percent (exact: %p) is shown as %p', (accuracy, exact, expected) => {
   expect(TextUtils.getRoundedHealthScoreNumber({ totalScore: 72 }, { accuracy }, exact)).toBe(expected);
 });
 

@@ -1,12 +1,11 @@
 import type { HealthScoreAnalysis, HealthScoreRecord } from '@/core/insights/records';
 
-/** What a health score needs before it is shown, in percent. */
+/** The least accuracy, in percent, with which a health score is shown. */
 export const ACCURACY_NEEDED = 20;
 
 /**
- * The health score as shown. Little data makes a score low, so it is raised by half of what the data
- * leaves open, and hidden as 0 while there is next to none. `exact` leaves the raise out, for people who
- * asked to be graded hard.
+ * Returns the health score as shown. Missing data make a score low, so it is raised by part of what is missing. With next
+ * to no data it is 0, which hides it. `exact` doesn't raise it, for users who chose to be graded strictly.
  */
 export function getRoundedHealthScoreNumber(
   score: Pick<HealthScoreRecord, 'totalScore'> | null | undefined,
@@ -37,6 +36,6 @@ const INTENSITIES = [
   [12, '#ff1919'],
 ] as const;
 
-/** How bad a symptom is, from 0, a recovery, to 10. */
+/** `intensity` goes from 0, a recovery, to 10. */
 export const getColorForIntensity = (intensity: number): string =>
   INTENSITIES.find(([bound]) => intensity < bound)?.[1] ?? 'rgba(0,0,0,0.1)';

@@ -5,7 +5,7 @@ interface Reading {
   temperatureCelsius?: Numeric;
 }
 
-/** "71° F". Zero degrees Celsius is how the back end writes a missing reading. */
+/** "71° F". The back end sends a missing reading as zero degrees Celsius. */
 export function temperatureFormat(reading: Reading | Numeric, viewer?: Person, noUnit?: boolean): string {
   const celsius = toNumber(reading && typeof reading === 'object' ? reading.temperatureCelsius : reading);
   if (!celsius) return '';

@@ -85,7 +85,7 @@ test('times of day on a device that shows 24 hours', () => {
   });
 });
 
-test('what is no time gives an empty text', () => {
+test('invalid times result in an empty text', () => {
   const { displayTime, daysSince, measureTimestamp, naturalDay, naturalDate } = TextUtils;
   const invalid = DateTime.at(Number.NaN);
   expect([displayTime(undefined), daysSince(null), measureTimestamp(invalid), naturalDay(invalid)]).toEqual(
@@ -101,7 +101,7 @@ test('what is no time gives an empty text', () => {
   expect([daysSince(ago(3000 * 60)), daysSince(ago(5400))]).toEqual(['2.083 days', '1.50 hours']);
 });
 
-test('a share of the day counts the hours that the day has', () => {
+test('the position in a day takes its length into account', () => {
   const short = DateTime.local(2026, 2, 8);
   const noon = DateTime.local(2026, 2, 8, 12);
   expect(TextUtils.getTimePercentOfDay(noon, short)).toBeCloseTo((11 / 23) * 100);

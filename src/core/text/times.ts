@@ -3,7 +3,7 @@ import { HourFormat } from './HourFormat';
 
 type Time = DateTime | null | undefined;
 
-/** Answers are never complete, and a bare date among them stays a text. */
+/** Any field may be missing in a response, and a date without a time is not parsed. */
 const isTime = (time: unknown): time is DateTime => time instanceof DateTime && time.isValid();
 
 const LEADING_ZERO = /^0(?=\d)/;
@@ -17,7 +17,7 @@ export const displayTime = (time: Time): string =>
         .replace(LEADING_ZERO, '')
     : '';
 
-/** Tidies a clock text that is already written: "09:30 AM" becomes "9:30 am". */
+/** Reformats a time of day that is already a string: "09:30 AM" becomes "9:30 am". */
 export const time = (text: string | null | undefined): string =>
   text ? (text.startsWith('0') ? text.slice(1) : text).toLowerCase() : '';
 
@@ -37,7 +37,7 @@ export function measureTimestamp(time: Time): string {
 
 const DAY = 86_400_000;
 
-/** By elapsed time, not by the calendar: last night is still "Today". */
+/** Counts elapsed time, not calendar days: last night is still "Today". */
 export function naturalDay(time: Time, pattern = 'MMM D'): string {
   if (!isTime(time)) return '';
   const elapsed = Date.now() - time.valueOf();
@@ -55,8 +55,8 @@ export function naturalDate(dayKey: string | null | undefined): string {
 }
 
 /**
- * Days of 23 or 25 hours scale accordingly. A time of an answer keeps one offset in summer and winter: its day begins
- * at midnight of that clock, so that it stands at the hour that its own text names.
+ * Days of 23 or 25 hours are scaled accordingly. A time of a response has the same offset in summer and winter. So its day
+ * begins at midnight of that offset, and its position matches the time of day that is shown as text.
  */
 export function getTimePercentOfDay(time: Time, dayStart: Time): number {
   if (!time || !dayStart) return 0;
@@ -64,6 +64,6 @@ export function getTimePercentOfDay(time: Time, dayStart: Time): number {
   return getTimePositionBetween(time, start, start.add(1, 'day'));
 }
 
-/** Percent of the way from start to end, which must differ. */
+/** The position of `time` between `start` and `end`, in percent. `start` and `end` must differ. */
 export const getTimePositionBetween = (time: DateTime, start: DateTime, end: DateTime): number =>
   ((time.valueOf() - start.valueOf()) / (end.valueOf() - start.valueOf())) * 100;

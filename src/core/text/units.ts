@@ -2,10 +2,10 @@ import type { Units, User } from '@/core/user/records';
 
 export type Person = Pick<User, 'displayPreferences'> | null | undefined;
 
-/** Imperial until the person chooses. */
+/** Imperial until the user chooses. */
 export const unitsOf = (person: Person): Units => person?.displayPreferences?.units || 'imperial';
 
-/** Canadians measure ways in kilometres and themselves in pounds; the British do the opposite. */
+/** In Canada, distances are metric and body weights imperial. In Britain it is the other way round. */
 export function measuresInKilometres(person: Person): boolean {
   const units = unitsOf(person);
   return units === 'metric' || units === 'canada';

@@ -10,8 +10,8 @@ export const capitalize = (text: Text): string =>
   text ? text.toLowerCase().replace(FIRST_LETTERS, (letter) => letter.toUpperCase()) : '';
 
 /**
- * Texts compare in this form where people search. An iPhone writes ’ and puts a space behind a word that it completes;
- * names mostly have the plain sign.
+ * Normalizes text for search. The iOS keyboard types ’ and adds a space after a completed word, while most names contain a
+ * plain apostrophe.
  */
 export const normalizeForSearch = (text: Text): string => (text ?? '').trim().toLowerCase().replaceAll('’', "'");
 

@@ -99,7 +99,7 @@ const DISPLAY_NAMES = sharedTable({
   'Cycling Speed': ['bikespeed'],
 });
 
-/** Keys come in snake case from requests and in camel case from answers. */
+/** Keys are in snake case in requests, and in camel case in responses. */
 export const getCategoryDisplayName = (category: Key): string => DISPLAY_NAMES.get(category) ?? titleCase(category);
 
 const BLOOD_UNITS = sharedTable({

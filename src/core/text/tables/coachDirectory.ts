@@ -1,8 +1,8 @@
 export interface CoachEntry {
   name: string;
-  /** Absent: the first name. */
+  /** The first name, if missing. */
   short?: string;
-  /** Below the media host. */
+  /** The path on the media host. */
   photo?: string;
   /** The coach's page on the scheduling site. */
   calls?: string;
@@ -10,7 +10,7 @@ export interface CoachEntry {
   available?: boolean;
 }
 
-/** People who coach or have coached, by account id: names outlive the job, as old messages show them. */
+/** Current and former coaches by account id. Old messages still show the names of former ones. */
 export const coachDirectory: Record<string, CoachEntry> = {
   '6513270e-269e-4d37-b2a7-4de452e6b438': {
     name: 'Ines Halvorsen',

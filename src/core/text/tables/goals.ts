@@ -2,7 +2,7 @@ import { type Key, table } from './table';
 
 interface GoalTexts {
   text: string;
-  /** Follows a lead-in of the screen's own, hence the small first letters. */
+  /** Continues a sentence that begins on the screen, so it has no capital letter. */
   long: string;
   infinitive: string;
   tagline: string;

@@ -1,7 +1,7 @@
 import { settings } from '@/settings';
 import { type Key, table } from './table';
 
-/** Title and page, which lies on the website. */
+/** Title and path on the website. */
 const GUIDES = table<readonly [title: string, page: string]>({
   tdee: ['Energy Expenditure Calculator', 'calories/'],
   protein: ['Protein Guide', 'academy/food/protein/'],

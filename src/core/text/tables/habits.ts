@@ -1,4 +1,4 @@
-/** By the title that the back end gives a habit of the labs. */
+/** By the title of the habit in the labs, as the back end sends it. */
 const HABITS = new Map(
   Object.entries({
     'Add creatine': '💊',

@@ -46,7 +46,7 @@ const APP_LOGOS = table({
   'Waking Up': 'wakingup.jpg',
 });
 
-/** The logo of the app that a session came from; otherwise it was this one. */
+/** Returns the logo of the app that a session came from, or this app's own for any other name. */
 export function getMeditationAppUrl(app: Key): string {
   const logo = APP_LOGOS.get(app);
   return mediaAddress(logo ? `images/meditations/${logo}` : 'images/tarrow/180x180.png');

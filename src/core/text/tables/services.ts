@@ -22,7 +22,7 @@ export function serviceName(service: Key, long?: boolean): string {
   return (long && names?.long) || names?.short || titleCase(service);
 }
 
-/** Where a night was measured: for the phone's health records the app that wrote them. */
+/** Returns the source of a night's data. For Apple Health, that is the app that wrote them there. */
 export function sleepSource(night: Pick<Night, 'service' | 'source'> | null | undefined): string {
   if (night?.service === 'healthkit') return night.source || 'Apple Health';
   return night?.service === 'user' ? 'Dadez OV' : serviceName(night?.service);

@@ -1,10 +1,10 @@
-/** Keys come from the back end and from screens, so anything may arrive. */
+/** Keys come from the back end and from screens, so any value may occur. */
 export type Key = string | null | undefined;
 export type Table<Value> = ReadonlyMap<Key, Value>;
 
 export const table = <Value>(rows: Record<string, Value>): Table<Value> => new Map(Object.entries(rows));
 
-/** For values that many keys share: written by value, looked up by key. */
+/** For values that many keys share: takes the keys of each value, and returns a map from key to value. */
 export const sharedTable = <Value extends string>(rows: { [V in Value]?: readonly string[] }): Table<Value> =>
   new Map(
     Object.entries<readonly string[] | undefined>(rows).flatMap(([value, keys]) =>

@@ -34,7 +34,7 @@ test.each([
   expect(lookUp(key)).toBe(expected);
 });
 
-test('a flag asks for the other column', () => {
+test('the flag selects the other form of a name', () => {
   expect([
     TextUtils.serviceName('healthkit', true),
     TextUtils.serviceName('x', true),

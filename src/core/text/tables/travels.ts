@@ -11,11 +11,11 @@ const PAST_TENSE = table({
   transport: 'Traveled',
 });
 
-/** The back end marks the mode of a travel whose path it has evened out. To the person it is the same mode. */
+/** The back end adds "-smoothed" to the mode of a travel whose path it has smoothed. To the user, it is the same mode. */
 export const baseTravelMode = (mode: Key): string => mode?.replace('-smoothed', '') ?? '';
 
 export const getTravelPastTenseVerb = (mode: Key): string =>
   PAST_TENSE.get(baseTravelMode(mode)) ?? titleCase(baseTravelMode(mode));
 
-/** Texts about travels carry no icon. The pictures of the modes are with `PlacesHelpers`. */
+/** Always undefined. The icons of travel modes are in `PlacesHelpers`. */
 export const getTravelIcon = (_mode: Key): undefined => undefined;

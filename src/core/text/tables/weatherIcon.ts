@@ -4,8 +4,8 @@ interface Reading {
 }
 
 /**
- * Characters of the Weather Icons font. The first row that knows the icon or the summary holds, so a
- * summary like "Partly Cloudy" comes before the icon of the rain that fell in the same hour.
+ * Characters of the Weather Icons font. The first row with the icon or the summary is used. So a summary like "Partly
+ * Cloudy" takes precedence over the icon of rain in the same hour.
  */
 const GLYPHS: readonly [glyph: string, icons: readonly string[], summaries?: readonly string[]][] = [
   ['\uf00d', ['sunny', 'clear-day'], ['Clear']],

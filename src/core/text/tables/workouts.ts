@@ -4,7 +4,7 @@ import { type Key, table } from './table';
 
 interface Workout {
   name?: string;
-  /** Starts a sentence: "Ran 5 km". Absent: the name. */
+  /** Begins a sentence: "Ran 5 km". If missing, the name is used. */
   verb?: string;
   emoji?: string;
   thumbnail?: string;
