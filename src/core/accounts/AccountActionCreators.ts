@@ -27,10 +27,10 @@ interface Connection {
 const EMAIL_CLASH =
   'It is likely that the same email address from your Facebook account was already registered with a different Quorvel account. Try email login or forgot password instead.';
 
-/** The connection signs in with the account that it belongs to. */
+/** Connecting a service signs the user in with the account to which the service belongs. */
 function signIn(token: string, user: User, account: ConnectedAccount | undefined): void {
   const before = UserStore.getAuthToken();
-  // Answers are kept by address, whoever asked.
+  // Responses are cached by URL, regardless of the user.
   if (before && before !== token) responseCache?.clearAll();
   Credentials.saveAuthToken(token);
   if (user.id) PushChannel.associateUserId(user.id).catch(() => undefined);
@@ -52,8 +52,8 @@ const { read, write } = createRequestHelpers((error) => {
 
 const connectOnDevice = (service: 'healthkit' | 'samsung', body: object | null): Promise<Outcome> =>
   write(async () => {
-    const answer = await stored(ApiClient.postJson(`account/connect/${service}`, null, body));
-    if (answer.status !== 'ok') throw refusedError(answer);
+    const response = await stored(ApiClient.postJson(`account/connect/${service}`, null, body));
+    if (response.status !== 'ok') throw refusedError(response);
   });
 
 export const AccountActionCreators = {
@@ -61,24 +61,24 @@ export const AccountActionCreators = {
     console.log('Connect account for', service);
     const secret = tokenSecret ? { oauth_token: token, oauth_token_secret: tokenSecret } : token;
     const outcome = await write(async () => {
-      const answer = await post<Connection>('account/connection', { service, foreign_id: foreignId, token: secret });
-      if (!answer.token?.id || !answer.user) throw refusedError(answer);
-      signIn(answer.token.id, answer.user, answer.connectedAccount);
+      const response = await post<Connection>('account/connection', { service, foreign_id: foreignId, token: secret });
+      if (!response.token?.id || !response.user) throw refusedError(response);
+      signIn(response.token.id, response.user, response.connectedAccount);
     });
     if (outcome.ok || outcome.reason !== 'refused') return outcome;
     return withFailureAlert(outcome, ({ message }) => refuse(service, message));
   },
-  /** Tells the back end how far back the phone's upload reaches. */
+  /** Tells the back end how far back in time the device uploads its health data. */
   connectHealthkit: (scope: 'quick' | 'full'): Promise<Outcome> => connectOnDevice('healthkit', { scope }),
   connectSamsungAccount: (): Promise<Outcome> => connectOnDevice('samsung', null),
-  /** Gives whether the back end listed the accounts. A failure says nothing about them, so what is held stays. */
+  /** Resolves to whether the back end listed the accounts. After a failure, the known ones stay. */
   async fetchViewerAccounts(): Promise<boolean> {
     let listed = false;
-    await read(ApiClient.getJson<ConnectedAccounts>('account/connections'), (answer) => {
-      listed = answer.status === 'ok';
-      // The members of a refusal would count as services.
+    await read(ApiClient.getJson<ConnectedAccounts>('account/connections'), (response) => {
+      listed = response.status === 'ok';
+      // The fields of a refusal, such as `error`, would count as services.
       AccountActions.receiveViewerAccounts(
-        listed ? (answer as ConnectedAccounts) : (AccountStore.getViewerAccounts() ?? {}),
+        listed ? (response as ConnectedAccounts) : (AccountStore.getViewerAccounts() ?? {}),
       );
     });
     return listed;

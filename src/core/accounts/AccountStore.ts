@@ -25,7 +25,7 @@ class AccountStoreModel extends Store<typeof AccountActions> {
   onReceiveViewerAccounts(accounts: ConnectedAccounts) {
     this.state.viewerAccountsFetched = true;
     this.state.viewerAccounts = Object.assign(dictionary<ConnectedAccount>(), accounts);
-    // A full sync happened once and for all, whatever a later answer says.
+    // After a full sync, the status stays "full", whatever a later response contains.
     if (this.state.syncStatus !== 'full') this.state.syncStatus = healthSyncOf(this.state.viewerAccounts);
   }
   onReceiveAccount(account: ConnectedAccount | undefined) {

@@ -20,7 +20,7 @@ beforeEach(() => {
   UserActions.receiveUserLogout();
 });
 
-test('a connection signs in with its account, and nobody else’s answers stay', async () => {
+test('connecting a service signs in with its account, and removes the cached responses of the previous user', async () => {
   const requests = answerWith({ 'account/connection/': connected });
   signIn({ id: 'bob' }, 'token of bob');
   await responseCache?.set('account/', 'bob', '2999-01-01T00:00:00Z');
@@ -41,7 +41,7 @@ test('a connection signs in with its account, and nobody else’s answers stay',
 test.each([
   ['facebook', 'Taken', expect.stringContaining('same email address')],
   ['strava', 'Problem connecting', 'Taken'],
-])('a refused connection to %s says why, and the token is logged nowhere', async (service, title, message) => {
+])('a refused connection to %s shows the reason, and the token is not logged', async (service, title, message) => {
   const log = jest.spyOn(console, 'log');
   answerWith({ 'account/connection/': { token: { id: 'secret' }, error: 'Taken' } });
   AccountActionCreators.connectAccount(service, '7', 'key');
@@ -51,13 +51,13 @@ test.each([
   expect(JSON.stringify(log.mock.calls)).not.toContain('secret');
 });
 
-test('a refusal lists no services', async () => {
+test('the fields of a refusal do not count as services', async () => {
   answerWith({ 'account/connections/': { status: 'not-ok', error: 'Try later', reason: 'busy' } });
   expect(await AccountActionCreators.fetchViewerAccounts()).toBe(false);
   expect(AccountStore.getViewerAccounts()).toEqual({});
 });
 
-test('the health platform’s sync level rises to full and stays there until logout', async () => {
+test('the sync level of health data rises to full and stays there until logout', async () => {
   const receive = async (answer: object) => {
     answerWith({ 'account/connections/': answer });
     AccountActionCreators.fetchViewerAccounts();

@@ -1,6 +1,6 @@
 import type { Dictionary } from '@/core/dictionary';
 
-/** An outside service that is linked to the person's account. */
+/** An external service that is linked to the user's account. */
 export interface ConnectedAccount {
   service?: string;
   /** For "apple": which health data may be synced. */
@@ -8,8 +8,8 @@ export interface ConnectedAccount {
   state?: 'valid' | 'invalid';
 }
 
-/** By service. The answer's own members, such as `status` and `cached`, stand beside the accounts. */
+/** By service. The fields that every response has, such as `status` and `cached`, are in here too. */
 export type ConnectedAccounts = Dictionary<ConnectedAccount>;
 
-/** How far the health platform may sync. */
+/** How much health data may be synced. */
 export type HealthSync = 'loading' | 'full' | 'quick' | 'none';

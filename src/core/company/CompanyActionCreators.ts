@@ -9,7 +9,7 @@ const { read, write } = createRequestHelpers(CompanyActions.receiveError);
 const readDays = <T>(companyId: string, from: string, to: string, kind: string, cacheSeconds = 600) =>
   ApiClient.getJson<T>(path`company/${companyId}/days/${from}/${to}/${kind}/`, null, cacheSeconds);
 
-/** Requests about the viewer's company. Days are given by their keys. */
+/** Requests about the viewer's company. Days are passed as day keys. */
 export const CompanyActionCreators = {
   fetchCompany(force = false): Promise<boolean> {
     return read(
@@ -23,14 +23,14 @@ export const CompanyActionCreators = {
   fetchMembers(companyId: string): Promise<boolean> {
     return read(
       ApiClient.getJson<{ members: User[] }>(path`company/roster/${companyId}/`, { annotated: false }, 3600),
-      (answer) => {
-        CompanyActions.receiveCompanyMembers(answer);
-        if (answer.members) UserActions.receiveCompanyMembers(answer.members);
+      (response) => {
+        CompanyActions.receiveCompanyMembers(response);
+        if (response.members) UserActions.receiveCompanyMembers(response.members);
       },
     );
   },
 
-  /** Who wants to join: for the owner alone. */
+  /** The users who want to join. Only the company's owner may fetch them. */
   fetchRequests: (): Promise<boolean> =>
     read(
       ApiClient.getJson<{ invites: CompanyJoinRequest[] }>('company/user/request/list/'),
@@ -44,7 +44,7 @@ export const CompanyActionCreators = {
   },
   rejectRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      // One that is gone may have been accepted on another device.
+      // A request that no longer exists may have been accepted on another device.
       await forgetIfGone(post('company/request/reject', { id }), CompanyActionCreators.fetchRequests);
       CompanyActions.receiveRejectedRequest(id);
     });

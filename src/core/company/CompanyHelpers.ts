@@ -2,7 +2,7 @@ import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 import type { CompanyRecord } from './records';
 
-/** Anything that takes up a stretch of somebody's day. */
+/** Anything that takes up part of a user's day. */
 interface Activity {
   id?: string;
   startTime?: DateTime;
@@ -10,7 +10,7 @@ interface Activity {
   duplicate?: boolean;
 }
 
-/** Whether two activities of one day take up the same time. Touching counts, by whole seconds. */
+/** Whether two activities of one day overlap, by whole seconds. They also do if one begins when the other ends. */
 export function overlap(a: Activity, b: Activity): boolean {
   if (!a.startTime || !b.startTime || a.startTime.dayKey() !== b.startTime.dayKey()) return false;
   const endOf = ({ startTime, endTime }: Activity) => (endTime ?? startTime)?.unix() ?? 0;
@@ -22,8 +22,8 @@ export const CompanyHelpers = {
     Boolean(company?.ownerId && user?.id) && company?.ownerId === user?.id,
 
   /**
-   * Several devices record the same workout. Marks those that overlap another one as duplicates and gives
-   * the rest, so that the last of a chain remains.
+   * Several devices may record the same workout. Marks each activity that overlaps another unmarked one as a duplicate, and
+   * returns the rest. Of a chain of overlapping ones, the last remains.
    */
   dedupeActivities<T extends Activity>(activities: readonly T[]): T[] {
     for (const activity of activities) {

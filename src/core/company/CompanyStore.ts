@@ -23,11 +23,11 @@ const empty = () => ({
   company: undefined as CompanyRecord | undefined,
   requests: [] as CompanyJoinRequest[],
   members: [] as User[],
-  /** By id, as each member was first met. */
+  /** By id, each with the record that arrived first. */
   people: dictionary() as Dictionary<User>,
   /** By member and day. */
   steps: new Map<string, CompanyDaySteps>(),
-  /** Of the days that were asked for last. */
+  /** The most steps of one member on one day, among the days that were fetched last. */
   stepsMvp: { count: 0 } as CompanyDaySteps,
   workouts: new CompanyWorkouts(),
   stats: new Map<string, CompanyStat>(),
@@ -35,7 +35,7 @@ const empty = () => ({
 
 const dayOf = (userId: string | undefined, date: string | undefined): string => `${userId} ${date}`;
 
-/** The company that the viewer belongs to, and what its members do there. */
+/** The viewer's company, and the activities of its members. */
 class CompanyStoreModel extends Store<typeof CompanyActions> {
   private state = empty();
 
@@ -76,23 +76,23 @@ class CompanyStoreModel extends Store<typeof CompanyActions> {
     this.state.stepsMvp = { count: 0 };
     for (const { id: userId, steps: days } of members)
       for (const { date, steps: count = 0, service, endTime: latestTime } of days ?? [])
-        this.fileSteps({ count, date, service, latestTime, userId });
+        this.storeSteps({ count, date, service, latestTime, userId });
   }
-  /** Several services count the same day: the highest count stays, and of equal ones the last. */
-  private fileSteps(steps: CompanyDaySteps) {
+  /** Several services may count the same day: the highest count stays, or the last of equal ones. */
+  private storeSteps(steps: CompanyDaySteps) {
     const day = dayOf(steps.userId, steps.date);
     const held = this.state.steps.get(day);
     const best = held && held.count > steps.count ? held : steps;
     this.state.steps.set(day, best);
     if (best.count > this.state.stepsMvp.count) this.state.stepsMvp = best;
   }
-  /** Each answer takes the place of the last one: it lacks what was deleted, and what a new week leaves behind. */
+  /** Each response replaces the previous one, so that deleted workouts and those of past weeks disappear. */
   onReceiveCompanyWorkoutMembers({ members }: Payload['receiveCompanyWorkoutMembers']) {
     if (!members) return;
     this.state.workouts = new CompanyWorkouts();
-    for (const member of members) this.state.workouts.file(member);
+    for (const member of members) this.state.workouts.add(member);
   }
-  /** The same holds for the shared reports. */
+  /** Replaces the previous reports for the same reason. */
   onReceiveCompanyStats({ stats }: Payload['receiveCompanyStats']) {
     if (!stats) return;
     this.state.stats = new Map();
@@ -105,11 +105,11 @@ class CompanyStoreModel extends Store<typeof CompanyActions> {
   getRequests(): CompanyJoinRequest[] {
     return this.state.requests;
   }
-  /** Of those that wait for an answer. */
+  /** Counts only requests that are still open. */
   getRequestsCount(): number {
     return this.state.requests.filter(({ status }) => !status).length;
   }
-  /** Invitations went with the older team groups: what `TeamActions` reports of them is kept nowhere. */
+  /** Always empty: invitations belonged to the older team groups, whose `TeamActions` no store listens to. */
   getInvites(): never[] {
     return [];
   }
@@ -120,7 +120,7 @@ class CompanyStoreModel extends Store<typeof CompanyActions> {
     return userId ? this.state.members.find(({ id }) => id === userId) : undefined;
   }
 
-  /** Whoever walked that day, most steps first; of equal ones the later in the roster. */
+  /** Members with steps on that day, most steps first. Of equal ones, the later one in the roster comes first. */
   getLeaderboard(date: string): CompanyLeaderboardRow[] {
     const rows: CompanyLeaderboardRow[] = [];
     for (const { id } of this.state.members) {
@@ -130,14 +130,14 @@ class CompanyStoreModel extends Store<typeof CompanyActions> {
     }
     return rows.reverse().sort((a, b) => b.steps.count - a.steps.count);
   }
-  /** An empty record when there are none. */
+  /** Returns an empty object if there are no steps. */
   getStepsByDay(userId: string, date: string): Partial<CompanyDaySteps> {
     return this.state.steps.get(dayOf(userId, date)) ?? {};
   }
   getStepsMvp(): StepsMvp {
     return { ...this.state.stepsMvp, person: this.getMember(this.state.stepsMvp.userId) };
   }
-  /** The last to end comes first. */
+  /** The one that ended last comes first. */
   getWorkouts(): CompanyWorkout[] {
     return this.state.workouts.latestFirst();
   }

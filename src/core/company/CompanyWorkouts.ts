@@ -4,15 +4,15 @@ import { fromUnix } from '@/core/time';
 import { CompanyHelpers, overlap } from './CompanyHelpers';
 import type { CompanyWorkout, MemberWorkouts, WorkoutsMvp } from './records';
 
-/** What the members of a company did for sport: each stretch of time once, whichever devices recorded it. */
+/** The workouts of a company's members. Those that several devices recorded are contained only once. */
 export class CompanyWorkouts {
   private readonly kept: CompanyWorkout[] = [];
-  /** By member and day, since a year of workouts is compared with itself. */
+  /** By member and day, so that a new workout is compared only with those of the same day. */
   private readonly keptOfDay: Dictionary<CompanyWorkout[]> = dictionary();
   private readonly handled = new Set<string>();
   mvp: WorkoutsMvp = { workouts: [], userId: undefined };
 
-  file({ userId, workouts: received }: MemberWorkouts): void {
+  add({ userId, workouts: received }: MemberWorkouts): void {
     const workouts = received ?? [];
     for (const workout of workouts) {
       if (!workout.id || this.handled.has(workout.id)) continue;

@@ -7,11 +7,11 @@ const { read, write } = createRequestHelpers(TeamActions.receiveError);
 
 const ALREADY_RESPONDED = 'You already responded to this message';
 
-/** Reports the answer to a GET as it came. */
-const fetchInto = (address: string, receive: (answer: object) => void): Promise<boolean> =>
+/** Dispatches the response to a GET as it is. */
+const fetchInto = (address: string, receive: (response: object) => void): Promise<boolean> =>
   read(ApiClient.getJson(address), receive);
 
-/** For a write that is reported at once, and again when the back end has confirmed it. */
+/** Calls `report` before the request is sent, and again once the back end has confirmed it. */
 async function confirm(report: () => void, address: string, body: object): Promise<void> {
   report();
   const { status } = await post(address, body);
@@ -21,17 +21,17 @@ async function confirm(report: () => void, address: string, body: object): Promi
 interface MessageInTeam {
   teamId: string;
   messageId: string;
-  /** Who replies. */
+  /** The id of the member who replies. */
   from: string;
 }
 
-/** A message takes one reply from each member: an earlier one gives way, once. */
+/** The back end accepts one reply per member and message. If there is one already, withdraws it and tries once more. */
 async function submitReply(message: MessageInTeam, reply: string, replaces: boolean): Promise<void> {
   TeamActions.receiveMessageReplied({ ...message, reply, kind: 'emoji' });
   const body = { message_id: message.messageId, reply, kind: 'emoji' };
-  const answer = await ApiClient.postJson('team/create/reply', null, body);
-  if (!isRefused(answer)) return;
-  if (!replaces || answer.error !== ALREADY_RESPONDED) throw refusedError(answer);
+  const response = await ApiClient.postJson('team/create/reply', null, body);
+  if (!isRefused(response)) return;
+  if (!replaces || response.error !== ALREADY_RESPONDED) throw refusedError(response);
   await withdrawReply(message, reply);
 }
 
@@ -41,7 +41,7 @@ async function withdrawReply(message: MessageInTeam, resubmit?: string): Promise
   if (resubmit) await submitReply(message, resubmit, false);
 }
 
-/** Requests of the team groups that came before companies. */
+/** Requests of the older team groups, which companies have replaced. */
 export const TeamActionCreators = {
   fetchGroupsForUser(_userId: string): Promise<boolean> {
     return read(ApiClient.getJson<{ teams: unknown[] }>('team/get/'), ({ teams }) => {
@@ -95,7 +95,7 @@ export const TeamActionCreators = {
 
   fetchUserInvites: (): Promise<boolean> => fetchInto('team/user/invite/list/', TeamActions.receiveUserInvites),
   fetchTeamInvited: (teamId: string): Promise<boolean> =>
-    fetchInto(path`team/invite/list/${teamId}`, (answer) => TeamActions.receiveTeamInvited([teamId, answer])),
+    fetchInto(path`team/invite/list/${teamId}`, (response) => TeamActions.receiveTeamInvited([teamId, response])),
   fetchGroupRequests: (): Promise<boolean> => fetchInto('team/user/request/list/', TeamActions.receiveGroupRequests),
   sendTeamInvite(teamId: string, inviteeId: string): Promise<Outcome> {
     return write(async () => {

@@ -1,6 +1,6 @@
 import { Flux, payload } from '@/core/flux';
 
-/** What the requests of the older team groups report. No store keeps it. */
+/** Actions of the older team groups. No store listens to them. */
 export const TeamActions = Flux.createActions('TeamActions', {
   receiveViewerTeams: payload<unknown>(),
   receiveViewerTeamsFetched: payload<unknown>(),

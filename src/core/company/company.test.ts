@@ -16,7 +16,7 @@ beforeEach(() => {
   answerWith({});
 });
 
-test('the first company is the viewer’s, and a lost answer does not take it away', async () => {
+test('the first company is the viewer’s, and a failed request does not remove it', async () => {
   for (const answer of [{ companies: [{ id: 'c', owner_id: 'ann' }, { id: 'd' }] }, { companies: [] }, offline]) {
     answerWith({ 'company/get/': answer });
     CompanyActionCreators.fetchCompany(true);
@@ -77,7 +77,7 @@ describe('steps', () => {
     expect(CompanyStore.getStepsByDay('ann', '2024-06-09')).toEqual({});
   });
 
-  test('members are ranked once they are known, and the best of the latest days is kept', async () => {
+  test('members are ranked once they are known, and the highest count of the fetched days is found', async () => {
     expect(CompanyStore.getStepsMvp()).toEqual({ count: 0 });
     await receive(['bob', 20_000, '2024-06-03']);
     const today: Steps[] = Object.entries({ ann: 5000, bob: 5000, cy: 9000, dee: 0, stranger: 100 });
@@ -108,7 +108,7 @@ describe('workouts', () => {
       members: [...members.map(([userId, ...workouts]) => ({ userId, workouts })), {}],
     });
 
-  test('each stretch of a member’s day is kept once, the last to end first', () => {
+  test('overlapping workouts of a member are listed once, the one that ended last first', () => {
     const early = [workout('a', '10:00', '11:00'), workout('touches', '11:00', '11:30')];
     receive(['ann', ...early]);
     expect(CompanyStore.getWorkoutsMvp()).toMatchObject({ userId: 'ann', workouts: [{ id: 'a' }] });
@@ -120,7 +120,7 @@ describe('workouts', () => {
     expect(ids(CompanyStore.getWorkouts())).toEqual(['c', 'b', 'a']);
   });
 
-  test('whoever did most is named, the first of equal ones', () => {
+  test('the member with the most workouts is found, the first of equal ones', () => {
     receive(
       ['ann', workout('a', '08:00', '09:00'), workout('b', '10:00', '11:00')],
       ['bob', workout('c', '08:00', '09:00', 'bob'), workout('d', '10:00', '11:00', 'bob')],
@@ -138,17 +138,17 @@ describe('workouts', () => {
     ['two that touch', '11:00', '11:30', ['b']],
     ['two apart', '11:01', '11:30', ['a', 'b']],
     ['one inside the other', '10:30', '10:40', ['b']],
-  ])('of %s remain', (_, start, end, left) => {
+  ])('of %s, only workouts that do not overlap remain', (_, start, end, left) => {
     const both = [workout('a', '10:00', '11:00'), workout('b', start, end)];
     expect(ids(CompanyHelpers.dedupeActivities(both))).toEqual(left);
   });
-  test('of a chain the last remains', () => {
+  test('of a chain of overlapping workouts the last remains', () => {
     const chain = [workout('a', '10:00', '11:00'), workout('b', '10:50', '12:00'), workout('c', '11:50', '13:00')];
     expect(ids(CompanyHelpers.dedupeActivities(chain))).toEqual(['c']);
   });
 });
 
-test('shared reports are held once, newest first', async () => {
+test('shared reports are listed once, newest first', async () => {
   const stat = (id: string | null, hour: string) => ({ id, created_time: `2024-06-10T${hour}:00:00Z` });
   answerWith({
     'company/c/days/a/b/stats/': { stats: [stat('a', '10'), stat('b', '12'), stat('a', '14'), stat(null, '15')] },
@@ -158,7 +158,7 @@ test('shared reports are held once, newest first', async () => {
   expect(ids(CompanyStore.getStats())).toEqual(['b', 'a']);
 });
 
-test('what was deleted or withdrawn leaves with the next answer, and stays with a lost one', async () => {
+test('deleted workouts and withdrawn reports disappear with the next response, but not after a failed request', async () => {
   const shown = async (workouts: object, stats: object) => {
     answerWith({ 'company/c/days/a/b/workouts/': workouts, 'company/c/days/a/b/stats/': stats });
     CompanyActionCreators.fetchWorkoutsByDays('c', 'a', 'b');

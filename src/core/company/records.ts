@@ -4,7 +4,7 @@ import type { User } from '@/core/user/records';
 export interface CompanyRecord {
   id?: string;
   name?: string;
-  /** The invitation is the website's page "co/<slug>/". */
+  /** The invitation to the company is the website's page "co/<slug>/". */
   slug?: string;
   ownerId?: string;
   memberCount?: number;
@@ -14,18 +14,18 @@ export interface CompanyRecord {
 export interface CompanyJoinRequest {
   id?: string;
   invitee?: User;
-  /** Set on the phone; absent while the request is open. */
+  /** Set by the app. Missing while the request is open. */
   status?: 'accepted' | 'rejected';
 }
 
 /** As the back end sends them. */
 export interface MemberSteps {
-  /** Of the member. */
+  /** The id of the member. */
   id?: string;
   steps?: { date?: string; steps?: number; service?: string; endTime?: DateTime }[];
 }
 
-/** What one member walked on one day. */
+/** The steps of one member on one day. */
 export interface CompanyDaySteps {
   count: number;
   /** A day key. */
@@ -40,7 +40,7 @@ export interface CompanyLeaderboardRow {
   steps: CompanyDaySteps;
 }
 
-/** The day with the most steps of all. */
+/** The highest count of one member on one day. */
 export interface StepsMvp extends CompanyDaySteps {
   person?: User;
 }
@@ -52,7 +52,7 @@ export interface CompanyWorkout {
   endTime?: DateTime;
   workoutType?: string;
   meters?: number;
-  /** Set on the phone: another workout covers the same time. */
+  /** Set by the app: the workout overlaps with another one. */
   duplicate?: boolean;
 }
 
@@ -61,7 +61,7 @@ export interface MemberWorkouts {
   workouts?: CompanyWorkout[];
 }
 
-/** Whoever worked out most often. */
+/** The member with the most workouts. */
 export interface WorkoutsMvp {
   workouts: CompanyWorkout[];
   userId?: string;

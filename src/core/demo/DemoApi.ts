@@ -3,7 +3,7 @@ import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { DemoData } from './DemoData';
 import { fetchDemoViewer, RESPONSE_DELAY } from './viewer';
 
-/** All four days go out, whatever range was asked for. */
+/** Dispatches all four days, whatever the requested range. */
 function deliverRange(userId: string, range: string[]): void {
   const { activity, heartrates, stepCount, runs, bikes, workouts, ...others } = DemoData.tarrow;
   const { runningWorkouts: _runs, bikingWorkouts: _rides, ...series } = others;
@@ -25,7 +25,7 @@ function deliverRange(userId: string, range: string[]): void {
   TarrowActions.receiveConfirmationRange({ userId, range });
 }
 
-/** Answers in place of the back end. It brings every canned set along: screens get it from `useDemoSets`. */
+/** Takes the place of the back end in the demo. Imports all demo data, so screens must load it through `useDemoSets`. */
 export const DemoApi = {
   getProState: () => DemoData.pro,
   getVisitsListState: (): VisitsListState => DemoData.places,

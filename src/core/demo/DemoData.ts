@@ -10,7 +10,7 @@ const tarrow = memoize(() => buildHealthData(now()));
 const places = memoize(buildVisitsList);
 const days = memoize(() => buildDemoDays(now()));
 
-/** The canned sets. Each is built when it is first read, by the clock of that moment, and then stays as it is. */
+/** The demo data. Each set is built when it is first read, relative to the current time, and then never changes. */
 export const DemoData = {
   viewer,
   get tarrow() {

@@ -2,7 +2,7 @@ import type { PlaceCategory } from '@/core/places/records';
 import { DateTime } from '@/core/time';
 import { settings } from '@/settings';
 
-/** Builds when first asked, and gives that very record ever after. */
+/** Calls `build` on the first call, and returns the same result ever after. */
 export function memoize<T>(build: () => T): () => T {
   let built: T | undefined;
   return () => {
@@ -13,7 +13,7 @@ export function memoize<T>(build: () => T): () => T {
 
 export const at = (iso: string): DateTime => DateTime.at(Date.parse(iso));
 
-/** The same digits for the same name in every run, so that no table has to spell out its ids. */
+/** Returns the same digits for the same name in every run, so that the tables need no ids. */
 export function hexOf(name: string, length: number): string {
   let [hash, digits] = [2_166_136_261, ''];
   while (digits.length < length) {
@@ -26,7 +26,7 @@ export function hexOf(name: string, length: number): string {
 export const idOf = (...name: (string | number)[]): string =>
   hexOf(name.join(' '), 32).replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
 
-/** Some canned records were made by somebody other than the demo account. */
+/** Some of the demo records belong to another user than the demo account. */
 export const OTHER_USER_ID = '7c1d6a52-3f0e-4b8a-9d47-52e0b6a1c9f3';
 
 export const WATCH = 'Sam’s Apple\u00a0Watch';
@@ -39,7 +39,7 @@ export const category = (name: string, icon: string, parent?: string, shortName 
   ...(parent && { parent }),
 });
 
-/** What a visit says of the venue that it was to. */
+/** The fields that a visit has of its venue. */
 export const venue = (name: string, latitude: number, longitude: number, ...categories: PlaceCategory[]) => ({
   type: 'visit' as const,
   service: 'quorvel',

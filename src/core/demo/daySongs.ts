@@ -18,7 +18,7 @@ const PLAYS = [
   ['22:00', 'Stillness', 'Oren Field', 'Rooms'],
 ] as const;
 
-/** Which of the plays, and the hour at which each is shown. */
+/** The index in `PLAYS`, and the hour at which it is shown. */
 const ARTISTS = [
   [0, 19],
   [1, 19],

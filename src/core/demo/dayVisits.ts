@@ -6,7 +6,7 @@ import { at, category, idOf, venue } from './builders';
 const sushi = category('Sushi Restaurant', 'food/sushi', 'Food', 'Sushi');
 const yoga = category('Yoga Studio', 'shops/gym_yogastudio', 'Gym / Fitness');
 
-/** With how often and for how many seconds in all the person has been there. */
+/** Each with the number of visits, and their total seconds. */
 const VENUES = {
   home: [venue('Home', 37.7765, -122.4172, category('Club House', 'building/default', undefined, 'Club')), 3, 64_184],
   coffee: [venue('Coffee Shop', 37.7763, -122.4233, category('Café', 'food/cafe', 'Food')), 1, 6075],
@@ -15,7 +15,7 @@ const VENUES = {
   event: [venue('The Foundry', 37.7787, -122.4059, category('Event Space', 'building/eventspace')), 1, 1652],
 } as const;
 
-/** Start and end are seconds after midnight. The first stay at a place carries its totals and its look on the map. */
+/** `start` and `end` are seconds after midnight. The first stay at a place has its totals and its map marker. */
 type Stay = readonly [keyof typeof VENUES, start: number, end: number, duration: number];
 
 export const TODAYS_STAYS: readonly Stay[] = [

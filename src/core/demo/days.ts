@@ -10,7 +10,10 @@ import { at, idOf, WATCH } from './builders';
 import { buildMusic } from './daySongs';
 import { buildVisits, TODAYS_STAYS, YESTERDAYS_STAYS } from './dayVisits';
 
-/** What has not happened yet keeps its place: a chunk as an empty record, a visit and the night as null. */
+/**
+ * What has not happened yet keeps its place in the lists: a chunk of steps as an empty object, a visit and the night as
+ * null.
+ */
 export interface DemoDay {
   early: boolean;
   computer: ComputerDay;
@@ -100,7 +103,7 @@ function night(day: DateTime, startHour: number, duration: number, total: number
   return { sleep, sleepForGraph: [{ ...period, startTime: fellAsleep, endTime }] };
 }
 
-/** A day in progress: it begins at six and is complete at midnight. */
+/** A day in progress, which goes from 0 at six in the morning to 1 at midnight. */
 function buildToday(now: DateTime): DemoDay {
   const day = now.startOf('day');
   const progress = Math.max(0, (now.hour() - 6 + now.minute() / 60) / 18);
@@ -186,5 +189,5 @@ function buildYesterday(now: DateTime): DemoDay {
   };
 }
 
-/** A city dweller's working day as far as it has come by `now`, and the whole day before it. */
+/** The working day of a person in a city, up to `now`, and the whole day before. */
 export const buildDemoDays = (now: DateTime) => ({ today: buildToday(now), yesterday: buildYesterday(now) });

@@ -5,7 +5,7 @@ import { holdTime, settled } from '@/testing/backend';
 process.env.EXPO_PUBLIC_DEMO = 'true';
 process.env.EXPO_PUBLIC_DEMO_TOKEN = 'demo token';
 
-test('a demo build signs in as the demo viewer and asks no back end', async () => {
+test('a demo build signs in as the demo viewer without any request', async () => {
   holdTime();
   const asked = jest.spyOn(globalThis, 'fetch');
   await deviceStore.set('AUTH_TOKEN', 'token of somebody');
@@ -20,7 +20,7 @@ test('a demo build signs in as the demo viewer and asks no back end', async () =
   expect(asked).not.toHaveBeenCalled();
 });
 
-test('neither signing in nor a screen that has a demo reads the other canned sets', () => {
+test('the demo data are not loaded by signing in, nor by importing a screen that has a demo', () => {
   const read = jest.fn(() => ({}));
   jest.resetModules();
   jest.doMock('./builders', read);

@@ -18,7 +18,7 @@ import { at, idOf, WATCH } from './builders';
 const { userId } = settings.demo;
 const service = 'healthkit';
 
-/** "25T00:28:09" is that time, in UTC, on 25 September 2019. */
+/** Parses a time such as "25T00:28:09": in UTC, on 25 September 2019. */
 const september = (time: string) => at(`2019-09-${time}Z`);
 
 const beat = (time: DateTime, bpm: number): HeartrateSample => ({ id: idOf('beat', +time, bpm), service, time, bpm });
@@ -43,7 +43,7 @@ const PASTIMES: readonly App[] = [
 const shareOut = (apps: readonly App[], seconds: number): AppUse[] =>
   apps.map(([activity, productivity, share]) => ({ activity, productivity, seconds: Math.round(share * seconds) }));
 
-/** Today first. `recorded` is the day in September on which its samples lie. */
+/** Today first. `recorded` is the day in September from which its samples are. */
 const DAYS = [
   { productive: 2490, unproductive: 1305, steps: 8418, bpm: [50, 90, 70], resting: 51, recorded: 25 },
   { productive: 24_308, unproductive: 2943, steps: 11_276, bpm: [47, 194, 69], resting: 47, recorded: 24 },
@@ -98,7 +98,7 @@ const buildFood = (now: DateTime): FoodItem[] =>
     foodItemType: meal,
     caption,
     gvisitId: idOf('visit', daysAgo, meal),
-    // The photo's id names the food, so that the media host can show what was eaten.
+    // The photo is named after the food, so that the media host can show it.
     imageUrl: `${settings.mediaHost}image/meals/orig/${userId}/${caption.toLowerCase().replace(/\W+/g, '-')}.jpg`,
     ...{ calories, carbohydrates, protein, fat, alcohol: 0, caffeine: 0 },
     ...{ fiber: Math.round(carbohydrates / 8), sugar: Math.round(carbohydrates / 4) },
@@ -122,7 +122,7 @@ function buildVariability(now: DateTime): HrvSample[] {
   }));
 }
 
-/** Four days of the demo account, in the form of the back end's answer about a range of days. */
+/** Four days of the demo account, in the format of the back end's response for a range of days. */
 export function buildHealthData(now: DateTime) {
   const days = DAYS.map((day, ago) => ({
     ...day,

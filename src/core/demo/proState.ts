@@ -35,7 +35,7 @@ const factor = (type: string, icon: string, value: number, message: string): Hea
   icon,
 });
 
-/** Without an `accuracy`: one would change the number that is shown. */
+/** Has no `accuracy`, because it would change the score that is shown. */
 const scoreAnalysis: HealthScoreAnalysis = {
   bad: [],
   good: [
@@ -52,7 +52,7 @@ const scoreAnalysis: HealthScoreAnalysis = {
   missing: [],
 };
 
-/** The health tab of the demo: one person's, as it stood on 6 October 2019. */
+/** The state of the demo's health tab: one person's data as of 6 October 2019. */
 export const getProState = memoize(() => ({
   currentAge: 30.57,
   currentAgeTimestamp: '2019-10-06T19:00:40.788Z',
@@ -70,7 +70,7 @@ export const getProState = memoize(() => ({
   refreshing: false,
 }));
 
-/** What the score screen shows in the demo: the same score, with one issue so that every list is seen. */
+/** The data of the score screen in the demo. Adds one issue to the same score, so that no list is empty. */
 export const DemoHealthScoreData = {
   score,
   scoreAnalysis: { ...scoreAnalysis, bad: [factor('HRV', 'brain', 45, 'Your HRV went down significantly this week')] },

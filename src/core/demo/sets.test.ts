@@ -6,7 +6,7 @@ import { DemoApi } from './DemoApi';
 import { buildDemoDays } from './days';
 
 test.each([
-  // Clock, steps, quarters, visits, whether the night is there, seconds of meditation.
+  // Clock, steps, quarters, visits, whether there is a night, seconds of meditation.
   [5, 59, 0, 0, 2, false, 0],
   [11, 0, 3055, 0, 2, false, 0],
   [11, 25, 3310, 1, 2, false, 0],
@@ -15,7 +15,7 @@ test.each([
   [15, 1, 5510, 21, 3, true, 0],
   [18, 40, 7740, 26, 4, true, 600],
   [21, 45, 9625, 43, 4, true, 600],
-])('at %i:%i the canned today has come as far as the clock', (hour, minute, ...expected) => {
+])('at %i:%i the demo’s current day contains only what has happened by then', (hour, minute, ...expected) => {
   const { steps, stepChunks, visits, sleep, mindfulness } = buildDemoDays(
     DateTime.local(2026, 5, 9, hour, minute),
   ).today;
@@ -24,12 +24,12 @@ test.each([
   expect([stepChunks.length, visits.length]).toEqual([43, 4]);
 });
 
-test('no quarter of the two days has lost its steps', () => {
+test('the steps of all quarters of an hour add up to those of the two days', () => {
   const days = Object.values(buildDemoDays(DateTime.local(2026, 5, 9, 23, 59)));
   expect(days.map(({ stepChunks }) => stepChunks.reduce((sum, { steps = 0 }) => sum + steps, 0))).toEqual([7291, 7769]);
 });
 
-test('the visits list adds up its places, thins its long track and never has two rows at once', () => {
+test('the visits list sums up its places, shortens its long path and has no overlapping rows', () => {
   const { places, currentLocation, items, travels } = DemoApi.getVisitsListState();
   expect(places).toHaveLength(19);
   expect(places[0]).toBe(currentLocation);
@@ -43,7 +43,7 @@ test('the visits list adds up its places, thins its long track and never has two
   expect(rows.filter((row, index) => rows[index + 1]?.endTime.isAfter(row.startTime))).toEqual([]);
 });
 
-test('the health data reach the store a moment later, filed under the last four days', () => {
+test('the health data are stored after a delay, as those of the last four days', () => {
   holdTime();
   const daysAgo = (days: number) => now().subtract(days, 'days').dayKey();
   DemoApi.Tarrow.fetchTarrowDateRangeData('demo', '2001-01-01', '2001-01-01');

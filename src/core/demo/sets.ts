@@ -1,3 +1,4 @@
-// Screens reach this through `useDemoSets` only. Imported outright, the sets would join the code that everybody loads.
+// Screens import this only through `useDemoSets`. A direct import would add the demo data to the bundle that every user
+// loads.
 export { DemoApi } from './DemoApi';
 export { DemoHealthScoreData } from './proState';

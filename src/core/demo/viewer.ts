@@ -3,12 +3,12 @@ import type { Viewer } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
 import { settings } from '@/settings';
 
-// This file is read at every start of every build: it must not import the other canned sets.
+// Every build loads this file at every start, so it must not import the rest of the demo data.
 
-/** Never at once: whoever asks may still be inside a dispatch. */
+/** Milliseconds. A response must never arrive synchronously, because the caller may still be inside a dispatch. */
 export const RESPONSE_DELAY = 24;
 
-/** Who is signed in in a demo build. */
+/** The signed-in user of a demo build. */
 export const viewer: Viewer = {
   id: settings.demo.userId,
   username: settings.demo.username,

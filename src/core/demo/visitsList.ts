@@ -25,11 +25,11 @@ const labelled = (name: string, latitude: number, longitude: number): Venue => (
 });
 type Venue = Omit<VisitActivity, 'id' | 'startTime' | 'endTime' | 'duration'>;
 
-/** How a visit was reached: start, end, mode, metres and points of the track. Where none is given, it is worked out. */
+/** The travel before a visit: start, end, mode, metres and number of points. Without one, it is computed. */
 type Way = [from: string, to: string, activity: string, distance: number, points: number];
 type Stay = [start: string, seconds: number, Venue, Way?];
 
-/** Earliest first; "06T17:30:18" is that time, in UTC, on 6 October 2019. */
+/** Earliest first. "06T17:30:18" is that time in UTC, on 6 October 2019. */
 // biome-ignore format: a table, one stay to a line
 function stays(): Stay[] {
   const home = inTown('Home', 40.7146, -73.9572, category('Residential Building (Apartment / Condo)', 'building/apartment', undefined, 'Residential'));
@@ -73,7 +73,7 @@ function visitOf([start, duration, place]: Stay): VisitActivity {
   return { ...place, id: idOf('visit', start), startTime, endTime, duration, createdTime: startTime.add(3, 'minutes') };
 }
 
-/** Bends away from the straight line and back, as streets make one do. */
+/** Returns a path that bends away from the straight line and back, as streets do. */
 function track(from: Visit, to: Visit, start: DateTime, end: DateTime, count: number): TravelPoint[] {
   const [north, east] = [to.latitude - from.latitude, to.longitude - from.longitude];
   return Array.from({ length: count }, (_, index) => {
@@ -109,7 +109,9 @@ function travelOf(from: Visit, to: Visit, way?: Way): TravelActivity {
   };
 }
 
-/** The rows fall into days as they did where they were recorded; the header names that day in every zone. */
+/**
+ * Splits the activities into days of the time zone where they were recorded. The header shows the same date in every zone.
+ */
 function rowsOf(day: number, activities: readonly Activity[]): PlacesFeedItem[] {
   const moment = DateTime.local(2019, 9, day);
   const date = moment.dayKey();
@@ -123,7 +125,7 @@ function rowsOf(day: number, activities: readonly Activity[]): PlacesFeedItem[] 
   return [{ type: 'timestamp', key: `timestamp-${date}`, date, moment }, ...rows];
 }
 
-/** The two newest rows show other places than the map does. */
+/** In the two newest rows, the list shows other places than the map. */
 function asRow(visit: VisitActivity, index: number): VisitActivity {
   const store = category('Electronics Store', 'shops/technology', undefined, 'Electronics');
   const { latitude, longitude } = visit;

@@ -5,7 +5,7 @@ import type { AlgoFeedItem, LatestData } from './records';
 
 const { read } = createRequestHelpers(AlgoFeedActions.receiveError);
 
-interface FeedAnswer {
+interface FeedResponse {
   items: AlgoFeedItem[];
   latestData: LatestData;
 }
@@ -14,26 +14,26 @@ const readFeed = (
   address: string,
   cacheSeconds: number,
   force: boolean,
-  take: (answer: ApiResponse<FeedAnswer>) => void,
-): Promise<boolean> => read(ApiClient.getJsonFromWebsite<FeedAnswer>(address, null, cacheSeconds, force), take);
+  receive: (response: ApiResponse<FeedResponse>) => void,
+): Promise<boolean> => read(ApiClient.getJsonFromWebsite<FeedResponse>(address, null, cacheSeconds, force), receive);
 
-/** Files the cards of an answer. `then` gets the answer afterwards, also an empty one. */
+/** Stores the cards of a response. Calls `then` afterwards, even if the response is empty. */
 const fetchCards = (
   userId: string,
   address: string,
   cacheSeconds: number,
   force: boolean,
-  then?: (answer: ApiResponse<FeedAnswer>) => void,
+  then?: (response: ApiResponse<FeedResponse>) => void,
   kind?: { loaded?: 'year'; whole?: WholeFeed },
 ): Promise<boolean> =>
-  readFeed(address, cacheSeconds, force, (answer) => {
-    if (answer.items) AlgoFeedActions.receiveAlgoFeedItems({ userId, items: answer.items, ...kind });
-    then?.(answer);
+  readFeed(address, cacheSeconds, force, (response) => {
+    if (response.items) AlgoFeedActions.receiveAlgoFeedItems({ userId, items: response.items, ...kind });
+    then?.(response);
   });
 
 const latestFeed = (username: string) => path`${username}/ai/feed/latest/`;
-const LATEST_KEPT = 18_000;
-/** The days before these are asked for by their dates. */
+const LATEST_CACHE_SECONDS = 18_000;
+/** The latest feed contains all cards from this day on. Earlier days are fetched by date. */
 const latestDays = (): WholeFeed => ({ feed: 'days', from: dayAgo(2) });
 
 const fetchOnly =
@@ -41,20 +41,20 @@ const fetchOnly =
   (userId: string, username: string, force = false): Promise<boolean> =>
     fetchCards(userId, path`${username}/ai/feed/${feed}/`, cacheSeconds, force, undefined, { whole });
 
-/** Requests for the cards about the viewer's days. `FeedStore` keeps them. */
+/** Requests for the cards about the viewer's days. Results arrive in `FeedStore`. */
 export const AlgoFeedActionCreators = {
-  /** `callback` runs whether or not there was an answer. */
+  /** `callback` runs after a failed request, too. */
   getLatestFeed(userId: string, username: string, force = false, callback?: () => void): Promise<boolean> {
-    return readFeed(latestFeed(username), LATEST_KEPT, force, ({ items, latestData }) => {
+    return readFeed(latestFeed(username), LATEST_CACHE_SECONDS, force, ({ items, latestData }) => {
       const whole = items?.length ? latestDays() : undefined;
       if (items) AlgoFeedActions.receiveAlgoFeedItems({ userId, items, whole });
       if (items && latestData) AlgoFeedActions.receiveLatest({ userId, latest: latestData });
       callback?.();
     });
   },
-  /** Forgets all cards, but only once the latest ones have come anew: without a network they stay. */
+  /** Removes all cards, but only once the latest ones have arrived again: without a network they stay. */
   restartFeed: (userId: string, username: string): Promise<boolean> =>
-    readFeed(latestFeed(username), LATEST_KEPT, true, ({ items, latestData }) => {
+    readFeed(latestFeed(username), LATEST_CACHE_SECONDS, true, ({ items, latestData }) => {
       if (!items || !latestData) return;
       AlgoFeedActions.receiveReset();
       AlgoFeedActions.receiveAlgoFeedItems({ userId, items, whole: latestDays() });
@@ -63,24 +63,25 @@ export const AlgoFeedActionCreators = {
   /** `from` and `to` are day keys. */
   getDaysFeed(userId: string, username: string, from: string, to: string, force = false): Promise<boolean> {
     console.log('Get days feed', from, to);
-    const tell = (answer: ApiResponse<FeedAnswer>) => {
-      if (!answer.items) console.log('got an empty response for', from, to, answer);
+    const logIfEmpty = (response: ApiResponse<FeedResponse>) => {
+      if (!response.items) console.log('got an empty response for', from, to, response);
     };
-    // Nobody asks for the days before these any more: an app that stays open for weeks lets them go.
+    // Nothing fetches the days before this range again, so their cards are removed too, even if the app stays open for
+    // weeks.
     const whole: WholeFeed = { feed: 'days', to };
-    return fetchCards(userId, path`${username}/ai/feed/days/${from}/${to}/`, 36_000, force, tell, { whole });
+    return fetchCards(userId, path`${username}/ai/feed/days/${from}/${to}/`, 36_000, force, logIfEmpty, { whole });
   },
   getSocialFeed: fetchOnly('social', 1800, { feed: 'social' }),
   getStreaksFeed: fetchOnly('streaks', 2400, { feed: 'streaks' }),
   getWeekFeed: fetchOnly('week', 18_000),
-  /** Years of cards, the reports of whole months and years among them. */
+  /** Fetches the cards of several years, including the reports of whole months and years. */
   getYearFeed(userId: string, username: string, force = false): Promise<boolean> {
-    const endWaiting = ({ items }: ApiResponse<FeedAnswer>) => {
+    const endWaiting = ({ items }: ApiResponse<FeedResponse>) => {
       if (!items) AlgoFeedActions.receiveLoaded('year');
     };
     return fetchCards(userId, path`${username}/ai/feed/history/`, 259_200, force, endWaiting, { loaded: 'year' });
   },
-  /** The months come with the years. */
+  /** Does nothing, because `getYearFeed` fetches the months, too. */
   getMonthFeed: (): void => undefined,
   clearFeed: (): void => AlgoFeedActions.receiveReset(),
 };

@@ -1,7 +1,7 @@
 import { Flux, payload } from '@/core/flux';
 import type { AlgoFeedItem, LatestData } from './records';
 
-/** An answer with all cards of a feed, or those from one day on or up to another: what it leaves out is gone. */
+/** Says that a response contains all cards of a feed in this range of days. Cards that it lacks are removed. */
 export interface WholeFeed {
   feed: 'days' | 'social' | 'streaks';
   from?: string;

@@ -8,11 +8,11 @@ import type { AlgoFeedItem, LatestData } from './records';
 type Payload = Payloads<typeof AlgoFeedActions>;
 
 const empty = () => ({
-  /** By day key; a day's cards by id, in the order in which they first came. */
+  /** By day key. The cards of a day are by id, in the order in which they first arrived. */
   days: dictionary() as Dictionary<DayOfCards>,
-  /** Kept until a card comes: one screen asks for it several times. */
+  /** The sorted cards, cached until another card arrives, because one screen reads them several times. */
   feed: undefined as AlgoFeedItem[] | undefined,
-  /** By card id, the feed that last brought it, or "years" for good: those lists are asked for once. */
+  /** By card id, the feed that last contained it. "years" is final, because those lists are fetched only once. */
   feeds: new Map<string, WholeFeed['feed'] | 'years'>(),
   latest: {} as LatestData,
   statsHaveLoaded: false,
@@ -39,14 +39,14 @@ class FeedStoreModel extends Store<typeof AlgoFeedActions> {
   }
 
   onReceiveAlgoFeedItems({ userId, items = [], loaded, whole }: Payload['receiveAlgoFeedItems']) {
-    const ids = items.map((item) => this.file(userId, item));
+    const ids = items.map((item) => this.storeCard(userId, item));
     if (whole) this.dropMissing(whole, new Set(ids));
     else for (const id of ids) this.state.feeds.set(id, 'years');
     if (loaded === 'year') this.dropOldReports(new Set(ids));
     this.state.feed = undefined;
     this.markLoaded(loaded);
   }
-  private file(userId: string, item: AlgoFeedItem): string {
+  private storeCard(userId: string, item: AlgoFeedItem): string {
     const { slug, date = '', itemId } = item;
     item.id = `${userId}${slug}_${date}${itemId || ''}`;
     const day = this.state.days[date] ?? new Map();
@@ -54,19 +54,22 @@ class FeedStoreModel extends Store<typeof AlgoFeedActions> {
     this.state.days[date] = day;
     return item.id;
   }
-  /** What was deleted takes its card along, and a goal that was set the question for it. */
+  /**
+   * Removes cards that are missing in the response: their records were deleted, or the user has set the goal that they
+   * asked for.
+   */
   private dropMissing({ feed, from = '', to }: WholeFeed, ids: Set<string>) {
     for (const id of ids) if (this.state.feeds.get(id) !== 'years') this.state.feeds.set(id, feed);
     for (const [date, day] of Object.entries(this.state.days)) {
-      const isAsked = date >= from && (!to || date <= to);
+      const isInRange = date >= from && (!to || date <= to);
       for (const [id, { onlyShowOnce }] of day) {
-        // The latest weight may be weeks old. It belongs to no day, and comes with the newest cards alone.
-        const isDue = onlyShowOnce ? !to : isAsked;
+        // The card of the latest weight may be weeks old. It is only in the latest feed, not in that of its day.
+        const isDue = onlyShowOnce ? !to : isInRange;
         if (isDue && !ids.has(id) && this.state.feeds.get(id) === feed) day.delete(id);
       }
     }
   }
-  /** The report of the month that still runs is dated with the present day, and takes the place of yesterday's. */
+  /** The report of the current month has today's date, and replaces yesterday's. */
   private dropOldReports(ids: Set<string>) {
     for (const day of Object.values(this.state.days))
       for (const [id, card] of day) if (isReport(card) && !ids.has(id)) day.delete(id);
@@ -112,7 +115,7 @@ class FeedStoreModel extends Store<typeof AlgoFeedActions> {
     return this.newestDays().flatMap((day) => [...day.values()].filter(isReport));
   }
 
-  /** An empty record until it has arrived. */
+  /** Returns an empty object until a response has arrived. */
   getLatest(): LatestData {
     return this.state.latest;
   }

@@ -6,11 +6,11 @@ export type DayOfCards = Map<string, AlgoFeedItem>;
 export const isReport = ({ slug }: AlgoFeedItem): boolean =>
   slug === 'simple_monthly_report' || slug === 'annual_report';
 
-/** A card without a time goes to the end of its day. */
+/** Cards without a time come last in their day. */
 const seconds = ({ time }: AlgoFeedItem): number => time?.unix() ?? 0;
 const interest = ({ interestingness }: AlgoFeedItem): number => interestingness ?? 0;
 
-/** The cards to show, given the days with the newest first. */
+/** Returns the cards to show. `days` must be sorted, newest first. */
 export function entireFeed(days: readonly DayOfCards[]): AlgoFeedItem[] {
   const shown = new Set<string | undefined>();
   const isRepeated = (card: AlgoFeedItem): boolean => {
@@ -20,7 +20,7 @@ export function entireFeed(days: readonly DayOfCards[]): AlgoFeedItem[] {
   };
   return days.flatMap((day) => {
     const cards = [...day.values()].filter((card) => !isRepeated(card) && !isReport(card));
-    // Friends alone don't make a day of one's own.
+    // A day with only the card about friends is left out.
     if (cards.length === 1 && cards[0]?.slug === 'social_card') return [];
     return cards.sort((a, b) => seconds(b) - seconds(a) || interest(a) - interest(b));
   });

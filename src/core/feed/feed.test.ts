@@ -20,7 +20,7 @@ const receive = async (...items: object[]) => {
 
 beforeEach(() => AlgoFeedActions.receiveUserLogout());
 
-test('a card is held once, whichever request brings it, with its newest content', async () => {
+test('a card is listed once, whichever response contains it, with its newest content', async () => {
   await receive(card('run', '2021-03-04', { item_id: 'a' }), card('run', '2021-03-04', { item_id: 'b' }));
   await receive(card('steps', '2021-03-04', { title: 'Old' }));
   const requests = answerWith({
@@ -33,7 +33,7 @@ test('a card is held once, whichever request brings it, with its newest content'
   expect(FeedStore.getEntireFeed()[2]).toMatchObject({ title: 'New' });
 });
 
-test('an answer takes away what its feed no longer holds for its days, and nothing else', async () => {
+test('a response removes only the cards that its feed no longer contains for its days', async () => {
   holdTime(new Date(2021, 2, 5, 12));
   const fetchAll = async (
     answers: Record<'latest' | 'days/2021-03-01/2021-03-02' | 'social' | 'streaks', object[]>,
@@ -48,7 +48,7 @@ test('an answer takes away what its feed no longer holds for its days, and nothi
   };
   await receive(card('weekly_report', '2021-03-04'), card('run', '2021-02-27'));
   const all = {
-    // The days in which the weight lies are answered after it, and without it.
+    // The response for the day of the weight arrives later, and doesn't contain it.
     latest: [
       card('weekly_goal_steps', '2021-03-05'),
       card('lunch', '2021-03-04'),
@@ -65,7 +65,7 @@ test('an answer takes away what its feed no longer holds for its days, and nothi
   expect(await fetchAll({ ...changed, latest: [] })).toContain('todo_day');
 });
 
-test('the newest day comes first; in a day the latest card, and of equal times the less interesting', async () => {
+test('cards are sorted by day and time, newest first, and of equal times the less interesting comes first', async () => {
   const late = '2021-03-05T20:00:00.900-05:00';
   await receive(
     card('old', '2021-03-04'),
@@ -81,7 +81,7 @@ test('the newest day comes first; in a day the latest card, and of equal times t
   expect(FeedStore.getEntireFeed()).toHaveLength(7);
 });
 
-test('cards that show once give way to newer ones of their kind, reports included', async () => {
+test('of cards that are shown once, only the newest of their kind is shown, including reports', async () => {
   await receive(
     card('fasting_card', '2021-03-04', once),
     card('annual_report', '2021-03-04', once),
@@ -98,7 +98,7 @@ test('cards that show once give way to newer ones of their kind, reports include
   ]);
 });
 
-test('the report of the running month is there once, however many days it is asked for', async () => {
+test('the report of the current month is listed once, even if it was fetched on several days', async () => {
   const report = (date: string) => card('simple_monthly_report', date);
   for (const today of ['2021-03-04', '2021-03-05']) {
     answerWith({ 'ann/ai/feed/history/': { items: [report('2021-02-28'), report(today)] } });
@@ -107,7 +107,7 @@ test('the report of the running month is there once, however many days it is ask
   expect(FeedStore.getMonths().map(({ date }) => date)).toEqual(['2021-03-05', '2021-02-28']);
 });
 
-test('friends alone make no day', async () => {
+test('a day with only the card about friends is left out', async () => {
   await receive(card('social_card', '2021-03-05'), card('social_card', '2021-03-04'), card('steps', '2021-03-04'));
   expect(FeedStore.getEntireFeed().map(({ date }) => date)).toEqual(['2021-03-04', '2021-03-04']);
 });
@@ -126,19 +126,22 @@ test.each([
   [{ items: [card('steps', '2021-03-05')], latest_data: { steps: 5000 } }, { steps: 5000 }, true],
   [{ latest_data: { steps: 5000 } }, {}, false],
   [offline, {}, false],
-])('the latest figures come with cards, and whoever waits is told in any case', async (answer, latest, loaded) => {
-  answerWith({ 'ann/ai/feed/latest/': answer });
-  const callback = jest.fn();
-  AlgoFeedActionCreators.getLatestFeed('42', 'ann', false, callback);
-  await settled();
-  expect(callback).toHaveBeenCalledTimes(1);
-  expect([FeedStore.getLatest(), FeedStore.getStatsLoaded()]).toEqual([latest, loaded]);
-  AlgoFeedActionCreators.clearFeed();
-  expect([FeedStore.getLatest(), FeedStore.getStatsLoaded(), FeedStore.getEntireFeed()]).toEqual([{}, false, []]);
-});
+])(
+  'the latest values are stored only together with cards, and the callback always runs',
+  async (answer, latest, loaded) => {
+    answerWith({ 'ann/ai/feed/latest/': answer });
+    const callback = jest.fn();
+    AlgoFeedActionCreators.getLatestFeed('42', 'ann', false, callback);
+    await settled();
+    expect(callback).toHaveBeenCalledTimes(1);
+    expect([FeedStore.getLatest(), FeedStore.getStatsLoaded()]).toEqual([latest, loaded]);
+    AlgoFeedActionCreators.clearFeed();
+    expect([FeedStore.getLatest(), FeedStore.getStatsLoaded(), FeedStore.getEntireFeed()]).toEqual([{}, false, []]);
+  },
+);
 
 test.each([[offline], [{ items: [card('annual_report', '2020-12-31')] }]])(
-  'the years count as loaded after any answer',
+  'the years count as loaded after any response',
   async (answer) => {
     answerWith({ 'ann/ai/feed/history/': answer });
     expect(FeedStore.getYearsLoaded()).toBe(false);

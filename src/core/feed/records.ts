@@ -1,15 +1,15 @@
 import type { PlaceCategory } from '@/core/places/records';
 import type { DateTime } from '@/core/time';
 
-/** A card of an automated feed. Its own content differs from kind to kind. */
+/** A card of the generated feed. Its other fields depend on its kind. */
 export interface AlgoFeedItem {
-  /** Given by the store. */
+  /** Set by the store. */
   id?: string;
   /** The kind of card. */
   slug?: string;
   /** A day key. */
   date?: string;
-  /** Tells apart several cards of one kind and day. */
+  /** Distinguishes several cards of the same kind and day. */
   itemId?: string;
   time?: DateTime;
   interestingness?: number;
@@ -17,18 +17,18 @@ export interface AlgoFeedItem {
   title?: string;
   subtitle?: string;
   type?: string;
-  /** The period that a tap on a dated card opens. */
+  /** The period that opens when the user taps a card with a date. */
   press?: 'daily' | 'weekly' | 'monthly' | 'archives';
   /** The first and the last instant of a week. */
   start?: DateTime;
   end?: DateTime;
-  /** The names of a theme and of a height, for kinds that have none of their own. */
+  /** The names of a theme and of a height, for kinds of cards that have none of their own. */
   color?: string;
   size?: string;
   [content: string]: unknown;
 }
 
-/** The latest figures, for the head of the feed and the life tab. */
+/** The latest values, for the top of the feed and the life tab. */
 export interface LatestData {
   /** Percent. */
   sleep?: number;
@@ -50,6 +50,6 @@ export interface CurrentLocation {
   /** Seconds. */
   duration?: number;
   categories?: PlaceCategory[];
-  /** The address of the category's icon, up to its size. */
+  /** The URL of the category's icon, without its size. */
   categoryIconPrefix?: string;
 }

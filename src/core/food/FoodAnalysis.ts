@@ -3,7 +3,7 @@ import { getFoodQualityAnalysis } from './qualityAnalysis';
 import { convertNutritionixNutrients, returnSmallerSize } from './servings';
 import { getEmptyWorkspace, getFoodTotals } from './totals';
 
-/** What food is made of and how good it is. */
+/** Sums up the nutrients of food, and grades it. */
 export const FoodAnalysis = {
   convertNutritionixNutrients,
   returnSmallerSize,

@@ -24,7 +24,7 @@ const LUNCH = {
   },
 };
 
-test('totals sum up what was eaten, with their shares', () => {
+test('totals sum up the food, with percentages', () => {
   const totals = getFoodTotals([LUNCH, { calories: 200, addedSugar: 5, nutrients: null }]);
   expect(totals).toMatchObject({
     calories: 800,
@@ -44,7 +44,7 @@ test('totals sum up what was eaten, with their shares', () => {
   });
 });
 
-test('next to nothing has no shares', () => {
+test('tiny amounts have no percentages', () => {
   expect(getFoodTotals([])).toEqual(getEmptyWorkspace());
   const sip = getFoodTotals([{ calories: 5, carbohydrates: 1, fiber: 0.5 }]);
   expect(sip).toMatchObject({ fiberPercent: 50, totalGrams: 1 });
@@ -146,7 +146,7 @@ test('a serving of a hundred grams, or counted in grams, becomes one of ten', ()
   expect(FoodAnalysis.returnSmallerSize(cup)).toBe(cup);
 });
 
-test('the food database names nutrients by number', () => {
+test('the nutrient numbers of the food database are converted to names', () => {
   const entries = [
     { attr_id: 203, value: 4 },
     { attr_id: '291', value: 0 },

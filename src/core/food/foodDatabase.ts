@@ -3,7 +3,7 @@ import { send } from '@/platform/http';
 import { settings } from '@/settings';
 import type { NutrientEntry } from './records';
 
-/** The service's records keep the keys with which it sends them. */
+/** The keys are those of the service. */
 export interface SearchResult {
   food_name?: string;
   brand_name?: string | null;
@@ -29,7 +29,7 @@ export interface FoodDetails {
   serving_weight_grams?: number | null;
   photo?: { highres?: string | null } | null;
   alt_measures?: ServingOption[] | null;
-  /** In the food's own serving. */
+  /** For one serving of the food. */
   full_nutrients?: NutrientEntry[] | null;
 }
 
@@ -39,10 +39,10 @@ export interface SearchAnswer {
 }
 
 /**
- * Gives nothing when no answer could be read. It goes past `ApiClient`: the service must not see the
- * sign-in token, and the app is not offline only because the service is.
+ * Resolves to undefined if there is no valid response. Doesn't use `ApiClient`, because the service must not get the auth
+ * token, and the app isn't offline if only this service is.
  */
-async function ask<T>(viewerId: string, path: string, body?: object): Promise<T | undefined> {
+async function request<T>(viewerId: string, path: string, body?: object): Promise<T | undefined> {
   const { base, appId, appKey } = settings.foodDatabase;
   const headers = {
     'x-app-id': appId,
@@ -51,8 +51,8 @@ async function ask<T>(viewerId: string, path: string, body?: object): Promise<T 
     'Content-Type': 'application/json',
   };
   try {
-    const request = body ? { method: 'POST', body: JSON.stringify(body) } : { method: 'GET' };
-    const { text } = await send(base + path, { ...request, headers });
+    const options = body ? { method: 'POST', body: JSON.stringify(body) } : { method: 'GET' };
+    const { text } = await send(base + path, { ...options, headers });
     return JSON.parse(text) ?? undefined;
   } catch {
     return undefined;
@@ -60,12 +60,12 @@ async function ask<T>(viewerId: string, path: string, body?: object): Promise<T 
 }
 
 export const searchFoods = (viewerId: string, text: string) =>
-  ask<SearchAnswer>(viewerId, `v2/search/instant?query=${encode(text)}`);
+  request<SearchAnswer>(viewerId, `v2/search/instant?query=${encode(text)}`);
 
-/** A branded food is found by its id, a common one by its name. */
+/** Finds a branded food by its id, and a common one by its name. */
 export async function lookUpFood(viewerId: string, result: SearchResult): Promise<FoodDetails | undefined> {
-  const answer = await (result.nix_item_id
-    ? ask<{ foods?: FoodDetails[] }>(viewerId, `v2/search/item?nix_item_id=${encode(result.nix_item_id)}`)
-    : ask<{ foods?: FoodDetails[] }>(viewerId, 'v2/natural/nutrients/', { query: result.food_name }));
-  return answer?.foods?.[0];
+  const response = await (result.nix_item_id
+    ? request<{ foods?: FoodDetails[] }>(viewerId, `v2/search/item?nix_item_id=${encode(result.nix_item_id)}`)
+    : request<{ foods?: FoodDetails[] }>(viewerId, 'v2/natural/nutrients/', { query: result.food_name }));
+  return response?.foods?.[0];
 }

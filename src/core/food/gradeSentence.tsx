@@ -16,7 +16,7 @@ const READ = [
   'totalScore',
 ] as const;
 
-/** A score that is absent is not a number, which fails every comparison. */
+/** A missing score is NaN, so that every comparison with it is false. */
 type Scores = Record<(typeof READ)[number], number>;
 
 const scoresOf = (analysis: FoodQualityAnalysis): Scores =>
@@ -95,7 +95,7 @@ function advice({ energyPercent, nutrientDensity, proteinGrams, totalScore }: Sc
     : '';
 }
 
-/** Says why a meal got its grade. Long remarks leave no room for advice, or put it into a paragraph of its own. */
+/** Explains the grade of a meal. After long remarks, the advice is left out or gets a paragraph of its own. */
 export function getFoodGradeSentence(analysis: FoodQualityAnalysis, _strict?: boolean) {
   const scores = scoresOf(analysis);
   const opening = verdict(scores);

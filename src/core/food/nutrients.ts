@@ -1,4 +1,4 @@
-/** The order is the one in which requests list them. */
+/** In the order in which requests list them. */
 export const ITEM_MACROS = [
   'calories',
   'carbohydrates',
@@ -10,7 +10,7 @@ export const ITEM_MACROS = [
   'sugar',
 ] as const;
 
-/** Added sugar is known of some food, but no analysis in the app gives it. */
+/** Some foods have a value for added sugar, but the app's analysis never contains one. */
 export const MACROS = [...ITEM_MACROS, 'added_sugar'] as const;
 
 export const FATS_AND_MINERALS = [
@@ -32,7 +32,7 @@ export const FATS_AND_MINERALS = [
   'selenium',
 ] as const;
 
-/** Sums over many nutrients, each capped, that tell how rich food is. */
+/** Sums of many nutrients, each limited to a maximum, that show how rich the food is. */
 export const INDICES = ['vitamins', 'bigMinerals', 'smallMinerals', 'phytos'] as const;
 
 export const VITAMINS = [
@@ -62,7 +62,7 @@ export const VITAMINS = [
 export type Nutrient = (typeof FATS_AND_MINERALS)[number] | (typeof VITAMINS)[number];
 export type NutrientField = (typeof MACROS)[number] | (typeof INDICES)[number] | Nutrient;
 
-/** The USDA's nutrient numbers, by which food databases name what they measure. */
+/** The nutrient numbers of the USDA, which food databases use as keys. */
 export const NUTRIENT_NUMBERS: ReadonlyMap<string, string> = new Map(
   Object.entries({
     203: 'protein',

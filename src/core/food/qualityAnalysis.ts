@@ -5,7 +5,7 @@ interface Targets {
   fiber: number;
   fullingFat: number;
   sugar: number;
-  /** Grams above the allowance that make the worst score. */
+  /** Grams above the allowance that result in the lowest score. */
   sugarScale: number;
   energy: number;
   energyRange: number;
@@ -21,7 +21,7 @@ const DAY: Targets = {
   energyRange: 1000,
 };
 
-/** The larger the meal, the less of it may be sugar. */
+/** The larger the meal, the less sugar it takes for the lowest score. */
 const mealOf = (calories: number): Targets => ({
   protein: 40,
   fiber: 15,
@@ -60,14 +60,14 @@ function gradeSugar({ sugar, carbPercent = 0 }: NutrientWorkspace, targets: Targ
   return { sugarGrams, sugarAmountScore, carbPercentScore, sugarScore: (sugarAmountScore + carbPercentScore) / 2 };
 }
 
-/** How long food keeps one full: from protein, with whatever is known of fat and fibre. */
+/** How long the food satisfies hunger: from its protein, and from fat and fibre as far as they are known. */
 function gradeSatiety(protein: number | undefined, fat: number, fiber: number): number {
   if (protein && fat && fiber) return Math.min(100, (1.5 * protein + 1.1 * fat + fiber) / 3);
   if (protein && fat) return Math.min(100, (1.2 * protein + fat) / 2);
   return protein && fiber ? (protein + fiber) / 2 : 40;
 }
 
-/** Nutrients for a thousand calories. Food without minerals was never analysed that closely. */
+/** Nutrients per thousand calories. Food without minerals wasn't analyzed in that much detail. */
 function gradeDensity(totals: NutrientWorkspace, satiety: number) {
   if (!totals.bigMinerals) return { nutrientDensity: 75 };
   const scale = 1000 / Math.max(100, totals.calories);
@@ -80,7 +80,7 @@ function gradeDensity(totals: NutrientWorkspace, satiety: number) {
   return { bigMineralDensity, smallMineralDensity, vitaminDensity, phytoDensity, nutrientDensity };
 }
 
-/** How close to its natural state the food was, judged by what processing takes away. */
+/** Estimates how little the food was processed, from the nutrients that processing removes. */
 function gradeProcessing(scores: FoodQualityAnalysis): number {
   const { proteinScore, proteinPercentScore = 0, fiberScore, fiberPercentScore, sugarScore } = scores;
   const { vitaminDensity, smallMineralDensity } = scores;
@@ -93,8 +93,8 @@ function gradeProcessing(scores: FoodQualityAnalysis): number {
 }
 
 /**
- * Grades a meal, or with any other period a whole day. Only the totals count; the items and the person's
- * settings are taken because callers have them at hand and the rules may come to need them.
+ * Grades a meal if `period` is "meal", otherwise a whole day. Uses only the totals. Callers also pass the items and the
+ * user's settings, in case the rules need them later.
  */
 export function getFoodQualityAnalysis(
   _items: unknown,
@@ -129,7 +129,7 @@ export function getFoodQualityAnalysis(
   if (alcohol > 5) {
     alcoholScore = Math.max(-50, 100 - 5 * alcohol);
     processing *= Math.max(1, alcoholScore) / 100;
-    // The sugar score itself stays: it would count the drink twice.
+    // `sugarScore` is not lowered, because the drink would then count twice.
     scores.sugarAmountScore = sugar.sugarAmountScore - 20;
   }
 
@@ -147,7 +147,7 @@ export function getFoodQualityAnalysis(
   return { ...scores, processing, energyBalance, energyPercent, alcoholScore, totalScore };
 }
 
-/** A small snack cannot reach a meal's protein, and need not when it is good otherwise. */
+/** Raises the score of a small snack that is good otherwise, because it can't contain as much protein as a meal. */
 function liftSnack(total: number, calories: number, density: number, sugarScore: number): number {
   if (!(calories < 400 && total < 75 && density > total && sugarScore > total)) return total;
   return Math.min(80, (density + total + sugarScore) / 3.2);

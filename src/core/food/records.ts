@@ -1,20 +1,22 @@
 import type { NutrientField } from './nutrients';
 
-/** The nutrients of one meal or of many, and what follows from them. Requests send it as it is. */
+/** The nutrients of one or several meals, and values computed from them. Requests send it as it is. */
 export interface NutrientWorkspace extends Record<NutrientField, number> {
   totalGrams?: number;
   netCarbs?: number;
   otherCarbs?: number;
-  /** Shares of the carbohydrates. */
+  /** Percentages of the carbohydrates. */
   fiberPercent?: number;
   sugarPercent?: number;
-  /** Shares of the calories. */
+  /** Percentages of the calories. */
   carbPercent?: number;
   proteinPercent?: number;
   fatPercent?: number;
 }
 
-/** How good a meal or a day was: the totals with scores from 0 to 100, each absent where nothing tells. */
+/**
+ * The quality of a meal or a day: the totals, and scores from 0 to 100. A score is missing if nothing is known about it.
+ */
 export interface FoodQualityAnalysis extends Partial<NutrientWorkspace> {
   proteinGrams?: number;
   proteinAmountScore?: number;
@@ -35,22 +37,22 @@ export interface FoodQualityAnalysis extends Partial<NutrientWorkspace> {
   phytoDensity?: number;
   nutrientDensity?: number;
   processing?: number;
-  /** Kilocalories above or below what is usual. */
+  /** Kilocalories above or below the target. */
   energyBalance?: number;
   energyPercent?: number;
-  /** From -50. */
+  /** May go down to -50. */
   alcoholScore?: number;
-  /** Not a number without protein to grade by. */
+  /** NaN if the protein is unknown. */
   totalScore?: number;
 }
 
-/** An entry of the food database, which numbers nutrients as the USDA's tables do. */
+/** An entry of the food database, with the nutrient number of the USDA. */
 export interface NutrientEntry {
   attr_id?: number | string;
   value?: number | null;
 }
 
-/** What the food-photo recognition knows about one size of a food. */
+/** One serving size of a food, as the recognition of food photos returns it. */
 export interface NutritionFact {
   id?: string;
   item?: unknown;

@@ -1,7 +1,7 @@
 import { FATS_AND_MINERALS, NUTRIENT_NUMBERS, VITAMINS } from './nutrients';
 import type { NutrientEntry, NutritionFact } from './records';
 
-/** From the food database's numbered list to the app's own names. */
+/** Converts the food database's numbered list to the app's own names. */
 export function convertNutritionixNutrients(
   entries: readonly NutrientEntry[] | null | undefined,
 ): Record<string, number> {
@@ -13,7 +13,7 @@ export function convertNutritionixNutrients(
   return nutrients;
 }
 
-/** The names of the food-photo recognition, which differ for some macros. */
+/** The names that the recognition of food photos uses, which differ for some macros. */
 const SCALED = [
   'calories',
   'total_carb',
@@ -33,7 +33,7 @@ const TEN_GRAMS = {
   unit: { id: '9808c18c-acd2-44ab-a530-5274d6aee08e', plural_name: 'grams', singular_name: 'gram' },
 };
 
-/** Foods measured by the hundred grams get a serving of ten, so that small amounts can be chosen. */
+/** Foods with a serving of a hundred grams get one of ten grams, so that users can choose small amounts. */
 export function returnSmallerSize<Fact extends NutritionFact | null | undefined>(fact: Fact): Fact | NutritionFact {
   if (!fact?.serving) return fact;
   if (fact.serving.amount !== 100 && fact.serving.unit?.singular_name !== 'gram') return fact;

@@ -11,7 +11,7 @@ export type EatenFood = Partial<
 
 const FIELDS: readonly NutrientField[] = [...MACROS, ...FATS_AND_MINERALS, ...INDICES, ...VITAMINS];
 
-/** Records carry the fields in the form that the client gives all keys. */
+/** Pairs each nutrient with its key in records, which are in camel case like all keys of responses. */
 export const NUTRIENTS: readonly (readonly [field: Nutrient, key: string])[] = [...FATS_AND_MINERALS, ...VITAMINS].map(
   (field) => [field, field.replace(/_(.)/g, (_, letter: string) => letter.toUpperCase())],
 );
@@ -23,7 +23,7 @@ const amount = (value: unknown): number => Number(value) || 0;
 
 type Amounts = Record<Nutrient, number>;
 
-/** Nutrients of very different size count alike: each adds at most its cap. */
+/** Adds amounts of very different sizes, each limited to `cap`, so that none dominates. */
 const capped = (cap: number, ...amounts: number[]): number =>
   amounts.reduce((sum, value) => sum + Math.min(cap, value), 0);
 

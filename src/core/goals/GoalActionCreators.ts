@@ -32,12 +32,12 @@ export const GoalActionCreators = {
     );
   },
 
-  /** Ends, and calls back, once the goals of these weeks have been fetched anew. */
+  /** Resolves, and calls `callback`, after the goals of these weeks have been fetched again. */
   async createGoalForUser(body: NewGoal, userId: string, callback?: Callback): Promise<Outcome> {
     const outcome = await write(async () => {
-      const answer = await post<{ goal: Goal }>('goal/create', body);
-      if (!answer.goal) throw refusedError(answer);
-      GoalActions.receiveGoal({ userId, goal: answer.goal });
+      const response = await post<{ goal: Goal }>('goal/create', body);
+      if (!response.goal) throw refusedError(response);
+      GoalActions.receiveGoal({ userId, goal: response.goal });
       const today = now();
       const lastWeek = today.startOf('week').subtract(1, 'week');
       await GoalActionCreators.fetchGoalsForUser(
@@ -52,19 +52,19 @@ export const GoalActionCreators = {
     return withFailureAlert(outcome, () => alert('Error making goal'));
   },
 
-  /** The goal leaves the lists at once, and comes back when the request fails. */
+  /** Removes the goal from the lists at once, and restores it if the request fails. */
   async deleteGoal(goalId: string): Promise<Outcome> {
     const [goal, userId] = [GoalStore.getGoalById(goalId), UserStore.getViewer()?.id];
     GoalActions.receiveGoalDelete(goalId);
     const outcome = await write(async () => {
       await deleted(ApiClient.deleteJson(path`goal/delete/${goalId}`));
-      // An answer that was on its way meanwhile may have brought it back.
+      // A response that arrived in the meantime may have contained the goal again.
       GoalActions.receiveGoalDelete(goalId);
     });
     if (!outcome.ok) {
       console.log('Error with deleting', failureMessage(outcome));
       if (userId && userId === UserStore.getViewer()?.id) GoalActions.receiveGoal({ userId, goal });
-      // Only the answer may have been lost, and the goal be gone.
+      // If only the response was lost, the goal may be deleted, and cached responses would still contain it.
       await responseCache?.clearAll();
     }
     return outcome;

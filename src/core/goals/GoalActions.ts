@@ -6,7 +6,7 @@ export const GoalActions = Flux.createActions('GoalActions', {
   receiveGoal: payload<{ userId: string; goal: Goal }>(),
   receiveGoalsFetched: payload(),
   receiveGoalDelete: payload<string>(),
-  /** Ids of what another device has deleted. */
+  /** Ids of records that were deleted on another device. */
   receiveRemoteDeletions: payload<readonly string[]>(),
   receiveUserLogout: payload(),
   receiveError: payload<unknown>(),

@@ -7,7 +7,7 @@ import { dailyTodos } from './dailyTodos';
 import { GoalActions } from './GoalActions';
 import type { DailyTodos, Goal } from './records';
 
-/** A day asked for by its midnight takes in the goals that begin there. */
+/** Minutes. A day is passed as its midnight, which must also match goals that begin right then. */
 const INTO_THE_DAY = 5;
 const UNKNOWN = fromUnix(0);
 
@@ -17,7 +17,9 @@ const inOrderOfCreation = (goals: readonly Goal[]): Goal[] =>
 const WEEK = 7 * 86_400_000;
 const weekOf = (time: DateTime): number => Math.floor(time.valueOf() / WEEK);
 
-/** By every week that they touch: a day's goals are found as fast among years of them. */
+/**
+ * Lists each goal under every week that it overlaps, so that finding a day's goals doesn't take longer with years of them.
+ */
 function byWeek(goals: readonly Goal[]): Map<number, Goal[]> {
   const weeks = new Map<number, Goal[]>();
   for (const goal of goals) {
@@ -32,8 +34,9 @@ function byWeek(goals: readonly Goal[]): Map<number, Goal[]> {
 }
 
 /**
- * A goal arrives with the instants at which its week begins and ends for whoever set it, and may be read in another zone
- * or after the clocks have changed. It is Monday to Sunday there too: the middle of the span tells which week is meant.
+ * Returns the goal with its week in the device's time zone, from Monday to Sunday. Its times are the start and end of the
+ * week in the time zone of the user who set it. Here they may be in the middle of a day, after a flight or a clock change.
+ * The middle of the two is always within the right week.
  */
 export function inDeviceZone(goal: Goal): Goal {
   const { startTime, endTime } = goal;
@@ -42,10 +45,10 @@ export function inDeviceZone(goal: Goal): Goal {
   return { ...goal, startTime: monday, endTime: monday.add(7, 'days') };
 }
 
-/** The goals of the person who is signed in. */
+/** The goals of the signed-in user. */
 class GoalStoreModel extends Store<typeof GoalActions> {
   private goals: readonly Goal[] = [];
-  /** Made when first asked for after a change. */
+  /** Created on the first read after a change. */
   private weeks: Map<number, Goal[]> | undefined = undefined;
   private fetched = false;
   private updated: DateTime | undefined = undefined;
@@ -54,12 +57,12 @@ class GoalStoreModel extends Store<typeof GoalActions> {
     super();
     this.bindActions(GoalActions);
   }
-  private hold(goals: readonly Goal[]): void {
+  private setGoals(goals: readonly Goal[]): void {
     this.goals = goals;
     this.weeks = undefined;
   }
   onReceiveUserLogout() {
-    this.hold([]);
+    this.setGoals([]);
     this.fetched = false;
     this.updated = undefined;
   }
@@ -68,24 +71,24 @@ class GoalStoreModel extends Store<typeof GoalActions> {
     this.fetched = true;
     if (!userId || !Array.isArray(goals)) return;
     const received = new Set(goals.map(({ id }) => id));
-    this.hold([...goals.map(inDeviceZone), ...this.goals.filter(({ id }) => !id || !received.has(id))]);
+    this.setGoals([...goals.map(inDeviceZone), ...this.goals.filter(({ id }) => !id || !received.has(id))]);
     this.updated = now();
   }
   onReceiveGoal({ userId, goal }: { userId: string; goal: Goal }) {
     this.fetched = true;
-    if (userId && goal?.id) this.hold([...this.goals.filter(({ id }) => id !== goal.id), inDeviceZone(goal)]);
+    if (userId && goal?.id) this.setGoals([...this.goals.filter(({ id }) => id !== goal.id), inDeviceZone(goal)]);
   }
   onReceiveGoalDelete(goalId: string) {
     this.onReceiveRemoteDeletions([goalId]);
   }
   onReceiveRemoteDeletions(ids: readonly string[]) {
-    this.hold(this.goals.filter(({ id = '' }) => !ids.includes(id)));
+    this.setGoals(this.goals.filter(({ id = '' }) => !ids.includes(id)));
   }
   onReceiveGoalsFetched() {
     this.fetched = true;
   }
 
-  /** Those whose end is still ahead, in order of creation. */
+  /** Goals that have not ended yet, in order of creation. */
   getActiveGoals(): Goal[] {
     const present = now();
     return inOrderOfCreation(this.goals.filter(({ endTime }) => endTime?.isAfter(present)));
@@ -99,7 +102,7 @@ class GoalStoreModel extends Store<typeof GoalActions> {
       near.filter(({ startTime, endTime }) => startTime?.isBefore(time) && endTime?.isAfter(time)),
     );
   }
-  /** The goals of a week, or of a longer time, are those of its middle. */
+  /** For a week or a longer range, returns the goals of its middle day. */
   getGoalsForDays(_userId: string | undefined, days: readonly DayRangeEntry[]): Goal[] {
     return this.getGoalsOnDate(days[Math.floor(days.length / 2)]?.moment);
   }
@@ -109,7 +112,7 @@ class GoalStoreModel extends Store<typeof GoalActions> {
   getGoalsFetched(): boolean {
     return this.fetched;
   }
-  /** Unix seconds of the last answer, or an empty text. */
+  /** When the last response arrived, in Unix seconds, or an empty string. */
   getGoalsUpdated(): string {
     return this.updated ? String(this.updated.unix()) : '';
   }

@@ -53,7 +53,10 @@ function applies({ on }: DayShare, day: DateTime | undefined): boolean {
   return on !== 'weekdays' || !day || (day.day() !== 0 && day.day() !== 6);
 }
 
-/** What the goals ask of one day. Without a day it is neither a weekend nor today. */
+/**
+ * Returns what the goals require on one day. Without `day`, includes what is due on weekdays, but not what is due only
+ * today.
+ */
 export function dailyTodos(goals: readonly Goal[], viewer: Person, day?: DateTime): DailyTodos {
   const todos: DailyTodos = { totalCount: 0 };
   for (const goal of goals) {

@@ -1,21 +1,21 @@
 import type { GoalType } from './records';
 
 export interface DayShare {
-  /** From a week's target to that of one day. */
+  /** Converts a week's target to that of one day. */
   of(week: number): number;
   on?: 'weekdays' | 'today';
-  /** The part of it with which the day is done. Without one it takes all. */
+  /** The fraction of the day's target that counts as reaching it. 1 if missing. */
   enough?: number;
 }
 
 const evenly = (week: number): number => week / 7;
 const wholeWeekEvenly = (week: number): number => evenly(Math.trunc(week));
 const once = (): number => 1;
-/** Nothing to reach on the day itself: it is enough to look. */
+/** There is no target for a single day: checking the value is enough. */
 const none = (): number => 0;
 const NEARLY = 0.95;
 
-/** What a week's goal asks of one day. The back end goes by it too, so that a day's report and its checklist agree. */
+/** What a week's goal requires on one day. The back end uses this too, so that a day's report and its checklist agree. */
 export const dayShares: Record<GoalType, DayShare> = {
   steps: { of: wholeWeekEvenly },
   productive_hours: { of: evenly, on: 'weekdays', enough: NEARLY },

@@ -8,12 +8,12 @@ import { GoalStore } from './GoalStore';
 import type { Goal, GoalType, NewGoal } from './records';
 
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
-/** On the device's own clock, as the days are that goals are asked for by. */
+/** In the device's time zone, like the days for which goals are fetched. */
 const at = (clock: string) => DateTime.at(Date.parse(clock));
 const WEDNESDAY = at('2024-03-06 12:00');
 const SATURDAY = at('2024-03-09 12:00');
 
-/** For the week from Monday, 4 March 2024. */
+/** A goal for the week from Monday, 4 March 2024. */
 const goal = (id: string, goalType?: GoalType, goalValue?: number, more: Partial<Goal> = {}): Goal => ({
   id,
   goalType,
@@ -45,7 +45,7 @@ test.each<[GoalType, number, string, number | undefined, string | undefined]>([
   ['weight', 150, 'weight', undefined, undefined],
   ['sleep', 200_000, 'sleep', undefined, undefined],
   ['steps', 0, 'steps', undefined, undefined],
-])('a week’s goal of the kind %s and %d on a weekday', (type, value, key, dayGoal, plaintext) => {
+])('what a week’s goal of type %s and %d requires on a weekday', (type, value, key, dayGoal, plaintext) => {
   receive(goal('g', type, value));
   const todos = GoalStore.getDailyTodos({ displayPreferences: { units: 'metric' } }, WEDNESDAY);
   expect(todos).toEqual({
@@ -55,7 +55,7 @@ test.each<[GoalType, number, string, number | undefined, string | undefined]>([
   });
 });
 
-test('work rests at the weekend, and scales are asked for today only', () => {
+test('there are no work goals on weekends, and weighing is due only today', () => {
   for (const startTime of [WEDNESDAY, now()].map((time) => time.startOf('isoWeek'))) {
     const week = { startTime, endTime: startTime.add(7, 'days') };
     receive(
@@ -73,7 +73,7 @@ test('work rests at the weekend, and scales are asked for today only', () => {
   expect(keys().sort()).toEqual(['computerFocus', 'computerHours', 'meditation', 'steps', 'totalCount']);
 });
 
-test('a goal runs from the minutes before its start until those before its end', () => {
+test('a goal applies from its first midnight until shortly before its end', () => {
   receive(goal('late', 'steps', 1, { createdTime: at('2024-03-05 08:00') }), goal('early', 'run_count', 1));
   const on = (clock: string) => ids(GoalStore.getGoalsOnDate(at(clock)));
   expect(on('2024-03-04 00:00')).toEqual(['early', 'late']);
@@ -85,7 +85,7 @@ test('a goal runs from the minutes before its start until those before its end',
   expect(GoalStore.getActiveGoals()).toEqual([]);
 });
 
-test('goals stay when a later answer does not mention them, or none comes', async () => {
+test('goals are kept when a later response lacks them or the request fails', async () => {
   const done = jest.fn();
   const fetch = () => GoalActionCreators.fetchGoalsForUser('ann', '2024-03-01', '2024-03-08', false, done);
   expect([GoalStore.getGoalsFetched(), GoalStore.getGoalsUpdated()]).toEqual([false, '']);
@@ -114,7 +114,7 @@ const wanted: NewGoal = {
   goal_value: 70_000,
 };
 
-test('a new goal is there at once, and the weeks around today are fetched anew', async () => {
+test('a new goal is shown at once, and the weeks around today are fetched again', async () => {
   jest.useFakeTimers({ now: WEDNESDAY.valueOf() });
   const requests = answerWith({ 'goal/create/': { goal: { id: 'g', goal_type: 'steps' } } });
   await GoalActionCreators.createGoalForUser(wanted, 'ann');
@@ -124,14 +124,14 @@ test('a new goal is there at once, and the weeks around today are fetched anew',
   expect(GoalStore.getGoalById('g').goalType).toBe('steps');
 });
 
-test('a goal that the back end does not take is reported', async () => {
+test('a refused goal shows an alert', async () => {
   const requests = answerWith({ 'goal/create/': refused('Too many goals') });
   await GoalActionCreators.createGoalForUser(wanted, 'ann');
   expect(alert).toHaveBeenCalledWith('Error making goal');
   expect(requests).toHaveLength(1);
 });
 
-test('a deleted goal leaves before the back end answers', async () => {
+test('a deleted goal is removed before the response arrives', async () => {
   receive(goal('g', 'steps', 1), goal('h', 'steps', 1));
   const requests = answerWith({ 'goal/delete/g/': refused() });
   const deleted = GoalActionCreators.deleteGoal('g');

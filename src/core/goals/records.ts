@@ -27,14 +27,14 @@ export interface Goal {
   createdTime?: DateTime;
 }
 
-/** What the back end is asked to create. */
+/** The body of the request that creates a goal. */
 export interface NewGoal {
   slug: string;
   userId: string;
   public: boolean;
-  /** The place in the app from which it was set. */
+  /** The place in the app where the user set it. */
   suggested?: string;
-  /** UTC, as `toUtcText` of a date-time writes it. */
+  /** UTC, in the format of `toUtcText`. */
   start_time: string;
   end_time: string;
   goal_type: GoalType;
@@ -42,7 +42,7 @@ export interface NewGoal {
   goal_value: number;
 }
 
-/** One day's share of a goal, as a line of the day's list. */
+/** What a goal requires on one day, as an item of the day's checklist. */
 export interface Todo {
   goal: Goal;
   type: GoalType;
@@ -65,6 +65,6 @@ export type TodoKey =
 
 export type DailyTodos = { [Key in TodoKey]?: Todo } & {
   totalCount: number;
-  /** Invites to set goals where there are few. */
+  /** Suggests setting goals if there are few. */
   goal?: { type: 'goal'; plaintext: string };
 };

@@ -15,11 +15,11 @@ export const MoodActionCreators = {
       },
     );
   },
-  /** `results` are by trait. The answer does not hold the survey: it shows with the next fetch. */
+  /** `results` are by trait. The response doesn't contain the survey, so it is shown only after the next fetch. */
   saveSurvey(results: Record<string, MoodAnswer | undefined>): Promise<Outcome> {
     return write(async () => {
-      const answer = await post('create/mood', { results });
-      if (answer.status !== 'ok') throw refusedError(answer);
+      const response = await post('create/mood', { results });
+      if (response.status !== 'ok') throw refusedError(response);
     });
   },
 };

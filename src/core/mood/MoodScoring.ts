@@ -7,7 +7,7 @@ function getEmptyBaseScore(time?: DateTime, key = ''): MoodScore {
   return { results: [], time, key, happiness: START, energy: START, social: START, wellness: START, emojis: '' };
 }
 
-/** Changes the score that it is given, and gives it back. */
+/** Changes the passed score, and returns it. */
 function addResultToScore(result: MoodResult, score: MoodScore): MoodScore {
   const yes = result.value === 'true';
   const trait = traits.get(result.trait);
@@ -25,7 +25,7 @@ function calculateTotal(score: MoodScore): MoodScore {
   return score;
 }
 
-/** How often each card was answered with yes, most often first. */
+/** How often each card was answered with yes, highest percentage first. */
 function getFrequency(scores: readonly MoodScore[]): MoodFrequency[] {
   const cards = new Map<string, { yes: number; no: number }>();
   for (const { trait, value } of scores.flatMap(({ results }) => results)) {

@@ -16,9 +16,9 @@ interface Survey {
 const UNKNOWN = fromUnix(0);
 
 /**
- * Answers don't say which survey they belong to: those of one hour are taken together. So the key deliberately has the
- * month and the hundredths of a second where one expects the minutes and seconds: as answers come in whole seconds,
- * neither changes within an hour.
+ * Results don't say to which survey they belong, so those of one hour count as one survey. The key must therefore be the
+ * same for a whole hour. In the places of minutes and seconds it has the month and the hundredths of a second, which are
+ * always zero in responses.
  */
 function surveyKey(time: DateTime): string {
   const two = (value: number) => TextUtils.leftPad(value, 2);
@@ -26,18 +26,18 @@ function surveyKey(time: DateTime): string {
   return `${time.dayKey()}-${two(time.hour())}:${two(time.month() + 1)}:${two(fraction)}`;
 }
 
-type Filed = MoodResult & { id: string; createdTime: DateTime };
+type ValidResult = MoodResult & { id: string; createdTime: DateTime };
 
-/** Oldest first, within a second by trait. */
-const inOrder = (results: readonly MoodResult[]): Filed[] =>
+/** Oldest first, and by trait within a second. */
+const inOrder = (results: readonly MoodResult[]): ValidResult[] =>
   results
-    .filter((result): result is Filed => Boolean(result.id && result.createdTime))
+    .filter((result): result is ValidResult => Boolean(result.id && result.createdTime))
     .sort((a, b) => {
       const [first = '', second = ''] = [a.trait, b.trait];
       return a.createdTime.unix() - b.createdTime.unix() || (first < second ? -1 : Number(first > second));
     });
 
-/** The first place in the ordered surveys whose hour begins after the given time. */
+/** Returns the index of the first survey whose hour begins after `time`. `surveys` must be sorted. */
 function placeAfter(surveys: readonly Survey[], time: number): number {
   let [low, high] = [0, surveys.length];
   while (low < high) {
@@ -48,10 +48,10 @@ function placeAfter(surveys: readonly Survey[], time: number): number {
   return low;
 }
 
-/** How the person felt: every survey that they answered, scored once. */
+/** The user's moods: all mood surveys that they answered, with their scores. */
 class MoodStoreModel extends Store<typeof MoodActions> {
   private surveys = new Map<string, Survey>();
-  /** By hour, made when first asked for after a change. */
+  /** Sorted by hour. Created on the first read after a change. */
   private ordered: Survey[] | undefined = undefined;
   private seen = new Set<string>();
   private fetched = false;
@@ -87,8 +87,8 @@ class MoodStoreModel extends Store<typeof MoodActions> {
   }
 
   /**
-   * Newest first. A survey belongs to the start of its hour, which must lie after `from`: for whole days
-   * ask from just before the first one begins.
+   * Newest first. The time of a survey is the start of its hour, which must be after `from`. For whole days, `from` must be
+   * just before the first midnight.
    */
   getMoodForDaysBetween(from: DateTime, to: DateTime): MoodScore[] {
     this.ordered ??= [...this.surveys.values()].sort((a, b) => a.hour - b.hour);

@@ -30,7 +30,7 @@ test.each<[string, MoodResult, 'happiness' | 'energy' | 'social' | 'wellness', n
   ['a time before the card came', { trait: 'Angry', value: 'true', timeToDecide: -50 }, 'social', 0.67],
   ['any other text, which is a no', { trait: 'Safe', value: 'True' }, 'wellness', 0.92],
   ['an unknown trait', { trait: 'constructor', value: 'true', velocity: 5 }, 'wellness', 1],
-])('%s moves its dimension', (_, result, dimension, factor) => {
+])('%s changes the score of its dimension', (_, result, dimension, factor) => {
   const score = MoodScoring.addResultToScore(result, MoodScoring.getEmptyBaseScore());
   expect(score[dimension]).toBeCloseTo(65 * factor, 10);
   expect(score.results).toEqual([result]);
@@ -44,7 +44,7 @@ test.each([
   expect(MoodScoring.calculateTotal(score).total).toBe(total);
 });
 
-test('the answers of one hour are one survey, scored in order of time and once', () => {
+test('the results of one hour are one survey, and each is scored once, in order of time', () => {
   MoodActions.receiveMoods([happy('c', '2024-03-05 14:52', { trait: 'Sad' }), happy('b', '2024-03-05 14:05')]);
   MoodActions.receiveMoods([happy('b', '2024-03-05 14:05'), happy('a', '2024-03-05 14:05', { trait: 'Amused' })]);
   const between = (from: string, to: string) => MoodStore.getMoodForDaysBetween(at(from), at(to));
@@ -57,7 +57,7 @@ test('the answers of one hour are one survey, scored in order of time and once',
   expect(between('2024-03-05 13:00', '2024-03-05 14:00')).toEqual([]);
 });
 
-test('surveys come newest first, by day oldest day first', () => {
+test('surveys are listed newest first, but by day with the oldest day first', () => {
   MoodActions.receiveMoods([happy('a', '2024-03-07 09:00'), happy('b', '2024-03-05 22:10')]);
   MoodActions.receiveMoods([happy('c', '2024-03-05 08:00'), happy('d', '2024-03-04 08:00')]);
   const [from, to] = [at('2024-03-04 23:59'), at('2024-03-08 12:00')];
@@ -83,7 +83,7 @@ test('how often each card got a yes', () => {
   ]);
 });
 
-test('moods are fetched, and a failed request ends the loading too', async () => {
+test('moods are fetched, and count as fetched after a failed request, too', async () => {
   const done = jest.fn();
   const address = 'data/user/ann/days/2024-03-05/2024-03-05/mood/';
   const fetch = () => MoodActionCreators.fetchMoodsForDays('ann', '2024-03-05', '2024-03-05', true, done);

@@ -13,20 +13,20 @@ export interface MoodResult {
   createdTime?: DateTime;
 }
 
-/** The same answer as the survey sends it. */
+/** The same result in the format in which the survey sends it. */
 export interface MoodAnswer {
   value: boolean;
-  /** Of the swipe, in points a millisecond; 0 for a button. */
+  /** The speed of the swipe, in points per millisecond. 0 for a button. */
   v: number;
   timeToDecide: number;
 }
 
 export type MoodDimension = 'happiness' | 'energy' | 'social' | 'wellness';
 
-/** What one survey came to. The dimensions have no upper end, the total ends at 100. */
+/** The result of one survey. The dimensions have no upper limit, the total is at most 100. */
 export interface MoodScore extends Record<MoodDimension, number> {
   results: MoodResult[];
-  /** Of the first result; absent while a survey is being answered. */
+  /** The time of the first result. Missing while a survey is being answered. */
   time?: DateTime;
   key: string;
   emojis: string;

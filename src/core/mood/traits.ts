@@ -1,7 +1,7 @@
 import { clamp } from '@/core/text/numeric';
 import type { MoodDimension, MoodResult } from './records';
 
-/** What an answer multiplies its dimension by. */
+/** The factors by which an answer changes the score of its dimension. */
 interface Effect {
   yes: number;
   no: number;
@@ -31,20 +31,20 @@ export const traits: ReadonlyMap<string | undefined, Effect & { dimension: MoodD
   TRAITS.flatMap(([dimension, effect, names]) => names.map((name) => [name, { dimension, ...effect }])),
 );
 
-/** Where every dimension stands before the first answer. */
+/** The score of every dimension before the first answer. */
 export const START = 65;
 
 const FASTEST_SWIPE = 5;
 const SWIPE_WEIGHT = 0.02;
-/** Milliseconds: who thinks longer has no clear feeling. */
+/** Milliseconds. An answer that took longer shows no clear feeling. */
 const HESITATION = 5000;
 const DECISION_WEIGHT = 0.03;
-/** Milliseconds: who takes longer was busy with something else. */
+/** Milliseconds. After that, the user was probably distracted, and the time is ignored. */
 const DISTRACTION = 10_000;
 
 const awayFromOne = (factor: number, by: number): number => (factor > 1 ? factor + by : factor - by);
 
-/** Forceful and quick answers count for more. */
+/** Strong swipes and quick answers count more. */
 export function emphasize(factor: number, { velocity, timeToDecide }: MoodResult): number {
   const speed = Math.min(FASTEST_SWIPE, Math.abs(velocity ?? 0)) || 0;
   const swiped = awayFromOne(factor, (SWIPE_WEIGHT * speed) / FASTEST_SWIPE);

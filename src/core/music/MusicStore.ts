@@ -39,11 +39,14 @@ class MusicStoreModel extends Store<typeof SongActions> {
     console.log('Song Store received error', error);
   }
   onReceiveSongs({ songs, tracks }: { songs?: ReceivedSong[]; tracks?: Track[] }) {
-    for (const song of songs ?? []) this.file(songOf(song));
-    for (const track of tracks ?? []) this.file(songOfTrack(track));
+    for (const song of songs ?? []) this.addSong(songOf(song));
+    for (const track of tracks ?? []) this.addSong(songOfTrack(track));
   }
-  /** The music service and the listening history both tell of the same song, under ids of their own. */
-  private file(song: Song): void {
+  /**
+   * The music service and the listening history may both contain the same song, under different ids. It is recognized by
+   * the second at which it started.
+   */
+  private addSong(song: Song): void {
     const { id, startTime } = song;
     if (!id || !startTime || this.ids.has(id) || this.seconds.has(startTime.unix())) return;
     this.ids.add(id);

@@ -17,7 +17,7 @@ export const SongActionCreators = {
   fetchLatestSongsForUser: (userId: string, num = 1): Promise<boolean> =>
     fetchSongs(path`data/user/${userId}/latest/songs/`, { num }, 300),
 
-  /** From and to are Unix seconds. */
+  /** `from` and `to` are Unix seconds. */
   fetchSongsForTimeRange: (userId: string, from: number, to: number): Promise<boolean> =>
     fetchSongs(path`data/user/${userId}/times/${from}/${to}/songs/`, null, 3600),
 };

@@ -16,7 +16,7 @@ const ids = (songs: { id?: string }[]) => songs.map(({ id }) => id);
 
 beforeEach(() => SongActions.receiveUserLogout());
 
-test('an artist without a name is absent, never null: the day writes names as texts', () => {
+test('the name of an artist is undefined if missing, never null, because screens format it as text', () => {
   SongActions.receiveSongs({
     songs: [{ ...song('a', '2024-03-05 08:00'), artist: { name: null } }],
     tracks: [{ ...track('b', '2024-03-05 09:00'), artist: null }],
@@ -24,7 +24,7 @@ test('an artist without a name is absent, never null: the day writes names as te
   expect(MusicStore.getMusicByDay('2024-03-05').map(({ artist }) => artist)).toEqual([undefined, undefined]);
 });
 
-test('songs of both services come in one shape, and a song that both know once', () => {
+test('songs of both services have the same format, and a song that both contain is listed once', () => {
   SongActions.receiveSongs({
     songs: [
       {
@@ -44,7 +44,7 @@ test('songs of both services come in one shape, and a song that both know once',
   expect(MusicStore.getMusicByDay('2024-03-06')).toEqual([]);
 });
 
-test('the songs of days come day by day, as many as are wanted', () => {
+test('the songs of several days are listed by day, up to a limit', () => {
   const songs = ['04 08:00', '04 09:00', '05 08:00', '05 09:00', '06 08:00'].map((time, i) =>
     song(String(i), `2024-03-${time}`),
   );
@@ -54,7 +54,7 @@ test('the songs of days come day by day, as many as are wanted', () => {
   expect(MusicStore.getSongsForDays(days)).toHaveLength(5);
 });
 
-test('the latest song and those of a time are fetched; a failed request changes nothing', async () => {
+test('the latest song and those of a period are fetched; a failed request changes nothing', async () => {
   const requests = answerWith({
     'data/user/ann/latest/songs/': { songs: [{ id: 'a', start_time: '2024-03-05T13:00:00Z' }] },
     'data/user/ann/times/1/2/songs/': offline,

@@ -1,12 +1,12 @@
 import type { DateTime } from '@/core/time';
 
-/** A song that was played, as the screens read it. */
+/** A song that was played, in the format for screens. */
 export interface Song {
   id?: string;
   name?: string;
   artist?: string;
   album?: string;
-  /** The address of the cover. */
+  /** The URL of the cover. */
   art?: string;
   service?: string;
   startTime?: DateTime;

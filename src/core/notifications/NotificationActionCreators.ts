@@ -14,14 +14,14 @@ import type { Notification } from './records';
 
 const { read, write } = createRequestHelpers(NotificationActions.receiveError);
 
-/** The back end takes these writes as GETs. What was seen shows as read, whatever it answers. */
-const markRead = (address: string, file: () => void): Promise<Outcome> =>
+/** The back end expects these writes as GET requests. Notifications are shown as read whatever it responds. */
+const markRead = (address: string, markInStore: () => void): Promise<Outcome> =>
   write(async () => {
-    const answer = await ApiClient.getJson(address);
-    if (answer === DISCARDED_RESPONSE) throw new SignedOutError();
-    file();
-    if (isRefused(answer)) throw refusedError(answer);
-    if (!isSuccessful(answer)) throw new Error('There was no answer');
+    const response = await ApiClient.getJson(address);
+    if (response === DISCARDED_RESPONSE) throw new SignedOutError();
+    markInStore();
+    if (isRefused(response)) throw refusedError(response);
+    if (!isSuccessful(response)) throw new Error('There was no answer');
   });
 
 export const NotificationActionCreators = {

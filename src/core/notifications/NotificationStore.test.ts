@@ -29,12 +29,12 @@ test.each([
   expect(NotificationStore.getNotifications()[0]?.contentId).toBe(contentId);
 });
 
-test('a weekly report of a Monday leads to the week before', () => {
+test('the link of a Monday’s weekly report opens the previous week', () => {
   receive({ id: '1', kind: 'weekly-reports', createdTime: at('2021-03-08T17:00:00Z') });
   expect(NotificationStore.getNotifications()[0]?.url).toBe('/week/2021-03-01');
 });
 
-test('a notification is held once, newest first, and read marks are remembered', () => {
+test('notifications are listed once, newest first, and stay marked as read', () => {
   receive({ id: 'a', createdTime: at('2021-03-01T17:00:00Z') }, { id: 'b', createdTime: at('2021-03-05T17:00:00Z') });
   receive({ id: 'a', createdTime: at('2021-03-01T17:00:00Z'), read: true });
   NotificationActions.receiveNotificationRead('unknown');
@@ -48,7 +48,7 @@ test('a notification is held once, newest first, and read marks are remembered',
   expect(NotificationStore.getUnreadCount()).toBe(0);
 });
 
-test('links that came while the app rested are handed over once, and not to the next person', () => {
+test('links that arrived in the background are returned once, and not after a logout', () => {
   NotificationStore.addBackgroundOpenedNotification('/day/');
   NotificationStore.addBackgroundOpenedNotification('/mood/');
   expect(NotificationStore.getBackgroundOpenedNotifications()).toEqual(['/day/', '/mood/']);
@@ -58,7 +58,7 @@ test('links that came while the app rested are handed over once, and not to the 
   expect(NotificationStore.getBackgroundOpenedNotifications()).toEqual([]);
 });
 
-test('whoever signs out leaves no reminder on the phone, nor on its lock screen', async () => {
+test('a logout removes scheduled reminders, and those on the lock screen', async () => {
   await notifications.requestPermission();
   const texts = { title: 'Your last score was 82%', body: '', sound: false, uri: '/mood/' };
   const date = '2026-11-04T17:00:00Z';

@@ -39,10 +39,10 @@ class NotificationStoreModel extends Store<typeof NotificationActions> {
   }
 
   onReceiveNotifications({ notifications }: { notifications?: Notification[] }) {
-    if (Array.isArray(notifications)) for (const notification of notifications) this.takeIn(notification);
+    if (Array.isArray(notifications)) for (const notification of notifications) this.storeNotification(notification);
     this.fetched = true;
   }
-  private takeIn(notification: Notification) {
+  private storeNotification(notification: Notification) {
     if (this.received.has(notification.id)) {
       if (notification.read) this.read.add(notification.id);
       return;
@@ -60,7 +60,7 @@ class NotificationStoreModel extends Store<typeof NotificationActions> {
   }
   onReceiveUserLogout() {
     this.reset();
-    // Reminders speak of what the person did, and would go on doing so.
+    // Scheduled reminders contain data of the user, and would still appear after the logout.
     LocalNotificationsManager.cancelAll();
   }
   onReceiveError(error: unknown) {
@@ -101,11 +101,13 @@ class NotificationStoreModel extends Store<typeof NotificationActions> {
     return linkOf(notification);
   }
 
-  /** Keeps a link that came while the app rested. It changes nothing that a screen shows, so nobody is told. */
+  /**
+   * Keeps a link that arrived while the app was in the background. Doesn't notify listeners, because no screen shows it.
+   */
   addBackgroundOpenedNotification(link: string): void {
     this.backgroundNotificationsQueue.push(link);
   }
-  /** Hands over the kept links, oldest first, and forgets them. */
+  /** Returns the links that were kept, oldest first, and removes them. */
   getBackgroundOpenedNotifications(): string[] {
     return this.backgroundNotificationsQueue.splice(0);
   }

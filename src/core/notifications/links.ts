@@ -1,9 +1,9 @@
 import type { Notification } from './records';
 
-/** Kinds whose name carries what they are about: "run_8812". */
+/** Kinds that contain the id of their content: "run_8812". */
 const SPLIT = ['run', 'bike', 'goal', 'feedlike', 'feedcomment', 'facebookfriend', 'feedpost'] as const;
 
-/** Moves what the kind carries into `contentId`. */
+/** Moves the id from the kind into `contentId`. */
 export function splitKind(notification: Notification): void {
   const kind = notification.kind ?? '';
   const name = SPLIT.find((each) => kind.startsWith(`${each}_`));
@@ -18,7 +18,7 @@ const workout = ({ kind, createdTime, contentId = '' }: Notification) =>
 const feedItem = ({ contentId = '' }: Notification) => `/feed/${contentId}`;
 const createdDay = ({ createdTime }: Notification) => createdTime && `/day/${createdTime.dayKey()}`;
 
-/** The in-app link of each kind; a kind that is not here has none. */
+/** The in-app link of each kind. Other kinds have none. */
 const LINKS = new Map<string | undefined, (notification: Notification) => string | undefined>([
   ['daily-reports', ({ createdTime }) => createdTime && `/day/${createdTime.subtract(1, 'day').dayKey()}`],
   ['daily-places', () => '/places/unidentified/'],

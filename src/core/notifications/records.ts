@@ -8,6 +8,6 @@ export interface Notification {
   read?: boolean;
   /** An in-app link. */
   url?: string;
-  /** What the notification is about; the store splits it off the kind. */
+  /** The id of what the notification is about. The store takes it from the kind. */
   contentId?: string;
 }

@@ -24,6 +24,6 @@ test.each([
   expect(named(width, height, os, bar)).toBe(expected);
 });
 
-test('whether there is a notch is unknown on an iPhone', () => {
+test('on iOS it is unknown whether there is a notch', () => {
   expect(classify(375, 812, 'ios').hasNotch).toBeNull();
 });

@@ -28,8 +28,8 @@ export function classify(width: number, height: number, behaviour: Behaviour, st
   };
 }
 
-// Style sheets are built from these once, so they must not change with a rotation or a split screen. When a new width
-// lasts, src/platform/frame/autoReload.ts starts the app anew.
+// Read only once, because style sheets are created from these sizes: they must not change when the device is rotated or the
+// screen is split. If the width changes for good, src/platform/frame/autoReload.ts reloads the app.
 const { width, height } = windowSize();
 const sizes = classify(width, height, os, StatusBar.currentHeight);
 

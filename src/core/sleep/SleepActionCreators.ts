@@ -26,7 +26,7 @@ type Callback = () => void;
 const CACHE_SECONDS = 300;
 const TWO_DAYS = 172_800;
 const ID_LENGTH = 36;
-/** The back end puts the night together a moment after it has taken the sleep. */
+/** Milliseconds that the back end needs to assemble the night after it has stored a sleep. */
 const ASSEMBLY_TIME = 100;
 
 const ASSEMBLED =
@@ -34,7 +34,7 @@ const ASSEMBLED =
 const KEPT_ELSEWHERE =
   'You may need to fully close and reopen the app to clear caches and see only the latest data, or try a pull to refresh from your Reports tab once you are finished making adjustments.';
 
-/** The website tells of people by their name. */
+/** For paths on the website, which contain the username instead of the id. */
 const readSite = <T>(address: string, force: boolean): Promise<ApiResponse<T>> =>
   ApiClient.getJsonFromWebsite<T>(address, null, CACHE_SECONDS, force);
 
@@ -74,14 +74,14 @@ const fetchSleepScoreForDays: FetchDays = (userId, username, from, to, force = f
     },
   );
 
-/** A score belongs to the night as it was: a changed night comes with a new one. */
+/** Fetches nights and scores together, because a changed night gets a new score. */
 async function fetchScoredNights(userId: string, username: string, from: DateTime, to: DateTime): Promise<boolean> {
   const days = [userId, username, from.dayKey(), to.dayKey(), true] as const;
-  const [, answered] = await Promise.all([fetchSleepScoreForDays(...days), fetchSmartSleepForDays(...days)]);
-  return answered;
+  const [, isSuccessful] = await Promise.all([fetchSleepScoreForDays(...days), fetchSmartSleepForDays(...days)]);
+  return isSuccessful;
 }
 
-/** Fetches the nights around a changed sleep anew. */
+/** Fetches the nights around a changed sleep again. */
 async function refetchSleep(
   userId: string,
   username: string,
@@ -93,13 +93,13 @@ async function refetchSleep(
   let [from, to] = [start.subtract(1, 'day'), end];
   if (isIos && today.diff(end, 'second') < TWO_DAYS) [from, to] = [today.subtract(2, 'days'), today];
   else if (isIos) {
-    // Older nights are part of many kept answers.
+    // Older nights are contained in many cached responses.
     await responseCache?.clearAll();
     to = end.add(1, 'day');
   }
-  const answered = await fetchScoredNights(userId, username, from, to);
+  const isSuccessful = await fetchScoredNights(userId, username, from, to);
   callback?.();
-  return answered;
+  return isSuccessful;
 }
 
 function createSleepItem(
@@ -112,8 +112,8 @@ function createSleepItem(
   const refetch = () => refetchSleep(userId, username, start, end, callback);
   const creating = write(async () => {
     const body = { start_time: start.toUtcText(), end_time: end.toUtcText(), source: 'user' };
-    const answer = await post(path`data/user/${userId}/create/sleep`, body);
-    if (answer.status !== 'ok') throw refusedError(answer);
+    const response = await post(path`data/user/${userId}/create/sleep`, body);
+    if (response.status !== 'ok') throw refusedError(response);
     alert('Sleep saved successfully!');
     setTimeout(refetch, ASSEMBLY_TIME);
   });
@@ -127,7 +127,7 @@ function createSleepItem(
   });
 }
 
-/** Ends once the nights that it changed have been fetched anew. */
+/** Resolves after the changed nights have been fetched again. */
 async function editSleepItem(
   userId: string,
   username: string,
@@ -137,10 +137,10 @@ async function editSleepItem(
 ): Promise<Outcome> {
   const outcome = await write(async () => {
     const body = { start_time: start.toUtcText(), end_time: end.toUtcText() };
-    const answer = await forgetIfGone(post(path`data/user/${userId}/edit/${id}/sleep`, body), () =>
+    const response = await forgetIfGone(post(path`data/user/${userId}/edit/${id}/sleep`, body), () =>
       fetchScoredNights(userId, username, start.subtract(1, 'day'), end.add(1, 'day')),
     );
-    if (answer.status !== 'ok') throw refusedError(answer);
+    if (response.status !== 'ok') throw refusedError(response);
     const today = now();
     const [from, to] = today.diff(end, 'second') < TWO_DAYS ? [today.subtract(2, 'days'), today] : [start, end];
     await fetchScoredNights(userId, username, from, to);
@@ -149,7 +149,7 @@ async function editSleepItem(
   return withFailureAlert(outcome, () => alert('Could not edit this sleep', 'Possibly it was created already'));
 }
 
-/** Only a sleep that somebody entered can be deleted; other nights are put together from what devices recorded. */
+/** Only sleeps that the user entered can be deleted. Other nights are assembled from what devices recorded. */
 async function deleteSleepItem(
   userId: string,
   username: string,
@@ -161,7 +161,7 @@ async function deleteSleepItem(
     await deleted(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/sleep/`));
     alert(`This sleep at ${startTime.format('h:mm a')} has been deleted.`, KEPT_ELSEWHERE);
   });
-  // Whoever would see the nights has signed out.
+  // The user has signed out, so there is nothing to fetch.
   if (!outcome.ok && outcome.isHandled) return outcome;
   if (!outcome.ok && outcome.reason === 'refused')
     outcome = await withFailureAlert(outcome, ({ message }) => alert('Error deleting sleep', message));
@@ -169,7 +169,7 @@ async function deleteSleepItem(
   return outcome;
 }
 
-/** Times go in as date-times, days as day keys. */
+/** Times are passed as `DateTime`, days as day keys. */
 export const SleepActionCreators = {
   fetchSmartSleepForDays,
   fetchSleepAiForDays,

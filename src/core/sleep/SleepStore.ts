@@ -19,13 +19,13 @@ class Sleeper {
 const isWithin = (time: DateTime | undefined, first: number, last: number): boolean =>
   time ? time.hour() >= first && time.hour() <= last : false;
 
-/** The model takes a quiet morning on the sofa, or a long afternoon, for sleep. */
+/** The model mistakes a quiet morning on the sofa, or a long afternoon, for sleep. */
 const isNap = ({ daytimeSleep, startTime, endTime }: SleepPrediction): boolean =>
   Boolean(daytimeSleep) || isWithin(startTime, 9, 15) || isWithin(endTime, 16, 20);
 
 const byDate = ({ date: a = '' }: Night, { date: b = '' }: Night): number => (a < b ? -1 : Number(a > b));
 
-/** People's nights, what each was worth, and what the back end's model takes for sleep. */
+/** The nights of users, their scores, and the nights that the back end's model predicts. */
 class SleepStoreModel extends Store<typeof SleepActions> {
   private users = new Map<string, Sleeper>();
   private fetchedDays = new Set<string>();
@@ -46,13 +46,13 @@ class SleepStoreModel extends Store<typeof SleepActions> {
   }
 
   onReceiveSmartSleep({ userId, nights }: Payload['receiveSmartSleep']) {
-    for (const night of nights ?? []) this.file(userId, night);
+    for (const night of nights ?? []) this.storeNight(userId, night);
   }
   onReceiveSleepScore({ userId, score, night }: Payload['receiveSleepScore']) {
-    this.file(userId, night, score);
+    this.storeNight(userId, night, score);
   }
   onReceiveSleepScores({ userId, nights }: Payload['receiveSleepScores']) {
-    for (const { night, score } of nights ?? []) if (userId && night) this.file(userId, night, score);
+    for (const { night, score } of nights ?? []) if (userId && night) this.storeNight(userId, night, score);
   }
   onReceiveSleepPredictions({ userId, predictions }: Payload['receiveSleepPredictions']) {
     for (const prediction of predictions ?? [])
@@ -71,7 +71,7 @@ class SleepStoreModel extends Store<typeof SleepActions> {
     this.users.set(userId, user);
     return user;
   }
-  private file(userId: string, night: Night, score?: NightScore): void {
+  private storeNight(userId: string, night: Night, score?: NightScore): void {
     if (!night.key) return;
     const user = this.user(userId);
     const scoreKey = this.getScoreKeyForNight(night);
@@ -80,14 +80,14 @@ class SleepStoreModel extends Store<typeof SleepActions> {
     this.fetchedDays.add(night.key);
   }
 
-  /** Scores come apart from the nights, before or after them. */
+  /** Scores and nights arrive separately, in any order. */
   private withScore(userId: UserId, night: Night): Night {
     const score = this.users.get(userId ?? '')?.scores.get(this.getScoreKeyForNight(night));
     if (score) night.score = score;
     return night;
   }
 
-  /** An empty record while the person has no nights at all. */
+  /** Returns an empty object if the user has no nights at all. */
   getSleepByDay(userId: UserId, date: string): Night | undefined {
     const nights = this.users.get(userId ?? '')?.nights;
     if (!nights?.size) return {};
@@ -119,7 +119,7 @@ class SleepStoreModel extends Store<typeof SleepActions> {
   getSleepAverages(nights: readonly Night[]): SleepAverages {
     return averagesOf(nights);
   }
-  /** Whoever's day it was: everybody's nights are fetched together. */
+  /** Ignores the user: a day counts as fetched once any user's nights of that day were. */
   hasFetchedDay(_userId: UserId, date: string): boolean {
     return this.fetchedDays.has(date);
   }

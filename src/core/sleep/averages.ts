@@ -1,8 +1,11 @@
 import type { Night, SleepAverages } from './records';
 
-/** Seconds: shorter sleeps are naps and say nothing about the nights. */
+/** Seconds. Shorter sleeps are naps, and don't count as nights. */
 const NAP = 1800;
-/** Counted from six in the evening, bedtimes on both sides of midnight have a meaningful mean. */
+/**
+ * Shifts times so that they count from six in the evening. Otherwise bedtimes before and after midnight would have an
+ * average around noon.
+ */
 const EVENING = 6;
 
 export function averagesOf(nights: readonly Night[]): SleepAverages {

@@ -10,14 +10,14 @@ export interface SleepItem {
   /** The device or app that recorded it. */
   source?: string;
   heartrates?: { avgHeartrate?: number; count?: number };
-  /** "InBed" is not asleep. */
+  /** "InBed" does not count as asleep. */
   sleepType?: string;
 }
 
-/** How good a night was, out of 100 in all and by what was measured. */
+/** The quality of a night: a total of up to 100 points, and its parts. */
 export interface NightScore {
   total?: number;
-  /** The verdict in a sentence. */
+  /** A sentence that sums up the night. */
   label?: string;
   durationScore?: number;
   rhrScore?: number;
@@ -32,12 +32,12 @@ export interface NightScore {
 }
 
 export interface Night {
-  /** 36 characters when the person entered the night; longer when it was assembled from raw data. */
+  /** Has 36 characters if the user entered the night, and more if it was assembled from recorded data. */
   id?: string;
-  /** The day key under which the night is filed. */
+  /** The day key under which the night is stored. */
   key?: string;
   date?: string;
-  /** "predicted" when the back end inferred the night. */
+  /** "predicted" if the back end's model inferred the night. */
   service?: string;
   source?: string;
   /** Seconds asleep. */
@@ -52,7 +52,7 @@ export interface Night {
   items?: SleepItem[];
   /** There was no night on that day. */
   missing?: boolean;
-  /** Attached by the getters. */
+  /** Added by the getters. */
   score?: NightScore;
 }
 
@@ -63,7 +63,7 @@ export interface ScoredNight {
 
 export interface SleepPrediction {
   key?: string;
-  /** "predicted". */
+  /** Always "predicted". */
   service?: string;
   startTime?: DateTime;
   endTime?: DateTime;
@@ -71,12 +71,12 @@ export interface SleepPrediction {
   daytimeSleep?: boolean;
 }
 
-/** Times are hours after midnight, from -6 to below 18: -1.5 is 22:30. */
+/** Times are in hours after midnight, from -6 to below 18: -1.5 is 22:30. */
 export interface SleepAverages {
   /** Seconds. */
   totalDuration: number;
   averageDuration: number;
-  /** The nights that counted. */
+  /** The number of nights that were counted. */
   days: number;
   averageStart: number;
   averageEnd: number;

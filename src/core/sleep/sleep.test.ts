@@ -31,7 +31,7 @@ beforeEach(() => {
   alert.mockClear();
 });
 
-test('the nights of days come in order of date, those without a record apart', () => {
+test('nights are sorted by date, and days without one are listed separately', () => {
   const items = [{ id: 'item' }];
   receive(
     { ...LAST_NIGHT, key: '2024-03-06', date: '2024-03-06' },
@@ -44,7 +44,7 @@ test('the nights of days come in order of date, those without a record apart', (
   expect(SleepStore.getSleepItemsForDays('ann', DAYS)).toEqual(items);
 });
 
-test('times around midnight have a sensible mean, and naps don’t count', () => {
+test('bedtimes before and after midnight are averaged correctly, and naps don’t count', () => {
   const averages = SleepStore.getSleepAverages([
     LAST_NIGHT,
     night('2024-03-06', '2024-03-06 00:20', '2024-03-06 06:20', { duration: 21_600 }),
@@ -63,7 +63,7 @@ test('times around midnight have a sensible mean, and naps don’t count', () =>
   expect(SleepStore.getSleepAverages([])).toMatchObject({ averageDuration: 0, averageStart: 0, averageEnd: 0 });
 });
 
-test('a night finds its score, whichever comes first, and another person’s does not', async () => {
+test('a night gets its score, whichever arrives first, but never that of another user', async () => {
   const scored = { night: { key: DAY, date: DAY, service: 'user', duration: 28_800 }, score: { total: 90 } };
   answerWith({
     'ann/ai/days/2024-03-04/2024-03-06/sleepscores/': {
@@ -85,14 +85,14 @@ test.each([
   ['02:00', '17:00', false],
   ['08:59', '15:59', true],
   ['16:00', '21:00', true],
-])('the model’s sleep from %s to %s counts as a night: %s', (from, to, filed) => {
+])('predicted sleep from %s to %s counts as a night: %s', (from, to, filed) => {
   const predictions = [{ key: DAY, startTime: at(`${DAY} ${from}`), endTime: at(`${DAY} ${to}`) }];
   SleepActions.receiveSleepPredictions({ userId: 'ann', predictions });
   expect(SleepStore.getSleepAiByDay('ann', DAY)).toEqual(filed ? predictions[0] : {});
   expect(SleepStore.getSleepAiByDay('ann', '2024-03-09')).toEqual(filed ? undefined : {});
 });
 
-test('a failed request ends the loading, and there are no nights', async () => {
+test('a failed request counts as fetched, without any nights', async () => {
   answerWith({ 'ann/ai/days/2024-03-04/2024-03-06/nights/': offline });
   const done = jest.fn();
   await SleepActionCreators.fetchSmartSleepForDays('ann', 'ann', '2024-03-04', '2024-03-06', false, done);
@@ -104,7 +104,7 @@ test('a failed request ends the loading, and there are no nights', async () => {
   expect(SleepStore.getSleepByDay('ann', '2024-03-06')).toBeUndefined();
 });
 
-test('on an iPhone older nights are fetched after all kept answers are gone', async () => {
+test('on iOS, the cache is cleared before older nights are fetched again', async () => {
   const requests = answerWith({});
   await responseCache?.set('kept', 'answer', '2999-01-01T00:00:00Z');
   const today = now();
@@ -118,7 +118,7 @@ test('on an iPhone older nights are fetched after all kept answers are gone', as
   ]);
 });
 
-test('a night whose times were changed has the score of the new times', async () => {
+test('after a change of its times, a night has the new score', async () => {
   const night = { key: DAY, date: DAY, service: 'user', duration: 21_600 };
   answerWith({
     [`data/user/ann/edit/${ID}/sleep/`]: { status: 'ok' },
@@ -135,7 +135,7 @@ test.each([
   [{ status: 'ok' }, ['Sleep saved successfully!'], true],
   [refused('It overlaps'), ['Error saving sleep', 'It overlaps'], false],
   [offline, ['Error creating sleep...', expect.stringContaining('try again later')], true],
-])('entering a sleep that is answered with %j', async (answer, message, refetched) => {
+])('entering a sleep with the response %j', async (answer, message, refetched) => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   const requests = answerWith({ 'data/user/ann/create/sleep/': answer });
   await SleepActionCreators.createSleepItem('ann', 'ann', at('2024-03-04 23:00'), at('2024-03-05 07:00'));
@@ -153,7 +153,7 @@ test.each([
 test.each([
   [{ status: 'ok' }, 'This sleep at 11:40 pm has been deleted.'],
   [refused('It is gone'), 'Error deleting sleep'],
-])('deleting a sleep that is answered with %j', async (answer, message) => {
+])('deleting a sleep with the response %j', async (answer, message) => {
   const requests = answerWith({ [`data/user/ann/delete/${ID}/sleep/`]: answer });
   await SleepActionCreators.deleteSleepItem('ann', 'ann', LAST_NIGHT);
   expect(alert).toHaveBeenCalledWith(message, expect.any(String));

@@ -9,16 +9,16 @@ type City = Omit<SportLocation, 'id'>;
 const receiveSports = (userId: string, ...sports: SportGroup[]): void =>
   TarrowActions.receiveTarrowSports({ userId, sports });
 
-/** A failed request says nothing about the place, and the first answer that is filed stays. */
+/** A failed response has no place. It must not be stored, because the first one that is stored is final. */
 const hasPlace = ({ city, state, country }: City): boolean => Boolean(city || state || country);
 
-/** In the back end's own form, with snake_case keys. */
+/** `item` is sent as it is, so its keys must be in snake case. */
 const create = (address: string, userId: string, item: object): Promise<Outcome> =>
   write(async () => {
     await stored(ApiClient.postJson(address, null, { items: [item], user_id: userId }));
   });
 
-/** Requests for runs, rides and gym workouts. `TarrowStore` keeps what they bring. */
+/** Requests for runs, rides and gym workouts. Results arrive in `TarrowStore`. */
 export const SportActionCreators = {
   getLatestRuns: (userId: string, num = 5): Promise<boolean> =>
     read(
@@ -65,17 +65,17 @@ export const SportActionCreators = {
     }),
 
   fetchCityForRun: (id: string): Promise<boolean> =>
-    read(ApiClient.getJson<City>(path`city/runId/${id}`), (answer) => {
-      const { city, state, country } = answer;
-      if (hasPlace(answer)) TarrowActions.receiveRunLocation({ id, city, state, country });
+    read(ApiClient.getJson<City>(path`city/runId/${id}`), (response) => {
+      const { city, state, country } = response;
+      if (hasPlace(response)) TarrowActions.receiveRunLocation({ id, city, state, country });
     }),
   fetchCityForBike: (id: string): Promise<boolean> =>
-    read(ApiClient.getJson<City>(path`city/bikeId/${id}`), (answer) => {
-      const { city, state, country } = answer;
-      if (hasPlace(answer)) TarrowActions.receiveBikeLocation({ id, city, state, country });
+    read(ApiClient.getJson<City>(path`city/bikeId/${id}`), (response) => {
+      const { city, state, country } = response;
+      if (hasPlace(response)) TarrowActions.receiveBikeLocation({ id, city, state, country });
     }),
 
-  /** `type` is the sport as screens name it: "run", "bike" or "gym". */
+  /** `type` is "run", "bike" or "gym". */
   getHrZonesForWorkout: (_userId: string, username: string, id: string, type: string): Promise<boolean> =>
     read(
       ApiClient.getJsonFromWebsite<{ zones: HeartrateZones }>(path`${username}/ai/heartratezones/${id}/?type=${type}`),

@@ -3,7 +3,7 @@ import type { SportGroup, SportLocation } from '@/core/tarrow/records';
 
 type SportsOfUser = { userId: string; sports?: SportGroup['sport'] };
 
-/** No store listens: sports are filed through `receiveTarrowSports` of `TarrowActions`. */
+/** No store listens to these: sports are stored through `receiveTarrowSports` of `TarrowActions`. */
 export const SportActions = Flux.createActions('SportActions', {
   receiveRuns: payload<SportsOfUser>(),
   receiveRunWorkouts: payload<SportsOfUser>(),

@@ -25,7 +25,7 @@ function fetchChunks(
   );
 }
 
-/** `type` is the service whose steps are wanted, such as the person's `stepsService`. */
+/** `type` is the service whose steps are fetched, such as the user's `stepsService`. */
 export const StepChunkActionCreators = {
   fetchChunkedStepsForDay: (userId: string, date: string, type?: string, force = false): Promise<boolean> =>
     fetchChunks(userId, date, date, type, 800, force),

@@ -3,7 +3,7 @@ import { Flux, payload } from '@/core/flux';
 import type { StepChunk } from './records';
 
 export const StepChunkActions = Flux.createActions('StepChunkActions', {
-  /** Without a user id the chunks are the viewer's. */
+  /** Without `userId`, the steps are the viewer's. */
   receiveChunkedSteps: payload<{ userId?: string; steps?: (Partial<StepChunk> | null)[] }>(),
   receiveUnshared: payload<Unshared>(),
   receiveUserLogout: payload(),

@@ -10,7 +10,7 @@ import { StepChunkActions } from './StepChunkActions';
 const viewerId = (): string => UserStore.getViewer()?.id ?? '';
 const startOf = ({ startTime }: StepChunk) => startTime;
 
-/** The steps of each stretch of a day: by person, then by day. */
+/** The steps within each day, in short periods: by user, then by day. */
 class StepStoreModel extends Store<typeof StepChunkActions> {
   private steps = new Map<string, Map<string, Timeline<StepChunk>>>();
   private latestError: unknown = null;
@@ -44,7 +44,7 @@ class StepStoreModel extends Store<typeof StepChunkActions> {
     if (topics.includes('movement')) this.steps.delete(userId);
   }
 
-  /** Without a user id the viewer's. */
+  /** Without `userId`, returns the viewer's. */
   getChunkedStepsByDay(date: string, userId = viewerId()): StepChunk[] {
     return this.steps.get(userId)?.get(date)?.all() ?? [];
   }

@@ -1,6 +1,6 @@
 import type { DateTime } from '@/core/time';
 
-/** The steps of one short stretch of a day. */
+/** The steps of one short period of a day. */
 export interface StepChunk {
   id: string;
   startTime: DateTime;

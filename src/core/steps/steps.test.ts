@@ -16,7 +16,7 @@ beforeEach(() => {
   TarrowActions.receiveUserLogout();
 });
 
-test("a friend's steps stay apart from one's own", async () => {
+test("a friend's steps are stored separately from the viewer's", async () => {
   const chunk = (id: string) => ({ steps: [{ id, start_time: `${DAY}T12:00:00Z`, steps: 5 }] });
   const requests = answerWith({
     'data/user/ann/days/2024-03-05/2024-03-05/steps/chunked/': chunk('own'),
@@ -33,14 +33,14 @@ test("a friend's steps stay apart from one's own", async () => {
   });
 });
 
-test('a stretch that comes again is the last one', () => {
+test('steps that arrive again replace the old record, and move to the end', () => {
   const chunk = (id: string, steps: number) => ({ id, startTime: at(`${DAY} 08:00`), steps });
   StepChunkActions.receiveChunkedSteps({ steps: [chunk('a', 1), chunk('b', 2), null, { id: 'timeless' }] });
   StepChunkActions.receiveChunkedSteps({ steps: [chunk('a', 3)] });
   expect(StepStore.getChunkedStepsByDay(DAY)).toMatchObject([{ id: 'b' }, { id: 'a', steps: 3 }]);
 });
 
-test('a failed request for a city leaves the next one its chance', async () => {
+test('after a failed request for a city, the next response is stored', async () => {
   answerWith({ 'city/runId/r/': offline, 'city/bikeId/b/': { status: 'ok' } });
   SportActionCreators.fetchCityForRun('r');
   SportActionCreators.fetchCityForBike('b');

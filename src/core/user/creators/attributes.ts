@@ -35,9 +35,9 @@ const store = (address: string, body: object, userId: string, record: Attribute)
         address === OWN && !IN_OTHER_RESPONSES.includes(record.slug ?? '')
           ? [attributesOf(userId), profileOf(userId)].map((list) => ApiClient.uri(list))
           : undefined;
-      const answer = await post<{ attribute: Attribute }>(address, body, staleUrls);
-      if (!answer.attribute && answer.status !== 'ok') throw refusedError(answer);
-      UserActions.receiveAttributes({ userId, attributes: [{ ...record, ...answer.attribute }], written: true });
+      const response = await post<{ attribute: Attribute }>(address, body, staleUrls);
+      if (!response.attribute && response.status !== 'ok') throw refusedError(response);
+      UserActions.receiveAttributes({ userId, attributes: [{ ...record, ...response.attribute }], written: true });
     }),
   );
 

@@ -34,8 +34,8 @@ function fetchUser(address: string): Promise<boolean> {
 
 /** Fetches whether two users are friends, or whether a request was sent. A refusal says nothing about either. */
 function checkStatus(address: string, store: (status: boolean) => void): Promise<boolean> {
-  return read(ApiClient.getJson(address), (answer) => {
-    if (answer.status !== undefined && !isRefused(answer)) store(Boolean(answer.status));
+  return read(ApiClient.getJson(address), (response) => {
+    if (response.status !== undefined && !isRefused(response)) store(Boolean(response.status));
   });
 }
 
@@ -80,9 +80,9 @@ export const peopleCreators = {
   fetchFacebookFriends(viewerId: string): Promise<boolean> {
     return read(
       ApiClient.getJson<{ friends: FacebookFriendEntry[] }>(path`account/friends/find/${viewerId}/`, null, 3 * DAY),
-      (answer) => {
-        if (answer.friends) UserActions.receiveFacebookFriends(answer);
-        else if (answer.error) UserActions.receiveError(answer.error);
+      (response) => {
+        if (response.friends) UserActions.receiveFacebookFriends(response);
+        else if (response.error) UserActions.receiveError(response.error);
       },
     );
   },
@@ -134,11 +134,11 @@ export const peopleCreators = {
   rejectFriendRequest(id: string): Promise<Outcome> {
     return write(async () => {
       // If the request was accepted on another device, the DELETE that rejects it would end the friendship.
-      const answer = await ApiClient.getJson(path`account/friends/confirmed/${id}`);
-      if (answer === DISCARDED_RESPONSE) throw new SignedOutError();
-      if (answer.status === undefined) throw new Error('Whether they are friends is not known');
-      if (isRefused(answer) && !isGone(answer)) throw refusedError(answer);
-      if (answer.status === true) {
+      const response = await ApiClient.getJson(path`account/friends/confirmed/${id}`);
+      if (response === DISCARDED_RESPONSE) throw new SignedOutError();
+      if (response.status === undefined) throw new Error('Whether they are friends is not known');
+      if (isRefused(response) && !isGone(response)) throw refusedError(response);
+      if (response.status === true) {
         UserActions.receiveFriendStatus({ id, status: true });
         refetchFriends();
         throw refusedError({ error: 'You are friends already.' });

@@ -41,10 +41,10 @@ const VAULT_KEYS: Record<keyof VaultConfiguration, string> = {
 type SentVault = Record<string, boolean | undefined>;
 
 /** Changes something about the account, then fetches the viewer again. */
-async function change<T>(path: string, body: object, done?: (answer: Partial<T>) => void): Promise<Outcome> {
+async function change<T>(path: string, body: object, done?: (response: Partial<T>) => void): Promise<Outcome> {
   const outcome = await write(async () => {
-    const answer = await post<T>(path, body);
-    done?.(answer);
+    const response = await post<T>(path, body);
+    done?.(response);
     const fetching = fetchViewer(true);
     // Without `done`, the stores show the change only when the new viewer has arrived.
     if (!done) await fetching;
@@ -74,10 +74,10 @@ export const viewerCreators = {
    */
   requestAccount: (): Promise<Outcome<User>> =>
     write(async () => {
-      const answer = await ApiClient.getJson<{ user: User }>('account', {}, 0, true);
-      if (answer === DISCARDED_RESPONSE) throw new SignedOutError();
-      await checkSession(UserStore.getAuthToken(), answer);
-      const { user } = await stored(Promise.resolve(answer));
+      const response = await ApiClient.getJson<{ user: User }>('account', {}, 0, true);
+      if (response === DISCARDED_RESPONSE) throw new SignedOutError();
+      await checkSession(UserStore.getAuthToken(), response);
+      const { user } = await stored(Promise.resolve(response));
       if (!user) throw new Error('The account did not arrive');
       return user;
     }),
@@ -149,8 +149,8 @@ export const viewerCreators = {
   },
   sendFeedback: (text: string): Promise<Outcome> =>
     write(async () => {
-      const answer = await post('feedback', { text, source: 'tarrow', data: {} });
-      if (answer.status !== 'ok') throw refusedError(answer);
+      const response = await post('feedback', { text, source: 'tarrow', data: {} });
+      if (response.status !== 'ok') throw refusedError(response);
     }),
   checkMaintenance: (): Promise<boolean> =>
     read(

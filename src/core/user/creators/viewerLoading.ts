@@ -58,10 +58,10 @@ async function load(force: boolean, onError?: OnError): Promise<boolean> {
   // Since the request was sent, the user has signed out, or another one has signed in.
   if (UserStore.getAuthToken() !== token) return false;
   // A server error doesn't mean that there is no such account.
-  const answer = isServerError(received) ? {} : received;
-  const { user, status, cached, age = 0 } = answer;
+  const response = isServerError(received) ? {} : received;
+  const { user, status, cached, age = 0 } = response;
   if (user) UserActions.receiveViewer(user);
-  else await handleMissingUser(answer, force, onError);
+  else await handleMissingUser(response, force, onError);
   if (!force && cached && status === 'ok' && age > STALE_AFTER) fetchViewer(true);
   return Boolean(user);
 }
