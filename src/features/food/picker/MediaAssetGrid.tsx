@@ -60,7 +60,8 @@ export function MediaAssetGrid({ afterTime, beforeTime, onSelect, onLoaded }: Pr
         report(latest);
       }
     }
-    // While looking for new photos, the current ones stay visible without a spinner.
+    // The current photos stay visible until the first page has loaded. There is a spinner, unless this only looks for new
+    // photos.
     if (!shown) setLoaded((before) => ({ ...before, isLoading: true }));
     load().catch(() => current && report({ ...latest, isLoading: false }));
     return () => {

@@ -13,7 +13,7 @@ import type { FoodDay } from '../foodDays';
 
 export type Attributes = Record<string, Attribute>;
 
-/** After this many hours without food, the timer shows a fast, whatever the user has chosen. */
+/** After this many hours without food, the body is fasting. The user can then end the fast only by logging food. */
 export const FASTING_AFTER = 5;
 const COUNTED_GUIDES = ['tdee', 'processing', 'protein', 'fiber', 'hunger', 'nutrients'];
 const TARGETS = ['tdee', 'coach_calories', 'coach_carbs', 'coach_protein', 'coach_fat'];

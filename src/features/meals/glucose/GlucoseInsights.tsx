@@ -37,9 +37,7 @@ const STOPS = (
 const placeOf = (time: DateTime, { startTime }: MealCluster): number =>
   (time.diff(startTime, 'seconds') + GLUCOSE_WINDOW.before) / (GLUCOSE_WINDOW.before + GLUCOSE_WINDOW.after);
 
-/**
- * Points with a height of 0 aren't drawn. One at each end keeps the curve on the same time scale as its labels and photos.
- */
+/** Points with a height of 0 aren't drawn. One at each end keeps the curve on the same scale as its labels and photos. */
 function curveOf(cluster: MealCluster): ChartPoint[] {
   const points = (cluster.glucose ?? []).map((reading) => ({
     x: placeOf(reading.time, cluster),
