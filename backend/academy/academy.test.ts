@@ -12,7 +12,7 @@ beforeAll(async () => {
 
 test('each chapter has guides that exist and insights that end', async () => {
   const { chapters } = await noah.get('noah/ai/academy/');
-  // The health tab links to these two by name.
+  // The health tab has links to these two.
   expect(chapters.map(({ slug }: ResponseBody) => slug)).toEqual(expect.arrayContaining(['sleep', 'workouts']));
   for (const { guides, insights } of chapters) {
     for (const { url } of guides) expect([...library.keys()]).toContain(url.slice(1, -1));
@@ -66,8 +66,8 @@ test('an experiment is begun, logged, reviewed and given up by its owner', async
   expect(await list()).toEqual([]);
 });
 
-describe('what has changed since an experiment began', () => {
-  /** Noah on the day on which he begins one, before he has tracked anything. */
+describe('changes since the start of an experiment', () => {
+  /** Noah on the day on which he starts an experiment, without any tracked data. */
   async function newcomer() {
     let time = Date.parse('2026-11-02T17:00:00Z');
     const [me] = await signInAll(
@@ -95,7 +95,7 @@ describe('what has changed since an experiment began', () => {
     };
   }
 
-  test('a single good night after somebody gave up is no better health score', async () => {
+  test('a single good night after giving up an experiment doesn’t count as a better health score', async () => {
     const { me, data, sleep, begin, waitForAMonth, changes } = await newcomer();
     await sleep('2026-11-01T06:00:00Z', '2026-11-01T12:00:00Z');
     const yoga = { start_time: 1_793_548_800, end_time: 1_793_550_600, workout_type: 'Yoga' };
@@ -107,7 +107,7 @@ describe('what has changed since an experiment began', () => {
     expect(await changes()).toEqual({ sleep_seconds: 7200 });
   });
 
-  test('where the first tracked night is that of its first day, later ones are compared with it', async () => {
+  test('if the first night was tracked on the first day, later nights are compared with it', async () => {
     const { sleep, begin, waitForAMonth, changes } = await newcomer();
     await sleep('2026-11-02T06:00:00Z', '2026-11-02T12:00:00Z');
     await begin();
@@ -116,7 +116,7 @@ describe('what has changed since an experiment began', () => {
     expect(await changes()).toMatchObject({ sleep_seconds: 3600 });
   });
 
-  test('what was tracked on its first day alone does not keep the health score from being compared', async () => {
+  test('the health score can be compared even if something was tracked on the first day only', async () => {
     const { me, data, sleep, begin, waitForAMonth, changes } = await newcomer();
     await sleep('2026-11-01T06:00:00Z', '2026-11-01T12:00:00Z');
     const yoga = { start_time: 1_793_628_000, end_time: 1_793_629_800, workout_type: 'Yoga' };
@@ -127,7 +127,7 @@ describe('what has changed since an experiment began', () => {
     expect(await changes()).toEqual({ sleep_seconds: 7200, total: expect.any(Number) });
   });
 
-  test('whoever had only logged food until its first day had no health score to compare with', async () => {
+  test('food that was logged before the first day is no health score to compare with', async () => {
     const { me, sleep, begin, waitForAMonth, changes } = await newcomer();
     const soup = { caption: 'Soup', date: '2026-11-01', time: '2026-11-01T17:00:00Z', meal_type: 'lunch' };
     expect(await me.upload('v1/account/images/food-item/', soup)).toMatchObject({ status: 'ok' });
@@ -163,7 +163,7 @@ test.each([
   expect(data.experiment.start_values.pounds).toBe(experiment.start_values.pounds);
 });
 
-test('the sample history stays with its owner, and the feed follows the stored insight', async () => {
+test('the sample history belongs to the sample person only, and the feed shows the stored insight', async () => {
   const [jonas] = await signInAll(backend, 'jonas');
   const set = (who: TestUser, slug: string, value: string) =>
     who.post('v1/data/user/create/attribute/', { slug, title: slug, value });

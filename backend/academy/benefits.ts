@@ -1,4 +1,4 @@
-/** What experiments are made for, with the measures that they should move: no blanks between them. */
+/** What habits are good for, with the measures that show it. `metrics` must not contain spaces. */
 export const benefits = [
   {
     id: 'f86c149a-1c66-11ea-9127-02f59e3513b1',

@@ -24,7 +24,7 @@ export interface Note {
   text: string;
 }
 
-/** What is kept of an experiment; its habit and its measures are added to answers. */
+/** An experiment as it is stored. Responses also contain its habit and the changed measures. */
 export interface Experiment {
   id: string;
   user_id: string;
@@ -39,10 +39,13 @@ export interface Experiment {
   review: Review[];
 }
 
-/** `logged` is the most days with an entry. */
+/** `ago`: days before `referenceDay` on which it began. `logged`: at most so many days have an entry. */
 type Trial = [title: string, ago: number, success?: boolean, verdict?: string, logged?: number];
 
-/** The sample person's experiments: those with two successes have become habits, the last one still runs. */
+/**
+ * The sample person's experiments. Two successes with the same habit have installed it. The last experiment is still
+ * running.
+ */
 const tried: readonly Trial[] = [
   ['Morning Sunshine', 300, true, 'I have my coffee on the front steps now, and I fall asleep faster.'],
   [
@@ -69,12 +72,13 @@ const triedByTheo: readonly Trial[] = [
 const DAYS = 7;
 const remarks = ['Easier than yesterday.', 'Almost forgot it.', 'Did it with a friend.', 'Slept well afterward.'];
 
-function lived(owner: Person, [title, ago, success, verdict, logged]: Trial, iteration: number): Experiment {
+function sampleExperiment(owner: Person, [title, ago, success, verdict, logged]: Trial, iteration: number): Experiment {
   const { life } = owner;
   const habit = habits.find((one) => one.title === title);
   const first = addDays(life.referenceDay, -ago);
   const time = (day: Day, hour: number) => life.at(day, hour);
-  // Not of its first day, which once moved with the clock: what was written to it then has to find it.
+  // The ids contain a fixed day. The first day once changed with the time zone, and what users added to the experiment must
+  // still be found.
   const id = (kind: string, ...more: (string | number)[]) =>
     idOf('2020-01-01', owner.id, kind, title, iteration, ...more);
   const chance = dice(owner.id, title, iteration);
@@ -102,7 +106,7 @@ function lived(owner: Person, [title, ago, success, verdict, logged]: Trial, ite
     notes: done.slice(1, 3).map((day, i) => ({
       id: id('note', i),
       time: utc(time(day, 20.6)),
-      // By the day: while an experiment runs, more and more of its days have come before.
+      // Not from `chance`: while the experiment is running, more and more values are taken from it before this one.
       text: dice(owner.id, title, day).pick(remarks),
     })),
     review: verdict
@@ -119,19 +123,19 @@ function lived(owner: Person, [title, ago, success, verdict, logged]: Trial, ite
   };
 }
 
-/** The trials behind the habits that a sample person has from the start, not those installed since. */
+/** The experiments behind the habits in a person's sample data, without the habits that they have installed since. */
 function trialsOf({ id, sample }: Person): readonly Trial[] {
   if (id === sampleId('theo')) return triedByTheo;
   return sample.attributes.some(({ slug }) => slug === 'habit1') ? tried : [];
 }
 
-/** All experiments of a person as they stand, the earliest first. */
+/** All experiments of a user with their changes, the earliest first. */
 export function experimentsOf({ written }: Backend, owner: Person): Experiment[] {
   const times = new Map<string, number>();
   const past = trialsOf(owner).map((trial) => {
     const iteration = (times.get(trial[0]) ?? 0) + 1;
     times.set(trial[0], iteration);
-    return lived(owner, trial, iteration);
+    return sampleExperiment(owner, trial, iteration);
   });
   return written.recordsOn(owner, 'experiment', UNDATED, past);
 }
@@ -145,18 +149,18 @@ export function spanOf({ life }: Person, { start_time, end_time }: Experiment): 
   return experimentSpan(start, Date.parse(end_time), life.at(day, 0) === start ? day : undefined);
 }
 
-/** What the health score's measures were when it began and when it ended, or now. */
+/** The measures of the health score when the experiment began and when it ended (or now), and their changes. */
 function changesOf(backend: Backend, owner: Person, experiment: Experiment, sees: Sees) {
   const { from, to } = spanOf(owner, experiment);
   const first = addDays(from, -1);
   const last = [to, addDays(owner.life.today(), -1)].sort()[0] ?? first;
   const factors = (day: Day): Record<string, number> => factorsFor(sees, breakdownOf(backend, owner, day));
   const [earlier, begun] = [factors(first), factors(from)];
-  // What was not tracked before the experiment is compared with its first day.
+  // If something was not tracked before the experiment, its first day is used.
   const before = { ...begun, ...earlier };
   const after = factors(daysUntil(first, last) > 0 ? last : first);
-  // Scores can be compared only if all that was tracked then is tracked at the end, too. Whoever gives up may have tracked
-  // nothing but a good night since.
+  // The total score can only be compared if everything that was tracked then is also tracked at the end. After a user has
+  // given up, a single good night may be all that is left.
   const scored = [earlier, begun].find((factors) => isComparable(after, factors));
   const values = (breakdown: Record<string, number>, score = breakdown) => {
     const of: Record<string, number> = { ...breakdown, total: (scored && totalScore(score)) || 0 };
@@ -167,7 +171,7 @@ function changesOf(backend: Backend, owner: Person, experiment: Experiment, sees
   const delta_values = Object.fromEntries(
     Object.entries(start_values).map(([name, value]) => {
       const change = (end_values[name] ?? value) - value;
-      // The app reads changes in sleep as seconds, all others as a percentage.
+      // The app expects the change in sleep in seconds, and all others in percent.
       return [name, name === 'sleep_seconds' ? change : Math.round((change / value) * 100)];
     }),
   );
@@ -176,7 +180,7 @@ function changesOf(backend: Backend, owner: Person, experiment: Experiment, sees
 
 const habitOf = ({ habit_id }: Experiment): Habit | undefined => habits.find(({ id }) => id === habit_id);
 
-/** The record as answers carry it. */
+/** The experiment as it is sent in responses. */
 export function experimentFor(backend: Backend, owner: Person, experiment: Experiment, origin: string, sees = seesAll) {
   const habit = habitOf(experiment);
   return { ...experiment, habit: habit && habitFor(habit, origin), ...changesOf(backend, owner, experiment, sees) };

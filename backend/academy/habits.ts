@@ -2,13 +2,13 @@ import { idOf } from '../life';
 import { type BenefitSlug, benefits } from './benefits';
 
 interface Sketch {
-  /** Of the habits that the app links to by their id. */
+  /** Only for habits to which the app has a link. */
   id?: string;
-  /** The app draws an icon for each of these. */
+  /** The app has an icon for each of these titles. */
   title: string;
   icon: string;
   description: string;
-  /** Numbered when the app shows them. */
+  /** The app numbers them. */
   steps: string[];
   frequency: string;
   /** Seconds; 0 costs no time. */
@@ -366,7 +366,7 @@ export interface Habit extends Omit<Sketch, 'steps' | 'page'> {
   id: string;
   benefit_id: string;
   instructions: string;
-  /** Below the website. */
+  /** A path of the website. */
   resource_links: string;
 }
 
@@ -380,7 +380,7 @@ export const habits: readonly Habit[] = benefits.flatMap(({ id: benefit_id, slug
   })),
 );
 
-/** The record as answers carry it. */
+/** The habit as it is sent in responses. */
 export const habitFor = (habit: Habit, origin: string): Habit => ({
   ...habit,
   resource_links: origin + habit.resource_links,

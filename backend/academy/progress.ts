@@ -5,13 +5,13 @@ import type { ChatItem } from '../coach/conversation';
 import { addDays, type Day, daysFrom, daysUntil, utc } from '../life';
 import { chapters } from './chapters';
 
-/** How far the sample person is: chapters that she has finished, by days before `told`, and the one she is in. */
+/** The sample person's progress: the finished chapters, with the days before `referenceDay`, and the current one. */
 const finished: readonly [chapter: string, started: number, ended: number][] = [
   ['baseline', 71, 59],
   ['sleep', 52, 36],
 ];
 const current = { chapter: 'food', started: 12, insight: 2, insightStarted: 4 };
-/** The guides for her goal are no part of a chapter. */
+/** The guides for her goal, which belong to no chapter. */
 const otherGuides: readonly [title: string, ago: number][] = [
   ['Bodyfat Guide · Intro', 66],
   ['Bodyfat Guide · Part 2', 41],
@@ -49,11 +49,11 @@ const steps: readonly Step[] = [
   ...otherGuides.map(([title, ago]): Step => [ago, 21.2, 'article', title]),
 ].filter(([ago]) => ago > 0);
 
-/** Whether the sample history is this person's. What they have written since makes no difference. */
+/** Whether the person has the sample history. Their own changes make no difference. */
 export const hasHistory = ({ sample }: Person): boolean =>
   sample.attributes.some(({ slug }) => slug === 'roadmap_chapter');
 
-/** What the person did for the academy on a day: the app counts these to show the progress. */
+/** What the person did for the academy on a day. The app computes the progress from it. */
 export function progressOn(owner: Person, day: Day) {
   if (!hasHistory(owner)) return [];
   const { life } = owner;
@@ -63,7 +63,7 @@ export function progressOn(owner: Person, day: Day) {
     .map(([, hour, type, message]) => ({ type, message, time: life.at(day, hour) }));
 }
 
-/** Attributes that say where in the academy the person is. */
+/** The attributes that contain the person's position in the academy. */
 export function progressAttributes({ life }: Person): [slug: string, title: string, value: string, ago: number][] {
   const unix = (ago: number) => `${life.at(addDays(life.referenceDay, -ago), 19) / 1000}`;
   return [
@@ -77,7 +77,7 @@ export function progressAttributes({ life }: Person): [slug: string, title: stri
   ];
 }
 
-/** The insight that somebody practises, with the times at which they have marked it as done. */
+/** The current insight of a user, with the times at which they have marked it as done. */
 export function currentInsight({ written }: Backend, owner: Person) {
   const { life, attributes } = owner;
   const chosen = attributes.find(({ slug }) => slug === 'insight');

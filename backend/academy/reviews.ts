@@ -19,10 +19,10 @@ const remarks: readonly [rating: number, text: string][] = [
   [2, 'Not for me. I have too much on my mind on workdays.'],
 ];
 
-/** So new that nobody has said anything about it yet. */
+/** A new habit, which has no reviews yet. */
 const UNTESTED = 'Spend time in Nature';
 
-/** What members who have tried a habit say about it. */
+/** The sample reviews of a habit. */
 export function reviewsOf({ id, title, duration }: Habit): Review[] {
   if (title === UNTESTED) return [];
   const chance = dice('reviews', id);

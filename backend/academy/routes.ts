@@ -45,9 +45,9 @@ export const addAcademyRoutes: Routes = (app, backend) => {
     habits: habits.filter((habit) => habit.benefit_id === param('benefit')).map((habit) => habitFor(habit, origin)),
   }));
 
-  /** Reviews that members of this back end have published, by member and habit. */
+  /** The published reviews of this back end's users, by user and habit. */
   const added = backend.store.table<Review[]>('habit reviews');
-  /** Puts reviews in the place of those that the experiment had before. */
+  /** Publishes the reviews of an experiment in place of its earlier ones. */
   function publish(owner: Person, { habit_id, review: replaced }: Experiment, reviews: Review[]): void {
     const key = `${owner.id} ${habit_id}`;
     const others = (added.get(key) ?? []).filter(({ id }) => !replaced.some((one) => one.id === id));
@@ -96,7 +96,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
     return { experiment: experimentFor(backend, viewer, experiment, origin) };
   });
 
-  /** An experiment that somebody may write to: one's own, or a client's. */
+  /** Finds an experiment that the viewer may change: their own, or a client's. */
   function found({ viewer, body }: SignedInRequest) {
     for (const owner of people.all()) {
       const experiment = experimentsOf(backend, owner).find(({ id }) => id === text(body, 'experiment_id'));

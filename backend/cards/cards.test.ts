@@ -6,7 +6,7 @@ import { signIn } from '../testing';
 let now = Date.parse('2026-11-04T17:00:00Z');
 const backend = createBackend(() => now);
 
-test('a card’s photo comes with its ten colours a moment after the upload', async () => {
+test('a card’s photo has its ten colours a moment after the upload', async () => {
   const maya = await signIn('maya', backend);
   const red = Buffer.alloc(16 * 16 * 4, Buffer.from([200, 0, 0, 255]));
   const img = new Blob([new Uint8Array(encode({ data: red, width: 16, height: 16 }).data)], { type: 'image/jpeg' });
@@ -39,7 +39,7 @@ test('the sample person has what every card needs', async () => {
   );
 });
 
-test('a friend in another time zone has her steps on the day that it is for her', async () => {
+test('the steps of a friend in another time zone are listed on her own day', async () => {
   const maya = await signIn('maya', backend);
   const { friends } = await maya.get(`v1/account/friends/annotated/${maya.id}/new/`);
   const { steps } = friends.find(({ username }: { username: string }) => username === 'lina');

@@ -2,7 +2,7 @@ import { decode } from 'jpeg-js';
 import { mix } from '../drawing/svg';
 
 const COUNT = 10;
-/** For a file that is no JPEG. */
+/** For a file that is not a JPEG. */
 const SLATE = '#5f7884';
 
 function pixelsOf(bytes: ArrayBuffer | undefined): Uint8Array {
@@ -29,7 +29,10 @@ function commonColors(pixels: Uint8Array): string[] {
     .map(({ count, sums }) => `#${sums.map((sum) => hex(sum / count)).join('')}`);
 }
 
-/** Ten colours of a photo. They end with a light and a dark one, so that a card always finds one to write with. */
+/**
+ * Ten colours of a photo. The last two are a light and a dark one, so that a card always has a readable colour for its
+ * text.
+ */
 export function paletteOf(bytes: ArrayBuffer | undefined): string[] {
   const colors = commonColors(pixelsOf(bytes));
   const [main = SLATE] = colors;

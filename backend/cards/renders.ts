@@ -3,7 +3,7 @@ import type { Backend } from '../backend';
 import { addDays, type Day, daysFrom, dice, idOf, type Plan, utc } from '../life';
 import { UNDATED } from '../written';
 
-/** A card of somebody's data that was drawn and kept as a picture. */
+/** A card that was drawn and saved as a picture, or a card's background photo. */
 export interface Stat {
   id: string;
   slug: string;
@@ -22,7 +22,7 @@ export interface Render extends Stat {
   layout: Layout;
 }
 
-/** What is worth a card on a day. */
+/** Whether a day has enough data for a card of this layout. */
 const suits: Record<Layout, (plan: Plan) => boolean> = {
   runmap: ({ workouts }) => workouts.some(({ sport }) => sport === 'run'),
   map1: ({ ways }) => ways.length > 2,
@@ -32,10 +32,10 @@ const suits: Record<Layout, (plan: Plan) => boolean> = {
 };
 const layouts = Object.keys(suits) as Layout[];
 
-/** How the app names the picture of a day's card. */
+/** The slug that the app gives to the picture of a day's card. */
 const slugOf = ({ id }: Person, day: Day, layout: Layout): string => `${id}_tarrowimg${day}day_${layout}`;
 
-/** The cards that a sample person has drawn of the last weeks, the newest first. */
+/** The cards that a sample person has drawn in the last weeks, newest first. */
 export function sampleRenders(owner: Person): Render[] {
   const { life } = owner;
   const today = life.today();
@@ -59,7 +59,7 @@ export function sampleRenders(owner: Person): Render[] {
     });
 }
 
-/** A person's cards and card photos as they stand, the newest first. */
+/** A user's cards and card photos, newest first. */
 export function statsOf({ written }: Backend, owner: Person): Stat[] {
   const drawn: Stat[] = sampleRenders(owner).map(({ day, layout, ...stat }) => stat);
   return written
@@ -67,5 +67,5 @@ export function statsOf({ written }: Backend, owner: Person): Stat[] {
     .sort((a, b) => Date.parse(b.updated_time) - Date.parse(a.updated_time));
 }
 
-/** Where the picture lies on the media storage. */
+/** The path of the picture on the media storage. */
 export const picturePath = (owner: { id: string }, image: string): string => `image/orig/${owner.id}/${image}.png`;

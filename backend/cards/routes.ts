@@ -11,7 +11,7 @@ import { picturePath, type Stat, statsOf } from './renders';
 const isPicture = (file: unknown): file is File =>
   file instanceof File && file.size > 0 && /^image\//.test(file.type || 'image/png');
 
-/** A real back end takes a while over a photo, and the app has to wait for it. */
+/** Simulates the time that a photo needs for processing: the app has to wait for it. */
 const PROCESSING_MS = 2000;
 
 export const addCardRoutes: Routes = (app, backend) => {
@@ -44,21 +44,21 @@ export const addCardRoutes: Routes = (app, backend) => {
       if (file) deleteUnusedFile(backend, owner, picturePath(owner, file));
   }
 
-  /** Deletes the viewer's card or photo with the id that the path ends in. */
+  /** Deletes the viewer's card or photo whose id is at the end of the path. */
   const remove = (path: string, isMeant: (stat: Stat, id: string) => boolean) =>
     app.delete(
       path,
       signedIn(backend, 'account', ({ viewer, param }) => {
         const id = param('id');
         for (const stat of statsOf(backend, viewer).filter((one) => isMeant(one, id))) {
-          // A card's post goes with it: it would have nothing to show, and keep the card from being posted again.
+          // The card's post is deleted, too. It would have no picture, and would prevent the card from being posted again.
           if (stat.render_image_id) shared.withdraw(viewer, stat.slug);
           deleteStat(viewer, stat);
         }
-        // Another device may have saved the card with another picture since.
+        // If another device has saved the card with a new picture since, the post still has the old one.
         const post = shared.of(viewer).find(({ render_image_id }) => render_image_id === id);
         if (post) shared.withdraw(viewer, post.slug);
-        // Photos for a chat have no other record than their message.
+        // A photo in a chat has no record except its message.
         deleteUnusedFile(backend, viewer, picturePath(viewer, id));
         return {};
       }),
@@ -67,7 +67,7 @@ export const addCardRoutes: Routes = (app, backend) => {
   remove('/v1/image/stat/:id', (stat, id) => stat.id === id);
   remove('/v1/image/:id', ({ image }, id) => image?.id === id);
 
-  /** Keeps the picture that came with the request under a name of our own. */
+  /** Stores the uploaded picture under a new id, and returns the id. */
   async function keep(
     { viewer, c }: SignedInRequest,
     name: string,
@@ -81,8 +81,11 @@ export const addCardRoutes: Routes = (app, backend) => {
     return image;
   }
 
-  /** The id that a card's picture has already, as the saved card or in the feed: by it the app knows it as posted. */
-  function knownAs(owner: Person, slug: string, sent: string): string | undefined {
+  /**
+   * Finds the saved or posted picture of a card with the same content. The app recognises a posted card by the id of its
+   * picture, so the same picture has to keep its id.
+   */
+  function findSameImage(owner: Person, slug: string, sent: string): string | undefined {
     const bytesOf = (image: string) => Buffer.from(uploads.get(picturePath(owner, image))?.bytes ?? new ArrayBuffer());
     const saved = statsOf(backend, owner).filter((stat) => stat.slug === slug);
     return [...saved, ...shared.postsOf(owner, slug)]
@@ -96,11 +99,11 @@ export const addCardRoutes: Routes = (app, backend) => {
       const { viewer, query } = request;
       const [slug, renderSlug] = [query('slug'), query('renderSlug')];
       const sent = await keep(request, 'img', (id) => picturePath(viewer, id));
-      const image = (renderSlug && knownAs(viewer, renderSlug, sent)) || sent;
+      const image = (renderSlug && findSameImage(viewer, renderSlug, sent)) || sent;
       if (image !== sent) uploads.delete(picturePath(viewer, sent));
       const stat = { id: randomUUID(), user_id: viewer.id, updated_time: utc(backend.now()) };
       const add = (members: Omit<Stat, keyof typeof stat>) => {
-        // A card that is drawn again takes the place of the one before, whose picture it may have.
+        // A card that is drawn again replaces the earlier one, and may have the same picture.
         const before = statsOf(backend, viewer);
         written.add(viewer, 'stat', UNDATED, { ...stat, ...members });
         for (const old of before)

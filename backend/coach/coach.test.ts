@@ -16,7 +16,7 @@ beforeAll(async () => {
 const chat = async (reader: TestUser, owner = reader, from = today): Promise<ResponseBody[]> =>
   (await reader.get(`v1/data/user/${owner.id}/days/${from}/${today}/xfeed/`)).items;
 
-test('a message reaches the member and the coach, and nobody else writes into their chat', async () => {
+test('a message reaches the member and their coach, and nobody else can write in their chat', async () => {
   const { item } = await maya.post('v1/xfeed/create/', { owner_id: maya.id, message: 'Hi!', type: 'message' });
   expect(item).toMatchObject({
     author_id: maya.id,
@@ -32,7 +32,7 @@ test('a message reaches the member and the coach, and nobody else writes into th
   expect(await maya.post('v1/xfeed/create/', { owner_id: maya.id, message: '' })).toMatchObject({ status: 'not-ok' });
 });
 
-test('of a member’s chat the nutrition team sees the meals, other coaches nothing, and friends neither', async () => {
+test('the nutrition team sees only the meals in a member’s chat, and other coaches and friends see nothing', async () => {
   const [nuria, marcus] = await signInAll(backend, 'nuria', 'marcus');
   const types = new Set((await chat(nuria, maya, '2026-08-07')).map(({ type }) => type));
   expect([...types].sort()).toEqual(['breakfast', 'dinner', 'food', 'food_feedback', 'lunch']);
@@ -51,7 +51,7 @@ test('only what others write counts as unread, and each count is later than the 
   expect([value, Date.parse(created_time) - Date.parse(read.created_time)]).toEqual(['2', 2000]);
 });
 
-test('an answer counts as unread however soon it comes, until the chat is opened or answered again', async () => {
+test('an immediate reply counts as unread until the member opens the chat or writes in it', async () => {
   const [jonas, coach] = await signInAll(backend, 'jonas', 'ines');
   const open = () =>
     jonas.post('v1/data/user/create/attribute/', { slug: 'x_lastopen', value: String(now / 1000 + 90) });
@@ -91,7 +91,7 @@ test.each([
   expect(await maya.upload('v1/account/video/', { owner_id: maya.id, video })).toMatchObject({ status });
 });
 
-test('what the member does stands in the chat, with the coach’s words on it', async () => {
+test('the chat contains the member’s activity, with the coach’s comments', async () => {
   const items = await chat(maya, maya, '2026-08-07');
   const types = new Set(items.map(({ type }) => type));
   const expected =
@@ -103,7 +103,7 @@ test('what the member does stands in the chat, with the coach’s words on it', 
   expect(await chat(noah, noah, '2026-08-07')).toMatchObject([{ type: 'support_message' }]);
 });
 
-test('whoever signs up in the evening is welcomed at once, and after a flight still once', async () => {
+test('a user who signs up in the evening gets one welcome message, also after a flight', async () => {
   let time = Date.parse('2026-11-05T01:00:00Z');
   const evening = createBackend(() => time);
   const password = 'correct horse battery';
@@ -118,7 +118,7 @@ test('whoever signs up in the evening is welcomed at once, and after a flight st
   expect((await wren.get(`v1/data/user/${wren.id}/days/${today}/2026-11-05/xfeed/`)).items).toMatchObject([{ id }]);
 });
 
-test('what was said about a meal stays with it when it is eaten late, and when its food is deleted', async () => {
+test('comments on a meal stay with it when more is eaten after midnight, and when its food is deleted', async () => {
   const day = '2026-11-03';
   const eat = async (time: string) =>
     (await noah.upload('v1/account/images/food-item/', { date: day, meal_type: 'dinner', time })).food_item.id;
@@ -136,7 +136,7 @@ test('what was said about a meal stays with it when it is eaten late, and when i
   expect(await dinner()).toMatchObject({ id: subject_id, data: { date: day, food_items: [] } });
 });
 
-test('what a coach has said stays as it was said when the food is deleted', async () => {
+test('a coach’s comments and insights don’t change when the food is deleted', async () => {
   const [member] = await signInAll(
     createBackend(() => now),
     'maya',
@@ -155,7 +155,7 @@ test('what a coach has said stays as it was said when the food is deleted', asyn
   expect(await said()).toEqual(before);
 });
 
-test('an insight is read, rated and asked about by the one for whom it was written', async () => {
+test('only the member can read, rate and ask about their insights', async () => {
   const insights = async () => (await maya.get(`v1/data/user/${maya.id}/insights/`)).insights;
   const [{ id: insight_id, read_time }] = await insights();
   expect(read_time).toBeUndefined();
@@ -177,7 +177,7 @@ test('an insight is read, rated and asked about by the one for whom it was writt
   expect((await insights())[0].questions).toEqual([]);
 });
 
-test('what a new coach wrote stays read after a flight', async () => {
+test('a new coach’s insights stay read after a flight', async () => {
   let time = Date.parse('2026-11-04T01:00:00Z');
   const [member, coach] = await signInAll(
     createBackend(() => time),
@@ -201,7 +201,7 @@ test('only a coach has clients', async () => {
   expect(await maya.get('maya/xclients/')).toMatchObject({ clients: [], all: [], unassigned: [] });
 });
 
-test('every coach may welcome a new member, and choosing makes them the client of one', async () => {
+test('every coach may welcome a new member, who becomes the client of the chosen one', async () => {
   const [marcus, newcomer] = await signInAll(
     createBackend(() => now),
     'marcus',
@@ -224,14 +224,14 @@ test('every coach may welcome a new member, and choosing makes them the client o
   }
 });
 
-test('a stranger reads the portrait of a coach, and nothing else about them', async () => {
+test('a stranger can read the profile of a coach, and no other attributes', async () => {
   await ines.post('v1/data/user/create/attribute/', { slug: 'goal_weight', value: '130' });
   const { attributes } = await noah.get(`v1/data/user/${ines.id}/coaching-profile/`);
   const slugs = attributes.map(({ slug }: ResponseBody) => slug);
   expect([slugs.includes('intro'), slugs.includes('goal_weight')]).toEqual([true, false]);
 });
 
-test('whoever chooses a coach hears from them from then on, and on each lunch what suits it', async () => {
+test('a newly chosen coach writes insights from then on, and comments that suit each lunch', async () => {
   let time = now;
   const [newcomer, coach] = await signInAll(
     createBackend(() => time),

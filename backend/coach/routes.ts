@@ -37,11 +37,11 @@ function answered({ questions, feedback }: Insight, coach: Person, reply: string
  * The first bytes of videos that phones and browsers can play: WebM, and MP4 or QuickTime without the photos and sounds
  * that use the same container.
  */
-const FILM = /^(.{4}(ftyp(?!hei|mif1|avif|M4A)|moov|mdat|wide|free|skip)|.E\xdf\xa3)/s;
+const VIDEO_HEADER = /^(.{4}(ftyp(?!hei|mif1|avif|M4A)|moov|mdat|wide|free|skip)|.E\xdf\xa3)/s;
 
 /** The app sends every file as an MP4, so only the content shows whether it is a video. */
-const isFilm = async (file: File): Promise<boolean> =>
-  FILM.test(Buffer.from(await file.slice(0, 12).arrayBuffer()).toString('latin1'));
+const isVideo = async (file: File): Promise<boolean> =>
+  VIDEO_HEADER.test(Buffer.from(await file.slice(0, 12).arrayBuffer()).toString('latin1'));
 
 export const addCoachRoutes: Routes = (app, backend) => {
   const { people, written, uploads } = backend;
@@ -158,7 +158,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
     signedIn(backend, 'account', async ({ viewer, origin, c }) => {
       const form = await c.req.parseBody();
       if (!(form.video instanceof File)) throw new RefusedError('The video is missing');
-      if (!(await isFilm(form.video))) throw new RefusedError('This is not a video that can be played');
+      if (!(await isVideo(form.video))) throw new RefusedError('This is not a video that can be played');
       const owner = chatOwner(viewer, text(form, 'owner_id'), 'video');
       const path = `video/${owner.id}/${randomUUID()}.mp4`;
       uploads.set(path, { type: form.video.type || 'video/mp4', bytes: await form.video.arrayBuffer() });

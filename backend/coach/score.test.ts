@@ -20,7 +20,7 @@ test.each([
   expect(accuracy).toBeLessThanOrEqual(most);
 });
 
-test('what a newcomer enters counts, and nobody sets goals for them', async () => {
+test('the data that a new user enters count, and they get no sample goals', async () => {
   const [noah] = await signInAll(backend, 'noah');
   const [start_time, end_time] = ['2026-11-03T17:00:00Z', '2026-11-03T17:40:00Z'];
   await noah.post(`v1/data/user/${noah.id}/create/workout/`, { start_time, end_time, workout_type: 'Running' });
@@ -29,7 +29,7 @@ test('what a newcomer enters counts, and nobody sets goals for them', async () =
   expect(await noah.get(`v1/data/user/${noah.id}/days/2026-11-04/2026-11-10/goals/`)).toMatchObject({ goals: [] });
 });
 
-test('a newcomer has a score on the first day, and whoever is offered the score keeps it', async () => {
+test('a new user has a score on the first day, and the score stays on once it was offered', async () => {
   const fresh = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
   const [noah, pavel] = await signInAll(fresh, 'noah', 'pavel');
   const accuracyOf = async ({ name, get }: TestUser) =>
@@ -49,7 +49,7 @@ test('the factor of processed food and the chart of blood pressure have data', a
   expect(await page.text()).toMatch(/1\d\d mmHg on average/);
 });
 
-test('a worse week says so, lists its changes from the best to the worst, and gives the worst as its reason', async () => {
+test('after a worse week, the changes are sorted from best to worst, and the worst is the reason', async () => {
   const { delta, delta_message, delta_reason, diffs } = await scoreOf('ivy');
   const deltas = diffs.map((diff: ResponseBody) => diff.delta);
   expect(delta).toBeLessThan(-1);

@@ -2,7 +2,7 @@
 import { createBackend } from '../app';
 import { type ResponseBody, signInAll } from '../testing';
 
-test('the owner lets people in, and only members look around', async () => {
+test('the owner accepts requests, and only members see the company', async () => {
   const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
   const [maya, theo, noah] = await signInAll(backend, 'maya', 'theo', 'noah');
   const { companies } = await theo.get('v1/company/get/');
@@ -12,7 +12,7 @@ test('the owner lets people in, and only members look around', async () => {
   const requests = async (): Promise<ResponseBody[]> => (await maya.get('v1/company/user/request/list/')).invites;
   const [first, second] = await requests();
   expect(await theo.post('v1/company/request/accept/', { id: first.id })).toMatchObject({ status: 'not-ok' });
-  // The second time as from another device, which still shows the request.
+  // The second time stands for another device, which still shows the request.
   for (const [answer, id, status] of [
     ['accept', first.id, 'ok'],
     ['accept', first.id, 'ok'],

@@ -6,14 +6,14 @@ import { idOf } from '../life';
 interface Company {
   id: string;
   name: string;
-  /** Ends the invite link and names the logo. */
+  /** The last part of the invitation link, and the name of the logo. */
   slug: string;
   owner: Person;
   headCount: number;
   members: Person[];
 }
 
-/** The sample person has set up a company for her studio. People stand here by their row in the table. */
+/** The sample person has set up a company for her studio. People are given by their username in `sampleTable`. */
 const sampleCompanies = [
   {
     name: 'Harborlight Studio',
@@ -27,9 +27,9 @@ const sampleCompanies = [
 
 const requestId = ({ id }: Person): string => idOf('2020-01-01', 'joins', id);
 
-/** The companies of a back end: the same for the app and for the website. */
+/** Returns the companies of a back end, for the app and for the website. */
 export function companies({ people, store }: Backend) {
-  /** By request: whether it was accepted. */
+  /** Whether a request was accepted, by the request's id. */
   const answers = store.table<boolean>('company requests', { shared: true });
   const named = (names: string[]) => names.flatMap((name) => samplePerson(people, name) ?? []);
 
@@ -45,7 +45,7 @@ export function companies({ people, store }: Backend) {
         members: [owner, ...named(members), ...accepted],
       };
     });
-  /** By the request's id: all who have ever asked to join somebody's company. */
+  /** Everybody who has ever asked to join a person's company, by the request's id. */
   function askedOf(person: Person): Map<string, Person> {
     const own = sampleCompanies.find(({ owner }) => samplePerson(people, owner) === person);
     return new Map(named(own?.asking ?? []).map((one) => [requestId(one), one]));
@@ -55,7 +55,10 @@ export function companies({ people, store }: Backend) {
     bySlug: (slug: string) => all().find((company) => company.slug === slug),
     of: (person: Person) => all().find(({ members }) => members.includes(person)),
     requestsTo: (owner: Person) => [...askedOf(owner)].filter(([id]) => answers.get(id) === undefined),
-    /** Whether the request has this answer now: another of the owner's devices may have been quicker. */
+    /**
+     * Accepts or rejects a request, unless another of the owner's devices has already done so. Returns whether the result
+     * is the wanted one.
+     */
     answer(owner: Person, id: string, accepts: boolean): boolean {
       if (!askedOf(owner).has(id)) return false;
       if (answers.get(id) === undefined) answers.set(id, accepts);

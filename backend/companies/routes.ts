@@ -5,7 +5,7 @@ import { SharedCards } from '../feeds/shared';
 import { gone, RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
 import { companies as companiesOf, companyFor, memberFor } from './company';
 
-/** Teams are an older kind of company, of which nobody has one any more. */
+/** Responses of the old endpoints for teams, which were replaced by companies. Nobody has a team any more. */
 const teamAnswers: readonly [method: 'get' | 'post', path: string, answer: object][] = [
   ['get', 'get', { teams: [] }],
   ['get', 'roster/:team', { members: [] }],
@@ -50,7 +50,7 @@ export const addCompanyRoutes: Routes = (app, backend) => {
       }),
     );
 
-  /** The company that the path names; only its members see it. */
+  /** The members of the company in the path. Only members may see them. */
   function members({ viewer, param }: SignedInRequest) {
     const company = companies.of(viewer);
     if (company?.id !== param('company')) throw new RefusedError('This is not your company');
@@ -78,7 +78,7 @@ export const addCompanyRoutes: Routes = (app, backend) => {
     })),
   }));
   get(':company/days/:from/:to/stats', (request) => ({
-    // Cards are shared with friends. To work for the same company is not enough.
+    // Cards are shared with friends only: being a colleague is not enough.
     stats: members(request)
       .filter((member) => request.sees('activity', member))
       .flatMap((member) =>

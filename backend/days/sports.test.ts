@@ -31,7 +31,7 @@ test.each([
   ['the owner', 'maya', 'maya', ['heartrates', 'climb', 'points']],
   ['a friend from whom she hides her places', 'theo', 'maya', ['heartrates']],
   ['a colleague', 'jonas', 'amara', []],
-])('%s gets workouts with what they may see of them', async (_, reader, username, expected) => {
+])('%s gets only the fields of workouts that they may see', async (_, reader, username, expected) => {
   const [who, owner] = await signInAll(backend, reader, username);
   await owner.post('v1/account/vault/', { configuration: { hide_visit: true } });
   const { runs } = await who.get(`v1/data/user/${owner.id}/latest/runs/?num=100&points=true`);
@@ -40,7 +40,7 @@ test.each([
   expect(['heartrates', 'climb', 'points'].filter((member) => told.has(member))).toEqual(expected);
 });
 
-test('a workout over midnight is told with each of its days, and once with both', async () => {
+test('a workout over midnight is listed on both of its days, and only once for the two together', async () => {
   const noah = await signIn('noah', backend);
   const span = { start_time: '2026-11-03T04:30:00Z', end_time: '2026-11-03T05:30:00Z' };
   await noah.post('v1/ingest/run/', { items: [span] });
@@ -50,7 +50,7 @@ test('a workout over midnight is told with each of its days, and once with both'
     expect(await Promise.all(asked.map((days) => count(`${days}/${list}`)))).toEqual([1, 1, 0, 1]);
 });
 
-test('the forecast goes on from the last weights', async () => {
+test('the forecast continues the trend of the last weights', async () => {
   const [maya, noah] = [await signIn('maya', backend), await signIn('noah', backend)];
   const { weights } = await maya.get(`v1/forecast/user/${maya.id}/weight/`);
   const times = weights.map(({ time }: { time: string }) => time);

@@ -6,8 +6,8 @@ const icons = new Map<string, string>();
 const find = createRequire(join(process.cwd(), 'package.json'));
 
 /**
- * The strokes of an icon of the app's icon set, on a 24 by 24 sheet. Its modules load React Native, which
- * only runs in the app; so their drawing data are read as text.
+ * The strokes of an icon of the app's icon set, on a 24 by 24 sheet. The set's modules import React Native, which doesn't
+ * run here, so the files are read as text.
  */
 function iconShapes(name: string): string {
   const known = icons.get(name);

@@ -1,4 +1,4 @@
-/** Numbers in drawings: a tenth of a unit is finer than any screen shows. */
+/** Rounds a coordinate: no screen shows less than a tenth of a unit. */
 export const n = (value: number) => String(Math.round(value * 10) / 10);
 
 export type Attributes = Record<string, string | number | undefined>;
@@ -48,13 +48,13 @@ export const slantedGradient = (id: string, ...list: Stop[]) =>
   tag('linearGradient', { id, x1: 0, y1: 0, x2: 1, y2: 1 }, stops(list));
 export const glow = (id: string, ...list: Stop[]) => tag('radialGradient', { id }, stops(list));
 
-/** The whole picture; `slice` lets it fill any frame, as a photograph would. */
+/** The whole picture. `slice` makes it fill a frame of any shape, as a photo would. */
 export const picture = (width: number, height: number, ...children: string[]) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="xMidYMid slice">${children.join('')}</svg>`;
 
 export type Point = readonly [x: number, y: number];
 
-/** The lowest and the highest of any number of values; `Math.min` takes only so many. */
+/** The lowest and the highest value. `Math.min` fails with too many arguments. */
 export const extent = (values: readonly number[]): [low: number, high: number] => [
   values.reduce((low, value) => Math.min(low, value), Number.POSITIVE_INFINITY),
   values.reduce((high, value) => Math.max(high, value), Number.NEGATIVE_INFINITY),
@@ -76,5 +76,5 @@ export function mix(from: string, to: string, share: number): string {
   return `#${mixed.map((value) => value.toString(16).padStart(2, '0')).join('')}`;
 }
 
-/** A colour that lets its ground through. */
+/** A colour with this opacity. */
 export const faded = (color: string, opacity: number): string => `rgba(${channels(color)},${opacity})`;

@@ -2,14 +2,14 @@ import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { type Day, type Time, utc } from '../life';
 
-/** A card of the automated feed; besides these it carries the content of its kind. */
+/** A card of the automated feed. Each kind of card has further fields. */
 export interface Card {
   slug: string;
   date: Day;
   time: string;
-  /** Tells apart several cards of one kind and day. */
+  /** Distinguishes several cards of the same kind and day. */
   item_id?: string;
-  /** Among cards of one time the lower ones come first. */
+  /** Among cards with the same time, lower values come first. */
   interestingness: number;
   only_show_once?: true;
   title?: string;
@@ -17,7 +17,7 @@ export interface Card {
   [content: string]: unknown;
 }
 
-/** Whose feed it is, and where the caller reached this back end. */
+/** The owner of the feed, and the origin for its URLs. */
 export interface Feed {
   backend: Backend;
   owner: Person;
@@ -33,8 +33,8 @@ export const card = (slug: string, date: Day, time: Time, content: Partial<Card>
 });
 
 /**
- * A day where its card needs a time. At noon it is the same day also for a device whose clock this back end knows only
- * to the hour, or not yet after a flight.
+ * A day as a time, for cards that need one. Noon is on the same day even if the device's UTC offset differs from the one
+ * that is known here, for example after a flight.
  */
 export const noonOf = ({ life }: Person, day: Day): string => utc(life.at(day, 12));
 

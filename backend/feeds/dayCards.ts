@@ -37,7 +37,7 @@ function readinessCard({ backend, owner }: Feed, day: Day): Card[] {
   return [card('readiness', day, Date.parse(night.end_time), { title, subtitle, data: { readiness: score } })];
 }
 
-/** Each meal with the hour from which it is missed. */
+/** The meals, with the hour from which a missing one is mentioned. */
 const meals = [
   ['breakfast', 11],
   ['lunch', 15],
@@ -57,7 +57,7 @@ function mealCards({ backend, owner, origin }: Feed, day: Day): Card[] {
     return [
       card(meal, day, Date.parse(last.time), {
         title,
-        // A drink that is marked as fasting is stored with a single one.
+        // A drink that doesn't break the fast is stored with one calorie.
         subtitle: calories > 1 ? `${Math.round(calories)} calories` : undefined,
         items,
       }),
@@ -113,7 +113,7 @@ function placesCard({ backend, owner, origin }: Feed, day: Day): Card[] {
   return [card('places_timeline', day, end, { interestingness: 6, data: visits, travels })];
 }
 
-/** The line that separates a day from the next one. */
+/** The heading that separates a day from the next one. */
 function separator({ owner }: Feed, day: Day): Card {
   const { life, user } = owner;
   const ago = daysUntil(day, life.today());
@@ -129,11 +129,11 @@ function separator({ owner }: Feed, day: Day): Card {
 
 const parts = [sleepCard, readinessCard, sportCards, mealCards, meditationCards, moodCard, computerCard, placesCard];
 
-/** What happened on a day; a day of which nothing is known has no cards. */
+/** The cards of a day. Without any data there are none. */
 export function dayCards(feed: Feed, day: Day): Card[] {
   const cards = parts.flatMap((part) => part(feed, day));
   if (!cards.length) return [];
-  // Dinner and a workout can end after midnight, and would stand above the heading of their day.
+  // Dinner and workouts can end after midnight. With that time, their cards would be above the heading of their day.
   const last = feed.owner.life.at(day, 24) - 1000;
   const within = (time: string) => utc(Math.min(Date.parse(time), last));
   return [separator(feed, day), ...cards.map((one) => ({ ...one, time: within(one.time) }))];

@@ -12,7 +12,7 @@ beforeAll(async () => {
 
 const picture = new Blob(['card'], { type: 'image/png' });
 
-test('the latest feed has the figures of the head, and greets whoever is new', async () => {
+test('the latest feed has the figures of the header, and a tour for new users', async () => {
   const { items, latest_data } = await maya.get('maya/ai/feed/latest/');
   const figures = 'sleep mood meditation computer workouts weight steps current_location'.split(' ');
   expect(figures.filter((figure) => latest_data[figure] === undefined)).toEqual([]);
@@ -24,7 +24,7 @@ test('the latest feed has the figures of the head, and greets whoever is new', a
   expect(await noah.get('noah/ai/feed/latest/')).toMatchObject({ latest_data: {}, items: [{ slug: 'tour' }, {}, {}] });
 });
 
-test('the last mood stands in the head as long as the life tab tells it', async () => {
+test('the last mood stays in the header for as long as the life tab shows it', async () => {
   let time = Date.parse('2026-11-04T17:00:00Z');
   const later = createBackend(() => time);
   const [newcomer] = await signInAll(later, 'noah');
@@ -35,7 +35,7 @@ test('the last mood stands in the head as long as the life tab tells it', async 
   expect([typeof mood, await moodNow()]).toEqual(['number', mood]);
 });
 
-test('the feeds that the reports tab opens with hold the programme and last month, but nothing for a newcomer', async () => {
+test('the first feeds of the reports tab contain the programme and last month, and are empty for a new user', async () => {
   const { items } = await maya.get('maya/ai/feed/streaks/');
   const cardOf = (wanted: string) => items.find(({ slug }: ResponseBody) => slug === wanted);
   expect(cardOf('monthly_report')).toMatchObject({ date: '2026-10-31' });
@@ -44,7 +44,7 @@ test('the feeds that the reports tab opens with hold the programme and last mont
   expect(await noah.get('noah/ai/feed/streaks/')).toMatchObject({ items: [] });
 });
 
-test('the history tells each month on its own last day', async () => {
+test('the history lists each month on its last day', async () => {
   const { items } = await maya.get('maya/ai/feed/history/');
   const told = items
     .filter(({ slug }: ResponseBody) => slug === 'monthly_report')
@@ -52,7 +52,7 @@ test('the history tells each month on its own last day', async () => {
   expect(told.sort().slice(-3)).toEqual(['2026-08-31', '2026-09-30', '2026-10-31']);
 });
 
-test('only its own workouts count for a strength programme', async () => {
+test('only the workouts of a strength programme count for it', async () => {
   const [newcomer] = await signInAll(
     createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
     'noah',
@@ -68,7 +68,7 @@ test('only its own workouts count for a strength programme', async () => {
   expect([await lastAfter(14, 'gym_3'), await lastAfter(15, 'Strength Training')]).toEqual(['gym_3', 'gym_3']);
 });
 
-test('the feed of a first day tells what was just done, and asks for nothing from before', async () => {
+test('the feed of the first day contains what was just logged, and mentions no missing data from before', async () => {
   const create = `v1/data/user/${noah.id}/create`;
   const cardsOf = async (slug: string): Promise<ResponseBody[]> =>
     (await noah.get('noah/ai/feed/latest/')).items.filter((item: ResponseBody) => item.slug === slug);
@@ -96,7 +96,7 @@ test('the feed of a first day tells what was just done, and asks for nothing fro
   await noah.post('v1/goal/create/', { slug: 'steps_easy', goal_type: 'steps', goal_value: 70_000, ...week });
   expect((await cardsOf('todo_day')).map(({ date }) => date)).toEqual(['2026-11-04']);
 
-  // A short run is a run, but not as far as the day's share of nine kilometres.
+  // The short run counts as a run, but is shorter than the day's share of the nine kilometres.
   const [start_time, end_time] = [Date.parse(time) / 1000, Date.parse(time) / 1000 + 300];
   await noah.post(`${create}/workout/`, { start_time, end_time, workout_type: 'Running', distance: 500 });
   await noah.post('v1/goal/create/', { slug: 'run_count_easy', goal_type: 'run_count', goal_value: 1, ...week });
@@ -142,7 +142,7 @@ test('only food ends a fast, and a late dinner stays with its day', async () => 
   expect(await fast()).toMatchObject({ finished: true, food_before: { caption: 'Soup' } });
 });
 
-test('after two weeks an insight still shows today, and nobody without a score hears of it', async () => {
+test('after two weeks the card of an insight still includes today, and there is no score card without a score', async () => {
   let time = Date.parse('2026-11-04T17:00:00Z');
   const later = createBackend(() => time);
   const [member, newcomer, walker] = await signInAll(later, 'maya', 'noah', 'wanda');
@@ -160,7 +160,7 @@ test('after two weeks an insight still shows today, and nobody without a score h
   }
 });
 
-test('after a flight west, what was done on the Sunday before reaches no goal of the week', async () => {
+test('after a flight west, activity on the Sunday before doesn’t count for the goals of the week', async () => {
   const [newcomer] = await signInAll(
     createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
     'noah',
@@ -178,7 +178,7 @@ test('after a flight west, what was done on the Sunday before reaches no goal of
   expect(todos).toMatchObject([{ plaintext: 'Work out', subtitle: 'Still to do' }]);
 });
 
-test('a drawn card is shared with friends, liked, discussed and taken back', async () => {
+test('a drawn card can be shared with friends, liked, commented on and removed', async () => {
   const { id: image_id } = await maya.upload('v1/account/images/stat/?renderSlug=steps2', { img: picture });
   const stats = async () => (await maya.get(`v1/data/user/${maya.id}/latest/stats/`)).stats;
   expect((await stats())[0]).toMatchObject({ slug: 'steps2', render_image_id: image_id });
@@ -206,7 +206,7 @@ test('a drawn card is shared with friends, liked, discussed and taken back', asy
   expect(await stats()).not.toContainEqual(expect.objectContaining({ slug: 'steps2' }));
 });
 
-test('friends see a card once, as it was posted last, and its likes stay with its picture', async () => {
+test('friends see only the latest post of a card, and likes stay with the posted picture', async () => {
   const draw = async (content: string) =>
     (await maya.upload('v1/account/images/stat/?renderSlug=ride', { img: new Blob([content], { type: 'image/png' }) }))
       .id;
@@ -221,7 +221,7 @@ test('friends see a card once, as it was posted last, and its likes stay with it
   const first = await draw('Cambridge');
   const { feed_item } = await post(first);
   await theo.post('v1/data/user/create/feeditem/like/', { feed_item_id: feed_item.id });
-  // The answer was lost, or the app has started anew.
+  // As after a lost response or a restart of the app.
   expect(await draw('Cambridge')).toBe(first);
   expect(await post(first, 'ride_alt')).toMatchObject({ feed_item: { id: feed_item.id, likes: 1 } });
   expect(await seen()).toEqual(['Cambridge', 1]);
@@ -233,7 +233,7 @@ test('friends see a card once, as it was posted last, and its likes stay with it
   expect(await seen()).toEqual(['Harbour', 0]);
 });
 
-test('the photo behind a card is found by the card, and a new one takes its place', async () => {
+test('the photo behind a card is found by the card’s slug, and a new one replaces it', async () => {
   const photo = async () => (await maya.get('v1/image/stat/sleep/')).stats?.image;
   await maya.upload('v1/account/images/stat/?slug=sleep', { img: picture });
   const { id } = await maya.upload('v1/account/images/stat/?slug=sleep', { img: picture });
@@ -244,7 +244,7 @@ test('the photo behind a card is found by the card, and a new one takes its plac
   expect(await maya.upload('v1/account/images/stat/?slug=sleep', { img: page })).toMatchObject({ status: 'not-ok' });
 });
 
-test('a new profile picture is the one that everybody sees', async () => {
+test('everybody sees a new profile picture', async () => {
   await maya.upload('v1/account/profile-picture/', { picture });
   const { user } = await theo.get(`v1/account/id/${maya.id}/`);
   expect(await (await backend.request(user.photo_url)).text()).toBe('card');

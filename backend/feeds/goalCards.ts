@@ -6,7 +6,7 @@ import { type Day, weekdayOf } from '../life';
 import { distance, duration, Facts, measureOf, say } from '../measures';
 import { type Card, card, type Feed } from './card';
 
-/** What a goal asks for on one day, in words. */
+/** The day's part of a goal, in words. */
 const tasks: Partial<Record<Goal['goal_type'], (share: number, units: Units) => string>> = {
   steps: (steps, units) => `Walk ${say({ unit: 'count', noun: 'steps' }, steps, units)}`,
   workout_count: (times) => (times > 1 ? `Work out ${times} times` : 'Work out'),
@@ -20,19 +20,19 @@ const tasks: Partial<Record<Goal['goal_type'], (share: number, units: Units) => 
   focus: (percent) => `Stay focused ${Math.round(percent)}% of the time`,
 };
 
-/** Whoever sets another goal of a kind has changed the one that they had. */
+/** Of several goals of one type, only the newest counts: setting another one replaces the goal. */
 function newestOfEach(goals: readonly Goal[]): Goal[] {
   const inOrder = [...goals].sort((a, b) => Date.parse(a.created_time) - Date.parse(b.created_time));
   const newest = new Map(inOrder.map((goal) => [goal.goal_type, goal]));
   return goals.filter((goal) => newest.get(goal.goal_type) === goal);
 }
 
-/** The day's share of the goals, and today a card for each goal. */
+/** The day's share of the goals and, if it is today, a card for each goal. */
 export function goalCards({ backend, owner }: Feed, day: Day): Card[] {
   const { life } = owner;
   const isToday = day === life.today();
   const running = goalsOf(backend, owner, [day]);
-  // Nobody is behind on the days before they set a goal.
+  // A goal doesn't count on the days before it was set.
   const begun = new Set(
     running.flatMap(({ goal_type, created_time }) => (life.dayAt(Date.parse(created_time)) <= day ? goal_type : [])),
   );
@@ -49,12 +49,12 @@ export function goalCards({ backend, owner }: Feed, day: Day): Card[] {
     const textOf = tasks[type];
     if (!textOf || (isWeekend && on === 'weekdays')) return [];
     const share = of(metadata.goal_value);
-    // The week counts productive time alone. On a day it is enough to have been at work.
+    // The weekly goal counts productive time only. For a single day, all time at the computer counts.
     const today =
       type === 'productive_hours'
         ? measureOf('computer')?.of(new Facts(backend, owner, day))
         : done(backend, owner, type, day, day);
-    // A share of the time is no sum: it can still fall below its goal.
+    // A percentage is never finally reached, since it can still go down.
     const isReached =
       type !== 'focus' && (done(backend, owner, type, spanOf(owner, goal).from, day) ?? 0) >= metadata.goal_value;
     const finished = isReached || (today ?? 0) >= enough * share;

@@ -3,16 +3,18 @@ import { Facts, measureOf } from '../measures';
 import { visitsOf } from '../places/visits';
 import type { Feed } from './card';
 
-/** How far back a figure may lie that people measure now and then. The life tab looks for a mood as far back. */
+/**
+ * For how many days a value that is measured now and then remains the latest. The life tab has the same limit for the mood.
+ */
 const REACH = 30;
 
-/** The latest figures for the head of the feed; what nobody measured is missing. */
+/** The latest values for the header of the feed, without those that were not measured. */
 export function latestData({ backend, owner, origin }: Feed) {
   const today = owner.life.today();
   const latest = (type: string, reach: number) => {
     for (let ago = 0; ago <= reach; ago++) {
       const value = measureOf(type)?.of(new Facts(backend, owner, addDays(today, -ago)));
-      // As it is: the app rounds it, and to round twice would make 61 of 60.494.
+      // Not rounded, because the app rounds it. Rounding twice would turn 60.494 into 61.
       if (value !== undefined) return value;
     }
     return undefined;
@@ -22,7 +24,7 @@ export function latestData({ backend, owner, origin }: Feed) {
   return {
     sleep: latest('sleepscore', 1),
     mood: latest('mood', REACH),
-    // In the morning the day before is the latest one.
+    // In the morning, the latest value is that of the day before.
     meditation: latest('meditation', 1),
     computer: latest('computer', 1),
     workouts: latest('workouts', 1),

@@ -3,7 +3,7 @@ import { addDays, daysFrom, daysUntil } from '../life';
 import { Facts, seriesOf } from '../measures';
 import { type Card, card, type Feed } from './card';
 
-/** What the feed has to say besides the data, one thing a day in turns of nine: [turn, slug, title, subtitle]. */
+/** Cards without the user's data. They repeat every nine days: [day of the nine, slug, title, subtitle]. */
 const notices = [
   [1, 'sms', 'Better with friends', 'Invite somebody to walk with you'],
   [3, 'health_score', 'Your health score is in', 'See what changed it this week'],
@@ -15,7 +15,7 @@ const notices = [
 
 const TURNS = 9;
 
-/** Nobody is asked for anything during their first days. */
+/** New users get none of these cards in their first days. */
 export function promptCards({ backend, owner, origin }: Feed): Card[] {
   const { life } = owner;
   const today = life.today();
@@ -28,7 +28,7 @@ export function promptCards({ backend, owner, origin }: Feed): Card[] {
     },
     changelog: { url: page('changelog') },
   };
-  // Whoever has switched the score on may have too little data for one, or none any more.
+  // The score may be switched on although there are too few data for it.
   const score = owner.user.tags.includes('hscore') ? latestScore(backend, owner) : undefined;
   const hasScore = score !== undefined && score.analysis.accuracy >= LEAST_ACCURACY;
   const cards = notices

@@ -7,26 +7,26 @@ import { type Card, card, dayName, type Feed, noonOf } from './card';
 const firstOf = (day: Day): Day => `${day.slice(0, 7)}-01`;
 const hasData = ({ backend, owner }: Feed, day: Day): boolean => new Facts(backend, owner, day).isKnown;
 
-/** A week is told on the Monday after it. */
+/** The reports of the last weeks. Each appears on the Monday after its week. */
 export function weekReports(feed: Feed, weeks: number): Card[] {
   const { life } = feed.owner;
   const today = life.today();
   const monday = addDays(today, -weekdayOf(today));
-  return Array.from({ length: weeks }, (_, i) => addDays(monday, -7 * i)).flatMap((told) => {
-    const start = addDays(told, -7);
-    if (!daysFrom(start, addDays(told, -1)).some((day) => hasData(feed, day))) return [];
+  return Array.from({ length: weeks }, (_, i) => addDays(monday, -7 * i)).flatMap((reportDay) => {
+    const start = addDays(reportDay, -7);
+    if (!daysFrom(start, addDays(reportDay, -1)).some((day) => hasData(feed, day))) return [];
     return [
-      card('weekly_report', told, Math.min(life.at(told, 7), life.now()), {
-        title: told === monday ? 'Your last week' : 'Your week',
+      card('weekly_report', reportDay, Math.min(life.at(reportDay, 7), life.now()), {
+        title: reportDay === monday ? 'Your last week' : 'Your week',
         interestingness: 1,
         start: noonOf(feed.owner, start),
-        end: noonOf(feed.owner, addDays(told, -1)),
+        end: noonOf(feed.owner, addDays(reportDay, -1)),
       }),
     ];
   });
 }
 
-/** Last month's report, as the history has it. */
+/** Last month's report, the same as in the history. */
 export function lastMonthReport(feed: Feed): Card[] {
   const { life } = feed.owner;
   const last = addDays(firstOf(life.today()), -1);
@@ -46,11 +46,11 @@ function topCategories(stays: readonly Stay[], origin: string) {
     .map(([category, num_visits]) => ({ ...categoryRecord(category, origin), num_visits }));
 }
 
-/** What each month and year came to, for the history. */
+/** The reports of all months and years. */
 export function history(feed: Feed): Card[] {
   const { life } = feed.owner;
   const today = life.today();
-  const told = (slug: string, day: Day, content: Partial<Card>) => {
+  const reportCard = (slug: string, day: Day, content: Partial<Card>) => {
     const date = day < today ? day : today;
     return card(slug, date, Math.min(life.at(date, 24) - 1000, life.now()), content);
   };
@@ -64,12 +64,18 @@ export function history(feed: Feed): Card[] {
     const cities = [...new Set(stays.map(({ place }) => place.city.name))];
     const categories = topCategories(stays, feed.origin);
     return [
-      told('simple_monthly_report', last, { title, data: { steps, visit_count, city_count, cities, categories } }),
-      ...(last < today ? [told('monthly_report', last, { title, interestingness: 2 })] : []),
+      reportCard('simple_monthly_report', last, {
+        title,
+        data: { steps, visit_count, city_count, cities, categories },
+      }),
+      ...(last < today ? [reportCard('monthly_report', last, { title, interestingness: 2 })] : []),
     ];
   });
   const annual = [...years].map(([year, steps]) =>
-    told('annual_report', `${year}-12-31`, { title: `${year} Annual Report`, data: { year: Number(year), steps } }),
+    reportCard('annual_report', `${year}-12-31`, {
+      title: `${year} Annual Report`,
+      data: { year: Number(year), steps },
+    }),
   );
   return [...cards, ...annual];
 }

@@ -14,7 +14,7 @@ import { socialCards } from './socialCards';
 import { strengthCard } from './strength';
 import { fastingCard, meditationCard, programmeCards, scoreCard, weightCard } from './todayCards';
 
-/** Whoever is new is shown around. */
+/** New users are offered a tour. */
 function greeting({ owner }: Feed): Card[] {
   const joined = Date.parse(owner.user.created_time);
   return owner.life.now() - joined < 3 * 86_400_000
@@ -44,7 +44,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
     return {
       items: [
         ...greeting(of),
-        // The app asks for the days before these by their dates.
+        // The app loads earlier days with `days/:from/:to`.
         ...daysFrom(addDays(today, -2), today).flatMap((day) => [...dayCards(of, day), ...goalCards(of, day)]),
         ...fastingCard(of),
         ...meditationCard(of),
@@ -74,7 +74,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
     feed: shared.feed(viewer, [viewer, ...people.friendsOf(viewer)], origin),
   }));
 
-  /** The card that the request is about; the viewer has to be allowed to see it. */
+  /** Finds a shared card that the viewer may see. */
   function found({ viewer }: SignedInRequest, id: string) {
     const card = shared.find(viewer, id);
     if (!card) throw gone('This card is gone');
@@ -91,7 +91,8 @@ export const addFeedRoutes: Routes = (app, backend) => {
     const isDrawn = statsOf(backend, viewer).some((stat) => stat.render_image_id === image);
     if (!slug) throw new RefusedError('This card has no name');
     if (!isDrawn && !uploads.has(picturePath(viewer, image))) throw gone('This picture is gone');
-    // After a lost answer the same picture comes again, and another one when the card has changed.
+    // After a lost response the same picture is posted again, which must not create a second post. Another picture replaces
+    // the post.
     const posted = shared.postsOf(viewer, slug).find(({ render_image_id }) => render_image_id === image);
     shared.withdraw(viewer, slug, posted);
     if (posted) return { feed_item: shared.for(viewer, { card: posted, owner: viewer }, origin) };

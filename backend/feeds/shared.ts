@@ -16,7 +16,7 @@ interface Comment {
   created_time: string;
 }
 
-/** A card that somebody has put into the feed. */
+/** A card that a user has posted to the feed. */
 export interface SharedCard {
   id: string;
   user_id: string;
@@ -37,13 +37,13 @@ const remarks: Record<Render['layout'], readonly string[]> = {
   heart: ['You can see the hill!', 'That peak looks painful.'],
 };
 
-/** What people share with each other, like and comment on. */
+/** The cards that users share, with their likes and comments. */
 export class SharedCards {
-  /** Who likes a sample card from the start, and what they have said, by its id. */
+  /** The sample likes and comments, by the id of the card. */
   private readonly reactions = new Map<string, { fans: string[]; comments: Comment[] }>();
-  /** By card: who has given a like, and who has taken theirs back. */
+  /** By card: whether a user likes it. False means that the like was removed, which also counts for sample likes. */
   private readonly likes: Table<Record<string, boolean>>;
-  /** By author and comment. */
+  /** By user and comment. */
   private readonly comments: Table<Comment>;
 
   constructor(private readonly backend: Backend) {
@@ -51,7 +51,10 @@ export class SharedCards {
     this.comments = backend.store.table('comments');
   }
 
-  /** A person's cards in the feed: a sample person shares two in three of theirs, and has one left to share. */
+  /**
+   * A user's cards in the feed. Sample people have shared two thirds of theirs, and always have one left that can be
+   * shared.
+   */
   of(owner: Person): SharedCard[] {
     const drawn = sampleRenders(owner);
     const [, left] = drawn.filter(({ day }) => day < owner.life.referenceDay);
@@ -65,14 +68,14 @@ export class SharedCards {
     return this.backend.written.recordsOn(owner, 'feeditem', UNDATED, shared);
   }
 
-  /** A person's posts of one card. Each has one now; older data may hold two. */
+  /** A user's posts of one card. There is at most one, except in older data. */
   postsOf(owner: Person, slug: string): SharedCard[] {
     return this.of(owner).filter((card) => cardOf(card.slug) === cardOf(slug));
   }
 
   /**
-   * Takes a card out of the feed, but for the post that is to be kept. A picture that the owner has drawn anew
-   * meanwhile was left for the feed alone.
+   * Deletes the posts of a card, except `kept`. If the owner has drawn the card again since it was posted, only the post
+   * used the old picture, so that is deleted as well.
    */
   withdraw(owner: Person, slug: string, kept?: SharedCard): void {
     for (const { id, render_image_id } of this.postsOf(owner, slug)) {
@@ -82,7 +85,7 @@ export class SharedCards {
     }
   }
 
-  /** The likes and comments that a sample card has from the start. */
+  /** Generates the likes and comments of a sample card. */
   private begin(owner: Person, id: string, layout: Render['layout'], shared: number): void {
     if (this.reactions.has(id)) return;
     const chance = dice(id, 'reactions');
@@ -104,7 +107,7 @@ export class SharedCards {
     this.reactions.set(id, { fans, comments });
   }
 
-  /** The card with this id and who shared it, if the reader may see it. */
+  /** Finds a card and its owner, if the reader may see it. */
   find(reader: Person, id: string): { card: SharedCard; owner: Person } | undefined {
     const { people } = this.backend;
     for (const owner of people.all().filter((person) => maySee(this.backend, reader, person, 'activity'))) {
@@ -123,13 +126,13 @@ export class SharedCards {
     return this.comments.set(`${comment.user_id} ${comment.id}`, comment);
   }
 
-  /** The record as answers carry it. */
+  /** The card as it is sent in responses. */
   for(reader: Person, { card, owner }: { card: SharedCard; owner: Person }, origin: string) {
     const { name, photo_url } = userFor(owner, origin);
     const { people } = this.backend;
     const sample = this.reactions.get(card.id) ?? { fans: [], comments: [] };
     const likes = this.likes.get(card.id) ?? {};
-    // Whoever has deleted their account likes and says nothing any more.
+    // Likes and comments of deleted accounts don't count.
     const fans = new Set(
       [...sample.fans, ...Object.keys(likes)].filter((id) => likes[id] !== false && people.byId(id)),
     );
@@ -153,7 +156,7 @@ export class SharedCards {
     };
   }
 
-  /** The cards of some people, the newest first. */
+  /** The cards of several users, newest first. */
   feed(reader: Person, owners: readonly Person[], origin: string) {
     return owners
       .flatMap((owner) => this.of(owner).map((card) => this.for(reader, { card, owner }, origin)))

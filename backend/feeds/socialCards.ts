@@ -5,7 +5,7 @@ import type { SharedCards } from './shared';
 
 const ordinal = (place: number): string => `${place}${['th', 'st', 'nd', 'rd'][place] ?? 'th'}`;
 
-/** Friends by their steps of a day, who leads first. */
+/** Friends by their steps on a day, most steps first. */
 function leaderboard({ backend, owner, origin }: Feed, day: Day): Card[] {
   const friends = backend.people.friendsOf(owner);
   const board = [owner, ...friends]

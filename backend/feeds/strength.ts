@@ -7,8 +7,8 @@ import { type Card, card, type Feed, noonOf } from './card';
 const programmeOf = (owner: Person) => attributeOf(owner, 'workout_equipment');
 
 /**
- * Sample people who have chosen a strength programme do its workouts: the first early in the week, the third at its end.
- * What anybody has entered is what it says.
+ * Turns the strength training of sample people who have chosen a programme into its workouts: the first early in the week,
+ * the third at its end. Workouts that users have entered stay as they are.
  */
 function inProgramme(owner: Person, day: Day, sport: Sport): Sport {
   const isEntered = !owner.life.planOf(day).workouts.some(({ id }) => id === sport.id);

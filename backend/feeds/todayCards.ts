@@ -12,10 +12,10 @@ import { type Card, card, type Feed, noonOf } from './card';
 
 const todayAt = ({ owner: { life } }: Feed, hour: number): number => Math.min(life.at(life.today(), hour), life.now());
 
-/** Days. The food tab looks for the last food as far back. */
+/** Days. The food tab searches as far back for the last food. */
 const FASTING_REACH = 14;
 
-/** How long it is since the last meal, or how long the last fast was once the day's eating has begun. */
+/** The time since the last meal or, once something was eaten today, the length of the last fast. */
 export function fastingCard(feed: Feed): Card[] {
   const { backend, owner, origin } = feed;
   const today = owner.life.today();
@@ -51,7 +51,7 @@ export function fastingCard(feed: Feed): Card[] {
   ];
 }
 
-/** Recordings that the app has, one for each day of the week, called as its player calls them. */
+/** One of the app's recordings for each day of the week, with the titles of the player. */
 const recordings: readonly [id: string, title: string, subtitle: string, difficulty: string, text: string][] = [
   ['morning', 'Morning', 'Meditation', 'simple', 'Take a moment for yourself before the week takes over.'],
   ['box1', 'Box Breathing', 'Breathing', 'simple', 'In, hold, out, hold. Great before a meeting.'],
@@ -89,7 +89,7 @@ const strip = (feed: Feed, from: Day, count: number, logs: readonly { time: stri
     logs: logs.filter(({ time }) => feed.owner.life.dayAt(Date.parse(time)) === day),
   }));
 
-/** What the person works on: the academy's insight, and the labs' experiments of the last two months. */
+/** What the user is working on: the insight from the academy, and the experiments of the last two months. */
 export function programmeCards(feed: Feed): Card[] {
   const { backend, owner, origin } = feed;
   const { life } = owner;
@@ -113,7 +113,7 @@ export function programmeCards(feed: Feed): Card[] {
   }
   const insight = currentInsight(backend, owner);
   if (insight) {
-    // An insight is practised for as long as it takes: after its first week come the last days up to today.
+    // An insight may take longer than a week. After that, the card shows the last seven days.
     const begun = daysUntil(life.dayAt(Date.parse(insight.start_time)), today);
     const first = addDays(today, -Math.min(begun, 6));
     const logs = insight.completion_times.map((time) => ({ time }));
@@ -152,7 +152,7 @@ export function weightCard(feed: Feed): Card[] {
   const today = owner.life.today();
   const { units } = owner.user.display_preferences;
   const days = daysFrom(addDays(today, -WEIGHT_SPAN), today).map((day) => new Facts(backend, owner, day));
-  /** The first and the last one: to read all of them would take long. */
+  /** Only the first and the last value, because reading all of them would be slow. */
   const readings = (kind: 'pounds' | 'fatPercent') =>
     [days.find((one) => one[kind]), days.findLast((one) => one[kind])].flatMap((one) => {
       const value = one?.[kind];
@@ -171,7 +171,7 @@ export function weightCard(feed: Feed): Card[] {
       data: {
         weight_string: say({ unit: 'pounds' }, last.value, units),
         latest: { time: latest.time, pounds: last.value },
-        // One weight alone has not changed.
+        // With a single weight there is no change.
         weight_delta: span
           ? { value: round(last.value - first.value), title: span === 1 ? '1 day' : `${span} days` }
           : undefined,

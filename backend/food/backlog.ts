@@ -3,10 +3,10 @@ import type { Backend } from '../backend';
 import { addDays, daysFrom } from '../life';
 import { foodOn } from './records';
 
-/** Days. What has waited for longer is given up. */
+/** Days that count. Food that has waited for longer is no longer analysed. */
 const REMEMBERED = 30;
 
-/** What a member means for the nutrition team: how much of their food waits, and how the rest went. */
+/** The work that a member's food means for the nutrition team: how much of it waits, and how long the rest took. */
 export function backlogOf(backend: Backend, member: Person, origin: string) {
   const today = member.life.today();
   const food = daysFrom(addDays(today, -REMEMBERED), today)

@@ -9,11 +9,11 @@ export const FOOD_DATABASE_HEADERS = ['x-app-id', 'x-app-key', 'x-remote-user-id
 interface Entry {
   name: string;
   unit: string;
-  /** Of each ingredient in one serving. */
+  /** The grams of each ingredient in one serving. */
   grams: Record<string, number>;
   brand?: string;
   picture?: string;
-  /** Its label does not say what a serving weighs. */
+  /** The label doesn't say what a serving weighs. */
   unweighed?: boolean;
 }
 
@@ -64,7 +64,7 @@ const itemIdOf = (entry: Entry): string => `item-${branded.indexOf(entry)}`;
 const wordsOf = (phrase: string): string[] =>
   (phrase.toLowerCase().match(/\p{L}{3,}/gu) ?? []).filter((word) => word !== 'with' && word !== 'and');
 
-/** Those with one of the words in their name: the more words, and the shorter the name, the earlier. */
+/** The entries whose names contain one of the words. More matching words come first, then shorter names. */
 function matches(entries: readonly Entry[], phrase: string): Entry[] {
   const wanted = wordsOf(phrase);
   const hits = ({ name }: Entry) =>
@@ -105,7 +105,10 @@ function resultOf(entry: Entry) {
 const answerWith = (c: Context, entry: Entry | undefined): Response =>
   entry ? c.json({ foods: [detailsOf(entry, origin(c))] }) : c.json({ message: 'No such food' }, 404);
 
-/** Stands in for the outside service, with the ingredients and dishes of the sample people. Any id and key will do. */
+/**
+ * Stands in for the external food database, with the ingredients and dishes of the sample people. It accepts any id and
+ * key.
+ */
 export const addFoodDatabaseRoutes: Routes = (app) => {
   app.use('/food-database/*', async (c, next) =>
     c.req.header('x-app-id') && c.req.header('x-app-key') ? next() : c.json({ message: 'unauthorized' }, 401),

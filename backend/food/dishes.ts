@@ -69,7 +69,7 @@ const macros = [
 
 const rounded = (amount: number): number => Math.round(amount * 100) / 100;
 
-/** All that is in a mixture, with what follows from the rest. */
+/** The nutrients of a mixture of ingredients, including derived ones. */
 export function nutrientsOf(grams: Record<string, number>): [name: string, amount: number][] {
   const all = contents(grams);
   const get = (name: string) => all[name] ?? 0;
@@ -80,7 +80,7 @@ export function nutrientsOf(grams: Record<string, number>): [name: string, amoun
   return Object.entries(all).map(([name, amount]) => [name, rounded(amount)]);
 }
 
-/** The analysis of a dish, as the members of a food record. */
+/** The analysis of a dish, as fields of a food record. */
 function analysis(grams: Record<string, number>) {
   const entries = nutrientsOf(grams);
   return {

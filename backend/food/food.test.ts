@@ -5,7 +5,7 @@ import { type ResponseBody, signInAll } from '../testing';
 
 const now = Date.parse('2026-11-04T17:00:00Z');
 
-test('a meal comes back with its photo, its analysis and its rating', async () => {
+test('a meal is returned with its photo, analysis and rating', async () => {
   const [maya, theo] = await signInAll(
     createBackend(() => now),
     'maya',
@@ -43,16 +43,16 @@ test('a meal comes back with its photo, its analysis and its rating', async () =
   ]);
 
   const foreign = { food_item_id: item.id, caption: 'Mine' };
-  // With the code "gone" his app would hide what is still there.
+  // With the code "gone", the app would remove food that still exists.
   const refused = await theo.post('v1/food-item/update/caption/', foreign);
   expect([refused.status, refused.code]).toEqual(['not-ok', undefined]);
   await maya.delete(`v1/data/user/${maya.id}/delete/${item.id}/food-item/`);
   expect(await meals()).toEqual(before);
-  // What was deleted may be added again.
+  // A photo can be added again once its food was deleted.
   expect(await maya.upload('v1/account/images/food-item/', { ...form, img })).toMatchObject({ status: 'ok' });
 });
 
-test('an entry of the health platform is one item, also when a second device imports it', async () => {
+test('an entry of the health platform is stored once, also when a second device imports it', async () => {
   const [maya] = await signInAll(
     createBackend(() => now),
     'maya',
@@ -67,7 +67,7 @@ test('an entry of the health platform is one item, also when a second device imp
   expect(await importIt(10)).toBe(await importIt(50));
 });
 
-test('a meal that has food is not marked as skipped, whichever came first', async () => {
+test('a meal with food is never marked as skipped, whichever was sent first', async () => {
   const [maya] = await signInAll(
     createBackend(() => now),
     'maya',
@@ -83,7 +83,7 @@ test('a meal that has food is not marked as skipped, whichever came first', asyn
   expect(food_items.filter(({ meal }: ResponseBody) => meal === 'dinner')).toEqual([pie]);
 });
 
-test('the nutrition team works on anybody’s food, and what it says stays with the meal', async () => {
+test('the nutrition team can analyse everybody’s food, and its comments stay with the meal', async () => {
   const backend = createBackend(() => now);
   const [kira, nuria, ines] = await signInAll(backend, 'kira', 'nuria', 'ines');
   const add = (caption: string, time: string) =>

@@ -1,4 +1,4 @@
-/** What 100 grams hold, in the units of the answers: grams, then milligrams, then micrograms. */
+/** The nutrients in 100 grams, in the units of responses: grams, then milligrams, then micrograms. */
 const table = `
 name       | calories carbohydrates protein fat sugar added_sugar fiber water alcohol caffeine | saturated_fat monounsaturated_fat polyunsaturated_fat | cholesterol sodium potassium calcium iron magnesium phosphorus zinc copper manganese | thiamin riboflavin niacin pantothenic_acid vitamin_b6 vitamin_c vitamin_e choline | selenium folate folic_acid vitamin_b12 vitamin_d vitamin_k | retinol lycopene alpha_carotene beta_carotene beta_cryptoxanthin lutein_zeaxanthin
 oats       | 379 67.7 13.2 6.5 1 0 10.1 10.8 0 0     | 1.1 2 2.3      | 0 6 362 52 4.3 138 410 3.6 .39 3.6       | .46 .16 1.1 1.1 .1 0 .4 40         | 28.9 32 0 0 0 2       | 0 0 0 0 0 180
@@ -52,7 +52,7 @@ const ingredients = new Map(
 
 export const ingredientNames: readonly string[] = [...ingredients.keys()];
 
-/** What a mixture holds, by the grams of each ingredient. */
+/** The nutrients of a mixture, given the grams of each ingredient. */
 export function contents(grams: Amounts): Amounts {
   const sum: Amounts = Object.fromEntries(head.slice(1).map((name) => [name, 0]));
   for (const [name, weight] of Object.entries(grams)) {

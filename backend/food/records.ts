@@ -23,7 +23,7 @@ export interface Food {
   [analysis: string]: unknown;
 }
 
-/** The record as answers carry it. */
+/** The food as it is sent in responses. */
 export const withPhoto = (food: Food, origin: string): Food =>
   food.image_url ? { ...food, image_url: absoluteUrl(food.image_url, origin) } : food;
 
@@ -56,7 +56,10 @@ export function foodOn({ written }: Backend, owner: Person, day: Day, origin: st
     .map((food) => withPhoto(food, origin));
 }
 
-/** The food of the days that were asked for. Whoever sees no places learns from a meal itself what its place is called. */
+/**
+ * The food of the requested days. A viewer who may see restaurants, but no places, gets the name of the place with each
+ * item.
+ */
 export function foodFor(backend: Backend, { owner, days, origin, sees }: SignedInRequest): Food[] {
   const food = days.flatMap((day) => foodOn(backend, owner, day, origin));
   if (sees('places') || !sees('restaurants')) return food;

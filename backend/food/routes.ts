@@ -23,7 +23,7 @@ const MACROS = ['calories', 'carbohydrates', 'protein', 'fat', 'sugar', 'fiber',
 
 export const addFoodRoutes: Routes = (app, backend) => {
   const { people, written, uploads } = backend;
-  /** Photos that were added, by their owner and content. */
+  /** The photos that were added, by user and hash. */
   const seen = backend.store.table<{ day: string; id: string }>('food photos');
 
   app.get(
@@ -40,7 +40,8 @@ export const addFoodRoutes: Routes = (app, backend) => {
       if (!isDay(date)) throw new RefusedError('Missing correct date info');
       if (!MEALS.includes(meal)) throw new RefusedError('The meal is breakfast, lunch or dinner');
       const caption = text(form, 'caption');
-      // Another device may already have stored the same entry of the health platform, or food in a meal that this one skips.
+      // Another device may have stored the same entry of the health platform. A meal that already has food can't be
+      // skipped.
       const known = foodOn(backend, viewer, date, origin);
       const standing = known.find((item) =>
         caption === 'Skipped' ? item.meal === meal : caption.startsWith('Sync >') && item.caption === caption,
@@ -73,14 +74,16 @@ export const addFoodRoutes: Routes = (app, backend) => {
         gvisit_id: text(form, 'gvisit_id') || undefined,
       };
       preserveComments(backend, viewer, date);
-      // Whoever eats after all has not skipped the meal.
+      // Adding food to a skipped meal removes the mark.
       for (const mark of known) if (mark.meal === meal && isSkipped(mark)) written.delete(viewer, mark.id);
       written.add(viewer, 'food', date, item);
       return { food_item: withPhoto(item, origin) };
     }),
   );
 
-  /** Whose food it is: one's own, a client's, or for the nutrition team anybody's. */
+  /**
+   * Finds the owner of a food item that the viewer may change: the viewer, a client or, for the nutrition team, anybody.
+   */
   function ownerOf({ viewer, origin }: SignedInRequest, id: string): Person {
     const day = dayOfId(id);
     const hasIt = (person: Person) =>
@@ -103,7 +106,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
       }),
     );
 
-  // The item stays with the day and meal under which it was filed: a late dinner may be eaten after midnight.
+  // The item stays with its day and meal: a late dinner may be eaten after midnight.
   update('time', (body) => {
     const time = timeOf(body.time);
     if (time === undefined) throw new RefusedError('When was that?');

@@ -5,10 +5,10 @@ import { type Day, daysUntil, dice, idOf, type Meal, utc } from '../life';
 import { dishOf } from './dishes';
 import type { Food } from './records';
 
-/** The app's own directory of coaches knows these two by name. */
+/** The app's own list of coaches contains these two. */
 const [INES, MARCUS] = [sampleTable.ines?.user?.id, sampleTable.marcus?.user?.id];
 
-/** Seconds that the team takes for a photo: some people's plates are harder to read than others'. */
+/** Seconds that the team needs for a photo, which differ from person to person. */
 const PACES = [17, 34, 62];
 
 const RATINGS = [
@@ -17,7 +17,10 @@ const RATINGS = [
   { rating: 3, rating_notes: 'More greens next time' },
 ];
 
-/** The sample people analyse what they only described. Their photos go to the nutrition team, which rates some. */
+/**
+ * Who has analysed a meal. Sample people analyse meals without a photo themselves. The nutrition team analyses photos, and
+ * rates some.
+ */
 export function analystOf(owner: Person, { id, photographed, dish }: Meal): Partial<Food> {
   if (!photographed) return { analyzed_by: owner.id, analysis_duration: 18 };
   const [habit, chance] = [dice(owner.id, 'analysis'), dice(id, 'analysis')];
@@ -31,7 +34,7 @@ export function analystOf(owner: Person, { id, photographed, dish }: Meal): Part
   };
 }
 
-/** The team has not come to any of Kira's food yet, and is through with all of Bruno's. */
+/** None of Kira's food is analysed yet, and all of Bruno's. */
 const PROGRESS = new Map([
   [sampleId('kira'), false],
   [sampleId('bruno'), true],
@@ -41,7 +44,10 @@ export const isAnalyzed = (owner: Person, { analyzed }: Meal): boolean => PROGRE
 
 const ODD_DAY_AGO = 4;
 
-/** What a life does not bring by itself: plain water, macros without other nutrients, and a photo without a label. */
+/**
+ * Rare kinds of food that generated days don't contain: plain water, macros without other nutrients, and a photo without a
+ * label.
+ */
 export function oddFoodOn(owner: Person, day: Day): Food[] {
   if (owner.id !== sampleId('maya') || daysUntil(day, owner.life.referenceDay) !== ODD_DAY_AGO) return [];
   const item = (meal: string, hour: number, caption: string, members: Partial<Food>): Food => {

@@ -21,7 +21,7 @@ test.each([
   async (_, zone, span, monday) => {
     const [start_time = '', end_time = ''] = span;
     const store = new Store();
-    // Set on a Sunday on which the clocks changed, a goal was filed under that day.
+    // A goal that was set on a Sunday with a clock change was stored under that day.
     const filed = addDays(monday, -1);
     const goal = {
       id: newId(filed),

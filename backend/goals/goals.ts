@@ -15,7 +15,7 @@ export interface Goal {
   created_time: string;
 }
 
-/** What the sample people set themselves every week … */
+/** The goals that sample people set every week … */
 const usual: GoalType[] = ['steps', 'productive_hours', 'meditation', 'workout_count'];
 /** … and one of these in some weeks. */
 const special: GoalType[] = ['run_distance', 'weight', 'bike_distance', 'focus', 'run_count', 'bodyfat'];
@@ -26,7 +26,7 @@ const slugs: Partial<Record<GoalType, string>> = {
   focus: 'focus_medium',
 };
 
-/** By how much a goal goes beyond the week before, and to what it is rounded. */
+/** How a goal is derived from the week before, and the unit to which it is rounded. */
 const steps: Partial<Record<GoalType, [more: (last: number) => number, unit: number]>> = {
   steps: [(last) => Math.max(last, 14_000) * 1.1, 700],
   productive_hours: [(last) => last * 1.05, 1800],
@@ -39,19 +39,19 @@ const steps: Partial<Record<GoalType, [more: (last: number) => number, unit: num
   run_count: [(last) => Math.min(Math.max(last, 1), 5), 1],
 };
 
-/** The goals of the week that begins on a Monday, set from what was done in the week before. */
+/** The sample goals of the week that begins on `monday`, based on the week before. */
 function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
   const { life } = owner;
   const week = daysFrom(monday, addDays(monday, 6));
-  // The week of the short sample day has none.
+  // The week of the short sample day has no goals.
   if (monday > life.today() || week.some((day) => life.planOf(day).story === 'short')) return [];
-  // Other people's goals are for them to set.
+  // Users without sample data set their own goals.
   if (daysFrom(addDays(monday, -7), monday).every((day) => life.planOf(day).story === 'gap')) return [];
   const chance = dice(owner.id, monday, 'goals');
   const types = week.some((day) => life.planOf(day).story === 'full')
     ? usual
     : [...usual, ...(chance.chance(0.6) ? [chance.pick(special)] : [])];
-  // The app offers no sleep goal, so the weeks in which somebody tries it bring one along.
+  // The app can't set a sleep goal, so current weeks get one here: otherwise that goal could not be tried.
   const isTried = addDays(monday, 6) >= life.referenceDay;
   const start = life.at(monday, 0);
   return types.concat(isTried ? 'sleep' : []).flatMap((goal_type) => {
@@ -74,8 +74,8 @@ function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
 const mondayBefore = (day: Day): Day => addDays(day, -weekdayOf(day));
 
 /**
- * A goal's first and last day. It holds the instants at which its week begins and ends on the clock of whoever set it,
- * which may have changed since: the middle of the span tells which week, Monday to Sunday, is meant.
+ * The first and the last day of a goal. Its times are the start and the end of a week in the time zone in which it was set,
+ * which may have changed since. The middle of the two tells which week, Monday to Sunday, it is.
  */
 export function spanOf({ life }: Person, goal: Pick<Goal, 'start_time' | 'end_time'>): { from: Day; to: Day } {
   const [start, end] = [Date.parse(goal.start_time), Date.parse(goal.end_time)];
@@ -85,11 +85,11 @@ export function spanOf({ life }: Person, goal: Pick<Goal, 'start_time' | 'end_ti
   return { from: monday, to: addDays(monday, 6) };
 }
 
-/** The goals that run on any of some days, each with what has been done for it. */
+/** The goals that include any of these days, each with its progress. */
 export function goalsOf(backend: Backend, owner: Person, days: readonly Day[]) {
   const [first, last] = [days[0], days.at(-1)];
   if (!first || !last) return [];
-  // Some are filed under the Sunday before their week, on which it began on the owner's clock of that time.
+  // Some goals are stored under the Sunday before, because their week began on it in the user's time zone of that time.
   return daysFrom(addDays(mondayBefore(first), -1), last)
     .flatMap((day) =>
       backend.written.recordsOn<Goal>(owner, 'goal', day, weekdayOf(day) ? [] : weekly(backend, owner, day)),

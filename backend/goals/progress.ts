@@ -16,7 +16,7 @@ const count =
   (days: readonly Facts[]): number =>
     days.reduce((sum, facts) => sum + facts.sports(...kinds).length, 0);
 
-/** By type of goal: what somebody has done on some days, in the unit of the goal's value. */
+/** By type of goal: what was achieved on some days, in the unit of the goal's value. */
 const amounts = {
   steps: total('steps'),
   workout_count: count(),
@@ -42,7 +42,7 @@ export function done(backend: Backend, owner: Person, type: GoalType, from: Day,
   return amounts[type](days);
 }
 
-/** The member of `goal_progress` that tells of each type. */
+/** The field of `goal_progress` for each type. */
 const members: Record<GoalType, string | undefined> = {
   steps: 'steps',
   workout_count: 'workout_counts',
@@ -61,7 +61,7 @@ const members: Record<GoalType, string | undefined> = {
 export function progress(type: GoalType, amount: number | undefined): Record<string, number> {
   const member = members[type];
   if (!member || amount === undefined) return {};
-  // Computer time is the one that is told in another unit than its goal: in minutes.
-  const told = type === 'productive_hours' ? amount / 60 : amount;
-  return { [member]: Math.round(told * 10) / 10 };
+  // The goal for computer time is in seconds, but its progress is sent in minutes.
+  const value = type === 'productive_hours' ? amount / 60 : amount;
+  return { [member]: Math.round(value * 10) / 10 };
 }

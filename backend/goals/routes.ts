@@ -26,7 +26,7 @@ export const addGoalRoutes: Routes = (app, backend) => {
         throw new RefusedError('When shall it be?');
       const week = { start_time: utc(start), end_time: utc(end) };
       const { from, to } = spanOf(owner, week);
-      // A week has one goal of a type: whoever sets another corrects it.
+      // There is one goal of a type in a week: a new one replaces it.
       for (const goal of goalsOf(backend, owner, [from])) {
         const span = spanOf(owner, goal);
         if (goal.goal_type === goal_type && span.from === from && span.to === to) written.delete(owner, goal.id);
@@ -48,7 +48,7 @@ export const addGoalRoutes: Routes = (app, backend) => {
     signedIn(backend, 'account', ({ viewer, param }) => {
       const id = param('goal');
       const day = dayOfId(id);
-      // It may be filed under the Sunday before its week.
+      // It may be stored under the Sunday before its week.
       if (!day || !goalsOf(backend, viewer, [day, addDays(day, 1)]).some((goal) => goal.id === id))
         throw gone('There is no such goal');
       written.delete(viewer, id);

@@ -5,7 +5,7 @@ import { restartable } from '../store/testing';
 import { type Backend, type ResponseBody, signIn } from '../testing';
 import { addDays } from '.';
 
-test('today is told up to now, and goes on', async () => {
+test('today’s data end at the current time, and grow during the day', async () => {
   let now = '2026-11-04T15:20:00Z';
   const maya = await signIn(
     'maya',
@@ -60,7 +60,7 @@ test.each(['maya', 'greta', 'theo', 'tomas'])(
   },
 );
 
-test('an older data file goes on from the days as they were told when it was last written to', async () => {
+test('the sample days of an older data file stay as they were when it was last written to', async () => {
   let day = today;
   const disk = openFile(':memory:');
   const backend = restartable(() => noonOn(day), disk);

@@ -36,7 +36,7 @@ const seconds = ({ start_time, end_time }: ResponseBody) => (Date.parse(end_time
 // A Monday, a Tuesday and a Sunday: there must be sample days whatever the weekday is.
 const todays = ['2026-11-02', '2026-11-03', '2026-11-08'];
 
-test.each(todays)('the full day before %s has something for every row of its screen', async (today) => {
+test.each(todays)('the full day before %s has data for every row of its screen', async (today) => {
   const { full } = sampleDays(today);
   const { day, chunks, visits, travels, nights, moods, goals, songs, weather, notes } = await tell(today, full);
   expect(weekdayOf(full)).toBeLessThan(5);
@@ -84,7 +84,7 @@ test.each(todays)('the full day before %s has something for every row of its scr
   expect(notes.sort()).toEqual(['habit', 'journal', 'journal']);
 });
 
-test.each(todays)('the short day before %s has a night to save and little else', async (today) => {
+test.each(todays)('the short day before %s has a detected night and little else', async (today) => {
   const { short } = sampleDays(today);
   const { day, visits, nights, guesses, ketones, ...rest } = await tell(today, short);
   expect(nights[1]).toEqual({ night: { key: short, date: short, missing: true } });

@@ -14,7 +14,7 @@ export function earth(): string {
       const x = Math.cos(a) * Math.sin(b);
       const y = Math.cos(LAT) * Math.sin(a) - Math.sin(LAT) * Math.cos(a) * Math.cos(b);
       const isSeen = Math.sin(LAT) * Math.sin(a) + Math.cos(LAT) * Math.cos(a) * Math.cos(b) > 0;
-      // What lies behind the horizon is laid on its edge.
+      // Points behind the horizon are moved to its edge.
       const stretch = isSeen ? 1 : 1 / Math.hypot(x, y);
       return { isSeen, at: [600 + x * stretch * radius, 470 - y * stretch * radius] as const };
     });

@@ -24,7 +24,7 @@ const marks: Record<string, string> = {
   sun: 'M90 54A36 36 0 1 1 89 54ZM84 24h12v18h-12ZM84 138h12v18h-12ZM24 84h18v12h-18ZM138 84h18v12h-18Z',
 };
 
-/** The logo of another app: its own colours and mark, the same at every start. */
+/** The logo of another app: colours and a mark that depend on its name. */
 export function emblem(name: string): string {
   const luck = dice('emblem', name);
   const [light, dark] = luck.pick([
@@ -45,7 +45,7 @@ export function emblem(name: string): string {
   );
 }
 
-/** What a phone's own screenshots show: notes, or somebody else's chart. */
+/** A screenshot as in a phone's photo library: notes, or a chart of another app. */
 export function screenshot(name: string): string {
   const luck = dice('screenshot', name);
   const rows = Array.from({ length: 14 }, (_, i) => {

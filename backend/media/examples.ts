@@ -1,8 +1,8 @@
 import { join } from 'node:path';
 
 /**
- * What the app and its website look like, for the screens that tell what a service will add: each file below
- * examples/, with the names under which the app asks for it. scripts/drawExamples.ts takes them from the running app.
+ * Screenshots of the app and its website, for the screens that explain a service: each file below examples/, with the names
+ * by which the app requests it. scripts/drawExamples.ts takes them from the running app.
  */
 export const examples = {
   'day-cards': ['preview-zero'],
@@ -79,6 +79,6 @@ const files = new Map(
   Object.entries(examples).flatMap(([name, asked]) => asked.map((one): [string, string] => [one, exampleFile(name)])),
 );
 
-/** The file that shows what an address of the media host below these folders promises. */
+/** The example file for a URL of the media host, if there is one. */
 export const exampleAt = (path: string): string | undefined =>
   files.get(/^(?:tarrow|tour|themes)\/(?:.+\/)?([^/]+)\.\w+$/.exec(path)?.[1] ?? '');

@@ -23,7 +23,7 @@ const badge = (name: string) => {
   return picture(96, 96, icon(glyph, 12, 12, 72, '#ffffff'));
 };
 
-/** Folders below `images/` and what their pictures show; the first match counts. */
+/** The folders below `images/` and the functions that draw their pictures. The first match counts. */
 const folders: readonly (readonly [RegExp, (name: string) => string])[] = [
   [/^account\/avatar$/, nobody],
   [/^ai\//, machine],
@@ -45,7 +45,7 @@ const folders: readonly (readonly [RegExp, (name: string) => string])[] = [
   [/^(albums|artists|music|songs)\//, album],
 ];
 
-/** The picture at a path of the media host, without "images/" and the ending. Every path has one. */
+/** Draws the picture for a path of the media host, without "images/" and the extension. Every path has one. */
 export function pictureAt(path: string): string {
   const name = path.slice(path.lastIndexOf('/') + 1);
   const draw = folders.find(([folder]) => folder.test(path))?.[1] ?? scenery;

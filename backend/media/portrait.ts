@@ -48,7 +48,7 @@ const long: readonly [Hair, ...Hair[]] = [
   },
 ];
 
-/** A drawn head and shoulders: the same name always gives the same person. */
+/** Draws a head and shoulders. The same name always results in the same person. */
 export function portrait(name: string): string {
   const luck = dice(`portrait ${name}`);
   const woman = /_f\b|woman|female/.test(name) || (!/_m\b|\bman|male/.test(name) && luck.chance(0.5));
@@ -98,7 +98,7 @@ export function portrait(name: string): string {
   );
 }
 
-/** The picture for nobody. */
+/** The picture for a user without a photo. */
 export const nobody = () =>
   picture(
     400,

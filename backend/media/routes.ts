@@ -16,8 +16,8 @@ type Bytes = Uint8Array<ArrayBuffer>;
 
 const KEPT = { 'Cache-Control': 'public, max-age=86400' };
 
-/** Words in a film's address, and the file that fits them. Any other film is the tour. */
-const films: readonly (readonly [words: RegExp, file: string])[] = [
+/** Words in the URL of a video, and the file that is served for them. For all others it is the tour. */
+const videoFiles: readonly (readonly [words: RegExp, file: string])[] = [
   [/breath|medit/, 'breathe'],
   [/duzer/, 'food'],
   [/core/, 'core'],
@@ -28,7 +28,7 @@ const films: readonly (readonly [words: RegExp, file: string])[] = [
 const videos = new Map<string, Bytes>();
 
 function video(path: string): Bytes {
-  const name = films.find(([words]) => words.test(path))?.[1] ?? 'tour';
+  const name = videoFiles.find(([words]) => words.test(path))?.[1] ?? 'tour';
   const known = videos.get(name);
   if (known) return known;
   const bytes = new Uint8Array(readFileSync(join(process.cwd(), 'backend/media/videos', `${name}.mp4`)));
@@ -36,14 +36,14 @@ function video(path: string): Bytes {
   return bytes;
 }
 
-/** Browsers open every picture as what its content type says, whatever its name ends in. */
+/** The content type decides how a browser opens a picture, so the extension in the URL may be another one. */
 const drawn = (c: Context, svg: string, more: Record<string, string> = KEPT) =>
   c.body(svg, 200, { 'Content-Type': 'image/svg+xml', ...more });
 
 const photographed = (c: Context, file: string, type: string) =>
   c.body(new Uint8Array(readFileSync(file)), 200, { 'Content-Type': type, ...KEPT });
 
-/** Players skip to a moment by asking for a part of the file. */
+/** Supports range requests, by which players skip to another position. */
 function played(c: Context, bytes: Bytes, type: string, more: Record<string, string> = KEPT): Response {
   const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes', ...more };
   const asked = /^bytes=(\d+)-(\d*)$/.exec(c.req.header('Range') ?? '');
@@ -58,7 +58,7 @@ function played(c: Context, bytes: Bytes, type: string, more: Record<string, str
 
 /** The media host, the media storage and the venue icon host: see src/settings.ts. */
 export const addMediaRoutes: Routes = (app, backend) => {
-  // Whoever has the address of a picture may see it: that is how people share them.
+  // Everybody who has the URL of a picture may see it: users share pictures by their URLs.
   const get = (path: string, show: (c: Context, part: (name: string) => string) => Response) =>
     app.get(
       path,
@@ -74,7 +74,7 @@ export const addMediaRoutes: Routes = (app, backend) => {
   get('/venues/:path{.+}', (c, part) => drawn(c, venueIcon(part('path'))));
 
   const shared = new SharedCards(backend);
-  /** The picture of a card that a sample person has, or has posted. It is drawn when somebody asks for it. */
+  /** The picture of a sample person's card, saved or posted. It is drawn when it is requested. */
   function sampleCard(path: string): string | undefined {
     const [, user = '', image = ''] = /^image\/orig\/([^/]+)\/([^/]+)\.png$/.exec(path) ?? [];
     const owner = backend.people.byId(user);
@@ -85,13 +85,13 @@ export const addMediaRoutes: Routes = (app, backend) => {
     const path = part('path');
     const upload = backend.uploads.get(path);
     if (upload) {
-      // Whatever was sent as a picture is only ever shown as one.
+      // An upload is only served with the type of an image or a video, whatever type was sent.
       const type = /^(image\/(png|jpe?g|gif|webp|heic)|video\/(mp4|quicktime|webm))$/.test(upload.type)
         ? upload.type
         : 'image/png';
       return played(c, new Uint8Array(upload.bytes), type, { 'X-Content-Type-Options': 'nosniff' });
     }
-    // What somebody has deleted is gone; a drawing or film in its place would look like theirs.
+    // A deleted upload is not found. A drawing or sample video in its place would look like the user's own.
     if (/^(image\/orig|profile\/picture|video)\//.test(path)) {
       const card = sampleCard(path);
       return card ? drawn(c, card, {}) : refuse(c, 'This is gone', 404);

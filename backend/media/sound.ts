@@ -1,5 +1,5 @@
 const RATE = 8000;
-/** Seconds after which the bowls and the tone under them begin again together. */
+/** Seconds after which the sound repeats. */
 const ROUND = 180;
 const HEADER = 44;
 
@@ -10,7 +10,7 @@ const partials = [
   [5.1, 0.08, 2.4],
 ] as const;
 
-/** Minutes by file, as the app's lists announce them. */
+/** The length of each file in minutes, as in the app's lists. */
 const lengths = new Map([
   ['mindful_eating', 6],
   ['fasting', 7],
@@ -20,7 +20,7 @@ const lengths = new Map([
   ['breathwork3', 50],
 ]);
 
-/** How long a guided recording lasts, by the name of its file. */
+/** The length of a guided recording in minutes, by the name of its file. */
 export const minutesOf = (file: string): number => lengths.get(file) ?? 10;
 
 let known: Int16Array | undefined;
@@ -44,8 +44,8 @@ function round(): Int16Array {
 }
 
 /**
- * What every guided recording plays here, as WAV data of its own length. Players go by the data, not by the
- * ending of the address.
+ * The sound of all guided recordings, as WAV data of the given length. Players recognise the format by the data, not by the
+ * extension in the URL.
  */
 export function bowls(minutes: number): Uint8Array<ArrayBuffer> {
   const samples = RATE * 60 * minutes;

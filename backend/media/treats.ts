@@ -1,7 +1,7 @@
 import { circle, group, line, mix, n, path, picture, rect } from '../drawing/svg';
 import { type Dice, dice } from '../life/seed';
 
-/** What a workout burnt, in sweets. The ground is transparent: the pictures lie on the app's cards. */
+/** The energy of a workout in sweets. The background is transparent, because the app lays the pictures on its cards. */
 
 const SIZE = 200;
 
@@ -123,7 +123,7 @@ export function treat(name: string): string {
   const count = Math.min(Number(/\d+/.exec(name)?.[0] ?? 1), 12);
   if (name.startsWith('pizza')) {
     const slices = Array.from({ length: Math.min(count, 8) }, (_, i) => slice(i)).join('');
-    // Few slices point down and fill the sheet.
+    // One or two slices point downwards, and are enlarged to fill the picture.
     const turn = -90 - count * 22.5;
     const few = `translate(100 186) scale(${count === 1 ? 1.85 : 1.3}) rotate(${turn}) translate(-100 -100)`;
     return picture(200, 200, group({ transform: count <= 2 ? few : `rotate(${turn} 100 100)` }, slices));

@@ -1,7 +1,7 @@
 import { icon } from '../drawing/icon';
 import { picture } from '../drawing/svg';
 
-/** Words of a category icon's path, and the icon. The first match counts. */
+/** Words in the path of a category's icon, and the icon that is drawn for them. The first match counts. */
 const glyphs: readonly (readonly [RegExp, string])[] = [
   [/home|apartment|residen/, 'house'],
   [/coworking|office|startup/, 'briefcase-business'],
@@ -46,7 +46,7 @@ const glyphs: readonly (readonly [RegExp, string])[] = [
   [/building/, 'building-complex'],
 ];
 
-/** White strokes on nothing, since screens tint them or lay them on a colour. */
+/** White strokes on a transparent background, since screens tint the icon or put it on a colour. */
 export function venueIcon(path: string): string {
   const glyph = glyphs.find(([words]) => words.test(path))?.[1] ?? 'map-pin';
   return picture(96, 96, icon(glyph, 14, 14, 68, '#ffffff'));

@@ -2,7 +2,7 @@ import type { Person } from '../account/person';
 import { RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
 import { addDays, type Day, daysFrom, utc } from '../life';
 
-/** Nobody who listens now and then has to be searched for longer. */
+/** Days to search for songs. */
 const LOOK_BACK = 60;
 
 const slug = (name: string): string => encodeURIComponent(name.toLowerCase().replace(/[^\p{L}\d]+/gu, '-'));
@@ -19,7 +19,7 @@ const songsOn = ({ life }: Person, day: Day, origin: string) =>
   }));
 
 export const addMusicRoutes: Routes = (app, backend) => {
-  // `tracks` are those of a second service, a listening history, which nobody here has connected.
+  // `tracks` would come from a second service with a listening history, which nobody has connected here.
   const get = (path: string, handle: (request: SignedInRequest) => object[]) =>
     app.get(
       `/v1/data/user/:user/${path}`,

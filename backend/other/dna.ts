@@ -1,4 +1,4 @@
-/** What a laboratory has read from the sample person's genes: variants that many people carry. */
+/** The results of the sample person's genetic test: variants that many people have. */
 const markers: readonly [id: string, chromosome: number, genotype: string, trait: string, message: string][] = [
   ['rs4988235', 2, 'AG', 'Milk', 'You can digest milk as an adult'],
   ['rs762551', 15, 'AA', 'Caffeine', 'You break down caffeine quickly'],

@@ -8,13 +8,13 @@ export const addOtherRoutes: Routes = (app, backend) => {
   app.get(
     '/v1/data/user/:user/dna',
     signedIn(backend, 'account', ({ owner }) => {
-      // Genes were read of those who have been here for long enough to send in a sample.
+      // A genetic test takes time, so only users who have already installed a habit have its results.
       if (!attributeOf(owner, 'habit1')) return {};
       return { dna: { gender: owner.user.gender === 'female' ? 'Female' : 'Male', markers: sampleDna } };
     }),
   );
 
-  /** By reader, for all of theirs, or by reader and notification. */
+  /** By user, if all were read, or by user and notification. */
   const read = backend.store.table<true>('read notifications');
   const news: readonly [ago: number, kind: string, message: string, page: string][] = [
     [0, 'report', 'Your daily report is ready', '/day/'],

@@ -7,16 +7,16 @@ import { open, type Routes } from '../http';
 import { utc } from '../life';
 import { newId } from '../written';
 import { calculator } from './calculator';
-import { reading } from './document';
+import { textPage } from './document';
 import { type Article, library } from './library';
-import type { Browsers } from './reader';
+import type { BrowserSessions } from './reader';
 
-/** Guides, of which the app marks those that were read. */
+/** The app marks the guides that were read. */
 const isGuide = (path: string): boolean =>
   /^(guides|academy|x\/(food|nutrition)|information\/guides)\/|^calories$/.test(path);
 
-/** The app learns from the coach's chat which guides somebody has read. */
-function noteReading({ written, now }: Backend, owner: Person, { title }: Article): void {
+/** Adds the article to the user's chat, from which the app learns what they have read. */
+function recordReading({ written, now }: Backend, owner: Person, { title }: Article): void {
   const day = owner.life.today();
   const items = written.recordsOn<{ id: string; type: string; message: string }>(owner, 'chat', day, []);
   const earlier = items.find(({ type, message }) => type === 'article' && message === title);
@@ -35,22 +35,22 @@ function noteReading({ written, now }: Backend, owner: Person, { title }: Articl
 
 /** The texts of the website, each at the path of its file. */
 export const addArticleRoutes =
-  (browsers: Browsers): Routes =>
+  (browsers: BrowserSessions): Routes =>
   (app, backend) => {
     const show = (path: string, article: Article) => (c: Context) => {
       const reader = browsers.reader(c);
-      if (reader && !isDemo(reader) && isGuide(path)) noteReading(backend, reader, article);
+      if (reader && !isDemo(reader) && isGuide(path)) recordReading(backend, reader, article);
       const form = path === 'calories' ? calculator(reader) : undefined;
       const { title, cover, lead, html } = article;
-      return reading(c, { title, cover, lead, body: (form?.body ?? '') + html, script: form?.script });
+      return textPage(c, { title, cover, lead, body: (form?.body ?? '') + html, script: form?.script });
     };
     for (const [path, article] of library) app.get(`/${path}`, open(show(path, article)));
 
-    // Whoever looks for a text of the information site that is not there finds the ones that are.
+    // An unknown article of the information site leads to a list of the existing ones.
     const information = (c: Context) => {
       const links = [...library].filter(([path]) => /^(information|about)\//.test(path));
       const body = `<ul>${links.map(([path, { title }]) => `<li><a href="/${path}/">${escapeXml(title)}</a></li>`).join('')}</ul>`;
-      return reading(c, { title: 'Information', lead: 'Longer reads about Quorvel', body });
+      return textPage(c, { title: 'Information', lead: 'Longer reads about Quorvel', body });
     };
     app.get('/information/*', open(information));
   };

@@ -9,7 +9,7 @@ const levels: readonly [factor: number, text: string][] = [
   [1.8, 'I train nearly every day'],
 ];
 
-/** How much energy somebody uses, begun with what is known of the reader. */
+/** A form that computes how much energy the reader uses, filled in with the known values. */
 export function calculator(reader: Person | undefined): { body: string; script: string } {
   const { user, life } = reader ?? {};
   const days = life ? daysFrom(addDays(life.today(), -60), life.today()) : [];

@@ -1,18 +1,18 @@
 import type { Context } from 'hono';
 import { escapeXml } from '../drawing/svg';
-import { FONT, faces } from './page';
+import { FONT, fontFaces } from './page';
 
-export interface Reading {
+export interface TextPage {
   title: string;
-  /** An address of this back end, without its host. */
+  /** The path of a picture on this back end. */
   cover?: string;
   lead?: string;
-  /** As HTML: whatever came from people has to be escaped in it. */
+  /** HTML: escape everything that users have written. */
   body: string;
   script?: string;
 }
 
-/** Texts are read on a light page, unless the screen asks for the dark one. */
+/** Text pages are light, unless the query asks for the dark color scheme. */
 const colors = (isDark: boolean): string =>
   isDark
     ? '--ground:#070e18;--text:#d5e3ee;--quiet:#7f9bae;--panel:rgba(50,80,108,.35);--line:rgba(205,225,255,.14);--blue:#29befc'
@@ -40,10 +40,10 @@ label{display:block;margin:12px 0;color:var(--quiet);font-size:14px}input,select
 .tiles{display:grid;grid-template-columns:repeat(auto-fill,minmax(140px,1fr));gap:12px;margin:20px 0}.tile{display:flex;flex-direction:column;padding:14px 16px;border-radius:14px;background:var(--panel)}.tile b{font:700 24px/1.15 ${FONT}}.tile small{margin-bottom:8px;line-height:1.4;color:var(--quiet)}.tile svg{width:100%;height:34px;margin-top:auto}
 .face{width:84px;height:84px;border-radius:50%;object-fit:cover}.card{display:block;width:100%;border-radius:18px;margin:18px 0}`;
 
-/** A page to read: guides, texts and what the website shows in a browser. */
-export const reading = (c: Context, { title, cover, lead, body, script }: Reading): Response =>
+/** A page with text: guides, articles, and everything that the website shows in a browser. */
+export const textPage = (c: Context, { title, cover, lead, body, script }: TextPage): Response =>
   c.html(
-    `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>${escapeXml(title)}</title><style>${faces}:root{${colors(c.req.query('base') === 'dark')}}${style}</style><body><header${cover ? ' class="cover"' : ''}>${cover ? `<img src="/${escapeXml(cover)}" alt="">` : ''}<h1>${escapeXml(title)}</h1></header><main>${lead ? `<p class="lead">${escapeXml(lead)}</p>` : ''}${body}</main>${script ? `<script>${script}</script>` : ''}`,
+    `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>${escapeXml(title)}</title><style>${fontFaces}:root{${colors(c.req.query('base') === 'dark')}}${style}</style><body><header${cover ? ' class="cover"' : ''}>${cover ? `<img src="/${escapeXml(cover)}" alt="">` : ''}<h1>${escapeXml(title)}</h1></header><main>${lead ? `<p class="lead">${escapeXml(lead)}</p>` : ''}${body}</main>${script ? `<script>${script}</script>` : ''}`,
     200,
     { 'Cache-Control': 'no-store' },
   );

@@ -4,7 +4,7 @@ import { markdown } from './markdown';
 
 export interface Article {
   title: string;
-  /** Below the media host's images. */
+  /** The path below the media host's images. */
   cover?: string;
   lead?: string;
   html: string;
@@ -30,8 +30,8 @@ function read(file: string): Article {
 }
 
 /**
- * The website's texts by their path. Each is a file below articles/: a head with title, cover and lead,
- * then Markdown. Only files that are there at the start can be asked for, whatever a path looks like.
+ * The website's articles by their path. Each is a file below articles/: a header with title, cover and lead, then Markdown.
+ * The files are read at the start, so that no request can reach any other file.
  */
 export const library: ReadonlyMap<string, Article> = new Map(
   readdirSync(FOLDER, { recursive: true, encoding: 'utf8' })

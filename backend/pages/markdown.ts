@@ -8,7 +8,7 @@ const inline = (text: string): string =>
 
 const item = /^(?:- |\d+\. )/;
 
-/** The little of Markdown that the guides are written in: headings, paragraphs, lists and a closing tip. */
+/** Supports only the Markdown that the guides use: headings, paragraphs, lists and a closing tip. */
 export function markdown(text: string): string {
   return text
     .trim()

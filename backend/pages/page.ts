@@ -5,23 +5,23 @@ export interface PageColors {
   text: string;
   quiet: string;
   hairline: string;
-  /** What lies behind a chart's marks, to cut them out of it. */
-  ground: string;
+  /** The background of a chart, in which marks on it are outlined. */
+  background: string;
 }
 
 const pageColors: Record<'dark' | 'light', PageColors> = {
-  dark: { text: '#c9e4f4', quiet: '#7796a8', hairline: 'rgba(205,225,255,.14)', ground: '#0b1520' },
-  light: { text: '#0b1a26', quiet: '#5b7788', hairline: 'rgba(20,50,80,.14)', ground: '#ffffff' },
+  dark: { text: '#c9e4f4', quiet: '#7796a8', hairline: 'rgba(205,225,255,.14)', background: '#0b1520' },
+  light: { text: '#0b1a26', quiet: '#5b7788', hairline: 'rgba(20,50,80,.14)', background: '#ffffff' },
 };
 
-/** Screens say it as `base`; some only as `light`. */
+/** The app's screens send the color scheme as `base`, and some only `light`. */
 export const isLight = (c: Context): boolean =>
   c.req.query('base') ? c.req.query('base') !== 'dark' : c.req.query('light') === 'true';
 
 export const pageColorsOf = (c: Context): PageColors => pageColors[isLight(c) ? 'light' : 'dark'];
 
-/** The face of the app's numerals, from this back end. */
-export const faces = [
+/** The app's font for numbers, served by this back end. */
+export const fontFaces = [
   ['Medium', 500],
   ['Bold', 700],
 ]
@@ -35,34 +35,34 @@ export const FONT = "DINPro,'DIN Alternate','Roboto Condensed','Helvetica Neue',
 export interface Drawn {
   style?: string;
   body: string;
-  /** Runs once the page stands. */
+  /** Runs after the body. */
   script?: string;
 }
 
 /**
- * A chart or map inside one of the app's screens: nothing but itself, on whatever lies behind it. Phones may show it with
- * a web view that has not been renewed since 2020, and leave out whatever style that does not know.
+ * A chart or map inside one of the app's screens: transparent, and without anything around it. The web view of some Android
+ * phones has not been updated since 2020, and ignores newer CSS.
  */
-export const frame = (c: Context, { style = '', body, script }: Drawn): Response => {
-  const look = pageColorsOf(c);
+export const embeddedPage = (c: Context, { style = '', body, script }: Drawn): Response => {
+  const colors = pageColorsOf(c);
   return c.html(
-    `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>Quorvel</title><style>${faces}
-html,body{margin:0;height:100%;overflow:hidden;background:transparent;color:${look.text};font:500 10px/1.2 ${FONT}}
+    `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>Quorvel</title><style>${fontFaces}
+html,body{margin:0;height:100%;overflow:hidden;background:transparent;color:${colors.text};font:500 10px/1.2 ${FONT}}
 svg{display:block;position:absolute;top:0;left:0;width:100%;height:100%}
-.quiet{color:${look.quiet}}
-.nothing{position:absolute;top:0;right:0;bottom:0;left:0;display:grid;place-items:center;font-size:12px;color:${look.quiet};letter-spacing:.04em}
+.quiet{color:${colors.quiet}}
+.nothing{position:absolute;top:0;right:0;bottom:0;left:0;display:grid;place-items:center;font-size:12px;color:${colors.quiet};letter-spacing:.04em}
 ${style}</style><body>${body}${script ? `<script>${script}</script>` : ''}`,
     200,
     { 'Cache-Control': 'no-store' },
   );
 };
 
-export const nothing = (c: Context, text: string): Response =>
-  frame(c, { body: `<div class="nothing">${escapeXml(text)}</div>` });
+export const messagePage = (c: Context, text: string): Response =>
+  embeddedPage(c, { body: `<div class="nothing">${escapeXml(text)}</div>` });
 
 /**
- * Hands a text to the screen around the page: on phones through the web view, whose bridge on Android takes one
- * argument and no more, in the browser to the frame's owner.
+ * A script that sends a text to the app: through the web view, whose `postMessage` takes a single argument on Android, or
+ * to the parent window in a browser.
  */
-export const post = (text: string): string =>
+export const postToApp = (text: string): string =>
   `(window.ReactNativeWebView||{postMessage:(text)=>parent.postMessage(text,'*')}).postMessage(${JSON.stringify(text).replace(/</g, '\\u003c')})`;

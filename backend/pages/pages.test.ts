@@ -19,8 +19,8 @@ beforeAll(async () => {
 });
 
 /**
- * What browsers from before 2021 don't know. Some Android phones never renew their web view, and a chart's bars are gone
- * there with their colour or their place.
+ * CSS and JavaScript that browsers from before 2021 don't support. Some Android phones never update their web view: there,
+ * a chart's bars would lose their colour or their position.
  */
 const TOO_NEW =
   /\b(inset[\w-]*|aspect-ratio):|\b(color-mix|oklab|oklch)\(|:(has|is|where)\(|@(container|layer)\b|\d[dls]v[hw]\b|\.at\(/;
@@ -34,7 +34,7 @@ const open = async (path: string, reader?: TestUser): Promise<string> => {
   expect(TOO_NEW.exec(page)?.[0]).toBeUndefined();
   return page;
 };
-/** A chart or map that has something to show. */
+/** A chart or map with data. */
 const DRAWN = /<(path|rect|i) /;
 
 const trends =
@@ -60,18 +60,18 @@ const charts = [
 
 test.each(charts)('%s draws the person’s data for those who may see them', async (path) => {
   expect(await open(`maya/${path}`, maya)).toMatch(DRAWN);
-  // The score and the stack of a week are drawn for nobody else.
+  // Nobody else may see the health score and the stack of a week.
   if (!/healthscore|stack/.test(path)) expect(await open(`maya/${path}`, ines)).toMatch(DRAWN);
   for (const reader of [noah, undefined]) expect(await open(`maya/${path}`, reader)).not.toMatch(DRAWN);
   expect(await open(`noah/${path}`, noah)).not.toMatch(/NaN|undefined|Infinity/);
 });
 
-test('a trend tells the screen in a sentence what it shows', async () => {
+test('a trend sends its summary to the screen', async () => {
   const page = await open(`maya/trend_webview/${month}/?type=sleep`, maya);
   expect(page).toMatch(/postMessage\("\dh( \d+m)? on average(, (up|down) \d+%)?"\)/);
 });
 
-test('a long day at the computer counts for more in the usual focus than a short one', async () => {
+test('a long day at the computer has more weight in the average focus than a short one', async () => {
   const { activity } = await maya.get(`v1/data/user/${maya.id}/days/2026-10-01/2026-10-30/tarrow/`);
   const sum = (side: string) =>
     activity.reduce((all: number, one: Record<string, number>) => all + (one[side] ?? 0), 0);
@@ -80,25 +80,22 @@ test('a long day at the computer counts for more in the usual focus than a short
   expect(await open('maya/trend_webview/2026/10/01/30/?type=focus', maya)).toContain(`"${usual}% on average`);
 });
 
-test.each([`trend_webview/${month}/?type=weight`, 'weight_webview/30/'])(
-  '%s speaks in the reader’s units',
-  async (page) => {
-    const [greta] = await signInAll(backend, 'greta');
-    expect([await open(`sofie/${page}`, noah), await open(`sofie/${page}`, greta)]).toEqual([
-      expect.stringMatching(/\d lbs/),
-      expect.stringMatching(/\d kg/),
-    ]);
-  },
-);
+test.each([`trend_webview/${month}/?type=weight`, 'weight_webview/30/'])('%s uses the reader’s units', async (page) => {
+  const [greta] = await signInAll(backend, 'greta');
+  expect([await open(`sofie/${page}`, noah), await open(`sofie/${page}`, greta)]).toEqual([
+    expect.stringMatching(/\d lbs/),
+    expect.stringMatching(/\d kg/),
+  ]);
+});
 
-test('a first weight shows at once in the trend of the last week', async () => {
+test('the trend of the last week includes a weight of today', async () => {
   const week = 'noah/trend_webview/2026/10/28/7/?type=weight';
   expect(await open(week, noah)).toContain('Not enough data yet');
   await noah.post(`v1/data/user/${noah.id}/create/weight/`, { time: '2026-11-04T16:00:00Z', value: 171 });
   expect(await open(week, noah)).toContain('171.0 lbs on average');
 });
 
-test('a day that lasted longer, over the date line, tells of no fast', async () => {
+test('a day that a flight over the date line made longer has no fast', async () => {
   const eat = (date: string, meal_type: string, time: string) =>
     noah.upload('v1/account/images/food-item/', { date, meal_type, time });
   await eat('2026-11-02', 'breakfast', '2026-11-02T13:00:00Z');
@@ -115,7 +112,7 @@ test.each(['heartsport_webview', 'elevation_webview', 'map_webview'])('%s draws 
   expect(await open(`${name}/${runs[0].id}/`, noah)).not.toMatch(DRAWN);
 });
 
-test('a route that turns at each of its 20,000 points is drawn like any other', async () => {
+test('a route with a turn at each of its 20,000 points is drawn quickly', async () => {
   const points = Array.from({ length: 20_000 }, (_, i) => ({ lat: 42 + i / 1e5, lon: (i % 2) * (0.001 + i / 1e7) }));
   const [start_time, end_time] = ['2026-11-01T15:00:00Z', '2026-11-01T16:00:00Z'];
   await noah.post('v1/ingest/run/', { items: [{ start_time, end_time, points }] });
@@ -123,7 +120,7 @@ test('a route that turns at each of its 20,000 points is drawn like any other', 
   expect(await open(`map_webview/${runs[0].id}/`, noah)).toMatch(DRAWN);
 });
 
-test('a visit has a map, and so has a way that the address itself carries', async () => {
+test('there is a map for a visit, and for a route in the URL', async () => {
   const { visits } = await maya.get(`maya/ai/days/${full}/${full}/visits/`);
   expect(await open(`map_webview/visit/${visits[1].id}/?opacity=0.8`, maya)).toMatch(DRAWN);
   expect(await open(`map_webview/visit/${visits[1].id}/`, noah)).not.toMatch(DRAWN);
@@ -131,7 +128,7 @@ test('a visit has a map, and so has a way that the address itself carries', asyn
   expect(await open(way, noah)).toMatch(DRAWN);
 });
 
-test('every text has something to say, and the app learns which guides were read', async () => {
+test('every article has a text, and the app learns which guides were read', async () => {
   for (const [path, { title }] of library) {
     const page = await open(`${path}/?embedded=true`, noah);
     expect(page.replace(/<(style|script).*?<\/\1>/gs, '').replace(/<[^>]+>/g, '').length).toBeGreaterThan(300);
@@ -144,7 +141,7 @@ test('every text has something to say, and the app learns which guides were read
   expect(read).not.toContain('Privacy');
 });
 
-test('what people write is text on every page, never a part of it', async () => {
+test('texts by users are escaped on every page', async () => {
   const evil = '<img src=x onerror=alert(1)>';
   const [password1, username] = ['long enough', 'mallory'];
   const sent = {
@@ -164,7 +161,7 @@ test('what people write is text on every page, never a part of it', async () => 
     expect(await open(`maya/${chart.split('?')[0]}?${query}`, maya)).not.toContain('<img src=x');
 });
 
-test('a hand-off signs a browser in and stays on this site', async () => {
+test('a link from the app signs a browser in, and redirects only within this site', async () => {
   const bounce = await backend.request(
     `/bounce/?exchange_token_id=${maya.token}&next=${encodeURIComponent('/maya/week/')}`,
   );
@@ -184,7 +181,7 @@ test('a hand-off signs a browser in and stays on this site', async () => {
     expect(ownPath(next)).toBe('/app/');
 });
 
-test('a map of runs shows them as they stand', async () => {
+test('a map of runs leaves out deleted ones', async () => {
   const map = () => open('maya/map_webview/2026/11/03/1/?travel=run&places=skip&cluster=motion', maya);
   const { runs } = await maya.get(`v1/data/user/${maya.id}/days/2026-11-03/2026-11-03/runs/`);
   expect(await map()).not.toContain('No places');
@@ -192,7 +189,7 @@ test('a map of runs shows them as they stand', async () => {
   expect(await map()).toContain('No places on this day');
 });
 
-test('music is filed as a right at Facebook, and a quick sync leaves a full one full', async () => {
+test('music is stored as a permission of Facebook, and a quick sync doesn’t reduce a full scope', async () => {
   const connect = (query: string) =>
     backend.request(`/connect/facebook/?extrascope=music&${query}`, { headers: { 'X-Vantor-Token-Id': maya.token } });
   const [agree = ''] = /agree=[\w-]+/.exec(await (await connect('')).text()) ?? [];
@@ -204,12 +201,12 @@ test('music is filed as a right at Facebook, and a quick sync leaves a full one 
   });
 });
 
-test('a service is connected by the person’s own consent', async () => {
+test('a service is connected only if the user agrees on the page', async () => {
   const connect = (query: string) =>
     backend.request(`/connect/fitbit/?app=quorvel&${query}`, { headers: { 'X-Vantor-Token-Id': maya.token } });
   expect((await connect('agree=guessed')).status).toBe(200);
   const page = await (await connect('')).text();
-  // By these addresses the app knows that its own screen can close.
+  // These URLs tell the app that it can close its screen.
   expect(page).toMatch(/href="\/done\/quorvel\/">Not now/);
   const [, agree] = /agree=([\w-]+)/.exec(page) ?? [];
   expect((await connect(`agree=${agree}`)).headers.get('Location')).toBe('/done/quorvel/fitbit/');

@@ -4,7 +4,7 @@ import { signIn, signInAll, submit, type TestUser } from '../testing';
 
 const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
 
-/** A browser that this device has signed in to the website, by its cookie. */
+/** Signs a browser in to the website with the user's token, and returns the headers with its cookie. */
 async function browserOf({ token }: TestUser): Promise<Record<string, string>> {
   const bounce = await backend.request(`/bounce/?exchange_token_id=${token}&next=/trends/`);
   return { Cookie: bounce.headers.get('Set-Cookie')?.split(';')[0] ?? '' };
@@ -15,7 +15,7 @@ const isSignedIn = async (device: TestUser, browser: Record<string, string>) => 
   (await text('/trends/', browser)).includes('class="tile"'),
 ];
 
-test('a browser is signed out with the device that signed it in', async () => {
+test('signing out a device also signs out the browsers that it has signed in', async () => {
   const [phone, tablet] = await signInAll(backend, 'maya', 'maya');
   const [ofPhone, ofTablet] = [await browserOf(phone), await browserOf(tablet)];
   expect(await isSignedIn(phone, ofPhone)).toEqual([true, true]);
@@ -24,7 +24,7 @@ test('a browser is signed out with the device that signed it in', async () => {
   expect(await isSignedIn(tablet, ofTablet)).toEqual([true, true]);
 });
 
-test('a new password ends every sign-in but the one that has set it', async () => {
+test('a new password signs out all other devices and browsers', async () => {
   const [phone, tablet] = await signInAll(backend, 'theo', 'theo');
   const [ofPhone, ofTablet] = [await browserOf(phone), await browserOf(tablet)];
   const [, key = ''] = /name="key" value="([^"]+)"/.exec(await text('/settings/password/', ofPhone)) ?? [];
@@ -37,7 +37,7 @@ test('a new password ends every sign-in but the one that has set it', async () =
   expect(await isSignedIn(tablet, ofTablet)).toEqual([false, false]);
 });
 
-test('who does not know the password can neither change it nor delete the account', async () => {
+test('without the current password it can’t be changed, and the account can’t be deleted', async () => {
   const ivy = await signIn('ivy', backend);
   expect(await submit(backend, ivy, '/settings/password/', { old: 'a guess', new: 'a better one' })).toMatch(/isn’t/);
   expect(await submit(backend, ivy, '/delete/', { password: 'a guess' })).toMatch(/isn’t/);

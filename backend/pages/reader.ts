@@ -12,20 +12,20 @@ const COOKIE = 'quorvel';
 
 interface Session {
   user_id: string;
-  /** The app's sign-in that has made the session, and with which it ends. */
+  /** The hash of the app's token that started the session. The session ends when that token is revoked. */
   sign_in: string;
 }
 
-/** Browsers that a person has signed in through a hand-off address. */
-export class Browsers {
-  /** By the fingerprints of their sessions. */
+/** The sessions of browsers that were signed in by a link from the app. */
+export class BrowserSessions {
+  /** By the hashes of the session ids. */
   private readonly sessions: Table<Session>;
 
   constructor(private readonly backend: Backend) {
     this.sessions = backend.store.table('browser sessions');
   }
 
-  /** Signs the browser in for as long as the app's token is good. Gives nobody when it is not. */
+  /** Signs the browser in until the app's token is revoked. Returns undefined if the token is not valid. */
   signIn(c: Context, token: string): Person | undefined {
     const { people } = this.backend;
     const person = people.byToken(token);
@@ -38,17 +38,17 @@ export class Browsers {
     return person;
   }
 
-  /** The sign-in behind a page's request: the app tells it with its token, a browser with its session. */
-  signInOf(c: Context): string {
+  /** The hash of the token behind a request: the app sends the token itself, and a browser its session cookie. */
+  tokenHashOf(c: Context): string {
     if (signedInPerson(this.backend, c)) return hashToken(tokenOf(c));
     return this.sessions.get(hashToken(getCookie(c, COOKIE) ?? ''))?.sign_in ?? '';
   }
   reader(c: Context): Person | undefined {
-    return this.backend.people.byTokenHash(this.signInOf(c));
+    return this.backend.people.byTokenHash(this.tokenHashOf(c));
   }
 
   /**
-   * A page about the person whom the path names, or else about who reads it. `draw` gets no owner when the reader
+   * A page about the person whom the path names or, without a name, about the reader. `draw` gets no owner if the reader
    * may not see the topic.
    */
   about(

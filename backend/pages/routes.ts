@@ -20,14 +20,14 @@ import { latestWeightPage, weightPage } from './charts/weight';
 import { standInDay } from './demoDay';
 import { daysMap } from './map/days';
 import { placesIn, pointsOf, routeMap, visitMap } from './map/route';
-import { nothing } from './page';
-import { Browsers } from './reader';
+import { messagePage } from './page';
+import { BrowserSessions } from './reader';
 import { addAccountPages } from './site/account';
 import { addPeoplePages } from './site/people';
 import { addVisitorPages } from './site/visitors';
 import { elevationPage, type Found, heartSportPage } from './sport';
 
-/** The units are those of whoever reads it, as on the screen around it. */
+/** The units are those of the reader, as on the screen around the chart. */
 type Chart = (c: Context, backend: Backend, owner: Person, days: Day[], units: Units) => Response;
 
 /** Charts and maps of one person's days: `/<username>/<name>/YYYY/MM/DD/<days>/`. */
@@ -37,7 +37,7 @@ const charts: Record<string, readonly [topic: Topic | ((c: Context) => Topic), d
   productivity_webview: ['computer', productivityPage],
   weight_webview: ['weight', weightPage],
   blood_webview: ['private', bloodPage],
-  // Only one's own week is drawn as a stack.
+  // Only for the user's own week.
   stack_webview: ['account', stackPage],
   mindmap_webview: ['computer', mindmapPage],
   map_webview: ['places', daysMap],
@@ -59,18 +59,18 @@ export const addPageRoutes: Routes = (app, backend) => {
       c.body(new Uint8Array(readFileSync(join(process.cwd(), 'public/fonts', c.req.param('name') ?? ''))), 200, {
         'Content-Type': 'font/woff2',
         'Cache-Control': 'public, max-age=604800',
-        // Inside the app's frames a page has no origin of its own.
+        // Pages in the app's frames have no origin of their own.
         'Access-Control-Allow-Origin': '*',
       }),
     ),
   );
 
-  const browsers = new Browsers(backend);
+  const browsers = new BrowserSessions(backend);
   addVisitorPages(app, backend);
   addAccountPages(browsers)(app, backend);
   addArticleRoutes(browsers)(app, backend);
 
-  /** For people who are signed in; somebody who may not see it gets a page that says so. */
+  /** For signed-in users. If the reader may not see the data, the page says so. */
   const personal = (
     topic: Topic | ((c: Context) => Topic),
     draw: (c: Context, owner: Person, units: Units) => Response,
@@ -78,14 +78,14 @@ export const addPageRoutes: Routes = (app, backend) => {
     browsers.about(topic, (c, { reader, owner }) =>
       reader && owner
         ? draw(c, owner, reader.user.display_preferences.units)
-        : nothing(c, reader ? 'This is private' : 'Please sign in'),
+        : messagePage(c, reader ? 'This is private' : 'Please sign in'),
     );
   const countOf = (c: Context) => Math.min(Math.max(Math.trunc(Number(c.req.param('days') ?? 1)) || 1, 1), MOST_DAYS);
 
   for (const [name, [topic, draw]] of Object.entries(charts)) {
     const chart = personal(topic, (c, owner, units) => {
       const first = `${c.req.param('year')}-${c.req.param('month')}-${c.req.param('day')}`;
-      if (!isDay(first)) return nothing(c, 'There is nothing here');
+      if (!isDay(first)) return messagePage(c, 'There is nothing here');
       if (isDemo(owner) && countOf(c) === 1 && first < owner.life.first)
         return draw(c, backend, owner, [standInDay(owner)], units);
       return draw(c, backend, owner, daysFrom(first, addDays(first, countOf(c) - 1)), units);
@@ -120,12 +120,12 @@ export const addPageRoutes: Routes = (app, backend) => {
         try {
           return draw(c, findSport(backend, reader, c.req.param('id') ?? '', topic), units);
         } catch (error) {
-          if (error instanceof RefusedError) return nothing(c, error.message);
+          if (error instanceof RefusedError) return messagePage(c, error.message);
           throw error;
         }
       }),
     );
 
-  // Last: their paths are a username and nothing else.
+  // Last, since these paths begin with a username.
   addPeoplePages(browsers)(app, backend);
 };

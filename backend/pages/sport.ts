@@ -5,12 +5,12 @@ import { escapeXml, extent, type Point } from '../drawing/svg';
 import { addDays, daysFrom, metersBetween } from '../life';
 import { distance } from '../measures';
 import { drawBeats, heartHeight, heartTones } from './charts/heart';
-import { area, curve, dot, fade, level, SIDE, sheet, sinking, stroke } from './charts/plot';
+import { area, curve, dot, fade, fadingDown, level, SIDE, sheet, stroke } from './charts/plot';
 import { placesIn } from './map/route';
 import type { Place } from './map/view';
-import { frame, nothing, pageColorsOf } from './page';
+import { embeddedPage, messagePage, pageColorsOf } from './page';
 
-/** A workout as the days tell it, with its owner. */
+/** A workout with its day and owner. */
 export interface Found {
   owner: Person;
   day: string;
@@ -25,15 +25,15 @@ const zones: readonly [from: number, name: string][] = [
   [167, 'VO₂ max'],
 ];
 
-/** The heart rate during a workout. It fills the frame's height: nobody's heart rests then. */
+/** The heart rate during a workout. The scale covers only the measured range, to use the full height of the frame. */
 export function heartSportPage(c: Context, { owner, day, sport }: Found): Response {
   const [from, to] = [Date.parse(sport.start_time), Date.parse(sport.end_time)];
   const beats = daysFrom(day, addDays(day, 1))
     .flatMap((one) => owner.life.planOf(one).heart)
     .filter(({ time }) => time >= from && time <= to);
   const [first, last] = [beats[0], beats.at(-1)];
-  if (!first || !last || to <= from) return nothing(c, 'No heart rate was recorded');
-  const look = pageColorsOf(c);
+  if (!first || !last || to <= from) return messagePage(c, 'No heart rate was recorded');
+  const colors = pageColorsOf(c);
   const rates = beats.map(({ bpm }) => bpm);
   const [low, high] = extent(rates);
   const room = (high - low) * 0.3 + 8;
@@ -49,20 +49,20 @@ export function heartSportPage(c: Context, { owner, day, sport }: Found): Respon
   const drawn = drawBeats(ends, from, to, 2);
   const stretched = (shapes: string) =>
     `<g transform="translate(0 ${(-heartHeight(top) * stretch).toFixed(1)}) scale(1 ${stretch.toFixed(4)})">${shapes}</g>`;
-  // The names of the zones stand on the side where the line runs over fewer of them; those few are left out.
+  // The names of the zones are on the side where fewer of them overlap the line. Those that do are left out.
   const clearOfLine = (start: number, end: number) => {
     const near = ends.filter(({ time }) => time >= from + start * (to - from) && time <= from + end * (to - from));
     return lines.filter(([bpm]) => near.every((beat) => beat.bpm < bpm) || near.every((beat) => beat.bpm > bpm + 8));
   };
   const [left, right] = [clearOfLine(0, 0.2), clearOfLine(0.8, 1)];
   const [side, named] = right.length > left.length ? ['right', right] : ['left', left];
-  return frame(c, {
-    style: `.zone,.bpm{position:absolute;white-space:nowrap}.zone{${side}:2%;transform:translateY(-110%);color:${look.quiet};font-size:9px;text-shadow:0 0 3px ${look.ground}}.bpm{transform:translate(-50%,-135%);font-size:12px;font-weight:700;text-shadow:0 0 3px ${look.ground},0 0 3px ${look.ground}}.bpm.low{transform:translate(-50%,35%)}@media(max-height:130px){.zone{display:none}}@media(max-height:170px){.bpm{transform:translate(-50%,35%)}}`,
+  return embeddedPage(c, {
+    style: `.zone,.bpm{position:absolute;white-space:nowrap}.zone{${side}:2%;transform:translateY(-110%);color:${colors.quiet};font-size:9px;text-shadow:0 0 3px ${colors.background}}.bpm{transform:translate(-50%,-135%);font-size:12px;font-weight:700;text-shadow:0 0 3px ${colors.background},0 0 3px ${colors.background}}.bpm.low{transform:translate(-50%,35%)}@media(max-height:130px){.zone{display:none}}@media(max-height:170px){.bpm{transform:translate(-50%,35%)}}`,
     body:
       sheet(
         heartTones(1),
-        lines.map(([bpm]) => level(at(bpm), look.hairline)).join(''),
-        sinking(stretched(drawn.under)),
+        lines.map(([bpm]) => level(at(bpm), colors.hairline)).join(''),
+        fadingDown(stretched(drawn.under)),
         stretched(drawn.line),
       ) +
       named
@@ -78,7 +78,7 @@ export function heartSportPage(c: Context, { owner, day, sport }: Found): Respon
   });
 }
 
-/** Hills that stand where they stand, whoever runs over them. Metres. */
+/** The altitude of a place in metres, made up but always the same. */
 function altitude({ lat, lon }: Place): number {
   const [x, y] = [lon * 210, lat * 285];
   return Math.max(
@@ -87,10 +87,10 @@ function altitude({ lat, lon }: Place): number {
   );
 }
 
-/** Up and down along a run or ride. */
+/** The altitude along a run or ride. */
 export function elevationPage(c: Context, { sport }: Found, units: Units): Response {
   const places = placesIn(sport.points);
-  if (places.length < 3) return nothing(c, 'No route was recorded');
+  if (places.length < 3) return messagePage(c, 'No route was recorded');
   let along = 0;
   const ways = places.map((place, i) => {
     along += metersBetween(places[i - 1] ?? place, place);
@@ -98,7 +98,7 @@ export function elevationPage(c: Context, { sport }: Found, units: Units): Respo
   });
   const hills = places.map(altitude);
   const uphill = hills.reduce((sum, height, i) => sum + Math.max(0, height - (hills[i - 1] ?? height)), 0);
-  // Where the recorder has counted the climb, the hills are as steep as that takes.
+  // If the workout has a measured climb, the hills are scaled to match it.
   const climb = sport.climb ?? uphill;
   const [low] = extent(hills);
   const all = hills.map((height) => low + (height - low) * (climb / (uphill || 1)));
@@ -107,14 +107,14 @@ export function elevationPage(c: Context, { sport }: Found, units: Units): Respo
   const points = all.map(
     (height, i): Point => [((ways[i] ?? 0) / (along || 1)) * SIDE, 860 - ((height - low) / range) * 620],
   );
-  const look = pageColorsOf(c);
+  const colors = pageColorsOf(c);
   const peak = points[all.indexOf(high)] ?? [0, 0];
   const grouped = (value: number) => Math.round(value).toLocaleString('en-US');
   const inFeet = ['imperial', 'british'].includes(units);
   const say = (meters: number) => (inFeet ? `${grouped(meters * 3.281)} ft` : `${grouped(meters)} m`);
   const x = Math.min(90, Math.max(10, peak[0] / 10));
-  return frame(c, {
-    style: `.peak,.sum{position:absolute;white-space:nowrap}.peak{left:${x.toFixed(1)}%;top:${(peak[1] / 10).toFixed(1)}%;transform:translate(-50%,-150%);font-size:12px;font-weight:700}.sum{${x > 55 ? 'left' : 'right'}:3%;top:4%;color:${look.quiet};font-size:11px}@media(max-height:90px){.sum{display:none}}`,
+  return embeddedPage(c, {
+    style: `.peak,.sum{position:absolute;white-space:nowrap}.peak{left:${x.toFixed(1)}%;top:${(peak[1] / 10).toFixed(1)}%;transform:translate(-50%,-150%);font-size:12px;font-weight:700}.sum{${x > 55 ? 'left' : 'right'}:3%;top:4%;color:${colors.quiet};font-size:11px}@media(max-height:90px){.sum{display:none}}`,
     body:
       sheet(
         fade('hills', [0.2, '#46dd8d', 0.75], [1, '#29befc', 0]),

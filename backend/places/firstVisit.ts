@@ -5,7 +5,10 @@ import { homes } from '../life/atlas';
 import { newId } from '../written';
 import { type VisitRecord, visitsOf } from './visits';
 
-/** A phone reports where it is as soon as tracking starts. No phone does here, so the back end plays its part. */
+/**
+ * Adds a first visit when a user turns on places. A phone would report its location as soon as tracking starts, but no
+ * phone tracks anything here.
+ */
 export function addFirstVisit(backend: Backend, owner: Person): void {
   const { life } = owner;
   const end = backend.now();

@@ -24,7 +24,7 @@ const categoryIn = (sent: Body): CategoryRecord => ({
   color: text(sent, 'color') || undefined,
 });
 
-/** People say where they were: at a venue nearby, or at a place of their own. */
+/** Users name the place of a visit: a venue nearby, or a place of their own. */
 export const addIdentifyRoutes: Routes = (app, backend) => {
   const { written } = backend;
 
@@ -38,7 +38,7 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
   function identify(request: SignedInRequest, visit: Visit, sent: Body): Identification {
     const name = text(sent, 'name').trim();
     if (!name) throw new RefusedError('Which place was it?');
-    // Venues come with a record of their id, identifications with the id itself.
+    // A venue has an object with its id, and an identification the id itself.
     const at = { lat: visit.latitude, lon: visit.longitude };
     const location_id =
       text(record(sent.location_id), 'id') ||
@@ -83,7 +83,7 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
     }),
   );
 
-  // What is forgotten is the place: every visit to it loses its name.
+  // This deletes the place: all visits to it lose their name.
   app.post(
     '/v1/data/delete/identification',
     signedIn(backend, 'places', ({ owner, body }) => {

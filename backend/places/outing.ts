@@ -15,21 +15,21 @@ import {
 } from '../life';
 import { pointsOf } from '../life/route';
 
-/** A way whose mode is not one of the plain ones. */
+/** A way with an activity that only real tracking has. */
 type OddWay = Omit<Way, 'activity'> & { activity: string };
 
 /**
- * What real tracking brings and a tidy life lacks, cut into one long stay right before the sample person's life was
- * first told: a place without a name that was visited twice, a stop of four minutes, a smoothed walk and one that is
+ * Records as real tracking creates them, and which generated days lack. They interrupt a long stay right before
+ * `referenceDay`: a place without a name that was visited twice, a stop of four minutes, a smoothed walk and one that is
  * far too fast.
  */
 interface Outing {
   day: Day;
-  /** The stay that it interrupts, and all that stands in its place. */
+  /** The interrupted stay, and the stays that replace it. */
   host: Stay;
   stays: Stay[];
   ways: OddWay[];
-  /** What is left of the host afterwards, which tracking has put together from several stays. */
+  /** The rest of the interrupted stay, which tracking has merged from several shorter ones. */
   rest: Stay;
 }
 
@@ -40,7 +40,7 @@ const isSample = (owner: Person): boolean => owner.user.email === 'sample@exampl
 export function outingOf(owner: Person): Outing | undefined {
   if (!isSample(owner)) return undefined;
   const { life } = owner;
-  // The full sample day stays as it is described.
+  // The full sample day must not change.
   const yesterday = addDays(life.referenceDay, -1);
   const day = yesterday === sampleDays(life.referenceDay).full ? addDays(yesterday, -1) : yesterday;
   const awake = ({ start, end }: Span): Span => ({
@@ -87,7 +87,7 @@ export function outingOf(owner: Person): Outing | undefined {
 
 const IMPORTERS = ['moves', 'movesjson', 'foursquare'];
 
-/** By their id, three stays that came from other trackers. */
+/** Three stays that were imported from other trackers: the service by the stay's id. */
 export function importedStays(owner: Person): Map<string, string> {
   if (!isSample(owner)) return new Map();
   const { life } = owner;

@@ -12,11 +12,11 @@ interface Stamp {
   state?: string;
   country?: string;
   days: Set<Day>;
-  /** By its location, the visits to each place that has a name. */
+  /** The visits to each place with a name, by the place's id. */
   places: Map<string, Visit[]>;
 }
 
-/** The cities that somebody has been to in a year, those with the most days first. */
+/** The cities that a user visited in a year, those with the most days first. */
 export function passport(backend: Backend, owner: Person, year: string) {
   const stamps = new Map<string, Stamp>();
   for (const visit of visitsOf(backend, owner, daysFrom(`${year}-01-01`, `${year}-12-31`), '')) {

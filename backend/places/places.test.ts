@@ -14,13 +14,13 @@ async function visitor() {
   return { maya, theo, names, unnamed };
 }
 
-test('a visit takes the name of a venue nearby, until the place is forgotten', async () => {
+test('a visit gets the name of a venue nearby, until the place is deleted', async () => {
   const { maya, names, unnamed } = await visitor();
   const around = `v1/data/places/${unnamed.latitude}/${unnamed.longitude}`;
   const [venue] = (await maya.get(`${around}/foursquare/`)).location;
   expect((await maya.get(`${around}/search/?keyword=gym`)).location).toEqual([venue]);
 
-  // As the app sends it: its own names beside those of the protocol.
+  // As the app sends it: with its own field names in addition to those of the API.
   const body = { name: venue.name, locationId: venue.location_id, gvisit_id: unnamed.id, ...venue };
   expect(await maya.post('v1/data/identify/gvisit/', body)).toMatchObject({ status: 'ok' });
   expect(await names()).toEqual(['Home', 'Home', 'Harborlight Studio', 'Ironbark Gym', 'Home']);
@@ -29,7 +29,7 @@ test('a visit takes the name of a venue nearby, until the place is forgotten', a
   expect(await names()).toEqual(['Home', 'Home', 'Harborlight Studio', undefined, 'Home']);
 });
 
-test('somebody’s home is offered near it to them alone', async () => {
+test('only the user themselves finds their home in a search', async () => {
   const { maya, theo } = await visitor();
   const { latitude, longitude } = (await maya.get(`maya/ai/days/${full}/${full}/visits/`)).visits[0];
   const nearest = async (who: TestUser) =>
@@ -38,7 +38,7 @@ test('somebody’s home is offered near it to them alone', async () => {
   expect((await nearest(theo)).distance).toBeGreaterThan(0);
 });
 
-test('a visit can be to a place of one’s own', async () => {
+test('a visit can get the name of a place of the user’s own', async () => {
   const { maya, theo, names, unnamed } = await visitor();
   const category_list = [{ name: 'Gym', foursquare_id: '4bf58dd8d48988d176941735' }];
   const body = { gvisit_id: unnamed.id, name: 'Garage', source: 'user', category_list };
@@ -55,7 +55,7 @@ test('a visit can be to a place of one’s own', async () => {
   expect(await maya.post('v1/data/identify/gvisit/', { ...body, gvisit_id: 'x' })).toMatchObject({ status: 'not-ok' });
 });
 
-test('a travel remembers how it was made', async () => {
+test('the changed activity of a travel is stored', async () => {
   const { maya } = await visitor();
   const travels = async () => (await maya.get(`v1/data/user/${maya.id}/days/${full}/${full}/travels/`)).travels;
   const { id } = (await travels())[2];
@@ -63,7 +63,7 @@ test('a travel remembers how it was made', async () => {
   expect((await travels()).map(({ activity }: ResponseBody) => activity)).toEqual(['running', 'cycling', 'bus']);
 });
 
-test('the passport has the cities and places of visits as they were added, named and deleted', async () => {
+test('the passport follows when visits are added, named and deleted', async () => {
   const [noah] = await signInAll(
     createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
     'noah',
@@ -80,7 +80,7 @@ test('the passport has the cities and places of visits as they were added, named
   expect(await cities()).toEqual([]);
 });
 
-test('whatever the weekday, the last three days hold two unnamed visits at one spot, and no visits overlap', async () => {
+test('on every weekday, the last three days contain two unnamed visits to one place, and no visits overlap', async () => {
   for (let date = 9; date <= 15; date++) {
     const maya = await signIn(
       'maya',

@@ -5,16 +5,16 @@ import { homes } from '../life/atlas';
 import { UNDATED } from '../written';
 import { categoryRecord, type Identification, locationId } from './visits';
 
-/** As far as a search goes, in metres. */
+/** The radius of a search, in metres. */
 const NEIGHBORHOOD = 10_000;
-/** Two visits as near to each other were to the same place. */
+/** Visits that are less than this apart, in metres, belong to the same place. */
 const SPOT = 150;
 
-/** The places that somebody has named for themselves, a friend's flat or a cabin; nobody else sees them. */
+/** The places that a user has named, such as a friend's flat or a cabin. Nobody else sees them. */
 const ownPlaces = ({ written }: Backend, owner: Person): (Identification & { id: string })[] =>
   written.recordsOn(owner, 'place', UNDATED, []);
 
-/** The place that somebody means who names one again. */
+/** Finds a user's own place with the same name nearby, so that naming it again doesn't create another one. */
 export const ownPlaceAt = (backend: Backend, owner: Person, name: string, at: Point): string | undefined =>
   ownPlaces(backend, owner).find(
     (place) => place.name === name && metersBetween(at, { lat: place.latitude, lon: place.longitude }) < SPOT,
@@ -26,17 +26,17 @@ export function keepPlace(backend: Backend, owner: Person, place: Identification
     backend.written.addDerived(owner, 'place', UNDATED, { ...place, id });
 }
 
-/** No journey is as long as this. */
+/** Days within which everybody has been at home, since journeys are shorter. */
 const HOME_AGAIN = 14;
 
-/** Where somebody lives, which is among nobody else's places. */
+/** The user's own home, which nobody else finds. */
 function homeOf({ life }: Person): Place[] {
   const today = life.today();
   const stays = daysFrom(addDays(today, -HOME_AGAIN), today).flatMap((day) => life.planOf(day).stays);
   return homes.filter((home) => stays.some(({ place }) => place === home));
 }
 
-/** The city of the place that is nearest to a point, if any is near. */
+/** The city of the nearest known place, if one is near enough. */
 export function cityAt(point: Point): City | undefined {
   const [nearest] = [...homes, ...venues]
     .map((place) => ({ city: place.city, distance: metersBetween(point, place) }))
@@ -44,7 +44,7 @@ export function cityAt(point: Point): City | undefined {
   return nearest && nearest.distance < NEIGHBORHOOD ? nearest.city : undefined;
 }
 
-/** Places around a point, the nearest first, with all words of the keyword in their name or kind. */
+/** The places around a point, the nearest first. Their name or category contains all words of the keyword. */
 export function venuesNear(backend: Backend, owner: Person, point: Point, origin: string, keyword = '') {
   const words = keyword.toLowerCase().split(/\s+/);
   const known = [...homeOf(owner), ...venues].map((place) => ({

@@ -23,7 +23,7 @@ export interface Identification {
   street_address?: string;
   latitude: number;
   longitude: number;
-  /** "user" for a place of the person's own. */
+  /** "user" for a place that the user has named. */
   source: string;
 }
 
@@ -40,13 +40,13 @@ export interface VisitRecord {
   country?: string;
   service: string;
   created_time: string;
-  /** Shorter stays that were joined to this one. */
+  /** Shorter stays that were merged into this one. */
   merged?: { start_time: string; end_time: string }[];
-  /** What was visited; absent until somebody or something has told. */
+  /** The place of the visit; undefined until it is known. */
   identification?: Identification;
 }
 
-/** As answers carry it: screens read some members of the identification from the visit itself. */
+/** The visit as it is sent in responses: the app reads some fields of the identification from the visit itself. */
 export interface Visit extends VisitRecord {
   name?: string;
   categories?: CategoryRecord[];
@@ -130,12 +130,12 @@ function livedOn(owner: Person, days: readonly Day[], origin: string): VisitReco
   }));
 }
 
-/** The visits that touch some days, in order, each one once. */
+/** The visits that overlap some days, in order and without duplicates. */
 export function visitsOf({ written }: Backend, owner: Person, days: readonly Day[], origin: string): Visit[] {
   const [first] = days;
   if (!first) return [];
   const lived = livedOn(owner, days, origin).flatMap((visit) => written.withEdits(owner, visit) ?? []);
-  // Visits are kept under the day on which they began.
+  // Visits are stored under the day on which they began.
   const midnight = utc(owner.life.at(first, 0));
   const added = [addDays(first, -1), ...days]
     .flatMap((day) => written.recordsOn<VisitRecord>(owner, 'visit', day, []))

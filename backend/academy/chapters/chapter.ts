@@ -5,7 +5,7 @@ export interface Practice {
   tip: string;
   days: number;
   optional?: true;
-  /** Not practised: it shows once the chapter is finished, and stands after all others. */
+  /** Not to be practised: it is shown once the chapter is finished, and comes after all others. */
   locked?: true;
 }
 
@@ -18,7 +18,7 @@ export interface Chapter {
   intro: string;
   color: 'blue' | 'green' | 'purple' | 'orange' | 'yellow' | 'grey';
   icon: string;
-  /** Title, page of the website, and cover below the media host's `images/academy/covers/`. */
+  /** Title, page of the website, and cover below `images/academy/covers/` of the media host. */
   guides: (readonly [title: string, page: string, cover: string])[];
   /** In the order in which they are practised. */
   insights: Practice[];

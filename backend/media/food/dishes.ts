@@ -47,7 +47,7 @@ const rays =
       return at(Math.round(Math.cos(angle) * 134), Math.round(Math.sin(angle) * 134), stick, (i / count) * 360)(luck);
     }).join('');
 
-/** Whole dishes come before what is in them: a "turkey sandwich" is a sandwich, and "banana bread" no banana. */
+/** Whole dishes come before their ingredients: a "turkey sandwich" is a sandwich, and "banana bread" is not a banana. */
 const dishes: readonly (readonly [words: RegExp, vessel: Vessel, ...parts: Part[]])[] = [
   [/burger/, 'board', portions.bun],
   [/pizza/, 'board', portions.pizza],
@@ -222,7 +222,7 @@ const salad: Dish = {
   ],
 };
 
-/** The first dish whose words stand in the picture's name. */
+/** The first dish whose words are in the name of the picture. */
 export function dishNamed(name: string): Dish {
   const found = dishes.find(([words]) => words.test(name.toLowerCase()));
   if (!found) return salad;

@@ -37,7 +37,7 @@ function vesselAround(kind: Vessel, color: string): string {
   );
 }
 
-/** A meal seen from above. The words of its name ("chicken_bowl", "oatmeal") choose what is on the plate. */
+/** A meal seen from above. The words in the name ("chicken_bowl", "oatmeal") decide what is on the plate. */
 export function food(name: string): string {
   const luck = dice(`food ${name}`);
   const dish = dishNamed(name);

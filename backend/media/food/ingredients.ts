@@ -4,7 +4,7 @@ import type { Dice } from '../../life/seed';
 /** Draws one part of a dish around the middle (0, 0), within about 180 units. */
 export type Part = (luck: Dice) => string;
 
-/** Radians between one thing and the next, as in a sunflower: none covers another, and no row shows. */
+/** The angle between neighbours, in radians. As in a sunflower, they neither cover each other nor form rows. */
 const TURN = 2.4;
 
 export const at =
@@ -12,7 +12,7 @@ export const at =
   (luck) =>
     group({ transform: `translate(${x} ${y}) rotate(${turn}) scale(${scale})` }, part(luck));
 
-/** Strews a small thing over a circle, each lying as it fell. */
+/** Scatters copies of a small part over a circle, each at a random angle. */
 export const many =
   (count: number, radius: number, thing: Part, x = 0, y = 0): Part =>
   (luck) => {

@@ -2,8 +2,8 @@ import { join } from 'node:path';
 import { dishes } from '../../food/dishes';
 
 /**
- * The meals that are sent as JPEG files, which scripts/drawMeals.ts makes. Screens show them by the dozen, and a
- * drawing's hundreds of shapes are painted anew for every place in which it stands.
+ * The meals that are served as JPEG files, which scripts/drawMeals.ts creates. Screens show dozens of them, and an SVG with
+ * hundreds of shapes would be rendered again for each.
  */
 export const PHOTOGRAPHED: readonly string[] = [...Object.keys(dishes), 'salad-bowl', 'dessert'];
 

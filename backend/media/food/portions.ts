@@ -1,7 +1,7 @@
 import { circle, ellipse, group, line, mix, n, path, rect } from '../../drawing/svg';
 import { at, disc, many, type Part, row, shadowed, speck } from './ingredients';
 
-// Drinks, soups and other grounds
+// Drinks, soups and other bases
 
 export const pool =
   (color: string, radius = 178): Part =>

@@ -4,7 +4,7 @@ import type { Backend } from '../../backend';
 import { dayOf } from '../../days/records';
 import { escapeXml, type Point } from '../../drawing/svg';
 import type { Day } from '../../life';
-import { frame, nothing, pageColorsOf } from '../page';
+import { embeddedPage, messagePage, pageColorsOf } from '../page';
 import { area, curve, dot, fade, level, SIDE, sheet, stroke } from './plot';
 
 const kinds = {
@@ -12,7 +12,7 @@ const kinds = {
   ketone: { lowest: 0, highest: 2, marks: [0.5, 1.5], color: '#b98cff', unit: 'mmol/L' },
 } as const;
 
-/** The readings of some days, with the lines between which they are good. */
+/** The readings of some days, with lines at the limits of the healthy range. */
 export function bloodPage(c: Context, backend: Backend, owner: Person, days: Day[]): Response {
   const { life } = owner;
   const type = c.req.query('type')?.startsWith('ketone') ? 'ketone' : 'glucose';
@@ -25,7 +25,7 @@ export function bloodPage(c: Context, backend: Backend, owner: Person, days: Day
         : day.bloodsugar().map(({ time, glucose }) => ({ time: Date.parse(time), value: glucose })),
     )
     .sort((a, b) => a.time - b.time);
-  if (!readings.length) return nothing(c, 'No readings');
+  if (!readings.length) return messagePage(c, 'No readings');
   const from = life.at(days[0] ?? life.today(), 0);
   const to = life.at(days.at(-1) ?? life.today(), 24);
   const top = Math.max(highest, ...readings.map(({ value }) => value * 1.05));
@@ -37,13 +37,13 @@ export function bloodPage(c: Context, backend: Backend, owner: Person, days: Day
     if (!last || ((point[0] - last[0]) / SIDE) * (to - from) > 7 * 3_600_000) pieces.push([]);
     pieces.at(-1)?.push(point);
   });
-  const look = pageColorsOf(c);
-  return frame(c, {
-    style: `.mark{position:absolute;left:1%;transform:translateY(-115%);color:${look.quiet};text-shadow:0 0 3px ${look.ground},0 0 3px ${look.ground}}`,
+  const colors = pageColorsOf(c);
+  return embeddedPage(c, {
+    style: `.mark{position:absolute;left:1%;transform:translateY(-115%);color:${colors.quiet};text-shadow:0 0 3px ${colors.background},0 0 3px ${colors.background}}`,
     body:
       sheet(
         fade('under', [0, color, 0.36], [1, color, 0]),
-        marks.map((mark) => level(height(mark), look.quiet, true)).join(''),
+        marks.map((mark) => level(height(mark), colors.quiet, true)).join(''),
         pieces
           .map(
             (piece) =>

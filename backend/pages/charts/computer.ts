@@ -5,7 +5,7 @@ import type { Backend } from '../../backend';
 import type { Point } from '../../drawing/svg';
 import type { AppSpan, Day, Time } from '../../life';
 import { standInApp } from '../demoDay';
-import { frame, nothing, pageColorsOf } from '../page';
+import { embeddedPage, messagePage, pageColorsOf } from '../page';
 import { windowOf } from './heart';
 import { area, curve, fade, level, SIDE, sheet, stroke } from './plot';
 
@@ -20,7 +20,7 @@ const sides: readonly Side[] = [
   { color: other, counts: ({ productivity }) => productivity <= 0 },
 ];
 
-/** Seconds at the computer in each hour of the window. */
+/** Seconds at the computer in each hour between `from` and `to`. */
 function hours(apps: readonly AppSpan[], from: Time, to: Time): number[] {
   const slots = Array.from({ length: Math.ceil((to - from) / HOUR) }, () => 0);
   for (const { start, seconds } of apps) {
@@ -31,7 +31,7 @@ function hours(apps: readonly AppSpan[], from: Time, to: Time): number[] {
   return slots;
 }
 
-/** A wave over the hours, lying on `base` and reaching `reach` away from it at most. */
+/** A curve over the hours that begins and ends at the height `base` and is at most `reach` high. */
 function wave(seconds: readonly number[], most: number, base: number, reach: number): Point[] {
   const width = SIDE / seconds.length;
   const heights = seconds.map((value) => base - Math.min(1, value / most) * reach);
@@ -48,8 +48,8 @@ export function productivityPage(c: Context, _: Backend, person: Person, days: D
   const named = c.req.query('app')?.replace(/\/$/, '');
   const wanted = named && isDemo(person) && c.req.query('demo') ? standInApp(named, used) : named;
   const apps = used.filter(({ activity }) => !wanted || activity === wanted);
-  if (!apps.length) return nothing(c, '');
-  const look = pageColorsOf(c);
+  if (!apps.length) return messagePage(c, '');
+  const colors = pageColorsOf(c);
 
   if (c.req.query('sparkline') === 'true' || c.req.query('style') === 'line') {
     const all = hours(apps, from, to);
@@ -62,11 +62,11 @@ export function productivityPage(c: Context, _: Backend, person: Person, days: D
     const tones = all.map((seconds, i) => {
       const share = seconds ? (productive[i] ?? 0) / seconds : undefined;
       const offset = ((i + 0.5) / all.length).toFixed(3);
-      // Screens write over the hours without work: their line is only a hint.
+      // The app's screens write text over the hours without work, so the line is faint there.
       if (share === undefined) return `<stop offset="${offset}" stop-color="#5f7884" stop-opacity=".22"/>`;
       return `<stop offset="${offset}" stop-color="${share > 0.6 ? good : share > 0.3 ? '#f5d547' : other}"/>`;
     });
-    return frame(c, {
+    return embeddedPage(c, {
       body: sheet(
         `<linearGradient id="work" gradientUnits="userSpaceOnUse" x1="0" x2="${SIDE}">${tones.join('')}</linearGradient>`,
         fade('deep', [0, '#fff', 0.5], [1, '#fff', 0.06]),
@@ -78,9 +78,9 @@ export function productivityPage(c: Context, _: Backend, person: Person, days: D
   }
 
   const most = Math.max(...sides.flatMap(({ counts }) => hours(apps.filter(counts), from, to)), 2400);
-  return frame(c, {
+  return embeddedPage(c, {
     body: sheet(
-      level(SIDE / 2, look.hairline),
+      level(SIDE / 2, colors.hairline),
       ...sides.map(({ color, counts }, i) => {
         const seconds = hours(apps.filter(counts), from, to);
         const width = SIDE / seconds.length;

@@ -3,16 +3,16 @@ import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
 import type { Point } from '../../drawing/svg';
 import { type Day, daysFrom, type Heartbeat, type Time } from '../../life';
-import { frame, isLight, nothing, pageColorsOf } from '../page';
-import { area, curve, dot, fade, level, SIDE, sheet, sinking, stroke } from './plot';
+import { embeddedPage, isLight, messagePage, pageColorsOf } from '../page';
+import { area, curve, dot, fade, fadingDown, level, SIDE, sheet, stroke } from './plot';
 
 /**
- * The screens lay marks over these charts: 240 beats a minute stand at the top of the frame, 0 at its
+ * The app's screens place marks on these charts by the same scale: 240 beats a minute are at the top of the frame, 0 at its
  * bottom, and a day fills its width.
  */
 const height = (bpm: number): number => SIDE - (bpm / 240) * SIDE;
 
-/** A window that is asked for is a night or a few days. */
+/** The longest period that `start` and `end` may name: a few days. */
 const MOST_HOURS = 400;
 
 const tones = (strength: number) =>
@@ -25,7 +25,10 @@ const tones = (strength: number) =>
     [height(60) / SIDE, '#2a9fd0', strength],
   );
 
-/** What the whole frame stands for: the days, or the hours that the caller asks for, a night for example. */
+/**
+ * The period that the chart covers: the days of the path or, if the query has `start` and `end`, those hours, for example a
+ * night.
+ */
 export function windowOf(c: Context, { life }: Person, days: Day[]): { from: Time; to: Time; days: Day[] } {
   const [from, to] = [Number(c.req.query('start')), Number.parseInt(c.req.query('end') ?? '', 10)];
   if (from > 0 && to > from && to - from < MOST_HOURS * 3_600_000)
@@ -33,14 +36,14 @@ export function windowOf(c: Context, { life }: Person, days: Day[]): { from: Tim
   return { from: life.at(days[0] ?? life.today(), 0), to: life.at(days.at(-1) ?? life.today(), 24), days };
 }
 
-/** The line of a heart, and what fills the room under it. */
+/** The line of the heart rate, and the area under it. */
 export function drawBeats(
   beats: readonly Pick<Heartbeat, 'time' | 'bpm'>[],
   from: Time,
   to: Time,
   width: number,
 ): { line: string; under: string } {
-  // Hours without a sample are a gap, not a straight line.
+  // Hours without a value are a gap, not a straight line.
   const widest = Math.max(3 * 3_600_000, (to - from) / 20);
   const pieces: Point[][] = [];
   let last = 0;
@@ -55,10 +58,10 @@ export function drawBeats(
   };
 }
 
-/** A row of 24 hours for each day. Where rows are low, a peak reaches into those over it. */
+/** A row of 24 hours for each day. If the rows are low, a peak may reach into the rows above. */
 function heartRows(c: Context, { life }: Person, days: Day[]): Response {
   const many = days.length > 7;
-  if (!many && days.every((day) => !life.planOf(day).heart.length)) return nothing(c, 'Not enough data yet');
+  if (!many && days.every((day) => !life.planOf(day).heart.length)) return messagePage(c, 'Not enough data yet');
   // The first day's peaks need as much room as those of the others.
   const room = many ? 3 : 0;
   const pitch = SIDE / (days.length + room);
@@ -66,29 +69,29 @@ function heartRows(c: Context, { life }: Person, days: Day[]): Response {
   const rows = days.map((day, index) => {
     const foot = (index + 1 + room) * pitch;
     const { line } = drawBeats(life.planOf(day).heart, life.at(day, 0), life.at(day, 24), many ? 1 : 1.5);
-    // No heart beats slower than this, so the row begins there.
+    // No heart rate is lower than this, so the row begins there.
     const top = foot - height(35) * squeeze;
     const curve = `<g transform="translate(0 ${top.toFixed(1)}) scale(1 ${squeeze.toFixed(4)})">${line}</g>`;
     return many ? curve : level(foot, pageColorsOf(c).hairline) + curve;
   });
-  return frame(c, { body: sheet(tones(1), ...rows) });
+  return embeddedPage(c, { body: sheet(tones(1), ...rows) });
 }
 
-/** The heart rate through one day or several: in rows, or with `inline=true` and in a window as one long line. */
+/** The heart rate of one or several days: in rows or, with `inline=true` or a given period, as one long line. */
 export function heartDayPage(c: Context, _: Backend, person: Person, days: Day[]): Response {
   if (days.length > 1 && c.req.query('inline') !== 'true' && !c.req.query('start')) return heartRows(c, person, days);
   const { from, to, days: shown } = windowOf(c, person, days);
   const beats = shown.flatMap((day) => person.life.planOf(day).heart).filter(({ time }) => time >= from && time <= to);
-  if (!beats.length) return nothing(c, '');
-  const look = pageColorsOf(c);
+  if (!beats.length) return messagePage(c, '');
+  const colors = pageColorsOf(c);
   const lines = days.length > 1 || c.req.query('lines') === 'on';
   const latest = beats.at(-1);
   const { line, under } = drawBeats(beats, from, to, days.length > 3 ? 1.25 : 1.75);
-  return frame(c, {
+  return embeddedPage(c, {
     body: sheet(
       tones(isLight(c) ? 0.95 : 1),
-      lines ? [60, 100, 140].map((bpm) => level(height(bpm), look.hairline)).join('') : '',
-      sinking(under),
+      lines ? [60, 100, 140].map((bpm) => level(height(bpm), colors.hairline)).join('') : '',
+      fadingDown(under),
       line,
       latest && days.length === 1 && days[0] === person.life.today()
         ? dot([((latest.time - from) / (to - from)) * SIDE, height(latest.bpm)], '#3ec6a8', 5)

@@ -1,8 +1,8 @@
 import { extent, n, type Point } from '../../drawing/svg';
 
 /**
- * Charts are drawn on a sheet of 1000 by 1000 that is stretched to its frame. Strokes keep their width in
- * points, so that a chart is right at any size without knowing it.
+ * Charts are drawn on a sheet of 1000 by 1000 that is stretched to the frame. The width of strokes is not scaled, so a
+ * chart fits any size without knowing it.
  */
 export const SIDE = 1000;
 
@@ -12,20 +12,20 @@ export const sheet = (...shapes: string[]): string =>
 export const stroke = (d: string, color: string, width: number, more = ''): string =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" vector-effect="non-scaling-stroke" ${more}/>`;
 
-/** A stroke without length is a dot that stays round. */
+/** A line of zero length with round ends is a dot, which stays round when the sheet is stretched. */
 export const dot = ([x, y]: Point, color: string, size: number): string => stroke(`M${n(x)} ${n(y)}h0`, color, size);
 
 export const level = (y: number, color: string, dashed = false): string =>
   stroke(`M0 ${n(y)}H${SIDE}`, color, 1, dashed ? 'stroke-dasharray="3 4"' : '');
 
-/** Stops from the top of the sheet down. */
+/** A vertical gradient. Stops go from the top of the sheet down. */
 export const fade = (id: string, ...stops: [offset: number, color: string, opacity?: number][]): string =>
   `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="${SIDE}">${stops
     .map(([offset, color, opacity = 1]) => `<stop offset="${offset}" stop-color="${color}" stop-opacity="${opacity}"/>`)
     .join('')}</linearGradient>`;
 
-/** What fills the room under a line. It is gone at the foot of the sheet, which has no edge on a screen. */
-export const sinking = (shapes: string): string =>
+/** Fades out the area under a line towards the bottom, so that the chart has no visible edge on a screen. */
+export const fadingDown = (shapes: string): string =>
   `${fade('depth', [0.3, '#fff'], [1, '#fff', 0])}<mask id="sinking" maskUnits="userSpaceOnUse" x="0" y="0" width="${SIDE}" height="${SIDE}"><rect width="${SIDE}" height="${SIDE}" fill="url(#depth)"/></mask><g mask="url(#sinking)">${shapes}</g>`;
 
 /** A smooth line through points from left to right that never overshoots them. */
@@ -55,7 +55,7 @@ export const area = (points: readonly Point[], floor: number): string => {
   return first && last ? `${curve(points)}L${n(last[0])} ${floor}L${n(first[0])} ${floor}Z` : '';
 };
 
-/** Maps values to heights on the sheet, with room above and below. */
+/** Maps values to heights on the sheet, with a margin above and below. */
 export function scale(values: readonly number[], top = 120, bottom = 880): (value: number) => number {
   const [low, high] = extent(values);
   const range = high - low || Math.abs(high) || 1;
@@ -63,10 +63,10 @@ export function scale(values: readonly number[], top = 120, bottom = 880): (valu
   return (value) => bottom - ((value - start) / range) * (bottom - top);
 }
 
-/** Values of some of the days or weeks of a chart, by their number. `size` is how much one counts among the others. */
+/** The known values of a chart. `at` is the number of the day or week, and `size` the weight of the value. */
 export type Values = { at: number; value: number; size?: number }[];
 
-/** A day says little about a trend: each point becomes the mean of its surroundings, near ones counting more. */
+/** Smooths a line: each point becomes the mean of its surroundings, with more weight on near points. */
 export function smoothed(points: Values, slots: number): Values {
   const reach = slots / 16;
   if (points.length < 12) return points;

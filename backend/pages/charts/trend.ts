@@ -5,10 +5,10 @@ import type { Backend } from '../../backend';
 import { escapeXml, faded, type Point } from '../../drawing/svg';
 import { addDays, type Day } from '../../life';
 import { meanOf, type Series, say, seriesOf } from '../../measures';
-import { type Drawn, frame, nothing, pageColorsOf, post } from '../page';
+import { type Drawn, embeddedPage, messagePage, pageColorsOf, postToApp } from '../page';
 import { area, curve, dot, fade, level, SIDE, scale, sheet, smoothed, stroke, type Values } from './plot';
 
-/** More than a season is told in weeks. */
+/** Trends of more than 100 days are drawn by weeks. */
 function grouped({ values }: Series): { points: Values; slots: number } {
   const count = values.length > 100 ? 7 : 1;
   const slots = Math.ceil(values.length / count);
@@ -20,14 +20,14 @@ function grouped({ values }: Series): { points: Values; slots: number } {
   return { points, slots };
 }
 
-/** The trend in one sentence: what is usual, and how the later half compares with the earlier one. */
+/** The trend in one sentence: the average, and how the later half compares with the earlier one. */
 function summary(series: Series, units: Units): string {
   const known = series.values.filter(({ value }) => value !== undefined);
   const usual = `${say(series.measure, meanOf(known), units)} on average`;
   const half = Math.floor(known.length / 2);
   if (half < 3) return usual;
   const [before, after] = [meanOf(known.slice(0, half)), meanOf(known.slice(half))];
-  // Degrees begin at no real zero, so no share of them means anything.
+  // A percentage makes no sense for temperatures, whose zero is arbitrary.
   if (series.measure.unit === 'celsius') {
     const degrees = Math.round((after - before) * (units === 'imperial' ? 1.8 : 1));
     return degrees ? `${usual}, ${degrees > 0 ? 'up' : 'down'} ${Math.abs(degrees)}°` : usual;
@@ -42,7 +42,7 @@ function line(measured: Values, slots: number, color: string, thick: boolean): s
   const y = scale(measured.map(({ value }) => value));
   const points = smoothed(measured, slots);
   const place = ({ at, value }: Values[number]): Point => [20 + ((at + 0.5) / slots) * 950, y(value)];
-  // A broken line tells honestly where nothing was measured for long.
+  // The line is interrupted where nothing was measured for long.
   const widest = Math.max(4, slots * 0.12);
   const pieces: Point[][] = [];
   points.forEach((point, i) => {
@@ -66,7 +66,7 @@ function line(measured: Values, slots: number, color: string, thick: boolean): s
   );
 }
 
-/** Bars are boxes of the page, so that their corners stay round in any frame. */
+/** Bars are HTML elements, so that their corners stay round when the frame is stretched. */
 function bars(points: Values, slots: number): string {
   const most = Math.max(...points.map(({ value }) => value));
   const known = new Map(points.map(({ at, value }) => [at, value]));
@@ -83,12 +83,12 @@ const style = (count: number, color: string) => `
 .mark::before{content:"";width:17px;border-top:1px dashed;opacity:.6}
 @media(max-height:100px){.mark{display:none}}`;
 
-/** Screens count the days of a trend back from now: one that ends yesterday goes on to today. */
+/** The app's screens count the days of a trend back from now, so one that ends yesterday also includes today. */
 function upToNow(days: Day[], today: Day): Day[] {
   return days.length > 1 && days.at(-1) === addDays(today, -1) ? [...days, today] : days;
 }
 
-/** What adds up during a day is not usual before the day is over, unless nothing else is known. */
+/** Leaves out today for amounts that add up during a day, unless there are no other values. */
 function finished(series: Series, today: Day): Series {
   if (series.measure.shape !== 'bars') return series;
   const values = series.values.filter(({ day }) => day < today);
@@ -99,10 +99,10 @@ export function trendPage(c: Context, backend: Backend, person: Person, days: Da
   const today = person.life.today();
   const series = seriesOf(backend, person, c.req.query('type') ?? '', upToNow(days, today));
   const known = series?.values.flatMap(({ value }) => value ?? []);
-  if (!series || !known?.length) return nothing(c, c.req.query('unlabeled') ? '' : 'Not enough data yet');
+  if (!series || !known?.length) return messagePage(c, c.req.query('unlabeled') ? '' : 'Not enough data yet');
   const { measure } = series;
   const { points, slots } = grouped(series);
-  const look = pageColorsOf(c);
+  const colors = pageColorsOf(c);
   const over = finished(series, today);
   const usual = meanOf(over.values);
   const top =
@@ -114,14 +114,14 @@ export function trendPage(c: Context, backend: Backend, person: Person, days: Da
     body:
       (measure.shape === 'bars' ? bars(points, slots) : '') +
       sheet(
-        c.req.query('unlabeled') ? '' : level(top, look.quiet, true),
+        c.req.query('unlabeled') ? '' : level(top, colors.quiet, true),
         measure.shape === 'line' ? line(points, slots, measure.color, c.req.query('thick') === 'true') : '',
       ) +
       (c.req.query('unlabeled')
         ? ''
-        : // Over the chart, as a legend: on its line it would hide what it is the mean of.
+        : // Above the chart, as a legend: next to its line, the text would hide the chart.
           `<span class="mark">${escapeXml(say(measure, usual, units))}</span>`),
-    script: post(summary(over, units)),
+    script: postToApp(summary(over, units)),
   };
-  return frame(c, drawn);
+  return embeddedPage(c, drawn);
 }

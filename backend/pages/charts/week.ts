@@ -5,10 +5,10 @@ import type { Backend } from '../../backend';
 import { escapeXml, mix } from '../../drawing/svg';
 import { addDays, type Day, daysFrom } from '../../life';
 import { type Series, say, seriesOf } from '../../measures';
-import { frame, pageColorsOf } from '../page';
+import { embeddedPage, pageColorsOf } from '../page';
 import { SIDE, sheet, stroke } from './plot';
 
-/** Rows of the week's stack, in the order and the colours of the labels that the screen puts beside them. */
+/** The rows of the week, in the order and colours of the labels on the app's screen. */
 const rows = [
   ['weather', '#f7d447'],
   ['computer', '#3ddc84'],
@@ -18,7 +18,7 @@ const rows = [
   ['rhr', '#ff5a9c'],
 ] as const;
 
-/** A cell has room for whole hours and thousands. */
+/** Shortens a value to fit into a cell: whole hours and thousands. */
 function brief(measure: Series['measure'], value: number, units: Units): string {
   const whole = { time: 3600, count: 1000 }[measure.unit as string];
   const rounded = whole && value > whole ? Math.round(value / whole) * whole : value;
@@ -27,7 +27,7 @@ function brief(measure: Series['measure'], value: number, units: Units): string 
     .replace(/,000$/, 'k');
 }
 
-/** Six measures of seven days, one under another: the fuller a cell, the more there was. */
+/** Six measures of seven days, one below the other. The higher the value, the fuller the cell. */
 export function stackPage(c: Context, backend: Backend, person: Person, days: Day[]): Response {
   const first = days[0] ?? person.life.today();
   const week = daysFrom(first, addDays(first, 6));
@@ -48,7 +48,7 @@ export function stackPage(c: Context, backend: Backend, person: Person, days: Da
       })
       .join('');
   });
-  return frame(c, {
+  return embeddedPage(c, {
     style: `.stack{position:absolute;top:1%;right:1%;bottom:1%;left:1%;display:grid;grid-template-columns:repeat(7,1fr);grid-template-rows:repeat(6,1fr);gap:3px}
 .stack i{position:relative;display:grid;place-items:center;font-style:normal;border-radius:4px;overflow:hidden;background:rgba(145,201,230,.07);text-shadow:0 1px 2px rgba(0,0,0,.35)}
 .stack i::before{content:"";position:absolute;right:0;bottom:0;left:0;height:var(--fill,0);background:var(--color);opacity:.42;z-index:-1}`,
@@ -56,11 +56,14 @@ export function stackPage(c: Context, backend: Backend, person: Person, days: Da
   });
 }
 
-/** A week at the computer up to a day: a row for each day, each hour in the colour of what it was spent on. */
+/**
+ * The computer use of the week that ends on a day: a row for each day, in which the colour shows how productive each hour
+ * was.
+ */
 export function mindmapPage(c: Context, _: Backend, { life }: Person, days: Day[]): Response {
   const last = days[0] ?? life.today();
   const week = daysFrom(addDays(last, -6), last);
-  const look = pageColorsOf(c);
+  const colors = pageColorsOf(c);
   const shapes = week.flatMap((day, row) => {
     const start = life.at(day, 0);
     const y = ((row + 0.5) / 7) * SIDE;
@@ -72,7 +75,7 @@ export function mindmapPage(c: Context, _: Backend, { life }: Person, days: Day[
       hours.set(begun, { productive: held.productive + (productivity > 0 ? seconds : 0), all: held.all + seconds });
     }
     return [
-      stroke(`M0 ${y.toFixed(1)}H${SIDE}`, look.hairline, 1),
+      stroke(`M0 ${y.toFixed(1)}H${SIDE}`, colors.hairline, 1),
       ...[...hours].map(([begun, { productive, all }]) => {
         const color = mix('#ffdc23', '#37d339', Math.min(1, (productive / all) * 1.2));
         return stroke(
@@ -84,5 +87,5 @@ export function mindmapPage(c: Context, _: Backend, { life }: Person, days: Day[
       ...plan.songs.map((song) => stroke(`M${x(song.start).toFixed(1)} ${(y - 34).toFixed(1)}h0`, '#8f77e6', 4)),
     ];
   });
-  return frame(c, { body: sheet(...shapes) });
+  return embeddedPage(c, { body: sheet(...shapes) });
 }

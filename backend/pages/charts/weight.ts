@@ -5,25 +5,28 @@ import type { Backend } from '../../backend';
 import { escapeXml, type Point } from '../../drawing/svg';
 import { addDays, type Day, daysFrom } from '../../life';
 import { say, seriesOf } from '../../measures';
-import { frame, nothing, pageColorsOf } from '../page';
+import { embeddedPage, messagePage, pageColorsOf } from '../page';
 import { area, curve, dot, fade, level, SIDE, scale, sheet, smoothed, stroke, type Values } from './plot';
 
-/** The screens' time labels stand under this part of the width; the value has the rest. */
+/**
+ * The chart takes this part of the width, as the time labels of the app's screens do. The current value is on the right of
+ * it.
+ */
 const ROOM = 0.85 * SIDE;
 
-/** Weight, or the share of fat, over some days up to the last one. */
+/** Weight or body fat over some days. */
 export function weightPage(c: Context, backend: Backend, person: Person, days: Day[], units: Units): Response {
   const series = seriesOf(backend, person, c.req.query('bodyfat') === 'on' ? 'bodyfat' : 'weight', days);
   const known = series?.values.flatMap(({ value }, i) => (value === undefined ? [] : [{ value, at: i }]));
-  if (!series || !known?.length) return nothing(c, 'No weight yet');
-  // Over another chart it has a colour of its own, and its values on the left.
+  if (!series || !known?.length) return messagePage(c, 'No weight yet');
+  // When it lies over another chart, it has its own colour, and its values are on the left.
   const leftside = c.req.query('leftside') === 'on';
   const measure = leftside ? { ...series.measure, color: '#b98cff' } : series.measure;
-  const look = pageColorsOf(c);
+  const colors = pageColorsOf(c);
   const values = known.map(({ value }) => value);
   const y = scale(values, 170, 800);
   const place = ({ at, value }: Values[number]): Point => [((at + 0.5) / days.length) * ROOM, y(value)];
-  // Over months the line is the weight, and the readings are dots around it.
+  // For a long period, the line is smoothed, and the readings are dots around it.
   const isLong = known.length > 20;
   const points = (isLong ? smoothed(known, days.length / 2) : known).map(place);
   const label = (value: number) => say(measure, value, units);
@@ -32,12 +35,12 @@ export function weightPage(c: Context, backend: Backend, person: Person, days: D
   const end = points.at(-1);
   const now = (leftside ? [values[0], last?.value] : [last?.value]).map((value = 0) => label(value)).join(' to ');
   const marks = small || leftside ? [] : [Math.max(...values), Math.min(...values)];
-  return frame(c, {
-    style: `.now,.mark{position:absolute;transform:translateY(-50%);white-space:nowrap}.now{left:87%;right:2%;white-space:normal;line-height:1.1;font-size:${small ? 11 : 13}px;color:${measure.color}}.mark{left:1%;color:${look.quiet};transform:translateY(-120%)}@media(max-width:260px){.now{left:auto;right:4%;white-space:nowrap;transform:translateY(-175%)}}@media(max-width:110px){.now{display:none}}`,
+  return embeddedPage(c, {
+    style: `.now,.mark{position:absolute;transform:translateY(-50%);white-space:nowrap}.now{left:87%;right:2%;white-space:normal;line-height:1.1;font-size:${small ? 11 : 13}px;color:${measure.color}}.mark{left:1%;color:${colors.quiet};transform:translateY(-120%)}@media(max-width:260px){.now{left:auto;right:4%;white-space:nowrap;transform:translateY(-175%)}}@media(max-width:110px){.now{display:none}}`,
     body:
       sheet(
         fade('under', [0, measure.color, 0.34], [1, measure.color, 0]),
-        marks.map((value) => level(y(value), look.hairline)).join(''),
+        marks.map((value) => level(y(value), colors.hairline)).join(''),
         `<path d="${area(points, SIDE)}" fill="url(#under)"/>`,
         points[1] ? stroke(curve(points), measure.color, 2) : '',
         `<g opacity="${isLong ? 0.4 : 1}">${known.map((one) => dot(place(one), measure.color, isLong ? 2.5 : 4)).join('')}</g>`,
@@ -54,6 +57,6 @@ export function weightPage(c: Context, backend: Backend, person: Person, days: D
   });
 }
 
-/** The same up to today. */
+/** The same for the latest days. */
 export const latestWeightPage = (c: Context, backend: Backend, person: Person, count: number, units: Units): Response =>
   weightPage(c, backend, person, daysFrom(addDays(person.life.today(), 1 - count), person.life.today()), units);

@@ -4,9 +4,9 @@ import type { MapStyle } from './mapStyles';
 import { parks, rivers, shores } from './towns';
 import { isNear, type Place, REACH, simplified, type View } from './view';
 
-/** From this width on, in metres, towns are dots on a map of countries. */
+/** On maps that are wider than this, in metres, countries are drawn in place of streets. */
 const COUNTRY = 110_000;
-/** Streets run along two directions that stand at this angle to the compass. */
+/** Streets run in two directions, at this angle to north and east, in radians. */
 const TURN = 0.45;
 
 const line = (d: string, color: string, width: number): string =>
@@ -14,18 +14,18 @@ const line = (d: string, color: string, width: number): string =>
 
 const shape = (d: string, fill: string): string => `<path d="${d}" fill="${fill}"/>`;
 
-/** 0 to 1, always the same for the same block. */
+/** A random number from 0 to 1, always the same for the same block. */
 function chance(a: number, b: number): number {
   const mixed = Math.sin(a * 127.1 + b * 311.7) * 43758.5453;
   return mixed - Math.floor(mixed);
 }
 
-/** Old towns have no straight streets: the further apart, the more they bend. */
+/** Bends the streets, as in an old town. */
 const bend = (along: number, across: number): number =>
   60 * Math.sin(across / 900 + 0.6) + 30 * Math.sin(across / 370 + along / 2600) + 420 * Math.sin(across / 11_000);
 
-/** A net of roads and streets that stays where it is when the map moves. */
-function streets(view: View, look: MapStyle): string {
+/** A grid of roads and streets that stays in its place when the map moves. */
+function streets(view: View, mapStyle: MapStyle): string {
   let block = 250;
   while (view.span / block > 8) block *= 2;
   const anchor: Place = {
@@ -43,7 +43,7 @@ function streets(view: View, look: MapStyle): string {
     const [x, y] = [a * Math.cos(TURN) - b * Math.sin(TURN), a * Math.sin(TURN) + b * Math.cos(TURN)];
     return [ax + x / view.scale, ay - y / view.scale];
   };
-  // The net is turned, and its corners have to reach as far as its sides.
+  // The grid is turned, so it has to be larger than the map to fill its corners.
   const reach = Math.ceil((REACH * 1.45 * view.scale) / block);
   const [u0, v0] = [Math.round(middle.u / block), Math.round(middle.v / block)];
   const range = Array.from({ length: 2 * reach + 1 }, (_, i) => i - reach);
@@ -60,14 +60,14 @@ function streets(view: View, look: MapStyle): string {
         const draw = (started: boolean, exists: boolean, [x, y]: Point) =>
           exists ? `${started ? 'L' : 'M'}${Math.round(x)} ${Math.round(y)}` : '';
         const [here, there] = [at(u * block, v * block), at(w * block, z * block)];
-        // A street may end at a road; a road goes on.
+        // Streets may end at a road, but roads go on.
         const [goes, crosses] = [!quarter || chance(u, v) > 0.24, !quarter || chance(z, w + 9) > 0.24];
         street += draw(going, (going || goes) && isNear(here), here);
         cross += draw(crossing, (crossing || crosses) && isNear(there), there);
         going = goes && isNear(here);
         crossing = crosses && isNear(there);
-        if (look.patches && !quarter && isNear(here)) {
-          const tint = look.patches[Math.floor(chance(u + 3, v) * look.patches.length)] ?? look.ground;
+        if (mapStyle.patches && !quarter && isNear(here)) {
+          const tint = mapStyle.patches[Math.floor(chance(u + 3, v) * mapStyle.patches.length)] ?? mapStyle.background;
           const corners = [
             here,
             at((u + 1) * block, v * block),
@@ -83,26 +83,26 @@ function streets(view: View, look: MapStyle): string {
     }
   return (
     [...patches].map(([tint, d]) => shape(d, tint)).join('') +
-    line(alleys, look.street, 1) +
-    line(roads, look.road, view.span > 30_000 ? 1 : 1.75)
+    line(alleys, mapStyle.street, 1) +
+    line(roads, mapStyle.road, view.span > 30_000 ? 1 : 1.75)
   );
 }
 
-function nature(view: View, look: MapStyle): string {
+function nature(view: View, mapStyle: MapStyle): string {
   const onSheet = (places: readonly (readonly [number, number])[]) => places.map(([lat, lon]) => view.at({ lat, lon }));
   const green = parks.flatMap(([lat, lon, wide, high, turned]) => {
     const [x, y] = view.at({ lat, lon });
     if (!isNear([x, y])) return [];
     const [w, h] = [wide / view.scale, high / view.scale];
-    return `<rect x="${n(-w / 2)}" y="${n(-h / 2)}" width="${n(w)}" height="${n(h)}" rx="${n(Math.min(w, h) / 4)}" transform="translate(${n(x)} ${n(y)}) rotate(${turned})" fill="${look.park}"/>`;
+    return `<rect x="${n(-w / 2)}" y="${n(-h / 2)}" width="${n(w)}" height="${n(h)}" rx="${n(Math.min(w, h) / 4)}" transform="translate(${n(x)} ${n(y)}) rotate(${turned})" fill="${mapStyle.park}"/>`;
   });
   const water = shores.map(onSheet).filter((points) => points.some(isNear));
   const streams = rivers.flatMap(([width, course]) => {
     const points = onSheet(course);
     if (!points.some(isNear)) return [];
-    return `<path d="${smooth(points)}" fill="none" stroke="${look.water}" stroke-width="${n(width / view.scale)}" stroke-linejoin="round" stroke-linecap="round"/>`;
+    return `<path d="${smooth(points)}" fill="none" stroke="${mapStyle.water}" stroke-width="${n(width / view.scale)}" stroke-linejoin="round" stroke-linecap="round"/>`;
   });
-  return green.join('') + water.map((points) => shape(polygon(points), look.water)).join('') + streams.join('');
+  return green.join('') + water.map((points) => shape(polygon(points), mapStyle.water)).join('') + streams.join('');
 }
 
 /** A line that rounds its corners. */
@@ -117,8 +117,8 @@ function smooth(points: readonly Point[]): string {
   return d;
 }
 
-/** Countries with a net of degrees. */
-function world(view: View, look: MapStyle): string {
+/** Countries with lines of latitude and longitude. */
+function world(view: View, mapStyle: MapStyle): string {
   const land = (coasts: readonly (readonly [number, number])[][]) =>
     coasts
       .map((coast) =>
@@ -145,17 +145,17 @@ function world(view: View, look: MapStyle): string {
     );
   }).join('');
   return (
-    shape(land(continents), look.land) +
-    line(land(continents), look.road, 1) +
-    shape(land(lakes), look.sea) +
-    line(grid, look.street, 1)
+    shape(land(continents), mapStyle.land) +
+    line(land(continents), mapStyle.road, 1) +
+    shape(land(lakes), mapStyle.sea) +
+    line(grid, mapStyle.street, 1)
   );
 }
 
-/** Everything below the tracks, drawn anew for each place on earth. */
-export function backgroundOf(view: View, look: MapStyle, opacity: number): string {
+/** Everything below the tracks, generated for any place on earth. */
+export function backgroundOf(view: View, mapStyle: MapStyle, opacity: number): string {
   const isWorld = view.span > COUNTRY;
-  const sheet = `<rect x="-9000" y="-9000" width="18000" height="18000" fill="${isWorld ? look.sea : look.ground}"/>`;
-  const ground = isWorld ? world(view, look) : streets(view, look) + nature(view, look);
-  return `<g opacity="${opacity}">${sheet}${ground}</g>`;
+  const sheet = `<rect x="-9000" y="-9000" width="18000" height="18000" fill="${isWorld ? mapStyle.sea : mapStyle.background}"/>`;
+  const background = isWorld ? world(view, mapStyle) : streets(view, mapStyle) + nature(view, mapStyle);
+  return `<g opacity="${opacity}">${sheet}${background}</g>`;
 }

@@ -4,12 +4,12 @@ import type { Backend } from '../../backend';
 import { extent } from '../../drawing/svg';
 import type { Day } from '../../life';
 import type { Visit } from '../../places/visits';
-import { nothing } from '../page';
+import { messagePage } from '../page';
 import { colorOf, type MapLabel, type Mark, mapPage, pathOf, track } from './page';
 import { Journey, type Travel } from './travels';
 import { simplified, View } from './view';
 
-/** As in the app's own list of a day's places. */
+/** The colours of the app's own list of a day's places. */
 const colors: Record<string, string> = {
   walking: '#36e5ff',
   running: '#26ff5e',
@@ -22,7 +22,7 @@ const colors: Record<string, string> = {
 };
 const OTHER = '#8fb0c6';
 
-/** What the query means by a kind of travel. */
+/** The activities for each value of `travel` in the query. */
 const kinds: Record<string, (activity: string) => boolean> = {
   walk: (activity) => ['walking', 'running'].includes(activity),
   run: (activity) => activity === 'running',
@@ -33,7 +33,7 @@ const kinds: Record<string, (activity: string) => boolean> = {
   skip: () => false,
 };
 
-/** By the folder in which the place's icon lies. */
+/** The colours of places, by the folder of their icon. */
 const places: readonly [folder: RegExp, color: string][] = [
   [/building\/home/, '#29befc'],
   [/building/, '#8f9cff'],
@@ -66,7 +66,7 @@ function marksOf(visits: readonly Visit[], label: string): Mark[] {
   });
 }
 
-/** The ways of each kind of travel as one path. */
+/** Draws the ways of each activity as one path. */
 function tracksOf(view: View, travels: readonly Travel[], color: string | undefined, wide: number): string {
   const ways = new Map<string, string>();
   for (const { activity, points } of travels) {
@@ -98,7 +98,7 @@ export function daysMap(c: Context, backend: Backend, owner: Person, days: Day[]
   const framed = latest.length
     ? latest.map(placeOf)
     : [...(cluster === 'motion' && moving.length ? [] : stays.map(placeOf)), ...moving.flatMap(({ points }) => points)];
-  if (!framed.length) return nothing(c, days.length > 1 ? 'No places on these days' : 'No places on this day');
+  if (!framed.length) return messagePage(c, days.length > 1 ? 'No places on these days' : 'No places on this day');
 
   const view = new View(framed, Number.parseFloat(query('tighten')) || undefined);
   const color = query('accent') === 'orange' ? '#ff9f43' : colorOf(c, '');

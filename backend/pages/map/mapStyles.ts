@@ -3,7 +3,7 @@ import { isLight } from '../page';
 
 /** The colours of a map. */
 export interface MapStyle {
-  ground: string;
+  background: string;
   water: string;
   park: string;
   street: string;
@@ -12,14 +12,14 @@ export interface MapStyle {
   land: string;
   sea: string;
   text: string;
-  /** What stands behind texts and marks. */
+  /** The background of texts and marks. */
   chip: string;
   /** Fields and blocks of houses, as seen from above. */
   patches?: readonly string[];
 }
 
 export const darkMapStyle: MapStyle = {
-  ground: '#0f1c29',
+  background: '#0f1c29',
   water: '#0b3149',
   park: '#11332f',
   street: 'rgba(150,190,220,.10)',
@@ -30,7 +30,7 @@ export const darkMapStyle: MapStyle = {
   chip: '#0b1723',
 };
 const light: MapStyle = {
-  ground: '#e8edf1',
+  background: '#e8edf1',
   water: '#b4d5e8',
   park: '#cbe3cd',
   street: 'rgba(255,255,255,.8)',
@@ -40,9 +40,9 @@ const light: MapStyle = {
   text: '#123247',
   chip: '#ffffff',
 };
-const terrain: MapStyle = { ...light, ground: '#e2e9d8', park: '#bfdcb4', land: '#e6ecdc' };
+const terrain: MapStyle = { ...light, background: '#e2e9d8', park: '#bfdcb4', land: '#e6ecdc' };
 const satellite: MapStyle = {
-  ground: '#232d23',
+  background: '#232d23',
   water: '#0e2638',
   park: '#1c3a22',
   street: 'rgba(235,228,205,.07)',
@@ -55,11 +55,11 @@ const satellite: MapStyle = {
 };
 
 /**
- * The look that the query asks for. Tile styles are names of an account's own: what they are called tells
- * how they look. Without tiles only the track is drawn.
+ * The map style for the query. `tiles` may be the name of a custom tile style, of which only the words are known. Without
+ * tiles only the track is drawn.
  */
 export function mapStyleOf(c: Context): MapStyle | undefined {
-  // Points that come in the address are a bare line unless tiles are asked for.
+  // Points in the query are drawn as a line without a map, unless `tiles` is given.
   const tiles = c.req.query('tiles') ?? (c.req.query('points') ? 'none' : '');
   if (tiles === 'none') return undefined;
   if (/satellite/i.test(tiles)) return satellite;

@@ -1,24 +1,24 @@
 import type { Context } from 'hono';
 import { escapeXml, faded, n, type Point } from '../../drawing/svg';
-import { frame, pageColorsOf } from '../page';
+import { embeddedPage, pageColorsOf } from '../page';
 import { backgroundOf } from './background';
 import { mapStyleOf } from './mapStyles';
 import type { Place, View } from './view';
 
-/** A number of the query within its limits, or what is usual. */
+/** Returns a number of the query within its limits, or the default. */
 export function amount(c: Context, name: string, usual: number, least: number, most: number): number {
   const value = Number.parseFloat(c.req.query(name) ?? '');
   return Number.isFinite(value) ? Math.min(most, Math.max(least, value)) : usual;
 }
 
-/** The colour of the query, hex digits without "#". */
+/** Returns the colour of the query, which has hex digits without "#", or the default. */
 export function colorOf(c: Context, usual: string): string {
-  // Some addresses carry it twice, the last one counts.
+  // Some URLs of the app contain it twice. The last one counts.
   const color = c.req.queries('color')?.at(-1)?.replace(/\/$/, '') ?? '';
   return /^([\da-f]{3}|[\da-f]{6})$/i.test(color) ? `#${color}` : usual;
 }
 
-/** A mark that keeps its size, whatever the map's scale. */
+/** A mark that has the same size at every scale of the map. */
 export interface Mark {
   place: Place;
   /** Width in points. */
@@ -38,7 +38,7 @@ export interface MapLabel {
   text: string;
 }
 
-/** Where a screen puts its own words, and how much of the frame it needs for them: left, top, right, bottom. */
+/** The part of the frame that the app's screen covers with text: left, top, right, bottom. */
 type Room = readonly [number, number, number, number];
 const copies: Record<string, Room> = {
   bottom: [0, 0, 0, 0.16],
@@ -47,12 +47,12 @@ const copies: Record<string, Room> = {
   both: [0, 0.1, 0, 0.14],
 };
 const NO_COPY: Room = [0, 0, 0, 0];
-/** A square map is a card: a title stands over it, and often figures under it. */
+/** A square map belongs to a card, which has a title at the top and often figures at the bottom. */
 const CARD_COPY: Room = [0.03, 0.13, 0.03, 0.17];
 
 /**
- * Lays the sheet into the frame, whatever its size: all that matters is seen, and the ground fills the
- * rest. Marks and labels are boxes of the page, which keep their size.
+ * The script that fits the map into its frame: everything that matters is visible, and the background fills the rest. Marks
+ * and labels are HTML elements, which keep their size.
  */
 const laidOut = (view: View, padding: number, copy: Room, copyIfSquare: Room, uprightRoom: number) => `
 const lay=()=>{const W=innerWidth,H=innerHeight;if(!W||!H)return;
@@ -69,29 +69,29 @@ interface MapContent {
   marks?: Mark[];
   labels?: MapLabel[];
   leastPadding?: number;
-  /** Further padding in an upright frame, as a share of its width. */
+  /** Additional padding in an upright frame, as a share of its width. */
   uprightRoom?: number;
 }
 
-/** A map with tracks, marks and labels on the ground that the query asks for. */
+/** A map with tracks, marks and labels on the background that the query asks for. */
 export function mapPage(
   c: Context,
   view: View,
   { tracks, marks = [], labels = [], leastPadding = 0, uprightRoom = 0 }: MapContent,
 ): Response {
-  const look = mapStyleOf(c);
+  const mapStyle = mapStyleOf(c);
   const copy = copies[(c.req.query('copy') ?? '').replace(/\/$/, '')];
-  const ground = look ? backgroundOf(view, look, amount(c, 'opacity', 1, 0, 1)) : '';
+  const background = mapStyle ? backgroundOf(view, mapStyle, amount(c, 'opacity', 1, 0, 1)) : '';
   const half = 500;
   const rings = marks.filter(({ kind }) => kind === 'ring');
-  return frame(c, {
+  return embeddedPage(c, {
     style: `svg{overflow:hidden}[data-x]{position:absolute;box-sizing:border-box;transform:translate(-50%,-50%);display:grid;place-items:center;border-radius:50%;font-style:normal}
-.dot{background:var(--c);box-shadow:0 0 0 1.5px ${look?.chip ?? '#fff'}}
+.dot{background:var(--c);box-shadow:0 0 0 1.5px ${mapStyle?.chip ?? '#fff'}}
 .ring{background:var(--soft);border:1.5px solid var(--c)}
-.number{background:${look?.chip ?? '#fff'};border:2px solid var(--c);color:${look?.text ?? '#000'};font-size:10px;font-weight:700}
-.end{background:${look?.chip ?? '#fff'};border:3px solid var(--c)}
-b[data-x]{white-space:nowrap;border-radius:9px;padding:2px 8px;background:${faded(look?.chip ?? pageColorsOf(c).ground, 0.76)};color:${look?.text ?? pageColorsOf(c).text};font-size:12px;letter-spacing:.03em}`,
-    body: `<svg viewBox="${-half} ${-half} ${2 * half} ${2 * half}" aria-hidden="true">${ground}${tracks}</svg>${marks.map((mark) => markOf(view, mark)).join('')}${labels
+.number{background:${mapStyle?.chip ?? '#fff'};border:2px solid var(--c);color:${mapStyle?.text ?? '#000'};font-size:10px;font-weight:700}
+.end{background:${mapStyle?.chip ?? '#fff'};border:3px solid var(--c)}
+b[data-x]{white-space:nowrap;border-radius:9px;padding:2px 8px;background:${faded(mapStyle?.chip ?? pageColorsOf(c).background, 0.76)};color:${mapStyle?.text ?? pageColorsOf(c).text};font-size:12px;letter-spacing:.03em}`,
+    body: `<svg viewBox="${-half} ${-half} ${2 * half} ${2 * half}" aria-hidden="true">${background}${tracks}</svg>${marks.map((mark) => markOf(view, mark)).join('')}${labels
       .map(({ place, text }) => {
         const [x, y] = view.at(place);
         return `<b data-x="${n(x)}" data-y="${n(y)}">${escapeXml(text)}</b>`;
@@ -99,16 +99,16 @@ b[data-x]{white-space:nowrap;border-radius:9px;padding:2px 8px;background:${fade
       .join('')}`,
     script: laidOut(
       view,
-      // The padding is for the places. Rings reach beyond theirs, and have to be seen whole as well.
+      // The padding applies to the centres of places. Rings are larger, and have to be visible as a whole.
       amount(c, 'padding', 24, leastPadding, 200) + Math.max(0, ...rings.map(({ size }) => size / 2)),
       copy ?? NO_COPY,
-      copy ?? (look ? CARD_COPY : NO_COPY),
+      copy ?? (mapStyle ? CARD_COPY : NO_COPY),
       uprightRoom,
     ),
   });
 }
 
-/** The way of a track on the sheet, as a path. */
+/** The SVG path of a track. */
 export const pathOf = (points: readonly Point[]): string =>
   points.map(([x, y], i) => `${i ? 'L' : 'M'}${Math.round(x * 2) / 2} ${Math.round(y * 2) / 2}`).join('');
 

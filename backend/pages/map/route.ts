@@ -3,7 +3,7 @@ import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
 import { visitsOf } from '../../places/visits';
 import { findRecord } from '../../written';
-import { nothing } from '../page';
+import { messagePage } from '../page';
 import { mapStyleOf } from './mapStyles';
 import { amount, colorOf, type Mark, mapPage, pathOf, track } from './page';
 import { type Place, simplified, View } from './view';
@@ -11,7 +11,7 @@ import { type Place, simplified, View } from './view';
 const START = '#46dd8d';
 const END = '#ff5a5f';
 
-/** Points as apps send them may hold anything. */
+/** Reads the points of a workout. Clients may have sent anything, so invalid points are left out. */
 export const placesIn = (points: unknown): Place[] =>
   (Array.isArray(points) ? points : []).flatMap((point: Partial<Place> | null) => {
     const [lat, lon] = [Number(point?.lat), Number(point?.lon)];
@@ -20,11 +20,11 @@ export const placesIn = (points: unknown): Place[] =>
       : [];
   });
 
-/** One way, as a line that stands out from its ground. */
+/** A single route, with an outline that separates it from the background. */
 export function routeMap(c: Context, places: readonly Place[]): Response {
   const [first, last] = [places[0], places.at(-1)];
   const isBare = !mapStyleOf(c);
-  if (!first || !last || places.length < 2) return nothing(c, isBare ? '' : 'No route');
+  if (!first || !last || places.length < 2) return messagePage(c, isBare ? '' : 'No route');
   const view = new View(places);
   const d = pathOf(
     simplified(
@@ -44,19 +44,19 @@ export function routeMap(c: Context, places: readonly Place[]): Response {
     tracks: (isBare ? '' : track(d, '#04101a', width + 4, 'opacity=".35"')) + track(d, color, width),
     marks,
     leastPadding: isBare ? width / 2 : width + 9,
-    // A workout's portrait picture shows only the middle two thirds of its map.
+    // The portrait picture of a workout shows only the middle two thirds of its map.
     uprightRoom: 0.22,
   });
 }
 
-/** The points that an address carries: "[[lat,lon],[lat,lon],]". */
+/** Parses the points of a query: "[[lat,lon],[lat,lon],]". */
 export const pointsOf = (text: string): Place[] =>
   placesIn([...text.matchAll(/\[(-?[\d.]+),(-?[\d.]+)\]/g)].map(([, lat, lon]) => ({ lat, lon })));
 
-/** Where a visit was, with the streets around it. */
+/** The place of a visit, with the streets around it. */
 export function visitMap(c: Context, backend: Backend, readers: readonly Person[], id: string): Response {
   const visit = findRecord(id, (day) => readers.flatMap((owner) => visitsOf(backend, owner, [day], '')));
-  if (!visit) return nothing(c, 'There is no such visit');
+  if (!visit) return messagePage(c, 'There is no such visit');
   const place = { lat: visit.latitude, lon: visit.longitude };
   const marks: Mark[] = [
     { place, size: 74, color: '#29befc', kind: 'ring' },

@@ -17,7 +17,7 @@ const activities = new Map([
   ['Cycling', 'cycling'],
 ]);
 
-/** The ways of a day's workouts as they stand: a deleted one is gone, and an entered one is there. */
+/** The routes of a day's workouts, including added and without deleted ones. */
 const sportsWays = (backend: Backend, owner: Person, day: Day): Travel[] =>
   (['run', 'bike'] as const)
     .flatMap((kind) => sportsOn(backend, owner, day, kind, true))
@@ -27,7 +27,7 @@ const sportsWays = (backend: Backend, owner: Person, day: Day): Travel[] =>
     }))
     .filter(({ points }) => points.length > 1);
 
-/** Whoever goes further than this is in another town. */
+/** Places that are further apart than this, in metres, belong to different towns. */
 const TOWN = 45_000;
 
 export interface Town {
@@ -41,7 +41,7 @@ export interface Town {
 
 const pointOf = ({ latitude, longitude }: Visit) => ({ lat: latitude, lon: longitude });
 
-/** Where the person was on some days: the towns, the one with most visits first, and the ways. */
+/** The visits and travels of some days, and the towns, the most visited first. */
 export class Journey {
   readonly visits: Visit[];
   readonly travels: Travel[];
@@ -60,7 +60,7 @@ export class Journey {
     this.towns.sort((a, b) => b.visits.length - a.visits.length);
   }
 
-  /** What the query means by a cluster: everything, one of the towns, or the ways alone. */
+  /** What the map shows for the query's `cluster`: everything, or one of the towns. */
   within(cluster: string, city: string): { visits: Visit[]; travels: Travel[] } {
     const wanted = city.trim().toLowerCase();
     const town =
@@ -73,7 +73,7 @@ export class Journey {
             ? this.towns[0]
             : undefined;
     if (!town) return this;
-    // Neighbours such as Boston and Cambridge count as one town, and still have a map each.
+    // Neighbours such as Boston and Cambridge count as one town, but each has its own map if it is named.
     const ofCity = town.visits.filter((visit) => visit.city?.toLowerCase() === wanted);
     const apart = cluster === 'city' && ofCity.length > 0 && town.name.toLowerCase() !== wanted;
     const spots = [

@@ -6,31 +6,31 @@ export interface Place {
 }
 
 const METERS_PER_DEGREE = 111_195;
-/** Of `tighten`, in degrees: from here on a map shows everything. */
+/** In degrees: from this value of `tighten` on, a map shows everything. */
 const LOOSE = 0.02;
-/** A single place is shown with this much around it. */
+/** A map is at least this wide, in metres, even if it shows a single place. */
 const LEAST_METERS = 900;
 const RADIANS = Math.PI / 180;
 
 /**
- * What a map shows: the places that have to be seen lie within a sheet whose longer side is 1000. How the
- * sheet lies in its frame is decided where the frame's size is known, see `mapPage`.
+ * The section of a map: all places that have to be visible lie on a sheet whose longer side is 1000. The sheet is fitted
+ * into its frame in the browser, where the frame's size is known: see `mapPage`.
  */
 export class View {
-  /** Metres of one unit of the sheet. */
+  /** Metres per unit of the sheet. */
   readonly scale: number;
   readonly center: Place;
   readonly width: number;
   readonly height: number;
   private readonly narrow: number;
 
-  /** The smaller `tighten` is, the closer the map. Without it everything shows. */
+  /** The smaller `tighten` is, the closer the map. By default everything is visible. */
   constructor(places: readonly Place[], tighten = LOOSE) {
     const [south, north] = extent(places.map(({ lat }) => lat));
     const [west, east] = extent(places.map(({ lon }) => lon));
     this.center = { lat: (south + north) / 2, lon: (west + east) / 2 };
     this.narrow = Math.cos(this.center.lat * RADIANS);
-    // Tighter maps cut off what lies at their edges, but never most of what there is.
+    // Closer maps cut off places at their edges, but keep more than half of the area's width and height.
     const cut = 2 * Math.max(LOOSE - tighten, 0);
     const tight = (degrees: number) => Math.max(degrees - cut, degrees * 0.55) * METERS_PER_DEGREE;
     const wide = Math.max(tight(east - west) * this.narrow, LEAST_METERS);
@@ -40,7 +40,7 @@ export class View {
     this.height = high / this.scale;
   }
 
-  /** Metres along the longer side. */
+  /** The length of the longer side, in metres. */
   get span(): number {
     return this.scale * 1000;
   }
@@ -52,28 +52,28 @@ export class View {
     ];
   }
 
-  /** The place at a distance in metres to the east and north of another. */
+  /** The place that lies so many metres to the east and north of another. */
   beside({ lat, lon }: Place, east: number, north: number): Place {
     return { lat: lat + north / METERS_PER_DEGREE, lon: lon + east / METERS_PER_DEGREE / this.narrow };
   }
 }
 
-/** The ground reaches as far from the middle as the widest frames can show, which are the heads of screens. */
+/** How far the background reaches from the middle. The widest frames, the headers of screens, show as much. */
 export const REACH = 2600;
-/** No frame is that much higher than it is wide. */
+/** How far it reaches upwards and downwards: no frame is so high in relation to its width that it shows more. */
 const HIGHEST = 1500;
 
 export const isNear = ([x, y]: Point): boolean => Math.abs(x) < REACH && Math.abs(y) < HIGHEST;
 
-/** A route that turns everywhere is thinned a point at a time. In stretches of this many that is quick, too. */
+/** Simplifying a route with very many turns takes long. It is fast if the route is split into parts of so many points. */
 const STRETCH = 100;
 
-/** Leaves out points that nobody would miss on the sheet. */
+/** Leaves out points that make no visible difference. */
 export function simplified(points: readonly Point[], tolerance: number): Point[] {
   const starts = Array.from({ length: Math.ceil(points.length / STRETCH) }, (_, i) => i * STRETCH);
   return starts.flatMap((start) => {
     const stretch = thinned(points.slice(start, start + STRETCH + 1), tolerance);
-    // The next one begins where this one ends.
+    // The next part begins with the same point.
     return start + STRETCH < points.length ? stretch.slice(0, -1) : stretch;
   });
 }

@@ -6,10 +6,10 @@ import type { Person } from '../../account/person';
 import { weaknessOf } from '../../account/signUp';
 import { escapeXml } from '../../drawing/svg';
 import { open, query, type Routes } from '../../http';
-import { reading } from '../document';
-import type { Browsers } from '../reader';
+import { textPage } from '../document';
+import type { BrowserSessions } from '../reader';
 
-/** A path of this site: the way on after a hand-off must not lead anywhere else. */
+/** Returns `next` if it is a path of this site: a redirect after signing in must not lead anywhere else. */
 export function ownPath(next: string): string {
   const base = 'http://here';
   try {
@@ -36,9 +36,9 @@ const services: Record<string, string> = {
   withings: 'Withings',
 };
 
-/** Pages on which people change their account. They come here through a hand-off from the app. */
+/** Pages on which users change their account. The app opens them with a link that signs the browser in. */
 export const addAccountPages =
-  (browsers: Browsers): Routes =>
+  (browsers: BrowserSessions): Routes =>
   (app, backend) => {
     const { people } = backend;
 
@@ -46,7 +46,7 @@ export const addAccountPages =
       '/bounce',
       open((c) => {
         if (!browsers.signIn(c, query(c, 'exchange_token_id')))
-          return reading(c, {
+          return textPage(c, {
             title: 'Please sign in',
             lead: 'This link is no longer valid. Open it from the app again.',
             body: '',
@@ -59,14 +59,17 @@ export const addAccountPages =
       browsers.about('account', (c, { reader }) =>
         reader
           ? draw(c, reader)
-          : reading(c, {
+          : textPage(c, {
               title: 'Please sign in',
               lead: 'Open this page from the app, and it will sign you in.',
               body: '',
             }),
       );
 
-    /** What each person's latest page lets them agree to: a link from elsewhere cannot do it for them. */
+    /**
+     * The key in the latest form of each user. It has to be sent back with the form, so that a link on another site can't
+     * submit it in their name (CSRF).
+     */
     const keys = new Map<string, string>();
     const keyFor = ({ id }: Person): string => {
       const key = randomUUID();
@@ -79,7 +82,7 @@ export const addAccountPages =
       return agreed;
     };
 
-    // Stands in for the pages on which a service asks whether it may hand out one's data.
+    // Stands in for a service's own page, on which the user allows access to their data.
     app.get(
       '/connect/:service{[\\w-]+}',
       signedIn((c, reader) => {
@@ -87,7 +90,7 @@ export const addAccountPages =
         const name = Object.hasOwn(services, key) ? (services[key] ?? key) : key;
         const fromApp = query(c, 'app') === 'quorvel';
         if (!isDemo(reader) && isAgreed(reader, query(c, 'agree'))) {
-          // Music is no service of its own, but a further right at Facebook.
+          // Music is not a separate service, but an additional permission of Facebook.
           const account =
             key === 'music' ? { service: 'facebook', scope: 'user_actions.music' } : { service: key, scope: '' };
           reader.connect({ ...account, state: 'valid' });
@@ -95,7 +98,7 @@ export const addAccountPages =
         }
         const more = new URLSearchParams({ agree: keyFor(reader), ...(fromApp ? { app: 'quorvel' } : {}) });
         if (key === 'music') more.set('extrascope', 'music');
-        return reading(c, {
+        return textPage(c, {
           title: `Connect ${name}`,
           lead: `Quorvel would like to read what ${name} knows about you, both past and future data.`,
           body: `<ul><li>It can read, but change nothing.</li><li>You can disconnect it in your account at any time.</li></ul><a class="button" href="/connect/${escapeXml(c.req.param('service') ?? '')}/?${escapeXml(more.toString())}">Allow</a><a class="button quiet" href="${fromApp ? '/done/quorvel/' : '/dashboard/'}">Not now</a>`,
@@ -103,10 +106,10 @@ export const addAccountPages =
       }),
     );
     const unconnected = (c: Context) =>
-      reading(c, { title: 'Back to the app', lead: 'You can close this page.', body: '' });
+      textPage(c, { title: 'Back to the app', lead: 'You can close this page.', body: '' });
     const closing = (c: Context) =>
       c.req.param('service')
-        ? reading(c, {
+        ? textPage(c, {
             title: 'Connected',
             lead: 'Your data will arrive within an hour. You can close this page.',
             body: '',
@@ -117,7 +120,7 @@ export const addAccountPages =
     app.get('/dashboard', open(unconnected));
 
     const passwordForm = (c: Context, reader: Person, lead: string) =>
-      reading(c, {
+      textPage(c, {
         title: 'Change your password',
         lead,
         body: `<form method="post" action="/settings/password/"><input type="hidden" name="key" value="${keyFor(reader)}"><label>Your current password<input type="password" name="old" autocomplete="current-password" required></label><label>The new one<input type="password" name="new" autocomplete="new-password" required></label><button>Change it</button></form>`,
@@ -137,13 +140,13 @@ export const addAccountPages =
         const weakness = weaknessOf(next);
         if (weakness) return passwordForm(c, reader, weakness);
         people.setPassword(reader, next);
-        people.signOutOthers(reader, browsers.signInOf(c));
-        return reading(c, { title: 'Your password is changed', lead: 'You can close this page.', body: '' });
+        people.signOutOthers(reader, browsers.tokenHashOf(c));
+        return textPage(c, { title: 'Your password is changed', lead: 'You can close this page.', body: '' });
       }),
     );
 
     const deleteForm = (c: Context, reader: Person, lead: string) =>
-      reading(c, {
+      textPage(c, {
         title: 'Delete your account',
         lead,
         body: `<form method="post" action="/delete/"><input type="hidden" name="key" value="${keyFor(reader)}"><label>Your password<input type="password" name="password" autocomplete="current-password" required></label><button>Delete everything</button></form>`,
@@ -161,7 +164,7 @@ export const addAccountPages =
         if (!people.hasPassword(reader, String(form.password ?? '')))
           return deleteForm(c, reader, 'That isn’t your password.');
         deleteAccount(backend, reader);
-        return reading(c, {
+        return textPage(c, {
           title: 'Your account is deleted',
           lead: 'Thank you for the time you spent with us.',
           body: '',

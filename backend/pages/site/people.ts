@@ -5,16 +5,16 @@ import { escapeXml } from '../../drawing/svg';
 import { SharedCards } from '../../feeds/shared';
 import { open, origin, type Routes } from '../../http';
 import { addDays, daysFrom, isDay, weekdayOf } from '../../life';
-import { reading } from '../document';
-import type { Browsers } from '../reader';
+import { textPage } from '../document';
+import type { BrowserSessions } from '../reader';
 import { summary } from './report';
 
 const dated = (day: string, options: Intl.DateTimeFormatOptions): string =>
   new Date(`${day}T00:00:00Z`).toLocaleDateString('en-US', { ...options, timeZone: 'UTC' });
 
-/** What a browser shows of people: their profile, their reports and the cards whose links they share. */
+/** The website's pages about people: profiles, reports and shared cards. */
 export const addPeoplePages =
-  (browsers: Browsers): Routes =>
+  (browsers: BrowserSessions): Routes =>
   (app, backend) => {
     const shared = new SharedCards(backend);
     const about = (draw: (c: Context, owner: Person, reader?: Person) => Response, visitorsToo = false) =>
@@ -26,19 +26,18 @@ export const addPeoplePages =
               'Please sign in',
               'This browser isn’t signed in to Quorvel yet. Press “Change Password” in the app’s settings: the page that opens signs it in. Then load this page again.',
             ];
-        return reading(c, { title, lead, body: '<a class="button" href="/app/">About the app</a>' });
+        return textPage(c, { title, lead, body: '<a class="button" href="/app/">About the app</a>' });
       });
-    /** The page's own address stays clean: links are relative to the person's pages. */
     const links = ({ user: { username } }: Person) =>
       `<p><a class="button quiet" href="/${username}/">Profile</a><a class="button quiet" href="/${username}/week/">Last week</a></p>`;
 
-    // Before the usernames, of which it is none: these are the trends of whoever reads the page.
+    // Before the routes with a username, which would match this path as well. These are the reader's own trends.
     app.get(
       '/trends',
       about((c, owner, reader) => {
         const today = owner.life.today();
         const body = summary(backend, owner, daysFrom(addDays(today, -90), addDays(today, -1)), reader) + links(owner);
-        return reading(c, { title: 'Your trends', lead: 'The last 90 days', body });
+        return textPage(c, { title: 'Your trends', lead: 'The last 90 days', body });
       }),
     );
 
@@ -58,11 +57,11 @@ export const addPeoplePages =
             (image) =>
               `<img class="card" src="/storage/${picturePath(owner, image)}" alt="A card of ${escapeXml(name)}’s day">`,
           );
-        return reading(c, {
+        return textPage(c, {
           title: name,
           body: `<p style="margin-top:18px">${face}</p><p class="lead">@${escapeXml(username)}</p>${links(owner)}<h2>The last 30 days</h2>${summary(backend, owner, daysFrom(addDays(today, -30), addDays(today, -1)), reader)}${pictures.join('')}`,
         });
-        // A public profile is for everybody, signed in or not.
+        // A public profile needs no sign-in.
       }, true),
     );
 
@@ -73,7 +72,7 @@ export const addPeoplePages =
         const monday = addDays(today, -weekdayOf(today) - 7);
         const sunday = addDays(monday, 6);
         const lead = `${dated(monday, { month: 'long', day: 'numeric' })} to ${dated(sunday, { month: 'long', day: 'numeric' })}`;
-        return reading(c, {
+        return textPage(c, {
           title: 'Last week',
           lead,
           body: summary(backend, owner, daysFrom(monday, sunday), reader) + links(owner),
@@ -88,11 +87,11 @@ export const addPeoplePages =
         const days = isDay(`${year}-01-01`) ? daysFrom(`${year}-01-01`, `${year}-12-31`) : [];
         const known = days.filter((day) => day <= owner.life.today());
         const lead = `What ${owner.user.first_name}’s year came to`;
-        return reading(c, { title: `${year}`, lead, body: summary(backend, owner, known, reader) + links(owner) });
+        return textPage(c, { title: `${year}`, lead, body: summary(backend, owner, known, reader) + links(owner) });
       }),
     );
 
-    // Whoever has the link may see the card: that is why it was shared.
+    // Everybody who has the link may see the card, since it was shared.
     app.get(
       '/:username/:image/:slug/:year{\\d{4}}/:month{\\d\\d}/:day{\\d\\d}',
       open((c) => {
@@ -105,9 +104,9 @@ export const addPeoplePages =
           (backend.uploads.has(picturePath(owner, image)) ||
             statsOf(backend, owner).some(({ render_image_id }) => render_image_id === image));
         if (!isShared)
-          return reading(c, { title: 'This card is gone', body: '<a class="button" href="/app/">About the app</a>' });
+          return textPage(c, { title: 'This card is gone', body: '<a class="button" href="/app/">About the app</a>' });
         const title = `${owner.user.first_name}’s ${dated(day, { weekday: 'long' })}`;
-        return reading(c, {
+        return textPage(c, {
           title,
           lead: dated(day, { month: 'long', day: 'numeric', year: 'numeric' }),
           body: `<img class="card" src="/storage/${picturePath(owner, image)}" alt="${escapeXml(title)}"><a class="button" href="/app/">See your own</a>`,

@@ -5,7 +5,7 @@ import { maySee } from '../../gate';
 import type { Day } from '../../life';
 import { type Series, say, seriesOf, topicOfMeasure } from '../../measures';
 
-/** Each is an average, unless it says that it is all that there was. */
+/** Each tile shows an average, or the total. */
 const tiles: readonly [type: string, title: string, total?: true][] = [
   ['healthscore', 'Health score'],
   ['sleep', 'Sleep a night'],
@@ -21,7 +21,7 @@ const tiles: readonly [type: string, title: string, total?: true][] = [
   ['weight', 'Weight'],
 ];
 
-/** A small drawing of the days: how much, not exactly when. */
+/** A small chart of the days, which shows only the amounts. */
 function sparkline({ measure, values }: Series): string {
   const size = Math.ceil(values.length / 60);
   const slots = Array.from({ length: Math.ceil(values.length / size) }, (_, i) => {
@@ -39,7 +39,7 @@ function sparkline({ measure, values }: Series): string {
   return `<svg viewBox="0 0 ${slots.length} 34" preserveAspectRatio="none" fill="${measure.color}" aria-hidden="true">${bars.join('')}</svg>`;
 }
 
-/** What somebody's days came to, a tile for each measure that is known. */
+/** The summary of some days, with a tile for each measure that has data. */
 export function summary(backend: Backend, owner: Person, days: readonly Day[], reader?: Person): string {
   const { units } = (reader ?? owner).user.display_preferences;
   const found = tiles.flatMap(([type, title, total]) => {
@@ -49,7 +49,7 @@ export function summary(backend: Backend, owner: Person, days: readonly Day[], r
     const known = series?.values.flatMap(({ value }) => value ?? []) ?? [];
     if (!series || !known.length) return [];
     const sum = known.reduce((all, value) => all + value, 0);
-    // Their unit is in the title already.
+    // Without the unit, which is in the title.
     const measure = type === 'steps' ? { ...series.measure, noun: undefined } : series.measure;
     const value = say(measure, total ? sum : sum / known.length, units);
     return `<div class="tile"><b>${escapeXml(value)}</b><small>${escapeXml(title)}</small>${sparkline(series)}</div>`;

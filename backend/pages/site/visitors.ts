@@ -4,8 +4,8 @@ import { companies } from '../../companies/company';
 import { escapeXml } from '../../drawing/svg';
 import { open, origin, type Routes } from '../../http';
 import { addDays, dayAt } from '../../life';
-import { reading } from '../document';
-import { frame, pageColorsOf } from '../page';
+import { textPage } from '../document';
+import { embeddedPage, pageColorsOf } from '../page';
 
 const named = (slug: string): string =>
   slug
@@ -15,7 +15,7 @@ const named = (slug: string): string =>
 
 const HOURS = [9, 11, 14, 16];
 
-/** Pages for people who may have no account yet. */
+/** Pages that can be opened without an account. */
 export const addVisitorPages: Routes = (app, backend) => {
   const get = (path: string, show: (c: Context, part: (name: string) => string) => Response) =>
     app.get(
@@ -23,7 +23,7 @@ export const addVisitorPages: Routes = (app, backend) => {
       open((c) => show(c, (name) => c.req.param(name) ?? '')),
     );
   get('/app', (c) =>
-    reading(c, {
+    textPage(c, {
       title: 'Quorvel',
       cover: 'media/images/backgrounds/4.jpg',
       lead: 'Your own life as data: where you went, how you slept, what you ate and how you felt, on a single timeline.',
@@ -33,7 +33,7 @@ export const addVisitorPages: Routes = (app, backend) => {
 
   get('/:username/duzer-discount', (c, part) => {
     const friend = backend.people.byUsername(part('username'))?.user.first_name;
-    return reading(c, {
+    return textPage(c, {
       title: friend ? `A gift from ${friend}` : 'This link has expired',
       cover: 'media/images/food/oatmeal-berries.jpg',
       lead: 'Take a photo of each meal, and real nutritionists work out what is in it.',
@@ -44,12 +44,12 @@ export const addVisitorPages: Routes = (app, backend) => {
   get('/co/:slug', (c, part) => {
     const company = companies(backend).bySlug(part('slug'));
     if (!company)
-      return reading(c, {
+      return textPage(c, {
         title: 'There is no such company',
         body: '<a class="button" href="/app/">About the app</a>',
       });
     const { name, owner, members } = company;
-    return reading(c, {
+    return textPage(c, {
       title: `Join ${name}`,
       lead: `${owner.user.first_name} and ${members.length - 1} others compare their steps and workouts here.`,
       body: `<div class="tiles">${members
@@ -63,7 +63,7 @@ export const addVisitorPages: Routes = (app, backend) => {
     });
   });
 
-  /** Calls that were booked, by coach and time. */
+  /** The times of booked calls, by coach. */
   const booked = backend.store.table<string[]>('booked calls', { shared: true });
   const calendar = (c: Context, message = '') => {
     const coach = c.req.param('coach') ?? '';
@@ -85,7 +85,7 @@ export const addVisitorPages: Routes = (app, backend) => {
       });
       return `<h2>${name}</h2>${buttons.join('')}`;
     });
-    return reading(c, {
+    return textPage(c, {
       title: `A call with ${named(coach)}`,
       lead: message || 'It takes twenty minutes. Choose a time that works for you.',
       body: `<form method="post">${slots.join('')}</form>`,
@@ -106,14 +106,14 @@ export const addVisitorPages: Routes = (app, backend) => {
     }),
   );
 
-  // A quiet ornament behind the app's logo.
+  // The decoration behind the app's logo.
   get('/logo_webview', (c) => {
     const color = c.req.query('color')?.startsWith('light') ? '#c9e4f4' : pageColorsOf(c).quiet;
     const rings = [18, 27, 36, 45].map(
       (radius, i) =>
         `<circle cx="50" cy="50" r="${radius}" fill="none" stroke="${color}" stroke-width=".7" stroke-dasharray="${12 + 9 * i} ${5 + 2 * i}" style="animation:turn ${40 + 17 * i}s linear infinite ${i % 2 ? 'reverse' : ''};transform-origin:50px 50px"/>`,
     );
-    return frame(c, {
+    return embeddedPage(c, {
       style:
         '@keyframes turn{to{transform:rotate(360deg)}}@media(prefers-reduced-motion){circle{animation:none!important}}',
       body: `<svg viewBox="0 0 100 100" aria-hidden="true">${rings.join('')}</svg>`,
