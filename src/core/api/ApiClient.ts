@@ -43,8 +43,8 @@ function headers(token: string | null): Record<string, string> {
 
 /**
  * After a sign-out, the browser's Back button must not sign the user in again from the HTTP cache. Only the account request
- * bypasses that cache, because browsers then send a second request each time. All other data are requested only for a
- * signed-in user.
+ * bypasses that cache, because this costs browsers another CORS preflight each time. All other data are requested only for
+ * a signed-in user.
  */
 const cacheModeOf = (address: string): RequestCache => (isAccount(address) ? 'no-store' : 'default');
 

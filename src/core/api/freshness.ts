@@ -44,7 +44,10 @@ export const getDataRevision = (): number => storedWrites + longAbsences;
  */
 export const isCacheStale = ({ loadedAt }: { loadedAt?: unknown }): boolean => Number(loadedAt) < resumedAt;
 export const hasWriteSince = (sequence: number): boolean => latestChange > sequence;
-/** Resolves once all writes that are pending now have succeeded or failed. */
+/**
+ * Resolves once the writes that `trackWrite` counts as pending now have succeeded or failed. A sign-out fails them at once,
+ * although their requests go on: `pendingWritesSettled` of `@/platform/http` waits for these.
+ */
 export const pendingWritesSettled = (): Promise<unknown> => Promise.allSettled(pendingWrites);
 
 /** Counts a write that may affect any response as pending, until its promise has settled. */

@@ -67,7 +67,8 @@ function sendFor<T>(context: typeof activeContext, send: () => T): T {
 }
 
 /**
- * Resolves to whether the request succeeded. If not because another user hides the data, `why` is the back end's message.
+ * Resolves to whether the request succeeded. If it failed because another user hides the data, `why` is the back end's
+ * message.
  */
 export async function fetchWithReason(request: () => Promise<boolean>): Promise<{ answered: boolean; why?: string }> {
   const context: typeof activeContext = {};

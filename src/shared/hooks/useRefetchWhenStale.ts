@@ -23,9 +23,10 @@ const getCurrentState = () => ({
 });
 
 /**
- * Calls `refetch` when the data of a screen or home tab may be stale: when it is focused or the app resumes, if a write was
- * stored since the last fetch. While it is visible, also when a new day begins or another user hides something that it may
- * show. Call the function that this returns whenever the data are fetched. Focus changes don't re-render the component.
+ * Calls `refetch` when the data of a screen or home tab may be stale: when it is focused or the app resumes, if
+ * `getDataRevision` has changed since the last fetch. While it is visible, also when a new day begins or another user hides
+ * something that it may show. Call the function that this returns whenever the data are fetched. Focus changes don't
+ * re-render the component.
  */
 export function useRefetchWhenStale(refetch: (newDay: boolean) => void): () => void {
   const screen = useContext(NavigationContext);

@@ -18,7 +18,7 @@ interface Options {
 }
 
 /**
- * Sends a screen's requests one after another, so that the screen stays responsive while the responses arrive. They start
+ * Sends a screen's requests at different times, so that the screen stays responsive while the responses arrive. They start
  * once the screen has opened, and each reads the values of the latest render. They are sent again when the data may be
  * stale: see `useRefetchWhenStale`. Returns a function that refetches, by default past the cache.
  */
