@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { buttonsOn, follow, signIn, visit } from './app';
 
-test('a member shares a card, uses its picture as the background of a day, and removes both', () =>
+test('a member shares a card, puts its picture behind the stats of a day, and removes both', () =>
   visit({}, async ({ page }) => {
     const button = buttonsOn(page, { exact: false });
     const openSteps = async () => {

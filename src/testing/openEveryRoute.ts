@@ -26,8 +26,8 @@ interface Circumstances {
 }
 
 /**
- * Runs one test for each route. Each account has a file of its own, because Jest runs files in parallel, but not the tests
- * in a file.
+ * Runs one test for each route. Each call has a file of its own, because Jest runs files in parallel, but not the tests in
+ * a file.
  */
 export function openEveryRoute({ email, prepare, now }: Circumstances): void {
   const errors: unknown[][] = [];

@@ -52,7 +52,7 @@ export class Home {
   /** State that isn't rendered. */
   lastHeartbeat?: number;
   badgeCleared?: number;
-  /** Set if the screen was focused while offline. The refresh then runs once the network is back. */
+  /** Set if the screen was focused, or the app resumed, while offline. The refresh then runs once the network is back. */
   missedFocus?: { fromForeground: boolean };
   /** The current tab, unless the user had already hidden it at the last update. */
   shownTab?: HomeState['tab'];

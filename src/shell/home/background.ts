@@ -34,8 +34,8 @@ export function watchAppState(home: Home): { handle: (state: string) => void; cl
   };
 
   const handleResume = () => {
-    // When the app resumes, iOS may run the overdue `idleTimer` first. The reset must then go on: it has already hidden
-    // the home screen, which would stay hidden.
+    // When the app resumes, iOS may run the overdue `idleTimer` first. The reset must then go on: the home screen already
+    // counts as hidden, so the code below would not refresh it.
     if (resetTimer) return;
     // iOS drops reminders while notifications are not allowed, and the user may just have allowed them in the settings.
     syncStoredReminders();

@@ -86,7 +86,7 @@ export function openHome(home: Home): () => void {
     NotificationStore.unlisten(countNotifications);
   });
 
-  // In the background, the home screen sends no requests and opens no links.
+  // If the home screen opens while the app isn't active, none of this runs, not even once the app resumes.
   if (home.isAppActive()) closing.push(...boot(home));
   return () => {
     for (const close of closing) close();

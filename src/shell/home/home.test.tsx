@@ -112,7 +112,7 @@ test.each([
       return message;
     },
   ],
-])('on iOS, the app is not reset in the background while it shows %s', async (_, begin) => {
+])('on iOS, a long time in the background resets the app only once it no longer shows %s', async (_, begin) => {
   await openHome();
   const { unmount } = begin();
   for (const stack of ['Home', 'Backgrounded']) {

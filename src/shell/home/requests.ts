@@ -71,7 +71,7 @@ export const sendHeartbeat = (home: Home) => {
   UserActionCreators.platformHeartbeat(os);
 };
 
-/** Tells the back end if the device's time zone has changed. It stores the offset in whole hours. */
+/** Tells the back end if the device's time zone has changed. Only the whole hours of the offset count. */
 export const checkTimezone = async (home: Home) => {
   const { viewer } = home.state;
   const hours = Math.trunc(now().utcOffset() / 60) + 0;

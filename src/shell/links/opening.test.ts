@@ -143,8 +143,8 @@ describe('after a change of time zone', () => {
   });
 
   /**
-   * Simulates JavaScript on a phone: it caches the time zone's offset for the last 32 times that it was asked for, and
-   * notices a new time zone only when it is asked for another one.
+   * Simulates JavaScript on a phone: it caches the time zone's offsets for the last 32 dates that it was asked about, and
+   * notices a new time zone only when it is asked about a date that isn't cached.
    */
   function flyTo(zone: string): void {
     const asked = new Set<number>();

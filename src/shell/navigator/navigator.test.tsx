@@ -61,7 +61,7 @@ test('navigating to an open route with the same parameters returns to it, with t
   await go(() => NavigationService.navigate('Day', guest('Ada')));
   await go(() => NavigationService.navigate('Day', { date: march(6) }));
   expect(stack()).toEqual(['Start', 'Day', 'Day']);
-  // Parameters that are objects don't count when two routes are compared.
+  // Plain objects in the parameters don't count when two routes are compared. Dates do.
   await go(() => NavigationService.navigate('Day', guest('Grace')));
   expect(stack()).toEqual(['Start', 'Day']);
   expect(screens.Day?.guest).toEqual({ id: 'Grace', name: 'Grace' });

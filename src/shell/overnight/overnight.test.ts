@@ -22,9 +22,11 @@ beforeEach(() => placesTracking.setPlacesEnabled(true));
  * - `back`: the day on which the app resumes without a network, at 7:30 a.m., or at 11 p.m. if it is Wednesday;
  * - `morning`: the screen that is opened then. Without it, the evening's screen is still open;
  * - `says` and `saysNot`: what the screen then shows, and must not show, in one text or accessibility label;
- * - `later`: what it shows once the network is back. With `loses`, only the requests to these URLs fail in the morning.
- *   `console.info(textsOnScreen())` prints all texts of a screen. The platform is read once, when the modules load: rows for Android
- *   go into a file that imports `asAndroid` first.
+ * - `later`: what it shows once the network is back;
+ * - `loses`: if set, only the requests to these URLs fail in the morning.
+ *
+ * `console.info(textsOnScreen())` in `testOvernight` prints all texts of a screen. The platform is read once, when the
+ * modules load: rows for Android go into a file that imports `asAndroid` first.
  */
 testOvernight([
   {

@@ -15,8 +15,9 @@ const REFOCUS_AFTER = 600;
 const RETRY = 15_000;
 
 /**
- * The screen at the bottom of the stack after a launch in the background, and under every screen that a link has opened. It
- * resets the stack to the home screen as soon as the app is active, or when the user leaves the linked screen.
+ * The screen at the bottom of the stack after a launch or a long time in the background, and under every screen that a link
+ * has opened. It resets the stack to the home screen as soon as the app is active, or when the user leaves the linked
+ * screen.
  */
 function BackgroundedScreen({ dontContinue, resetToHome }: ScreenProps<'Backgrounded'>) {
   const timers = useTimers();

@@ -37,8 +37,8 @@ export async function requestToken(address: string, body: object): Promise<Outco
   const attempt = attempts;
   // The user can cancel or go back, and sign in with another account. Only the latest attempt counts.
   const isObsolete = () => attempt !== attempts;
-  // Revokes earlier sessions, or the website would still show the previous user as signed in. The sign-in doesn't wait for
-  // it.
+  // Ends the sessions that an earlier logout could not end, or the website would still show the previous user as signed in.
+  // The sign-in doesn't wait for this.
   revokePendingSessions();
   const obsolete: Outcome<never> = { ok: false, reason: 'lost', isHandled: true };
   try {

@@ -29,7 +29,7 @@ function usePasswordManager(onFound: (login: Login) => void): (() => void) | und
   };
 }
 
-/** Signs a member in with an email address and a password. */
+/** Signs a member in with a password, and a username or email address. */
 export default function LoginEmailScreen({
   navigation,
   resetToBeginning,

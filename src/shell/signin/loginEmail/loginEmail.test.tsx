@@ -65,7 +65,7 @@ test.each(
     { answer, order: ['bob', 'ann'] },
   ]),
 )(
-  'of two attempts to sign in only the latest counts: responses in the order $order, the first one $answer',
+  'of two attempts to sign in only the latest counts: responses in the order $order, with $answer for ann, the first',
   async ({ answer, order }) => {
     const arrive: Record<string, (answer: object) => void> = {};
     const wait = ({ body }: SentRequest) =>
