@@ -53,7 +53,7 @@ function fetchWithTimeout(address: string, request: RequestInit, size: number): 
 const writes = new Set<Promise<unknown>>();
 
 /** Resolves once all writes that are pending now have got their response or failed. */
-export const pendingWritesSettled = (): Promise<unknown> => Promise.allSettled(writes);
+export const writeResponsesSettled = (): Promise<unknown> => Promise.allSettled(writes);
 
 /**
  * Sends a request and reads the whole response. Every network error is thrown with the same message, and so is a timeout.

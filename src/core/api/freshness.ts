@@ -46,7 +46,7 @@ export const isCacheStale = ({ loadedAt }: { loadedAt?: unknown }): boolean => N
 export const hasWriteSince = (sequence: number): boolean => latestChange > sequence;
 /**
  * Resolves once the writes that `trackWrite` counts as pending now have succeeded or failed. A sign-out fails them at once,
- * although their requests go on: `pendingWritesSettled` of `@/platform/http` waits for these.
+ * although their requests go on: `writeResponsesSettled` of `@/platform/http` waits for these.
  */
 export const pendingWritesSettled = (): Promise<unknown> => Promise.allSettled(pendingWrites);
 

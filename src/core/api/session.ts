@@ -1,4 +1,4 @@
-import { pendingWritesSettled, send } from '@/platform/http';
+import { send, writeResponsesSettled } from '@/platform/http';
 import { unlessInOtherTab } from '@/platform/otherTabs';
 import { secureStore } from '@/platform/secureStore';
 import { settings } from '@/settings';
@@ -119,7 +119,7 @@ async function revoke(token: string): Promise<boolean> {
  */
 export async function revokePendingSessions(latest: string[] = []): Promise<void> {
   clearTimeout(retryTimer);
-  const writesSettled = pendingWritesSettled();
+  const writesSettled = writeResponsesSettled();
   await unlessInOtherTab('sign out', async () => {
     await writesSettled;
     for (const token of new Set([...latest, ...(await readPendingRevocations())]))
