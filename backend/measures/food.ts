@@ -1,4 +1,4 @@
-import { isSkipped, LEAST_EATING, MEALS } from '../../src/core/tarrow/meals';
+import { isSkipped, MEALS, MIN_EATING_SECONDS } from '../../src/core/tarrow/meals';
 import { endsFast, type Food } from '../food/records';
 import type { Facts } from './facts';
 
@@ -22,7 +22,7 @@ export function fasted({ food, isOver }: Facts): number | undefined {
   if (start === Number.POSITIVE_INFINITY)
     return MEALS.every((meal) => food.some((item) => item.meal === meal)) ? 24 : undefined;
   const end = Math.max(...timesOf(food.filter((item) => !isSkipped(item))));
-  const hours = 24 - Math.max(LEAST_EATING, (end - start) / 1000) / 3600;
+  const hours = 24 - Math.max(MIN_EATING_SECONDS, (end - start) / 1000) / 3600;
   // After a flight over the date line, a day's meals can span more than 24 hours, and its fast is unknown.
   return hours > 0 ? hours : undefined;
 }

@@ -81,8 +81,8 @@ class CompanyStoreModel extends Store<typeof CompanyActions> {
   /** Several services may count the same day: the highest count stays, or the last of equal ones. */
   private storeSteps(steps: CompanyDaySteps) {
     const day = dayOf(steps.userId, steps.date);
-    const held = this.state.steps.get(day);
-    const best = held && held.count > steps.count ? held : steps;
+    const existing = this.state.steps.get(day);
+    const best = existing && existing.count > steps.count ? existing : steps;
     this.state.steps.set(day, best);
     if (best.count > this.state.stepsMvp.count) this.state.stepsMvp = best;
   }

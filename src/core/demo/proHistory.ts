@@ -52,7 +52,7 @@ type Reading = Weight & { pounds: number };
 
 const READINGS = 98;
 
-/** A long way down and half of it up again, with the small swings of a real scale. */
+/** The weight falls, then rises by half as much, with small variations as on a real scale. */
 function reading(index: number): Reading {
   const [from, to] = [Date.parse('2018-01-02T16:00:00Z'), Date.parse('2019-09-25T16:00:00Z')];
   const along = index / (READINGS - 1);
@@ -91,8 +91,8 @@ export function buildWeights() {
 
   const weightMonths = Array.from({ length: 24 }, (_, index) => {
     const moment = DateTime.local(2018 + Math.floor(index / 12), index % 12);
-    const held = items.filter(({ time }) => time.year() === moment.year() && time.month() === moment.month());
-    const depths = (held.length ? held : [last]).map(depthOf);
+    const inMonth = items.filter(({ time }) => time.year() === moment.year() && time.month() === moment.month());
+    const depths = (inMonth.length ? inMonth : [last]).map(depthOf);
     const y = Math.min(...depths);
     return {
       date: moment.dayKey(),
@@ -101,8 +101,8 @@ export function buildWeights() {
       current: index === CURRENT_MONTH,
       future: index > CURRENT_MONTH,
       ...(index <= CURRENT_MONTH && { y, range: Math.max(...depths) - y }),
-      ...(held.includes(max) && { isMax: true, maxVal: max }),
-      ...(held.includes(min) && { isMin: true, minVal: min }),
+      ...(inMonth.includes(max) && { isMax: true, maxVal: max }),
+      ...(inMonth.includes(min) && { isMin: true, minVal: min }),
     };
   });
   return { weightHistory, weightMonths };

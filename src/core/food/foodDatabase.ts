@@ -33,7 +33,7 @@ export interface FoodDetails {
   full_nutrients?: NutrientEntry[] | null;
 }
 
-export interface SearchAnswer {
+export interface SearchResponse {
   common?: SearchResult[];
   branded?: SearchResult[];
 }
@@ -60,7 +60,7 @@ async function request<T>(viewerId: string, path: string, body?: object): Promis
 }
 
 export const searchFoods = (viewerId: string, text: string) =>
-  request<SearchAnswer>(viewerId, `v2/search/instant?query=${encode(text)}`);
+  request<SearchResponse>(viewerId, `v2/search/instant?query=${encode(text)}`);
 
 /** Finds a branded food by its id, and a common one by its name. */
 export async function lookUpFood(viewerId: string, result: SearchResult): Promise<FoodDetails | undefined> {

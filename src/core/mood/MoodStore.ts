@@ -78,8 +78,8 @@ class MoodStoreModel extends Store<typeof MoodActions> {
   }
   private surveyOf(time: DateTime): Survey {
     const key = surveyKey(time);
-    const held = this.surveys.get(key);
-    if (held) return held;
+    const existing = this.surveys.get(key);
+    if (existing) return existing;
     const survey = { hour: time.startOf('hour').valueOf(), score: MoodScoring.getEmptyBaseScore(time, key) };
     this.surveys.set(key, survey);
     this.ordered = undefined;

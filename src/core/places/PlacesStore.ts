@@ -48,8 +48,8 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
    */
   onReceiveTravels({ userId, travels, current }: Payload['receiveTravels']) {
     const isNewOrCorrected = (travel: Received<Travel>) => {
-      const held = travel?.id ? this.state.travels.get(travel.id) : undefined;
-      return !held || (current && held.activity !== travel?.activity);
+      const existing = travel?.id ? this.state.travels.get(travel.id) : undefined;
+      return !existing || (current && existing.activity !== travel?.activity);
     };
     storeTravels(this.state, userId, travels.filter(isNewOrCorrected));
   }

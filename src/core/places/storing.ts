@@ -1,5 +1,5 @@
 import type { Received } from '@/core/tarrow/records';
-import { DateTime, dayOf } from '@/core/time';
+import { DateTime, recordDayKey } from '@/core/time';
 import { addParentInfoToVisit } from './categories';
 import { getLocationKey, samplePoints } from './geography';
 import type { Travel, TravelPoint, Visit } from './records';
@@ -29,10 +29,10 @@ const without = <T extends { id: string }>(records: readonly T[], id: string): T
 
 /** Returns the days on which a visit is listed: its first and last one, and up to 29 in between. */
 function daysOf({ startTime, endTime, duration }: Visit): string[] {
-  const days = new Set([dayOf(startTime), dayOf(endTime)]);
+  const days = new Set([recordDayKey(startTime), recordDayKey(endTime)]);
   if (days.size > 1)
     for (let step = 1; step <= MOST_STEPS && duration > step * DAY; step++)
-      days.add(dayOf(startTime.add(24 * step, 'hour')));
+      days.add(recordDayKey(startTime.add(24 * step, 'hour')));
   return [...days];
 }
 
@@ -58,8 +58,8 @@ function count(state: PlacesState, { visitsPerPlace }: UserPlaces, visit: Visit)
 function storeVisit(state: PlacesState, user: UserPlaces, received: Visit): void {
   const { duration = received.endTime.diff(received.startTime) / 1000 }: Partial<Visit> = received;
   const visit: Visit = addParentInfoToVisit({ ...received, duration, type: 'visit' });
-  const held = state.visits.get(visit.id);
-  if (held) removeFromDays(user, held);
+  const existing = state.visits.get(visit.id);
+  if (existing) removeFromDays(user, existing);
   for (const date of daysOf(visit)) user.day(date).visits.push(visit);
   count(state, user, visit);
   state.visits.set(visit.id, visit);
@@ -75,9 +75,9 @@ export function storeVisits(state: PlacesState, userId: string, received: readon
 
 export function removeVisit(state: PlacesState, userId: string, id: string): void {
   const user = state.users.get(userId);
-  const held = state.visits.get(id);
-  if (!user || !held) return;
-  removeFromDays(user, held);
+  const existing = state.visits.get(id);
+  if (!user || !existing) return;
+  removeFromDays(user, existing);
   state.visits.delete(id);
 }
 
@@ -89,7 +89,7 @@ function storeTravel(state: PlacesState, userId: string, received: Travel): void
   const points = received.points?.filter(hasPosition);
   const travel: Travel = { ...received, id, type: 'travel', points, sampled: points && samplePoints(points) };
   removeTravel(state, userId, id);
-  state.user(userId).day(dayOf(travel.startTime)).travels.push(travel);
+  state.user(userId).day(recordDayKey(travel.startTime)).travels.push(travel);
   state.travels.set(id, travel);
 }
 
@@ -102,8 +102,8 @@ export function storeTravels(state: PlacesState, userId: string, received: reado
 }
 
 export function removeTravel(state: PlacesState, userId: string, id: string): void {
-  const held = state.travels.get(id);
-  const day = held && state.users.get(userId)?.days.get(dayOf(held.startTime));
+  const existing = state.travels.get(id);
+  const day = existing && state.users.get(userId)?.days.get(recordDayKey(existing.startTime));
   if (!day) return;
   day.travels = without(day.travels, id);
   state.travels.delete(id);

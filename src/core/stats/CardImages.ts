@@ -18,11 +18,11 @@ export class CardImages {
   take(stat: Stat): void {
     const { slug, renderImageId, image } = stat;
     if (!slug) return;
-    const held = this.bySlug.get(slug);
-    const isNewer = !held || timeOf(stat).isAfter(timeOf(held));
+    const existing = this.bySlug.get(slug);
+    const isNewer = !existing || timeOf(stat).isAfter(timeOf(existing));
     if (renderImageId && !this.deleted.has(renderImageId) && isNewer) {
       stat.you = true;
-      if (held) this.drop(held);
+      if (existing) this.drop(existing);
       this.renders.push(stat);
       this.bySlug.set(slug, stat);
     }

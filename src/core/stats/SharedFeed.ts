@@ -12,8 +12,8 @@ export class SharedFeed {
   fetched = false;
 
   take(slug: string, item: SocialFeedItem): void {
-    const held = this.bySlug.get(slug);
-    if (!held || !timeOf(item).isBefore(timeOf(held))) this.bySlug.set(slug, item);
+    const existing = this.bySlug.get(slug);
+    if (!existing || !timeOf(item).isBefore(timeOf(existing))) this.bySlug.set(slug, item);
   }
   delete(id: string): void {
     for (const [slug, item] of this.bySlug) if (item.id === id) this.bySlug.delete(slug);

@@ -119,10 +119,10 @@ class StatStoreModel extends Store<typeof StatActions> {
    * doesn't change it.
    */
   private storeItem(id: string, received: SocialFeedItem, current?: boolean): SocialFeedItem {
-    const held = this.state.items.get(id);
-    if (held && !current) return held;
+    const existing = this.state.items.get(id);
+    if (existing && !current) return existing;
     this.storeReactions(received);
-    const item = Object.assign(held ?? {}, received);
+    const item = Object.assign(existing ?? {}, received);
     this.state.items.set(id, item);
     return item;
   }

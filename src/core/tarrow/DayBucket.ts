@@ -88,8 +88,8 @@ export class DayBucket {
 
   /** Returns the list of that kind, which is created if missing. */
   list<K extends DayList>(kind: K): Timeline<DayLists[K]> {
-    const held: Timeline<DayLists[K]> | undefined = this.lists[kind];
-    if (held) return held;
+    const existing: Timeline<DayLists[K]> | undefined = this.lists[kind];
+    if (existing) return existing;
     const list = new Timeline<DayLists[K]>(TIME_OF[kind]);
     Object.assign(this.lists, { [kind]: list });
     return list;

@@ -20,7 +20,7 @@ export const breaksFast = (item: Pick<FoodItem, 'caption' | 'analyzedBy' | 'calo
   !isSkipped(item) && (!item.analyzedBy || (item.calories ?? 0) > 15);
 
 /** The shortest eating window, in seconds: with a single meal, the fast would otherwise last almost 24 hours. */
-export const LEAST_EATING = 7200;
+export const MIN_EATING_SECONDS = 7200;
 
 /** Returns the visit whose id the item has, or else one during which it was eaten. */
 export const visitOf = ({ gvisitId, time }: FoodItem, visits: readonly Visit[]): Visit | undefined =>

@@ -24,12 +24,12 @@ const ALL = Object.keys(SPORT_KINDS) as SportKind[];
 export const kindOfGroup = (group: string): SportKind | undefined =>
   ALL.find((kind) => SPORT_KINDS[kind].groups.some((name) => name === group));
 
-export const kindOfOne = (name: string): SportKind | undefined => ALL.find((kind) => SPORT_KINDS[kind].one === name);
+export const kindOfSport = (name: string): SportKind | undefined => ALL.find((kind) => SPORT_KINDS[kind].one === name);
 
 export const workoutTypeOf = (kind: SportKind): string | undefined => SPORT_KINDS[kind].workoutType;
 
 /** Returns the name in the URL of a delete request: "workout" for "gym". Unknown names are returned as they are. */
 export function deletedAs(name: string): string {
-  const kind = kindOfOne(name);
+  const kind = kindOfSport(name);
   return kind ? SPORT_KINDS[kind].deletedAs : name;
 }

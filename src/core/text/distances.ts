@@ -13,19 +13,19 @@ export function formattedDistance(
   decimals?: number | 'int',
   trimZero?: boolean,
 ): string {
-  const way = toNumber(meters);
-  if (Number.isNaN(way)) return '';
-  const places = way > LONG_WAY || decimals === 'int' ? 0 : decimals || 1;
+  const distance = toNumber(meters);
+  if (Number.isNaN(distance)) return '';
+  const places = distance > LONG_WAY || decimals === 'int' ? 0 : decimals || 1;
   const write = (figure: string, unit: string) =>
     `${numberFormat(trimZero && places === 1 ? figure.replace('.0', '') : figure)} ${unit}`;
 
   if (measuresInKilometres(viewer)) {
-    const figure = (way / 1000).toFixed(places);
-    return Number(figure) < 0.25 ? `${Math.trunc(way)}m` : write(figure, 'km');
+    const figure = (distance / 1000).toFixed(places);
+    return Number(figure) < 0.25 ? `${Math.trunc(distance)}m` : write(figure, 'km');
   }
-  const figure = (way * MILES_PER_METRE).toFixed(places);
+  const figure = (distance * MILES_PER_METRE).toFixed(places);
   const written = Number(figure);
-  if (written < 0.09) return `${(way * FEET_PER_METRE).toFixed(0)} ${long ? 'feet' : 'ft'}`;
+  if (written < 0.09) return `${(distance * FEET_PER_METRE).toFixed(0)} ${long ? 'feet' : 'ft'}`;
   if (!long) return write(figure, 'mi');
   return write(figure, written > 0.99 && written < 1.01 ? 'mile' : 'miles');
 }

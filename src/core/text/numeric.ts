@@ -11,7 +11,7 @@ const DECIMAL = /^-?(\d+\.?\d*|\.\d+)$/;
  * Converts a typed number to ASCII digits and a decimal point. In many countries the keyboard has a comma instead of a
  * point, and those for Arabic and Persian have digits and a decimal separator of their own.
  */
-export const inPlainDigits = (typed: string): string =>
+export const toAsciiDigits = (typed: string): string =>
   typed
     .trim()
     .replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) % 16))
@@ -22,7 +22,7 @@ export const inPlainDigits = (typed: string): string =>
  * more digits than a number can hold.
  */
 export function readNumber(typed: string): number | undefined {
-  const text = inPlainDigits(typed);
+  const text = toAsciiDigits(typed);
   const value = DECIMAL.test(text) ? Number(text) : Number.NaN;
   return Math.abs(value) <= Number.MAX_SAFE_INTEGER ? value : undefined;
 }

@@ -19,10 +19,10 @@ export function formattedPace(
   viewer?: Person,
   hideUnit = true,
 ): string {
-  const way = toNumber(meters);
+  const distance = toNumber(meters);
   const time = toNumber(seconds);
-  if (!way || !time) return '';
-  const pace = time / (measuresInKilometres(viewer) ? way / 1000 : way * MILES_PER_METRE);
+  if (!distance || !time) return '';
+  const pace = time / (measuresInKilometres(viewer) ? distance / 1000 : distance * MILES_PER_METRE);
   const [whole, rest] = clock(pace);
   if (style === 'quotes') return `${whole}'${rest}"`;
   const figure = style === ':' ? `${whole}:${rest}` : (pace / 60).toFixed(2);
@@ -33,11 +33,11 @@ export const runPaceUnits = (viewer?: Person): string => (measuresInKilometres(v
 
 /** Returns an empty string for impossible speeds, which come from faulty recordings. */
 export function formattedSpeed(meters: Numeric, seconds: Numeric, withUnit?: boolean, viewer?: Person): string {
-  const way = toNumber(meters);
+  const distance = toNumber(meters);
   const hours = toNumber(seconds) / 3600;
-  if (!way || !hours) return '';
+  if (!distance || !hours) return '';
   const metric = measuresInKilometres(viewer);
-  const speed = (metric ? way / 1000 : way * MILES_PER_METRE) / hours;
+  const speed = (metric ? distance / 1000 : distance * MILES_PER_METRE) / hours;
   if (speed > (metric ? 2000 : 1000)) return '';
   return speed.toFixed(0) + (withUnit ? ` ${bikePaceUnits(viewer)}` : '');
 }
@@ -46,10 +46,10 @@ export const bikePaceUnits = (viewer?: Person): string => (measuresInKilometres(
 
 /** The time for a hundred metres or yards: "1:45/100m". */
 export function formattedSwimPace(meters: Numeric, seconds: Numeric, hideUnit = true, viewer?: Person): string {
-  const way = toNumber(meters) * (measuresInKilometres(viewer) ? 1 : YARDS_PER_METRE);
+  const distance = toNumber(meters) * (measuresInKilometres(viewer) ? 1 : YARDS_PER_METRE);
   const time = toNumber(seconds);
-  if (!way || !time) return '';
-  const [whole, rest] = clock((time * 100) / way);
+  if (!distance || !time) return '';
+  const [whole, rest] = clock((time * 100) / distance);
   return `${whole}:${rest}${hideUnit ? '' : swimPaceUnit(viewer)}`;
 }
 

@@ -18,8 +18,8 @@ class TodayModel {
   private away = false;
 
   private check = (): void => {
-    // In the background, listeners would fetch the new day's data for nobody. The day is checked again when the app
-    // resumes.
+    // The screens aren't visible in the background, and would fetch the new day's data for nothing. The day is checked
+    // again when the app resumes.
     if (this.away) return;
     const time = present();
     clearTimeout(this.midnight);

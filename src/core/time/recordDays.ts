@@ -5,7 +5,7 @@ import { deviceOffset, isoInstant } from './parse';
  * Returns the key of the day under which a record is stored: the one at `deviceOffset`, at which all times of responses are
  * read. The days that screens request are in the device's own zone, whose offset is another one for half the year.
  */
-export const dayOf = (time: DateTime): string => time.toOffset(deviceOffset).dayKey();
+export const recordDayKey = (time: DateTime): string => time.toOffset(deviceOffset).dayKey();
 
 /**
  * Reads the date and time of day of `time` at the device's current offset. Records are shown at that offset, even those
@@ -32,7 +32,7 @@ const MINUTE = 60_000;
 const DAY = 1440 * MINUTE;
 
 /** The first and the last moment of the day of `time`, at the offset at which records are stored. */
-export function boundsOf(time: DateTime): Bounds {
+export function dayBoundsOf(time: DateTime): Bounds {
   const midnight = isoInstant(`${time.dayKey()}T00:00`) - deviceOffset * MINUTE;
   return { from: DateTime.at(midnight, deviceOffset), to: DateTime.at(midnight + DAY - 1, deviceOffset) };
 }

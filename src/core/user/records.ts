@@ -13,7 +13,7 @@ export interface DisplayPreferences {
   hideAge?: boolean;
 }
 
-/** The person's privacy and notification switches. */
+/** The user's privacy and notification switches. */
 export interface VaultConfiguration {
   hideVisit?: boolean;
   hideWeight?: boolean;
@@ -46,7 +46,7 @@ export interface User {
   cover?: { source?: string };
   /** Whole hours east of UTC; a text or a number, so compare `Number(timezone)`. */
   timezone?: string | number;
-  /** Roles and programme flags: ask `UserHelpers`. */
+  /** Roles and programme flags. Read them with `UserHelpers`. */
   tags?: string[];
   displayPreferences?: DisplayPreferences;
   vaultConfiguration?: VaultConfiguration;
@@ -72,7 +72,7 @@ export interface User {
   fromPublicLeaderboard?: boolean;
 }
 
-/** The signed-in person. */
+/** The signed-in user. */
 export interface Viewer extends User {
   id: string;
 }
@@ -123,7 +123,7 @@ export interface LeaderboardEntry {
   you?: boolean;
 }
 
-/** Whether the viewer is friends with the user of this id, or has sent them a request. */
+/** Whether the viewer is friends with the user of this id, or has sent them a request or a challenge. */
 export interface StatusOf {
   id: string;
   status: boolean;

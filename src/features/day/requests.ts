@@ -7,7 +7,7 @@ import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import { StepChunkActionCreators } from '@/core/steps/StepChunkActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
-import { boundsOf, type DateTime, now } from '@/core/time';
+import { type DateTime, dayBoundsOf, now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { isIos } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
@@ -53,7 +53,7 @@ export async function fetchDay(getDay: GetDay): Promise<void> {
     UserActionCreators.getAttributesForUser(id);
   });
   timers.after(1200, () => {
-    const { from, to } = boundsOf(date);
+    const { from, to } = dayBoundsOf(date);
     if (!guest) SongActionCreators.fetchSongsForTimeRange(id, from.unix(), to.unix());
     TarrowActionCreators.fetchWeather(id, day, day);
   });

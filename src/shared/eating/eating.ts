@@ -1,4 +1,4 @@
-import { breaksFast, LEAST_EATING } from '@/core/tarrow/meals';
+import { breaksFast, MIN_EATING_SECONDS } from '@/core/tarrow/meals';
 import type { FoodItem } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
 import type { Attribute } from '@/core/user/records';
@@ -34,7 +34,7 @@ export function eatingOf(items: readonly FoodItem[]): Eating {
   const start = items.find(breaksFast)?.time;
   const end = items.at(-1)?.time;
   if (!start || !end) return { end, clusters, eatingSeconds: 0, fastedSeconds: 0 };
-  const eatingSeconds = Math.max(LEAST_EATING, end.diff(start, 'second'));
+  const eatingSeconds = Math.max(MIN_EATING_SECONDS, end.diff(start, 'second'));
   return { start, end, clusters, eatingSeconds, fastedSeconds: DAY_SECONDS - eatingSeconds };
 }
 

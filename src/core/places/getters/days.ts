@@ -1,5 +1,5 @@
 import type { DayRangeEntry } from '@/core/text/TextUtils';
-import { type Bounds, boundsOf, type DateTime } from '@/core/time';
+import { type Bounds, type DateTime, dayBoundsOf } from '@/core/time';
 import { endOf, latestFirst, startOf, uniqueBy } from '../order';
 import type { Travel, Visit } from '../records';
 import type { PlacesState, UserId } from '../state';
@@ -34,7 +34,7 @@ export function getVisitsByDay(
   truncate = false,
 ): Visit[] {
   return truncate && dayTime
-    ? readParts(state, userId, date, boundsOf(dayTime))
+    ? readParts(state, userId, date, dayBoundsOf(dayTime))
     : latestFirst(state.readDay(userId, date)?.visits ?? [], startOf);
 }
 
@@ -64,13 +64,13 @@ function readActivities(state: PlacesState, userId: UserId, date: string, day: B
 }
 
 export function getActivityForDaysByDay(state: PlacesState, userId: UserId, days: Days): Record<string, Activity[]> {
-  return byDay(days, ({ date, moment }) => readActivities(state, userId, date, boundsOf(moment)));
+  return byDay(days, ({ date, moment }) => readActivities(state, userId, date, dayBoundsOf(moment)));
 }
 
 /** Returns the rows of a list of days. Each day begins with a row for its date. */
 export function getFeedItemsForDaysByDay(state: PlacesState, userId: UserId, days: Days): PlacesFeedItem[] {
   return days.flatMap(({ date, moment }): PlacesFeedItem[] => {
-    const day = boundsOf(moment);
+    const day = dayBoundsOf(moment);
     const { from: startTime, to: endTime } = day;
     const rows = readActivities(state, userId, date, day).map((activity): PlacesFeedItem => {
       const part = clip(activity, startTime, endTime);

@@ -31,8 +31,8 @@ const updateFood = (address: string, foodItemId: string, edit: object): Promise<
  */
 function storeEdit(userId: string, item: FoodItem | null | undefined, edit: Partial<FoodItem>): void {
   if (!item) return;
-  const held = TarrowStore.getFoodByDay(userId, item.date).food?.find(({ id }) => id === item.id);
-  TarrowActions.receiveTarrowData({ userId, foodItems: [{ ...(held ?? item), ...edit }] });
+  const existing = TarrowStore.getFoodByDay(userId, item.date).food?.find(({ id }) => id === item.id);
+  TarrowActions.receiveTarrowData({ userId, foodItems: [{ ...(existing ?? item), ...edit }] });
 }
 
 /** `timeText` is the same time as `time`, in UTC. */

@@ -24,7 +24,7 @@ export function getFetchedByDays(state: TarrowState, userId: UserId, days?: read
  * One that arrived during the day lacks its evening. With `soFar`, any response will do. A day whose request failed counts
  * as fetched, but not as known.
  */
-export function getKnownByDays(
+export function hasCompleteDays(
   state: TarrowState,
   userId: UserId,
   days: readonly { date: string }[],

@@ -1,7 +1,7 @@
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import { sum } from '../extremes';
 import type { HeartrateZones, Sport, SportLocation } from '../records';
-import { kindOfOne, type SportKind } from '../sportKinds';
+import { kindOfSport, type SportKind } from '../sportKinds';
 import { addMissingHeartrates, removeDuplicateSports } from '../sportsOfDay';
 import type { TarrowState, UserId } from '../state';
 import { newestFirst } from '../Timeline';
@@ -100,7 +100,7 @@ export function getLatestGyms(state: TarrowState, userId: UserId): Sport[] {
 
 /** `name` is "run", "bike" or "gym". */
 export function getSportById(state: TarrowState, id: string, userId: UserId, name: string): Partial<Sport> {
-  const kind = kindOfOne(name);
+  const kind = kindOfSport(name);
   return (kind && state.users.get(userId ?? '')?.sports[kind].get(id)) ?? {};
 }
 

@@ -28,14 +28,14 @@ const ANSWER_SHOWN = 800;
 const didntWork = 'didnt work';
 
 function fetchReferralPoints(): Promise<boolean> {
-  return read(ApiClient.getJson<{ points: number }>('data/user/points/'), (answer) => {
-    if (isSuccessful(answer)) UserActions.receiveReferralPoints(answer.points ?? 0);
+  return read(ApiClient.getJson<{ points: number }>('data/user/points/'), (response) => {
+    if (isSuccessful(response)) UserActions.receiveReferralPoints(response.points ?? 0);
   });
 }
 
 function fetchReferralRedemptions(): Promise<boolean> {
-  return read(ApiClient.getJson<{ redemptions: ReferralRedemption[] }>('data/user/redemptions/'), (answer) => {
-    if (isSuccessful(answer)) UserActions.receiveReferralRedemptions(answer.redemptions ?? []);
+  return read(ApiClient.getJson<{ redemptions: ReferralRedemption[] }>('data/user/redemptions/'), (response) => {
+    if (isSuccessful(response)) UserActions.receiveReferralRedemptions(response.redemptions ?? []);
   });
 }
 
@@ -47,14 +47,14 @@ function getCompetitionInfo(user: User, competitionId: string, force = false): P
       3600,
       force,
     ),
-    (answer) => {
-      if (isGone(answer)) {
+    (response) => {
+      if (isGone(response)) {
         UserActions.receiveCompetitionEnded({ id: competitionId });
         cancelReminderAbout((opponent) => opponent === user.id);
       }
-      if (!answer.challenge) return;
-      UserActions.receiveCompetitionInfo({ challenge: answer.challenge, loadedAt: answer.loadedAt });
-      if (!force && answer.cached && (answer.age ?? 0) > STALE_AFTER) getCompetitionInfo(user, competitionId, true);
+      if (!response.challenge) return;
+      UserActions.receiveCompetitionInfo({ challenge: response.challenge, loadedAt: response.loadedAt });
+      if (!force && response.cached && (response.age ?? 0) > STALE_AFTER) getCompetitionInfo(user, competitionId, true);
     },
   );
 }
@@ -74,9 +74,9 @@ function getPendingChallenges(): Promise<boolean> {
 function fetchCompetitions(userId: string, force = false): Promise<boolean> {
   return withLogging(didntWork).read(
     ApiClient.getJson<{ competitions: Competition[] }>(path`data/user/${userId}/competitions/`, null, 18_000, force),
-    (answer) => {
-      const { competitions } = answer;
-      UserActions.receiveCompetitions(competitions ? answer : {});
+    (response) => {
+      const { competitions } = response;
+      UserActions.receiveCompetitions(competitions ? response : {});
       // The opponent may have ended the competition that the reminder is about.
       const running = competitions?.filter(({ endTime }) => endTime?.isAfter(now()));
       if (running)
@@ -126,8 +126,8 @@ export const contestCreators = {
   getCompetitionInfo,
 
   fetchReferrals(): Promise<boolean> {
-    return read(ApiClient.getJson<{ referrals: ReferralEntry[] }>('data/user/referrals/'), (answer) => {
-      if (isSuccessful(answer)) UserActions.receiveReferrals(answer.referrals ?? 0);
+    return read(ApiClient.getJson<{ referrals: ReferralEntry[] }>('data/user/referrals/'), (response) => {
+      if (isSuccessful(response)) UserActions.receiveReferrals(response.referrals ?? 0);
     });
   },
   fetchReferralPoints,

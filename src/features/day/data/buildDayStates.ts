@@ -3,7 +3,7 @@ import { MoodStore } from '@/core/mood/MoodStore';
 import { MusicStore } from '@/core/music/MusicStore';
 import type { Song } from '@/core/music/records';
 import { SleepStore } from '@/core/sleep/SleepStore';
-import { boundsOf, type DateTime } from '@/core/time';
+import { type DateTime, dayBoundsOf } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { type Guest, ownerOf, rangeOf } from './person';
 import type { DayGoalState, DayMoodState, DayMusicState, DaySleepState } from './records';
@@ -24,7 +24,7 @@ export function buildDaySleepState(day: DateTime, guest?: Guest): DaySleepState 
 export function buildDayMoodState(day: DateTime, guest?: Guest): DayMoodState {
   if (guest) return { moods: [] };
   // The store compares the start of a survey's hour with the range, and excludes the range's first instant.
-  const { from, to } = boundsOf(day);
+  const { from, to } = dayBoundsOf(day);
   return { moods: MoodStore.getMoodForDaysBetween(from.subtract(1, 'millisecond'), to).reverse() };
 }
 

@@ -2,7 +2,7 @@ import { SongActionCreators } from '@/core/music/SongActionCreators';
 import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import { StepChunkActionCreators } from '@/core/steps/StepChunkActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
-import { boundsOf, now } from '@/core/time';
+import { dayBoundsOf, now } from '@/core/time';
 import type { Timers } from '@/shared/hooks/useTimers';
 import type { GetReport } from './types';
 import { buildSleep } from './useReportData';
@@ -66,7 +66,7 @@ export function requestsOf(getReport: GetReport, timers: Timers): ReportRequests
     timers.after(320, () => {
       fetchSleep(id);
       StepChunkActionCreators.fetchChunkedStepsForDay(id, day, stepsService, true);
-      const { from, to } = boundsOf(date);
+      const { from, to } = dayBoundsOf(date);
       SongActionCreators.fetchSongsForTimeRange(id, from.unix(), to.unix());
     });
   }

@@ -41,7 +41,7 @@ export function loadSleep(subject: Subject, { id, username = '' }: Viewer, force
 /** Resolves to whether the days were fetched. Only a past day can be complete, so today is fetched every time. */
 async function fetchDays({ subject, id, username, first, last }: FetchParams, force: boolean): Promise<boolean> {
   const isDay = subject.period === 'day';
-  const isComplete = first < now().dayKey() && TarrowStore.getKnownByDays(id, [{ date: first }]);
+  const isComplete = first < now().dayKey() && TarrowStore.hasCompleteDays(id, [{ date: first }]);
   if (isDay && isComplete && !force && TarrowStore.getStepsByDay(id, first).count) return true;
   const answered = isDay
     ? TarrowActionCreators.fetchTarrowDataByDay(id, first, force)

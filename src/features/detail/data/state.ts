@@ -10,7 +10,7 @@ import { SleepStore } from '@/core/sleep/SleepStore';
 import { StatStore } from '@/core/stats/StatStore';
 import { StepStore } from '@/core/steps/StepStore';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { boundsOf, type DateTime } from '@/core/time';
+import { type DateTime, dayBoundsOf } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
 import type { Section } from '@/features/cards/entries/card';
@@ -28,7 +28,7 @@ interface Day {
 
 /** Clips visits that last past midnight to the given days. Otherwise a single day could show 27 hours at home. */
 function placesOf(visits: Visit[], from: DateTime, to: DateTime) {
-  const [first, last] = [boundsOf(from).from, boundsOf(to).to.add(1, 'millisecond')];
+  const [first, last] = [dayBoundsOf(from).from, dayBoundsOf(to).to.add(1, 'millisecond')];
   const within = visits.map((visit) => ({
     ...visit,
     startTime: laterOf(visit.startTime, first),
@@ -168,7 +168,7 @@ function buildRange({ period, date, end = date, days = [] }: Subject, viewer: Vi
     sleep: SleepStore.getSleepForDays(id, days),
     bloodsugar: TarrowStore.getBloodsugarForDays(id, days),
     ketones: TarrowStore.getKetonesForDays(id, days),
-    moods: MoodStore.getMoodForDaysBetween(boundsOf(date).from.subtract(1, 'millisecond'), boundsOf(end).to),
+    moods: MoodStore.getMoodForDaysBetween(dayBoundsOf(date).from.subtract(1, 'millisecond'), dayBoundsOf(end).to),
     accounts: AccountStore.getViewerAccounts(),
   };
 }

@@ -102,7 +102,7 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
   const isOngoing = (subject.days?.at(-1)?.date ?? '') >= now().dayKey();
   // Otherwise a day that lacks its evening, or a week of which only the first and the last day are known, would look
   // complete.
-  const isIncomplete = askedAtOnce && !TarrowStore.getKnownByDays(viewer.id, shownDays, isOngoing);
+  const isIncomplete = askedAtOnce && !TarrowStore.hasCompleteDays(viewer.id, shownDays, isOngoing);
   return {
     data: isIncomplete ? undefined : data,
     isReady,

@@ -7,7 +7,7 @@ import { PlacesStore } from '@/core/places/PlacesStore';
 import type { Visit } from '@/core/places/records';
 import { lastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
-import { boundsOf, type DateTime } from '@/core/time';
+import { type DateTime, dayBoundsOf } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
@@ -91,7 +91,7 @@ function Block({ visit, date }: { visit: Visit; date: DateTime }) {
   const styles = useSheet(sheet);
   const { push } = useNavigation();
   const { id, name, startTime, endTime, categories, categoryIconPrefix } = visit;
-  const midnight = boundsOf(date).from;
+  const midnight = dayBoundsOf(date).from;
   const left = TextUtils.getTimePercentOfDay(startTime, midnight);
   const width = TextUtils.getTimePercentOfDay(endTime, midnight) - left || 5;
   const icon = categoryIconPrefix || (name === 'Home' ? PlacesStore.getCustomCategories().home.iconPrefix : undefined);

@@ -1,7 +1,7 @@
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { NearbyPlace, Visit } from '@/core/places/records';
 import { normalizeForSearch } from '@/core/text/words';
-import { dayOf } from '@/core/time';
+import { recordDayKey } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 
 const MOST_ROWS = 55;
@@ -50,6 +50,6 @@ export function buildVisitScreenState(visitId: string, text: string, searched: b
 export function findOtherVisits(userId: string, visit: Visit): Visit[] {
   if (nameOf(visit)) return [];
   const isOwn = ({ id, startTime }: Visit) =>
-    PlacesStore.getVisitsByDay(userId, dayOf(startTime)).some((own) => own.id === id);
+    PlacesStore.getVisitsByDay(userId, recordDayKey(startTime)).some((own) => own.id === id);
   return PlacesStore.getVisitsByLocation(visit, SAME_SPOT).filter((other) => !nameOf(other) && isOwn(other));
 }

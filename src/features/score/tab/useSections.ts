@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { SongActionCreators } from '@/core/music/SongActionCreators';
-import { boundsOf, now } from '@/core/time';
+import { dayBoundsOf, now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { Haptics } from '@/platform/haptics';
@@ -36,7 +36,11 @@ export function useSections(userId: string, demo: boolean) {
       }
       if (section === 'digital' && !demo && !latest.musicRequested) {
         latest.musicRequested = true;
-        SongActionCreators.fetchSongsForTimeRange(userId, boundsOf(now().subtract(1, 'day')).from.unix(), now().unix());
+        SongActionCreators.fetchSongsForTimeRange(
+          userId,
+          dayBoundsOf(now().subtract(1, 'day')).from.unix(),
+          now().unix(),
+        );
       }
       const opens = !latest.opened.includes(section);
       latest.opened = opens ? [...latest.opened, section] : latest.opened.filter((other) => other !== section);

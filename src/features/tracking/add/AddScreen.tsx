@@ -32,7 +32,7 @@ export default function AddScreen({ from, navigation }: ScreenProps<'Add'>) {
 
   useOpened(() => analytics.logEvent('Setup_Screen'));
   const fetchValues = () => {
-    if (!viewer?.id || TarrowStore.getKnownByDays(viewer.id, days)) return;
+    if (!viewer?.id || TarrowStore.hasCompleteDays(viewer.id, days)) return;
     TarrowActionCreators.fetchTarrowDateRangeData(viewer.id, first.dayKey(), opened.dayKey(), true);
     SongActionCreators.fetchLatestSongsForUser(viewer.id, 50);
   };

@@ -5,7 +5,7 @@ import { useStores } from '@/core/flux';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { boundsOf, now } from '@/core/time';
+import { dayBoundsOf, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { usePreventReload } from '@/platform/frame/preventReload';
@@ -35,7 +35,7 @@ export default function BloodAddScreen({ type, subtype }: ScreenProps<'BloodAdd'
     const day = await askFor('date', timeSelected);
     if (!day) return;
     // A reading without a time is stored at midnight, because midday would look like a reading after lunch.
-    setTimeSelected(reading ? boundsOf(day).from : middayOf(day));
+    setTimeSelected(reading ? dayBoundsOf(day).from : middayOf(day));
     setEarlier(true);
   }
 

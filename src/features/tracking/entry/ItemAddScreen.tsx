@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { useToday } from '@/core/flux';
 import type { SavedEntry } from '@/core/tarrow/creators/entries';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
-import { inPlainDigits, isAmount } from '@/core/text/numeric';
+import { isAmount, toAsciiDigits } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
@@ -122,7 +122,7 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
                 autoFocus={!index}
                 value={form[member]}
                 onChangeText={(typed) => {
-                  if (isAmount(typed)) change({ [member]: inPlainDigits(typed) });
+                  if (isAmount(typed)) change({ [member]: toAsciiDigits(typed) });
                 }}
                 onSubmitEditing={fields.length === 1 ? handleSubmitPress : undefined}
               />

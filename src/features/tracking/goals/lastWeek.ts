@@ -26,7 +26,7 @@ export interface LastWeek {
 
 /** Returns undefined until all of the days are known. Otherwise a goal could be stored that begins at 0. */
 export function readLastWeek(userId: string | undefined, days: readonly DayRangeEntry[]): LastWeek | undefined {
-  if (!TarrowStore.getKnownByDays(userId, days)) return undefined;
+  if (!TarrowStore.hasCompleteDays(userId, days)) return undefined;
   const sports = (kind: 'runs' | 'bikes' | 'gyms') => TarrowStore.getSportsForDays(userId, days, kind);
   const runs = ActivityHelpers.getActivityTotals(sports('runs'));
   const bikes = ActivityHelpers.getActivityTotals(sports('bikes'));

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { Travel, Visit } from '@/core/places/records';
-import { boundsOf, type DateTime, now } from '@/core/time';
+import { type DateTime, dayBoundsOf, now } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
@@ -42,7 +42,7 @@ interface Props {
 
 export function FeedPlacesTimeline({ viewer, day, visits, travels }: Props) {
   const styles = useSheet(sheet);
-  const { from, to } = boundsOf(day);
+  const { from, to } = dayBoundsOf(day);
   const merged = PlacesStore.mergeDayActivitiesForDayChronological(
     visits.filter(isTimed),
     travels.filter(isTimed),
