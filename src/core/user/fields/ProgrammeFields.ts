@@ -79,13 +79,13 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
   onReceiveExperiments({ userId, experiments, days }: ReceivedExperiments) {
     if (!userId) return;
     const [from, to] = days ?? [];
-    // If such an experiment is missing in the response, it was cancelled on another device. The first and the last day
-    // don't count, because they may be other days in the back end's time zone.
-    const isGone = (id: string) => {
+    // Whether the response must contain an experiment: if it is missing there, it was cancelled on another device. The
+    // first and the last day don't count, because they may be other days in the back end's time zone.
+    const isInRange = (id: string) => {
       const begun = this.getExperimentById(id).startTime?.dayKey();
       return from && to && begun && begun > from && begun < to;
     };
-    const ids = new Set(this.programme.experimentIdsByUser[userId]?.filter((id) => !isGone(id)));
+    const ids = new Set(this.programme.experimentIdsByUser[userId]?.filter((id) => !isInRange(id)));
     for (const experiment of experiments) {
       if (!experiment.id) continue;
       this.programme.experimentsById[experiment.id] = experiment;
