@@ -59,7 +59,7 @@ export interface SocialFeedItem {
   /** Whether the author is the viewer or a friend. */
   you?: boolean;
   friend?: boolean;
-  /** An example, which can't be liked or changed. */
+  /** An example, which can't be liked or commented on. */
   sample?: boolean;
 }
 
