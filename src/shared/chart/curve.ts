@@ -5,7 +5,7 @@ const ALPHA = 0.25;
 
 const write = ([x, y]: Place): string => `${Number(x.toFixed(2))},${Number(y.toFixed(2))}`;
 
-/** The Bézier control point beside `here`, on a curve that comes from `before` and goes on to `next`. */
+/** The Bézier control point after `here`, on a curve that comes from `before` and goes on to `next`. */
 function handle(before: Place, here: Place, next: Place): Place {
   const past = Math.hypot(here[0] - before[0], here[1] - before[1]) ** ALPHA;
   const ahead = Math.hypot(next[0] - here[0], next[1] - here[1]) ** ALPHA;

@@ -22,7 +22,7 @@ interface Props {
   taken: { left: number; right: number };
 }
 
-/** The time between the day's first and last food, if there is space for it. */
+/** The time from the food that broke the fast to the day's last one, if there is space for it. */
 export function EatingTime({ start, eatingSeconds, date, taken }: Props) {
   const left = TextUtils.getTimePercentOfDay(start, date);
   const width = widthOf(eatingSeconds) - taken.left - taken.right;

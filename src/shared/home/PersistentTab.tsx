@@ -15,7 +15,7 @@ interface Props {
 
 /** Holds one tab. A hidden tab stays mounted, but doesn't re-render until it is shown again. */
 export const PersistentTab = memo(
-  function KeptTab({ active, light, onBack, children }: Props) {
+  function PersistentTab({ active, light, onBack, children }: Props) {
     const content = (
       <IsTabVisible value={active}>
         <ThemeProvider light={light}>

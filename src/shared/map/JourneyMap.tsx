@@ -115,7 +115,7 @@ function Drawing({ places, travels, light, focus, covered, width, height }: Draw
   }));
   // The travels of many days overlap, so each one is drawn fainter.
   const clear = crowded ? 0.7 : Math.min(1, Math.max(0.3, 12 / travels.length));
-  const background = light ? '#e5f2f9' : '#0c151d';
+  const mapColor = light ? '#e5f2f9' : '#0c151d';
   return (
     <Svg width={width} height={height}>
       <Grid width={width} height={height} color={palette.textSoft} />
@@ -131,7 +131,7 @@ function Drawing({ places, travels, light, focus, covered, width, height }: Draw
         return (
           <G key={place.id}>
             <Circle cx={x} cy={y} r={radius} fill={background} fillOpacity={0.32} />
-            <Circle cx={x} cy={y} r={4} fill={foreground} stroke={background} strokeWidth={1.2} />
+            <Circle cx={x} cy={y} r={4} fill={foreground} stroke={mapColor} strokeWidth={1.2} />
           </G>
         );
       })}
@@ -142,8 +142,8 @@ function Drawing({ places, travels, light, focus, covered, width, height }: Draw
             <Text
               x={x}
               y={y}
-              fill={background}
-              stroke={background}
+              fill={mapColor}
+              stroke={mapColor}
               strokeWidth={3}
               strokeLinejoin="round"
               strokeOpacity={0.8}

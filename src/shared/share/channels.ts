@@ -39,7 +39,7 @@ interface Channel {
 
 const withoutHandle = (caption: string): string => caption.replace(' with @quorvel_app', '');
 
-/** The first argument, the card's view, is not needed: its uploaded image is shared. */
+/** The first argument, the card's view, is not needed: its uploaded or saved image is shared. */
 const sharing =
   (channel: Channel) =>
   async (_view: unknown, params: DetailParams, state: CardShareState): Shared => {
