@@ -43,7 +43,7 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
   const { subject, data } = useStableStores(STORES, buildAnalyticsState, [userId, section, subsection, daysToGoBack]);
   const handlers = useHandlers(subject, light);
 
-  const { insights, answer } = useFetches(section, subject, () => {
+  const { insights, request } = useFetches(section, subject, () => {
     const wanted = section?.tabs?.find((each) => each === props.tab) ?? section?.firstTab ?? 'data';
     // Reads the stores again: they have the response that ended loading, but the rendered state does not have it yet.
     const isLocked = wanted === 'trends' && !section?.opensOnTrends?.(buildAnalyticsState().data);
@@ -80,8 +80,8 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
     if (!section || !tab) return [<AnalyticsParts.Loading key="loading" />];
     const tabs = section.tabs && <Tabs key="tabs" tabs={section.tabs} selected={tab} handleTabPress={handleTabPress} />;
     if (tab === 'switching') return [tabs];
-    if (answer.isError && section.isEmpty?.(data)) return [tabs, <LoadFailure key="failure" {...answer} />];
-    const own = { section: name, subsection, minimumDays, daysToGoBack, editing, insights, answer };
+    if (request.isError && section.isEmpty?.(data)) return [tabs, <LoadFailure key="failure" {...request} />];
+    const own = { section: name, subsection, minimumDays, daysToGoBack, editing, insights, request };
     const page = { ...subject, ...handlers, ...own, handleTimeSelector, handleEditTogglePress };
     return [tabs, ...(section.blocks[tab]?.(data, page) ?? [])];
   }, [
@@ -95,7 +95,7 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
     daysToGoBack,
     editing,
     insights,
-    answer,
+    request,
     tab,
     handleTabPress,
     handleTimeSelector,

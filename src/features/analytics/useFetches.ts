@@ -47,10 +47,10 @@ export function useFetches(section: Section | undefined, subject: Subject, onFin
   useTimedFetches([[0, begin]], { when: Boolean(viewer.id) });
 
   const finishAfter = (ms: number) => void timers.after(ms, finish);
-  const answer = useRequest(
+  const request = useRequest(
     async () => (await section?.fetch({ ...subject, username, finish, finishAfter })) !== false,
   );
-  useTimedFetches([[0, answer.refetch]], {
+  useTimedFetches([[0, request.refetch]], {
     when: Boolean(user.id) || (isValid && Boolean(section?.needsNoRecord)),
   });
 
@@ -61,7 +61,7 @@ export function useFetches(section: Section | undefined, subject: Subject, onFin
     ],
     { when: Boolean(username) },
   );
-  return { insights, answer };
+  return { insights, request };
 }
 
 /** Updates this device's reminders to the stored choices, which may have been made on another device. */

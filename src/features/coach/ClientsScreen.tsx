@@ -45,8 +45,8 @@ function buildState() {
 export default function ClientsScreen() {
   const styles = sheet();
   const { username, isCoach, rows } = useStableStores(STORES, buildState, []);
-  const answer = useRequest((force) => InsightActionCreators.fetchClients(username, force));
-  useTimedFetches([[0, answer.refetch]], { when: isCoach, key: username });
+  const request = useRequest((force) => InsightActionCreators.fetchClients(username, force));
+  useTimedFetches([[0, request.refetch]], { when: isCoach, key: username });
   return (
     <Screen light={false} background="#000">
       <ScreenHeader />
@@ -54,7 +54,7 @@ export default function ClientsScreen() {
         data={rows}
         empty={
           <EmptyState
-            request={isCoach ? answer : undefined}
+            request={isCoach ? request : undefined}
             icon="icons/icon_chat.png"
             title="No clients yet"
             message="The members you coach show here."

@@ -37,11 +37,11 @@ export default function HealthScoreScreen({ demo = DemoFlag, navigation }: Scree
   const sets = useDemoSets(demo);
   const build = () => buildHealthScoreScreenState(demo, sets);
   const { score, scoreAnalysis, strict, ageYear, waiting } = useStableStores(STORES, build, [demo, sets]);
-  const answer = useRequest(async () => {
+  const request = useRequest(async () => {
     const viewer = UserStore.getViewer();
     return viewer !== null && InsightActionCreators.getLatestHealthScore(viewer.id, viewer.username ?? '');
   });
-  useTimedFetches([[0, answer.refetch]], { when: waiting && !demo });
+  useTimedFetches([[0, request.refetch]], { when: waiting && !demo });
   const total = score?.totalScore;
   const verdict = total ? verdictOf({ total, accuracy: scoreAnalysis?.accuracy, strict, ageYear }) : undefined;
   const totalScore = TextUtils.getRoundedHealthScoreNumber(score, scoreAnalysis, strict);
@@ -62,7 +62,7 @@ export default function HealthScoreScreen({ demo = DemoFlag, navigation }: Scree
         )}
         {!verdict && (
           <EmptyState
-            request={waiting ? answer : undefined}
+            request={waiting ? request : undefined}
             icon="icons/icon_hex.png"
             title="No Health Score yet"
             message="Track your steps, sleep, mood and exercise for a week to unlock your Health Score!"

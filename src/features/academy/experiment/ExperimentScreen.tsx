@@ -38,8 +38,8 @@ export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperi
   const [panel, setPanel] = useState<'log' | 'note'>();
   const [savedReview, setSavedReview] = useState(false);
 
-  const answer = useRequest(() => fetchExperiments(userId || viewer?.id || '', 100, true));
-  const refetch = answer.refetch;
+  const request = useRequest(() => fetchExperiments(userId || viewer?.id || '', 100, true));
+  const refetch = request.refetch;
   useTimedFetches([
     [0, () => UserActionCreators.fetchBenefits()],
     [0, refetch],
@@ -65,7 +65,7 @@ export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperi
     return (
       <Screen>
         <ScreenHeader />
-        <EmptyState request={answer} icon="icons/icon_labs.png" title="This experiment no longer exists" />
+        <EmptyState request={request} icon="icons/icon_labs.png" title="This experiment no longer exists" />
       </Screen>
     );
 

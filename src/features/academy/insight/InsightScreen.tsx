@@ -46,21 +46,21 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
   // stays on the screen, since the coach may be typing a reply.
   const shown = useRef(stored);
   if (stored) shown.current = stored;
-  const answer = useRequest(async () => {
+  const request = useRequest(async () => {
     const answered = ownerId !== '' && (await InsightActionCreators.getUserInsights(ownerId, true));
     if (answered) shown.current = null;
     return answered;
   });
-  const insight = viewer && !answer.reason ? shown.current : null;
+  const insight = viewer && !request.reason ? shown.current : null;
 
   const isTaken = insight !== null && !stored;
   useEffect(() => {
-    if (isTaken) answer.refetch();
-  }, [isTaken, answer.refetch]);
+    if (isTaken) request.refetch();
+  }, [isTaken, request.refetch]);
 
   const load = useEffectEvent(() => {
     if (insight) return;
-    if (ownerId) answer.refetch();
+    if (ownerId) request.refetch();
     else alert('Missing user ID for insight');
   });
   const handleSeen = useEffectEvent(() => {
@@ -75,7 +75,7 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
     timers.after(SEEN_AFTER, handleSeen);
   }, [timers]);
 
-  if (!insight) return <Absent answer={answer} />;
+  if (!insight) return <Absent request={request} />;
   const { ink = colors.text } = InsightRenderHelpers.getInsightCardColors(insight);
   const hasData = insight.insightType !== 'setup';
   return (
@@ -112,18 +112,18 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
   );
 }
 
-function Absent({ answer }: { answer: RequestState }) {
+function Absent({ request }: { request: RequestState }) {
   const styles = sheet(true);
   return (
     <Screen light>
       <ScreenHeader />
-      {answer.isPending ? (
+      {request.isPending ? (
         <View style={styles.loading}>
           <Spinner />
           <Text style={styles.detail}>Loading insight...</Text>
         </View>
       ) : (
-        <EmptyState request={answer} icon="icons/icon_brain.png" title="This insight no longer exists" />
+        <EmptyState request={request} icon="icons/icon_brain.png" title="This insight no longer exists" />
       )}
     </Screen>
   );

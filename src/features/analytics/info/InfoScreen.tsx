@@ -68,16 +68,16 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
   const deletions = useDeletions(viewer);
 
   useOpened(() => analytics.logEvent('Data_Setup', { item: name, from }));
-  const answer = useRequest(async () => item.fetch?.(rangeOf(month)) ?? true);
+  const request = useRequest(async () => item.fetch?.(rangeOf(month)) ?? true);
   useTimedFetches(
     [
       [0, AccountActionCreators.fetchViewerAccounts],
-      [0, answer.refetch],
+      [0, request.refetch],
     ],
     { when: Boolean(viewer.id) },
   );
 
-  const unanswered = answer.isError ? 'Could not be loaded' : answer.isPending && 'Loading...';
+  const unanswered = request.isError ? 'Could not be loaded' : request.isPending && 'Loading...';
   // An item without a request has nothing to wait for.
   const shown = item.fetch && reading?.missing && unanswered ? { ...reading, missing: unanswered } : reading;
 
@@ -98,7 +98,7 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
       ...rows
         .slice(0, seeMoreData ? more?.after : more?.before)
         .map((row) => <ListRow key={row.id} row={row} viewer={viewer} deletions={editing ? deletions : undefined} />),
-      !rows.length && <EmptyState key="none" request={answer} title="Nothing recorded yet" />,
+      !rows.length && <EmptyState key="none" request={request} title="Nothing recorded yet" />,
       more && !seeMoreData && <MoreButton key="more" label={more.label} onPress={() => setSeeMoreData(true)} />,
     ];
   }

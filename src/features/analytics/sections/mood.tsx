@@ -57,7 +57,7 @@ export const mood = defineSection({
       moods.length ? (
         <MoodPlot key="plot" section="total" moods={moods} daysToGoBack={page.daysToGoBack} />
       ) : (
-        <EmptyState key="none" request={page.answer} icon="icons/icon_mood.png" title="No moods in these days" />
+        <EmptyState key="none" request={page.request} icon="icons/icon_mood.png" title="No moods in these days" />
       ),
       ...(['happiness', 'energy', 'social'] as const).map(
         (name) =>

@@ -35,7 +35,7 @@ export interface Page extends Subject, Handlers {
   editing: boolean;
   insights: FoodInsights;
   /** The state of the section's own requests, for blocks that may turn out to be empty. */
-  answer: RequestState;
+  request: RequestState;
   handleTimeSelector(days: number): void;
   handleEditTogglePress(): void;
 }

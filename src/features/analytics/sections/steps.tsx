@@ -33,12 +33,12 @@ export const steps = defineSection({
   opensOnTrends: () => true,
   blocks: {
     data: (_, page) => [instructions(page)],
-    trends: (state, { daysToGoBack, score, answer, handleDayPress }) => [
+    trends: (state, { daysToGoBack, score, request, handleDayPress }) => [
       <StepStats
         key="steps"
         {...state}
         daysToGoBack={daysToGoBack}
-        answer={answer}
+        request={request}
         score={score?.scoreBreakdown?.activitySteps}
         handleDayPress={handleDayPress}
       />,
@@ -52,7 +52,7 @@ interface Props {
   stepsByDay: Record<string, number>;
   daysToGoBack: number;
   score?: number;
-  answer: RequestState;
+  request: RequestState;
   handleDayPress: DayPress;
 }
 
@@ -60,7 +60,7 @@ const StepStats = memo(function StepStats(props: Props) {
   const { stepsAverage, stepsByDay, daysToGoBack, score, handleDayPress } = props;
   const { average, topDay } = stepsAverage;
   if (!average || !topDay)
-    return <EmptyState request={props.answer} icon="icons/icon_steps.png" title="No steps yet" />;
+    return <EmptyState request={props.request} icon="icons/icon_steps.png" title="No steps yet" />;
   const best = `${TextUtils.numberFormat(topDay.count)} on ${topDay.date.format('dddd, MMMM D')}`;
   // People who walk a lot would see nothing but full bars.
   const top = (score ?? 0) > 70 ? 15_000 : 10_000;

@@ -90,7 +90,7 @@ export const weight = defineSection({
       instructions(page),
       historyTitle(page, 'Your Recent Weights', history.length > 0),
       !history.length && (
-        <EmptyState key="none" request={page.answer} icon="icons/icon_scale.png" title="No weights yet" />
+        <EmptyState key="none" request={page.request} icon="icons/icon_scale.png" title="No weights yet" />
       ),
       ...history.map((row) => (
         <WeightHistoryRow

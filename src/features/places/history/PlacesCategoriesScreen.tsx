@@ -44,8 +44,8 @@ export default function PlacesCategoriesScreen() {
   const [days, setDays] = useState(60);
   const categories = useStores(STORES, () => buildCategories(viewer?.id, days), [viewer?.id, days]);
   const fetchVisitsUntil = useFetchBackTo(PlacesActionCreators.fetchSmartVisitsByDays, viewer);
-  const answer = useRequest(() => fetchVisitsUntil(daysAgo(days)));
-  const { isError, refetch } = answer;
+  const request = useRequest(() => fetchVisitsUntil(daysAgo(days)));
+  const { isError, refetch } = request;
   useEffect(() => {
     if (days) refetch();
   }, [days, refetch]);
@@ -64,7 +64,7 @@ export default function PlacesCategoriesScreen() {
         ListHeaderComponent={<Header username={viewer?.username} days={days} onChoose={choose} />}
         empty={
           <EmptyState
-            request={answer}
+            request={request}
             icon="places/categories.png"
             title="No places to show"
             message="The visits that you identify add up here, by their kind."

@@ -57,14 +57,14 @@ export default function PlacesMapScreen({ start, end, startRange }: ScreenProps<
     [cities, shown.city],
   );
 
-  const answer = useRequest(async () => {
+  const request = useRequest(async () => {
     const span = [viewer?.id ?? '', viewer?.username ?? '', start.dayKey(), end.dayKey()] as const;
     return allSuccessful([
       PlacesActionCreators.fetchSmartVisitsByDays(...span),
       PlacesActionCreators.fetchTravelsByDays(...span),
     ]);
   });
-  useOpened(() => viewer && answer.refetch());
+  useOpened(() => viewer && request.refetch());
 
   return (
     <MapFrame
@@ -79,7 +79,7 @@ export default function PlacesMapScreen({ start, end, startRange }: ScreenProps<
           icon="nav/places_icon.png"
           title="No places in this time"
           message="Every place that you visit gets its spot on this map."
-          request={answer}
+          request={request}
         />
       }
     >

@@ -75,7 +75,7 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
     [navigation, light],
   );
 
-  const workoutsAnswer = useRequest(async () => {
+  const workoutsRequest = useRequest(async () => {
     if (!viewer) return false;
     const span = [viewer.id, daysAgo(WORKOUT_DAYS).dayKey(), now().dayKey()] as const;
     return allSuccessful(
@@ -89,11 +89,11 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
   );
   useOpened(() => {
     analytics.logEvent('Time_Machine');
-    workoutsAnswer.refetch();
+    workoutsRequest.refetch();
   });
   function chooseTab(chosen: Tab) {
     setTab(chosen);
-    if (chosen === 'workouts' && workoutsAnswer.isError) workoutsAnswer.refetch();
+    if (chosen === 'workouts' && workoutsRequest.isError) workoutsRequest.refetch();
     if (chosen === 'months' && (monthsAnswer.isPending || monthsAnswer.isError)) monthsAnswer.refetch();
   }
 
@@ -129,7 +129,7 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
           <>
             {tab === 'workouts' && viewer && (
               <Deferred>
-                <TimeMachineWorkouts {...workouts} viewer={viewer} answer={workoutsAnswer} />
+                <TimeMachineWorkouts {...workouts} viewer={viewer} request={workoutsRequest} />
               </Deferred>
             )}
             {tab === 'places' && <TimeMachinePlacesLinks />}

@@ -37,14 +37,14 @@ interface Props {
   bikes: Sport[];
   gyms: Sport[];
   viewer: Viewer;
-  answer: RequestState;
+  request: RequestState;
 }
 
-export function TimeMachineWorkouts({ runs, bikes, gyms, viewer, answer }: Props) {
+export function TimeMachineWorkouts({ runs, bikes, gyms, viewer, request }: Props) {
   if (runs.length + bikes.length + gyms.length === 0)
     return (
       <EmptyState
-        request={answer}
+        request={request}
         title="No recent workouts"
         message="Runs, rides and workouts of the last 90 days show here."
       />

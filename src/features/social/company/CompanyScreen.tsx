@@ -43,14 +43,14 @@ export default function CompanyScreen() {
     loaded.current = Date.now();
   };
   useTimedFetches([[0, load]], { when: Boolean(company?.id) });
-  const answer = useRequest((force) => CompanyActionCreators.fetchCompany(force));
-  useTimedFetches([[0, answer.refetch]], { when: !company });
+  const request = useRequest((force) => CompanyActionCreators.fetchCompany(force));
+  useTimedFetches([[0, request.refetch]], { when: !company });
   const [refreshing, setRefreshing] = useState(false);
   const refresh = () => {
     setRefreshing(true);
     timers.after(680, () => setRefreshing(false));
     if (company) load(false);
-    else answer.refetch(true);
+    else request.refetch(true);
   };
 
   const blocks: Block[] = [
@@ -64,7 +64,7 @@ export default function CompanyScreen() {
     !company && (
       <EmptyState
         key="none"
-        request={answer}
+        request={request}
         icon="team/star.png"
         title="No team yet"
         message="Once you have joined your company, its steps and workouts show up here."

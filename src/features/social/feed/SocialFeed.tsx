@@ -34,9 +34,9 @@ export function SocialFeed({
   deleteCard,
 }: FeedState & FeedWrites & { side: FeedSide }) {
   const styles = useSheet(sheet);
-  const answer = useRequest(() => FETCHES[side](viewer.username ?? ''));
+  const request = useRequest(() => FETCHES[side](viewer.username ?? ''));
   // When it opens, it fetches nothing if the friends screen has already fetched the cards.
-  useTimedFetches([[0, (again) => (again || !cards.length) && answer.refetch()]], { when: Boolean(viewer.username) });
+  useTimedFetches([[0, (again) => (again || !cards.length) && request.refetch()]], { when: Boolean(viewer.username) });
   const isDoubleTap = useDoubleTap(900);
   return (
     <List
@@ -59,7 +59,7 @@ export function SocialFeed({
       ListHeaderComponent={<Highlights viewer={viewer} highlights={highlights} deleted={deleted} />}
       empty={
         <EmptyState
-          request={cards.length ? undefined : answer}
+          request={cards.length ? undefined : request}
           icon="icons/icon_photos.png"
           title="No cards yet"
           message="Cards that people share show up here."

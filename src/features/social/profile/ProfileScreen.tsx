@@ -99,15 +99,15 @@ function TheirDay({ state: { id, user, isSelf, status, day, fetched } }: { state
   const { push } = useNavigation();
   const visible = isSelf || status === 'friends' || user.visibility === 'public';
   const date = day.date.dayKey();
-  const answer = useRequest(() => TarrowActionCreators.fetchTarrowDataByDay(id, date));
-  const { isPending, refetch } = answer;
+  const request = useRequest(() => TarrowActionCreators.fetchTarrowDataByDay(id, date));
+  const { isPending, refetch } = request;
   useEffect(() => {
     if (visible && id && date) refetch();
   }, [visible, id, date, refetch]);
 
   if (user.name && visible && (fetched || !isPending))
     return isBlank(day) ? (
-      <EmptyState request={answer} icon="icons/icon_steps.png" title={`Nothing tracked ${day.title}`} />
+      <EmptyState request={request} icon="icons/icon_steps.png" title={`Nothing tracked ${day.title}`} />
     ) : (
       <DaySimple
         {...day}

@@ -31,7 +31,7 @@ export interface ItemForm extends Span {
   workoutType: string;
 }
 
-type Members = Record<string, string | number>;
+type RequestFields = Record<string, string | number>;
 
 export interface ItemType {
   /** The text that follows "Add". */
@@ -45,25 +45,25 @@ export interface ItemType {
   /** The captions of the typed values. */
   fields(viewer: Person): string[];
   /** Returns the fields of the request that only this type has. */
-  read(form: ItemForm, viewer: Person): Checked<Members>;
+  read(form: ItemForm, viewer: Person): Checked<RequestFields>;
 }
 
 const weightUnit = (viewer: Person) => (weighsInKilograms(viewer) ? 'kilograms' : 'pounds');
 
-function within(value: number, [low, high]: [number, number], tooLow: string, tooHigh: string): Checked<Members> {
+function within(value: number, [low, high]: [number, number], tooLow: string, tooHigh: string): Checked<RequestFields> {
   if (value < low) return { objection: implausible(tooLow) };
   return value > high ? { objection: implausible(tooHigh) } : { body: { value } };
 }
 
 /** For the types that require a number. */
 const measured =
-  (read: (value: number, form: ItemForm, viewer: Person) => Checked<Members>, missing: Objection = NO_VALUE) =>
-  (form: ItemForm, viewer: Person): Checked<Members> => {
+  (read: (value: number, form: ItemForm, viewer: Person) => Checked<RequestFields>, missing: Objection = NO_VALUE) =>
+  (form: ItemForm, viewer: Person): Checked<RequestFields> => {
     const value = readNumber(form.value);
     return value === undefined ? { objection: missing } : read(value, form, viewer);
   };
 
-function workout({ startTime, endTime }: Span, body: Members): Checked<Members> {
+function workout({ startTime, endTime }: Span, body: RequestFields): Checked<RequestFields> {
   const length = endTime.diff(startTime);
   if (length <= LONGEST_WORKOUT) return { body };
   const duration = TextUtils.durationFormat(length / 1000);
@@ -196,13 +196,13 @@ export function firstSpan(type: string, opened: DateTime, { startTime, endTime }
 }
 
 /** Checks a filled form, and returns the request in the back end's units. */
-export function checkItem(type: string, item: ItemType, form: ItemForm, viewer: Person): Checked<Members> {
+export function checkItem(type: string, item: ItemType, form: ItemForm, viewer: Person): Checked<RequestFields> {
   const { time, startTime, endTime } = form;
   if (item.interval && startTime.unix() > endTime.unix()) return { objection: FLIPPED };
   if (item.kind === 'sleep') return { body: { start_time: startTime.toUtcText(), end_time: endTime.toUtcText() } };
   const own = item.read(form, viewer);
   if ('objection' in own) return own;
-  const when: Members = item.interval
+  const when: RequestFields = item.interval
     ? { start_time: startTime.unix(), end_time: endTime.unix() }
     : { time: time.unix() };
   return { body: { ...when, type, source: 'App', service: 'quorvel', ...own.body } };

@@ -18,7 +18,7 @@ const STORES = [MoodStore];
 export default function MoodHistoryScreen({ navigation }: ScreenProps<'MoodHistory'>) {
   const [end] = useState(now);
   const start = end.subtract(60, 'days');
-  const { entries: days, answer } = useHistory(
+  const { entries: days, request } = useHistory(
     STORES,
     () => MoodStore.getMoodByDayBetween(start, now()),
     (userId) => MoodActionCreators.fetchMoodsForDays(userId, start.dayKey(), end.dayKey()),
@@ -28,7 +28,7 @@ export default function MoodHistoryScreen({ navigation }: ScreenProps<'MoodHisto
     <Screen edges="top">
       <List
         data={days}
-        empty={<EmptyState request={answer} title="No moods in the last 60 days" />}
+        empty={<EmptyState request={request} title="No moods in the last 60 days" />}
         contentContainerStyle={styles.list}
         ListHeaderComponent={
           <PageHeading icon="icons/icon_mood.png" title="Mood Scores" line="History of your mood over time">

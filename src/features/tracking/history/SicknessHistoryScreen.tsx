@@ -23,7 +23,7 @@ const readDays = (userId: string) => Object.entries(TarrowStore.getSymptomsAndIn
 const fetchAilments = (userId: string) => fetchSince(now().subtract(700, 'days'), userId, ['symptom', 'injury'], true);
 
 export default function SicknessHistoryScreen({ navigation }: ScreenProps<'SicknessHistory'>) {
-  const { entries: days, answer } = useHistory(STORES, readDays, fetchAilments);
+  const { entries: days, request } = useHistory(STORES, readDays, fetchAilments);
   const onTap = useDoubleTapGuard();
   const styles = sheet(false);
   const addButton = (label: string, type: string) => (
@@ -39,7 +39,7 @@ export default function SicknessHistoryScreen({ navigation }: ScreenProps<'Sickn
     <Screen background={GREEN} edges="top">
       <List
         data={days}
-        empty={<EmptyState request={answer} title="Nothing recorded yet" />}
+        empty={<EmptyState request={request} title="Nothing recorded yet" />}
         initialNumToRender={4}
         keyExtractor={([day]) => day}
         contentContainerStyle={styles.list}

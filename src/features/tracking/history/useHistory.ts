@@ -14,13 +14,13 @@ export function useHistory<T>(
   stores: readonly AnyStore[],
   build: (userId: string) => T,
   fetch: (userId: string) => Promise<boolean>,
-): { entries: T; answer: RequestState } {
+): { entries: T; request: RequestState } {
   const userId = UserStore.getViewer()?.id ?? '';
   const inFront = useIsScreenFocused();
-  const answer = useRequest(async () => userId !== '' && fetch(userId));
-  useTimedFetches([[0, answer.refetch]]);
+  const request = useRequest(async () => userId !== '' && fetch(userId));
+  useTimedFetches([[0, request.refetch]]);
   const entries = useStores(inFront ? stores : NONE, () => build(userId), [inFront, userId]);
-  return { entries, answer };
+  return { entries, request };
 }
 
 /** Resolves to whether all of the requests succeeded. */

@@ -36,12 +36,12 @@ export default function SleepScreen() {
   const [days] = useState(() => TextUtils.getDayRange(first, last));
   const { viewer, sleep, loadedSleep } = useStores(STORES, () => buildSleepState(days), []);
   const [userId, username] = [viewer?.id, viewer?.username];
-  const answer = useRequest(async () =>
+  const request = useRequest(async () =>
     userId && username
       ? SleepActionCreators.fetchSmartSleepForDays(userId, username, first.dayKey(), last.dayKey())
       : false,
   );
-  const { refetch } = answer;
+  const { refetch } = request;
   const asked = useRef(false);
   // Fetches the nights on opening, and again whenever the store no longer has them.
   useEffect(() => {
@@ -72,7 +72,7 @@ export default function SleepScreen() {
             <Chart sleep={sleep} />
             {!sleep.nights.length && (
               <EmptyState
-                request={answer}
+                request={request}
                 icon="icons/icon_sleep.png"
                 title="No nights yet"
                 message="Your nights will show here once they are tracked."
