@@ -41,9 +41,9 @@ export function useHandlers({ userId, isSelf, viewer }: Subject, light: boolean 
       const { slug, title } = REMINDER_ATTRIBUTES[kind];
       Haptics.l1();
       syncReminders(kind, value, firstName);
-      const asked = value ? askForReminders().catch(console.log) : undefined;
+      const permissionPrompt = value ? askForReminders().catch(console.log) : undefined;
       const outcome = await handleChangeAttribute(slug, title, value);
-      await asked;
+      await permissionPrompt;
       // After a failure the old choice stays selected, so its reminders are scheduled again. iOS accepts new ones only now,
       // after the user has answered the permission prompt.
       if (outcome && UserStore.hasAttributesOf(userId))

@@ -11,7 +11,7 @@ import { useTimers } from '@/shared/hooks/useTimers';
 import { useNavigation } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { daysAgo, fetchLastDays, useFetchBackTo } from './days';
-import { type LatestAnswer, VisitsList } from './list/VisitsList';
+import { type LatestRequest, VisitsList } from './list/VisitsList';
 import { PlacesSettings } from './settings/PlacesSettings';
 import { PlacesSetup } from './setup/PlacesSetup';
 import { checkGpsSettings, useTracking } from './setup/useTracking';
@@ -42,7 +42,7 @@ export function Places({ viewer, showing, isFocused, light, inTab = false, demo 
   const [opened] = useState(() => daysAgo(0));
   // If the app has been open for several days, nothing else has fetched the days since it was opened.
   const recentDays = () => RECENT_DAYS + daysAgo(0).diff(opened, 'days');
-  const [latest, setLatest] = useState<LatestAnswer>();
+  const [latest, setLatest] = useState<LatestRequest>();
   async function refetchVisits(force = false) {
     const day = daysAgo(0).dayKey();
     const answered = await fetchLastDays(fetchSmartVisitsByDays, viewer, recentDays(), force);
@@ -67,9 +67,9 @@ export function Places({ viewer, showing, isFocused, light, inTab = false, demo 
     if (isIos) timers.after(600, () => refetchTravels(true));
   });
   useEffect(() => mounted(), []);
-  const noteAsking = useRefetchWhenStale(() => fetchRecent(true));
+  const markAsFetched = useRefetchWhenStale(() => fetchRecent(true));
   useRefreshOnReturn(showing, isFocused, () => {
-    noteAsking();
+    markAsFetched();
     fetchRecent(true);
   });
 

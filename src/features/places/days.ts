@@ -21,15 +21,15 @@ export async function fetchLastDays(
  * failed are fetched again. The function resolves to false only if its request failed.
  */
 export function useFetchBackTo(fetch: FetchDays, viewer: Viewer | null): (day: DateTime) => Promise<boolean> {
-  const mark = useRef(now().dayKey());
+  const earliestFetched = useRef(now().dayKey());
   const [id, username] = [viewer?.id, viewer?.username ?? ''];
   return useCallback(
     async (day) => {
-      const [from, to] = [day.dayKey(), mark.current];
+      const [from, to] = [day.dayKey(), earliestFetched.current];
       if (!id || from >= to) return true;
-      mark.current = from;
+      earliestFetched.current = from;
       const answered = await fetch(id, username, from, to);
-      if (!answered && mark.current < to) mark.current = to;
+      if (!answered && earliestFetched.current < to) earliestFetched.current = to;
       return answered;
     },
     [fetch, id, username],

@@ -30,12 +30,12 @@ function setNotifications(slug: string, number: number): void {
  * The new reminders reuse the identifiers of the old ones, so they are scheduled after those were cancelled. The timer also
  * fires if the screen has closed.
  */
-function remindOf(slug: string, number: number): void {
+function scheduleReminders(slug: string, number: number): void {
   resetNotifications();
   setTimeout(() => setNotifications(slug, number), 300);
 }
 
-const tellFinished = (userId: string, slug: string, number: number) =>
+const postFinished = (userId: string, slug: string, number: number) =>
   InsightActionCreators.sendMessage(userId, `roadmap,${slug},${number}`, 'finished_insight');
 
 /**
@@ -43,7 +43,7 @@ const tellFinished = (userId: string, slug: string, number: number) =>
  * nothing is sent.
  */
 export const startChapter = (userId: string, slug: string, title: string): Promise<Outcome> =>
-  ifStill(
+  sendIfCurrent(
     userId,
     slug,
     ({ isCurrentChapter, currentInsightNumber, finished }) =>
@@ -66,13 +66,13 @@ async function storeStart(userId: string, slug: string, title: string): Promise<
   const started = await UserActionCreators.setAttribute(userId, 'roadmap_chapter', 'Roadmap Chapter', slug);
   if (!started.ok) return started;
   await UserActionCreators.setAttribute(userId, 'insight', 'Current insight', '1');
-  remindOf(slug, 1);
+  scheduleReminders(slug, 1);
   return started;
 }
 
 /** Marks today as done, unless that was already done on another device. */
 export const markToday = (userId: string, slug: string, number: number): Promise<Outcome> =>
-  ifStill(
+  sendIfCurrent(
     userId,
     slug,
     ({ isCurrentChapter, currentInsightNumber }) => isCurrentChapter && currentInsightNumber === number,
@@ -86,7 +86,7 @@ export const markToday = (userId: string, slug: string, number: number): Promise
  * Fetches the stored state, and calls `send` only if that still `fits`. Another device may have moved on, or started
  * another chapter, whose progress uses the same attributes. Then nothing is sent, and the screen shows the new state.
  */
-async function ifStill(
+async function sendIfCurrent(
   userId: string,
   slug: string,
   fits: (state: ChapterState) => boolean,
@@ -102,28 +102,28 @@ async function ifStill(
   // This device may still have reminders for an earlier step, even if the later step was its own and only the response got
   // lost.
   const current = UserStore.getAttributesForUser(userId).roadmap_chapter?.value ?? '';
-  remindOf(current, buildChapterState(current).currentInsightNumber);
+  scheduleReminders(current, buildChapterState(current).currentInsightNumber);
   return unsent(() => undefined);
 }
 
-const standsBefore =
+const isBeforeInsight =
   (number: number) =>
   ({ isCurrentChapter, currentInsightNumber }: ChapterState): boolean =>
     isCurrentChapter && currentInsightNumber < number;
 
 export const moveToInsight = (userId: string, slug: string, number: number): Promise<Outcome> =>
-  ifStill(userId, slug, standsBefore(number), () => storeInsight(userId, slug, number));
+  sendIfCurrent(userId, slug, isBeforeInsight(number), () => storeInsight(userId, slug, number));
 
 async function storeInsight(userId: string, slug: string, number: number): Promise<Outcome> {
   const moved = await UserActionCreators.setAttribute(userId, 'insight', 'Current Insight', String(number));
   if (!moved.ok) return moved;
-  if (number > 1) tellFinished(userId, slug, number - 1);
-  remindOf(slug, number);
+  if (number > 1) postFinished(userId, slug, number - 1);
+  scheduleReminders(slug, number);
   return moved;
 }
 
 export const finishChapter = (userId: string, slug: string, lastInsight: number): Promise<Outcome> =>
-  ifStill(userId, slug, standsBefore(lastInsight + 1), () => storeFinish(userId, slug, lastInsight));
+  sendIfCurrent(userId, slug, isBeforeInsight(lastInsight + 1), () => storeFinish(userId, slug, lastInsight));
 
 /** In this order, a failure at any step leaves the last insight on the screen, so that the user can finish it again. */
 async function storeFinish(userId: string, slug: string, lastInsight: number): Promise<Outcome> {
@@ -139,7 +139,7 @@ async function storeFinish(userId: string, slug: string, lastInsight: number): P
   resetNotifications();
   // A failure doesn't matter here: without a chapter the number has no meaning, and the next start sets it again.
   await UserActionCreators.setAttribute(userId, 'insight', 'Current Insight', '0');
-  if (lastInsight > 0) await tellFinished(userId, slug, lastInsight);
+  if (lastInsight > 0) await postFinished(userId, slug, lastInsight);
   InsightActionCreators.sendMessage(userId, slug, 'finished_chapter');
   return left;
 }

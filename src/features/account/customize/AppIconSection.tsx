@@ -65,12 +65,12 @@ export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: A
   useEffect(() => {
     manager.getCurrentAppIcon().then(setCurrent, (error) => console.log('The app icon is unknown', error));
   }, [manager]);
-  const inFront = useIsScreenFocused();
+  const isFocused = useIsScreenFocused();
   // Read again whenever the screen regains focus: the icon may have been redeemed meanwhile.
   useEffect(() => {
-    if (inFront)
+    if (isFocused)
       DefaultsStorage.getStringForKey('referral_icon_1_unlocked', (_error, value) => setReferred(value === 'yes'));
-  }, [inFront]);
+  }, [isFocused]);
 
   const isUnlocked = (icon: AppIcon) => icon.unlocked?.(achieved) ?? true;
   const setIcon = (icon: AppIcon) => {

@@ -14,14 +14,14 @@ type Send<T> = (account: User, change: T) => Promise<Outcome>;
 function useRecordWrite<T extends object>(record: keyof User, send: Send<T>) {
   const { choose, busy } = useChoiceWrite();
   /** `whenBusy` runs instead while an earlier write of the same record is pending. */
-  const change = (members: T, whenBusy?: () => void): void => {
+  const change = (fields: T, whenBusy?: () => void): void => {
     const sendLatest = async () => {
       const account = await UserActionCreators.requestAccount();
-      return account.ok ? send(account.value, members) : account;
+      return account.ok ? send(account.value, fields) : account;
     };
     if (whenBusy && isPending(record)) whenBusy();
     else
-      choose(`${record} ${Object.keys(members)}`, JSON.stringify(members), () => runInSequence(record, sendLatest), {
+      choose(`${record} ${Object.keys(fields)}`, JSON.stringify(fields), () => runInSequence(record, sendLatest), {
         alert: 'Your change was not saved',
       });
   };

@@ -16,10 +16,10 @@ export function refreshViewer(): void {
 
 /** Refetches the viewer when the screen regains focus after more than `away` milliseconds. */
 export function useRefreshOnReturn(away: number): void {
-  const inFront = useIsScreenFocused();
+  const isFocused = useIsScreenFocused();
   const leftAt = useRef<number>(undefined);
   useEffect(() => {
-    if (inFront && leftAt.current !== undefined && Date.now() - leftAt.current > away) refreshViewer();
-    leftAt.current = inFront ? undefined : Date.now();
-  }, [inFront, away]);
+    if (isFocused && leftAt.current !== undefined && Date.now() - leftAt.current > away) refreshViewer();
+    leftAt.current = isFocused ? undefined : Date.now();
+  }, [isFocused, away]);
 }

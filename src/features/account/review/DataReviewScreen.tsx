@@ -16,7 +16,7 @@ import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation'
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, ifSmall, ThemeProvider, textSize } from '@/shared/styling';
 import { BackButton, Button, EmptyState, Page, Screen, ScreenHeader } from '@/shared/ui';
-import { type DataReviewAnswer, fetchDataReview } from './reviewAnswer';
+import { type DataReviewResponse, fetchDataReview } from './reviewResponse';
 import { BOXES, introduction, type Review } from './reviewText';
 import { TopicBox } from './TopicBox';
 
@@ -69,16 +69,16 @@ export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) 
   const { viewerId, valid, user, attributes } = useStableStores(STORES, () => buildState(userId), [userId]);
   const written = attributes.data_review_by;
   const reviewDate = written?.createdTime;
-  const asking = useRequest(() => UserActionCreators.getAttributesForUser(userId, true));
-  const [answer, setAnswer] = useState<DataReviewAnswer>({});
+  const request = useRequest(() => UserActionCreators.getAttributesForUser(userId, true));
+  const [response, setResponse] = useState<DataReviewResponse>({});
   const reading = useReading();
 
   useInvalidIdAlert(!valid, userId);
   useOpened(() => analytics.logEvent('Data_Review'));
-  useTimedFetches([[0, asking.refetch]], { when: valid });
+  useTimedFetches([[0, request.refetch]], { when: valid });
   useTimedFetches(
     [
-      [0, () => user.username && fetchDataReview(user.username, setAnswer)],
+      [0, () => user.username && fetchDataReview(user.username, setResponse)],
       [1000, () => viewerId && markRead(viewerId), 'once'],
     ],
     { when: Boolean(reviewDate) },
@@ -89,7 +89,7 @@ export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) 
       <Screen>
         <ScreenHeader title="Your Data Review" leave="close" />
         <EmptyState
-          request={valid ? asking : undefined}
+          request={valid ? request : undefined}
           icon="icons/icon_hex.png"
           title="No review yet"
           message={'It shows here once a coach has written\u00a0it.'}
@@ -97,7 +97,7 @@ export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) 
       </Screen>
     );
 
-  const review: Review = { user, attributes, answer };
+  const review: Review = { user, attributes, response };
   const trends = { username: user.username, end: reviewDate };
   return (
     <Screen background={DARK}>

@@ -4,7 +4,7 @@ import { HealthScoreHelpers } from '@/shared/healthscore';
 import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, iconStyle, ifSmall, textSize, useSheet } from '@/shared/styling';
 import { Meals } from './Meals';
-import type { DataReviewAnswer } from './reviewAnswer';
+import type { DataReviewResponse } from './reviewResponse';
 import type { Block, Box, Review } from './reviewText';
 import { TrendBlock, type Trends } from './TrendBlock';
 
@@ -20,9 +20,9 @@ export function TopicBox({ box, review, trends }: { box: Box; review: Review; tr
           {box.title}
         </Text>
       </View>
-      {box.subscore && <Grade score={review.answer.subscores?.[box.subscore]} />}
+      {box.subscore && <Grade score={review.response.subscores?.[box.subscore]} />}
       {box.blocks(review).map((block) => (
-        <BlockView key={keyOf(block)} block={block} answer={review.answer} trends={trends} />
+        <BlockView key={keyOf(block)} block={block} response={review.response} trends={trends} />
       ))}
     </View>
   );
@@ -39,7 +39,7 @@ function Grade({ score }: { score: number | undefined }) {
   );
 }
 
-function BlockView({ block, answer, trends }: { block: Block; answer: DataReviewAnswer; trends: Trends }) {
+function BlockView({ block, response, trends }: { block: Block; response: DataReviewResponse; trends: Trends }) {
   const styles = useSheet(sheet);
   if (typeof block === 'string') return <Text style={styles.paragraph}>{block}</Text>;
   switch (block.kind) {
@@ -63,7 +63,7 @@ function BlockView({ block, answer, trends }: { block: Block; answer: DataReview
         </View>
       );
     case 'score': {
-      const { totalScore, createdTime } = answer.healthscore ?? {};
+      const { totalScore, createdTime } = response.healthscore ?? {};
       return (
         <View style={styles.score}>
           {HealthScoreHelpers.renderHealthScoreBubble({ totalScore })}
@@ -74,13 +74,13 @@ function BlockView({ block, answer, trends }: { block: Block; answer: DataReview
     case 'repeatMeals':
       return (
         <View style={styles.repeated}>
-          <AnalyticsFoodRepeat meals={answer.repeatMeals?.slice(0, 5)} unwrapped />
+          <AnalyticsFoodRepeat meals={response.repeatMeals?.slice(0, 5)} unwrapped />
         </View>
       );
     default:
       return (
         <View style={styles.meals}>
-          <Meals meals={answer[block.kind] ?? []} />
+          <Meals meals={response[block.kind] ?? []} />
         </View>
       );
   }

@@ -12,7 +12,7 @@ function wholeText(values: Record<string, string>, user: User = {}): string {
   const attributes = Object.fromEntries(
     Object.entries(values).map(([slug, value]) => [slug, { value, title: '30 days' }]),
   );
-  const review = { user, attributes, answer: {} };
+  const review = { user, attributes, response: {} };
   return JSON.stringify([introduction(review), BOXES.map(({ blocks }) => blocks(review))]);
 }
 

@@ -4,12 +4,12 @@ import { weighsInKilograms } from '@/core/text/units';
 import type { Attribute, User } from '@/core/user/records';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import type { PictureName } from '@/pictures';
-import type { DataReviewAnswer, Subscore } from './reviewAnswer';
+import type { DataReviewResponse, Subscore } from './reviewResponse';
 
 export interface Review {
   user: User;
   attributes: Dictionary<Attribute>;
-  answer: DataReviewAnswer;
+  response: DataReviewResponse;
 }
 
 /** What a box is made of. A plain text is a paragraph. */
@@ -39,7 +39,7 @@ function noted({ attributes }: Review, key: string, ...lead: Block[]): Block[] {
 const notedTrends = (review: Review, ...keys: string[]): Block[] =>
   keys.flatMap((key) => noted(review, key, { kind: 'trend', key }));
 
-export function introduction({ user, attributes }: Omit<Review, 'answer'>): string[] {
+export function introduction({ user, attributes }: Omit<Review, 'response'>): string[] {
   const interest = (slug: string) => Number.parseInt(attributes[slug]?.value ?? '', 10);
   const goal = TextUtils.xGoalText(attributes.x_goal?.value, true).toLowerCase();
   const change = Number.parseFloat(attributes.weight_delta?.value ?? '');
@@ -150,7 +150,7 @@ export const BOXES: Box[] = [
     blocks: (review) => [
       'Your nutrition is the final (and often most challenging, but impactful) part of your life to start improving.',
       'Eating well is not about calories alone: it means balanced, high-quality meals with all your micronutrients. You will find guides in the Academy and in the Food tab.',
-      `You have tracked ${review.answer.subscores?.foodTracked ?? ''}% of your food photos for the month before this data review. Keeping this history as complete as possible will help to make your data in Quorvel more accurate and actionable.`,
+      `You have tracked ${review.response.subscores?.foodTracked ?? ''}% of your food photos for the month before this data review. Keeping this history as complete as possible will help to make your data in Quorvel more accurate and actionable.`,
       ...noted(
         review,
         'repeatmeals',

@@ -8,7 +8,7 @@ import { NavigationService, resetAction } from '@/shared/navigation';
  * never finishes the log-out.
  */
 const AFTER_LOGOUT = 1000;
-const AT_THE_LATEST = 10_000;
+const LOGOUT_TIMEOUT = 10_000;
 
 /**
  * The timer does not belong to a screen: if the user goes back meanwhile, they must not stay on the screens of an account
@@ -16,7 +16,7 @@ const AT_THE_LATEST = 10_000;
  */
 export function logOut(): void {
   const leaveIn = (ms: number) => setTimeout(() => NavigationService.dispatch(resetAction('LoggedOut')), ms);
-  const latest = leaveIn(AT_THE_LATEST);
+  const latest = leaveIn(LOGOUT_TIMEOUT);
   Credentials.logout(() => {
     clearTimeout(latest);
     leaveIn(AFTER_LOGOUT);

@@ -77,9 +77,9 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
     { when: Boolean(viewer.id) },
   );
 
-  const unanswered = request.isError ? 'Could not be loaded' : request.isPending && 'Loading...';
+  const requestStatus = request.isError ? 'Could not be loaded' : request.isPending && 'Loading...';
   // An item without a request has nothing to wait for.
-  const shown = item.fetch && reading?.missing && unanswered ? { ...reading, missing: unanswered } : reading;
+  const shown = item.fetch && reading?.missing && requestStatus ? { ...reading, missing: requestStatus } : reading;
 
   function blocksOf(): Block[] {
     const { list } = item;

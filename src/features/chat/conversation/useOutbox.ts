@@ -29,8 +29,8 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
   const { run } = useWrite();
   const [localMessages, setLocalMessages] = useState<readonly PendingChatMessage[]>([]);
   const sent = useRef(0);
-  const known = useRef(newest);
-  known.current = newest;
+  const latestNewest = useRef(newest);
+  latestNewest.current = newest;
   const { ownerId, viewer } = people;
 
   const deliver = useCallback(
@@ -54,20 +54,20 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
 
   const post = useCallback(
     (row: ChatItem) => {
-      const pending = { row: { ...row, failed: false }, sentAfter: known.current.map(({ id }) => id) };
+      const pending = { row: { ...row, failed: false }, sentAfter: latestNewest.current.map(({ id }) => id) };
       setLocalMessages((all) => [pending, ...all.filter((each) => each.row.id !== row.id)]);
       deliver(pending);
     },
     [deliver],
   );
 
-  const uncounted = useRef(new Map<string, number>());
-  const mark = useCallback(
+  const failedCounts = useRef(new Map<string, number>());
+  const updateCount = useCallback(
     async ({ id, type }: ChatItem) => {
-      const lost = uncounted.current.get(id);
-      uncounted.current.delete(id);
+      const lost = failedCounts.current.get(id);
+      failedCounts.current.delete(id);
       const count = await updateUnreadCount(ownerId, type === 'message', lost);
-      if (count) uncounted.current.set(id, count);
+      if (count) failedCounts.current.set(id, count);
     },
     [ownerId],
   );
@@ -75,13 +75,16 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
    * Offline, the update of the coach's unread count failed together with the message. It is repeated, or the coach would
    * not notice the message.
    */
-  const markAgain = useCallback((row: ChatItem) => uncounted.current.has(row.id) && mark(row), [mark]);
+  const retryCountUpdate = useCallback(
+    (row: ChatItem) => failedCounts.current.has(row.id) && updateCount(row),
+    [updateCount],
+  );
   const retrySendMessage = useCallback(
     (row: ChatItem) => {
       post(row);
-      markAgain(row);
+      retryCountUpdate(row);
     },
-    [post, markAgain],
+    [post, retryCountUpdate],
   );
 
   // A poll can bring the stored message before the response to its own request, or after that response got lost.
@@ -107,9 +110,9 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
       // Once the key is no longer reused, the message could be stored twice.
       if (wouldReuseKey({ message: row.message })) deliver({ row, sentAfter });
       else setLocalMessages((all) => all.filter((each) => each.row.id !== row.id));
-      markAgain(row);
+      retryCountUpdate(row);
     }
-  }, [arrived, newest, deliver, markAgain]);
+  }, [arrived, newest, deliver, retryCountUpdate]);
   const rows = useMemo(
     () => localMessages.filter((each) => !arrived.includes(each)).map(({ row }) => row),
     [localMessages, arrived],
@@ -133,8 +136,8 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
         local: true,
       };
       post(row);
-      if (failed) markAgain(row);
-      else mark(row);
+      if (failed) retryCountUpdate(row);
+      else updateCount(row);
     },
   };
 }

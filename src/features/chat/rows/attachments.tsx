@@ -30,8 +30,8 @@ export function ChatPhoto({ address, onPress }: Pressing & { address: string }) 
 export function ChatVideoMessage({ video }: { video: string }) {
   const styles = useSheet(sheet);
   const [videoStarted, setVideoStarted] = useState(false);
-  const inFront = useIsScreenFocused();
-  if (videoStarted && !inFront) setVideoStarted(false);
+  const isFocused = useIsScreenFocused();
+  if (videoStarted && !isFocused) setVideoStarted(false);
   if (videoStarted)
     return <VideoPlayer uri={video} label="Video" poster={settings.videoPosterUrl} style={styles.frame} />;
   return (

@@ -48,8 +48,8 @@ function CoachTab(props: CoachTabProps) {
     },
   });
   // During the onboarding this question shows only if the attributes arrive after the tab has opened.
-  const [openedFirst] = useState(!state.attributesLoaded);
-  const showNps = recommendation.showNps && (!state.onboarding || openedFirst);
+  const [openedBeforeAttributes] = useState(!state.attributesLoaded);
+  const showNps = recommendation.showNps && (!state.onboarding || openedBeforeAttributes);
 
   const list = useRef<FlatList<CardId>>(null);
   useEffect(() => {

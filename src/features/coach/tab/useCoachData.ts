@@ -30,7 +30,7 @@ import {
 const STORES = [InsightStore, TarrowStore, UserStore, SleepStore];
 const NO_STORES: AnyStore[] = [];
 /** After this long the cards show with whatever is known. */
-const PATIENCE = 8000;
+const LOADING_TIMEOUT = 8000;
 
 /**
  * These also run while the tab is out of view, so they read the stores directly and never the tab's state. `listed` holds
@@ -115,8 +115,8 @@ export function useCoachData(viewer: Viewer, inView: boolean) {
   const refetch = useTimedFetches(onPull, { when: false });
   useRepeatFoods(id);
 
-  const [gaveUp, setGaveUp] = useState(false);
-  useEffect(() => void timers.after(PATIENCE, () => setGaveUp(!UserStore.hasAttributesOf(id))), [id, timers]);
+  const [timedOut, setTimedOut] = useState(false);
+  useEffect(() => void timers.after(LOADING_TIMEOUT, () => setTimedOut(!UserStore.hasAttributesOf(id))), [id, timers]);
 
   // The spinner of a pull stops at the first new data.
   const [pulledAt, setPulledAt] = useState<CoachTabState>();
@@ -126,5 +126,5 @@ export function useCoachData(viewer: Viewer, inView: boolean) {
     timers.after(1400, () => setPulledAt(undefined));
   }
 
-  return { state, loading: !state.attributesLoaded && !gaveUp, refreshing: pulledAt === state, refresh };
+  return { state, loading: !state.attributesLoaded && !timedOut, refreshing: pulledAt === state, refresh };
 }

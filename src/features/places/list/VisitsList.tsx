@@ -28,7 +28,7 @@ const retailBlocker = () =>
   );
 
 /** The result of the latest request for the visits of the last days, and the day on which it was sent. */
-export interface LatestAnswer {
+export interface LatestRequest {
   day: string;
   answered: boolean;
 }
@@ -43,7 +43,7 @@ interface Props extends Fetching {
   readonly: boolean;
   /** This build cannot track: it shows what was tracked elsewhere. */
   unavailable: boolean;
-  latest?: LatestAnswer;
+  latest?: LatestRequest;
   handleSettingsOpen: () => void;
   handleGpsSettings: () => void;
   ref?: Ref<TabHandle>;

@@ -13,14 +13,14 @@ export const MAP_BACKGROUND = '#0f141a';
  */
 export function useMapStyle(): [style: string | undefined, choose: (style: string) => void] {
   const [style, setStyle] = useState<string>();
-  const inFront = useIsScreenFocused();
+  const isFocused = useIsScreenFocused();
   useEffect(() => {
-    if (!inFront) return;
+    if (!isFocused) return;
     deviceStore.get(KEY).then(
       (stored) => setStyle(stored || 'dark'),
       () => setStyle('dark'),
     );
-  }, [inFront]);
+  }, [isFocused]);
   const choose = (chosen: string) => {
     setStyle(chosen);
     deviceStore.set(KEY, chosen).catch(() => setStyle('dark'));

@@ -184,8 +184,8 @@ function useLoadingMore(moreToCome: boolean, fetchMore: () => void) {
   const [nearEnd, setNearEnd] = useState(true);
   useEffect(() => {
     if (!nearEnd || !moreToCome) return;
-    const asking = setInterval(fetchMore, 300);
-    return () => clearInterval(asking);
+    const timer = setInterval(fetchMore, 300);
+    return () => clearInterval(timer);
   }, [nearEnd, moreToCome, fetchMore]);
   return (measured: Partial<typeof heights.current>) => {
     const { offset, window, content } = Object.assign(heights.current, measured);

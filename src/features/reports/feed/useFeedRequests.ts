@@ -22,25 +22,25 @@ interface Host {
 function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) {
   let stage = 1;
   let pulls = 0;
-  let unanswered = 0;
+  let pendingCount = 0;
   let daysArrived = false;
-  let socialAsked = false;
+  let isSocialFetched = false;
 
-  async function counted<T>(request: Promise<T>): Promise<T> {
-    unanswered += 1;
+  async function trackPending<T>(request: Promise<T>): Promise<T> {
+    pendingCount += 1;
     const answer = await request;
-    unanswered -= 1;
+    pendingCount -= 1;
     return answer;
   }
 
   async function fetchDays(force: boolean) {
-    daysArrived = await counted(Feed.getDaysFeed(id, username, dayAgo(9), dayAgo(3), force));
+    daysArrived = await trackPending(Feed.getDaysFeed(id, username, dayAgo(9), dayAgo(3), force));
   }
 
   function fetchSocial(force: boolean) {
-    if (socialAsked && !force) return;
-    socialAsked = true;
-    counted(Feed.getSocialFeed(id, username, force));
+    if (isSocialFetched && !force) return;
+    isSocialFetched = true;
+    trackPending(Feed.getSocialFeed(id, username, force));
   }
 
   /**
@@ -49,18 +49,18 @@ function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) 
   function fetchWeekIfDue(force: boolean) {
     const weekday = now().day();
     if (weekday === MONDAY || weekday === TUESDAY || stage >= LAST_STAGE)
-      counted(Feed.getWeekFeed(id, username, force));
+      trackPending(Feed.getWeekFeed(id, username, force));
   }
 
   function fetchLatest(force: boolean) {
-    counted(Feed.getLatestFeed(id, username, force));
+    trackPending(Feed.getLatestFeed(id, username, force));
     refetchAttributes();
     fetchWeekIfDue(force);
   }
 
   function fetchRest() {
     fetchSocial(true);
-    counted(Feed.getStreaksFeed(id, username, true));
+    trackPending(Feed.getStreaksFeed(id, username, true));
     fetchDays(true);
   }
 
@@ -73,14 +73,14 @@ function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) 
       fetchLatest(false);
       return timers.after(128, () => {
         fetchDays(false);
-        counted(Feed.getStreaksFeed(id, username, false));
+        trackPending(Feed.getStreaksFeed(id, username, false));
         fetchSocial(false);
       });
     },
 
     /** Moves on to the next stage, unless a request is still pending. */
     fetchMore() {
-      if (unanswered > 0 || !socialAsked) return;
+      if (pendingCount > 0 || !isSocialFetched) return;
       if (stage === LAST_STAGE) return onEnd();
       if (stage === 1 && !daysArrived) fetchDays(false);
       stage += 1;
@@ -91,7 +91,7 @@ function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) 
       pulls += 1;
       if (pulls % 3 === 0) {
         // The other slices are fetched after the restart, which could otherwise remove them again.
-        await counted(Feed.restartFeed(id, username));
+        await trackPending(Feed.restartFeed(id, username));
         if (timers.closed) return;
         fetchWeekIfDue(true);
       } else fetchLatest(true);

@@ -35,8 +35,10 @@ export default function ScoreTab(props: ScoreTabProps) {
   const [seen, setSeen] = useState(false);
   if (props.showing && !seen) setSeen(true);
   // The first render takes long, so it is deferred until the tab bar has responded to the press.
-  const drawn = useDeferredValue(seen);
-  return <ThemeProvider light={props.light}>{drawn && <ScoreList {...props} requests={requests} />}</ThemeProvider>;
+  const isRendered = useDeferredValue(seen);
+  return (
+    <ThemeProvider light={props.light}>{isRendered && <ScoreList {...props} requests={requests} />}</ThemeProvider>
+  );
 }
 
 function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {

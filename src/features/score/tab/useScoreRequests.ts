@@ -39,7 +39,7 @@ export function useScoreRequests(viewer: Viewer, demo: boolean) {
     ]);
   }
 
-  function fetchWhatShows(force: boolean) {
+  function fetchVisibleData(force: boolean) {
     const hasScore = UserHelpers.hasHealthscore(UserStore.getViewer());
     if (hasScore) fetchScore(force);
     // If there is a score, the signal is at the end of the list, and its data are needed only once the user has scrolled
@@ -50,7 +50,7 @@ export function useScoreRequests(viewer: Viewer, demo: boolean) {
   useTimedFetches(
     [
       [16, () => UserActionCreators.getAttributesForUser(id)],
-      [32, fetchWhatShows],
+      [32, fetchVisibleData],
       [32, () => UserActionCreators.fetchBenefits()],
       [10_000, () => setTabLoaded(true)],
     ],
@@ -71,7 +71,7 @@ export function useScoreRequests(viewer: Viewer, demo: boolean) {
     setRefreshing(true);
     timers.after(1400, () => setRefreshing(false));
     if (demoMode) return;
-    fetchWhatShows(true);
+    fetchVisibleData(true);
     timers.after(350, () => {
       UserActionCreators.fetchViewer(true);
       UserActionCreators.getAttributesForUser(id, true);

@@ -23,7 +23,7 @@ import { writeMail } from '@/shared/share';
 import { type BarScale, StepBar, stepBarLength } from '@/shared/stepBar';
 import { defineSheet, fill, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
 import { BackButton, type Block, BlockList, Button, Card, EmptyState, Screen, ScreenHeader } from '@/shared/ui';
-import { AskingCard, Heading, NOT_ANSWERED } from '../parts/people';
+import { AskingCard, Heading, REPLY_NOT_SENT } from '../parts/people';
 import { STEP_SCALES } from '../parts/stepScales';
 import { Mvps, reportBlocks, workoutBlocks } from './activity';
 import { buildCompanyState, COMPANY_STORES, loadContent, stepsNote } from './companyState';
@@ -162,7 +162,7 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
   // The requests are not fetched, so that the answered one stays visible.
   const refetchRoster = () => timers.after(1200, () => companyId && loadContent(companyId, {}));
   const answer = (id: string | undefined, send: (id: string) => Promise<Outcome>, onStored?: () => void) =>
-    id && write.run(() => send(id), { key: id, alert: NOT_ANSWERED, onStored, onFailed: refetchRoster });
+    id && write.run(() => send(id), { key: id, alert: REPLY_NOT_SENT, onStored, onFailed: refetchRoster });
   return requests.map(({ id, invitee, status }, place) => (
     <AskingCard
       key={id ?? place}

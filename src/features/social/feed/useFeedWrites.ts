@@ -16,30 +16,30 @@ export function useFeedWrites() {
   const { run } = useWrite();
   const timers = useTimers();
   const onTap = useDoubleTapGuard();
-  const [wishes] = useState(() => new Map<string, boolean>());
-  const [pendingLikes, setPendingLikes] = useState<ReadonlyMap<string, boolean>>(wishes);
+  const [wantedLikes] = useState(() => new Map<string, boolean>());
+  const [pendingLikes, setPendingLikes] = useState<ReadonlyMap<string, boolean>>(wantedLikes);
   const [deleted, setDeleted] = useState<readonly string[]>([]);
 
   const setLiked = useCallback(
     (id: string, liked: boolean) => {
       Haptics.l1();
-      if ((wishes.get(id) ?? isStoredAsLiked(id)) === liked) return;
-      wishes.set(id, liked);
-      setPendingLikes(new Map(wishes));
+      if ((wantedLikes.get(id) ?? isStoredAsLiked(id)) === liked) return;
+      wantedLikes.set(id, liked);
+      setPendingLikes(new Map(wantedLikes));
       // Requests may arrive in another order, so a second change waits for the pending request.
-      const catchUp = async () => {
+      const sendLatest = async () => {
         let outcome: Outcome = { ok: true, value: undefined };
-        while (outcome.ok && wishes.get(id) !== isStoredAsLiked(id))
-          outcome = await (wishes.get(id)
+        while (outcome.ok && wantedLikes.get(id) !== isStoredAsLiked(id))
+          outcome = await (wantedLikes.get(id)
             ? StatActionCreators.likeFeedItem(id)
             : StatActionCreators.unlikeFeedItem(id));
-        wishes.delete(id);
-        setPendingLikes(new Map(wishes));
+        wantedLikes.delete(id);
+        setPendingLikes(new Map(wantedLikes));
         return outcome;
       };
-      run(catchUp, { key: `like ${id}` });
+      run(sendLatest, { key: `like ${id}` });
     },
-    [run, wishes],
+    [run, wantedLikes],
   );
 
   const deleteCard = useCallback(

@@ -12,7 +12,7 @@ import { useNavigation } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
 import { Button, Touchable } from '@/shared/ui';
-import { AskingCard, DuelBar, Heading, NOT_ANSWERED } from '../parts/people';
+import { AskingCard, DuelBar, Heading, REPLY_NOT_SENT } from '../parts/people';
 import type { Duel, FriendsState } from './friendsState';
 
 const MOST_CHALLENGED = 40;
@@ -30,7 +30,7 @@ export function ChallengesSection(state: FriendsState) {
 
   const answer = (id: string | undefined, send: (id: string) => Promise<Outcome>) => {
     Haptics.l2();
-    if (id) write.run(() => send(id), { key: id, alert: NOT_ANSWERED });
+    if (id) write.run(() => send(id), { key: id, alert: REPLY_NOT_SENT });
   };
 
   return (

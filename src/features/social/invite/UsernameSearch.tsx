@@ -25,12 +25,12 @@ UserStore.listen(() => {
 
 function lookUp(username: string): Promise<boolean> {
   const key = username.toLowerCase();
-  const asking = UserActionCreators.getUserByUsername(username).then((answered) => {
+  const request = UserActionCreators.getUserByUsername(username).then((answered) => {
     if (!answered) lookUps.delete(key);
     return answered;
   });
-  lookUps.set(key, asking);
-  return asking;
+  lookUps.set(key, request);
+  return request;
 }
 
 export function UsernameSearch({ ownName }: { ownName?: string }) {

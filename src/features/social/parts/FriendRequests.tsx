@@ -5,7 +5,7 @@ import { Haptics } from '@/platform/haptics';
 import { useDoubleTapGuard } from '@/shared/hooks/useDoubleTapGuard';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Button } from '@/shared/ui';
-import { AskingCard, NOT_ANSWERED } from './people';
+import { AskingCard, REPLY_NOT_SENT } from './people';
 
 const { acceptFriendRequest, rejectFriendRequest } = UserActionCreators;
 
@@ -16,7 +16,7 @@ export function FriendRequests({ requests }: { requests: readonly FriendRequest[
   const reply = (id: string, send: (id: string) => Promise<Outcome>) =>
     onTap(() => {
       Haptics.l2();
-      write.run(() => send(id), { key: id, alert: NOT_ANSWERED });
+      write.run(() => send(id), { key: id, alert: REPLY_NOT_SENT });
     });
   return requests.map(
     ({ id, name, photoUrl }) =>

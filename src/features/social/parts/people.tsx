@@ -48,7 +48,7 @@ export function Heading({ title, subtitle, icon, children }: HeadingProps) {
 }
 
 /** The title of the alert when the viewer's reply to a request could not be sent. */
-export const NOT_ANSWERED = 'Your answer was not sent';
+export const REPLY_NOT_SENT = 'Your answer was not sent';
 
 interface AskingProps {
   photoUrl?: string;

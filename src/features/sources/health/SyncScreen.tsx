@@ -33,17 +33,17 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
   const { maxSync, tooLateForFull } = useStableStores(STORES, buildState, []);
   const [recentlyDidQuick, setRecentlyDidQuick] = useState(false);
 
-  const inFront = useIsScreenFocused();
+  const isFocused = useIsScreenFocused();
   useEffect(() => {
-    if (!inFront) return;
+    if (!isFocused) return;
     DefaultsStorage.getValueForKey(QUICK_SYNC_KEY, (_error, seconds) => {
       if (seconds && Date.now() - Number(seconds) * 1000 < DAY_MS) setRecentlyDidQuick(true);
     });
-  }, [inFront]);
+  }, [isFocused]);
 
   const [answered, setAnswered] = useState(true);
   const fetchAccounts = async () => setAnswered(await AccountActionCreators.fetchViewerAccounts());
-  useOnRefocus(inFront, fetchAccounts);
+  useOnRefocus(isFocused, fetchAccounts);
   useTimedFetches([[0, fetchAccounts]]);
   useOpened(() => {
     if (UserStore.getViewer()?.username) analytics.logEvent('Sync_Screen');

@@ -17,22 +17,22 @@ export const QUICK_SYNC_KEY = 'lastQuickSyncTimestampX';
  * Subscribes to the events of the upload. Once a stage has ended, a long time without events counts as the end of all
  * stages.
  */
-function follow(tell: (step: UploadStep) => void): (() => void) | undefined {
+function subscribe(dispatch: (step: UploadStep) => void): (() => void) | undefined {
   const upload = healthUpload;
   if (!upload) return undefined;
   let wait: ReturnType<typeof setTimeout> | undefined;
-  function hear(step: UploadStep) {
-    tell(step);
+  function handleStep(step: UploadStep) {
+    dispatch(step);
     if (wait === undefined && step.name !== 'Completed') return;
     clearTimeout(wait);
-    wait = setTimeout(() => tell({ name: 'Silence' }), SILENCE_MS);
+    wait = setTimeout(() => dispatch({ name: 'Silence' }), SILENCE_MS);
   }
   upload.stopTimer();
   const stops = [
-    upload.on('CurrentUpdate', (event) => hear({ ...event, name: 'CurrentUpdate' })),
-    upload.on('TotalUpdate', (event) => hear({ ...event, name: 'TotalUpdate' })),
-    upload.on('SyncUpdate', (event) => hear({ ...event, name: 'SyncUpdate' })),
-    upload.on('Completed', (event) => hear({ ...event, name: 'Completed' })),
+    upload.on('CurrentUpdate', (event) => handleStep({ ...event, name: 'CurrentUpdate' })),
+    upload.on('TotalUpdate', (event) => handleStep({ ...event, name: 'TotalUpdate' })),
+    upload.on('SyncUpdate', (event) => handleStep({ ...event, name: 'SyncUpdate' })),
+    upload.on('Completed', (event) => handleStep({ ...event, name: 'Completed' })),
   ];
   return () => {
     for (const stop of stops) stop();
@@ -55,32 +55,32 @@ async function connectHealthkit(scope: UploadScope) {
  * progress. `from` is the screen that led here.
  */
 export function useHealthUpload(from: string | undefined) {
-  const [progress, tell] = useReducer(advance, NOT_STARTED);
-  useEffect(() => follow(tell), []);
+  const [progress, dispatch] = useReducer(advance, NOT_STARTED);
+  useEffect(() => subscribe(dispatch), []);
 
   const write = useWrite();
   /** The sync about which the account could not be told. */
-  const [untold, setUntold] = useState<UploadScope>();
-  const tellAccount = (scope: UploadScope) =>
+  const [unreportedSync, setUnreportedSync] = useState<UploadScope>();
+  const reportSync = (scope: UploadScope) =>
     write.run(() => connectHealthkit(scope), {
       alert: 'Apple Health was not connected to your account',
-      onStored: () => setUntold(undefined),
-      onFailed: () => setUntold(scope),
+      onStored: () => setUnreportedSync(undefined),
+      onFailed: () => setUnreportedSync(scope),
     });
 
   // The account takes every sync for a complete one, so it is told only at the end.
   const [begun, setBegun] = useState<UploadScope>();
   const complete = progress.finished && progress.failed.length === 0;
-  const tellOfEnd = useEffectEvent(tellAccount);
+  const reportFinishedSync = useEffectEvent(reportSync);
   useEffect(() => {
-    if (begun && complete) tellOfEnd(begun);
+    if (begun && complete) reportFinishedSync(begun);
   }, [begun, complete]);
 
   const started = useRef(false);
   async function start(scope: UploadScope) {
     if (started.current) return;
     started.current = true;
-    tell({ name: 'Started', scope });
+    dispatch({ name: 'Started', scope });
     try {
       await healthUpload?.start(scope);
     } catch (error) {
@@ -94,5 +94,10 @@ export function useHealthUpload(from: string | undefined) {
     setBegun(scope);
   }
 
-  return { progress, start, connecting: write.busy, connectAgain: untold && (() => tellAccount(untold)) };
+  return {
+    progress,
+    start,
+    connecting: write.busy,
+    connectAgain: unreportedSync && (() => reportSync(unreportedSync)),
+  };
 }

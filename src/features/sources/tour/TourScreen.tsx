@@ -42,7 +42,7 @@ export default function TourScreen() {
   // mounted.
   const [furthest, setFurthest] = useState(index);
   if (index > furthest) setFurthest(index);
-  const lastDrawn = Math.max(furthest, useDeferredValue(furthest + 1, 0));
+  const lastRendered = Math.max(furthest, useDeferredValue(furthest + 1, 0));
 
   const handleGoalPress = useCallback(
     (chosen: MainGoal) => {
@@ -82,7 +82,7 @@ export default function TourScreen() {
       >
         {tourSlides.map((slide, place) => (
           <TourSlide key={slide.name} {...slide} place={place} showing={place === index}>
-            {place <= lastDrawn && contents[slide.name]}
+            {place <= lastRendered && contents[slide.name]}
           </TourSlide>
         ))}
       </ScrollView>

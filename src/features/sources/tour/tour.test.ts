@@ -5,7 +5,7 @@ import { NavigationService } from '@/shared/navigation';
 import { answerWith, offline } from '@/testing/backend';
 import { newAlerts, opened, pressOnce, pressTwice } from '@/testing/member';
 import { holdTime, openApp, pass, stackOf } from '@/testing/openApp';
-import { slipIn } from './useFreeGuide';
+import { findTypo } from './useFreeGuide';
 import { STRIDE } from './usePager';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
@@ -93,4 +93,4 @@ test.each([
   ['ann@example.con', true],
   ['ann@gmail.co', true],
   ['ann@gmail.com', false],
-])('%s is doubted: %s', (email, doubted) => expect(Boolean(slipIn(email))).toBe(doubted));
+])('%s is doubted: %s', (email, doubted) => expect(Boolean(findTypo(email))).toBe(doubted));

@@ -14,7 +14,7 @@ const known: TakenAddresses = new Map();
 const HAND_OFF_MS = 1200;
 
 /** Returns a question about an address that is valid, but probably mistyped. */
-export function slipIn(email: string): string | undefined {
+export function findTypo(email: string): string | undefined {
   if (email.endsWith('.con')) return 'Did you enter .con instead of .com for your email?';
   if (email.indexOf('gmail.') > 0 && !email.includes(settings.webmailDomain))
     return 'Did you enter the wrong gmail address?';
@@ -78,7 +78,7 @@ export function useFreeGuide(answers: TourAnswers) {
           { text: 'Continue', onPress: () => navigation.navigate('LoginEmail', { email }) },
         ],
       );
-    const doubt = validEmail ? slipIn(email) : 'Enter a valid email address';
+    const doubt = validEmail ? findTypo(email) : 'Enter a valid email address';
     if (doubt) alert(doubt, email);
     else signUp();
   }

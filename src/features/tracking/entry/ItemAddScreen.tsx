@@ -57,11 +57,11 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
   const change = (changes: Partial<ItemForm>) => setEntered((before) => ({ ...before, ...changes }));
 
   /** The chosen day is kept even if the dialog for the time is cancelled. */
-  async function choose(member: 'time' | 'startTime' | 'endTime') {
-    const day = await askFor('date', form[member]);
+  async function choose(field: 'time' | 'startTime' | 'endTime') {
+    const day = await askFor('date', form[field]);
     if (!day) return;
-    change({ [member]: day });
-    change({ [member]: (await askFor('time', day)) ?? day });
+    change({ [field]: day });
+    change({ [field]: (await askFor('time', day)) ?? day });
   }
 
   function handleSubmitPress() {

@@ -16,10 +16,10 @@ export function useHistory<T>(
   fetch: (userId: string) => Promise<boolean>,
 ): { entries: T; request: RequestState } {
   const userId = UserStore.getViewer()?.id ?? '';
-  const inFront = useIsScreenFocused();
+  const isFocused = useIsScreenFocused();
   const request = useRequest(async () => userId !== '' && fetch(userId));
   useTimedFetches([[0, request.refetch]]);
-  const entries = useStores(inFront ? stores : NONE, () => build(userId), [inFront, userId]);
+  const entries = useStores(isFocused ? stores : NONE, () => build(userId), [isFocused, userId]);
   return { entries, request };
 }
 

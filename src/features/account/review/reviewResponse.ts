@@ -5,7 +5,7 @@ import type { MealCluster, RepeatMeal } from '@/shared/food';
 export type Subscore = 'weight' | 'activity' | 'sleep' | 'mood' | 'food';
 
 /** The figures of a review. Its texts are attributes of the user. */
-export interface DataReviewAnswer {
+export interface DataReviewResponse {
   healthscore?: HealthScoreRecord;
   subscores?: Partial<Record<Subscore | 'foodTracked', number>>;
   bestMeals?: MealCluster[];
@@ -18,8 +18,8 @@ const { read } = createRequestHelpers((error) => console.log('The data review co
 /**
  * The response isn't kept in a store, since only the open review needs it. A response without a health score is ignored.
  */
-export const fetchDataReview = (username: string, receive: (answer: DataReviewAnswer) => void): Promise<boolean> =>
+export const fetchDataReview = (username: string, receive: (response: DataReviewResponse) => void): Promise<boolean> =>
   read(
-    ApiClient.getJsonFromWebsite<DataReviewAnswer>(path`${username}/ai/latest/datareview/`, null, 86_400, true),
-    (answer) => answer.healthscore && receive(answer),
+    ApiClient.getJsonFromWebsite<DataReviewResponse>(path`${username}/ai/latest/datareview/`, null, 86_400, true),
+    (response) => response.healthscore && receive(response),
   );
