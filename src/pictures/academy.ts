@@ -36,7 +36,7 @@ const meters = Object.fromEntries(METERS.map((level) => [`chapter/meter_${level}
   [M in Meter as `chapter/meter_${M}.png`]: Drawing;
 };
 
-/** Rows of insights out of focus. Phones draw no blur, so each shape is laid over itself in ever wider, faint strokes. */
+/** Blurred rows of insights. Phones draw no blur, so each shape is drawn several times, in ever wider, faint strokes. */
 function blurredRows(): Drawing {
   const soft = (d: string, width: number) =>
     [-6, -2, 2, 6, 10, 14, 18].map(

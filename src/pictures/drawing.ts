@@ -22,7 +22,7 @@ export type Shape = readonly [name: ShapeName, attributes: Record<string, string
 export interface Drawing {
   width: number;
   height: number;
-  /** What `TINT` stands for until the caller gives a tint. */
+  /** The colour that replaces `TINT` until the caller passes a tint. */
   color: string;
   /** How it fills a frame with another aspect ratio: whole, cropped or stretched. */
   fit: 'contain' | 'cover' | 'stretch';

@@ -92,13 +92,13 @@ describe.each([
   test.each([
     ['sample', full],
     ['new', empty],
-  ])('draws every tab for %s', async (who, texts) => {
+  ])('renders every tab for %s', async (who, texts) => {
     await open(who, 'Analytics', { section });
     expect(await everyTab()).toMatch(texts);
   });
 });
 
-test.each(['exercise', 'sleep'])('without a network, loading ends for another person’s %s too', async (section) => {
+test.each(['exercise', 'sleep'])('offline, loading ends for another user’s %s, too', async (section) => {
   await open('ines', 'Analytics', { section, userId: sampleId('maya') }, loseNetwork);
   await everyTab();
 });
@@ -229,7 +229,7 @@ test.each(['food', 'sleep', 'exercise', 'weight', 'meditation', 'mood'])(
 test.each([
   ['ines', 'the chosen coach too', 1],
   ['nuria', 'no coach', 0],
-])('a nutritionist (%s) who is %s asks for a client’s weights %d times', async (who, _, times) => {
+])('a nutritionist (%s) who is %s fetches a client’s weights %d times', async (who, _, times) => {
   const { asked } = await open(who, 'Analytics', { section: 'weight', userId: sampleId('maya') });
   expect(asked.filter((address) => address.includes('/weights/'))).toHaveLength(times);
 });

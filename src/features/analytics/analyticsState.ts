@@ -18,7 +18,7 @@ export function buildSubject(userId: string) {
     isValid,
     isCoach: !isSelf && UserHelpers.isCoach(viewer),
     isNutritionist: !isSelf && UserHelpers.isNutritionist(viewer),
-    /** Empty until another person's record has arrived. */
+    /** Empty until another user's record has arrived. */
     user: UserStore.getUserById(userId),
     hasAttributes: UserStore.hasAttributesOf(userId),
     reminderTimes: {

@@ -41,7 +41,7 @@ async function pressBack(): Promise<boolean | undefined> {
   return consumed;
 }
 
-test('a visitor gets two tabs and the score screen, and is told that the rest needs an account', async () => {
+test('a visitor gets two tabs and the score screen, and an alert says that the rest needs an account', async () => {
   const asked = askLocalBackend();
   await openDemo();
   expect(screen.getAllByRole('tab')).toHaveLength(2);

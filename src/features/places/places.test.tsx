@@ -174,7 +174,7 @@ test('tracking is only said to be off once it is', async () => {
   expect(await placesTracking.placesEnabled()).toBe(false);
 });
 
-test('the phone tracks with the mode and the size of a visit that were chosen', async () => {
+test('tracking uses the chosen mode and size of a visit', async () => {
   await open(ONE_VISIT);
   await press('Places settings');
   fireEvent(screen.getByLabelText('Visit Size'), 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
@@ -231,7 +231,7 @@ test('a longer period that failed to load says so instead of showing a shorter o
   expect(asked(requests, '/visits/')).toHaveLength(3);
 });
 
-test('the passport asks for every year from this one back, and for none once it is closed', async () => {
+test('the passport fetches every year from this one back, and none once it is closed', async () => {
   const requests = await open({}, 'PlacesPassport');
   await pass(2200);
   screen.unmount();
@@ -239,7 +239,7 @@ test('the passport asks for every year from this one back, and for none once it 
   expect(asked(requests, '/passport/').map((path) => path.split('/')[3])).toEqual(['2024', '2023', '2022']);
 });
 
-test('the passport leads to a city, its country and the other cities there', async () => {
+test('the passport opens a city, its country and the other cities there', async () => {
   const cities = ['Lisbon', 'Porto'].map((city) => ({
     city,
     country: 'Portugal',

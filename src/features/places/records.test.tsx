@@ -103,7 +103,7 @@ test('a place that is not near is found by its name', async () => {
   expect(PlacesStore.getVisitById('v').name).toBe('Zoo');
 });
 
-test('somebody new names their home with one press', async () => {
+test('a new user names their home with one press', async () => {
   const requests = await open('Visit', {});
   await press('This place is my home');
   expect(writes(requests)).toMatchObject([{ path: 'data/create/identification/', body: { name: 'Home' } }]);

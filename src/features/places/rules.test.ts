@@ -100,7 +100,7 @@ test.each([
   expect(weeks.slice(0, 2)).toEqual(expected);
 });
 
-test('jumps keep to the calendar, and to the years that somebody has been here', () => {
+test('jumps keep to the calendar, and to the years since the user signed up', () => {
   const jumps = jumpsFrom(march(31, 9), { daysSinceSignup: 700, birthday: DateTime.local(1996, 1, 29) });
   const days = Object.fromEntries(jumps.map(({ label, day }) => [label, day.dayKey()]));
   expect(days).toMatchObject({ 'A month ago': '2024-02-29', 'Your birthday': '2020-02-29', Christmas: '2019-12-25' });

@@ -4,12 +4,12 @@ import { Touchable } from '@/shared/ui';
 
 interface Props {
   onPress: () => void;
-  /** For newcomers, who have yet to find it. */
+  /** More visible, for new users. */
   bright?: boolean;
   style: StyleProp<ViewStyle>;
 }
 
-/** The three bars in a tab's corner that lead to the account. */
+/** The menu button in a tab's corner, which opens the account. */
 export function MenuButton({ onPress, bright, style }: Props) {
   const styles = useSheet(sheet);
   const bar = [styles.bar, bright && styles.bright];

@@ -31,7 +31,7 @@ function buildHealthScoreScreenState(demo: boolean, sets: DemoSets | undefined) 
   };
 }
 
-/** What the score means, and what lifts and lowers it. The health tab has mostly fetched it before. */
+/** Explains the score, and what raises and lowers it. The health tab has usually fetched it already. */
 export default function HealthScoreScreen({ demo = DemoFlag, navigation }: ScreenProps<'HealthScore'>) {
   const styles = sheet(true);
   const sets = useDemoSets(demo);

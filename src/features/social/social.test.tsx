@@ -3,7 +3,7 @@ import { RefreshControl, Share } from 'react-native';
 import { ApiClient } from '@/core/api';
 import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
 import { CompanyActions } from '@/core/company/CompanyActions';
-// The home screen has loaded the store and asked for the company before the company page can be opened.
+// The home screen has already loaded the store and fetched the company when the company page opens.
 import { CompanyStore } from '@/core/company/CompanyStore';
 import { StatActions } from '@/core/stats/StatActions';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';

@@ -20,7 +20,7 @@ import { Video, WorkoutVideo } from './videos';
 const withoutToken = (url: string | undefined) =>
   url?.replace(/([?&])exchange_token_id=[^&#]*(&?)/g, (_, before, more) => (more ? before : ''));
 
-/** Whatever lives outside the app: a web page, a meditation, a workout or a video. */
+/** Shows content that is not part of the app itself: a web page, a meditation, a workout or a video. */
 export default function ContentScreen(props: ScreenProps<'Content'>) {
   const { url, title, workout, meditation, video, tour, tall, calendar, light } = props;
   useEffect(() => analytics.logEvent('Content_Screen', { title, url: withoutToken(url) }), [title, url]);

@@ -6,13 +6,13 @@ import { useTimers } from '@/shared/hooks/useTimers';
 
 /** A recording of this many seconds or fewer never counts as played. */
 const TOO_SHORT = 30;
-/** The player waits until the screen has slid in. */
+/** In milliseconds. The player loads once the screen's transition has ended. */
 const PLAYER_DELAY = 640;
 
 interface Milestones {
-  /** A fifth is played. */
+  /** Called after a fifth was played. */
   onWatched?: () => void;
-  /** Nine tenths are played. The length is in seconds. */
+  /** Called after nine tenths were played. The length is in seconds. */
   onFinished: (opened: DateTime, length: number) => void;
 }
 
@@ -26,8 +26,8 @@ export function usePlayback({ onWatched, onFinished }: Milestones) {
   }, [timers]);
 
   const [played, setPlayed] = useState({ seconds: 0, percent: 0, length: 0 });
-  // A reload in the middle of it would lose the recording. It ends at 99 percent, since the last event may come a moment
-  // before the end.
+  // A reload would stop playback before anything is saved. 99 percent count as the end, since the last event may come a
+  // moment before it.
   usePreventReload(played.percent > 0 && played.percent < 99);
   const passed = useRef({ watched: false, finished: false }).current;
 

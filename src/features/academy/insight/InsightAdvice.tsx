@@ -23,7 +23,7 @@ interface Props {
   from?: string;
 }
 
-/** What the coach says and the member answered, and what there is to do. */
+/** The coach's feedback, the member's reply, and the recommended actions. */
 export function InsightAdvice({ insight, viewer, ownerId, from }: Props) {
   const styles = useSheet(sheet);
   const { feedback, completed, questions, recommendation, recommendationText, category, creatorUserId } = insight;

@@ -13,7 +13,7 @@ import { trendOf } from './InsightTrend';
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 signOutAfterEach();
 
-/** Opens the sample person's newest insight, which the store has to fetch first. */
+/** Opens the newest insight of the sample user, which the store has to fetch first. */
 async function openInsightAs(name: string) {
   askLocalBackend();
   const userId = await signInAs('sample@example.com');
@@ -81,7 +81,7 @@ test.each([
   ['sleep', 'late', 'sleep', '#154ac2'],
   ['rhr', 'low', 'heartrest', undefined],
   ['dna', 'gene', undefined, undefined],
-])('an insight about %s (%s) draws %s', (category, slug, type, color) => {
+])('an insight about %s (%s) shows %s', (category, slug, type, color) => {
   const trend = trendOf({ category, slug });
   expect([trend?.type, trend?.color]).toEqual([type, color]);
 });

@@ -8,7 +8,7 @@ export interface Metric {
   label: string;
   value?: string;
   unit?: string;
-  /** Nothing was measured, and a mark stands in for the value. */
+  /** Nothing was measured, and the value is "??". */
   unknown?: boolean;
   change?: { text: string; rose: boolean };
 }

@@ -70,7 +70,7 @@ export function useChoices(viewer: Viewer) {
 
   const setAttribute = (slug: string, title: string, value: string, failure: string | false) =>
     choose(slug, value, () => UserActionCreators.setAttribute(viewer.id, slug, title, value), { alert: failure });
-  /** The `usual` option is in force unless the attribute holds the `other`. */
+  /** The value is `usual` unless the attribute holds the `other`. */
   const attribute = (slug: keyof typeof stored, title: string, usual: string, other: string): Choice => ({
     value: stored[slug] === other ? other : usual,
     choose: (value) => setAttribute(slug, title, value, 'Your change was not saved'),
@@ -85,7 +85,7 @@ export function useChoices(viewer: Viewer) {
     landingTab: {
       value: landing.value,
       choose(value) {
-        // The device's copy is the one that decides, so the choice holds even when this request fails.
+        // The app uses the device's copy, so the choice applies even if this request fails.
         setAttribute('landing_tab', 'landing_tab', value, false);
         landing.choose(value);
       },

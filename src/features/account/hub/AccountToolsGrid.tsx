@@ -36,7 +36,7 @@ const TOOLS: Tool[] = [
   { label: 'Blood Levels', picture: 'account/blood.jpg', open: (navigate) => navigate('BloodHistory') },
 ];
 
-/** A year's tile shows to those who signed up more than so many days ago. */
+/** The tile of a year shows only to users who signed up more than `afterDays` days ago. */
 const YEARS: [year: number, kind: 'Preview' | 'Report', color: string, afterDays?: number][] = [
   [2022, 'Preview', '#29befc'],
   [2021, 'Report', '#3ddcb0', 300],

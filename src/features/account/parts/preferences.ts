@@ -34,7 +34,7 @@ export const useVaultWrite = () =>
     UserActionCreators.setVaultPreferences(UserActionCreators.unCamelCaseVault({ ...vaultConfiguration, ...change })),
   );
 
-/** The units, and what the person hides from themselves. */
+/** The units, and what users hide from themselves. */
 export const useDisplayWrite = () =>
   useRecordWrite<DisplayPreferences>('displayPreferences', ({ displayPreferences }, change) =>
     UserActionCreators.setDisplayPreferences({ ...displayPreferences, ...change }),

@@ -53,7 +53,7 @@ export default function DnaScreen() {
       {sections ? (
         <SectionList
           sections={sections}
-          // Nothing in it can be pressed, so a keyboard would have no way to scroll it.
+          // Focusable, because it contains nothing that is, and a keyboard could not scroll it otherwise.
           tabIndex={0}
           initialNumToRender={12}
           maxToRenderPerBatch={4}

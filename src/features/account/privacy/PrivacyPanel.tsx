@@ -22,7 +22,7 @@ interface Props {
   close: () => void;
 }
 
-/** Where the person decides what friends may see. */
+/** The settings for what friends may see. */
 export function PrivacyPanel({ isVisible, vault, close }: Props) {
   const styles = useSheet(sheet);
   const { busy, change } = useVaultWrite();

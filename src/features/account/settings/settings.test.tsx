@@ -43,7 +43,7 @@ test.each([
   [offline, null],
   [{ status: 'ok', friends: [] }, /haven’t added any friends/],
   [{ status: 'ok', friends: [{ id: 'a' }] }, /added 1 friend so/],
-])('who can see the profile is said only when it is known: %j', async (answer, said) => {
+])('who can see the profile shows only when it is known: %j', async (answer, said) => {
   await open('Settings', {}, { [`account/friends/annotated/${ID}/new/`]: answer });
   expect(screen.queryAllByText(said ?? /added/)).toHaveLength(said ? 1 : 0);
 });

@@ -48,7 +48,7 @@ function raised(columns: readonly Column[]): ViewStyle {
   return { marginTop: marginTop - height * (1 - highest / 100) };
 }
 
-/** How many meals lie at each value, in shares of all. */
+/** The share of all meals at each value. */
 export function BucketHistogram({ data, ...scale }: HistogramScale & { data?: readonly FoodBucket[] }) {
   if (!data?.length) return null;
   const columns = columnsOf(data, scale.gap);

@@ -14,7 +14,7 @@ interface Props {
 /** From this number of days on, the columns scroll, beginning at the newest day, and each has the width below. */
 const ACROSS = 40;
 const NARROW = 10;
-/** As many as the widest phone shows at once. */
+/** How many columns render first: as many as the widest phone shows at once. */
 const FIRST = 60;
 
 /** When the user ate: a column for each day, with midnight on top. */

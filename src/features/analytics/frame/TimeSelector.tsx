@@ -16,7 +16,7 @@ const PERIODS = [
   { days: 365, label: '1 year' },
 ];
 
-/** How far back the page looks. */
+/** Selects how many days the page covers. */
 export const TimeSelector = memo(function TimeSelector(props: Props) {
   const { minimumDays, daysToGoBack, handleTimeSelector } = props;
   return (

@@ -9,7 +9,7 @@ const example = (caption: string, ...images: (string | Image)[]): Example => ({
   images: images.map((image) => (typeof image === 'string' ? [image, 'square'] : image)),
 });
 
-/** Screenshots of what becomes of each kind of data, below `images/tarrow/` of the media host. */
+/** Screenshots that show what the app makes of each kind of data, below `images/tarrow/` of the media host. */
 export const EXAMPLES = {
   run: [
     example(

@@ -8,7 +8,7 @@ export interface Reading {
   label?: string;
   /** Offers to enter one by hand. */
   button?: { label: string; type: 'workout' | 'meditation' | 'weight' | 'bodyfat' };
-  /** A sign of the weather font, in place of the item's icon. */
+  /** A character of the weather font, in place of the item's icon. */
   glyph?: string;
 }
 
@@ -31,7 +31,7 @@ export interface InfoItem {
   reading?(range: Range): Reading;
   /** The website's name for its graphs, where that is not the item's own. */
   graph?: string;
-  /** In place of week, month and year. "hidden" takes the tab away; "none" leaves it without graphs. */
+  /** Replaces the graphs for a week, a month and a year. "hidden" removes the tab, and "none" shows it without graphs. */
   trends?: 'hidden' | 'none' | 'heart' | 'withoutWeek';
   list?: DataList;
   sources?: readonly string[];

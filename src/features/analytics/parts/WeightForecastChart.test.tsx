@@ -44,7 +44,7 @@ test.each<[Units, string]>([
 test.each([
   [true, /^More data needed$/],
   [false, /^Track your weight for 5 days/],
-])('without a forecast the chart says how to get one (somebody else’s: %p)', (guest, text) => {
+])('without a forecast the chart says how to get one (another user’s: %p)', (guest, text) => {
   draw({ guest });
   screen.getByText(text);
   expect(points()).toHaveLength(2);

@@ -39,14 +39,14 @@ interface Props extends Frame {
   past: readonly Reading[];
   future?: readonly Reading[] | null;
   viewer: Person;
-  /** The weights are somebody else's. */
+  /** The weights belong to another user. */
   guest?: boolean;
 }
 
 /** How many readings of the forecast have a label. */
 const LABELLED = 3;
 
-/** Recent weights and those to expect, on both sides of a line for the present. */
+/** Recent weights and the forecast, on both sides of a line for the present. */
 export const WeightForecastChart = memo(function WeightForecastChart({ past, future, viewer, guest, ...frame }: Props) {
   const present = acrossOf(now(), frame);
   return (

@@ -134,7 +134,7 @@ const HISTOGRAMS = {
   },
 };
 
-/** A bar's height tells how often the mood was measured then, its colour how good it was. */
+/** The height of a bar shows how often the mood was measured at that time, and its colour how good it was. */
 export const MoodHistogram = memo(function MoodHistogram(props: {
   by: keyof typeof HISTOGRAMS;
   moods: readonly Mood[];

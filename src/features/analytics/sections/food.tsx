@@ -147,7 +147,7 @@ export const food = defineSection({
   },
 });
 
-/** The same days, for somebody who analyses a client's meals. */
+/** The same days, for a nutritionist who analyses a client's meals. */
 export const nutritionist = defineSection({
   needsNoRecord: true,
   buildState,

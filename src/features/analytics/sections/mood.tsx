@@ -10,7 +10,7 @@ import { defineSection, instructions, type Page, reminder, type Scope, times } f
 
 const DAYS_TO_GET_MOOD = 365;
 const STREAK_DAYS = 30;
-/** Before that many days in the app a longer window would show nothing more. */
+/** Until the user has had the app for this many days, a longer period would show nothing more. */
 const DAYS_FOR_WINDOWS = 20;
 
 function buildState({ isSelf, days }: Scope) {

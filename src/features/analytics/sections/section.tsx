@@ -50,7 +50,7 @@ export interface Section<State = unknown> {
   /** It shows a grade, so the health score is fetched. */
   graded?: boolean;
   withFoodInsights?: boolean;
-  /** Its requests need only the id, and do not wait for another person's record. */
+  /** Its requests need only the id, and do not wait for another user's record. */
   needsNoRecord?: boolean;
   buildState(scope: Scope): State;
   /** Resolves to whether there was a response, if one of its blocks may turn out to be empty. */
@@ -58,11 +58,11 @@ export interface Section<State = unknown> {
   /** For a section that fetches a longer window only once it is chosen. */
   fetchWindow?(userId: string, days: number): void;
   /**
-   * Whether the state holds no data. After a failed request such blocks are hidden, because they would say that there are
-   * none.
+   * Whether the state holds no data. After a failed request an empty section shows the failure, not its blocks, which would
+   * say that there are no data.
    */
   isEmpty?(state: State): boolean;
-  /** Whether there is enough to show for a screen that is opened on its trends. */
+  /** Whether there are enough data for a screen that is opened on its trends. */
   opensOnTrends?(state: State): boolean;
   blocks: {
     data(state: State, page: Page): Block[];

@@ -26,7 +26,7 @@ function fillOf(value: number | undefined, scale: Scale, colorOf: (percent: numb
 
 const averageOf = (measure: Night['hrv']) => (measure ? measure.average : undefined);
 
-/** A night's bar under each question. What is better for the sleeper is greener. */
+/** The bar of a night for each question. The better the value, the greener the bar. */
 export const SLEEP_BARS = {
   quality: ({ score }) => fillOf(score?.total, [1, 100, 5], (percent) => deep(1.35 * percent - 35)),
   duration: ({ duration }) => amountFill(percentOf(duration ?? 0, 2 * HOUR, 12 * HOUR)),

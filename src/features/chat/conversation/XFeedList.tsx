@@ -48,7 +48,7 @@ export const XFeedList = memo(function XFeedList({ items, tab, chat, refreshing,
         return 'day' in item ? <XFeedDayHeader entry={item} chat={chat} /> : <XFeedMessage item={item} chat={chat} />;
       }}
       maintainVisibleContentPosition={HOLD}
-      // The foot and three entries.
+      // `FOOT` and three entries.
       initialNumToRender={4}
       maxToRenderPerBatch={2}
       ListFooterComponent={

@@ -26,7 +26,7 @@ const INK = '#272d3e';
 
 interface Props {
   guide: Guide;
-  /** Stands on a guide that has no cover. */
+  /** Shown on a guide that has no cover. */
   icon: PictureName;
   guidesRead: SeenContent;
 }
@@ -81,7 +81,7 @@ const sheet = defineSheet(() => ({
     borderRadius: 24,
   },
   bare: { backgroundColor: '#7c7b87' },
-  // Larger than the card, so that the light reaches the dark title at its foot.
+  // Larger than the card, so that the light reaches the dark title at its bottom.
   light: { ...fill, left: '-40%', right: '-40%', bottom: '-140%' },
   cover: { ...fill, opacity: 0.8 },
   iconRoom: square(64),

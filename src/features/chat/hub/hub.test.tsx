@@ -58,7 +58,7 @@ test('a guide counts as read on return, also under the name that the back end ha
 test.each([
   ['mental', 1],
   ['sleep', 0],
-])('meditations stand in the hub for mental health only: %s', async (section, lists) => {
+])('the hub lists meditations for mental health only: %s', async (section, lists) => {
   await open('Coach', { section, userId: ID });
   expect(screen.queryAllByText('Guided Meditations')).toHaveLength(lists);
 });

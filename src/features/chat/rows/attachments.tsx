@@ -26,7 +26,7 @@ export function ChatPhoto({ address, onPress }: Pressing & { address: string }) 
   );
 }
 
-/** Nothing is loaded before the press, and nothing plays on under another screen. */
+/** Loads the video only after a press, and stops it when another screen covers the chat. */
 export function ChatVideoMessage({ video }: { video: string }) {
   const styles = useSheet(sheet);
   const [videoStarted, setVideoStarted] = useState(false);

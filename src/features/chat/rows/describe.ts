@@ -19,7 +19,7 @@ export interface AcademyTexts {
 export interface ChatItem extends XFeedItem {
   id: string;
   academy?: AcademyTexts;
-  /** The item that this one answers, where that is loaded. */
+  /** The item to which this one replies, if it is loaded. */
   subject?: XFeedItem;
   /** It is not stored yet. */
   local?: boolean;
@@ -33,7 +33,7 @@ export interface ChatContext {
   ownerId: string;
   /** Hours by which the viewer's clock is ahead of the owner's. */
   timeDiff: number;
-  /** The rows stand in History, under their days. */
+  /** The rows are in History, below their days. */
   showExtras: boolean;
   navigate: Navigation['navigate'];
   retrySendMessage: (row: ChatItem) => void;
@@ -59,7 +59,7 @@ type Rule = (item: ChatItem, chat: ChatContext) => Description | undefined;
 
 const PHOTO = /\.(jpe?g|gif|png|heic)$/i;
 const VIDEO = /\.(mp4|mov)$/i;
-/** No address that leads anywhere is as short as this. */
+/** A URL of this length or shorter leads nowhere, and is not opened. */
 const TOO_SHORT = 10;
 
 export const isMine = ({ local, authorId }: ChatItem, { viewer }: ChatContext) => local || authorId === viewer.id;

@@ -52,7 +52,7 @@ const QUESTIONS = {
   },
 } satisfies Record<string, QuestionEntry>;
 
-/** The attribute ends the offer of a consultation, so it is set only once the request stands in the chat. */
+/** The attribute ends the offer of a consultation, so it is set only once the request is in the chat. */
 async function requestConsultation(viewerId: string) {
   const title = `Free consultation with Coach ${ConsultationCoach.name}`;
   const outcome = await InsightActionCreators.sendMessage(viewerId, title, 'consult_start');
@@ -60,7 +60,7 @@ async function requestConsultation(viewerId: string) {
   return outcome;
 }
 
-/** The survey before a free consultation, and the way from it into the chat. */
+/** The survey before a free consultation, which then opens the chat. */
 export default function ConsultScreen({ userId, navigation }: ScreenProps<'Consult'>) {
   const styles = sheet();
   useCheckedUserId(userId);

@@ -10,7 +10,7 @@ import { Touchable } from '@/shared/ui';
 export const MARGIN = ifSmall(10, 14);
 export const PADDING = ifSmall(14, 18);
 
-/** The ground of a card. */
+/** The background of a card. */
 export function Panel({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
   const styles = useSheet(sheet);
   return (

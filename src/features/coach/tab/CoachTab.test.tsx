@@ -143,7 +143,7 @@ test.each([
   expect(written()).toMatchObject(Array(writes).fill({ slug: 'x_start', value: ago(0) }));
 });
 
-test('no start date is written while the attributes are not fetched anew, since another device may have written one', async () => {
+test('no start date is written unless fresh attributes lack it, since another device may have written one', async () => {
   arrive({ coach_select: INES });
   const { written } = await open();
   expect(written()).toEqual([]);

@@ -9,14 +9,14 @@ import { UserStore } from '@/core/user/UserStore';
 import { settings } from '@/settings';
 import { mealStreak } from '@/shared/meals';
 
-/** How many days before today the tab looks at. */
+/** How many days before today the tab covers. */
 export const FOOD_DAYS = 24;
 export const SLEEP_DAYS = 7;
 const WEIGHT_DAYS = 6;
 
 export type Attributes = Readonly<Record<string, Attribute | undefined>>;
 
-/** Absent while no day is named or its food is not loaded; empty when nothing was eaten at that meal. */
+/** Undefined while no day is named or its food is not loaded. Empty if nothing was eaten at that meal. */
 export type Suggestion = readonly FoodItem[] | undefined;
 export type Suggestions = readonly { meal: Meal; options: readonly Suggestion[] }[];
 

@@ -29,7 +29,7 @@ import {
 
 const STORES = [InsightStore, TarrowStore, UserStore, SleepStore];
 const NO_STORES: AnyStore[] = [];
-/** After this long the cards show with whatever is known. */
+/** In milliseconds. After that the cards show with the data that are known. */
 const LOADING_TIMEOUT = 8000;
 
 /**

@@ -24,7 +24,7 @@ interface Props {
   onTurnedOff: () => void;
 }
 
-/** The panel behind the gear, and the one for a range of days that it leads to. */
+/** The settings panel, and the panel for a range of days that it opens. */
 export function PlacesSettings({ viewer, open, onClose, onTurnedOff }: Props) {
   const styles = useSheet(sheet);
   const { navigate } = useNavigation();

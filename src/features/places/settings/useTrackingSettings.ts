@@ -20,7 +20,7 @@ async function readRadius(): Promise<number> {
 const unread = (error: unknown) => console.log('A places setting could not be read', error);
 const unsaved = () => alert('That setting was not saved', 'Please try again.');
 
-/** How tracking is tuned: kept on the device and by the phone's service, not by the back end. */
+/** The settings of the tracking service. They are stored on the device, not on the back end. */
 export function useTrackingSettings() {
   const [vehicle, setVehicle] = useState('driving');
   const [mode, setMode] = useState<TrackingMode>();

@@ -15,7 +15,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('with unfit GPS settings nobody is told that tracking runs, and a second try can succeed', async () => {
+test('with unfit GPS settings the app does not claim to track, and a second try can succeed', async () => {
   const completed = jest.fn();
   const started = jest.spyOn(placesTracking, 'startMonitoring');
   jest.spyOn(placesTracking, 'checkGpsSettings').mockResolvedValueOnce({ response: 'cancel' });
@@ -32,7 +32,7 @@ test('with unfit GPS settings nobody is told that tracking runs, and a second tr
   expect([started.mock.calls, completed.mock.calls]).toEqual([[[]], [[true]]]);
 });
 
-test('a phone that has allowed nothing yet is asked for the location, then for all the time, and tracks', async () => {
+test('without any permission the location is requested, then the location in the background, and tracking starts', async () => {
   const completed = jest.fn();
   jest.spyOn(permissions, 'check').mockResolvedValue('denied');
   const request = jest.spyOn(permissions, 'request').mockResolvedValue('granted');

@@ -16,7 +16,7 @@ export interface ActivationOptions {
   /** Called when tracking runs. */
   handleSetupCompleted: (firstTime: boolean) => void;
   handleRefetch?: () => void;
-  /** Called when the permission prompts begin, and when they and the start are over. */
+  /** Called with `true` when the permission prompts begin, and with `false` if tracking does not start after them. */
   handleActivating?: (busy: boolean) => void;
 }
 

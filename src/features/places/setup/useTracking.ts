@@ -14,7 +14,7 @@ export type TrackingState = 'pending' | 'on' | 'off' | 'notSetUp' | 'unavailable
 
 export const NOT_AVAILABLE = 'Places tracking is not available in this version of the app.';
 
-/** A first visit takes the back end a while to work out. */
+/** In milliseconds. The back end needs a while to detect a first visit. */
 const FIRST_VISIT_DELAYS = [1500, 4800, 9500, 16_000];
 
 export async function readTracking(): Promise<TrackingState> {
@@ -51,7 +51,7 @@ interface Options {
   refetchVisits: (force: boolean) => void;
 }
 
-/** Finds out whether tracking runs, looks again while it does not, and starts the monitoring once. */
+/** Checks whether tracking is on, checks again while it is not, and starts the monitoring once. */
 export function useTracking({ viewer, readonly, showing, isFocused, refetchVisits }: Options) {
   const timers = useTimers();
   const [state, setState] = useState<TrackingState>(readonly ? 'on' : 'pending');

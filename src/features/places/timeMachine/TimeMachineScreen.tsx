@@ -60,7 +60,7 @@ function buildState() {
   };
 }
 
-/** The way back to any day, week, month, workout or place. */
+/** Links to any past day, week, month, workout or place. */
 export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachine'>) {
   const styles = sheet();
   const { viewer, weeks, months, workouts } = useStores(STORES, buildState, []);

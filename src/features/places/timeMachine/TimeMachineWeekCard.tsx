@@ -30,7 +30,7 @@ export function TimeMachineWeekCard({ preview, ...week }: Week & Pick<WeekCardPr
   );
 }
 
-/** Stands where the week's data ends. */
+/** Marks where the week's data end. */
 function PresentMarker({ start }: { start: DateTime }) {
   const styles = useSheet(sheet);
   const present = now();

@@ -22,7 +22,7 @@ import { PlaceRow, PlacesFooter, PlacesHeader } from './venues';
 import { buildVisitScreenState, nameOf } from './visitState';
 
 const STORES = [PlacesStore];
-/** Seconds. A stay as short as this is mostly a red light. */
+/** In seconds. A stay as short as this is usually a stop at a red light. */
 const BRIEF = 300;
 
 /** One visit, and the question where it was. */

@@ -216,7 +216,7 @@ test('missing content breaks no card, and content of a strange shape only its ow
   expect([screen.toJSON(), recorded.mock.calls.length]).toEqual([null, 1]);
 });
 
-test('a long leaderboard is folded, and tells whose day is further along', () => {
+test('a long leaderboard is collapsed, and shows whose day is further along', () => {
   const data = Array.from({ length: 13 }, (_, n) => ({
     person: { id: `p${n}`, name: `Friend ${n}`, timezone: n === 0 ? '3' : n === 1 ? 0 : 1 },
     steps: { steps: 9000 - n },
@@ -277,7 +277,7 @@ test.each([
   expect(goalStatus(progress, passed)).toBe(status);
 });
 
-test('a sleep goal, whose progress the feed is not told, is not judged', () => {
+test('a sleep goal has no status, because the feed does not know its progress', () => {
   const times = { startTime: week.start, endTime: week.end };
   draw({
     slug: 'weekly_goal',

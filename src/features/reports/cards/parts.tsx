@@ -44,7 +44,7 @@ interface TitleProps {
   smallSubtitle?: boolean;
   /** On a vivid background, where a translucent subtitle could not be read. */
   vivid?: boolean;
-  /** Stands at the end of the row. */
+  /** Shown at the end of the row. */
   sign?: 'arrow' | 'plus';
 }
 

@@ -61,7 +61,7 @@ const slugs = () => FeedStore.getEntireFeed().map(({ slug }) => slug);
 test.each([
   ['Wednesday', 11, ['latest/', 'days/2026-03-02/2026-03-08/', 'streaks/', 'social/']],
   ['Monday', 9, ['latest/', 'week/', 'days/2026-02-28/2026-03-06/', 'streaks/', 'social/']],
-])('opened on a %s, a short feed asks for each slice once and ends in the older reports', async (_, day, slices) => {
+])('opened on a %s, a short feed fetches each slice once and ends in the older reports', async (_, day, slices) => {
   const { feeds } = await openTab(undefined, {}, day);
   expect(screen.getByText('Syncing new data')).toBeOnTheScreen();
   await wait(1000);

@@ -8,7 +8,7 @@ import { Button, Touchable } from '@/shared/ui';
 import { CARD_MARGIN } from '../cards/FeedCardFrame';
 import type { FeedActions } from './useFeedActions';
 
-/** The feed's ways to what it does not hold itself: older days, and a coach. */
+/** Links from the feed to what it does not contain itself: older days, and a coach. */
 
 interface SignProps {
   icon: PictureName;

@@ -51,7 +51,7 @@ interface Props {
   rise?: number;
   /** Dark in light mode, too. */
   dark?: boolean;
-  /** Either stands on the circle's upper left edge. */
+  /** Either one lies on the circle's upper left edge. */
   picture?: PictureName;
   emoji?: string;
   onPress?: () => void;

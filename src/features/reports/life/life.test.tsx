@@ -138,7 +138,7 @@ describe('the tab', () => {
     expect(next).toBe('/guides/bodyfat-weight-loss/2/?embedded=true&in_app=true');
   });
 
-  test('leads to what there is to do, to learn and to answer', async () => {
+  test('opens what there is to do, to learn and to reply to', async () => {
     const ways = {
       'MEASURE YOUR LIFESPAN: Take the longevity quiz': 'Quiz',
       'Mood ?': 'MoodAdd',

@@ -91,7 +91,7 @@ export function boxesOf(result: LongevityQuizResult): ReportBox[] {
   ];
 }
 
-/** What the report says of an answer that speaks for the person, and of one that needs attention. */
+/** The texts of the report for an answer that speaks for the user, and for one that needs attention. */
 export const FACTOR_TEXTS: Record<string, { high?: string; low?: string }> = {
   bodyfat_percent: {
     high: 'Your bodyfat levels were in healthy ranges.',

@@ -57,7 +57,7 @@ const RULES: Record<string, Rule> = {
   protein: { groups: ['food'] },
 };
 
-/** Activity is left out: its one answer is part of exercise already. */
+/** Without activity, whose only answer is already part of exercise. */
 const IN_TOTAL: Group[] = ['metabolic', 'muscle', 'mind', 'longevity', 'exercise', 'food', 'sleep'];
 
 const average = (scores: number[]) => (scores.length ? sum(scores.map(Math.trunc)) / scores.length : 0);

@@ -218,7 +218,7 @@ export function changesOf(section: SectionKey, diffs: readonly ScoreDiff[] = [])
   return { increasing: deltas.some((delta) => delta > 2), decreasing: deltas.some((delta) => delta < -3) };
 }
 
-/** A change is told only where it is news: a fall from a good value, a rise towards one. */
+/** A change is shown only if it is news: a decrease of a good value, or an increase of one that could be better. */
 export function statusOf(value: number | undefined, { increasing, decreasing }: Changes, tl: boolean): string {
   if (increasing && decreasing) return 'Changing';
   if (typeof value === 'number' && value < 90 && increasing) return 'Increasing';

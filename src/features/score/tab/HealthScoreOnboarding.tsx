@@ -68,7 +68,7 @@ export interface CirclesProps extends Pick<HomeTabProps, 'navigate'> {
 }
 
 interface Props extends CirclesProps {
-  /** Given while the score is off: the badge then offers to get it. */
+  /** Only passed while the score is off. Then the badge offers to switch it on. */
   handleEnablePress?: () => void;
 }
 

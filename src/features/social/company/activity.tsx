@@ -21,7 +21,7 @@ const ENDURANCE = new Map<string | undefined, 'run' | 'bike'>([
   ['Running', 'run'],
   ['Cycling', 'bike'],
 ]);
-/** The length of a shorter workout is not worth telling. */
+/** In seconds. The length of a shorter workout is not shown. */
 const NOTABLE_SECONDS = 300;
 
 export function Mvps({ stepsMvp: steps, workoutsMvp: { person, workouts } }: Props<'stepsMvp' | 'workoutsMvp'>) {

@@ -20,7 +20,7 @@ import { Promotions } from './Promotions';
 
 const { fetchFriendsForUser, fetchPublicLeaderboard } = UserActionCreators;
 
-/** Newcomers have hardly any friends here yet, so they begin among the people nearby. */
+/** New users have hardly any friends here yet, so they see people nearby first. */
 const NEWCOMER_DAYS = 10;
 const ROWS = { few: 12, all: 99 };
 

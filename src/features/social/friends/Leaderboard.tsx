@@ -28,7 +28,7 @@ interface SectionProps {
   onChoose: (listing: Listing) => void;
 }
 
-/** What stands over the bars. */
+/** The header above the bars. */
 export function LeaderboardSection({ listing, position, visibility, onChoose }: SectionProps) {
   const styles = useSheet(sheet);
   const [choosing, setChoosing] = useState(false);

@@ -18,7 +18,7 @@ function inviteBySms(username = ''): void {
   ).catch((error) => console.log('The invitation was not sent', error));
 }
 
-/** The foot of the friends screen: ways to find more people, and to be found. */
+/** The end of the friends screen: ways to find more people, and to be found. */
 export const Promotions = memo(function Promotions({ viewer }: { viewer: User }) {
   const styles = useSheet(sheet);
   const { navigate } = useNavigation();

@@ -27,7 +27,7 @@ interface HeadingProps {
   title: string;
   subtitle?: string;
   icon?: PictureName;
-  /** Stands at the right end. */
+  /** Shown at the right end. */
   children?: ReactNode;
 }
 

@@ -38,7 +38,7 @@ async function showInBrowser(address: string) {
     alert('The page could not be opened', 'Please allow Quorvel to open pages in your browser, and try again.');
 }
 
-/** One outside service: what it brings, whether it is connected, and the way to connect it. */
+/** The page of an external service: what it provides, whether it is connected, and the button that connects it. */
 export default function ServiceScreen({ service }: ScreenProps<'Service'>) {
   const standing = useStableStores(STORES, () => standingOf(service), [service]);
   const [inWebView, setInWebView] = useState(false);
@@ -91,7 +91,7 @@ function Action({ service, standing, onConnect }: { service: string; standing: S
   return <Button label={`CONNECT ${name}`} onPress={onConnect} style={styles.connect} textStyle={styles.connectText} />;
 }
 
-// The action stands on the white page or in RescueTime's dark bar.
+// The button lies on the white page or in RescueTime's dark bar.
 const sheet = defineSheet(({ light, pick }) => ({
   waiting: { height: 50 },
   text: { fontSize: ifSmall(13, 15), letterSpacing: ifSmall(0.5, 1), color: palette.onSelected },

@@ -12,7 +12,7 @@ interface Service {
   label?: string;
   /** The line under that name. */
   teaser?: string;
-  /** Its logo shows at the same strength, connected or not. */
+  /** Its logo has the same opacity whether it is connected or not. */
   strength?: 'always full' | 'never full';
   /** The key of its logo, where that is not its own. */
   logo?: string;

@@ -82,7 +82,7 @@ test.each([
   },
 );
 
-test('an old account that never synced is not told that it has, and its quick sync is not taken for a full one', async () => {
+test('an old account that never synced does not look synced, and its quick sync is not taken for a full one', async () => {
   const { writes } = await openAs('uma', ['Sync']);
   expect(screen.queryByText(/has been uploaded/)).toBeNull();
   await pressOnce('Sync recent data');

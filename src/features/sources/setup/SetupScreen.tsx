@@ -25,7 +25,7 @@ import { buildSetupState, STORES, type Week } from './setupState';
 
 const DAYS = 7;
 
-/** Which kinds of data have reached the account in the last week, and how to bring in the others. */
+/** Shows which kinds of data have reached the account in the last week, and how to add the others. */
 export default function SetupScreen({ navigation, from }: ScreenProps<'Setup'>) {
   const styles = sheet(false);
   const [week] = useState<Week>(() => ({ start: now().subtract(DAYS, 'days').startOf('day'), end: now() }));

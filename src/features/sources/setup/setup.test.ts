@@ -27,7 +27,7 @@ test('offline, no row asks to be set up', async () => {
   expect(screen.queryByText('SETUP')).toBeNull();
 });
 
-test('every row of an empty account asks to be set up, and leads to how', async () => {
+test('every row of an empty account asks to be set up, and opens the instructions', async () => {
   await openSetup('new');
   expect(screen.getAllByText('SETUP')).toHaveLength(15);
   await pressOnce('Help with Sleep Time');

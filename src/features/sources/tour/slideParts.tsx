@@ -103,7 +103,7 @@ const sheet = defineSheet(({ text }) => ({
     paddingHorizontal: 18,
     paddingVertical: 8,
     borderRadius: 30,
-    // One of its colours is all but the slide's own.
+    // One of the button's colours is nearly that of the slide, so it needs a border.
     borderWidth: 1,
     borderColor: 'rgba(255,255,255,0.28)',
   },

@@ -77,7 +77,7 @@ test('only a guide that was sent is announced, and then all answers go on to the
   });
 });
 
-test('an address that has an account leads to the login', async () => {
+test('an address that has an account opens the login', async () => {
   const queriesOf = await openTour();
   swipeTo(4);
   await type('bob@example.com');

@@ -1,6 +1,6 @@
 import type { PictureName } from '@/pictures';
 
-/** Everything that sets a symptom's form apart from an injury's. */
+/** The differences between the form for a symptom and the form for an injury. */
 interface Ailment {
   title: string;
   icon: PictureName;

@@ -8,7 +8,7 @@ export type Difficulty = 'easy' | 'medium' | 'hard';
 /** One goal that is on offer. Its values are sent as they are, unrounded. */
 export interface Level {
   slug: string;
-  /** Stands above the level, and so begins a group. */
+  /** A heading above the level, which begins a group. */
   heading?: string;
   title: string;
   subtitle: string;

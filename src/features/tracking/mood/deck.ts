@@ -46,7 +46,7 @@ const TRAITS: MoodTrait[] = Object.entries(COLORS).map(([label, color]) => ({
 }));
 
 export interface Deck {
-  /** Still to answer, the top card first. */
+  /** The cards that are left, the top card first. */
   cards: MoodTrait[];
   doneCards: MoodTrait[];
   /** In the order of the first answers: one that is undone keeps its place. */

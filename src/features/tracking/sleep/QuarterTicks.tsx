@@ -9,7 +9,7 @@ function quartersBetween(start: DateTime, end: DateTime): DateTime[] {
   return ticks;
 }
 
-/** The ticks of a ruler, to stand in a row. Only full hours are named. */
+/** The ticks of a ruler, for a row. Only full hours have a label. */
 export function QuarterTicks({ start, end }: { start: DateTime; end: DateTime }) {
   const styles = useSheet(sheet);
   return quartersBetween(start, end).map((tick) => {

@@ -61,7 +61,7 @@ export function WeeklyGoal({ goal, viewer }: { goal: Goal; viewer: Viewer }) {
   const styles = useSheet(sheet);
   const progress = Math.max(0, getProgressPercent(goal));
   const { passed, measured } = standingOf(inDeviceZone(goal));
-  // The back end does not count sleep towards a goal: only the goal's own screen knows how it stands.
+  // The back end does not count sleep towards a goal, so only the goal's own screen knows its progress.
   const status = measured ? goalStatus(progress, passed) : 'View Progress';
   const icon = getIconImage(goal.goalType);
   return (

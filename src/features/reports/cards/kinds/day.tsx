@@ -169,7 +169,7 @@ export const dayKinds = {
   todo_day: {
     draw(card, inputs) {
       const todos = entriesOf(card.todos);
-      // Some goals ask for nothing at the weekend. The life tab still needs the card for the day's habits.
+      // Some goals have nothing to do at the weekend. The life tab still needs the card for the day's habits.
       if (!card.time || !todos.length) return null;
       const allDone = todos.length >= 2 && todos.every(({ finished }) => finished);
       const day = card.date === now().dayKey() ? 'Today' : card.time.format('dddd');
