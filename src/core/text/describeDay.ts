@@ -10,7 +10,7 @@ export interface DescribedDay {
   percent?: number;
   viewer?: { firstName?: string } | null;
   sleep?: { missing?: boolean; score?: { total?: number } | null } | null;
-  /** A night that the device has detected by itself. */
+  /** A night that the back end has predicted. */
   sleepAi?: { duration?: number } | null;
   visits?: readonly { city?: string }[];
   steps?: { count?: number } | null;

@@ -112,7 +112,7 @@ export interface PhotoProps {
   justAddedPhoto?: boolean;
   justDeletedPhoto?: boolean;
   handleImageTap?: (photo: PickedImage) => void;
-  /** `remember`: the upload should continue once the user has allowed access. */
+  /** `remember` is false only if the user has just denied access in the iOS prompt. */
   handlePhotoPermissionMissing?: (remember: boolean) => void;
 }
 

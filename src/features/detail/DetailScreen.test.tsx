@@ -382,7 +382,7 @@ describe('a year', () => {
     await wait(1100);
   };
 
-  test('keeps loading while it is closed, and is computed only once all months are there', async () => {
+  test('fetches only the missing months when it is reopened, and is computed once all are there', async () => {
     const build = jest.spyOn(state, 'buildDetailState').mockClear();
     const steps = [{ date: '2025-01-05', steps: 120_000 }];
     const { requests } = await openDetails(YEAR, {

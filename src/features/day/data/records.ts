@@ -74,7 +74,7 @@ export interface DaySleepState {
   sleepFetched: boolean;
   /** The parts of this night, then those of the night before. */
   sleepForGraph: SleepItem[];
-  /** A night that the phone has detected automatically. */
+  /** A night that the back end has predicted. */
   sleepAi: SleepPrediction | undefined;
 }
 

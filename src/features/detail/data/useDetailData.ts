@@ -97,8 +97,8 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
 
   const shownDays = subject.days ?? [{ date: date.dayKey() }];
   const askedAtOnce = section !== 'sport' && year === undefined;
-  // A period that isn't over may be shown with the data so far. Otherwise it would disappear every morning until its days
-  // are fetched again.
+  // A week or a month that isn't over may be shown with the data so far. Otherwise it would disappear every morning until
+  // its days are fetched again.
   const isOngoing = (subject.days?.at(-1)?.date ?? '') >= now().dayKey();
   // Otherwise a day that lacks its evening, or a week of which only the first and the last day are known, would look
   // complete.

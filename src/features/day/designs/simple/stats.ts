@@ -26,7 +26,7 @@ export interface RenderStats {
   showingFood: boolean;
   /** Hours. */
   sleepTitle: string;
-  /** The night was detected by the phone, not recorded. */
+  /** The night was predicted by the back end, not recorded. */
   showSleepAi: boolean;
   latestMood?: MoodScore;
   /** Seconds. */

@@ -14,7 +14,7 @@ interface Look {
   zoomed: boolean;
   /** Shows no text, for a night in many parts that are too narrow for it. */
   hidesText: boolean;
-  /** The phone has detected this night, and the user hasn't confirmed it. */
+  /** The back end has predicted this night, and the user hasn't confirmed it. */
   isDetected?: boolean;
   onPress?: (sleep: SleepItem | SleepPrediction) => void;
 }

@@ -1,7 +1,7 @@
 import type { Sport } from '@/core/tarrow/records';
 import type { WorkoutKind } from '../types';
 
-/** Depends on the workout's type, or else on the list that it came in. Rides are checked first. */
+/** Depends on the workout's type and on the list that it came in. If they differ, a ride wins over a run. */
 export function workoutKind({ workoutType, key }: Sport): WorkoutKind {
   if (workoutType === 'Cycling' || key === 'bikes') return 'bike';
   return workoutType === 'Running' || key === 'runs' ? 'run' : 'gym';

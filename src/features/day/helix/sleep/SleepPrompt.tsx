@@ -20,7 +20,7 @@ interface Props {
   handlePredictedSleepEdit?: () => void;
 }
 
-/** Offers to save the night that the phone has detected because it wasn't moved. */
+/** Offers to save the night that the back end has predicted. */
 export const SleepPrompt = memo(function SleepPrompt(props: Props) {
   const { sleepAi, percent, light, multiplier = 1, startedSleepSave, handleSleepEdit } = props;
   const styles = sheet(light);

@@ -25,7 +25,7 @@ export const sleepRow: BuildRow = ({ sleep }, { sleepTitle, statsCount }) => {
   };
 };
 
-/** A night that the phone has detected automatically. */
+/** A night that the back end has predicted. */
 export const detectedSleepRow: BuildRow = ({ sleepAi, guest }, { sleepTitle, showSleepAi }) => {
   if (!showSleepAi || !sleepAi?.duration) return undefined;
   return {
