@@ -176,9 +176,9 @@ async function differencesFor(username: string, one: Started, other: Started): P
   const readerOf = async ({ backend }: Started) => {
     const token = username && (await signIn(username, backend)).token;
     return async (address: string): Promise<string> => {
-      const answer = await backend.request(address, { headers: { 'X-Vantor-Token-Id': token } });
+      const response = await backend.request(address, { headers: { 'X-Vantor-Token-Id': token } });
       // Ages grow while the test runs, and every form has its own key.
-      return (await answer.text()).replace(/age_remainder":\d+|(name="key" value="|agree=)[\w-]+/g, '');
+      return (await response.text()).replace(/age_remainder":\d+|(name="key" value="|agree=)[\w-]+/g, '');
     };
   };
   const [readOne, readOther] = [await readerOf(one), await readerOf(other)];

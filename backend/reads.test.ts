@@ -102,10 +102,10 @@ function unreadTimes(value: unknown, member = ''): string[] {
 
 test.each(rows)('%s returns data to the sample person, none to a new user, and refuses strangers', async (...row) => {
   const [, path, members] = row;
-  const answer = await maya.get(path(maya));
-  expect(answer.status).toBe('ok');
-  for (const member of members) expect(Object.keys(answer[member] ?? {})).not.toHaveLength(0);
-  expect(unreadTimes(convert(answer))).toEqual([]);
+  const response = await maya.get(path(maya));
+  expect(response.status).toBe('ok');
+  for (const member of members) expect(Object.keys(response[member] ?? {})).not.toHaveLength(0);
+  expect(unreadTimes(convert(response))).toEqual([]);
 
   const empty = await noah.get(path(noah));
   expect(empty.status).toBe('ok');

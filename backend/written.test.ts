@@ -56,8 +56,8 @@ describe.each([
     const listed = async () => {
       const lists = new Map<string, string[]>();
       for (const address of new Set(['2026-10-24', '2026-10-25', '2026-10-26', '2026-10-27'].map(listOf))) {
-        const answer = JSON.stringify(await noah.get(address));
-        const ids = new Set([...answer.matchAll(/[{,]"id":"([^"]+)"/g)].map(([, id = '']) => id));
+        const response = JSON.stringify(await noah.get(address));
+        const ids = new Set([...response.matchAll(/[{,]"id":"([^"]+)"/g)].map(([, id = '']) => id));
         for (const id of ids) lists.set(id, [...(lists.get(id) ?? []), address]);
       }
       return lists;

@@ -29,7 +29,7 @@ function topicOf({ user }: Person, slug: string): Topic {
   return topicsBySlug.get(slug) ?? 'coaching';
 }
 
-const answer = ({ owner, sees, origin }: SignedInRequest) => ({
+const readAttributes = ({ owner, sees, origin }: SignedInRequest) => ({
   attributes: owner.attributes
     .filter(({ slug }) => sees(topicOf(owner, slug)))
     .map((one) => ({ ...one, value: valueFor(one, origin) })),
@@ -49,13 +49,16 @@ export function saveAttribute(backend: Backend, owner: Person, slug: string, tit
 
 /** Facts about users: preferences, goals, progress in a programme. */
 export const addAttributeRoutes: Routes = (app, backend) => {
-  app.get('/v1/data/user/:user/attributes', signedIn(backend, ['activity', 'conversation', 'nutrition'], answer));
+  app.get(
+    '/v1/data/user/:user/attributes',
+    signedIn(backend, ['activity', 'conversation', 'nutrition'], readAttributes),
+  );
   app.get(
     '/v1/data/user/:user/coaching-profile',
     signedIn(backend, 'profile', (request) => {
       const { viewer, owner } = request;
       if (viewer !== owner && !owner.user.tags.includes('coach')) throw new RefusedError('There is no such coach');
-      return answer(request);
+      return readAttributes(request);
     }),
   );
 

@@ -92,7 +92,7 @@ export class People {
     const user = this.accounts.get(id);
     return user && this.personOf(user);
   }
-  /** Ignores case, as URLs with usernames do. */
+  /** Ignores case, since URLs may contain a username in any. */
   byUsername(name: string): Person | undefined {
     return this.findByName(name, ({ username }) => [username]);
   }

@@ -60,7 +60,7 @@ interface Aspect {
   /** Texts for a good, a middling and a bad score. */
   words: readonly [good: string, ok: string, bad: string];
   missing: string;
-  /** The measure whose value stands for "{}" in the words. */
+  /** The measure whose value replaces "{}" in the texts. */
   value?: readonly [type: string, factor: string];
 }
 

@@ -6,7 +6,7 @@ import { gone, RefusedError, type Routes, type SignedInRequest, signedIn, text }
 import { companies as companiesOf, companyFor, memberFor } from './company';
 
 /** Responses of the old endpoints for teams, which were replaced by companies. Nobody has a team any more. */
-const teamAnswers: readonly [method: 'get' | 'post', path: string, answer: object][] = [
+const teamResponses: readonly [method: 'get' | 'post', path: string, response: object][] = [
   ['get', 'get', { teams: [] }],
   ['get', 'roster/:team', { members: [] }],
   ['get', 'messages/:team', { message: [] }],
@@ -99,9 +99,9 @@ export const addCompanyRoutes: Routes = (app, backend) => {
     return { computer: [] };
   });
 
-  for (const [method, path, answer] of teamAnswers)
+  for (const [method, path, response] of teamResponses)
     app[method](
       `/v1/team/${path}`,
-      signedIn(backend, 'account', () => answer),
+      signedIn(backend, 'account', () => response),
     );
 };

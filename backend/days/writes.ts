@@ -29,12 +29,12 @@ export const addWriteRoutes: Routes = (app, backend) => {
   const { written } = backend;
   const dayIn = ({ owner }: SignedInRequest, time: Time): Day => owner.life.dayAt(time);
 
-  /** `answer` is the field of the response that contains the new record. */
+  /** `field` is the field of the response that contains the new record. */
   const create = (
     topic: Topic,
     path: string,
     kind: RecordKind,
-    answer: string,
+    field: string,
     recordIn: (request: SignedInRequest) => { time: Time } & Body,
   ) =>
     app.post(
@@ -43,7 +43,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
         const { time, ...members } = recordIn(request);
         const day = dayIn(request, time);
         const sent = { id: newId(day), time: utc(time), service: 'quorvel', ...members };
-        return { [answer]: written.add(request.owner, kind, day, sent) };
+        return { [field]: written.add(request.owner, kind, day, sent) };
       }),
     );
 
@@ -80,7 +80,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
   }));
 
   // Each name becomes its own record, which can be deleted alone. The response contains the first one.
-  for (const [kind, answer, member] of [
+  for (const [kind, field, member] of [
     ['symptom', 'symptoms', 'kind'],
     ['injury', 'injury', 'body_part'],
   ] as const)
@@ -99,7 +99,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
         const [first] = names.map((name) =>
           written.add(request.owner, kind, day, { id: newId(day), [member]: String(name), ...shared }),
         );
-        return { [answer]: needed(first, 'Please select at least one') };
+        return { [field]: needed(first, 'Please select at least one') };
       }),
     );
 

@@ -51,7 +51,7 @@ function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
   const types = week.some((day) => life.planOf(day).story === 'full')
     ? usual
     : [...usual, ...(chance.chance(0.6) ? [chance.pick(special)] : [])];
-  // The app can't set a sleep goal, so current weeks get one here: otherwise that goal could not be tried.
+  // The app can't set a sleep goal. To try one out, the weeks from `referenceDay` on contain it.
   const isTried = addDays(monday, 6) >= life.referenceDay;
   const start = life.at(monday, 0);
   return types.concat(isTried ? 'sleep' : []).flatMap((goal_type) => {

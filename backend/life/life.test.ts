@@ -14,11 +14,11 @@ test('today’s data end at the current time, and grow during the day', async ()
   const times = async () => {
     const days = 'days/2026-11-04/2026-11-04';
     const paths = ['date/2026-11-04/tarrow', `${days}/travels`, `${days}/steps/chunked`, `${days}/weather`];
-    const answers = await Promise.all([
+    const responses = await Promise.all([
       ...paths.map((path) => maya.get(`v1/data/user/${maya.id}/${path}/`)),
       maya.get(`maya/ai/${days}/visits/`),
     ]);
-    return JSON.stringify(answers).match(/\d{4}-\d\d-\d\dT[\d:]+Z/g) ?? [];
+    return JSON.stringify(responses).match(/\d{4}-\d\d-\d\dT[\d:]+Z/g) ?? [];
   };
   const morning = await times();
   expect(morning.length).toBeGreaterThan(20);

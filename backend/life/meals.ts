@@ -13,7 +13,7 @@ const menu = {
 
 type Course = keyof typeof menu;
 
-/** Nobody eats on a run or in the gym: the meal waits for the next place. Undefined while the person is not there yet. */
+/** Moves a meal that would be during a workout to the next place. Undefined if the person has not arrived there yet. */
 function mealTime(wanted: Time, { workouts, stays }: Pick<Plan, 'stays' | 'workouts'>): Time | undefined {
   const sport = workouts.find(({ start, end }) => wanted > start - 10 * MINUTE && wanted < end + 5 * MINUTE);
   if (!sport) return wanted;
@@ -64,7 +64,10 @@ const skipped = ({ id, time }: Frame, meal: Meal['meal']): Meal => ({
   skipped: true,
 });
 
-/** Now and then an eventful life holds a day of fasting, then a skipped breakfast and a meal from another app. */
+/**
+ * The lives of `eventful` people contain a day of fasting now and then. On the next day, breakfast is skipped, and a meal
+ * comes from another app.
+ */
 export function mealsOf(frame: Frame, plan: Pick<Plan, 'stays' | 'workouts'>): Meal[] {
   const { who, chapter } = frame;
   const meals = usualMeals(frame, plan);

@@ -74,7 +74,7 @@ const leisure = [
 export function appsOf({ time, id, luck, chapter, who }: Frame, { stays }: Pick<Plan, 'stays'>): AppSpan[] {
   const chance = luck('apps');
   if (!['full', 'work', 'weekend'].includes(chapter.story)) return [];
-  // Three productive and two unproductive ones make a day's summary that can be taken in at a glance.
+  // Only three productive and two unproductive apps a day, so that the day's summary stays short.
   const tools = [work[0], ...chance.some(work.slice(1), 2)];
   const pastimes = chance.some(leisure, 2);
   const hours = chapter.story === 'weekend' ? [10, 20, 21] : [8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 20, 21];

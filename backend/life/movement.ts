@@ -105,7 +105,7 @@ const indoors = {
   programme: { type: 'core', name: 'Core Builder', calories: 6.5, meters: 0 },
 };
 
-/** In the gym, its pool and the yoga studio, and on some Wednesday mornings a programme at home. */
+/** Workouts in the gym, its pool and the yoga studio, and on some Wednesday mornings a programme at home. */
 function inside({ day, wake, time, id, luck, chapter, who }: Frame, stays: readonly Stay[]): Workout[] {
   const [chance, variety] = [luck('workouts'), luck('variety')];
   const varies = (weekday: number) =>

@@ -133,7 +133,7 @@ function abroad(way: Itinerary, luck: Dice, day: Day, wake: number, { from, to }
     if (to && way.free < 20) way.visit(luck.pick(end.dinner), Math.max(way.free + 1, 19)).visit(bed, way.free + 1.5);
     return;
   }
-  // Every day something new, as long as there is.
+  // Different places every day, as long as there are enough.
   const since = daysUntil('2020-01-01', day);
   const next = (places: Place[], count = 1, which = 0) => places[(since * count + which) % places.length];
   const [first, second] = [next(end.sights, 2), next(end.sights, 2, 1)];

@@ -47,7 +47,7 @@ function roundTrip(from: Point, meters: number, luck: Dice): Point[] {
   });
 }
 
-/** An arc that bends towards the pole, as flights do on a map; on the ground nearly a straight line. */
+/** An arc that bends towards the pole, as flights do on a map. Over short distances it is nearly a straight line. */
 const arc = (from: Point, to: Point): Point[] =>
   Array.from({ length: 41 }, (_, i) => {
     const part = i / 40;

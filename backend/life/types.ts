@@ -11,7 +11,7 @@ export interface Category {
   name: string;
   short: string;
   plural: string;
-  /** Where its icon lies on the venue icon host, without size and ending: "img/categories_v2/food/coffeeshop_". */
+  /** The path of the icon on the venue icon host, without size and extension: "img/categories_v2/food/coffeeshop_". */
   icon: string;
 }
 

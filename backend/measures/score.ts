@@ -123,7 +123,7 @@ const weights = {
   meditation: 0.5,
 };
 
-/** Whether a score can be compared with an earlier one: it must include every part of it, and there must be any. */
+/** Whether a score can be compared with an earlier one, which needs all parts of that score and at least one. */
 export function isComparable(factors: Record<string, number>, earlier: Record<string, number>): boolean {
   const counted = Object.keys(weights).filter((name) => earlier[name] !== undefined);
   return counted.length > 0 && counted.every((name) => factors[name] !== undefined);

@@ -127,10 +127,10 @@ test('the URL of a photo has the host of the request', async () => {
   const backend = restartable(() => noon);
   const noah = await signIn('noah', backend);
   await noah.upload('v1/account/images/food-item/', lunch);
-  const answer = await backend.request(`http://127.0.0.1:4010/v1/data/user/${noah.id}/${today}/food-item/`, {
+  const response = await backend.request(`http://127.0.0.1:4010/v1/data/user/${noah.id}/${today}/food-item/`, {
     headers: { 'X-Vantor-Token-Id': noah.token },
   });
-  const { food_items }: ResponseBody = await answer.json();
+  const { food_items }: ResponseBody = await response.json();
   expect(food_items[0].image_url).toMatch(/^http:\/\/127\.0\.0\.1:4010\/storage\//);
 });
 
@@ -159,11 +159,11 @@ test('a request that is refused halfway leaves nothing behind, and undoes nothin
     restartable(() => noon),
   );
   const run = (meters: number) => ({ start_time: '2026-11-04T15:00:00Z', end_time: '2026-11-04T16:00:00Z', meters });
-  const answers = await Promise.all([
+  const responses = await Promise.all([
     noah.post('v1/ingest/run/', { items: [run(1), {}] }),
     noah.post('v1/ingest/run/', { items: [run(2)] }),
   ]);
-  expect(answers).toMatchObject([{ status: 'not-ok' }, { status: 'ok' }]);
+  expect(responses).toMatchObject([{ status: 'not-ok' }, { status: 'ok' }]);
   expect((await noah.get(`v1/data/user/${noah.id}/${today}/runs/`)).runs).toMatchObject([{ meters: 2 }]);
 });
 

@@ -25,7 +25,7 @@ export const limitSize: MiddlewareHandler = bodyLimit({
  */
 export function storeWrites(backend: Backend): MiddlewareHandler {
   const { store, now } = backend;
-  const answers = new StoredResponses(store, now);
+  const storedResponses = new StoredResponses(store, now);
   return async (c, next) => {
     const isWrite = c.req.method !== 'GET';
     // Requests are processed one at a time, so the body is read first: a slow upload must not delay the others.
@@ -39,7 +39,7 @@ export function storeWrites(backend: Backend): MiddlewareHandler {
     try {
       await store.transaction(async () => {
         const person = key ? signedInPerson(backend, c) : undefined;
-        const before = person && key && answers.get(person, key);
+        const before = person && key && storedResponses.get(person, key);
         if (before) {
           c.res = c.json(JSON.parse(before));
           return true;
@@ -47,9 +47,9 @@ export function storeWrites(backend: Backend): MiddlewareHandler {
         await next();
         if (c.error) return false;
         if (person && key) {
-          const answer = await c.res.clone().text();
+          const response = await c.res.clone().text();
           // The response to a sign-in contains a token, which must not be stored.
-          if (answer.startsWith('{') && !answer.includes('"token":')) answers.set(person, key, answer);
+          if (response.startsWith('{') && !response.includes('"token":')) storedResponses.set(person, key, response);
         }
         return true;
       });

@@ -15,18 +15,18 @@ const tableOf = (store: Store): Table<StoredResponse> => store.table('answers');
 
 /** The responses to writes, by user and idempotency key. */
 export class StoredResponses {
-  private readonly answers: Table<StoredResponse>;
+  private readonly responses: Table<StoredResponse>;
   private swept = 0;
 
   constructor(
     private readonly store: Store,
     private readonly now: () => number,
   ) {
-    this.answers = tableOf(store);
+    this.responses = tableOf(store);
   }
 
   get(person: { id: string }, key: string): string | undefined {
-    return this.answers.get(`${person.id} ${key}`)?.text;
+    return this.responses.get(`${person.id} ${key}`)?.text;
   }
 
   /**
@@ -39,9 +39,10 @@ export class StoredResponses {
     const time = this.now();
     if (time - this.swept > HOUR) {
       this.swept = time;
-      for (const [old, answer] of this.answers.entries()) if (time - answer.time > KEPT_FOR) this.answers.delete(old);
+      for (const [old, response] of this.responses.entries())
+        if (time - response.time > KEPT_FOR) this.responses.delete(old);
     }
-    this.answers.set(`${person.id} ${key}`, { text, time, added });
+    this.responses.set(`${person.id} ${key}`, { text, time, added });
   }
 }
 
@@ -50,6 +51,6 @@ export class StoredResponses {
  * same request may add its record again.
  */
 export function deleteStoredResponses(store: Store, id?: string): void {
-  const answers = tableOf(store);
-  for (const [key, { added }] of answers.entries()) if (!id || added.includes(id)) answers.delete(key);
+  const responses = tableOf(store);
+  for (const [key, { added }] of responses.entries()) if (!id || added.includes(id)) responses.delete(key);
 }

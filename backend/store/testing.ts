@@ -23,11 +23,11 @@ export function restartable(now: () => number, disk = openFile(':memory:')): Bac
 async function overNetwork(sent: Request): Promise<Response> {
   const body = Buffer.from(await sent.arrayBuffer());
   const headers = Object.fromEntries(sent.headers);
-  const answer = await new Promise<IncomingMessage>((resolve, reject) => {
+  const response = await new Promise<IncomingMessage>((resolve, reject) => {
     // Uses a new connection: one that was kept alive may have been closed as idle while a large body was prepared.
     request(sent.url, { method: sent.method, headers, agent: false }, resolve).on('error', reject).end(body);
   });
-  return new Response(new Uint8Array(await buffer(answer)), { status: answer.statusCode });
+  return new Response(new Uint8Array(await buffer(response)), { status: response.statusCode });
 }
 
 /** Starts the back end as `npm start` does: in its own process, on a free port, with its data in a folder. */

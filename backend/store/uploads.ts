@@ -10,7 +10,7 @@ export interface Upload {
 /** The id of the image: its file name without the extension. */
 const nameIn = (path: string): string => /[^/]+(?=\.\w+$)/.exec(path)?.[0] ?? path;
 
-/** Files that people have sent, by their path on the media storage: "image/orig/<user>/<image>.png". */
+/** Files that users have uploaded, by their path on the media storage: "image/orig/<user>/<image>.png". */
 export class Uploads {
   private readonly types: Table<string>;
 
