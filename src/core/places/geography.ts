@@ -3,7 +3,10 @@ interface Position {
   longitude: number;
 }
 
-/** Returns the same key for positions within about a kilometre. */
+/**
+ * Returns the key of the grid cell, about a kilometre wide, in which a position lies. Near its edge, close positions have
+ * different keys.
+ */
 export const getLocationKey = ({ latitude, longitude }: Position): string =>
   `${latitude.toFixed(2)},${longitude.toFixed(2)}`;
 

@@ -57,8 +57,8 @@ const signOutServices = (): void => {
 };
 
 /**
- * iOS also launches the app in the background, where it can't read the secure store while the device is locked. A read that
- * fails there is repeated once the app is active. Otherwise a signed-in user would get the login screen.
+ * iOS also launches the app in the background while the device is locked, when the secure store may be unreadable. A read
+ * that fails there is repeated once the app is active. Otherwise a signed-in user would get the login screen.
  */
 function load(key: DeviceKey, receive: (stored: string | null) => void, isActive = appState.isActive()): void {
   DefaultsStorage.getValueForKey(key, (error, stored) => {

@@ -29,7 +29,10 @@ export const fetchSmartVisitsByDays: FetchDays = (userId, username, from, to, fo
     },
   );
 
-/** Several services may have recorded the same travels. Returns those of the service that has the most complete ones. */
+/**
+ * Several services may have recorded the same travels. Returns those of only one: the app's own, unless an import has at
+ * least 1.5 times as many.
+ */
 function chooseSource(travels: Travels): Travels {
   const of = (service: string) => travels.filter((travel) => travel?.service === service);
   const [own, imported] = [of('places'), of('movesjson')];

@@ -7,7 +7,7 @@ const MAX_DISTANCE = 3000;
 /** For the order of venues, each of the user's own visits takes so many metres off the distance. */
 const METERS_PER_VISIT = 15;
 const MOST_VISITS = 10;
-/** Airports come first, because they are so large that their centre may be far away. */
+/** Airports rank as if they were five metres away, because they are so large that their centre may be far off. */
 const AIRPORT_SCORE = 5;
 
 const scoreOf = ({ distance = 0, visits = 0, isAirport }: NearbyPlace): number =>

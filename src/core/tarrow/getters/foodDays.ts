@@ -49,7 +49,7 @@ function describeDay({ date, moment }: DayRangeEntry, items: readonly FoodItem[]
 
 /**
  * Adds what was eaten to each day. Days without any data are returned as they are. The hours of fasting count from the last
- * meal of the day before, or from midnight if that isn't known.
+ * meal of the previous day that has data, or from midnight if that isn't known.
  */
 export function getFoodInfoByDays(
   state: TarrowState,

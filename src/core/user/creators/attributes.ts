@@ -29,8 +29,8 @@ const fetchAttributes = (address: string, userId: string, cacheSeconds: number, 
 const store = (address: string, body: object, userId: string, record: Attribute): Promise<Outcome> =>
   runInSequence(`${userId} ${record.slug}`, () =>
     write(async () => {
-      // The URLs whose cached responses become stale. If undefined, all do, because a client's attributes also appear in
-      // the coach's lists.
+      // The URLs whose cached responses become stale. If undefined, all do: a client's attributes also appear in the
+      // coach's lists, and some of the user's own in other responses.
       const staleUrls =
         address === OWN && !IN_OTHER_RESPONSES.includes(record.slug ?? '')
           ? [attributesOf(userId), profileOf(userId)].map((list) => ApiClient.uri(list))
