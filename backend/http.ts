@@ -80,7 +80,7 @@ const MAX_DEPTH = 20;
 const isWithinDepth = (levels: number, value: unknown): boolean =>
   typeof value !== 'object' ||
   value === null ||
-  (levels > 0 && Object.values(value).every((member) => isWithinDepth(levels - 1, member)));
+  (levels > 0 && Object.values(value).every((field) => isWithinDepth(levels - 1, field)));
 
 export async function bodyOf(c: Context): Promise<Body> {
   const text = await c.req.text();
@@ -120,7 +120,7 @@ function daysOf(c: Context): Day[] {
 }
 
 /** A response is always one JSON object. Its `status` is "ok" unless the fields contain another one. */
-export const ok = (c: Context, members: object = {}): Response => c.json({ status: 'ok', ...members });
+export const ok = (c: Context, fields: object = {}): Response => c.json({ status: 'ok', ...fields });
 
 export const refuse = (c: Context, error: string, status: 200 | 404 | 500 = 200, code?: Code): Response =>
   c.json({ status: 'not-ok', error, code }, status);
@@ -147,9 +147,9 @@ export const signedInPersonOrDemo: typeof signedInPerson = (backend, c) => {
 export type GatedFields = Record<string, readonly [topic: Topic, of: (request: SignedInRequest) => unknown]>;
 
 /** Returns the fields that the viewer may see. */
-export const visibleFields = (request: SignedInRequest, members: GatedFields): object =>
+export const visibleFields = (request: SignedInRequest, fields: GatedFields): object =>
   Object.fromEntries(
-    Object.entries(members).flatMap(([name, [topic, of]]) => (request.sees(topic) ? [[name, of(request)]] : [])),
+    Object.entries(fields).flatMap(([name, [topic, of]]) => (request.sees(topic) ? [[name, of(request)]] : [])),
   );
 
 /**
@@ -181,7 +181,7 @@ export function signedIn(
     const sharing = reads &&
       owner !== viewer && { unshared: { user_id: owner.id, topics: hiddenFrom(backend, viewer, owner) } };
     if (!isOpen) return ok(c, { status: 'not-ok', error: `${first_name} does not share this with you`, ...sharing });
-    const members = await handle({
+    const fields = await handle({
       viewer,
       owner,
       days: daysOf(c),
@@ -192,6 +192,6 @@ export function signedIn(
       origin: origin(c),
       c,
     });
-    return members instanceof Response ? members : ok(c, { ...members, ...sharing });
+    return fields instanceof Response ? fields : ok(c, { ...fields, ...sharing });
   });
 }

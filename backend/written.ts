@@ -140,7 +140,7 @@ export class Written {
 
   change(owner: Identified, id: string, changed: object): void {
     const edit = this.editOf(owner, id);
-    const members = { ...membersOf(edit), ...changed };
+    const members = { ...fieldsOf(edit), ...changed };
     const cleared = Object.entries(members).flatMap(([name, value]) => (value === undefined ? [name] : []));
     this.edits.set(`${owner.id} ${id}`, { ...edit, members, cleared });
     deleteStoredResponses(this.store, id);
@@ -163,7 +163,7 @@ export class Written {
   withEdits<T extends Identified>(owner: Identified, record: T): T | undefined {
     const edit = this.editOf(owner, record.id);
     if (!edit) return record;
-    return edit.deleted ? undefined : { ...record, ...membersOf(edit) };
+    return edit.deleted ? undefined : { ...record, ...fieldsOf(edit) };
   }
 
   /** All records that a user has added and not deleted, of one kind or of all. */
@@ -175,26 +175,26 @@ export class Written {
   }
 
   /**
-   * The records of a day with their changes: the sample ones in `lived` and the added ones. Kinds with a time are sorted by
+   * The records of a day with their changes: the sample ones in `samples` and the added ones. Kinds with a time are sorted by
    * it once records were added, since callers often take the last one as the latest.
    */
-  recordsOn<T extends Identified>(owner: Owner, kind: RecordKind, day: Day, lived: T[]): T[] {
+  recordsOn<T extends Identified>(owner: Owner, kind: RecordKind, day: Day, samples: T[]): T[] {
     const now = (records: T[]) => records.flatMap((record) => this.withEdits(owner, record) ?? []);
-    const filed = (under: Day) => this.filed<T>(owner, kind, under);
+    const addedUnder = (under: Day) => this.addedUnder<T>(owner, kind, under);
     const member = TIMES[kind];
-    if (!member) return [...now(lived), ...filed(day)];
-    const near = daysAround(day).flatMap(filed);
-    if (!near.length) return now(lived);
+    if (!member) return [...now(samples), ...addedUnder(day)];
+    const near = daysAround(day).flatMap(addedUnder);
+    if (!near.length) return now(samples);
     const [from, to] = [owner.life.at(day, 0), owner.life.at(day, 24)];
     const timeOf = (record: T) => Number(new Date(record[member as keyof T] as string | number));
     const here = near.filter((record) => timeOf(record) >= from && timeOf(record) < to);
-    if (!here.length) return now(lived);
-    const timed = [...now(lived), ...here].map((record) => ({ record, time: timeOf(record) }));
+    if (!here.length) return now(samples);
+    const timed = [...now(samples), ...here].map((record) => ({ record, time: timeOf(record) }));
     return timed.sort((a, b) => a.time - b.time).map(({ record }) => record);
   }
 
   /** The records that were added under a day, with their changes. */
-  private filed<T extends Identified>(owner: Identified, kind: RecordKind, day: Day): T[] {
+  private addedUnder<T extends Identified>(owner: Identified, kind: RecordKind, day: Day): T[] {
     const records = (this.added.get(`${owner.id} ${kind} ${day}`) ?? []) as T[];
     return records.flatMap((record) => this.withEdits(owner, record) ?? []);
   }
@@ -204,7 +204,7 @@ export class Written {
   }
 }
 
-const membersOf = ({ members, cleared = [] }: Edit = {}): object => ({
+const fieldsOf = ({ members, cleared = [] }: Edit = {}): object => ({
   ...Object.fromEntries(cleared.map((name) => [name, undefined])),
   ...members,
 });

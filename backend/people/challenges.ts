@@ -39,12 +39,12 @@ function challenges({ people, store }: Backend) {
   /**
    * By the id of the accepted invitation. If both had challenged each other, `crossed` is the id of the other invitation.
    */
-  const begun = store.table<{ one: string; two: string; first: Day; crossed?: string }>('competitions');
+  const started = store.table<{ one: string; two: string; first: Day; crossed?: string }>('competitions');
   const isRunning = ({ last, one }: Competition): boolean => last >= one.life.today();
 
   /** Those of people who both still have an account. Finished ones remain when the friendship ends. */
   const competitions = (): Competition[] =>
-    begun.entries().flatMap(([id, { first, ...sides }]) => {
+    started.entries().flatMap(([id, { first, ...sides }]) => {
       const [one, two] = [people.byId(sides.one), people.byId(sides.two)];
       if (!one || !two) return [];
       const competition = { id, one, two, first, last: addDays(first, DAYS - 1) };
@@ -58,28 +58,29 @@ function challenges({ people, store }: Backend) {
   const running = (a: Person, b: Person): Competition[] =>
     competitions().filter((one) => [one.one, one.two].every((who) => who === a || who === b) && isRunning(one));
   /** Deletes the open invitations between two people. */
-  function settle(a: string, b: string): void {
+  function deleteInvitations(a: string, b: string): void {
     for (const { id, challenger_id, challengee_id } of open())
       if ([a, b].includes(challenger_id) && [a, b].includes(challengee_id)) invitations.delete(id);
   }
-  return { invitations, begun, competitions, open, running, settle };
+  return { invitations, started, competitions, open, running, deleteInvitations };
 }
 
 /** Call it before a friendship ends: a running challenge would go on showing each the other's days. */
 export function endChallenges(backend: Backend, a: Person, b: Person): void {
-  const { begun, running, settle } = challenges(backend);
-  settle(a.id, b.id);
-  for (const { id } of running(a, b)) begun.delete(id);
+  const { started, running, deleteInvitations } = challenges(backend);
+  deleteInvitations(a.id, b.id);
+  for (const { id } of running(a, b)) started.delete(id);
 }
 
 export const addChallengeRoutes: Routes = (app, backend) => {
   const { people } = backend;
-  const { invitations, begun, competitions, open, running, settle } = challenges(backend);
+  const { invitations, started, competitions, open, running, deleteInvitations } = challenges(backend);
 
   for (const [one, two, ago] of sampleCompetitions) {
     const referenceDay = samplePerson(people, one)?.life.referenceDay;
     const id = idOf('2020-01-01', 'competition', one, two, ago);
-    if (referenceDay) begun.sample(id, { one: sampleId(one), two: sampleId(two), first: addDays(referenceDay, -ago) });
+    if (referenceDay)
+      started.sample(id, { one: sampleId(one), two: sampleId(two), first: addDays(referenceDay, -ago) });
   }
   for (const [from, to] of sampleInvitations) {
     const id = idOf('2020-01-01', 'invitation', from, to);
@@ -124,7 +125,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
         const invitation = open().find(({ id, challengee_id }) => id === asked && challengee_id === viewer.id);
         if (!invitation) {
           // Another device or the other person may have accepted already.
-          const isAccepted = begun
+          const isAccepted = started
             .entries()
             .some(([id, { one, two, crossed }]) => asked === (viewer.id === one ? crossed : viewer.id === two && id));
           if (answer === 'accept' && isAccepted) return {};
@@ -137,8 +138,8 @@ export const addChallengeRoutes: Routes = (app, backend) => {
         const crossed = open().find(
           ({ challenger_id, challengee_id }) => challenger_id === two && challengee_id === one,
         );
-        settle(one, two);
-        begun.set(invitation.id, { one, two, first: viewer.life.today(), crossed: crossed?.id });
+        deleteInvitations(one, two);
+        started.set(invitation.id, { one, two, first: viewer.life.today(), crossed: crossed?.id });
         return {};
       }),
     );

@@ -58,17 +58,17 @@ interface Layer {
   isEntry: boolean;
   order: number;
   /** By how much the user's UTC offset has changed since this was written; undefined for data of an earlier version. */
-  by?: Time;
+  shift?: Time;
 }
 
-const moved = ({ start, end }: Span, by = 0): Span => ({ start: start + by, end: end + by });
+const moved = ({ start, end }: Span, shift = 0): Span => ({ start: start + shift, end: end + shift });
 
 /** Recorded nights move with the user's time zone, so their corrections have to move as well. */
 function layerOf({ life }: Person, { midnight, order, ...item }: Stored<Stretch>, isEntry: boolean): Layer {
-  const by = midnight === undefined ? undefined : life.at(dayOfId(item.id), 0) - midnight;
-  const layer = { item, isEntry, order: order ?? (isEntry ? 0 : -1), by };
-  if (isEntry || !by) return layer;
-  const { start, end } = moved(spanOf(item), by);
+  const shift = midnight === undefined ? undefined : life.at(dayOfId(item.id), 0) - midnight;
+  const layer = { item, isEntry, order: order ?? (isEntry ? 0 : -1), shift };
+  if (isEntry || !shift) return layer;
+  const { start, end } = moved(spanOf(item), shift);
   return { ...layer, item: { ...item, start_time: utc(start), end_time: utc(end) } };
 }
 
@@ -167,8 +167,8 @@ function covers({ life }: Person, day: Day, later: Layer, former: Layer): boolea
   const [above, below] = [spanOf(later.item), spanOf(former.item)];
   if (later.isEntry && former.isEntry) return overlap(above, below) > 0;
   const [entry, recorded] = later.isEntry ? [above, below] : [below, above];
-  const then = moved(entry, later.by);
-  const stood = later.by === undefined ? dayOfId(later.item.id) : life.dayAt(then.end);
+  const then = moved(entry, later.shift);
+  const stood = later.shift === undefined ? dayOfId(later.item.id) : life.dayAt(then.end);
   return stood === day && overlap(then, recorded) > 0;
 }
 
@@ -195,7 +195,7 @@ function shownOn(backend: Backend, owner: Person, day: Day): Layer[] {
   const layers = layersOn(backend, owner, day);
   if (!layers.some(({ isEntry }) => isEntry)) return layers;
   // A sleep that ends before midnight may overlap one that ends after it.
-  const near = [-1, 1].flatMap((by) => entriesOn(backend, owner, addDays(day, by)));
+  const near = [-1, 1].flatMap((shift) => entriesOn(backend, owner, addDays(day, shift)));
   const uncovered: Layer[] = [];
   // Of two entries without an `order`, each wins on its own day. Otherwise they would hide each other on both days.
   for (const layer of [...near, ...layers].sort((a, b) => a.order - b.order).reverse())

@@ -1,7 +1,7 @@
 import type { Store, Table } from './store';
 
 const HOUR = 3_600_000;
-const KEPT_FOR = 24 * HOUR;
+const MAX_AGE = 24 * HOUR;
 
 interface StoredResponse {
   text: string;
@@ -16,7 +16,7 @@ const tableOf = (store: Store): Table<StoredResponse> => store.table('answers');
 /** The responses to writes, by user and idempotency key. */
 export class StoredResponses {
   private readonly responses: Table<StoredResponse>;
-  private swept = 0;
+  private cleanedAt = 0;
 
   constructor(
     private readonly store: Store,
@@ -37,10 +37,10 @@ export class StoredResponses {
     const added = [...this.store.added];
     if (!added.length) return;
     const time = this.now();
-    if (time - this.swept > HOUR) {
-      this.swept = time;
+    if (time - this.cleanedAt > HOUR) {
+      this.cleanedAt = time;
       for (const [old, response] of this.responses.entries())
-        if (time - response.time > KEPT_FOR) this.responses.delete(old);
+        if (time - response.time > MAX_AGE) this.responses.delete(old);
     }
     this.responses.set(`${person.id} ${key}`, { text, time, added });
   }
