@@ -2,7 +2,8 @@ import { memo, type ReactNode, useDeferredValue, useState } from 'react';
 
 /**
  * Renders nothing until it is first seen, and does not re-render while it is out of view. Unlike `WhileShowing`, it also
- * renders the changes that hide it and show it again, so that animations inside can stop and continue.
+ * renders the changes that hide it and show it again, so that what ticks inside, such as the user's age, can stop and
+ * continue.
  */
 export const WhileSeen = memo(
   function WhileSeen({ seen, children }: { seen: boolean; children: ReactNode }) {

@@ -18,7 +18,7 @@ function inWords(total: number): string {
   return total >= 45 ? 'Some stats are below recommended levels' : 'Urgent changes needed to improve your score';
 }
 
-/** The line beside the score. Young users who have chosen strict grades read how many years they have left. */
+/** The line beside the score. With strict grades, young users with many years left read how many. */
 export function verdictOf({ total, accuracy = 0, strict, ageYear }: Standing): { text: string; color: string } {
   const color = HealthScoreHelpers.getHealthScoreColor(total);
   if (strict && ageYear && ageYear < 40 && total - ageYear >= 30) {

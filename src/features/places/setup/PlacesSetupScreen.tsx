@@ -34,7 +34,7 @@ export default function PlacesSetupScreen({ navigation }: ScreenProps<'PlacesSet
       progress.foundVisit = true;
       if (!visit.name) navigation.push('Visit', { from: 'setup', visitId: visit.id, firstTime: true });
     } else if (progress.pause <= LONGEST_PAUSE) {
-      // Forced, or iOS would read the first, empty response from the cache again and again.
+      // Forced, or on iOS the first, empty response would come from the cache again and again.
       fetchLastDays(PlacesActionCreators.fetchSmartVisitsByDays, viewer, 1, true);
       console.log('schedule next refetch for', progress.pause);
       timers.after(progress.pause, lookForFirstVisit);

@@ -16,7 +16,10 @@ export interface ActivationOptions {
   /** Called when tracking runs. */
   handleSetupCompleted: (firstTime: boolean) => void;
   handleRefetch?: () => void;
-  /** Called with `true` when the permission prompts begin, and with `false` if tracking does not start after them. */
+  /**
+   * Called with `true` when the button is pressed, and with `false` when it can be pressed again. Not called after tracking
+   * has started.
+   */
   handleActivating?: (busy: boolean) => void;
 }
 

@@ -84,7 +84,7 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
       ),
     );
   });
-  const monthsAnswer = useRequest(
+  const monthsRequest = useRequest(
     async () => viewer !== null && AlgoFeedActionCreators.getYearFeed(viewer.id, viewer.username ?? ''),
   );
   useOpened(() => {
@@ -94,7 +94,7 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
   function chooseTab(chosen: Tab) {
     setTab(chosen);
     if (chosen === 'workouts' && workoutsRequest.isError) workoutsRequest.refetch();
-    if (chosen === 'months' && (monthsAnswer.isPending || monthsAnswer.isError)) monthsAnswer.refetch();
+    if (chosen === 'months' && (monthsRequest.isPending || monthsRequest.isError)) monthsRequest.refetch();
   }
 
   const rows: Partial<Record<Tab, Row[]>> = { weeks, months };
@@ -135,7 +135,7 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
             {tab === 'places' && <TimeMachinePlacesLinks />}
             {tab === 'months' && months.length === 0 && (
               <EmptyState
-                request={monthsAnswer}
+                request={monthsRequest}
                 title="No monthly reports"
                 message="Each month that you track gets its report here."
               />

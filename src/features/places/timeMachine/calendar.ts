@@ -9,7 +9,7 @@ export interface Week {
   preview?: boolean;
 }
 
-/** The list of weeks changes on Sundays at 6:00. The current week is added once three days of it are over. */
+/** The list of weeks changes on Sundays at 6:00. The current week is added on Wednesday at noon. */
 export function weeksBefore(present: DateTime): Week[] {
   const monday = present.subtract(6, 'hours').subtract(7, 'days').startOf('week').add(1, 'day');
   const week = (title: string, later: number): Week => {

@@ -24,7 +24,7 @@ function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) 
   let pulls = 0;
   let pendingCount = 0;
   let daysArrived = false;
-  let isSocialFetched = false;
+  let isSocialRequested = false;
 
   async function trackPending<T>(request: Promise<T>): Promise<T> {
     pendingCount += 1;
@@ -38,8 +38,8 @@ function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) 
   }
 
   function fetchSocial(force: boolean) {
-    if (isSocialFetched && !force) return;
-    isSocialFetched = true;
+    if (isSocialRequested && !force) return;
+    isSocialRequested = true;
     trackPending(Feed.getSocialFeed(id, username, force));
   }
 
@@ -80,7 +80,7 @@ function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) 
 
     /** Moves on to the next stage, unless a request is still pending. */
     fetchMore() {
-      if (pendingCount > 0 || !isSocialFetched) return;
+      if (pendingCount > 0 || !isSocialRequested) return;
       if (stage === LAST_STAGE) return onEnd();
       if (stage === 1 && !daysArrived) fetchDays(false);
       stage += 1;

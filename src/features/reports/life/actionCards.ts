@@ -125,7 +125,7 @@ const todo: Candidate = ({ latestCard, habits }) => {
   const total = todos.length + habits.length;
   if (card?.date !== now().dayKey() || !card.title || total === 0) return undefined;
   const done = todos.filter(({ finished }) => finished).length + habits.filter((habit) => habit.done).length;
-  // In a long list one entry may be missing.
+  // In a long list, one entry may be left undone.
   const great = done >= (total > 4 ? total - 1 : total);
   const plainTitle = todos.length ? 'Today' : 'Habits Today';
   return {

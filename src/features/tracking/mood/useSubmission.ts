@@ -26,7 +26,10 @@ export interface Submission {
   totalTime: number;
 }
 
-/** Sends a finished survey, again if that fails. What follows a survey, such as reminders, happens only once. */
+/**
+ * Sends a finished survey. After a failure the user can send it again, but what follows a survey, such as reminders,
+ * happens only once.
+ */
 export function useSubmission(viewer: Viewer | undefined, { initialized, guest }: Mode, demo?: boolean) {
   const [submission, setSubmission] = useState<Submission>();
   const write = useWrite();
