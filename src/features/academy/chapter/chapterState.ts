@@ -18,7 +18,7 @@ export interface PracticeDay extends DayRangeEntry {
 
 const isMark = ({ type }: XFeedItem) => type === 'did_insight';
 
-/** The days that the insight requires or, once they are over, the latest days up to tomorrow. */
+/** The days that the insight requires or, once the last of them has begun, the latest days up to tomorrow. */
 function practiceDays(userId: string, started: DateTime, daysToFinish: number): PracticeDay[] {
   const first = started.startOf('day');
   const planned = first.add(Math.max(daysToFinish, 1) - 1, 'days');

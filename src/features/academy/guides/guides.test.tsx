@@ -43,7 +43,7 @@ test.each<[LongGuide, number[], number]>([
   ['muscle', [1, 2, 3, 4], 5],
   ['muscle', [1, 2, 3, 4, 5], 1],
   ['longevity', [1, 2, 3, 4, 5, 6, 7, 8], 8],
-])('the guide %s, read up to the parts %j, continues with part %d', (guide, parts, next) => {
+])('the guide %s, of which the parts %j were read, continues with part %d', (guide, parts, next) => {
   const read = Object.fromEntries(parts.map((part) => [TextUtils.getGuideInfo(guidePart(guide, part)), now()]));
   expect(nextGuidePart(guide, read)).toBe(next);
 });

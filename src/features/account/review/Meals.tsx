@@ -34,7 +34,7 @@ export const Meals = memo(function Meals({ meals = [] }: { meals?: readonly Meal
 
 const styles = StyleSheet.create({
   mealCluster: { marginBottom: 10 },
-  // Centred below the title, even if there are only a few photos.
+  // Centred, so that the title lies over the photos even if there are only a few.
   mealClusterPhotos: { flexDirection: 'row', justifyContent: 'center' },
   last: { marginRight: 0 },
   mealClusterPlace: { width: '34%', aspectRatio: 0.9, marginRight: '-12%' },

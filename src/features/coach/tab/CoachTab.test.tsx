@@ -167,7 +167,7 @@ test('a reading of body fat alone, or one that was deleted, is no weigh-in', asy
   screen.getByText('Weight checked once\u00a0this week');
 });
 
-test('while the attributes are missing it writes nothing, and after a while the cards show all the same', async () => {
+test('while the attributes are missing it writes nothing, and after a while the cards show and stay', async () => {
   arrive({ tw: 'on' }, true);
   const { written } = await open();
   expect([cards(), written()]).toEqual(['loading spacer', []]);
@@ -210,7 +210,7 @@ test('attributes that arrive late while the tab is hidden load each older sugges
   expect(screen.queryByText('Oats')).toBeNull();
 });
 
-test.each([{ showing: false }, { isFocused: false }])('with %j it renders only on return', async (away) => {
+test.each([{ showing: false }, { isFocused: false }])('with %j it renders once, on return', async (away) => {
   const { change } = await open(COACHED);
   change(away);
   await wait(9000);
