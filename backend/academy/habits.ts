@@ -8,7 +8,7 @@ interface Sketch {
   title: string;
   icon: string;
   description: string;
-  /** The app numbers them. */
+  /** Without numbers: `instructions` adds them. */
   steps: string[];
   frequency: string;
   /** Seconds; 0 costs no time. */

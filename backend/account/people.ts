@@ -97,7 +97,8 @@ export class People {
     return this.findByName(name, ({ username }) => [username]);
   }
   /**
-   * Finds a person by username or e-mail address. Only for signing in and up: nobody may look others up by their address.
+   * Finds a person by username or e-mail address. Only for signing in and up, and for a forgotten password: users must not
+   * find others by their address.
    */
   byLogin(name: string): Person | undefined {
     return this.findByName(name, ({ username, email }) => [username, email]);

@@ -106,7 +106,7 @@ export class Person {
     this.changes.set(this.id, { ...this.changes.get(this.id), ...members });
   }
 
-  /** One for each slug, the latest first. */
+  /** One for each slug. Those that were written come before the sample ones, the latest first. */
   get attributes(): readonly Attribute[] {
     return mergeByKey(this.storedAttributes.get(this.id), this.sample.attributes, 'slug');
   }

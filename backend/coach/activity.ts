@@ -38,8 +38,8 @@ export function activityOn(
   const midnight = utc(life.at(day, 0));
   const lastSecond = utc(life.at(day, 24) - 1000);
   /**
-   * An activity that ends after midnight is dated right before it, because the chat lists it under the day on which it
-   * began.
+   * A time after midnight becomes the last second of the day, because the chat lists a late dinner or workout under the day
+   * to which it belongs.
    */
   const onThisDay = (time: string) => (time < lastSecond ? time : lastSecond);
   const meals = ['breakfast', 'lunch', 'dinner'].flatMap((meal) => {

@@ -155,7 +155,7 @@ test('a coach’s comments and insights don’t change when the food is deleted'
   expect(await said()).toEqual(before);
 });
 
-test('only the member can read, rate and ask about their insights', async () => {
+test('only the member can mark their insights as read, rate them and ask about them', async () => {
   const insights = async () => (await maya.get(`v1/data/user/${maya.id}/insights/`)).insights;
   const [{ id: insight_id, read_time }] = await insights();
   expect(read_time).toBeUndefined();

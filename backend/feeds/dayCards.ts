@@ -57,7 +57,7 @@ function mealCards({ backend, owner, origin }: Feed, day: Day): Card[] {
     return [
       card(meal, day, Date.parse(last.time), {
         title,
-        // A drink that doesn't break the fast is stored with one calorie.
+        // Food that the user marks as fasting is stored with one calorie.
         subtitle: calories > 1 ? `${Math.round(calories)} calories` : undefined,
         items,
       }),

@@ -3,7 +3,7 @@
  * records from it, so that places, steps, heart rate and food fit together. Nothing is stored: a day is generated from a
  * seed when it is first needed, the same at every start.
  *
- * The sample person's life has 420 days before `referenceDay`, the day on which the data file was created: ordinary weeks,
+ * The sample person's life has 420 days up to `referenceDay`, the day on which the data file was created: ordinary weeks,
  * a journey through Portugal (83 to 72 days before), two short ones (214 and 333 days), a cold (37 to 33 days) and days on
  * which the phone was off (260 and 121 to 119 days). Two days have everything that the screens of a day need, see
  * `sampleDays`: a full one and a short one. New days are added as time passes, and most events repeat.

@@ -137,6 +137,6 @@ export function totalScore(factors: Record<string, number>): number | undefined 
   });
   const whole = known.reduce((sum, { weight }) => sum + weight, 0);
   if (whole) return Math.round(known.reduce((sum, { factor, weight }) => sum + factor * weight, 0) / whole);
-  // As long as none of the food is analysed, the score only says how regularly it was logged.
+  // If food that is not analysed yet is all there is, the score only says how regularly it was logged.
   return factors.food_tracked ? Math.round(factors.food_tracked) : undefined;
 }

@@ -112,7 +112,7 @@ test.each(['heartsport_webview', 'elevation_webview', 'map_webview'])('%s draws 
   expect(await open(`${name}/${runs[0].id}/`, noah)).not.toMatch(DRAWN);
 });
 
-test('a route with a turn at each of its 20,000 points is drawn quickly', async () => {
+test('a route with a turn at each of its 20,000 points is drawn like any other', async () => {
   const points = Array.from({ length: 20_000 }, (_, i) => ({ lat: 42 + i / 1e5, lon: (i % 2) * (0.001 + i / 1e7) }));
   const [start_time, end_time] = ['2026-11-01T15:00:00Z', '2026-11-01T16:00:00Z'];
   await noah.post('v1/ingest/run/', { items: [{ start_time, end_time, points }] });

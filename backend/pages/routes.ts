@@ -126,6 +126,6 @@ export const addPageRoutes: Routes = (app, backend) => {
       }),
     );
 
-  // Last, since these paths begin with a username.
+  // Last, because `/:username` matches every path of a single word.
   addPeoplePages(browsers)(app, backend);
 };

@@ -65,7 +65,10 @@ function challenges({ people, store }: Backend) {
   return { invitations, started, competitions, open, running, deleteInvitations };
 }
 
-/** Call it before a friendship ends: a running challenge would go on showing each the other's days. */
+/**
+ * Call it before a friendship ends, because only challenges between friends are found. A running one would otherwise go on
+ * counting, and appear with its result after the last day.
+ */
 export function endChallenges(backend: Backend, a: Person, b: Person): void {
   const { started, running, deleteInvitations } = challenges(backend);
   deleteInvitations(a.id, b.id);

@@ -57,7 +57,10 @@ interface Layer {
   item: Stretch;
   isEntry: boolean;
   order: number;
-  /** By how much the user's UTC offset has changed since this was written; undefined for data of an earlier version. */
+  /**
+   * By how much midnight has moved since this was written, because the user's time zone has changed; undefined for data of
+   * an earlier version.
+   */
   shift?: Time;
 }
 

@@ -12,7 +12,7 @@ import { area, curve, dot, fade, fadingDown, level, SIDE, sheet, stroke } from '
  */
 const height = (bpm: number): number => SIDE - (bpm / 240) * SIDE;
 
-/** The longest period that `start` and `end` may name: a few days. */
+/** The longest period, in hours, that `start` and `end` may name. The app asks for a night or a few days. */
 const MOST_HOURS = 400;
 
 const tones = (strength: number) =>

@@ -55,8 +55,8 @@ const satellite: MapStyle = {
 };
 
 /**
- * The map style for the query. `tiles` may be the name of a custom tile style, of which only the words are known. Without
- * tiles only the track is drawn.
+ * The map style for the query. `tiles` may be the name of a custom tile style, whose words say how it looks. Without tiles
+ * only the track is drawn.
  */
 export function mapStyleOf(c: Context): MapStyle | undefined {
   // Points in the query are drawn as a line without a map, unless `tiles` is given.
