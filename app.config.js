@@ -55,7 +55,10 @@ const withHandledChanges = (config) =>
     return android;
   });
 
-/** The app receives no push notifications, and Apple doesn't let free accounts build an app with that entitlement. */
+/**
+ * Removes the push entitlement. The app receives no push notifications, and free Apple accounts can't build an app with
+ * this entitlement.
+ */
 const withoutPushRight = (config) =>
   withEntitlementsPlist(config, (iphone) => {
     delete iphone.modResults['aps-environment'];

@@ -24,7 +24,7 @@ test('a message that failed is sent again, and appears only once after a reload'
   }));
 
 test('with a long message, the "Send" button stays visible above the keyboard', () =>
-  // The part of the screen that the keyboard of an iPhone leaves free.
+  // The part of an iPhone's screen that the keyboard leaves free.
   visit({ size: { width: 390, height: 457 } }, async ({ page }) => {
     await signIn(page, 'sample@example.com');
     await follow(page, 'chat');
@@ -32,6 +32,6 @@ test('with a long message, the "Send" button stays visible above the keyboard', 
     await field.fill('A line\n'.repeat(18));
     const send = await buttonsOn(page)('Send').boundingBox();
     assert(send && send.y + send.height <= 457, `"Send" ends at ${send && send.y + send.height}`);
-    // The rest of the text can be reached by scrolling.
+    // The field scrolls, so the user can reach the rest of the text.
     assert(await field.evaluate((element) => element.scrollHeight > element.clientHeight));
   }));

@@ -35,7 +35,7 @@ test('a member looks at several days, and what was written there is kept', () =>
     await signIn(page);
 
     await openDay(page, full);
-    // The app's own question comes first, then the system's.
+    // The app asks first, and then the system.
     for (const name of [/^Get a reminder/, /send you notifications/])
       await page.getByRole('alertdialog', { name }).getByRole('button', { name: 'Allow', exact: true }).click();
     await button(/^SLEEP/).waitFor();

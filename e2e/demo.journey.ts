@@ -14,12 +14,12 @@ test('the demo sends no writes, and none of its data remain after a sign-in', ()
     await button('Explore the demo').click();
     await button('Health score 84').waitFor();
     await button(/^Bodyfat:/).click();
-    // The chart itself reports the average.
+    // The chart's web page reports this average to the app, so the text only appears once the chart has loaded.
     const average = page.getByText(/lbs on average/);
     await average.waitFor();
 
     await page.keyboard.press('Escape');
-    // So far down that it is not among the cards that are rendered at once.
+    // This card is so far down the list that the first render doesn't include it.
     await page
       .getByText(/weekly goal/i)
       .last()

@@ -53,7 +53,7 @@ test('the tour works with the keyboard, and can be dragged with the mouse', () =
     await run.focus();
     await page.keyboard.press('Space');
     await page.getByRole('checkbox', { name: 'Run', checked: true }).waitFor();
-    // The previous slide is still mounted, but hidden.
+    // The previous slide is still mounted, but hidden, so the Tab key must skip it.
     for (const _ of [1, 2, 3]) await page.keyboard.press('Shift+Tab');
     assert.equal(await page.locator('[aria-hidden=true] :focus').count(), 0);
 

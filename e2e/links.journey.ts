@@ -8,7 +8,7 @@ test('a link opens its screen once the user is signed in, and going back leads h
     const asked: string[] = [];
     page.on('request', (request) => asked.push(request.url()));
 
-    // A link waits for the account for less time than this.
+    // After this time, the link no longer waits for the account. It opens when the page reloads after the sign-in.
     await page.waitForTimeout(4000);
     await signIn(page);
     await page.reload();
@@ -19,7 +19,8 @@ test('a link opens its screen once the user is signed in, and going back leads h
     await page.goto(
       `${address.split('?')[0]}?link=${encodeURIComponent('quorvel://user/..%2F..%2Fadmin?x=//elsewhere.test#')}`,
     );
-    // The profile covers the tabs at once. On a slow machine, they may never be seen.
+    // Waits for the profile, not for the tabs: the profile covers them at once, so on a slow machine they may never be
+    // seen.
     await page.getByRole('button', { name: 'Back', exact: true }).waitFor();
     await page.waitForTimeout(3000);
     const own = [BACKEND, new URL(address).origin, 'data:', 'blob:'];

@@ -18,7 +18,7 @@ for (const ios of [false, true])
     visit({ ios }, async ({ page, backend }) => {
       const button = buttonsOn(page, { exact: false });
       const atHome = () => page.getByRole('tablist').waitFor();
-      // Without the numbers in the badges, which arrive later.
+      // Returns the names of the tabs, without the numbers in their badges, which arrive later.
       const tabs = async () => (await page.getByRole('tablist').innerText()).match(/[a-z]+/gi);
 
       await button('Log in to continue').click();
@@ -64,10 +64,10 @@ for (const ios of [false, true])
       await button('Log Out').click();
       await button('Log in to continue').waitFor();
       assert.doesNotMatch(await page.content(), /maya/i);
-      // The session still has to be revoked by the back end.
+      // The back end could not be told to revoke the session, so the app keeps the token to do so later.
       assert.deepEqual(await storedData(page), { ...NOTHING, local: { left_sign_ins: token } });
       await backend.start();
-      // When going back, browsers look into their cache first.
+      // When going back, browsers may take the page from their cache. It must not show the account again.
       await page.goto('about:blank');
       await page.goBack();
       await button('Log in to continue').waitFor();

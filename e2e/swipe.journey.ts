@@ -8,8 +8,8 @@ test('a horizontal swipe that scrolls nothing does not make the browser go back'
     await button('Log in to continue').click();
     await page.getByLabel('Username or email').hover();
     await page.mouse.wheel(-900, 0);
-    // The browser decides whether to go back when the swipe ends, which is at the next press. If it doesn't, it sends no
-    // event.
+    // The browser decides whether to go back when the swipe ends, which the click below causes. If it decides to stay,
+    // there is no event to wait for.
     await page.waitForTimeout(400);
     await page.getByLabel('Username or email').click();
     await page.waitForTimeout(1500);

@@ -14,7 +14,9 @@ const host = {
   triggerRefresh: () => {},
 };
 
-/** The demo's two sample days, which no screen of the app shows. Today ends at the current time. */
+/**
+ * The demo's sample data for yesterday and today, which no screen of the app shows. Today's data end at the current time.
+ */
 export default function DemoDays({ light }: SectionProps) {
   return (
     <View style={styles.list}>

@@ -11,7 +11,7 @@ import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
 
 const STORES = [PlacesStore, UserStore];
-/** From and to, in days ago. */
+/** The first and the last day of each map, as numbers of days before today. */
 const spans = [
   [1, 1],
   [4, 4],

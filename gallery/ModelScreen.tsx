@@ -3,7 +3,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import type { SectionProps } from '.';
 import NotesScreen from './model/NotesScreen';
 
-/** Takes back the gallery's margins, so that the screen stands as it would in the app. */
+/** Cancels the gallery's margins, so that the screen looks as it does in the app. */
 export const screenRoom = { height: getSizes().windowHeight - 46, margin: -14, marginBottom: -60 };
 
 export default function ModelScreen({ light }: SectionProps) {

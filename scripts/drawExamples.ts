@@ -36,7 +36,7 @@ const card =
     await button(subject).click();
     await button(layout).click();
     await cards.waitForTimeout(DRAWN_MS);
-    // All layouts of a subject share one photo.
+    // All layouts of a subject share one photo, which an earlier layout may have added already.
     if (photo && (await button('ADD A PHOTO').count())) {
       const chooser = cards.waitForEvent('filechooser');
       await button('ADD A PHOTO').click();

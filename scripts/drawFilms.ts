@@ -9,7 +9,10 @@ import { figure, type Pose } from '../backend/media/gear';
 import { findBrowser } from '../e2e/browser';
 import { dataOf, still } from './still';
 
-/** In the app, a recording of half a minute or less never counts as watched. */
+/**
+ * How long each still is shown. The app never counts a recording of half a minute or less as watched, so the stills of a
+ * video have to take longer together.
+ */
 const SECONDS = 6;
 
 interface Film {

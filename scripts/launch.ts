@@ -9,10 +9,16 @@ const BACKEND = ['--import', 'tsx', 'backend/server.ts'];
 const EXPO = ['node_modules/expo/bin/cli', 'start', '--port', String(port)];
 /** The demo's charts show the demo account of the local back end. */
 const DEMO = { EXPO_PUBLIC_DEMO_TOKEN: process.env.EXPO_PUBLIC_DEMO_TOKEN ?? sampleToken('demo') };
-/** Otherwise, Expo builds a screen's code only when the screen is first opened, which then stays empty for a while. */
+/**
+ * Makes Expo build the whole app at once. Otherwise, it builds a screen's code only when the screen is first opened, which
+ * then stays empty for a while.
+ */
 const WHOLE_APP = { EXPO_NO_METRO_LAZY: '1' };
 const started: ChildProcess[] = [];
-/** The browser's console already shows what a page logs, and the debugger for phones isn't needed here. */
+/**
+ * Expo's messages that are not worth printing. The browser's console already shows what a page logs, and the debugger for
+ * phones isn't needed here.
+ */
 const CHATTER = /^Web +(LOG|INFO) |React Native DevTools/;
 
 function stop(code: number): never {
@@ -110,7 +116,10 @@ export function launch(messageOf: (app: string) => string): void {
   });
 }
 
-/** Starts both with this computer's address in the local network, and lets Expo use the terminal. */
+/**
+ * Starts the back end and the app with this computer's address in the local network, so that phones can reach them. Lets
+ * Expo use the terminal.
+ */
 export function launchForPhones(host: string, messageOf: (backend: string) => string): void {
   untilStopped(async () => {
     const backend = `http://${host}:${backendPort}/`;

@@ -83,7 +83,7 @@ const workout =
 const daysAgo = (count: number) => now().startOf('day').subtract(count, 'days');
 const dayAgo = (count: number) => (viewer: Viewer) =>
   day(viewer, daysAgo(count), daysAgo(count).format('MMMM D, YYYY'));
-/** The last weekday before today, on which the sample person did everything. */
+/** Returns how many days ago the last weekday before today was. On weekdays, the sample person has data of every kind. */
 const toFullDay = () => [2, 3][now().day()] ?? 1;
 
 /** The subjects that cards can show. Each fetches its data, and resolves to the props of a card. */

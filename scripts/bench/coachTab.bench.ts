@@ -6,7 +6,7 @@ import { buildCoachTabState } from '@/features/coach/tab/coachTabState';
 import { askLocalBackend, signInAs } from '@/testing/localBackend';
 import { expectRatio, timeOf } from './measure';
 
-/** Without attributes, the member is still setting up the app. The tab then reads the most data. */
+/** Fetches no attributes, so the member counts as still setting up the app. In this state, the tab reads the most data. */
 async function timeWith(days: number): Promise<number> {
   askLocalBackend();
   const id = await signInAs('sample@example.com');

@@ -51,7 +51,7 @@ async function timeUntilText(page: Page, address: string): Promise<number> {
   return timeOfMark(page, 'text');
 }
 
-/** Returns the gzipped size, in kilobytes, of the scripts that the page had requested by then. */
+/** Returns the gzipped size, in kilobytes, of the scripts that the page had requested before this time. */
 async function codeReadUntil(page: Page, time: number): Promise<number> {
   const asked = await page.evaluate(() => performance.getEntriesByType('resource').map((entry) => entry.toJSON()));
   return asked

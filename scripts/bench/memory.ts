@@ -7,10 +7,10 @@ const MANY = 40;
 const LIMIT = 1.15;
 
 interface Screen {
-  /** Goes from the home screen to the screen that has the opener. */
+  /** Opens the screen with the button `opener`, starting from the home screen. */
   approach(page: Page): Promise<unknown>;
   opener: RegExp;
-  /** A button that appears once the screen has its data. */
+  /** A button that only the opened screen has, once its data are there. */
   sign: RegExp;
 }
 
@@ -25,7 +25,7 @@ const SCREENS: Record<string, Screen> = {
   meal: {
     async approach(page) {
       await yesterday(page);
-      // The home screen has a tab of the same name, so wait until the day covers it.
+      // The home screen has a Food tab, too, so wait until the day covers it.
       await button(page, /^STEPS, /).waitFor();
       await tab(/^Food/)(page);
     },

@@ -52,7 +52,7 @@ function empty(): void {
   PlacesActions.receiveUserLogout();
 }
 
-/** Moves the records some years back. */
+/** Returns copies of the responses whose records are some years older. */
 function earlier(texts: SampleResponses, years: number): SampleResponses {
   const shift = (text: string) =>
     text

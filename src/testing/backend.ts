@@ -23,7 +23,7 @@ interface Reply {
 const REPLY = Symbol('reply');
 export const reply = (content: unknown, httpStatus = 200): object => ({ [REPLY]: { content, httpStatus } });
 export const refused = (error?: string): object => ({ status: 'not-ok', ...(error && { error }) });
-/** The request fails with a network error. */
+/** Makes the request fail with a network error. */
 export const offline = reply(undefined, 0);
 
 type Json = Record<string, unknown> | object;

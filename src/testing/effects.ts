@@ -12,7 +12,10 @@ interface Drawn {
 /** The props of a component that a user notices: its label, its state, its value and its picture. */
 const NOTICEABLE = /^(aria-.*|accessibility(Label|State|Value|Hint)|value|source)$/;
 
-/** Exact ages change all the time: "35.47808228 years old". */
+/**
+ * Matches long decimals, such as exact ages ("35.47808228 years old"). They change all the time, so they don't count as an
+ * effect.
+ */
 const RUNNING = /\.\d{5,}/g;
 
 const noticeable = ({ props, children }: Drawn): unknown[] => [

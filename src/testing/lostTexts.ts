@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { doScreensPreventReload } from '@/platform/frame/preventReload';
 
-/** Also valid in number fields. */
+/** The text that is typed into each field. Number fields accept it, too. */
 const TYPED = '77';
 
 /** Search fields are left out: their text is quickly typed again. */
@@ -24,7 +24,8 @@ export async function lostTexts(open: () => Promise<void>): Promise<string[]> {
     return open();
   };
   for (let index = 0; index < fields().length; index++) {
-    // The text in the previous field already prevents a reset, so this one needs a fresh screen.
+    // The text in the previous field already prevents a reset. To find out whether this field does so too, it needs a fresh
+    // screen.
     if (doScreensPreventReload()) await reopen();
     const field = fields()[index];
     if (!field) break;

@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto';
 
 /**
- * The share of all fields that are null. As many are missing, and as many lists are written as "{}", as if they were empty.
+ * The probability that a field is missing, and also that it is null. With the same probability, a list is replaced by "{}",
+ * as if it were empty.
  */
 const SHARE = 0.04;
 

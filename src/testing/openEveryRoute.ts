@@ -53,10 +53,12 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     expect(errors).toEqual([]);
     expect(brokenTexts()).toEqual([]);
     expect(screen.queryByText('This screen could not be loaded')).toBeNull();
-    // With all responses there, no screen may still say that it is loading.
+    // All responses have arrived, unless `prepare` has cut the network or changed them. No screen may still say that it is
+    // loading.
     if (!prepare) expect(loading()).toEqual([]);
     expect(asked.filter((address) => !address.startsWith(settings.websiteBase))).toEqual([]);
-    // Only the home screen resets the app in the background, and it is never below the screens for guests.
+    // Only the home screen resets the app in the background, and it is never below the screens for guests. So these screens
+    // can't lose texts.
     if (!(route in signinRoutes)) expect(await lostTexts(open)).toEqual([]);
     // The home screen only loads a tab when it is pressed.
     for (const tab of route === 'Home' ? screen.queryAllByRole('tab') : []) {

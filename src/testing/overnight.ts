@@ -13,7 +13,7 @@ export interface Night {
   evening: Place;
   back: keyof typeof DAYS;
   morning?: Place;
-  /** If set, the network is there, and only the requests to these URLs fail. */
+  /** If set, only the requests to these URLs fail. Otherwise, all requests do. */
   loses?: RegExp;
   says?: RegExp;
   saysNot?: RegExp;
@@ -22,9 +22,9 @@ export interface Night {
 
 export interface Place {
   route: RouteName;
-  /** A function can read ids from the stores, which hold the evening's data by then. */
+  /** A function can read ids from the stores. In the morning, they still hold the evening's data. */
   params?: object | ((viewerId: string) => object);
-  /** The tab that is pressed once it is open. */
+  /** The tab to press once the screen is open. */
   tab?: string | RegExp;
 }
 

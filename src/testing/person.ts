@@ -3,21 +3,23 @@ import { AccessibilityInfo, AppState, type AppStateStatus, ScrollView } from 're
 import { Credentials } from '@/core/user/Credentials';
 import { holdTime, settled } from './backend';
 
-/** Actions of a user. Each ends when the responses to its requests have arrived. */
-
+/** Presses a button, and waits for the responses to the requests that this sends. */
 export async function press(button: string): Promise<void> {
   fireEvent.press(screen.getByRole('button', { name: button }));
   await act(settled);
 }
 
-/** Requires fake timers: see `holdTime` in ./backend. */
+/** Advances the time, and waits for responses. Requires fake timers: see `holdTime` in ./backend. */
 export const wait = (ms: number) =>
   act(async () => {
     jest.advanceTimersByTime(ms);
     await settled();
   });
 
-/** Lists only render the rows further down once they know that there is room for them, and need a few moments for it. */
+/**
+ * Simulates a layout with room for all rows. Without it, lists don't render the rows further down. With it, they still need
+ * a few moments to render them.
+ */
 export function makeRoomForAll(): void {
   for (const list of screen.UNSAFE_getAllByType(ScrollView)) {
     const layout = { x: 0, y: 0, width: 390, height: 5000 };
@@ -31,7 +33,7 @@ export const announcements = () =>
   jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mock.calls.map(([text]) => text);
 
 const watchers = () => jest.mocked(AppState.addEventListener).mock.calls.map(([, watcher]) => watcher);
-/** The API client listens from the start, before a test can clear the mocks. */
+/** The API client adds its listener when it is loaded. A test that clears the mocks would lose it, so it is kept here. */
 const first = watchers();
 
 /**

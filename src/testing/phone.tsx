@@ -10,8 +10,8 @@ import {
 } from 'react-native';
 
 /**
- * Mocks of the native packages: a phone that grants all permissions and has no photos, and on which the user cancels every
- * picker. To change that, spy on the functions in src/platform.
+ * This file mocks the native packages: a phone that grants all permissions and has no photos, and on which the user cancels
+ * every picker. To change that, spy on the functions in src/platform.
  */
 const granted = async () => ({ granted: true, canAskAgain: true, status: 'granted' });
 
@@ -69,7 +69,7 @@ export const secureStore = {
 };
 
 const reminders = new Set<string>();
-/** Notifications on the lock screen stay there until they are pressed or dismissed. */
+/** The notifications on the lock screen. They stay there until the user presses or dismisses them. */
 const shown = new Set<string>();
 let mayNotify = false;
 const mayItNotify = async () => ({ status: mayNotify ? 'granted' : 'undetermined' });
@@ -196,8 +196,8 @@ export function newSound() {
     ...player,
     playing: false,
     /**
-     * Whether the sound has audio focus. Only with it does Android pause the sound for calls, alarms and music. Every pause
-     * loses it, also one for loading.
+     * Whether the sound has Android's audio focus. Without the focus, Android doesn't pause the sound for calls, alarms or
+     * other music. Every pause gives it up, even a pause for loading.
      */
     hasFocus: false,
     play() {
@@ -211,10 +211,10 @@ export function newSound() {
       listeners.add(listener);
       return { remove: () => void listeners.delete(listener) };
     },
-    /** Reports a status to the app. Of several at once, a screen renders only the last, as on a phone. */
+    /** Reports a status to the app. If several are reported at once, a screen renders only the last one, as on a phone. */
     tell(status: Partial<SoundStatus>) {
       const now = { ...AT_REST, ...status };
-      // A sound that has to load still reports that it is playing.
+      // A sound that is still loading may report that it is playing.
       const sounds = now.playing && now.isLoaded;
       if (own.playing && !sounds) own.hasFocus = false;
       own.playing = sounds;
@@ -262,8 +262,8 @@ interface SliderProps extends ViewProps {
 }
 
 /**
- * Android reports only the new value of a change by TalkBack. On iOS, all that VoiceOver can do is tap the middle of the
- * slider.
+ * Simulates how screen readers change a slider. For TalkBack, Android only reports the new value, not the start or end of a
+ * change. With VoiceOver on iOS, users can only tap the middle of the slider.
  */
 export function Slider(props: SliderProps) {
   const { value, minimumValue: min, maximumValue: max, step, onSlidingStart, onValueChange, onSlidingComplete } = props;

@@ -47,7 +47,10 @@ const TIME_LIMIT = 180_000;
 const SOON = [0, 100, 400];
 const LATE = [...SOON, 3000];
 const MOST_BATCHES = 50;
-/** In milliseconds. The home screen ignores another press within 10 seconds, as the second half of a double tap. */
+/**
+ * In milliseconds. For 10 seconds after a press, the home screen ignores another one, because it may be the second half of
+ * a double tap.
+ */
 const REST = 10_100;
 
 const pressable = () =>
@@ -58,7 +61,7 @@ const nameOf = ({ props }: ReactTestInstance): string => props.accessibilityLabe
 const find = (name: string) => pressable().find((button) => nameOf(button) === name);
 /** If buttons differ only in a number, such as the days of a month, one of them is enough. */
 const kindOf = (name: string) => name.replace(/\d+/g, '#');
-/** A double tap likes a card. */
+/** Returns how many taps it takes to press a button. Cards need a double tap, which likes them. */
 const tapsOn = (name: string) => (/^(Card by |The card$)/.test(name) ? 2 : 1);
 /** Pressing what is already selected may rightly do nothing. */
 const isChosen = ({ props: { accessibilityState, role } }: ReactTestInstance): boolean =>
@@ -122,7 +125,10 @@ class TriedScreen {
     if (this.opened && isOpen && !this.isFocused()) NavigationService.dispatch(CommonActions.reset(this.opened));
   }
 
-  /** Returns where the press has an effect within these moments: "there" on another screen, "here" on this one. */
+  /**
+   * Returns "there" if the press opens another screen, and "here" if it has an effect on this one. If nothing happens
+   * within these moments, returns undefined.
+   */
   async press(button: ReactTestInstance, moments: number[]): Promise<'there' | 'here' | undefined> {
     const mayRest = isChosen(button);
     const before = this.effects();
@@ -130,7 +136,7 @@ class TriedScreen {
     act(() => {
       for (let taps = tapsOn(nameOf(button)); taps > 0; taps--) fireEvent.press(button);
       jest.advanceTimersByTime(100);
-      // Returns before another screen is rendered, which would take most of the time.
+      // Goes back before the other screen is rendered, which would take most of the time.
       left = !this.isFocused();
       this.goBack();
     });
@@ -172,7 +178,8 @@ async function deadPresses(route: RouteName): Promise<string[]> {
       await tried.open(after);
       button = find(name);
     }
-    // The health upload that an earlier press started is still running, and its screen has no other button.
+    // This happens while a health upload that an earlier press has started is still running. Its screen then has no other
+    // button.
     if (!button) continue;
     const effect = await tried.press(button, SOON);
     if (!effect) doubtful.push(next);

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
 let reads = 0;
-/** Counts how often a component reads its props, which it does in each render. */
+/** Makes an object count how often its fields are read. A component reads its props in each render. */
 export const watched = <T extends object>(record: T): T =>
   new Proxy(record, {
     get(target, key) {

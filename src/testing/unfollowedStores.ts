@@ -6,7 +6,7 @@ import { stores } from './traces';
 type Note = (name: string, store: unknown) => void;
 
 const found = new Set<string>();
-/** While a screen's state is being built, called for each store that is read. */
+/** Set while a screen's state is being built. Called for each store that is read. */
 let note: Note | undefined;
 
 function noting<T>(by: Note | undefined, read: () => T): T {
@@ -21,7 +21,7 @@ function noting<T>(by: Note | undefined, read: () => T): T {
 
 for (const [name, store] of stores)
   for (const [field, initial] of Object.entries(store)) {
-    // A getter that reads no field depends only on its arguments.
+    // A store's functions need no tracking. If they return stored data, they read it from the tracked fields.
     if (typeof initial === 'function') continue;
     let value = initial;
     Object.defineProperty(store, field, {
@@ -35,7 +35,7 @@ for (const [name, store] of stores)
     });
   }
 
-// The signed-in user doesn't change while a screen is open.
+// The signed-in user doesn't change while a screen is open, so a screen may read it without listening to `UserStore`.
 const { getViewer } = UserStore;
 UserStore.getViewer = () => noting(undefined, () => getViewer.call(UserStore));
 
@@ -50,7 +50,7 @@ function useNotedStores<T>(followed: readonly AnyStore[], build: () => T, inputs
       `${place?.replace(/^ +at /, '')} reads ${name} without listening to it, so the screen would miss its later changes. Add ${name} to the list of stores that the hook gets.`,
     );
   };
-  // A hidden screen or tab follows no store, and updates when it is shown again.
+  // A hidden screen or tab listens to no store, because it updates when it is shown again. What it reads is not reported.
   return useStores(followed, () => noting(followed.length ? noteUnfollowed : undefined, build), inputs);
 }
 Object.assign(hook, { useStores: useNotedStores });

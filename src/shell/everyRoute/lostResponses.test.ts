@@ -41,7 +41,7 @@ test.each<[route: RouteName, params: object, claim: string, tab: string]>([
 
   globalThis.fetch = online;
   await press('Try again');
-  // Long responses are parsed in several steps.
+  // Long responses are parsed in several steps, which take several passes.
   for (const moment of [700, 0, 0, 0]) await pass(moment);
   expect(screen.queryByText(FAILURE)).toBeNull();
 });

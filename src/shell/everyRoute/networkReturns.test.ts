@@ -35,24 +35,27 @@ const PARAMS: Partial<Record<RouteName, object>> = {
 
 /** Requests that are rightly not repeated, by the name of the route that is focused at the end. */
 const NOT_REPEATED: Partial<Record<string, RegExp>> = {
-  // Another response has the same friends, with their latest steps.
+  // The screen gets the same friends from another response, which also has their latest steps.
   Friends: /account\/friends\/[^/]+\/$/,
-  // The reports tab is not visible, and fetches when it is shown.
+  // The reports tab isn't selected, and sends these requests once it is.
   Home: /\/ai\/feed\/(days|social|streaks)\//,
 };
 const ADVICE =
   'These requests failed without a network, and were not repeated once it was back. Send them through `useTimedFetches` or `useRequest`, or explain in NOT_REPEATED why the screen is complete without them:';
 
 /**
- * Texts such as "No steps yet". Without a response, a screen may only say what the device itself knows, and such a text is
- * still true once the response is there. Only "No connection" may disappear.
+ * Matches texts that say that there is no data, such as "No steps yet". Offline, a screen may only show such a text if it
+ * is still true once the response has arrived. Texts about the connection itself are exempt.
  */
 const EMPTY_CLAIM = /^no\b(?!.*\b(connection|internet|network)\b)|\byet\b/i;
 const emptyClaims = () => screen.queryAllByText(EMPTY_CLAIM).map(({ props }) => [props.children].flat().join(''));
 const UNTRUE_CLAIMS =
   'These texts are shown without a network, and turn out to be untrue. Pass the result of `useRequest` to the `EmptyState`, or show them only once there is a response:';
 
-/** Unix timestamps in URLs: "the last three hours" are different ones a moment later. */
+/**
+ * Matches Unix timestamps in URLs. The URL for "the last three hours" changes all the time, so timestamps are ignored when
+ * URLs are compared.
+ */
 const TIMES = /\b\d{10}\b/g;
 
 /** Makes `ask` handle all requests from now on. Returns the set in which it records the URLs of all GET requests. */
@@ -76,7 +79,7 @@ test.each(names)('%s, opened without a network, fetches everything once the netw
   const online = globalThis.fetch;
   loseNetwork();
   const lost = recordRequests(globalThis.fetch);
-  // The stack that a link creates.
+  // The same stack as after opening a link.
   await openApp(
     ['Backgrounded', { dontContinue: true }],
     [route, { ...routeSamples(viewerId)[route], ...PARAMS[route] }],

@@ -54,7 +54,10 @@ export class Home {
   badgeCleared?: number;
   /** Set if the screen was focused, or the app resumed, while offline. The refresh then runs once the network is back. */
   missedFocus?: { fromForeground: boolean };
-  /** The current tab, unless the user had already hidden it at the last update. */
+  /**
+   * The current tab, if it wasn't hidden at the last update. `leaveHiddenTab` needs it to notice that the user has just
+   * hidden this tab.
+   */
   shownTab?: HomeState['tab'];
   welcomed = false;
   askedForHealth = false;
@@ -78,8 +81,8 @@ export class Home {
   }
 
   /**
-   * Rebuilt on the first read after the stores have changed, however often they did. While the screen is covered or in the
-   * background, it stays as it is.
+   * Returns the current state, which is rebuilt on the first read after a store has changed. While the screen is covered or
+   * in the background, changes of the stores are left for later.
    */
   get state(): HomeState {
     if (this.isStale && this.isVisible()) {

@@ -23,7 +23,7 @@ export class SeenInChat {
   of(viewerId: string): ReturnType<typeof read> {
     const revision = InsightStore.getRevision();
     const wanted = `${viewerId} ${revision} ${now().dayKey()}`;
-    // Before its first change, the store is empty.
+    // At revision 0, the store has not received any chat yet.
     if (revision === 0 || wanted === this.cacheKey) return this.cached;
     const days = TextUtils.getDayRange(now().subtract(CHAT_DAYS, 'days'), now());
     this.cached = read(InsightStore.getAllFeedItems(viewerId, days));

@@ -8,8 +8,8 @@ type Tab = ComponentType<HomeTabProps>;
 const loaded = new Map<HomeTab, Tab>();
 
 async function load(tab: HomeTab): Promise<void> {
-  // On phones all code is in one bundle, and the import runs the tab's code at once. Wait until React has finished its
-  // work.
+  // On phones, all code is in one bundle, so `import()` runs the tab's code at once. This pause lets React finish the
+  // current update first.
   await undefined;
   const found = await tabs[tab]();
   // The type of `tabs` has already matched each tab with its props.

@@ -34,10 +34,11 @@ export function watchAppState(home: Home): { handle: (state: string) => void; cl
   };
 
   const handleResume = () => {
-    // When the app resumes, iOS may run the overdue `idleTimer` first. The reset must then go on: the home screen already
-    // counts as hidden, so the code below would not refresh it.
+    // On resuming, iOS may run the overdue `idleTimer` before this function, which starts the reset. Let the reset finish:
+    // the home screen already counts as hidden, and the code below would not refresh it.
     if (resetTimer) return;
-    // iOS drops reminders while notifications are not allowed, and the user may just have allowed them in the settings.
+    // While notifications are not allowed, iOS drops the app's reminders. The user may just have allowed them in the
+    // settings, so schedule the chosen reminders again.
     syncStoredReminders();
     const wasInFront = home.state.mounted;
     if (idleTimer) console.log('CLEARING background timer');

@@ -75,7 +75,8 @@ export function openHome(home: Home): () => void {
   const background = watchAppState(home);
   const closing = [background.close, appState.listen(background.handle)];
   checkFlags(home);
-  // Also while another screen covers this one: that screen repeats its failed requests once the network is back.
+  // Runs even while another screen covers the home screen: the covering screen repeats its failed requests as soon as the
+  // app has reconnected.
   home.timers.every(RETRY, () => reconnect(home));
 
   const countNotifications = () => home.set({ notificationsCount: NotificationStore.getUnreadCount() });
@@ -86,7 +87,7 @@ export function openHome(home: Home): () => void {
     NotificationStore.unlisten(countNotifications);
   });
 
-  // If the home screen opens while the app isn't active, none of this runs, not even once the app resumes.
+  // If the app isn't active when the home screen opens, `boot` never runs, not even when the app resumes.
   if (home.isAppActive()) closing.push(...boot(home));
   return () => {
     for (const close of closing) close();

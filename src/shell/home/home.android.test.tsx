@@ -7,7 +7,7 @@ import { answerWith, signIn } from '@/testing/backend';
 import { holdTime, openApp, pass, setAppState, stackOf } from '@/testing/openApp';
 
 jest.mock('@/platform/backButton', () => ({ onBackPress: jest.fn(() => () => {}) }));
-// The real tabs send requests of their own.
+// The real tabs would send requests of their own, which these tests don't expect.
 jest.mock('./tabs', () => ({ tabs: new Proxy({}, { get: () => async () => ({ default: () => null }) }) }));
 jest.mock('../routes', () => {
   const { homeRoutes } = jest.requireActual('./routes');

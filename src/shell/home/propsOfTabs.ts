@@ -31,7 +31,7 @@ type Special = { [T in HomeTab]: Omit<TabProps[T], keyof HomeTabProps> };
 /** Returns the props of all tabs, except for `showing` and `onRef`, or undefined if nobody is signed in. */
 export function propsOfTabs(home: Home, operations: Operations): { common: Common; special: Special } | undefined {
   const { state } = home;
-  // All data from the stores are set together, so these two checks cover the others.
+  // `buildHomeData` sets all fields at once. If these two are there, so are the others.
   if (!state.viewer || !state.attributes) return undefined;
   const data = state as Required<typeof state>;
   const { attributes, guidesRead, videosSeen, unreadChats, coachId, color } = data;

@@ -13,7 +13,7 @@ import { persistTourInfo } from '../signin/welcome/firstRun';
 import type { Home } from './Home';
 import { CHAT_DAYS } from './SeenInChat';
 
-/** These functions return no data: every response reaches the screen through a store. */
+/** The functions in this file return no data. The home screen receives every response through a store. */
 export const fetchAcademy = ({ state: { viewer } }: Home) => {
   if (viewer?.username) UserActionCreators.getAcademy(viewer.id, viewer.username, false);
 };
@@ -22,7 +22,7 @@ export const fetchFeed = ({ state: { viewer } }: Home, force: boolean) => {
   if (viewer?.username) AlgoFeedActionCreators.getLatestFeed(viewer.id, viewer.username, force);
 };
 
-/** For the number in the tab bar. */
+/** Fetches the health score, for the number in the tab bar. */
 export const fetchScore = ({ state: { hasHealthscore, viewer } }: Home) => {
   if (hasHealthscore && viewer?.username) InsightActionCreators.getLatestHealthScore(viewer.id, viewer.username);
 };
@@ -52,7 +52,8 @@ export const fetchCompanyRequests = ({ state: { company, viewer } }: Home) => {
 export const fetchFriendsData = () => {
   UserActionCreators.fetchFriendsRequests();
   UserActionCreators.getPendingChallenges();
-  // If the opponent has ended the competition, this request also cancels its reminder.
+  // If the device has a reminder about a competition, fetch the competitions. If the opponent has ended this one, the
+  // response also cancels the reminder.
   hasReminder().then((waits) => {
     const viewer = UserStore.getViewer();
     if (waits && viewer) UserActionCreators.fetchCompetitions(viewer.id, true);

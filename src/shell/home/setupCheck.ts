@@ -8,7 +8,7 @@ import { DemoFlag } from '@/settings';
 import type { Home } from './Home';
 import { navigateFrom } from './navigate';
 
-/** The probability of the reminder, which would be a nuisance at every start. */
+/** The probability that the reminder is shown. At every start, it would be a nuisance. */
 const REMINDED_SHARE = 0.3;
 const DAYS_TO_SETTLE_IN = 5;
 

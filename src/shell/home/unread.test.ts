@@ -16,7 +16,7 @@ test.each([
   ['read late on the day before yesterday', at(9, 23), at(11, 12), false],
   ['read three days ago, and it is ten', at(8, 23), at(11, 10), true],
   ['read three days ago, before ten', at(8, 23), at(11, 9, 59), false],
-])("yesterday's report, %s", (_, read, present, unread) => {
+])("whether yesterday's report counts as unread: %s", (_, read, present, unread) => {
   jest.setSystemTime(present.valueOf());
   expect(isYesterdayUnread(read ? { yesterday_report: unix(read) } : {})).toBe(unread);
 });
@@ -27,7 +27,7 @@ test.each([
   ['not opened before it ran out', at(11, 9).subtract(90, 'days'), undefined, false],
   ['opened before it was written', at(9, 12), at(9, 11), true],
   ['opened in the same second', at(9, 12), at(9, 12), false],
-])('a data review, %s', (_, written, opened, unread) => {
+])('whether a data review counts as unread: %s', (_, written, opened, unread) => {
   const attributes = {
     ...(written && { data_review_by: { value: 'a coach', createdTime: written } }),
     ...(opened && { data_review_opened: { value: '1', createdTime: opened } }),

@@ -5,7 +5,7 @@ import type { Attribute } from '@/core/user/records';
 
 type Attributes = Record<string, Attribute>;
 
-/** Yesterday's report is there from this hour on. */
+/** The hour from which yesterday's report is available. */
 const REPORT_HOUR = 10;
 
 const timeOf = (attribute: Attribute | undefined) =>

@@ -6,7 +6,7 @@ import { afterUpdate, startNewDay } from './focus';
 import { Home, type HomeProps } from './Home';
 import { fetchScore } from './requests';
 
-/** Ties the home screen's state to its component. */
+/** Returns the home screen's state object. It lives as long as the component, and re-renders it after changes. */
 export function useHome(props: HomeProps): Home {
   const timers = useTimers();
   const [, rerender] = useReducer((count: number) => count + 1, 0);

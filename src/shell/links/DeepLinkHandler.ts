@@ -19,14 +19,17 @@ const NAVIGATOR_RETRY = 400;
 const VIEWER_RETRY = 1000;
 const LAST_ATTEMPT = 3;
 
-/** These parameters say how a screen was opened and what it looks like, not what it shows. */
+/**
+ * Ignored when looking for an open screen with the same content. These parameters only say how a screen was opened and what
+ * it looks like.
+ */
 const IGNORED_PARAMS = ['from', 'id', 'title', 'light'];
 
 function showsAlready({ name, params }: Entry, route: RouteName, wanted: object = {}): boolean {
   const shown = new Map(Object.entries(params ?? {}));
   return (
     name === route &&
-    // Links open the user's own days, never those of another user.
+    // `guest` is set on another user's day, but links open the user's own days.
     !shown.get('guest') &&
     Object.entries(wanted).every(
       ([key, value]) => IGNORED_PARAMS.includes(key) || JSON.stringify(value) === JSON.stringify(shown.get(key)),
@@ -36,8 +39,8 @@ function showsAlready({ name, params }: Entry, route: RouteName, wanted: object 
 
 /**
  * Opens a route on top of the resume screen, which leads home when the user goes back. But if a screen holds unsaved work,
- * such as a photo that isn't stored yet, the stack is kept. The route then opens on top of it. If the stack already has
- * that screen, and nothing unsaved is above it, it returns to it.
+ * such as a photo that isn't stored yet, the stack is kept. The app then returns to the route's screen if it is already
+ * open, with no unsaved work above it. Otherwise, the route opens on top.
  */
 function resetAndNavigate<R extends RouteName>(route: R, ...params: ParamsOf<R>): void {
   const state = NavigationService.getRootState();
@@ -80,7 +83,8 @@ export function handleOpenURL(link: string): void {
     return;
   }
   console.log('Deep Link > HandleOpenURL > Doing handle url open', link);
-  // The home screen is not mounted. It opens the link as soon as it is.
+  // The stack begins with the resume screen, not with the home screen. Store the link: the home screen opens it once it is
+  // mounted.
   if (bottom === 'Backgrounded') NotificationStore.addBackgroundOpenedNotification(link);
   else openInForeground(link, 0);
 }

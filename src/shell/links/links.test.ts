@@ -87,7 +87,7 @@ test.each([
   ['/__proto__/x', undefined],
   ['https://elsewhere.example/day/', undefined],
   ['', undefined],
-])('the link %s', (link, opened) => {
+])('the link "%s" opens the right screen, or nothing', (link, opened) => {
   expect(open(link)).toEqual(opened);
   expect(alert).not.toHaveBeenCalled();
 });

@@ -143,6 +143,6 @@ test.each([
     { date: 'd', title: undefined, light: true, item: { id: 1 }, list: [1, 2] },
     'Day-d--true-[object Object]-1,2',
   ],
-])('the key of %s with %j', (route, params, key) => {
+])('the navigation key of the route %s with %j', (route, params, key) => {
   expect(navigationKey(route, params)).toBe(key);
 });

@@ -9,7 +9,10 @@ import { LaunchButton } from '../signin/launch/LaunchButton';
 import { LaunchSplash } from '../signin/launch/LaunchSplash';
 import { LaunchStyles as styles } from '../signin/launch/LaunchStyles';
 
-/** In milliseconds. A linked screen covers this one within this time. */
+/**
+ * In milliseconds. After a link has opened the app, its screen takes this long to cover the resume screen. Only from then
+ * on does a visible resume screen mean that the user has gone back.
+ */
 const REFOCUS_AFTER = 600;
 /** In milliseconds. */
 const RETRY = 15_000;
@@ -26,7 +29,8 @@ function BackgroundedScreen({ dontContinue, resetToHome }: ScreenProps<'Backgrou
 
   useEffect(() => {
     timers.after(REFOCUS_AFTER, () => setWatchingForRefocus(true));
-    // The home screen, which usually retries, is not mounted, and the linked screen needs the network.
+    // Usually the home screen reconnects the app, but it isn't mounted. A screen that a link has opened on top of this one
+    // needs the network, too.
     timers.every(RETRY, () => {
       if (UserStore.isOffline() && appState.isActive()) UserActionCreators.fetchViewer(true);
     });

@@ -4,10 +4,10 @@ import { UserStore } from '@/core/user/UserStore';
 const stores = [UserStore];
 
 export const readAccount = () => ({
-  /** The id of the auth token. */
+  /** The auth token, if the device has one. */
   auth: UserStore.getAuthToken(),
   viewer: UserStore.getViewer(),
-  /** Whether the store has received a response or an error. */
+  /** Whether the first request for the account has ended, with a response or an error. */
   viewerFetched: UserStore.isBooted(),
   offline: UserStore.isOffline(),
 });

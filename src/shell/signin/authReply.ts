@@ -7,7 +7,7 @@ import { UserActions } from '@/core/user/UserActions';
 import { NETWORK_FAILED } from '@/platform/http';
 import { CANNOT_CONNECT } from './messages';
 
-/** The response to a sign-in. If it fails, both fields are missing. */
+/** The response to a sign-in or sign-up. If the back end refuses it, both fields are missing. */
 export interface AuthReply {
   token: { id: string };
   user: User;
@@ -30,15 +30,16 @@ export function cancelAttempt(): void {
 
 /**
  * Fails only if no usable response arrived, or if the attempt was cancelled meanwhile. If the network was the cause, the
- * failure has a `message`. Callers check what the response says.
+ * failure has a `message`. A refusal by the back end is not a failure here: callers have to check whether the response has
+ * a token.
  */
 export async function requestToken(address: string, body: object): Promise<Outcome<ApiResponse<AuthReply>>> {
   cancelAttempt();
   const attempt = attempts;
   // The user can cancel or go back, and sign in with another account. Only the latest attempt counts.
   const isObsolete = () => attempt !== attempts;
-  // Ends the sessions that an earlier logout could not end, or the website would still show the previous user as signed in.
-  // The sign-in doesn't wait for this.
+  // Ends the sessions that an earlier logout could not end. Otherwise, the website would still show the previous user as
+  // signed in. The sign-in doesn't wait for this.
   revokePendingSessions();
   const obsolete: Outcome<never> = { ok: false, reason: 'lost', isHandled: true };
   try {

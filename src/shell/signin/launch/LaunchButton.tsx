@@ -8,7 +8,7 @@ interface Props {
   title: string;
   subtitle?: string;
   onPress: () => void;
-  /** For a screen that continues by itself, where the button is only a shortcut. */
+  /** Makes the button fainter, for a screen that continues by itself and where the button is only a shortcut. */
   dimmed?: boolean;
 }
 

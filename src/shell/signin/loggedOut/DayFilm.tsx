@@ -72,7 +72,8 @@ export function DayFilm() {
     const subscription = AppState.addEventListener('change', (state) => {
       if (state === 'background') running.stop();
       if (state !== 'active') return;
-      // Without the reset, a phone would only repeat the rest of the day, and a browser would not continue at all.
+      // Without the reset, iOS and Android would from then on repeat only the part of the animation that was left, and
+      // browsers would not continue at all.
       running.reset();
       running.start();
     });

@@ -52,7 +52,8 @@ export default function LoggedOutScreen({ navigation, resetToHome }: ScreenProps
     timers.after(ACCOUNT_TIMEOUT, () => setTimedOutAccount(latest.current));
   }, [timers]);
 
-  // At the very first start, iOS asks whether the app may use the local network, and blocks its requests until then.
+  // At the very first start, iOS asks whether the app may use the local network, and blocks its requests until the user has
+  // answered. The app then becomes active again, and retries.
   useEffect(() => {
     if (!isOffline) return;
     const retry = () =>
@@ -71,7 +72,8 @@ export default function LoggedOutScreen({ navigation, resetToHome }: ScreenProps
     UserActionCreators.fetchViewer(true, (message) => {
       const answered = message === ACCOUNT_REFUSED;
       if (answered) setHasResponse(true);
-      // A guest just gets the sign-in buttons; a member is told why they are not signed in.
+      // If the back end has responded, a guest sees the sign-in buttons and needs no message. A user with an auth token has
+      // to be told why they are not signed in.
       if (!answered || account.auth) alert(message);
     });
   }

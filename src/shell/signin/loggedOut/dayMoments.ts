@@ -2,7 +2,7 @@
 export interface Moment {
   value: string;
   label: string;
-  /** In hours on the dial. A night that begins before midnight has a negative start. */
+  /** From and to, in hours on the 24-hour dial. A night that begins before midnight has a negative start. */
   spans: readonly (readonly [from: number, to: number])[];
   ring: number;
   color: string;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Button, type ButtonProps } from '@/shared/ui/Button';
 
-/** The UI kit's button in the navy of the sign-in screens. */
+/** The UI kit's button in the navy blue of the sign-in screens. */
 export function PillButton({ style, textStyle, ...button }: ButtonProps) {
   return <Button kind="secondary" {...button} style={[styles.navy, style]} textStyle={[styles.white, textStyle]} />;
 }

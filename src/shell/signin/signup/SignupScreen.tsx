@@ -64,7 +64,8 @@ export default function SignupScreen({ navigation, resetToHome, ...opened }: Scr
     analytics.logEvent('signup_screen');
   }, []);
 
-  // The user may cancel to correct the address. The account with the wrong one must not sign them in.
+  // The user may cancel to correct the email address. If an account with the wrong address is created all the same, it must
+  // not sign them in.
   // biome-ignore lint/correctness/useExhaustiveDependencies: an attempt is cancelled when the form changes
   useEffect(() => cancelAttempt, [typed, form.email]);
 

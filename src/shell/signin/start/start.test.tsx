@@ -13,7 +13,8 @@ afterEach(() => jest.useRealTimers());
 
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
-// The store only waits for an account until it has received one, or none. The order of these tests therefore matters.
+// These tests share one store, which only waits for the account until it has heard for the first time whether there is one.
+// So their order matters.
 test('the start screen stays if the system has launched the app in the background', async () => {
   jest.spyOn(appState, 'isActive').mockReturnValue(false);
   const props = screenProps();

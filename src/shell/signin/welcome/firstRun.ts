@@ -28,9 +28,9 @@ const NEWSLETTER_DAYS = 30;
 const FIRST_SENT_AT = 'persist_time';
 
 /**
- * Sends the answers from the product tour to the back end, once: the user may change them later. With `isRetry`, it retries
- * those that failed, unless the back end already has a newer value. Call it so only after the account's attributes have
- * been fetched.
+ * Sends the answers from the product tour to the back end, once, because the user may change them there later. With
+ * `isRetry`, it retries the answers that failed, unless the back end already has a newer value. Before a retry, the
+ * account's attributes must have been fetched.
  */
 export async function persistTourInfo(userId: string, isRetry = false): Promise<void> {
   try {

@@ -17,7 +17,8 @@ export const welcomeStyles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#01040a',
   },
-  // Positioned by its horizon, which then stays between the texts and the slanted edge, however tall the texts are.
+  // Placed by its horizon, so that the horizon stays between the texts and the slanted edge below them, however tall the
+  // texts are.
   sky: {
     position: 'absolute',
     left: 0,

@@ -20,7 +20,7 @@ export interface WelcomeStep {
   key: StepKey;
   name: string;
   done: boolean;
-  /** The whole step is faint, because others come first. It can still be pressed. */
+  /** The whole step is faint, because the user should do other steps first. It can still be pressed. */
   dimmed: boolean;
   nameDimmed: boolean;
   arrow: boolean;
