@@ -64,7 +64,7 @@ export const GoalActionCreators = {
     if (!outcome.ok) {
       console.log('Error with deleting', failureMessage(outcome));
       if (userId && userId === UserStore.getViewer()?.id) GoalActions.receiveGoal({ userId, goal });
-      // If only the response was lost, the goal may be deleted, and cached responses would still contain it.
+      // If only the response was lost, the back end may have deleted the goal, while cached responses still contain it.
       await responseCache?.clearAll();
     }
     return outcome;

@@ -7,7 +7,10 @@ import { dailyTodos } from './dailyTodos';
 import { GoalActions } from './GoalActions';
 import type { DailyTodos, Goal } from './records';
 
-/** Minutes. A day is passed as its midnight, which must also match goals that begin right then. */
+/**
+ * Minutes. Callers pass the midnight at which a day begins. Goals are looked up a little later, so that one that begins at
+ * the same midnight is found.
+ */
 const INTO_THE_DAY = 5;
 const UNKNOWN = fromUnix(0);
 
@@ -17,9 +20,7 @@ const inOrderOfCreation = (goals: readonly Goal[]): Goal[] =>
 const WEEK = 7 * 86_400_000;
 const weekOf = (time: DateTime): number => Math.floor(time.valueOf() / WEEK);
 
-/**
- * Lists each goal under every week that it overlaps, so that finding a day's goals doesn't take longer with years of them.
- */
+/** Lists each goal under every week that it overlaps, so that finding the goals of a day stays fast with years of goals. */
 function byWeek(goals: readonly Goal[]): Map<number, Goal[]> {
   const weeks = new Map<number, Goal[]>();
   for (const goal of goals) {
@@ -34,9 +35,9 @@ function byWeek(goals: readonly Goal[]): Map<number, Goal[]> {
 }
 
 /**
- * Returns the goal with its week in the device's time zone, from Monday to Sunday. Its times are the start and end of the
- * week in the time zone of the user who set it. Here they may be in the middle of a day, after a flight or a clock change.
- * The middle of the two is always within the right week.
+ * Returns a copy of the goal whose week lasts from Monday to Sunday in the device's time zone. The received times are the
+ * start and end of the week in the time zone of the user who set the goal. After a flight or a clock change, they may be in
+ * the middle of a day here. The time halfway between them is always within the right week.
  */
 export function inDeviceZone(goal: Goal): Goal {
   const { startTime, endTime } = goal;

@@ -54,8 +54,7 @@ function applies({ on }: DayShare, day: DateTime | undefined): boolean {
 }
 
 /**
- * Returns what the goals require on one day. Without `day`, includes what is due on weekdays, but not what is due only
- * today.
+ * Returns what the goals require on `day`. Without `day`, includes what is due on weekdays, but not what is due only today.
  */
 export function dailyTodos(goals: readonly Goal[], viewer: Person, day?: DateTime): DailyTodos {
   const todos: DailyTodos = { totalCount: 0 };

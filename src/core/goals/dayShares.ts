@@ -1,7 +1,7 @@
 import type { GoalType } from './records';
 
 export interface DayShare {
-  /** Converts a week's target to that of one day. */
+  /** Returns the target for one day. `week` is the target for the whole week. */
   of(week: number): number;
   on?: 'weekdays' | 'today';
   /** The fraction of the day's target that counts as reaching it. 1 if missing. */
@@ -11,7 +11,7 @@ export interface DayShare {
 const evenly = (week: number): number => week / 7;
 const wholeWeekEvenly = (week: number): number => evenly(Math.trunc(week));
 const once = (): number => 1;
-/** There is no target for a single day: checking the value is enough. */
+/** Weight and body fat have no target for a single day: it is enough to measure them. */
 const none = (): number => 0;
 const NEARLY = 0.95;
 

@@ -5,7 +5,7 @@ import { type DateTime, fromUnix, now, parseDay } from '@/core/time';
 import type { XFeedItem } from './records';
 
 export interface ChatDay {
-  /** Both the day key. */
+  /** `key` and `date` are both the day key. */
   key: string;
   date: string;
   title: string;
@@ -15,18 +15,24 @@ export interface ChatDay {
 
 type StoredItem = XFeedItem & { id: string };
 
-/** Coaches write messages ahead of time. Those further ahead than this are not shown yet. */
+/**
+ * Coaches write some messages in advance, with a future date. Messages that are dated further ahead than this are not shown
+ * yet.
+ */
 const AHEAD_MINUTES = 600;
 const UNREAD_DAYS = 10;
-/** The user reads for a while after opening a chat: messages that arrive within these seconds count as read. */
+/**
+ * Messages that arrive within this many seconds after the chat was opened count as read, because the user is probably still
+ * reading.
+ */
 const READING_SECONDS = 1000;
 
 const BEGINNING = fromUnix(0);
 const timeOf = ({ createdTime }: XFeedItem): DateTime => createdTime ?? BEGINNING;
 
 /**
- * Returns the day in the time zone of the chat's owner, if it is known. A meal has the date of its food, while
- * `createdTime` may be on another day here.
+ * Returns the item's day in the time zone of the chat's owner, if that is known. For a meal, this is the date of its food,
+ * because `createdTime` may be on another day in the device's time zone.
  */
 const dayOf = ({ data, createdTime }: XFeedItem): string | undefined =>
   data?.date ?? data?.foodItems?.[0]?.date ?? createdTime?.dayKey();
@@ -37,7 +43,7 @@ function put(lists: Dictionary<Timeline<StoredItem>>, key: string, item: StoredI
   lists[key] = list;
 }
 
-/** The chats between users and their coaches, by the user whose chat it is, then by day. */
+/** The chats between users and their coaches: first by the id of the user, then by day. */
 export class CoachChats {
   private days: Dictionary<Dictionary<Timeline<StoredItem>>> = dictionary();
   private replies: Dictionary<Timeline<StoredItem>> = dictionary();
@@ -62,7 +68,7 @@ export class CoachChats {
     this.removeDeleted(new Set(days.flatMap((day) => day.all().map(({ id }) => id))));
     delete this.days[ownerId];
   }
-  /** Replies to single items are kept. */
+  /** Removes the chats, but keeps the replies to single items. */
   forgetDays(): void {
     this.days = dictionary();
   }

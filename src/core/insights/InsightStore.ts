@@ -75,8 +75,8 @@ class InsightStoreModel extends Store<typeof InsightActions> {
     if (topics.includes('conversation')) this.state.chats.forget(userId);
   }
   /**
-   * The score and the insights may be on the screen, and part of them is still shared. Fetches them again, after all stores
-   * have removed what is hidden now.
+   * Fetches the score and the insights again, because a screen may show them, and the user still shares a part of them.
+   * Waits until all stores have removed the data that are hidden now.
    */
   private async refetchShared(userId: string): Promise<void> {
     const { scores, insights } = this.state;

@@ -64,7 +64,7 @@ test('an item is stored once, and of two in the same second the later one comes 
   expect(InsightStore.getSubjectResponses('ann', 'meal')).toHaveLength(2);
 });
 
-test('a former coach’s app removes the chat, including comments on meals', async () => {
+test('once a client has changed their coach, the app of the former coach has neither the chat nor comments on meals', async () => {
   await receive(item('comment', '2024-06-10T07:00:00', { subject_id: 'meal' }));
   InsightActions.receiveUnshared({ userId: 'ann', topics: ['conversation'] });
   expect(InsightStore.getSubjectResponses('ann', 'meal')).toEqual([]);
@@ -112,7 +112,7 @@ test.each([
   ['was stored, without the item in the response', { status: 'ok' }, true, []],
   ['was refused', refused('No'), false, []],
   ['never arrived', offline, false, []],
-])('the callback of a message learns that it %s', async (_, answer, sent, filed) => {
+])('the callback of a message is told that the message %s', async (_, answer, sent, filed) => {
   const requests = answerWith({ 'xfeed/create/': answer });
   const callback = jest.fn();
   InsightActionCreators.sendMessage('ann', 'Hello', 'text', callback, 'meal', { row: 7 });

@@ -7,11 +7,17 @@ const rank = (value: Numeric): number => {
   return Number.isNaN(number) ? -Number.MAX_VALUE : number;
 };
 
-/** Most unread messages first. Of equal ones, the client who opened the chat last comes first. */
+/**
+ * Sorts by unread messages, highest number first. Of clients with the same number, the one who opened the chat last comes
+ * first.
+ */
 export const byUnread = (clients: readonly Client[]): Client[] =>
   [...clients].sort((a, b) => rank(b.coachUnread) - rank(a.coachUnread) || rank(b.xLastopen) - rank(a.xLastopen));
 
-/** Clients without a count first, then the highest counts. Equal ones are in reverse order. */
+/**
+ * Sorts by the photos that are still to be analyzed, highest number first. Clients without a number come before all others.
+ * Clients with the same number are in reverse order.
+ */
 export const byMissing = (clients: readonly Client[]): Client[] => {
   const count = ({ missing }: Client): number => missing ?? Number.MAX_VALUE;
   return [...clients].sort((a, b) => count(a) - count(b)).reverse();

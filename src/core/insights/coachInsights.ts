@@ -11,7 +11,10 @@ export function publishedInsights(insights: readonly Insight[]): Insight[] {
     .sort((a, b) => seconds(b) - seconds(a));
 }
 
-/** Adds fields to the stored insight itself. Splits a category such as "sleep_duration" only the first time. */
+/**
+ * Adds `opened` and `subcategory` to the stored insight itself, not to a copy. So a category such as "sleep_duration" is
+ * split only the first time.
+ */
 export function completeInsight(insight: Insight): Insight {
   // The `readTime` of an insight that was never opened may be the earliest possible date.
   if (insight.readTime && insight.readTime.year() > 2000) insight.opened = true;

@@ -9,8 +9,8 @@ export interface HealthScoreRecord {
   totalScore?: number;
   createdTime?: DateTime;
   /**
-   * From factor to a score of 0 to 100, but `sleepSeconds`, `rhrBpm`, `hrvMs`, `bodyfatPercent` and
-   * `pounds` are measures.
+   * The score of each factor, from 0 to 100. Only `sleepSeconds`, `rhrBpm`, `hrvMs`, `bodyfatPercent` and `pounds` are
+   * measured values.
    */
   scoreBreakdown?: Record<string, number | undefined>;
 }
@@ -83,7 +83,7 @@ export interface Insight {
   /** Higher is more urgent. */
   severityScore?: number;
   createdTime?: DateTime;
-  /** Hidden until then. */
+  /** The insight is hidden until this time. */
   publishTime?: DateTime;
   readTime?: DateTime;
   /** 1 to 5; below 0 while it is not rated. */
@@ -137,7 +137,7 @@ export interface Client {
   staff?: boolean;
   coach?: boolean;
   idle?: boolean;
-  /** The unread messages of the coach, and those of the client. */
+  /** How many messages the coach has not read, and how many the client has not read. */
   coachUnread?: number;
   xUnread?: number;
   /** Unix seconds. */

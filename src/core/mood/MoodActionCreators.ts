@@ -15,7 +15,10 @@ export const MoodActionCreators = {
       },
     );
   },
-  /** `results` are by trait. The response doesn't contain the survey, so it is shown only after the next fetch. */
+  /**
+   * The keys of `results` are traits. The response doesn't contain the survey, so screens show it only after the next
+   * fetch.
+   */
   saveSurvey(results: Record<string, MoodAnswer | undefined>): Promise<Outcome> {
     return write(async () => {
       const response = await post('create/mood', { results });

@@ -8,7 +8,7 @@ import { MoodScoring } from './MoodScoring';
 import type { MoodDay, MoodResult, MoodScore } from './records';
 
 interface Survey {
-  /** The start of its hour. */
+  /** The start of the hour in which the survey was answered, in milliseconds. */
   hour: number;
   score: MoodScore;
 }
@@ -16,9 +16,9 @@ interface Survey {
 const UNKNOWN = fromUnix(0);
 
 /**
- * Results don't say to which survey they belong, so those of one hour count as one survey. The key must therefore be the
- * same for a whole hour. In the places of minutes and seconds it has the month and the hundredths of a second, which are
- * always zero in responses.
+ * Returns the key of the survey to which a result belongs. Results don't name their survey, so all results of one hour get
+ * the same key. In the places of minutes and seconds, the key has the month and the hundredths of a second. The hundredths
+ * are always zero in responses.
  */
 function surveyKey(time: DateTime): string {
   const two = (value: number) => TextUtils.leftPad(value, 2);
@@ -28,7 +28,7 @@ function surveyKey(time: DateTime): string {
 
 type ValidResult = MoodResult & { id: string; createdTime: DateTime };
 
-/** Oldest first, and by trait within a second. */
+/** Oldest first. Results of the same second are sorted by trait. */
 const inOrder = (results: readonly MoodResult[]): ValidResult[] =>
   results
     .filter((result): result is ValidResult => Boolean(result.id && result.createdTime))
@@ -87,8 +87,8 @@ class MoodStoreModel extends Store<typeof MoodActions> {
   }
 
   /**
-   * Newest first. The time of a survey is the start of its hour, which must be after `from`. For whole days, `from` must be
-   * just before the first midnight.
+   * Newest first. Returns the surveys whose hour begins after `from`. To include the hour after a midnight, `from` must be
+   * just before that midnight.
    */
   getMoodForDaysBetween(from: DateTime, to: DateTime): MoodScore[] {
     this.ordered ??= [...this.surveys.values()].sort((a, b) => a.hour - b.hour);

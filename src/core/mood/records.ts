@@ -6,7 +6,7 @@ export interface MoodResult {
   trait?: string;
   /** "true" for yes. */
   value?: string;
-  /** Of the swipe. */
+  /** The speed of the swipe. */
   velocity?: number;
   /** Milliseconds. */
   timeToDecide?: number;

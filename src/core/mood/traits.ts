@@ -36,15 +36,15 @@ export const START = 65;
 
 const FASTEST_SWIPE = 5;
 const SWIPE_WEIGHT = 0.02;
-/** Milliseconds. An answer that took longer shows no clear feeling. */
+/** Milliseconds. An answer that took longer gets no extra weight, because it shows no clear feeling. */
 const HESITATION = 5000;
 const DECISION_WEIGHT = 0.03;
-/** Milliseconds. After that, the user was probably distracted, and the time is ignored. */
+/** Milliseconds. If an answer took longer, the user was probably distracted, so the time is ignored. */
 const DISTRACTION = 10_000;
 
 const awayFromOne = (factor: number, by: number): number => (factor > 1 ? factor + by : factor - by);
 
-/** Strong swipes and quick answers count more. */
+/** Moves the factor further away from 1 for fast swipes and quick answers, so that they count more. */
 export function emphasize(factor: number, { velocity, timeToDecide }: MoodResult): number {
   const speed = Math.min(FASTEST_SWIPE, Math.abs(velocity ?? 0)) || 0;
   const swiped = awayFromOne(factor, (SWIPE_WEIGHT * speed) / FASTEST_SWIPE);

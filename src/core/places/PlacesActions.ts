@@ -11,7 +11,7 @@ interface Visits {
 interface Travels {
   userId: string;
   travels: Received<Travel>[];
-  /** The response was neither cached nor stale. */
+  /** Whether the response was neither cached nor stale. */
   current?: boolean;
 }
 interface OneTravel {

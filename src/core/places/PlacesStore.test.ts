@@ -11,7 +11,7 @@ const receive = (...visits: Visit[]) => PlacesActions.receiveSmartVisits({ userI
 const receiveTravels = (...travels: Partial<Travel>[]) => PlacesActions.receiveTravels({ userId: 'ann', travels });
 const DAY = '2024-03-05';
 
-/** The days of the range on which a visit is listed. */
+/** Returns the days between `from` and `to` on which a visit is listed. */
 const daysOf = (from: string, to: string) =>
   daysFrom(from, to)
     .map(({ date }) => date)
@@ -61,8 +61,8 @@ test('a deleted visit is removed from all of its days', () => {
   expect(PlacesStore.getVisitById('v')).toEqual({});
 });
 
-// One day in winter and one in summer: the current offset, at which records are stored, differs from the day's own on one
-// of them.
+// One day in winter and one in summer. Records are assigned to days by the current UTC offset, which differs from the day's
+// own offset on one of the two.
 test.each(['2024-01-15', '2024-07-15'])('a night over the end of %s shows its part of each day', (date) => {
   const next = `${date.slice(0, -1)}6`;
   receive(visit('v', `${date} 23:00`, `${next} 01:00`), visit('w', `${next} 00:10`, `${next} 00:40`));
@@ -143,7 +143,7 @@ test('activities are sorted by start, and contiguous visits by end', () => {
 function freeze(value: unknown): void {
   if (typeof value !== 'object' || value === null || Object.isFrozen(value)) return;
   Object.freeze(value);
-  // Times cache the fields that were computed, so they can't be frozen.
+  // `DateTime` objects can't be frozen, because they cache their fields when these are first read.
   for (const member of Object.values(value)) if (!(member as { unix?: unknown })?.unix) freeze(member);
 }
 

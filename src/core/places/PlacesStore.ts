@@ -43,8 +43,8 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
     storeVisits(this.state, userId, visits);
   }
   /**
-   * A stored travel is not replaced, except if its mode has changed: the user may have corrected that on another device. A
-   * cached response may be older than the correction, so only a `current` one counts.
+   * Replaces a stored travel only if its mode has changed, because the user may have corrected it on another device. A
+   * cached response may be older than the correction, so only a `current` one replaces the travel.
    */
   onReceiveTravels({ userId, travels, current }: Payload['receiveTravels']) {
     const isNewOrCorrected = (travel: Received<Travel>) => {
@@ -70,7 +70,7 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
     removeDeleted(this.state, new Set(ids));
   }
 
-  /** A failed response contains no places: the known ones stay. */
+  /** After a failed request `places` is missing, and the store keeps the places that it has. */
   onReceiveNearbyPlaces({ latitude, longitude, places }: Payload['receiveNearbyPlaces']) {
     const point = pointKey(latitude, longitude);
     this.state.nearby.set(point, places ?? this.state.nearby.get(point) ?? []);

@@ -14,7 +14,10 @@ const FITNESS = new Set([
   'Physical Fitness',
 ]);
 
-/** Returns the wider category to which this one belongs, as far as its name or its icon shows. */
+/**
+ * Returns the name of the wider category, as shown by the name or the icon of this one. If neither shows it, returns
+ * `parent`.
+ */
 export function parentCategoryOf({ name = '', iconPrefix, parent }: PlaceCategory): string | undefined {
   if (FITNESS.has(name)) return 'Gym / Fitness';
   if (iconPrefix?.includes('/food')) return 'Food';
@@ -61,7 +64,10 @@ const TEXTS: readonly Rule[] = [
 const colorBy = (rules: readonly Rule[], category: PlaceCategory): string | undefined =>
   rules.find(([by, names]) => names.includes(category[by] ?? ''))?.[2];
 
-/** Groups of places have an `icon`, which shows their parent category. Also sets that parent, for later readers. */
+/**
+ * A group of places has an `icon`, which shows its parent category. Sets `parent` accordingly, because the colour depends
+ * on it.
+ */
 export function getCategoryColor(category: Category, fallback = 'rgba(50,80,108,0.75)'): string {
   if (!category) return fallback;
   if (category.icon?.includes('/food')) category.parent = 'Food';

@@ -42,12 +42,18 @@ export function getMapColorsForPlace({ categories, parent }: MarkedPlace): MapMa
 }
 
 /**
- * The style for stays shorter than `under` seconds: the opacity of the foreground and the background, then the scale of
- * both.
+ * The style of a place's marker, if the user stayed there for less than `under` seconds. A marker consists of a foreground
+ * and a background, each with an opacity and a scale.
  */
-type StayStyle = readonly [under: number, opacity: number, opacityBehind: number, scale: number, scaleBehind: number];
+type StayStyle = readonly [
+  under: number,
+  foregroundOpacity: number,
+  backgroundOpacity: number,
+  foregroundScale: number,
+  backgroundScale: number,
+];
 
-/** The longer the stay, the larger the marker. */
+/** The longer the stay, the larger the marker. Only the background of the fourth style is smaller than those around it. */
 const STAY_STYLES: readonly StayStyle[] = [
   [660, 1, 0.1, 0.09, 0.4],
   [2700, 1, 0.1, 0.15, 0.45],

@@ -1,6 +1,6 @@
 import type { NearbyPlace, PassportCity, Travel, Visit } from './records';
 
-/** In the order in which they arrived. A record that arrives again moves to the end. */
+/** A day's visits and travels, in the order in which they arrived. A record that arrives again moves to the end. */
 export interface DayPlaces {
   visits: Visit[];
   travels: Travel[];
@@ -35,12 +35,12 @@ export class PlacesState {
   readonly users = new Map<string, UserPlaces>();
   readonly visits = new Map<string, Visit>();
   readonly travels = new Map<string, Travel>();
-  /** Venues by the requested position. */
+  /** The venues near each requested position, by `pointKey`. */
   readonly nearby = new Map<string, NearbyPlace[]>();
   readonly searches = new Map<string, NearbyPlace[]>();
-  /** The ids of the visits by `getLocationKey`. */
+  /** The ids of the visits in each grid cell, by `getLocationKey`. */
   readonly visitsByLocation = new Map<string, Set<string>>();
-  /** The years that have arrived for any user, in order of arrival. */
+  /** The years whose passport has arrived for any user, in order of arrival. */
   readonly passportYears = new Set<string>();
   /** Whether a list of visits has arrived, even an empty one. */
   fetched = false;
@@ -59,5 +59,5 @@ export class PlacesState {
   }
 }
 
-/** Screens read before it is known who is signed in. No records are found then. */
+/** Missing while the viewer is not loaded, when screens already call the getters. These find no records then. */
 export type UserId = string | null | undefined;

@@ -18,7 +18,8 @@ const hasPosition = (point: Received<TravelPoint>): boolean =>
   Number.isFinite(point?.lat) && Number.isFinite(point?.lon);
 
 /**
- * Called after all valid records have been stored. The error makes the request that brought the others report a failure.
+ * Call this after all valid records have been stored. The error makes the request fail whose response contained invalid
+ * ones.
  */
 function throwIfInvalid(kind: string, invalid: number): void {
   if (invalid) throw new Error(`${invalid} ${kind} came without a time or a position`);
@@ -85,7 +86,7 @@ export function removeVisit(state: PlacesState, userId: string, id: string): voi
 function storeTravel(state: PlacesState, userId: string, received: Travel): void {
   // A travel that is still going on has no id yet, so its start identifies it.
   const id = received.id || `${UNNUMBERED}${received.startTime.unix()}`;
-  // A single point without a position would make the bounds of the map invalid.
+  // Leaves out points without a position, because a single one would make the bounds of the map invalid.
   const points = received.points?.filter(hasPosition);
   const travel: Travel = { ...received, id, type: 'travel', points, sampled: points && samplePoints(points) };
   removeTravel(state, userId, id);

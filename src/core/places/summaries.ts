@@ -2,7 +2,7 @@ import type { DateTime } from '@/core/time';
 import type { MapMarkerStyle } from './mapMarkers';
 import type { PassportCity, Travel, Visit } from './records';
 
-/** What the getters of `PlacesStore` compute from visits and travels. */
+/** The types that the getters of `PlacesStore` return. */
 
 export type VisitActivity = Visit & { type: 'visit' };
 export type TravelActivity = Travel & { type: 'travel' };
@@ -27,13 +27,13 @@ export interface EmptyDayItem extends FeedDay {
 /** A row of the list of days. */
 export type PlacesFeedItem = TimestampItem | EmptyDayItem | (Activity & { key: string });
 
-/** A travel as maps need it. */
+/** A travel with the coordinates that a map needs. */
 export interface MapTravel extends Travel {
   /** Longitude before latitude. */
   geoJsonCoordinates: [number, number][];
 }
 
-/** All visits of one name: the fields of the first one, and their totals. */
+/** All visits to one place: the fields of the first visit, with the totals of all. */
 export interface Place extends Visit {
   /** The number of visits. */
   count: number;
@@ -73,7 +73,7 @@ export interface PlaceCategoryGroup extends Group {
   /** The category's icon prefix. */
   icon?: string;
 }
-/** Contains the first thirty of its places. */
+/** `places` contains only the first thirty places of the city. */
 export interface PlaceCityGroup extends Group {
   city?: string;
   state?: string;
@@ -106,7 +106,7 @@ interface Stay {
   firstSeen?: DateTime;
   lastSeen?: DateTime;
 }
-/** A city with its days of all years that were fetched. */
+/** A city of the passport, with its days from all years that were fetched. */
 export type SeenCity = PassportCity & Stay;
 export interface PassportCountry extends Stay {
   country?: string;
@@ -119,7 +119,7 @@ export interface VisitsListState {
   fetched: boolean;
   /** The visit that ended last. */
   currentLocation?: Visit;
-  /** The hours of that visit, which need not have been at home. */
+  /** How many hours `currentLocation` lasted. In spite of the name, that place need not be the user's home. */
   homeHours: number;
   /** Last seen first. */
   places: Place[];

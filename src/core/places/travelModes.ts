@@ -102,7 +102,7 @@ const LIMITS = new Map<string, Limits>(
   }),
 );
 
-/** Whether it is possible to travel so many metres in so many seconds by this mode. */
+/** Whether it is possible to travel `meters` in `seconds` by this mode. */
 export function validateTravel(meters: number, seconds: number, mode: string): boolean {
   const { minMeters = 0, maxMeters = Infinity, minSpeed = 0, maxSpeed = Infinity } = LIMITS.get(mode) ?? {};
   const milesPerHour = seconds > 0 ? (2.23 * meters) / seconds : 0;

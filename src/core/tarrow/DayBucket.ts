@@ -42,7 +42,7 @@ export type DayList = keyof DayLists;
 const byTime = (record: { time: DateTime }): DateTime => record.time;
 const byStart = (record: { startTime: DateTime }): DateTime => record.startTime;
 
-/** Returns the time that decides to which day a record belongs. */
+/** For each kind of record, a function that returns the time by which records are assigned to days. */
 export const TIME_OF: { readonly [K in DayList]: (record: DayLists[K]) => DateTime } = {
   heartrates: byTime,
   restingHeartrates: byTime,
@@ -83,10 +83,10 @@ export class DayBucket {
   latestHeartrate?: HeartrateSample;
   minHeartrate?: HeartrateSample;
   maxHeartrate?: HeartrateSample;
-  /** Absent until there is something to list. */
+  /** A list is missing until it is first needed: `list` creates it. */
   readonly lists: { [K in DayList]?: Timeline<DayLists[K]> } = {};
 
-  /** Returns the list of that kind, which is created if missing. */
+  /** Returns the list of this kind, and creates it if it is missing. */
   list<K extends DayList>(kind: K): Timeline<DayLists[K]> {
     const existing: Timeline<DayLists[K]> | undefined = this.lists[kind];
     if (existing) return existing;

@@ -30,12 +30,12 @@ import type {
   Weight,
 } from './records';
 
-/** Any of the lists in the data of a day or a range. */
+/** A user's data of one day or a range of days, as far as a response contains them. */
 export interface TarrowData {
   userId?: string;
   computerActivity?: Received<ComputerSummary>;
   computerActivityRange?: Received<ComputerSummary>[];
-  /** Samples, or days of samples. */
+  /** Single samples, or objects that contain all samples of a day. */
   heartrates?: Received<HeartrateSample | HeartrateDay>[];
   heartratesRange?: Received<HeartrateDay>[];
   hrv?: Received<HrvSample>[];
@@ -53,7 +53,7 @@ export interface TarrowData {
   mindfulness?: Received<MindfulnessEntry>[];
   bloodsugar?: Received<BloodsugarReading>[];
   bloodlevels?: Received<BloodLevel>[];
-  /** Visits are stored by the places store. */
+  /** Ignored here, because visits are stored by `PlacesStore`. */
   visits?: unknown;
 }
 
@@ -98,11 +98,11 @@ export const TarrowActions = Flux.createActions('TarrowActions', {
   /** `zones` is the website's whole response. */
   receiveWorkoutZones: payload<{ id: string; zones?: { zones?: HeartrateZones } }>(),
 
-  /** The day has been requested. `lost`: no usable response has arrived. */
+  /** The request for a day has ended. `lost` means that it brought no usable response. */
   receiveConfirmation: payload<{ userId?: string; date?: string; lost?: boolean }>(),
-  /** `range` is the first and the last day that have been requested. */
+  /** The request for a range has ended. `range` is its first and its last day. */
   receiveConfirmationRange: payload<{ userId?: string; range?: readonly string[]; lost?: boolean }>(),
-  /** "bloodsugar" or "ketones" have been requested. */
+  /** The request for this kind of data has ended. Dispatched only for "bloodsugar" and "ketones". */
   receiveFetched: payload<Endpoint>(),
 
   receiveSportDelete: payload<{ user: string; id: string; type: string }>(),
@@ -114,7 +114,7 @@ export const TarrowActions = Flux.createActions('TarrowActions', {
   /** The back end did not delete the record with this id, so it is shown again. */
   receiveDeleteFailed: payload<string>(),
 
-  /** No store listens to these: the same data arrives in `receiveTarrowData`. */
+  /** No store listens to the actions from here to `receiveWeights`, because `receiveTarrowData` brings the same data. */
   receiveSteps: payload<unknown>(),
   receiveStepsRange: payload<unknown>(),
   receiveHeartrates: payload<unknown>(),

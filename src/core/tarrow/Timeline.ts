@@ -4,7 +4,7 @@ import type { DateTime } from '@/core/time';
 export function oldestFirst<T>(records: readonly T[], timeOf: (record: T) => DateTime): T[] {
   const seconds = (record: T): number => timeOf(record).unix();
   const ordered = [...records];
-  // Most lists arrive sorted, and the days of a range are sorted once each day is. Checking is faster than sorting.
+  // Most lists are sorted already, and checking that is faster than sorting them again.
   let last = Number.NEGATIVE_INFINITY;
   for (const record of records) {
     const second = seconds(record);
@@ -53,7 +53,10 @@ export class Timeline<T extends { id: string }> {
     this.remove(record.id);
     this.add(record);
   }
-  /** Returns itself if it contains none of these ids, so that it needn't be sorted again. */
+  /**
+   * Returns the list without the records of these ids. If it contains none of them, returns the same object, so that it
+   * needn't be sorted again.
+   */
   without(ids: ReadonlySet<string>): Timeline<T> {
     if (!this.records.some(({ id }) => ids.has(id))) return this;
     const others = new Timeline(this.timeOf);

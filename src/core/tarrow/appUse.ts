@@ -5,11 +5,11 @@ export type ReceivedApps = readonly AppUse[] | Record<string, number>;
 
 const wholeSeconds = ({ seconds }: AppUse): number => Math.trunc(seconds);
 
-/** Longest first. Of equal ones, the last comes first. */
+/** Sorts by duration, longest first. Of apps with the same duration, the last one comes first. */
 export const longestFirst = (apps: readonly AppUse[]): AppUse[] =>
   [...apps].sort((a, b) => wholeSeconds(a) - wholeSeconds(b)).reverse();
 
-/** Keeps the order of the response. `level` is the productivity of apps that have none of their own. */
+/** Converts both forms to a list, in the order of the response. A map contains no productivity, so its apps get `level`. */
 export const readApps = (received: ReceivedApps | null | undefined, level = 0): AppUse[] =>
   Array.isArray(received)
     ? received.map(({ activity, seconds, productivity }: AppUse) => ({ activity, seconds, productivity }))

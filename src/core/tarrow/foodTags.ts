@@ -5,7 +5,10 @@ type Rule = (
   totals: Required<Pick<NutrientWorkspace, 'totalGrams' | 'netCarbs'>> & NutrientWorkspace,
 ) => FoodTag | undefined;
 
-/** Amounts are grams, but caffeine comes in milligrams. At most one tag of each rule, in this order. */
+/**
+ * Each rule returns at most one tag, and the tags have the order of the rules. Amounts are in grams, but caffeine is in
+ * milligrams.
+ */
 const RULES: readonly Rule[] = [
   ({ caffeine }) =>
     caffeine > 15 ? { type: 'caffeine', label: caffeine > 250 ? 'High caffeine' : 'Caffeinated' } : undefined,

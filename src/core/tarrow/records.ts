@@ -267,7 +267,7 @@ interface ZoneShare {
 }
 
 export interface HeartrateZones {
-  /** Seven rising heart rates between which the zones lie. */
+  /** Seven heart rates in rising order. Each zone lies between two of them. */
   edges?: number[];
   recovery?: ZoneShare;
   warmup?: ZoneShare;
@@ -296,7 +296,7 @@ export interface Injury {
 
 /** How much data the back end has of a month. */
 export interface MonthCounts {
-  /** A day of that month. */
+  /** Any day of the month. */
   month?: string;
   stepCount?: number;
   visitCount?: number;

@@ -5,15 +5,15 @@ export type SportKind = 'runs' | 'bikes' | 'gyms';
 interface Names {
   /** The name of a single workout on screens and in links. */
   one: string;
-  /** The groups in which responses contain them. */
+  /** The groups of a response that contain workouts of this kind. */
   groups: readonly SportGroupType[];
-  /** The type of workouts that have none of their own. */
+  /** The type of a workout whose record has none. */
   workoutType?: string;
   /** The name in the URL of a delete request. */
   deletedAs: string;
 }
 
-/** The kinds of sports under their names in the store, with the names that screens, responses and requests use for them. */
+/** The keys are the names in the store. The values are the names that screens, responses and requests use. */
 const SPORT_KINDS: Record<SportKind, Names> = {
   runs: { one: 'run', groups: ['runs', 'running_workouts'], workoutType: 'Running', deletedAs: 'run' },
   bikes: { one: 'bike', groups: ['bikes', 'biking_workouts'], workoutType: 'Cycling', deletedAs: 'bike' },

@@ -3,7 +3,7 @@ import type { HeartrateSample, Sport } from './records';
 
 const isMeasured = ({ meters, duration }: Sport): boolean => Boolean(meters && duration);
 
-/** Workouts of which one begins when the other ends overlap too. */
+/** Workouts also overlap if one begins exactly when the other ends. */
 const overlap = (a: Sport, b: Sport): boolean => a.startTime <= b.endTime && b.startTime <= a.endTime;
 
 /**
@@ -17,7 +17,7 @@ export function removeDuplicateSports(sports: Sport[]): Sport[] {
   return kept;
 }
 
-/** With so many samples, screens treat the highest heart rate as measured. */
+/** Screens show a workout's highest heart rate only if it has enough samples. This number is enough for all of them. */
 const PLENTY = 100;
 
 /** Adds the highest heart rate that the day's samples have during the workout, if it came without heart rates. */

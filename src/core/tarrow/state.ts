@@ -57,7 +57,9 @@ export class TarrowState {
   readonly deletedIds = new Set<string>();
   readonly locations = new Map<string, SportLocation>();
   readonly zones = new Map<string, HeartrateZones>();
-  /** Not kept by user, in the order in which they arrived. */
+  /**
+   * Symptoms and injuries have one list for all users, because only the viewer's own are fetched. In the order of arrival.
+   */
   symptoms: Symptom[] = [];
   injuries: Injury[] = [];
   readonly fetchedKinds = new Set<Endpoint>();
@@ -74,7 +76,7 @@ export class TarrowState {
   }
 
   /**
-   * Whether a record arrives for the first time, and remembers its id. Most kinds are stored only once: newer copies are
+   * Returns whether the record is new, and remembers its id. Most kinds of records are stored only once: later copies are
    * ignored.
    */
   isNew(kind: SeenOnce, id: string): boolean {
@@ -85,7 +87,7 @@ export class TarrowState {
     }
     return ids.size < ids.add(id).size;
   }
-  /** Lets the record be stored again. */
+  /** After this call, a record with this id counts as new. */
   forget(kind: SeenOnce, id: string): void {
     this.seen.get(kind)?.delete(id);
   }
@@ -106,5 +108,5 @@ export class TarrowState {
   }
 }
 
-/** Screens read before it is known who is signed in. No records are found then. */
+/** Missing while the viewer is not loaded, when screens already call the getters. These find no records then. */
 export type UserId = string | null | undefined;

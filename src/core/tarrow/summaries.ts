@@ -18,7 +18,7 @@ import type {
   Weight,
 } from './records';
 
-/** What the getters of `TarrowStore` return. Without data, most return an empty object. */
+/** The types that the getters of `TarrowStore` return. Without data, most getters return an empty object. */
 
 interface Readings {
   count: number;

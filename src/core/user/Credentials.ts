@@ -51,7 +51,7 @@ const signOutEverywhere = (): void =>
 
 const signOutServices = (): void => {
   responseCache?.clearAll();
-  // A build without the service has nothing to switch off.
+  // A build without location tracking rejects this call, but then there is nothing to turn off.
   placesTracking.setPlacesEnabled(false).catch(() => {});
   tokenKeeper.logout();
 };
@@ -100,8 +100,8 @@ export const Credentials = {
   },
 
   /**
-   * On iOS the user is signed out at once, elsewhere only after the device's store has been cleared. Resolves after that,
-   * also if it failed.
+   * On iOS, signs the user out at once. On other platforms, signs them out only after the device's store has been cleared.
+   * Resolves when the attempt to clear the store has ended, even if it failed.
    */
   async logout(done?: () => void): Promise<void> {
     const finish = () => {

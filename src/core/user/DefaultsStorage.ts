@@ -4,13 +4,16 @@ import { secureStore } from '@/platform/secureStore';
 
 type Callback = (error: unknown, value?: string | null) => void;
 
-/** Both hold the auth token. Earlier versions stored it unencrypted, in `deviceStore`. */
+/**
+ * Both keys hold the auth token, so they belong in `secureStore`. Earlier versions stored them unencrypted, in
+ * `deviceStore`.
+ */
 const SECRETS: readonly DeviceKey[] = ['AUTH_TOKEN', 'noggle_token'];
-/** On the web, both are the same store. */
+/** On the web, `secureStore` and `deviceStore` are the same store. */
 const storesDiffer = secureStore !== deviceStore;
 /**
- * Stored beside the other keys. On iOS, secrets survive an uninstall: without this key, they are left over from a deleted
- * installation.
+ * The key in `deviceStore` which shows that this installation wrote the secrets. On iOS, `secureStore` survives an
+ * uninstall, but `deviceStore` does not. Secrets without this key are therefore left over from a deleted installation.
  */
 const MARK = 'has_secrets';
 
@@ -25,7 +28,7 @@ async function read(key: DeviceKey): Promise<string | null> {
     await removeSecrets();
   }
   const plain = await deviceStore.get(key);
-  // If moving it to the secure store fails, the user stays signed in, and the next start tries again.
+  // If the token can't be moved to the secure store, the user stays signed in, and the next start of the app tries again.
   if (plain) await write(key, plain).catch(() => undefined);
   return plain;
 }
@@ -48,7 +51,7 @@ const getValueForKey = (key: DeviceKey, callback: Callback): void => {
 
 /** Strings that persist on the device: the token and the settings of the interface. */
 export const DefaultsStorage = {
-  /** An empty value is not written, and then the callback is not called. */
+  /** Does nothing if the value is empty: `callback` is not called either. */
   storeNSUserDefaultValue(value: string | null | undefined, key: DeviceKey, callback?: Callback): void {
     if (value) write(key, value).then(() => callback?.(null, value), callback ?? (() => undefined));
   },

@@ -24,7 +24,10 @@ import type {
   VaultConfiguration,
 } from './records';
 
-/** A failed response is dispatched too, but contains no lists. */
+/**
+ * `receiveChallenges` and `receiveCompetitions` are also dispatched after a failed request. Their payload has no lists
+ * then.
+ */
 export const UserActions = Flux.createActions('UserActions', {
   receiveViewer: payload<User | false>(),
   receiveViewerState: payload<object>(),

@@ -53,7 +53,7 @@ type NothingYet = Record<string, never>;
  */
 class UserStoreModel extends ChallengeFields {
   private session = signedOut();
-  /** The fields below belong to the run of the app, not to the user: a logout doesn't reset them. */
+  /** A logout doesn't reset the fields below, because they are about the app, not about the user. */
   private booted = false;
   private firstBooted = false;
   private oldVersion = false;
@@ -63,7 +63,8 @@ class UserStoreModel extends ChallengeFields {
     super();
     console.log('Initializing a UserStore, loading Auth token and copying it over');
     this.bindActions(UserActions);
-    // `Credentials` imports this store in turn, so it can be used only after all modules have been evaluated.
+    // `Credentials` and this store import each other, so `Credentials` can be used only after all modules have been
+    // evaluated.
     Promise.resolve().then(() => {
       Credentials.loadAuthToken();
       Credentials.loadFacebookId();
@@ -183,7 +184,7 @@ class UserStoreModel extends ChallengeFields {
     this.oldVersionMessage = this.oldVersion ? (iosLatestBuildNotes ?? '') : '';
   }
 
-  /** Whether the first attempt to load the viewer has ended, with or without one. */
+  /** Whether the first attempt to load the viewer has ended, successfully or not. */
   isBooted(): boolean {
     return this.booted;
   }
@@ -211,7 +212,7 @@ class UserStoreModel extends ChallengeFields {
   isOffline(): boolean {
     return this.session.offline;
   }
-  /** How often the network has come back. */
+  /** How often the device has come back online since the sign-in. */
   getConnections(): number {
     return this.session.connections;
   }
@@ -232,7 +233,7 @@ class UserStoreModel extends ChallengeFields {
     return this.session.fetchedDna ? this.session.dnaMarkers.length : {};
   }
 
-  /** What the maintenance notice says, or false. */
+  /** Returns the text of the maintenance notice, or false if there is no maintenance. */
   getMaintenance(): string | false {
     return this.session.maintenance && (this.session.maintenanceMessage || 'maintenance');
   }

@@ -4,8 +4,8 @@ import { type LocalNotificationRequest, LocalNotificationsManager } from '@/plat
 const KEY = 'challenge_reminder';
 
 /**
- * The system shows the notification later, when the app may be closed. So the opponent's id is stored for
- * `cancelReminderAbout`.
+ * Schedules the notification, and stores the opponent's id on the device, because the app may be restarted before
+ * `cancelReminderAbout` needs the id.
  */
 export async function scheduleChallengeReminder(reminder: LocalNotificationRequest, opponentId = ''): Promise<void> {
   LocalNotificationsManager.scheduleNotification(reminder);

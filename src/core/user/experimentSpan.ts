@@ -8,13 +8,13 @@ const dayAt = (instant: number): string => new Date(instant).toISOString().slice
  * Returns an experiment's first and last day. The back end uses this function, too.
  *
  * `start` is the midnight of the first day in the time zone of the user who started the experiment. `begun` is the day that
- * begins at that instant in the reader's time zone. No day does after a flight, after a clock change, or for a coach
- * elsewhere. The date at UTC+13 is the right one then: when a day begins anywhere, it has already begun there, and isn't
- * over yet.
+ * begins at `start` in the reader's time zone. It is missing if no day begins then: after a flight, after a clock change,
+ * or if the reader is a coach in another time zone. The date at UTC+13 is the right one then. Wherever a day begins, the
+ * same day has already begun at UTC+13, and isn't over there.
  */
 export function experimentSpan(start: number, end: number, begun?: string): { from: string; to: string } {
   const from = begun ?? dayAt(start + FAR_EAST);
-  // It ends in the afternoon or at the very end of its last day.
+  // The experiment ends in the afternoon or at the very end of its last day, so its length is rounded to whole days.
   const days = Math.max(Math.round((end - start) / DAY), 1);
   return { from, to: dayAt(Date.parse(from) + (days - 1) * DAY) };
 }

@@ -1,7 +1,10 @@
 import type { DateTime } from '@/core/time';
 import type { PictureName } from '@/pictures';
 
-/** A fact about a user, stored by the back end. The newest record of a slug counts. */
+/**
+ * A named value that the back end stores for a user, such as a setting. If there are several records of a slug, the newest
+ * one counts.
+ */
 export interface Attribute {
   slug?: string;
   title?: string;
@@ -14,18 +17,18 @@ export interface Attribute {
 export interface ReceivedAttributes {
   userId?: string;
   attributes?: Attribute[];
-  /** The attributes were just written, and are not the user's complete list. */
+  /** Whether these attributes were just written. If not, they are the user's complete list. */
   written?: boolean;
 }
 
 export interface ReceivedExperiments {
   userId?: string;
   experiments: Experiment[];
-  /** The first and the last day of the request, if `experiments` are all of those days. */
+  /** The requested days, if `experiments` are all experiments of these days. */
   days?: readonly [from: string, to: string];
 }
 
-/** A goal of the labs. */
+/** What an experiment should improve, such as sleep or focus. */
 export interface Benefit {
   id?: string;
   slug?: string;
@@ -40,7 +43,7 @@ export interface Habit {
   /** An emoji. */
   icon?: string;
   description?: string;
-  /** Lines of text. */
+  /** One instruction per line. */
   instructions?: string;
   frequency?: string;
   /** Seconds. */
@@ -49,7 +52,7 @@ export interface Habit {
   resourceLinks?: string;
 }
 
-/** Stars from 1 to 5, given at the end of an experiment. */
+/** A user's review of a habit after an experiment. The ratings are 1 to 5 stars. */
 export interface HabitReview {
   id?: string;
   rating?: number;

@@ -68,7 +68,7 @@ export interface User {
   /** With a fraction. */
   daysSinceSignup?: number;
   blurredBackground?: string;
-  /** Set if the record was made from a row of a leaderboard: true for the public one. */
+  /** Only in records that were made from a row of a leaderboard: whether it was the public one. */
   fromPublicLeaderboard?: boolean;
 }
 
@@ -86,7 +86,7 @@ export interface UserStepEntry {
   endTime?: DateTime;
 }
 
-/** A row of the friends' or the public step board, as received. */
+/** A row of the friends' or the public leaderboard, as received. */
 export interface BoardRow {
   id?: string;
   username?: string;
@@ -98,8 +98,9 @@ export interface BoardRow {
 }
 
 /**
- * What the store knows about a user. For friends, rows of boards and users that were fetched by id or username, the record
- * is in `user`. Team members, colleagues and suggestions are the bare record itself.
+ * What the store knows about a user. For friends, rows of leaderboards, and users who were fetched by id or username,
+ * `user` contains the user's record. For team members, colleagues and suggestions, this object itself is the record, and
+ * `user` is missing.
  */
 export interface UserEntry extends User {
   user?: User;
@@ -163,7 +164,7 @@ export interface CompetitionDay {
   duration?: number;
 }
 
-/** One player's results in a field. */
+/** One player's results in one category, such as steps. */
 export interface CompetitionSide {
   score?: number;
   average?: number;
@@ -189,7 +190,7 @@ export interface Competition {
   scoreOne?: number;
   scoreTwo?: number;
   winner?: string;
-  /** In the detail form only: the scored fields and both totals. */
+  /** Only in the response for a single competition: the results by category, and both totals. */
   fields?: CompetitionField[];
   scoreA?: number;
   scoreB?: number;

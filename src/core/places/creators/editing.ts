@@ -6,7 +6,7 @@ import { write } from './requests';
 
 type Callback = () => void;
 
-/** The back end's names for the visits of each service, in the URL of a delete request. */
+/** For each service, the back end's name for its visits. The URL of a delete request contains this name. */
 const KINDS = new Map([
   ['quorvel', 'gvisit'],
   ['places', 'gvisit'],
@@ -43,7 +43,10 @@ export const deleteTravel = (
   return withFailureAlert(deleting, () => alert('Error deleting this travel. Possibly it was already removed'));
 };
 
-/** `item` is sent as it is. `callback` runs once it is stored: only then may the record that it replaces be deleted. */
+/**
+ * Sends `item` unchanged. `callback` runs once the item is stored. If the item replaces another record, delete that record
+ * only then.
+ */
 const create =
   (address: string) =>
   (item: object, userId: string, callback?: Callback): Promise<Outcome> =>

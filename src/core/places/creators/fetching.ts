@@ -10,7 +10,7 @@ type Travels = Received<Travel>[];
 
 const HOUR = 3600;
 
-/** A year's passport may still grow: a cached response older than this is shown, and fetched again. */
+/** Seconds. The passport of a recent year may still grow, so an older cached response is shown, and fetched again. */
 const PASSPORT_STALE_AFTER = 5 * HOUR;
 const LAST_SETTLED_YEAR = 2019;
 
@@ -30,8 +30,8 @@ export const fetchSmartVisitsByDays: FetchDays = (userId, username, from, to, fo
   );
 
 /**
- * Several services may have recorded the same travels. Returns those of only one: the app's own, unless an import has at
- * least 1.5 times as many.
+ * Several services may have recorded the same travels. Returns the travels of only one service: the app's own, unless an
+ * import has at least 1.5 times as many.
  */
 function chooseSource(travels: Travels): Travels {
   const of = (service: string) => travels.filter((travel) => travel?.service === service);

@@ -10,7 +10,10 @@ import { write } from './requests';
 
 type Callback = () => void;
 
-/** Screens may show only one day's part of a long stay. Returns the whole stay, to be stored again. */
+/**
+ * A screen may pass a visit that is cut to one day. Returns the whole visit, because the part must not replace it in the
+ * store.
+ */
 const wholeOf = (visit: Visit): Visit => ({ ...visit, ...PlacesStore.getVisitById(visit.id) });
 
 interface Change {
@@ -21,8 +24,8 @@ interface Change {
 }
 
 /**
- * An optimistic update: shows the change before it is stored. Shows it once more afterwards, because a response that
- * arrived in between may have replaced it.
+ * An optimistic update: shows the change before the back end has stored it. Shows it once more afterwards, because a
+ * response that arrived in the meantime may have replaced it.
  */
 async function updateOptimistically(sent: Promise<unknown>, { show, undo, isStored }: Change): Promise<void> {
   show();
@@ -63,7 +66,7 @@ export const identifyGVisit = (
     callback?.();
   });
 
-/** For a place that the user enters: the back end creates it first. */
+/** Identifies a visit as a place that the user entered. The back end creates this place first. */
 export const identifyGVisitAlternate = (userId: string, visit: Visit, place: Identification): Promise<Outcome> =>
   write(async () => {
     const body = identificationBody(visit, place);
@@ -77,7 +80,7 @@ export const identifyGVisitAlternate = (userId: string, visit: Visit, place: Ide
       userId,
       visits: [identified.service === 'moves' ? identified : toSmartVisit(identified)],
     });
-    // The list of nearby places now contains the new one.
+    // Fetches the nearby places again, because the new place is now one of them.
     getIdentificationsForLatLong(userId, visit.latitude, visit.longitude);
   });
 
@@ -103,7 +106,7 @@ export const identifyOldVisit = (userId: string, visit: Visit, place: Identifica
   });
 };
 
-/** `callback` runs before the visit loses its name. */
+/** `callback` runs after the back end has removed the identification, but before the visit loses its name in the store. */
 export const forgetIdentification = (userId: string, visit: Visit, callback?: Callback): Promise<Outcome> => {
   const { locationId: id } = visit;
   if (!id) return unsent(() => alert('Missing visit details'));

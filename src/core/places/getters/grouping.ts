@@ -86,7 +86,7 @@ function groupByCity(places: readonly Place[]): PlaceCityGroup[] {
     const { city, state, country, time, count, firstSeen, lastSeen } = place;
     if (!city) continue;
     const countryCode = getCountryCodeForCountry(country);
-    // Venue data gives the wards of Japanese cities, while people think of the prefecture.
+    // In Japan, the `city` of a venue is only a ward. People think of the prefecture, which is the `state`.
     const key = (countryCode === 'JP' && state) || city;
     const group = cities.get(key);
     if (group) {

@@ -13,7 +13,9 @@ import { getCityKey, getPassportFetched, getPassportInfo } from './passport';
 import * as ranges from './ranges';
 import * as venues from './venues';
 
-/** Getters that read the store's state. They return new lists, but the stored records themselves. */
+/**
+ * Getters that read the store's state. The lists that they return are new, but the records in them are those of the store.
+ */
 export const STATE_GETTERS = { ...days, ...ranges, ...lookups, ...venues, getPassportInfo };
 
 /** Getters that use only their arguments. */
@@ -27,6 +29,6 @@ export const PURE_GETTERS = {
   getCityKey,
   getPassportFetched,
   getCustomCategories,
-  /** There are no top categories yet. */
+  /** Always undefined, because there are no top categories yet. */
   getTopCategories: (_userId?: string | null): undefined => undefined,
 };

@@ -36,12 +36,12 @@ export function getVisitBefore(state: PlacesState, userId: UserId, time?: DateTi
   return nearestEnd(state, userId, time, -1);
 }
 
-/** Also returns a visit that has begun before `time` and still lasts. */
+/** Returns the visit that ends next after `time`, even if it began before `time`. */
 export function getVisitAfter(state: PlacesState, userId: UserId, time?: DateTime): Partial<Visit> {
   return nearestEnd(state, userId, time, 1);
 }
 
-/** Other visits at most `radius` metres away. */
+/** Returns other visits that are at most `radius` metres away, and in the same grid cell of `getLocationKey`. */
 export function getVisitsByLocation(state: PlacesState, visit: Partial<Visit>, radius: number): Visit[] {
   const { id, latitude, longitude } = visit;
   if (!id || !latitude || longitude === undefined) return [];
@@ -53,7 +53,7 @@ export function getVisitsByLocation(state: PlacesState, visit: Partial<Visit>, r
   });
 }
 
-/** Visits of the last three days that have no name and were recorded more than so many seconds ago. */
+/** Returns visits of the last three days that have no name and were recorded more than `seconds` ago. */
 function readUnnamed(state: PlacesState, userId: UserId, seconds: number): Visit[] {
   const present = now();
   const days = [2, 1, 0].map((back) => {

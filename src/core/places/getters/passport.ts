@@ -4,7 +4,7 @@ import type { PassportCity } from '../records';
 import type { PlacesState, UserId } from '../state';
 import type { PassportCountry, SeenCity } from '../summaries';
 
-/** Empty unless both city and country are known. */
+/** Returns an empty string unless both city and country are known. */
 export const getCityKey = ({ city, countryCode }: PassportCity): string =>
   city && countryCode ? `${city}-${countryCode}` : '';
 
@@ -26,11 +26,11 @@ function groupBy(records: readonly PassportCity[], keyOf: (record: PassportCity)
   return [...groups.values()];
 }
 
-/** Last seen first. Of those last seen on the same day, the last one comes first. */
+/** Sorts by `lastSeen`, latest first. If several places have the same day, the last one of the list comes first. */
 const latestSeen = <T extends Pick<SeenCity, 'lastSeen'>>(places: readonly T[]): T[] =>
   earliestFirst(places, ({ lastSeen }) => lastSeen).reverse();
 
-/** Returns the places of one year, or of all years that have arrived. */
+/** Returns the cities and countries of one year, or of all years that have been fetched. */
 export function getPassportInfo(
   state: PlacesState,
   userId: UserId,

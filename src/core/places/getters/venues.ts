@@ -2,9 +2,9 @@ import { UserStore } from '@/core/user/UserStore';
 import type { NearbyPlace } from '../records';
 import { type Coordinate, type PlacesState, pointKey, searchKey } from '../state';
 
-/** Venues that are farther away, in metres, are left out. */
+/** In metres. Venues that are farther away are left out. */
 const MAX_DISTANCE = 3000;
-/** For the order of venues, each of the user's own visits takes so many metres off the distance. */
+/** Venues are ranked by distance. Each visit of the user to a venue makes it rank as if it were this many metres closer. */
 const METERS_PER_VISIT = 15;
 const MOST_VISITS = 10;
 /** Airports rank as if they were five metres away, because they are so large that their centre may be far off. */
@@ -13,12 +13,15 @@ const AIRPORT_SCORE = 5;
 const scoreOf = ({ distance = 0, visits = 0, isAirport }: NearbyPlace): number =>
   isAirport ? AIRPORT_SCORE : distance - METERS_PER_VISIT * Math.min(visits, MOST_VISITS);
 
-/** Most likely first. `latitude` and `longitude` must be exactly those of the request. */
+/**
+ * Most likely first. `latitude` and `longitude` must be exactly those of the request, because responses are stored under
+ * them.
+ */
 export function getNearbyPlaces(state: PlacesState, latitude: Coordinate, longitude: Coordinate): NearbyPlace[] {
   const candidates = (state.nearby.get(pointKey(latitude, longitude)) ?? []).filter(
     ({ distance }) => typeof distance === 'number' && distance < MAX_DISTANCE,
   );
-  // A coach's store also contains the visits of clients.
+  // Counts only the viewer's own visits, because a coach's store also contains those of clients.
   const own = state.users.get(UserStore.getViewer()?.id ?? '');
   return candidates
     .map((place) => {

@@ -7,7 +7,7 @@ import { write } from './requests';
 const requestDelete = (userId: string, id: string, kind: string): Promise<object> =>
   deleted(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/${kind}/`));
 
-/** For records that are hidden before the request is sent. If the back end does not delete them, they are shown again. */
+/** Deletes a record that the store has already hidden. If the back end does not delete it, the store shows it again. */
 const deleteHidden = (userId: string, id: string, kind: string, afterwards?: () => void): Promise<Outcome> =>
   write(async () => {
     try {
@@ -46,7 +46,7 @@ export function deleteFood(userId: string, id: string): Promise<Outcome> {
   return deleteHidden(userId, id, 'food-item');
 }
 
-/** Injuries and symptoms are hidden once the back end has deleted them. */
+/** Unlike other records, injuries and symptoms are hidden only after the back end has deleted them. */
 export const deleteInjury = (userId: string, id: string): Promise<Outcome> =>
   write(async () => {
     await requestDelete(userId, id, 'injury');

@@ -39,7 +39,7 @@ interface Storing {
 const sportGroupOf = (type?: string): SportGroupType =>
   type === 'run' ? 'runs' : type === 'bike' ? 'bikes' : 'workouts';
 
-/** By the last part of the path. */
+/** How each kind of entry is stored. The keys are the last part of the request's URL. */
 const KINDS = {
   weight: { store: (userId, weights) => TarrowActions.receiveTarrowData({ userId, weights }) },
   bodyfat: { store: (userId, bodyfat) => TarrowActions.receiveTarrowData({ userId, bodyfat }) },

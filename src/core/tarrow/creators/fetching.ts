@@ -18,7 +18,10 @@ import { read } from './requests';
 
 type Callback = () => void;
 
-/** Counts of months go far back, so they are cached for days. After so many seconds they are shown, and fetched again. */
+/**
+ * The counts of all months are cached for days, because most of the months are long over. Cached counts that are older than
+ * this many seconds are shown, and fetched again.
+ */
 const MONTHS_STALE_AFTER = 18_000;
 
 /** The fields that responses for a day and for a range have in common. */
@@ -56,7 +59,7 @@ export const fetchTarrowDataByDay = (userId: string, date: string, force = false
     TarrowActions.receiveConfirmation({ userId, date, lost: !isSuccessful(response) });
   });
 
-/** `fast` leaves out the data that take the back end long. The demo has no ranges. */
+/** `fast` leaves out data for which the back end needs long. In the demo, this function fetches nothing. */
 export const fetchTarrowDateRangeData = (
   userId: string,
   from: string,
@@ -108,7 +111,8 @@ export const fetchWeightForecast = (userId: string): Promise<boolean> =>
     ApiClient.getJson<{ weights: Received<ForecastWeight>[] }>(path`forecast/user/${userId}/weight/`, null, 18_000),
     (response) => {
       const { error, weights } = response;
-      // The back end refuses once too few weights are left for a forecast. Then the previous one is removed too.
+      // If too few weights are left for a forecast, the back end responds with an error, and the previous forecast is
+      // removed. After a server error, the previous forecast stays.
       if (error)
         TarrowActions.receiveWeightForecast({ userId, error, weights: isServerError(response) ? undefined : [] });
       else if (weights) TarrowActions.receiveWeightForecast({ userId, weights });

@@ -116,7 +116,7 @@ export const updateFoodNutrients = (
   });
 
 const removed = (): void => console.log('removed');
-/** Single amounts can't be edited any more: `updateFoodNutrients` sends all of them together. */
+/** These four do nothing any more, because `updateFoodNutrients` sends all amounts together. */
 export const updateFoodCalories = removed;
 export const updateFoodProtein = removed;
 export const updateFoodFat = removed;

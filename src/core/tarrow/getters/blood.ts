@@ -10,7 +10,7 @@ import { newestFirst } from '../Timeline';
 /** mg/dL. */
 const LEAST_DISPLAY_RANGE = 40;
 
-/** Of equal readings, the oldest one is the highest, while the newest one is the lowest. */
+/** Returns the highest reading. Of several equal ones, this is the oldest, while `lowest` returns the newest. */
 const highestOf = <T>(newestFirst: readonly T[], numberOf: (reading: T) => number | undefined): T | undefined =>
   highest([...newestFirst].reverse(), numberOf);
 
@@ -77,7 +77,7 @@ function readDays<K extends DayList>(
   kind: K,
 ): DayLists[K][] {
   const byDay = days.map(({ date }) => state.readList(userId, date, kind)?.oldestFirst() ?? []);
-  // A year of glucose is a hundred thousand readings: `flat` takes ten times as long.
+  // A year has a hundred thousand glucose readings. For so many, `flat` takes ten times as long as `concat`.
   return ([] as DayLists[K][]).concat(...byDay);
 }
 

@@ -20,9 +20,9 @@ export function getFetchedByDays(state: TarrowState, userId: UserId, days?: read
 }
 
 /**
- * Whether the data of all these days up to today are complete: a response must have arrived today, or after the day itself.
- * One that arrived during the day lacks its evening. With `soFar`, any response will do. A day whose request failed counts
- * as fetched, but not as known.
+ * Whether the data of these days are complete. A past day needs a response that arrived after it, because one from the same
+ * day lacks the evening. Today needs a response from today, and future days need none. With `soFar`, any successful
+ * response is enough.
  */
 export function hasCompleteDays(
   state: TarrowState,
@@ -38,7 +38,7 @@ export function hasCompleteDays(
   });
 }
 
-/** "bloodsugar" or "ketones". */
+/** Whether a request for this kind of data has ended. Known only for "bloodsugar" and "ketones". */
 export function getTypeFetched(state: TarrowState, kind: Endpoint): boolean {
   return state.fetchedKinds.has(kind);
 }

@@ -34,7 +34,7 @@ export function getFoodByDay(
   };
 }
 
-/** Newest first. Without `all`, leaves out items that contain next to nothing. */
+/** Newest first. Without `all`, leaves out items with hardly any calories, water or caffeine. */
 export function getAllFoodItemsByDays(
   state: TarrowState,
   userId: UserId,

@@ -25,7 +25,7 @@ const UNINTERESTING = ['', 'Professional', 'Residence'];
 const secondsOf = ({ startTime, endTime }: Visit): number =>
   startTime && endTime ? endTime.diff(startTime, 'second') : 0;
 
-/** The last category is the widest one. But "Shops" says less than the second one. */
+/** Returns the widest category, which is the last one. For shops, returns the second one, because "Shops" says less. */
 function parentOf(categories: readonly PlaceCategory[]): PlaceCategory | undefined {
   if (categories.length < 2) return undefined;
   const widest = categories.at(-1);

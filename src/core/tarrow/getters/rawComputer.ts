@@ -5,7 +5,7 @@ import type { RawComputerEntry } from '../records';
 import type { TarrowState, UserId } from '../state';
 import type { RawComputerDay, RawComputerTotals } from '../summaries';
 
-/** Shorter uses (in seconds) are counted, but not listed. */
+/** Seconds. Shorter entries count towards the totals, but are not listed. */
 const LISTED_FROM = 300;
 const MOST_APPS = 16;
 

@@ -21,7 +21,10 @@ export function getSportsByDay(
   return sports;
 }
 
-/** A workout that lasts past midnight is in the lists of two days. Here only the first one has it. */
+/**
+ * Reads the workouts of each day. One that lasts past midnight is stored under both days, but is returned only for the
+ * first.
+ */
 function readEachOnce(state: TarrowState, userId: UserId, days: readonly DayRangeEntry[], kind: SportKind): Sport[][] {
   const seen = new Set<string>();
   return days.map(({ date }) =>

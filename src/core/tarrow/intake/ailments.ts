@@ -2,7 +2,7 @@ import type { Injury, Received, Symptom } from '../records';
 import type { TarrowState } from '../state';
 import { canBeStored } from './once';
 
-/** These lists aren't kept by user, because only the viewer's own symptoms and injuries are ever fetched. */
+/** All users share one list of symptoms, and one of injuries, because only the viewer's own are ever fetched. */
 export function storeSymptoms(state: TarrowState, symptoms: readonly Received<Symptom>[] | undefined): void {
   for (const symptom of symptoms ?? [])
     if (canBeStored<Symptom>(symptom, ({ time }) => time) && state.isNew('symptoms', symptom.id))

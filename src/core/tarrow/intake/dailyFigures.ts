@@ -1,7 +1,7 @@
 import type { ComputerSummary, Received, StepRecord } from '../records';
 import type { TarrowState } from '../state';
 
-/** Services correct a day's steps upwards, so a lower count is an outdated one. */
+/** Services only ever correct a day's steps upwards, so a lower count is outdated and ignored. */
 export function storeSteps(
   state: TarrowState,
   userId: string,

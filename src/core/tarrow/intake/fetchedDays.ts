@@ -2,8 +2,8 @@ import { now, parseDay } from '@/core/time';
 import type { UserRecords } from '../state';
 
 /**
- * Marks all days of the range as fetched, or only its end if that is before its start. If the request was `lost`, days that
- * were fetched before keep their date.
+ * Marks the days from `range[0]` to `range[1]` as fetched today. If the first day is after the last one, marks only the
+ * last one. After a `lost` request, a day keeps the date of its previous response.
  */
 export function markFetched(user: UserRecords, range: readonly string[], lost = false): void {
   const today = now().dayKey();

@@ -16,8 +16,7 @@ import { storeWeights } from './weights';
  * contain them too. Its visits belong to the places store.
  */
 export function storeTarrowData(state: TarrowState, userId: string, data: TarrowData): void {
-  // In the response for a single day, the back end also sends a summary if there was no use at all. That one has no
-  // `latest`.
+  // For a single day, the back end sends a summary even if the computer was not used. Such a summary has no `latest`.
   if (data.computerActivity?.latest) storeComputerSummary(state, userId, data.computerActivity);
   for (const summary of data.computerActivityRange ?? []) storeComputerSummary(state, userId, summary);
   storeHeartrates(state, userId, data.heartrates);
@@ -87,7 +86,7 @@ const ENDPOINTS: Readonly<Record<Endpoint, Storing>> = {
   runs: sports('runs', ({ runs, runningWorkouts }) => [runs, runningWorkouts]),
   bikes: sports('bikes', ({ bikes, bikingWorkouts }) => [bikes, bikingWorkouts]),
   gyms: sports('workouts', ({ gymWorkouts }) => [gymWorkouts]),
-  /** Is fetched, but no screen shows it. */
+  /** Not stored, because no screen shows these data. */
   menstrual: () => {},
 };
 

@@ -2,7 +2,7 @@ import type { Topic } from '@/core/api';
 import type { DayBucket, DayList } from '../DayBucket';
 import type { TarrowState } from '../state';
 
-/** The topic that decides whether a user shares each list of a day. */
+/** The topic that each list of a day belongs to. Users choose by topic what they share. */
 const LISTS: Readonly<Record<DayList, Topic>> = {
   heartrates: 'activity',
   restingHeartrates: 'activity',
@@ -21,7 +21,7 @@ const LISTS: Readonly<Record<DayList, Topic>> = {
   bikes: 'movement',
   gyms: 'movement',
 };
-/** The same for the other fields of a day. */
+/** The topics of the other fields of a day. */
 const VALUES: Readonly<Record<Exclude<keyof DayBucket, 'list' | 'lists'>, Topic>> = {
   steps: 'movement',
   computer: 'computer',
@@ -34,8 +34,8 @@ const namesUnder = <Name extends string>(table: Readonly<Record<Name, Topic>>, t
   (Object.keys(table) as Name[]).filter((name) => topics.has(table[name]));
 
 /**
- * Cities are stored by workout, without its user. A colleague's workout may be known only from the team's board, and not be
- * among their records. So all cities are removed except those of other users' known workouts.
+ * Cities are stored by the id of the workout, without its user. A colleague's workout may be known only from the team's
+ * board, and be missing in their records. So this removes all cities except those of other users' known workouts.
  */
 function removeCities(state: TarrowState, userId: string): void {
   const others = [...state.users].flatMap(([id, { sports }]) => (id === userId ? [] : Object.values(sports)));
@@ -54,7 +54,7 @@ export function removeUnshared(state: TarrowState, userId: string, topics: Reado
       delete day.lists[kind];
     }
     for (const value of values) day[value] = undefined;
-    // The place where a meal was eaten.
+    // `visit` tells where the meal was eaten.
     if (topics.has('restaurants')) for (const item of day.lists.food?.all() ?? []) item.visit = undefined;
   }
   if (topics.has('weight')) {

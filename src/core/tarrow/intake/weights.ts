@@ -22,8 +22,8 @@ export function storeWeights(
 }
 
 /**
- * A forecast also contains past readings. They are stored by day only, and not in the user's list of all weights: requests
- * for weights fill that, and may return the same readings.
+ * The response with a forecast also contains past readings. These are stored by day, but not in `user.weights`: a response
+ * with all weights may contain the same readings, and would add them again.
  */
 export function storeWeightForecast(
   state: TarrowState,

@@ -14,7 +14,10 @@ const OF_CLIENT = 'data/user/create/coach/attribute/';
  */
 const SECONDS_AHEAD = 90;
 
-/** The reports and the life tab contain these attributes too. */
+/**
+ * Responses for the reports and the life tab contain these attributes too, so writing one must invalidate all cached
+ * responses.
+ */
 const IN_OTHER_RESPONSES = ['roadmap_chapter', 'insight', 'workout_equipment', 'coach_select'];
 
 const attributesOf = (userId: string) => path`data/user/${userId}/attributes/`;
@@ -25,12 +28,15 @@ const fetchAttributes = (address: string, userId: string, cacheSeconds: number, 
     if (attributes) UserActions.receiveAttributes({ userId, attributes });
   });
 
-/** Sends an attribute, and stores the back end's version of it, or the sent one if the response contains none. */
+/**
+ * Sends an attribute to the back end. `UserStore` then gets the attribute from the response, or `record` if the response
+ * contains none.
+ */
 const store = (address: string, body: object, userId: string, record: Attribute): Promise<Outcome> =>
   runInSequence(`${userId} ${record.slug}`, () =>
     write(async () => {
-      // The URLs whose cached responses become stale. If undefined, all do: a client's attributes also appear in the
-      // coach's lists, and some of the user's own in other responses.
+      // The URLs whose cached responses this write invalidates. If undefined, it invalidates all of them: the coach's lists
+      // contain their clients' attributes, and other responses contain some of the user's own.
       const staleUrls =
         address === OWN && !IN_OTHER_RESPONSES.includes(record.slug ?? '')
           ? [attributesOf(userId), profileOf(userId)].map((list) => ApiClient.uri(list))
@@ -66,7 +72,7 @@ export const attributeCreators = {
     const record = { slug: 'x_lastopen', title: 'X chat last opened', value: String(time.unix() + SECONDS_AHEAD) };
     return store(OWN, record, userId, { ...record, createdTime: time });
   },
-  /** `asCoach`: the user is a client of the viewer. */
+  /** Pass `asCoach` if the viewer is the coach of this user. */
   setUnreadCount: (userId: string, count?: number, asCoach = false): Promise<Outcome> =>
     storeCount('x_unread', 'Unread', userId, count, asCoach),
   async setCoachCount(userId: string, count = 0, asCoach = false): Promise<Outcome> {

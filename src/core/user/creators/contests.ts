@@ -20,8 +20,8 @@ import { read, withLogging, write } from './requests';
 /** Cached details that are older than this many seconds are shown, and fetched again. */
 const STALE_AFTER = 60;
 /**
- * Milliseconds for which an accepted or rejected invitation still shows its result. Meanwhile, the back end creates the
- * competition.
+ * Milliseconds between accepting or rejecting an invitation and fetching the list again. Meanwhile, the list shows the
+ * invitation as accepted or rejected, and the back end creates the competition.
  */
 const ANSWER_SHOWN = 800;
 
@@ -77,7 +77,7 @@ function fetchCompetitions(userId: string, force = false): Promise<boolean> {
     (response) => {
       const { competitions } = response;
       UserActions.receiveCompetitions(competitions ? response : {});
-      // The opponent may have ended the competition that the reminder is about.
+      // Cancels the reminder of a competition that is no longer running: the opponent may have ended it.
       const running = competitions?.filter(({ endTime }) => endTime?.isAfter(now()));
       if (running)
         cancelReminderAbout((opponent) => !running.some((one) => [one.userIdOne, one.userIdTwo].includes(opponent)));
@@ -85,7 +85,7 @@ function fetchCompetitions(userId: string, force = false): Promise<boolean> {
   );
 }
 
-/** Fetches the competitions too, because an invitation may have become one. */
+/** Fetches the competitions as well as the invitations, because an accepted invitation becomes a competition. */
 function refetchContests(): void {
   const viewer = UserStore.getViewer();
   if (!viewer) return;
@@ -96,7 +96,7 @@ function refetchContests(): void {
 /** Competitions, and the rewards for friends who joined. */
 export const contestCreators = {
   getPendingChallenges,
-  /** `silent`: shows no alert if it fails. */
+  /** With `silent`, no alert is shown if the request fails. */
   sendChallengeRequest(userId: string, name: string, silent = false): Promise<Outcome> {
     const sending = withLogging(didntWork).write(async () => {
       await post('challenge/invite/send', { challengee_id: userId });
@@ -116,7 +116,8 @@ export const contestCreators = {
   },
   rejectChallengeRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      // An invitation that no longer exists may have been accepted on another device.
+      // If the invitation no longer exists, the user may have accepted it on another device, so the lists are fetched
+      // again.
       await forgetIfGone(post('challenge/invite/reject/', { id }), refetchContests);
       UserActions.receiveChallengeRejected({ id });
       setTimeout(() => UserStore.getViewer() && getPendingChallenges(), ANSWER_SHOWN);
@@ -132,7 +133,10 @@ export const contestCreators = {
   },
   fetchReferralPoints,
   fetchReferralRedemptions,
-  /** Resolves after the points and the redemptions have been fetched again, to whether both arrived. */
+  /**
+   * Redeems a reward, then fetches the points and the redemptions again. The value of the outcome is whether both were
+   * fetched.
+   */
   redeemReferralReward(itemName: string): Promise<Outcome<boolean>> {
     return write(async () => {
       await post('data/user/redeem/', { item_name: itemName });

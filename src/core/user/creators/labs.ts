@@ -69,7 +69,7 @@ export const labCreators = {
       },
     );
   },
-  /** Times are UTC texts. */
+  /** `startTime` and `endTime` are UTC, in the format of `toUtcText`. */
   startExperiment(
     userId: string,
     habitId: string,

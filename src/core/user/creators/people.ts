@@ -32,7 +32,10 @@ function fetchUser(address: string): Promise<boolean> {
   );
 }
 
-/** Fetches whether two users are friends, or whether a request was sent. A refusal says nothing about either. */
+/**
+ * Fetches whether the user is a friend of the viewer, or whether a friend request was sent. Doesn't call `store` if the
+ * back end refuses the request.
+ */
 function checkStatus(address: string, store: (status: boolean) => void): Promise<boolean> {
   return read(ApiClient.getJson(address), (response) => {
     if (response.status !== undefined && !isRefused(response)) store(Boolean(response.status));
@@ -45,7 +48,10 @@ async function endFriendship(id: string): Promise<void> {
   cancelReminderAbout((opponent) => opponent === id);
 }
 
-/** The annotated list contains the friends' steps, and it alone decides who is a friend. */
+/**
+ * Both lists contain the friends, but only the annotated one has their steps. `UserStore` takes from the annotated one who
+ * is a friend.
+ */
 function fetchFriendsForUser(userId: string, annotated = false, force = false): Promise<boolean> {
   const address = annotated ? path`account/friends/annotated/${userId}/new/` : path`account/friends/${userId}/`;
   return read(ApiClient.getJson<{ friends: (User | BoardRow)[] }>(address, null, DAY, force), ({ friends }) => {
@@ -106,8 +112,9 @@ export const peopleCreators = {
     return checkStatus(path`account/friends/confirmed/${id}`, (status) => {
       const before = UserStore.getFriendsWith(id);
       UserActions.receiveFriendStatus({ id, status });
-      // The other user has accepted or ended the friendship since the list was fetched. A friend who hides their steps is
-      // never on the list, so their absence alone must not cause a refetch each time.
+      // If the status contradicts the list of friends, the other user has accepted or ended the friendship since the list
+      // was fetched. Friends who hide their steps are never on the list, so the list is fetched again only if the status
+      // has changed.
       const isNews = UserStore.getFriendsWith(id) !== before;
       const isListed = UserStore.getFriends().some((friend) => friend.id === id);
       if (isNews && UserStore.hasLoadedFriends() && isListed !== status) refetchFriends();

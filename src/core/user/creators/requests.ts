@@ -3,7 +3,7 @@ import { UserActions } from '../UserActions';
 
 export const { read, write } = createRequestHelpers(UserActions.receiveError);
 
-/** The same for requests whose failures are also logged. */
+/** Returns the same two functions, but these also log each failure, after the text `mark`. */
 export const withLogging = (mark: string) =>
   createRequestHelpers((error) => {
     console.log(mark, error);

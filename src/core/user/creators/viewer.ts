@@ -46,7 +46,7 @@ async function change<T>(path: string, body: object, done?: (response: Partial<T
     const response = await post<T>(path, body);
     done?.(response);
     const fetching = fetchViewer(true);
-    // Without `done`, the stores show the change only when the new viewer has arrived.
+    // `done` stores the change itself. Without `done`, the stores have the change only once the new viewer has arrived.
     if (!done) await fetching;
   });
   if (!outcome.ok && outcome.reason === 'lost' && !outcome.isHandled) showStored();
@@ -54,15 +54,15 @@ async function change<T>(path: string, body: object, done?: (response: Partial<T
 }
 
 /**
- * If the response was lost, the change may still be stored. The screens must not go on claiming that friends can't see
- * something.
+ * Fetches the account and stores it. The change may have been stored although its response was lost, and a privacy setting
+ * on the screen must not be out of date.
  */
 async function showStored(): Promise<void> {
   const account = await viewerCreators.requestAccount();
   if (account.ok) UserActions.receiveViewer(account.value);
 }
 
-/** For writes whose failure is shown in an alert, and not reported to the store. */
+/** Runs a write whose failure is shown in an alert, instead of being reported to the store. */
 const alerting = (title: string, work: () => Promise<void>): Promise<Outcome> =>
   withFailureAlert(createRequestHelpers().write(work), (failure) => alert(title, failureMessage(failure)));
 
@@ -86,7 +86,7 @@ export const viewerCreators = {
   },
   checkUsername(username: string): Promise<boolean> {
     return read(ApiClient.getJson<{ taken: boolean }>('account/username/check', { username }), ({ taken }) => {
-      // A failed request says nothing about the name.
+      // The response to a failed request doesn't say whether the name is taken.
       if (typeof taken === 'boolean') UserActions.receiveUsernameTaken({ username, taken });
     });
   },
@@ -99,7 +99,7 @@ export const viewerCreators = {
   setStepsService(service: string): Promise<Outcome> {
     return change('user/set/steps-service', { service }, () => UserActions.receiveStepsServiceChange(service));
   },
-  /** "MM/DD/YYYY". */
+  /** `birthday` has the format "MM/DD/YYYY". */
   setDateOfBirth(birthday: string): Promise<Outcome> {
     return change('user/change/birthday', { birthday });
   },
@@ -110,7 +110,7 @@ export const viewerCreators = {
       ({ userPreferences }) => userPreferences && UserActions.receiveDisplayChange(userPreferences),
     );
   },
-  /** Takes the switches as `unCamelCaseVault` writes them. */
+  /** `configuration` must have the keys that `unCamelCaseVault` returns. */
   setVaultPreferences(configuration: SentVault, callback?: () => void): Promise<Outcome> {
     return change<{ vault: { configuration?: VaultConfiguration } }>(
       'account/vault',
@@ -165,7 +165,7 @@ export const viewerCreators = {
       await post('join/algo/', {});
       fetchViewer(true);
     }),
-  /** `callback` runs once the back end has sent the mail: say so then, not before. */
+  /** `callback` runs once the back end has sent the e-mail. Don't tell the user that it was sent before then. */
   resetPassword: (email: string, callback?: () => void): Promise<Outcome> =>
     alerting('Error restoring password', async () => {
       await post('user/forgot/password/', { email });

@@ -13,8 +13,8 @@ const CACHE_SECONDS = 18_000;
 const STALE_AFTER = 120;
 
 /**
- * The only error message after which the device is known to be online: the back end has responded that there is no such
- * account.
+ * The message that `onError` gets if the back end has no account for the token. It is the only one that proves that the
+ * device is online.
  */
 export const ACCOUNT_REFUSED = 'Unable to load account. Please contact support';
 
@@ -23,8 +23,8 @@ type OnError = (message: string) => void;
 let afterEnd: (() => void) | undefined;
 
 /**
- * Registers `leave`. It runs when a user's session has ended elsewhere while they were using the app, after the stores have
- * been emptied. Returns an unsubscribe function.
+ * Registers a callback for sessions that were ended elsewhere, for example on another device, while the app was in use.
+ * `leave` runs after the stores have been emptied. Returns an unsubscribe function.
  */
 export function onSessionEnded(leave: () => void): () => void {
   afterEnd = leave;
@@ -39,7 +39,8 @@ async function handleMissingUser({ status, cached }: ApiResponse, force: boolean
     UserActions.receiveViewer(false);
     onError?.(ACCOUNT_REFUSED);
     responseCache?.clearAll();
-    // The session has ended elsewhere. What the device stores for this user must not be left to the next one.
+    // The session has ended elsewhere. Signing out also removes the user's data from the device, so that the next user
+    // doesn't see them.
     if (force && UserStore.getAuthToken())
       await Credentials.logout(UserStore.getViewer() ? () => afterEnd?.() : undefined);
   } else if (!status) {
@@ -55,7 +56,8 @@ async function handleMissingUser({ status, cached }: ApiResponse, force: boolean
 async function load(force: boolean, onError?: OnError): Promise<boolean> {
   const token = UserStore.getAuthToken();
   const received = await ApiClient.getJson<{ user: User }>('account', {}, CACHE_SECONDS, force);
-  // Since the request was sent, the user has signed out, or another one has signed in.
+  // The response belongs to an earlier session: since the request was sent, the user has signed out, or another user has
+  // signed in.
   if (UserStore.getAuthToken() !== token) return false;
   // A server error doesn't mean that there is no such account.
   const response = isServerError(received) ? {} : received;
@@ -67,8 +69,9 @@ async function load(force: boolean, onError?: OnError): Promise<boolean> {
 }
 
 /**
- * Resolves to whether a viewer has arrived. `onError` gets a message for the user. If the back end has no account for the
- * token, the session has ended elsewhere, and the user is signed out here too: with `force`, before this resolves.
+ * Fetches the viewer, and resolves to whether one has arrived. `onError` gets a message for the user. If the back end has
+ * no account for the token, the session has ended elsewhere, and the user is signed out here too. With `force`, the promise
+ * resolves only after that.
  */
 export async function fetchViewer(force = false, onError?: OnError): Promise<boolean> {
   if (DemoFlag) {

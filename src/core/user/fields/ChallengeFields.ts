@@ -9,7 +9,7 @@ const empty = () => ({
   status: dictionary() as Dictionary<PendingChallenge['status']>,
   competitions: [] as Competition[],
   details: dictionary<Competition>(),
-  /** Ids of competitions that ended early, for example with the friendship. */
+  /** Ids of competitions that ended early, for example because the friendship ended. */
   ended: new Set<string | undefined>(),
   fetched: false,
 });
@@ -22,7 +22,7 @@ export abstract class ChallengeFields extends PeopleFields {
     this.contests = empty();
   }
 
-  /** A failed response contains neither list: the known ones stay. */
+  /** After a failed request both lists are missing, and the store keeps those that it has. */
   onReceiveChallenges(received: { pendingChallenges?: PendingChallenge[]; sentChallenges?: PendingChallenge[] }) {
     this.contests.challenges = received.pendingChallenges ?? this.contests.challenges;
     this.contests.sentChallenges = received.sentChallenges ?? this.contests.sentChallenges;
@@ -48,7 +48,9 @@ export abstract class ChallengeFields extends PeopleFields {
     this.contests.ended.add(id);
     this.endRunning((competition) => competition.id === id);
   }
-  /** Removes running competitions. Those that were over before stay, as won or lost. */
+  /**
+   * Removes the competitions that `isMeant` selects, but keeps those that are already over, because they were won or lost.
+   */
   private endRunning(isMeant: (competition: Competition) => boolean): void {
     const { competitions, ended } = this.contests;
     this.contests.competitions = competitions.filter((competition) => {
@@ -58,7 +60,7 @@ export abstract class ChallengeFields extends PeopleFields {
     });
   }
 
-  /** The back end also ends the competitions and invitations between the two users. */
+  /** When a friendship ends, the back end also ends the competitions and invitations between the two users. */
   override onReceiveFriendRemoved(removed: { id: string }) {
     super.onReceiveFriendRemoved(removed);
     const { challenges, sentChallenges } = this.contests;

@@ -76,7 +76,7 @@ export abstract class PeopleFields extends ProgrammeFields {
   onReceiveUser(user: User) {
     if (!user.id) return;
     const known = this.people.users[user.id];
-    // The existing entry may hold only the viewer's steps, without a username.
+    // `storeOwnSteps` may have created the viewer's entry without a username.
     if (!known?.user?.username) indexUsername(this.people, user);
     if (known?.user) known.user = user;
     else this.people.users[user.id] = { user };
@@ -130,7 +130,7 @@ export abstract class PeopleFields extends ProgrammeFields {
     });
   }
 
-  /** `ownRow`: the viewer's row, for when only the caller knows their steps of that day. */
+  /** Pass the viewer's row as `ownRow`, in case the store doesn't have their steps of that day. */
   getLeaderboardForDay(
     date: string,
     limit: number,

@@ -50,14 +50,14 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
     if (!written) this.programme.attributeListsArrived.add(userId);
     for (const attribute of attributes) this.addAttributeForUser(userId, attribute, written);
   }
-  /** Responses may arrive out of order: the newest record of a slug stays, whenever it arrives. */
+  /** Responses may arrive out of order, so a record replaces the stored one of the same slug only if it is newer. */
   private addAttributeForUser(userId: string, attribute: Attribute, written: boolean): void {
     if (!attribute.slug) return;
     const ofUser = this.programme.attributes[userId] ?? dictionary<Attribute>();
     this.programme.attributes[userId] = ofUser;
     const existing = ofUser[attribute.slug];
-    // The back end's times are whole seconds. Of two writes within one second, the later one is the one whose response
-    // arrives later.
+    // The back end's times are whole seconds. If two writes have the same time, the one whose response arrives last counts
+    // as newer.
     const newer = written
       ? (attribute.createdTime?.unix() ?? 0) >= (existing?.createdTime?.unix() ?? 0)
       : (attribute.createdTime?.valueOf() ?? 0) > (existing?.createdTime?.valueOf() ?? 0);
@@ -79,8 +79,9 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
   onReceiveExperiments({ userId, experiments, days }: ReceivedExperiments) {
     if (!userId) return;
     const [from, to] = days ?? [];
-    // Whether the response must contain an experiment: if it is missing there, it was cancelled on another device. The
-    // first and the last day don't count, because they may be other days in the back end's time zone.
+    // Whether an experiment began within the requested days. If the response lacks such an experiment, it was cancelled on
+    // another device. The first and the last day don't count, because an experiment may have begun on another day in the
+    // back end's time zone.
     const isInRange = (id: string) => {
       const begun = this.getExperimentById(id).startTime?.dayKey();
       return from && to && begun && begun > from && begun < to;
@@ -101,8 +102,8 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
     delete this.programme.experimentIdsByUser[userId];
   }
   /**
-   * Searches the lists of all users, because the experiment may be a client's. The record itself stays, for the screen that
-   * still shows it.
+   * Searches the lists of all users, because a coach's store also has the experiments of clients. Only the lists change: a
+   * screen that shows the experiment still needs its record.
    */
   onReceiveExperimentCancel({ experimentId }: { experimentId: string }) {
     const lists = this.programme.experimentIdsByUser;

@@ -46,7 +46,7 @@ export function chapterStatus(attributes: Attributes, slug: string | undefined):
   };
 }
 
-/** A title is "academy_" and the slug of a chapter, or "Section > Title". */
+/** The title of a roadmap step is either "academy_" with the slug of a chapter, or "Section > Title". */
 function readTitle(rawTitle: string, chapters: AcademyChapter[]) {
   if (rawTitle.startsWith('academy_')) {
     const academyChapter = findChapter(chapters, rawTitle.slice('academy_'.length));

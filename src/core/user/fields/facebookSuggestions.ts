@@ -3,7 +3,7 @@ import type { FacebookFriendEntry } from '../records';
 const NEWCOMER_DAYS = 30;
 const ENOUGH = 10;
 
-/** With many friends to choose from, a newcomer sees those who use the app the most. */
+/** If there are many candidates, suggests only those with many `accounts`, because they use the app the most. */
 function forNewcomer(candidates: FacebookFriendEntry[]): FacebookFriendEntry[] {
   if (candidates.length < 20) return candidates;
   const accounts = candidates.length > 60 ? 6 : candidates.length > 30 ? 3 : Number.POSITIVE_INFINITY;

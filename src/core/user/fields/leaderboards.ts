@@ -1,7 +1,7 @@
 import type { Dictionary } from '@/core/dictionary';
 import type { LeaderboardEntry, User, UserEntry } from '../records';
 
-/** Highest first. Equal values end up in reverse order. */
+/** Highest value first. Of equal values, the last row comes first. */
 function ranked(rows: LeaderboardEntry[], value: (row: LeaderboardEntry) => number): LeaderboardEntry[] {
   return [...rows].sort((a, b) => value(a) - value(b)).reverse();
 }
@@ -44,7 +44,8 @@ export function leaderboardForDay(
 }
 
 function averageOf(entry: UserEntry, days: number): LeaderboardEntry {
-  // The back end sends a month of days for friends, but a week for the viewer. Only the latest days can be compared.
+  // The back end sends a month of days for friends, but only a week for the viewer. To compare them, only each user's
+  // latest days count.
   const counted = [...(entry.steps ?? [])].sort((a, b) => (b.date ?? '').localeCompare(a.date ?? '')).slice(0, days);
   const steps = counted.reduce((sum, day) => sum + Math.trunc(Number(day.steps) || 0), 0);
   return {
@@ -58,7 +59,7 @@ function averageOf(entry: UserEntry, days: number): LeaderboardEntry {
 
 export interface Averages {
   rows: LeaderboardEntry[];
-  /** People without steps. */
+  /** Users who have no steps, and so no row. */
   others: { person: UserEntry }[];
 }
 

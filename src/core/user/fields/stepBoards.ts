@@ -5,7 +5,7 @@ import type { BoardRow, User, UserEntry, UserStepEntry } from '../records';
 export interface People {
   users: Dictionary<UserEntry>;
   usernames: Dictionary<string>;
-  /** The best count seen so far, by person and day. */
+  /** The viewer's highest step count of each day, by the key that `dayOf` returns. */
   maxStepsForUserDay: Dictionary<number>;
 }
 
@@ -29,7 +29,7 @@ function userFromRow(row: BoardRow, isPublic: boolean): User {
   };
 }
 
-/** Dates the entries with the server's calendar date, which may differ from the device's. */
+/** Sets the date of each entry to the server's calendar date, which may differ from the device's. */
 function datedSteps(people: People, userId: string, steps: UserStepEntry[]): UserStepEntry[] {
   return steps
     .filter((entry) => entry.startTime)
@@ -44,7 +44,7 @@ export function storeBoard(people: People, rows: BoardRow[], isPublic: boolean):
     const known = people.users[row.id];
     const stepCount = row.steps?.length ?? 0;
     if (!known?.user && (!isPublic || stepCount > 1)) {
-      // Colleagues, team members and suggestions have fuller records than the row.
+      // If the user is a colleague, a team member or a suggestion, the store has more fields than this row.
       const user = known ? { ...userFromRow(row, isPublic), ...known } : userFromRow(row, isPublic);
       people.users[row.id] = { user, steps: [], friend: !isPublic, public: isPublic, rebuilt: true };
       indexUsername(people, user);
