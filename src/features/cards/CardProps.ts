@@ -131,7 +131,7 @@ export interface CardProps extends CardData, WorkoutData, PhotoProps {
   date: DateTime;
   end?: DateTime;
   days?: readonly DayRangeEntry[];
-  /** The Mondays of a month. */
+  /** For a month: the Monday of each of its weeks. */
   weeks?: readonly DayRangeEntry[];
 
   /** A snapshot of the card is being taken, so it shows no buttons. */

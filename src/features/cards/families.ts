@@ -52,7 +52,7 @@ const familiesOf = ({ period, section }: Scope): FamilyName[] => [
   'goals',
 ];
 
-/** The layouts that a card of this period and section draws. Any other leaves it empty. */
+/** Returns the layouts that a card of this period and section can show. With any other layout, the card is empty. */
 export const layoutsOf = (scope: Scope): LayoutKey[] => familiesOf(scope).flatMap((name) => layoutKeys[name]);
 
 export const drawingOf = (card: Card): Drawing =>
@@ -60,5 +60,5 @@ export const drawingOf = (card: Card): Drawing =>
     .map((name) => families[name].drawings[card.layout])
     .find(Boolean) ?? {};
 
-/** The pages of all the card's layouts, not only of the visible one. */
+/** Returns the web pages of all the card's layouts, not only of the visible one. */
 export const pagesOf = (card: Card): Pages => familiesOf(card).flatMap((name) => families[name].pages?.(card) ?? []);

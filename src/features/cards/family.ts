@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { CardProps } from './CardProps';
 import type { FamilyName, LayoutKey, LayoutOf } from './layoutKeys';
 
-/** The props of a layout: those of the card, and state that is kept when the layout changes. */
+/** The props that every layout gets: those of the card, and state that is kept when the layout changes. */
 export interface Card extends CardProps {
   /** Whether the corner shows the logo, the user's photo, or nothing. */
   watermarkCycle: number;
@@ -12,7 +12,7 @@ export interface Card extends CardProps {
   onTotalsPress: (kind: 'run' | 'bike') => void;
 }
 
-/** A layout's own layers. Its web pages are between the two. */
+/** The layers of a layout. Its web pages are between `Background` and `Foreground`. */
 export interface Drawing {
   Background?: ComponentType<Card>;
   Foreground?: ComponentType<Card>;
@@ -33,15 +33,15 @@ export interface Page {
   under?: ReactNode;
 }
 
-/** False for a page whose data is missing. */
+/** The web pages of a card. A page whose data is missing is false or undefined. */
 export type Pages = readonly (Page | false | undefined)[];
 
-/** Layouts that belong together, and the pages that they frame. */
+/** Layouts that belong together, and their web pages. */
 export interface Family<Name extends FamilyName> {
   drawings: Record<LayoutOf<Name>, Drawing>;
   pages?: (card: Card) => Pages;
 }
 
-/** One drawing for several layouts. */
+/** Uses the same drawing for several layouts. */
 export const sameDrawing = <Key extends LayoutKey>(keys: readonly Key[], drawing: Drawing) =>
   Object.fromEntries(keys.map((key) => [key, drawing])) as Record<Key, Drawing>;

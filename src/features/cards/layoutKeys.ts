@@ -1,4 +1,4 @@
-/** Every layout that a card can draw, by the family that draws it. */
+/** All layouts that a card can show, grouped by the `Family` that draws them. */
 export const layoutKeys = {
   overview: ['cards'],
   helix: ['helix'],

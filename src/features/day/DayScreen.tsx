@@ -32,7 +32,8 @@ function Day(props: ScreenProps<'Day'>) {
   const { data, date, guest, light, preload, initialDelay, switching } = day;
   const styles = sheet(light);
   const arrived = data.fetched || initialDelay;
-  // When switching between days, the bar is there at once, so that its arrows can be pressed repeatedly.
+  // The tab bar appears after the opening animation. When the user switches between days, it is there at once, so that its
+  // arrows can be pressed repeatedly.
   const hasTabBar = (!preload || switching) && !(guest && data.isNutritionist);
   const tracked = isIos && data.hasPlaces;
   return (

@@ -15,7 +15,7 @@ interface Props {
   handlers: DayHandlers;
 }
 
-/** The tab that is selected. */
+/** Renders the selected tab. The report stays mounted behind the other tabs. */
 export function DayTabs({ day, handlers }: Props) {
   const { data } = day;
   const other = <OtherTab day={day} handlers={handlers} />;
@@ -46,7 +46,7 @@ export function DayTabs({ day, handlers }: Props) {
   );
 }
 
-/** Another user's day is read-only, and only a coach can open its meals. */
+/** Another user's day is read-only. Its workouts can be opened, but its meals only by a coach. */
 function readingHandlers({ handleRefresh, handleWorkoutPress, handleMealPress }: DayHandlers, coach: boolean) {
   return { handleRefresh, handleWorkoutPress, handleMealPress: coach ? handleMealPress : undefined };
 }

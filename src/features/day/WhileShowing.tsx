@@ -6,8 +6,8 @@ interface Props {
 }
 
 /**
- * Skips re-renders while its content is off screen, so that it costs nothing when its parent changes. The update that shows
- * it again is skipped too, because the screen is still animating at that time.
+ * Skips all re-renders while `showing` is false. The update that sets `showing` to true is skipped too, because the screen
+ * is still animating at that time.
  */
 export class WhileShowing extends Component<Props> {
   override shouldComponentUpdate(): boolean {

@@ -28,7 +28,7 @@ export interface DayView {
   showMap: boolean;
   placeSelected?: Place;
   startedSleepSave: boolean;
-  /** Kept here, so that an unfinished note survives a change of tabs. */
+  /** Whether the user is writing a note. This and the note's text are kept here, so that they survive a change of tabs. */
   writingPost: boolean;
   compose: string;
 }
@@ -51,7 +51,10 @@ export interface OpenDay extends Omit<ScreenProps<'Day'>, 'tab' | 'date'>, Calen
   set: (changes: Partial<DayView>) => void;
 }
 
-/** Returns the latest day. Handlers and timers need it, because they are created only once. */
+/**
+ * Returns the latest state of the day. Handlers and timers are created only once, so they need this function to see later
+ * state.
+ */
 export type GetDay = () => OpenDay;
 
 const viewAtOpening = ({ toPlaces, tab }: ScreenProps<'Day'>): DayView => ({
@@ -72,7 +75,7 @@ function calendarDayOf(time: DateTime): CalendarDay {
   return { date, dayEnd: date.endOf('day'), previousDay: date.subtract(1, 'day'), nextDay: date.add(1, 'day') };
 }
 
-/** Returns the day for this render, and a getter of the latest one for handlers and timers. */
+/** Returns the day for this render, and a function that returns the latest day to handlers and timers. */
 export function useOpenDay(props: ScreenProps<'Day'>): [day: OpenDay, getDay: GetDay] {
   const timers = useTimers();
   const write = useWrite();

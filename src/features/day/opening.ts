@@ -11,7 +11,7 @@ import { fetchDay } from './requests';
 const WHY =
   'Quorvel can notify you when you have a new  report that needs review.\n\nThis will help keep you healthy and aware of all your latest data!';
 
-/** Asks at every opening, until the user has answered the system's prompt. */
+/** Offers notifications each time that a day opens, until the user has answered the system's prompt. */
 async function askForNotifications(getDay: GetDay): Promise<void> {
   const { guest, timers, data } = getDay();
   if (!isIos || guest) return;

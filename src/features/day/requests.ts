@@ -29,7 +29,8 @@ export async function fetchDay(getDay: GetDay): Promise<void> {
   fetchWithReason(() => TarrowActionCreators.fetchTarrowDataByDay(id, day, true)).then(({ answered, why }) =>
     set({ isError: !answered, why }),
   );
-  // Places and nights are fetched by username, but a coach may have opened the day with only its owner's id.
+  // Places and nights are fetched by username. If a coach has opened the day with only its owner's id, the username has to
+  // be fetched first.
   if (guest && !data.viewer?.username) await UserActionCreators.getUserById(id);
   const { username = '', stepsService } = ownerOf(guest) ?? {};
   timers.after(320, () => {
@@ -60,7 +61,9 @@ export async function fetchDay(getDay: GetDay): Promise<void> {
   timers.after(1400, () => TarrowActionCreators.fetchEndpointDateRangeData(id, day, day, 'ketones', true));
 }
 
-/** Returns the weeks around the day, from Monday to Sunday, because goals last a week. */
+/**
+ * Returns the first Monday and the last Sunday of the weeks around the day. Goals last a week, so whole weeks are fetched.
+ */
 function goalWindow(date: DateTime): [from: string, to: string] {
   const from = date.subtract(10, 'days').startOf('week').add(1, 'day');
   const to = date.add(5, 'days').startOf('week').add(7, 'days');

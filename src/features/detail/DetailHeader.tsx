@@ -47,7 +47,7 @@ export const DetailHeader = memo(function DetailHeader(props: Props) {
   const [tightened, zoomed] = [isTightenedLayout(layout), isZoomedLayout(layout)];
   const editable = isEditable(layout, section === 'sport', guest?.id);
 
-  /** A map's variant is named after the map, with a suffix. */
+  /** Switches between a map and one of its variants. A variant's name is the map's name with a suffix. */
   function toggleVariant(ending: '_tighten' | '_global') {
     const partner = layout.endsWith(ending) ? layout.replace(ending, '') : layout + ending;
     if (isLayoutKey(partner)) props.onLayoutPress(partner);

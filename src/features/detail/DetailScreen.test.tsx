@@ -44,7 +44,7 @@ async function openDetails(params: object, answers: Answers = {}) {
 }
 const asked = (requests: SentRequest[], pattern: RegExp) => requests.filter(({ path }) => pattern.test(path));
 
-/** A response that arrives when the test calls `give`. */
+/** Returns a response that arrives when the test calls `give`. */
 function held<T extends object>() {
   let give: (answer: T) => void = () => undefined;
   const answer = new Promise<T>((resolve) => {
@@ -270,7 +270,7 @@ describe('sharing', () => {
     // The photo itself, and the card that is drawn over it.
     expect([taken.mock.calls.length, uploads.sent.length - before]).toEqual([2, 2]);
 
-    // The same layout over another photo is another card.
+    // The same layout with another photo counts as another card.
     await tap('Done');
     const [inHeader] = screen.getAllByLabelText('Delete Photo');
     if (inHeader) fireEvent.press(inHeader);
@@ -396,7 +396,7 @@ describe('a year', () => {
     await passMonths(2);
     expect([asked(requests, /tarrow/).length, asked(requests, /visits/).length]).toEqual([12, 12]);
 
-    // Each entry of the strip calls this when it renders.
+    // Each entry of the strip calls `pictureOf` when it renders.
     const drawn = jest.spyOn(entries, 'pictureOf');
     const before = [requests.length, build.mock.calls.length];
     await tap('Days');

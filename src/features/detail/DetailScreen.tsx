@@ -76,8 +76,8 @@ function Details({ params, viewer, Card }: { params: DetailParams; viewer: Viewe
     onAccessMissing: () => setAccess({ missing: true, purpose: 'sharing' }),
   });
 
-  // The press handler reads these through a ref, so that it never changes: a new one would re-render every entry of the
-  // strip.
+  // `handleLayoutPress` reads these values through a ref, so that the function never changes. A new function would
+  // re-render every entry of the strip.
   const eventParams = useRef({ slug: layout, user: viewer.username, days: viewer.daysSinceSignup });
   eventParams.current = { slug: layout, user: viewer.username, days: viewer.daysSinceSignup };
   const layoutChanges = useRef(0);

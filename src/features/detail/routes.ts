@@ -13,7 +13,7 @@ async function readDetailScreen() {
 
 export const detailRoutes = defineRoutes({
   Details: { screen: readDetailScreen },
-  // Its elements can be dragged from left to right, which is also the gesture for going back.
+  // The swipe for going back is disabled, because the user drags elements with the same gesture.
   Dodedodez: { screen: () => import('./composer/DodedodezScreen'), options: { gestureEnabled: false } },
   Report: { screen: () => import('./reports/ReportScreen') },
   WeeklyReport: { screen: () => import('./reports/WeeklyReportScreen') },

@@ -19,7 +19,7 @@ interface Ways extends MealSlot {
 interface HeaderProps extends Ways {
   /** The owner's first name, if it is another user's meal. */
   firstName?: string;
-  /** A nutritionist has nothing left to do here. */
+  /** The viewer is a nutritionist, and none of the meal's food needs an analysis. */
   finished: boolean;
 }
 

@@ -11,10 +11,13 @@ export interface Chosen {
 
 /** A map of the places where a user was. */
 export interface DaysMap {
-  /** "day" is the card's date, "days" all days that it covers. The others are parts of its year. */
+  /**
+   * "day" is the card's date, and "days" are all days that the card covers. "year" and "autumn" are those of the card's
+   * date.
+   */
   span: 'day' | 'days' | 'year' | 'autumn';
   query: string | ((chosen: Chosen) => string);
-  /** The end of the query for a drawn map, and for satellite imagery. */
+  /** The end of the query: `drawn` for a drawn map, `photographed` for satellite imagery. */
   drawn: string;
   photographed: string;
 }

@@ -9,7 +9,7 @@ import { CardText, hues, Stressed } from '../parts/CardText';
 import { CARD_SIZE, pt } from '../parts/measures';
 import { nightOn, type Stretch, stretchOf } from '../parts/timeline';
 
-/** The hours of the heart chart begin right of its scale. */
+/** The space beside the hours of the heart chart. On the left, it holds the chart's scale. */
 export const TRACK = { left: 32, right: 16 };
 const WIDTH = CARD_SIZE - TRACK.left - TRACK.right;
 
@@ -28,7 +28,7 @@ function gymTitle({ categoryName, workoutType, visit }: Sport): string {
   return category === 'Yoga Studio' || category === 'Yoga & Pilates' ? 'YOGA' : 'GYM';
 }
 
-/** A night lasts from going to bed to getting up, which is longer than the time slept. */
+/** Returns the time slept. A night lasts from going to bed to getting up, which is longer. */
 const timeSlept = ({ startTime, endTime, duration }: TimeSpan & { duration?: number }): string =>
   TextUtils.getHumanDuration({ startTime, endTime: duration ? startTime?.add(duration, 'seconds') : endTime });
 
@@ -59,7 +59,8 @@ export function activityLabels({ date, sleep, runs = [], bikes = [], gyms = [], 
 export function ActivityTimeline(day: Day) {
   return activityLabels(day).map(({ start, end, title, duration, color, raised }) => {
     const [left, width] = [(start / 100) * WIDTH, ((end - start) / 100) * WIDTH];
-    // The text is wider than the bar of a short activity, but still centred on it.
+    // The text may be wider than the activity's bar. The extra width is the same on both sides, so that the text stays
+    // centred on the bar.
     const room = width < 140 || left > 10 ? 25 : 0;
     const place = { left: TRACK.left + left - room, width: width + 2 * room, paddingBottom: raised };
     return (

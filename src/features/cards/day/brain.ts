@@ -3,7 +3,7 @@ import { ComputerOverPhoto, ComputerPhoto, computerPages, ProductiveTime, TopApp
 import { Meditation, MeditationScene, meditationPage } from './mindfulness';
 import { Bedroom, Sleep } from './sleep';
 
-/** The mind: time at the computer, meditation and sleep. */
+/** The layouts about the mind: time at the computer, meditation and sleep. */
 export const brain: Family<'brain'> = {
   drawings: {
     computer1: { Foreground: ProductiveTime },

@@ -29,7 +29,7 @@ export function computerPages(card: Card): Pages {
   ];
 }
 
-/** Productive time against the rest. */
+/** Compares the productive time at the computer with the other time. */
 export function ProductiveTime(card: Card) {
   const { computer, accounts } = card;
   if (!computer?.total) {

@@ -103,7 +103,7 @@ const Gauge = ({ name, side, children }: { name: string; side: number; children:
   </View>
 );
 
-/** The body: weight, body fat, blood sugar and water. */
+/** The layouts about the body: weight, body fat, blood sugar and water. */
 export const core: Family<'core'> = {
   drawings: {
     weight30: { Background: HexBackground, Foreground: (card) => <Chart {...card} measure="weight" span={30} /> },

@@ -118,7 +118,7 @@ const words = {
   }),
 } satisfies Record<string, (known: Known) => Words>;
 
-/** Its button opens the page that explains how to start measuring. */
+/** Replaces the data of a kind that wasn't measured. The button opens the page that explains how to start measuring. */
 export function NothingMeasured({ item, ...known }: Known & { item: keyof typeof words }) {
   const { navigate } = useNavigation();
   return <EmptyState {...words[item](known)} onPress={() => navigate('Info', { page: 'setup', item, from: 'card' })} />;

@@ -14,12 +14,15 @@ import { band, CARD_SIZE, pt } from '../parts/measures';
 import { Portrait } from '../parts/Portrait';
 import { counted, longDay, NBSP } from '../texts/figures';
 
-/** Between the title and the button in the corner. */
+/** The height between the title and the button in the corner. */
 const ROWS_HEIGHT = pt(274);
 const ROW_GAP = pt(4);
 const SCALE = { full: CARD_SIZE - 88, least: 100, topFactor: 0.95 };
 
-/** A friend in another time zone has had more or fewer hours of today. Not every friend's time zone is known. */
+/**
+ * Returns how far a friend's time zone is ahead or behind, because that friend has had more or fewer hours of today.
+ * Returns undefined if the time zones are equal, or if one is unknown.
+ */
 function timeDifference(person: User, viewer: User): string | undefined {
   const hours = Number.parseInt(`${person.timezone}`, 10) - Number.parseInt(`${viewer.timezone}`, 10);
   if (!hours) return undefined;

@@ -80,7 +80,7 @@ const centred = (size: number) => ({ ...circle(size), marginLeft: -size / 2, mar
 
 const styles = lazySheet({
   chart: band(0.29 * CARD_SIZE, 0.38 * CARD_SIZE),
-  // A vertical line leads from the reading down to the hours.
+  // The left border is a vertical line from the reading down to the hours.
   reading: { position: 'absolute', bottom: pt(-28), borderLeftWidth: 1, borderLeftColor: 'rgba(205,225,255,0.14)' },
   dot: { ...centred(pt(12)), borderWidth: pt(3.5), backgroundColor: '#d9fbe6' },
   large: centred(pt(16)),

@@ -42,7 +42,7 @@ const Extreme = ({ label, beat, right }: { label: string; beat: HeartrateSample;
   </Stat>
 );
 
-/** Between the hours and the curve. */
+/** The position of the heart rate variabilities, between the hours and the heart rate's curve. */
 const HRV_FRAME = { top: 0.2 * CARD_SIZE, height: 0.24 * CARD_SIZE, ...TRACK };
 
 function HeartOfDay(card: Card) {

@@ -21,7 +21,7 @@ const WIDTH = CARD_SIZE - 124;
 const TOP = pt(86);
 const AXIS = CARD_SIZE - pt(34);
 
-/** The rows that have data share the height. */
+/** Returns the positions of the rows, which share the height. Mind and heart have a row only if they have data. */
 function rowsOf({ computer, sleep, heart }: Card) {
   const hasBrain = Boolean(computer?.total || sleep?.items?.length);
   const hasHeart = Boolean(heart?.max);

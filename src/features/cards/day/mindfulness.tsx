@@ -80,7 +80,7 @@ const Moment = ({ time, at }: { time?: DateTime; at: number }) => (
   </View>
 );
 
-/** The chart starts behind the texts, because a resting heart rate stays in its lower half. */
+/** The chart overlaps the texts above it. Its upper half is free, because a resting heart rate stays in the lower half. */
 const CHART = { top: 0.41 * CARD_SIZE, height: 0.57 * CARD_SIZE };
 
 const styles = lazySheet({

@@ -55,7 +55,7 @@ function Timeline({ visits = [], date }: Card) {
 
 const maps = placeMaps(['map1', 'map2', 'map3', 'map3_global', 'map3_tighten']);
 
-/** On today's and yesterday's card, this map is offered even before there are any places. */
+/** Needs an empty state, because today's and yesterday's cards offer this map even before there are any places. */
 function SimpleMap(card: Card) {
   return card.visits?.length ? <OverMap {...card} /> : <NoPlaces />;
 }

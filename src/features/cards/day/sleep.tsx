@@ -11,7 +11,7 @@ import { CardText } from '../parts/CardText';
 import { band, CARD_SIZE, footer, MARGIN, pt, row } from '../parts/measures';
 import { inCapitals, NBSP } from '../texts/figures';
 
-/** A predicted night counts only once the user has saved it. */
+/** Whether the card offers to save the night. A predicted night counts only once the user has saved it. */
 const awaitsSaving = ({ sleep, sharing, guest }: Card): boolean => sleep?.service === 'predicted' && !sharing && !guest;
 
 export const Bedroom = (card: Card) => (
@@ -19,7 +19,8 @@ export const Bedroom = (card: Card) => (
     <Scene name="backgrounds/bed.jpg" />
     <Shade at="top" opacity={0.7} />
     <Shade at="bottom" opacity={0.6} />
-    {/* The buttons move the score up, where the picture of the bed would make it hard to read. */}
+    {/* Darkens the picture of the bed. The buttons move the score up to a place where the picture would make it hard to
+        read. */}
     {awaitsSaving(card) && <View style={styles.lightsOut} />}
   </>
 );

@@ -85,7 +85,8 @@ export function StepsOverlay(card: Card) {
   const count = steps?.count;
   return (
     <>
-      {/* Otherwise the heart rate's page has the shade as its `under`, so that the shade doesn't cover it. */}
+      {/* With a heart rate chart, the chart's page renders this shade as its `under`, so that the shade doesn't cover
+          the chart. */}
       {layout !== 'steps_photo' && (tight || !heart?.min) && <Shade at="deep" />}
       {!tight && (
         <TitlePill

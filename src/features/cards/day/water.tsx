@@ -8,7 +8,7 @@ import { glassesOfWater, inCapitals } from '../texts/figures';
 
 const RECOMMENDED = 2000;
 const BAR = CARD_SIZE - 110;
-/** As many as there is room for. */
+/** The indexes of the glasses. There is room for this many. */
 const GLASSES = Array.from({ length: 12 }, (_, index) => index);
 const BLUE = '#0ab7ff';
 

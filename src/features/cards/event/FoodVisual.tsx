@@ -16,7 +16,7 @@ interface Props {
   calories: number;
   /** The workout, such as "Ran 5.2 miles". */
   title: string;
-  /** Where the title stands, if not in a card's corner. */
+  /** The position of the title, if it isn't in the card's corner. */
   titleFrame?: StyleProp<ViewStyle>;
 }
 

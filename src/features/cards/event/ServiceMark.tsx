@@ -4,7 +4,7 @@ import type { Card } from '../family';
 import { WATERMARKS } from '../frame/Watermark';
 import { pt } from '../parts/measures';
 
-/** The service's name is only shown together with the app's own logo. */
+/** Whether the card shows the service's name, which only appears together with the app's own logo. */
 export const namesStrava = ({ item, watermarkCycle }: Card): boolean =>
   item?.service === 'strava' && watermarkCycle === WATERMARKS.logo;
 

@@ -11,7 +11,7 @@ import { CARD_SIZE, mapFrames, pt } from '../parts/measures';
 
 export const hasPlace = ({ location }: Card): boolean => Boolean(location?.city || location?.state);
 
-/** Without a route, the website shows a map of the town. */
+/** Whether the website has a map for the workout. Without a route, it shows a map of the town. */
 export const hasMap = (card: Card): boolean => Boolean(card.item?.points?.length || hasPlace(card) || card.city);
 
 /** The user's photo, darkened in its own colours behind the texts. */
@@ -32,7 +32,7 @@ export function PhotoBackground(card: Card) {
       {layout === 'sport_photo3' ? <Backdrop uri={uri} blurred opacity={0.8} /> : <Backdrop uri={uri} />}
       {layout === 'sport_photo1' && (
         <>
-          {/* Under the tinted shade, because that one is too light for texts if the photo is pale. */}
+          {/* Darkens the photo first: if the photo is pale, the tinted shade alone is too light for texts. */}
           <Shade at={corner} color="#000" opacity={0.6} />
           <PhotoShade card={card} at={corner} tone={[4, 0, 15, 65, 5]} />
         </>
@@ -49,7 +49,7 @@ export function PhotoBackground(card: Card) {
   );
 }
 
-/** Has the colours of the map, which covers it once it has loaded. */
+/** A gradient in the colours of the map, which is visible until the map has loaded. */
 export const MapBackground = (card: Card) =>
   hasMap(card) ? (
     <Picture

@@ -10,7 +10,7 @@ import { band, CARD_SIZE, footer, MARGIN, pt } from '../parts/measures';
 import { NBSP } from '../texts/figures';
 import { buildingHeight, buildingImage, buildingName, closestBuilding } from './landmarks';
 
-/** Only this service provides the elevation of each point. */
+/** Whether the website has a profile of the elevation. Only this service provides the elevation of each point. */
 const hasProfile = ({ item }: Card) => item?.service === 'runkeeper';
 
 export const climbPage = (card: Card): Page | false =>

@@ -9,7 +9,7 @@ import { StatsSheet } from './StatsSheet';
 const onPhoto = (Foreground: Drawing['Foreground']): Drawing => ({ Background: PhotoBackground, Foreground });
 const onMap = (Foreground: Drawing['Foreground']): Drawing => ({ Background: MapBackground, Foreground });
 
-/** One workout. */
+/** The layouts of a card about one workout. */
 export const event: Family<'event'> = {
   drawings: {
     sport_stats: onPhoto(StatsSheet),

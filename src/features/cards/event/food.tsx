@@ -22,7 +22,7 @@ function peakOf({ item }: Card): number | undefined {
 
 const hasMiniature = (card: Card) => !getSizes().smallPhone && Boolean(hasPlace(card) || peakOf(card));
 
-/** A small map of the route, or else a small heart rate chart. */
+/** Returns a small map of the route for each layout with food, or else a small heart rate chart. */
 export function foodPages(card: Card): Page[] {
   if (!hasMiniature(card)) return [];
   return (['donut', 'cookie', 'pizza'] as const).map((kind) => ({

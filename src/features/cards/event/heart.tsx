@@ -44,7 +44,7 @@ function Heading({ stressed, rest, subtitle }: { stressed: string; rest: string;
   );
 }
 
-/** The kind of workout: its distance, or else its place, or else its name. */
+/** Returns the first of these that is known: the workout's distance, its place or its name. */
 function kindOf(card: Card): readonly [label: string, value?: string] {
   const { item: { meters, workoutType } = {}, sportType, viewer } = card;
   if (meters) return ['DISTANCE', TextUtils.formattedDistance(meters, true, viewer, 1)];

@@ -5,7 +5,8 @@ interface Landmark {
   key: string;
   name: string;
   /**
-   * A climb is compared with the highest landmark that it exceeds. The last landmark has 0, so that there always is one.
+   * A climb is compared with the first landmark whose `feet` it exceeds. The last landmark has 0, so that every climb has a
+   * landmark.
    */
   feet: number;
   /** The landmark's own height, as the card names it. */
@@ -29,7 +30,7 @@ const landmarks: readonly Landmark[] = [
 
 const reachedBy = (climb: number): Landmark => landmarks.find(({ feet }) => climb > feet * METRES_PER_FOOT) ?? lowest;
 
-/** The landmark that a climb in metres is higher than. */
+/** Returns the key of the landmark that a climb is compared with. The climb is in metres. */
 export const closestBuilding = (climb: number): string => reachedBy(climb).key;
 export const buildingName = (climb: number): string => reachedBy(climb).name;
 export const buildingImage = (climb: number): string =>

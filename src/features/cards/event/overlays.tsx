@@ -153,7 +153,7 @@ const BAR = pt(72);
 const styles = lazySheet({
   corner: footer(pt(18)),
   right: { alignItems: 'flex-end' },
-  // The route may run behind this text, in a similar colour.
+  // The background keeps this text readable, because the route may run behind it in a similar colour.
   heading: {
     position: 'absolute',
     top: pt(12),

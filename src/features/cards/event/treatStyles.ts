@@ -5,7 +5,7 @@ const LEFT = 0.06 * CARD_SIZE;
 const WIDE = 0.38 * CARD_SIZE;
 const pointer = { position: 'absolute', resizeMode: 'contain', tintColor: '#14202b', opacity: 0.12 } as const;
 
-/** The text is beside a square picture, under a wide one, and higher up beside a tall one. */
+/** Positions of the text: beside a square picture, under a wide one, and higher up beside a tall one. */
 const beside = { position: 'absolute', left: 0.64 * CARD_SIZE, right: 8, top: 0.42 * CARD_SIZE } as const;
 const under = { left: LEFT, top: pt(86) + WIDE } as const;
 const high = { left: 0.61 * CARD_SIZE, top: 0.3 * CARD_SIZE } as const;

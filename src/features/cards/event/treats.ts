@@ -16,7 +16,10 @@ const DONUT = 165;
 const COOKIE = 110;
 const SLICE = 250;
 
-/** Small counts follow steps that are slightly too generous. Very large ones are texts with commas. */
+/**
+ * Returns how many donuts have these calories. Small counts are slightly too high, and very large ones are texts with
+ * commas.
+ */
 export function donutCount(calories: number): Count {
   const count = Math.floor(calories / DONUT);
   if (calories > 16_500) return TextUtils.numberFormat(count);

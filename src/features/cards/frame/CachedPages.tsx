@@ -5,7 +5,10 @@ import { AuthWebView } from '@/shared/webview';
 import type { Page, Pages } from '../family';
 import type { LayoutKey } from '../layoutKeys';
 
-/** The layouts that were shown since the app started, on any card. Those of a workout or a city include its id. */
+/**
+ * The layouts that were shown since the app started, on any card. If the layout is about one workout or city, the entry
+ * ends in its id.
+ */
 export const _viewed = new Set<string>();
 
 const layoutsOf = ({ on }: Page): readonly LayoutKey[] => (typeof on === 'string' ? [on] : on);

@@ -14,7 +14,7 @@ import { photoOf } from './palette';
 
 const BLUE = '#2085e9';
 
-/** Covers a photo layout until it has its photo. */
+/** Covers a photo layout until the card has a photo, and lets the user add one. */
 export function PhotoUpload(card: CardProps) {
   const { layout, uploadingPhoto, justAddedPhoto, handleImageTap, handlePhotoPermissionMissing } = card;
   if (!CardLayoutHelpers.isPhotoLayout(layout) || photoOf(card)) return null;

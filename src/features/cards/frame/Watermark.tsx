@@ -16,8 +16,8 @@ export const WATERMARKS = { logo: 0, avatar: 1, none: 2 };
 const { getAvatarWatermarkTint, getWatermarkGTint, getWatermarkTint, isPhotoLayout } = CardLayoutHelpers;
 
 /**
- * The top right corner. Each press switches from the logo to the user's photo, to nothing, and back. On a guest's card, it
- * always shows their photo.
+ * The mark in the top right corner. Each press switches from the logo to the user's photo, to nothing, and back. On a
+ * guest's card, it always shows the guest's photo.
  */
 export function Watermark({ card, onPress }: { card: Card; onPress: () => void }) {
   const mark = (
@@ -36,7 +36,8 @@ export function Watermark({ card, onPress }: { card: Card; onPress: () => void }
 
 function Logo(card: Card) {
   const { layout } = card;
-  // With two exceptions: a year's donuts cover their white card, and a workout's first map is light on a dark card.
+  // The logo is on a light background if the card is light, with two exceptions. The donuts of a year cover their white
+  // card, and the first map of a workout is light on a dark card.
   const onLight =
     (useContext(OnLightBackground) && !layout.startsWith('donuts')) || (layout === 'sport_map1' && hasMap(card));
   const ofPhoto = isPhotoLayout(layout) && photoOf(card) && { opacity: 0.4, tintColor: photoColor(card, [3, 15, 25]) };

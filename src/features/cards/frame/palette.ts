@@ -2,7 +2,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { CardLayoutHelpers } from '@/shared/cards';
 import type { CardProps } from '../CardProps';
 
-/** The index of a colour in the photo's palette, and by how many percent to change it. */
+/** A colour of the photo's palette: its index, and by how many percent to change it. */
 export type Tone = readonly [index: number, brighten?: number, saturate?: number, darken?: number, desaturate?: number];
 
 type Photographed = Pick<CardProps, 'image' | 'layout' | 'justDeletedPhoto'>;
@@ -34,5 +34,5 @@ export function photoTextColor(card: Photographed, tone: Tone, against?: string)
 /** The background of a label with white text. */
 export const photoPillColor = (card: Photographed) => photoTextColor(card, [5, 0, 5, 5, 15], '#fff');
 
-/** The line of a route. */
+/** Returns the colour for the line of a route. */
 export const mapColor = (card: Photographed) => photoColor(card, [2, 25, 15]);

@@ -23,7 +23,7 @@ interface Month {
 
 interface Props extends Month {
   days: readonly DayRangeEntry[];
-  /** Half as wide. */
+  /** Makes the calendar half as wide as the card. */
   smaller?: boolean;
   purpose?: 'steps' | 'overview';
   handleDayPress?: (day: DateTime) => void;

@@ -7,10 +7,10 @@ import { pt } from './measures';
 /** Whether the card has a light background, so that its texts and icons have to be dark. */
 export const OnLightBackground = createContext(false);
 
-/** The colours of texts that grade a value or name a subject, on a dark card. */
+/** Colours of texts on a dark card. They grade a value, or stand for a subject such as sleep. */
 export const hues = {
   green: '#4be08f',
-  /** The green of large figures, and of texts on a map: small text on a card needs the brighter one. */
+  /** The green of large figures, and of texts on a map. Small texts on a card need the brighter `green`. */
   good: '#18ad69',
   orange: '#ffae5c',
   red: '#ff6b7a',
@@ -52,7 +52,7 @@ export interface CardTextProps {
   /** A paler colour, which is the default for labels and notes. */
   quiet?: boolean;
   centered?: boolean;
-  /** Without the shadow that lifts light text off a map or photo. */
+  /** Removes the shadow that makes light text readable on a map or photo. */
   flat?: boolean;
   /** Longer text is truncated. With "fit", it is shrunk to one line instead. */
   lines?: number | 'fit';

@@ -3,13 +3,13 @@ import { lazySheet } from '@/shared/styling';
 import { CardText } from './CardText';
 import { band, CARD_SIZE } from './measures';
 
-/** The web pages with heart rates have 240 bpm at the top of their frame and 0 at its bottom. */
+/** The position of a heart rate chart. Its web page has 240 bpm at the top and 0 at the bottom. */
 export const HEART_CHART = { top: 0.3 * CARD_SIZE - 10, height: 0.6 * CARD_SIZE };
 const TOP_BPM = 240;
 
 const RESTING = 'rgba(255,255,255,0.33)';
 
-/** A value without a colour has a line but no label. */
+/** The lines of each scale. A line without a colour has no label. */
 const scales: Record<'full' | 'resting', readonly (readonly [bpm: number, color?: string])[]> = {
   full: [
     [200, '#ff4e77'],

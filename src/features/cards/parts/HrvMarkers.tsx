@@ -11,7 +11,7 @@ const charts = {
   range: { top: 150, highest: 100, tone: '55%, 0.98', crowdedAbove: 40, most: Number.POSITIVE_INFINITY },
 } as const;
 
-/** Its edges in percent of the chart. */
+/** An area of the chart. Its edges are in percent of the chart's size. */
 interface Box {
   left: number;
   right: number;
@@ -36,7 +36,10 @@ const LABEL = { width: pt(24), height: pt(18) };
 const overlap = (one: Box, other: Box) =>
   one.left < other.right && other.left < one.right && one.top < other.bottom && other.top < one.bottom;
 
-/** Positions are in percent. A label is left out if it would overlap another one, a marker or a `covered` area. */
+/**
+ * Returns a marker for each sample, with positions in percent. A label is left out if it would overlap another label, a
+ * marker or a `covered` area.
+ */
 export function hrvMarkers({ chart, hrv, start, end, frame, covered = [] }: Props) {
   const { top, highest, tone, crowdedAbove, most } = charts[chart];
   const crowded = hrv.length > crowdedAbove;
@@ -59,7 +62,7 @@ export function hrvMarkers({ chart, hrv, start, end, frame, covered = [] }: Prop
     })),
   ];
   const labelled = new Set<string>();
-  // Starts with the highest ones, which have free space above them.
+  // Labels the highest markers first, because there is free space above them.
   for (const { id, x, y } of chart === 'range' || !crowded ? [...markers].sort((a, b) => a.y - b.y) : []) {
     const label = { left: x, right: x + across(LABEL.width), top: y - down(LABEL.height), bottom: y };
     if (taken.some((other) => overlap(label, other))) continue;

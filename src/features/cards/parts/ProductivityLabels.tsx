@@ -8,7 +8,9 @@ import { Figure, Pill } from './blocks';
 import { CardText } from './CardText';
 import { band, CARD_SIZE, MARGIN, pt, row } from './measures';
 
-/** The chart between the two labels: productive time grows up from its middle, the rest hangs down. */
+/**
+ * The position of the chart between the two labels. Productive time is above the chart's middle line, other time below it.
+ */
 export const PRODUCTIVITY_CHART = { top: 0.31 * CARD_SIZE, height: 0.38 * CARD_SIZE };
 
 interface Props {
@@ -18,7 +20,7 @@ interface Props {
   apps?: readonly AppUse[];
 }
 
-/** The texts for the two sides of the chart. The upper one is left out without a name. */
+/** Labels the two sides of the chart. `productive` is the name of the upper side, whose label is left out without it. */
 export const ProductivityLabels = ({ computer, productive }: Pick<CardData, 'computer'> & { productive?: string }) => (
   <>
     {productive && (

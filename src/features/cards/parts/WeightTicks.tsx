@@ -5,7 +5,7 @@ import { Icon } from './blocks';
 import { CardText } from './CardText';
 import { band, CARD_SIZE, pt } from './measures';
 
-/** Where a weight or body-fat chart stands, between the title and its ticks. */
+/** The position of a chart of weight or body fat, between the title and the dates below the chart. */
 export const weightFrame = band(pt(70), CARD_SIZE - pt(70) - pt(34));
 
 function getWeightTimeTick(quarter: number, start: DateTime, end: DateTime, long: boolean): string {

@@ -57,7 +57,7 @@ const across = (height: number) => ({ position: 'absolute', left: 0, width: CARD
 
 const styles = lazySheet({
   whole: { ...square(CARD_SIZE), position: 'absolute', top: 0, left: 0 },
-  // A blurred picture fades at its edges.
+  // Enlarged, because a blurred picture fades at its edges.
   beyondEdges: { transform: [{ scale: 1.1 }] },
   top: { ...across(0.42 * CARD_SIZE), top: 0 },
   bottom: { ...across(0.55 * CARD_SIZE), bottom: 0 },

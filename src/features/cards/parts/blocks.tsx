@@ -10,7 +10,7 @@ import { band, footer, MARGIN, pt, row } from './measures';
 
 type Box = StyleProp<ViewStyle>;
 
-/** Has the colour of the card's texts by default. `size` is in points, for a card that is 390 points wide. */
+/** An icon. By default, it has the colour of the card's texts. `size` is in points, for a card that is 390 points wide. */
 export function Icon({ name, size, color }: { name: PictureName; size: number; color?: string }) {
   const onLight = useContext(OnLightBackground);
   return <Picture name={name} style={iconStyle(pt(size), color ?? (onLight ? INK : '#fff'))} />;
@@ -128,7 +128,7 @@ export const Footnote = ({ children }: { children: string }) => (
 
 interface ButtonProps {
   title: string;
-  /** Where the title alone does not say enough to a screen reader. */
+  /** The text for screen readers, if the title alone doesn't say enough. */
   label?: string;
   onPress: () => void;
   color?: string;

@@ -6,7 +6,7 @@ export { CARD_SIZE };
 /** Converts a length on a card that is 390 points wide to this device's card, so that cards look the same at every size. */
 export const pt = (length: number): number => (length * CARD_SIZE) / 390;
 
-/** Between a card's edge and its texts. */
+/** The distance between a card's edge and its texts. */
 export const MARGIN = pt(20);
 
 /** Positions a layer across the card, measured from its top. */
@@ -45,6 +45,6 @@ export const mapFrames = lazySheet({
   normal: enlarged(1.335, 0.75),
   workout: enlarged(1.5, 0.66666),
   oversize: enlarged(2, 0.5),
-  /** Its middle is to the right of the card's, so that the texts on the left don't cover it. */
+  /** The map's middle is to the right of the card's middle, so that the texts on the left don't cover it. */
   shiftedRight: { ...enlarged(1.335, 0.75), left: -0.2675 * CARD_SIZE, width: 1.735 * CARD_SIZE },
 });

@@ -53,12 +53,12 @@ export const StretchBar = ({ start, end, style, children }: Stretch & { style: B
 
 interface AxisProps {
   kind: 'arrows' | 'arrows-up' | 'line-up' | 'long' | 'numbers' | 'hours';
-  /** Needs the same left and right edges as its chart. */
+  /** The position of the axis. Its left and right edges must be those of the chart. */
   frame: Box;
   hideFirst?: boolean;
-  /** From noon to noon. */
+  /** The axis is for a night, and runs from noon to noon. */
   night?: boolean;
-  /** On a coloured card. */
+  /** The axis is on a coloured card. */
   bright?: boolean;
 }
 

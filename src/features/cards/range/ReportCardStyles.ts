@@ -13,7 +13,7 @@ import {
 } from '@/shared/styling';
 import { CARD_SIZE } from '../parts/measures';
 
-/** The reports of a week and of a month, and the month's steps. */
+/** Styles for the reports of a week and of a month, and for the month's steps. */
 export const ReportCardStyles = lazySheet({
   report: fill,
   weekTitle: {

@@ -14,7 +14,10 @@ export interface DotStyle {
 }
 
 type Bands = readonly (readonly [above: number, color: string])[];
-/** The value at which a dot reaches its full size or opacity, and the minimum of that size or opacity. */
+/**
+ * How a dot's size or opacity grows with its value: `full` is the value for the full size or opacity, and `least` is the
+ * minimum.
+ */
 type Growth = readonly [full: number, least: number];
 
 const [BEST, BETTER, GOOD, FAIR, POOR, BAD] = ['#37bb82', '#3bcc75', '#3f9470', '#fdcf1c', '#f57f21', '#cf3f2f'];

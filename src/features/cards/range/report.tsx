@@ -69,7 +69,7 @@ function onPlaces({ places = [] }: CardData): Paragraph | undefined {
   };
 }
 
-/** The report has room for two paragraphs. */
+/** Returns two paragraphs at most, because the report has no room for more. */
 export const paragraphsOf = (data: CardData): Paragraph[] =>
   [onSteps(data), onComputer(data), onPlaces(data)].filter((paragraph) => paragraph !== undefined).slice(0, 2);
 

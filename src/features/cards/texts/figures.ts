@@ -12,7 +12,7 @@ export const hoursText = (seconds = 0): string => oneDecimal(seconds / 3600);
 
 export const glassesOfWater = (millilitres: number): string => oneDecimal((1.01 * millilitres) / 240);
 
-/** With thousands separators. Unlike `numberFormat`, it returns "0" for zero. */
+/** Formats a number with thousands separators. Unlike `numberFormat`, it returns "0" for zero. */
 export const counted = (value?: number): string => TextUtils.numberFormat(value) || '0';
 
 /** "150 hours", "45 minutes". */
@@ -30,8 +30,8 @@ export const wholeDistance = (meters: number | undefined, viewer: Person): strin
 export const focusPercent = (computer: CardProps['computer']): number => Math.round(100 * Number(computer?.ratio ?? 0));
 
 /**
- * The decimals of a running counter of days. Pictures have only one: with all of them, every picture of a card would be
- * different, and the app would not recognise it as posted.
+ * How many decimals a running counter of days has. Pictures have only one: with all decimals, every picture of a card would
+ * be different, and the app would not recognise it as posted.
  */
 export const decimalsOfDays = ({ sharing }: Pick<CardProps, 'sharing'>): number => (sharing ? 1 : 8);
 
@@ -55,5 +55,5 @@ export const reportLine = ({ date }: Pick<CardProps, 'date'>): string => `${date
 /** Returns a text such as "49 HOURS TOTAL", or an empty one without a time. */
 export const totalLine = (seconds?: number): string => (seconds ? `${wholeDuration(seconds).toUpperCase()} TOTAL` : '');
 
-/** An unidentified place has no name, or a blank for one. */
+/** Returns a place's name. For an unidentified place, whose name is missing or blank, it returns an empty text. */
 export const nameOf = (place?: { name?: string }): string => place?.name?.trim() ?? '';

@@ -11,7 +11,10 @@ const { durationFormat, formattedYards, getWorkoutName, titleCase } = TextUtils;
 
 export const isSwim = ({ workoutType }: Workout): boolean => workoutType === 'Swimming';
 
-/** A slow run counts as a walk, and as a hike if it was steep. Up to a mile, the pace says too little. */
+/**
+ * Returns the verb for a run. A slow run counts as a walk, or as a hike if it was steep. A run of up to a mile is too short
+ * to tell from its pace.
+ */
 export function runVerb({ meters = 0, duration = 0, climb = 0 }: Workout): 'ran' | 'walked' | 'hiked' {
   const miles = meters * MILES_PER_METRE;
   if (miles <= 1 || duration / 60 / miles < 18) return 'ran';
@@ -73,7 +76,7 @@ function gymWords({ workoutType, duration }: Workout, venue?: Venue, city?: stri
 
 const kindTitles: Partial<Record<SportName, string>> = { run: 'Running', bike: 'Cycling' };
 
-/** All names that the layouts use for a workout. */
+/** Returns all texts that the layouts use for a workout. */
 export function workoutWords({ item = {}, sportType, city, viewer }: WorkoutData & { viewer: Person }) {
   const venue = venueOf(item, sportType);
   const endurance = enduranceTitle(item, sportType, viewer);

@@ -15,7 +15,7 @@ import { inCapitals, longDay } from '../texts/figures';
 const WIDTH = (CARD_SIZE - 24) / 5.8;
 const HEIGHT = (WIDTH * 14) / 15;
 const RAISED = WIDTH / 2.1;
-/** Tuesday, Thursday and Saturday. */
+/** The days whose hexagons are higher than the others: Tuesday, Thursday and Saturday. */
 const UPPER_DAYS = [2, 4, 6];
 
 // biome-ignore format: a table

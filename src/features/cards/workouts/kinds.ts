@@ -3,7 +3,7 @@ import type { Person } from '@/core/text/units';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { hues } from '../parts/CardText';
 
-/** The workouts that cover a distance. */
+/** The kinds of workouts that cover a distance. */
 export type WayKind = 'run' | 'bike';
 
 type Amount = number | undefined;

@@ -114,7 +114,7 @@ function Ways({ type, ...card }: Card & { type: WayKind }) {
                 </CardText>
               )}
             </View>
-            {/* The bar's own colour is too pale for a text on white. */}
+            {/* Darker than the bar, whose own colour is too pale for a text on white. */}
             <CardText kind="strong" size={few ? 18 : 13} color={TextUtils.boost(color, 0, 0, 16)}>
               {length}
             </CardText>

@@ -32,7 +32,7 @@ interface Props {
   type: WayKind;
 }
 
-/** Each press switches to other totals. */
+/** The totals of all runs or rides. Each press switches to another total. */
 function Totals({ card, type }: Props) {
   const { totals, tempo } = wayKinds[type];
   const { distance = 0, time = 0 } = card[totals] ?? {};

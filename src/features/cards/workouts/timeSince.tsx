@@ -26,7 +26,7 @@ function gymPhrases({ visit, name, categoryName, workoutType }: Sport) {
   return { since: named ? `since you did ${TextUtils.getWorkoutName(workoutType)}.` : 'since you worked out.', did };
 }
 
-/** The event that the counter starts from, and details about it. */
+/** Returns the texts about the workout from which the counter starts. */
 export function timeSinceTexts(workout: Sport, type: SportName, viewer: Person) {
   const peak = highPeakOf(workout);
   const heart = peak ? peakSentence(peak) : undefined;

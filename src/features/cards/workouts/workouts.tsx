@@ -83,7 +83,7 @@ function routePage(card: Card, on: 'runmap' | 'bikemap', workout: Sport): Page |
   };
 }
 
-/** One of the period's workouts, with a link to its own card. */
+/** Layouts that show one of the period's workouts, with a link to the workout's own card. */
 export const workouts: Family<'workouts'> = {
   drawings: {
     heartgym: { Foreground: (card) => <WorkoutHeart {...card} type="gym" /> },

@@ -23,7 +23,8 @@ export function buildDaySleepState(day: DateTime, guest?: Guest): DaySleepState 
 
 export function buildDayMoodState(day: DateTime, guest?: Guest): DayMoodState {
   if (guest) return { moods: [] };
-  // The store compares the start of a survey's hour with the range, and excludes the range's first instant.
+  // A survey is stored under the start of its hour, and the store excludes the range's first instant. Without the extra
+  // millisecond, moods from the day's first hour would be missing.
   const { from, to } = dayBoundsOf(day);
   return { moods: MoodStore.getMoodForDaysBetween(from.subtract(1, 'millisecond'), to).reverse() };
 }

@@ -89,7 +89,7 @@ export interface DayGoalState {
 
 export interface DayMusicState {
   songs: Song[];
-  /** The first song of each artist, and of each cover. */
+  /** Only the first song of each artist. `albumArt` has only the first song of each album cover. */
   artists: Song[];
   albumArt: Song[];
 }

@@ -16,8 +16,8 @@ import { buildDayUserState } from './buildDayUserState';
 import type { Guest } from './person';
 import type { DayState } from './records';
 
-// Lists every store that a part is built from. If one were missing, its data would only show after a change in another
-// store.
+// Each list has all stores that a part of the day's state is built from. If a store were missing, its changes would only
+// show after a change in another store.
 const MAIN = [TarrowStore, StepStore, PlacesStore];
 const PLACES = [PlacesStore];
 const SLEEP = [SleepStore];
@@ -27,8 +27,8 @@ const MUSIC = [MusicStore];
 const USER = [InsightStore, UserStore];
 
 /**
- * Returns everything known about a day. When a store changes, only the parts built from it are computed again. Values that
- * stay equal keep their identity, so that memoised rows don't re-render.
+ * Returns everything known about a day. When a store changes, only the data built from that store is computed again. Values
+ * that stay equal keep their identity, so that memoised rows don't re-render.
  */
 export function useDayState(date: DateTime, guest?: Guest): DayState {
   const inputs = [date, guest];

@@ -23,7 +23,7 @@ interface SleepButtonsProps {
   handlePredictedSleepEdit?: () => void;
 }
 
-/** For an automatically detected night, which counts only once it is saved. */
+/** Lets the user save or adjust an automatically detected night. The night counts only once it is saved. */
 export function SleepButtons({ startedSleepSave, handleSleepSave, handlePredictedSleepEdit }: SleepButtonsProps) {
   return (
     <View style={styles.row}>

@@ -85,7 +85,10 @@ function journalHandlers(getDay: GetDay, openDay: (date: DateTime) => void) {
   };
 }
 
-/** A saved night takes some seconds to appear. Until then, the user could save it again. */
+/**
+ * For this many milliseconds after a save, pressing "Save" does nothing. The saved night takes some seconds to appear, and
+ * could otherwise be saved twice.
+ */
 const PAUSE = 10_000;
 
 function sleepHandlers(getDay: GetDay) {

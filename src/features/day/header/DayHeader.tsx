@@ -40,7 +40,7 @@ interface Props {
   handleBackPress: () => void;
 }
 
-/** Whose day this is, and which. */
+/** The screen's header, with the day's owner and its date. */
 export const DayHeader = memo(function DayHeader(props: Props) {
   const { date, daysAgo, light, viewer, guest, showMap, handleBackPress } = props;
   const notch = useNotch();
@@ -142,7 +142,7 @@ const styles = lazySheet({
   weekday: { fontFamily: fonts.bold },
   close: { position: 'absolute', right: 0, width: 50, height: 52, alignItems: 'center', justifyContent: 'center' },
   cross: { fontFamily: fonts.regular, fontSize: 34, lineHeight: 38, color: 'rgba(255,255,255,0.85)' },
-  /** The day's routes are bright, and may be anywhere behind the title. */
+  /** Darkens the map, because the day's routes are bright and may be anywhere behind the title. */
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(10,21,33,0.45)' },
   map: { ...StyleSheet.absoluteFill, opacity: 0.8 },
 });

@@ -31,7 +31,7 @@ function Host({ date, end }: { date: DateTime; end: DateTime }) {
 async function layOut() {
   makeRoomForAll();
   await waitFor(() => expect(mockDrawn).toContain('MusicButton'), { timeout: 10_000 });
-  // The range of heart rate variabilities is set a little later.
+  // `HelixDay` sets the range of heart rate variabilities 0.8 seconds after it has opened.
   await act(() => new Promise((resolve) => setTimeout(resolve, 900)));
 }
 

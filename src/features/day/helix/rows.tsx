@@ -26,7 +26,7 @@ import { WeightButtons } from './WeightButtons';
 
 /** The data for the rows: the props of `HelixDay`, and values computed from them. */
 export interface RowsData extends HelixDayProps {
-  /** For rows that needn't re-render every minute. */
+  /** `percent` as a whole number, for rows that needn't re-render every minute. */
   wholePercent: number;
   minHrv: Partial<HrvSample>;
   maxHrv: Partial<HrvSample>;
@@ -48,7 +48,7 @@ interface Row {
 const pick = <Key extends keyof RowsData>(day: RowsData, ...keys: Key[]) =>
   Object.fromEntries(keys.map((key) => [key, day[key]])) as Pick<RowsData, Key>;
 
-/** The ruler is in the list twice. */
+/** Shared by two rows, because the day has a ruler in two places. */
 const ruler: Omit<Row, 'id'> = {
   render: ({ visits, percent, light }) => !!visits?.length && <DayRuler light={light} dim={percent < 20} />,
 };

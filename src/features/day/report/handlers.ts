@@ -14,10 +14,13 @@ interface OpenReport extends DayReportProps {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** Returns the latest report. Handlers need it, because they are created only once. */
+/** Returns the latest report. Handlers are created only once, so they need this function to see later props. */
 export type GetOpenReport = () => OpenReport;
 
-/** A saved night takes some seconds to appear. Until then, the user could save it again. */
+/**
+ * For this many milliseconds after a save, pressing "Save" does nothing. The saved night takes some seconds to appear, and
+ * could otherwise be saved twice.
+ */
 const PAUSE = 10_000;
 
 const FROM_HERE = { from: 'daycards' };

@@ -17,7 +17,7 @@ export interface ReportHost {
   multiplier?: number;
   hideMood?: boolean;
   hideObjectives?: boolean;
-  /** Fixed days, of which only a few parts can be pressed. */
+  /** The report shows the demo's fixed days, of which only a few parts can be pressed. */
   demo?: boolean;
   handleDayPress: (section: string, date: DateTime, title: string, from: string, subsection: string) => void;
   /** Called with true when the user pulls to refresh, and with false when a report opens. */
@@ -36,5 +36,5 @@ export interface DayReportProps extends ReportHost {
   lastRendered?: unknown;
 }
 
-/** Returns the latest report. Handlers and timers need it, because they are created only once. */
+/** Returns the latest report. Handlers and timers are created only once, so they need this function to see later props. */
 export type GetReport = () => DayReportProps;

@@ -14,7 +14,7 @@ function heightOfBar(): number {
 const MARGIN = ipx ? 16 : 12;
 
 export const DAY_TAB_BAR_HEIGHT = heightOfBar();
-/** Above Android's navigation bar. */
+/** The distance from the bottom of the screen. On Android, the bar is above the system's navigation bar. */
 export const DAY_TAB_BAR_BOTTOM = Math.max(MARGIN, isIos ? 0 : insetsAtStart.bottom + 6);
 /** The bar covers the end of its tabs, so scroll views need this much padding at the bottom. */
 export const DAY_TAB_BAR_ROOM = DAY_TAB_BAR_HEIGHT + DAY_TAB_BAR_BOTTOM - MARGIN;

@@ -80,7 +80,7 @@ export const DodedodezBackground = memo(function DodedodezBackground({ data, bac
   );
 });
 
-/** The width by which the words over the food are placed. */
+/** The positions of the texts over the food are fractions of this width. */
 const WORDS = U - 64;
 
 const styles = StyleSheet.create({

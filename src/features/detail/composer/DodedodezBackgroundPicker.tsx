@@ -17,7 +17,7 @@ interface Option {
   slug: Background;
   title: string;
   icon: LayoutImage;
-  /** Offered if more calories than these were burnt. */
+  /** Offered only if the workout has burnt more calories than this. */
   above?: number;
 }
 

@@ -23,7 +23,7 @@ const TABS = [
 ] as const;
 type Tab = (typeof TABS)[number][0];
 
-/** Leaves time to render the canvas without its controls. */
+/** Milliseconds in which the canvas can re-render without its controls. */
 const REDRAW = 42;
 const SAVED =
   'Image added to your phone in the Quorvel album!\n\nYou can post it from your photos to your story, in a message, or anywhere else...';

@@ -88,7 +88,7 @@ test('an element is dragged without a re-render, stays where it is added, and is
 
   const left = () => screen.getByTestId('basics').props.style.transform[0].translateX;
   const began = left();
-  // The date line calls this whenever the elements render.
+  // The date line calls `serviceName` whenever the elements render.
   const drawn = jest.spyOn(TextUtils, 'serviceName');
   const layer = screen.getByTestId('elements').props;
   act(() => {

@@ -2,7 +2,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import type { FoodKind } from '@/features/cards/entries/food';
 
 const { windowWidth, windowHeight: V } = getSizes();
-/** The unit in which the picture is laid out. */
+/** Sizes and positions in the picture are fractions of this width. */
 export const U = Math.min(480, windowWidth);
 
 export type MapBackground = 'dark_map' | 'satellite' | 'light_map';
@@ -31,7 +31,7 @@ const bottomLeft = { x: 0.02 * U + 24, y: 0.6 * V + 16 };
 const left = { x: 0.02 * U + 24, y: 0.28 * V + 32 };
 const bottom = { x: 24, y: 0.55 * V + 32 };
 
-/** Each element's size, and where its upper left corner is when it has just been chosen. */
+/** Each element's size, and the position of its upper left corner before the user moves it. */
 export const ELEMENTS = {
   watermark: { size: small, anchor: { x: 0.8 * U - 32, y: 56 } },
   basics: { size: wide, anchor: bottomLeft },

@@ -92,7 +92,10 @@ const fetchReadings =
 
 const RANGES = ['week', 'month'] as const;
 
-/** The requests in their order. Each lists who needs it: the section for a day, the period for anything longer. */
+/**
+ * The requests in their order. `neededBy` lists the sections that need a request for a day, and the longer periods that
+ * need it.
+ */
 const STEPS: [neededBy: (Section | Period)[], ask: (asking: FetchParams) => unknown][] = [
   [['overview', 'brain', 'heart', 'fitness', ...RANGES], ({ subject, viewer }) => loadSleep(subject, viewer)],
   [['overview', 'heart', 'fitness', ...RANGES], fetchLatestWorkouts],
@@ -119,7 +122,7 @@ export function initialFetches(subject: Subject, viewer: Viewer, force: boolean)
   return answered;
 }
 
-/** `service` is the source of the period's steps, so this has to wait until they are loaded. */
+/** Call this once the period's steps are loaded: only then is their source known, which is `service`. */
 export function fetchStepChunks({ period, date, end = date }: Subject, userId: string, service: string): void {
   if (period === 'day') StepChunkActionCreators.fetchChunkedStepsForDay(userId, date.dayKey(), service);
   if (period === 'week') StepChunkActionCreators.fetchChunkedStepsForDays(userId, date.dayKey(), end.dayKey(), service);
@@ -129,7 +132,8 @@ export function initialSportFetches(subject: Subject, viewer: Viewer, known: boo
   const { item, sportType = 'gym', guest } = subject;
   if (!guest) fetchPhoto({ subject, viewer });
   if (!item?.id) return;
-  // Stored under the viewer's id, another user's workout would count as one of the viewer's own.
+  // Fetches the workout for its owner. Stored under the viewer's id, another user's workout would count as one of the
+  // viewer's own.
   if (!known) fetchWorkout(item.id, sportType, ownerIdOf(subject, viewer));
   fetchCity(item.id, sportType);
   SportActionCreators.getHrZonesForWorkout(viewer.id, viewer.username ?? '', item.id, sportType);

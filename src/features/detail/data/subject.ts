@@ -13,9 +13,9 @@ export type DetailParams = RouteParams['Details'];
 /** What a detail screen is about. While the screen is open, it changes only at midnight. */
 export interface Subject extends Omit<DetailParams, 'section' | 'layout' | 'light'> {
   section: Section;
-  /** Of a week, a month or a year. */
+  /** All days of a week, a month or a year. */
   days?: DayRangeEntry[];
-  /** The Mondays of a month. */
+  /** For a month: the Monday of each of its weeks. */
   weeks?: DayRangeEntry[];
 }
 
@@ -28,7 +28,10 @@ export interface DetailData extends CardData, WorkoutData, Pick<PhotoProps, 'ima
 
 const SECTIONS: readonly Section[] = ['overview', 'brain', 'heart', 'core', 'fitness', 'places', 'sport'];
 
-/** Calendar weeks begin on Sunday: a month that begins on one has its first Monday on the 2nd. */
+/**
+ * Returns the Monday of each calendar week of a month. Calendar weeks begin on Sunday: if the 1st is a Sunday, the first
+ * Monday is the 2nd. Otherwise the first Monday may be in the month before.
+ */
 function weeksOf(date: DateTime, end: DateTime): DayRangeEntry[] {
   const weeks: DayRangeEntry[] = [];
   for (let moment = date.startOf('week').add(1, 'day'); moment.isBefore(end); moment = moment.add(7, 'days'))
@@ -58,7 +61,8 @@ export function subjectOf(params: DetailParams, today = now()): Subject {
 
 /** `asked` may be an empty text, or any text from a link. */
 export function firstLayout({ section, title, period }: Subject, asked: string | undefined): LayoutKey {
-  // Requested for a day whose last place has no name yet. There is no card for that.
+  // This layout is requested for a day whose last place has no name yet. There is no card for it, so the day's map is
+  // shown.
   if (asked === 'map_unidentified') return 'map1';
   const usual = CardLayoutHelpers.getDefaultLayoutForSection(section, title, period);
   return [asked, usual].find(isLayoutKey) ?? 'cards';

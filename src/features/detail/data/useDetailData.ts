@@ -100,8 +100,8 @@ export function useDetailData(subject: Subject, viewer: Viewer) {
   // A week or a month that isn't over may be shown with the data so far. Otherwise it would disappear every morning until
   // its days are fetched again.
   const isOngoing = (subject.days?.at(-1)?.date ?? '') >= now().dayKey();
-  // Otherwise a day that lacks its evening, or a week of which only the first and the last day are known, would look
-  // complete.
+  // Incomplete days are not shown. Otherwise a day without its evening would look complete, and so would a week of which
+  // only the first and the last day are known.
   const isIncomplete = askedAtOnce && !TarrowStore.hasCompleteDays(viewer.id, shownDays, isOngoing);
   return {
     data: isIncomplete ? undefined : data,

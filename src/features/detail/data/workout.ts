@@ -55,7 +55,7 @@ export function readWorkout(given: Partial<Sport>, type: SportName, ownerId: str
 
 export function useWorkoutDelete(viewerId: string, id: string | undefined, type: SportName) {
   const write = useWrite();
-  /** Without `onDeleted` the screen closes. */
+  /** Calls `onDeleted` once the workout is deleted. By default, this closes the screen. */
   function deleteWorkout(onDeleted = write.goBack): void {
     if (!id) {
       alert('Missing ID');

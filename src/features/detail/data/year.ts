@@ -17,7 +17,7 @@ let months = new Map<string, 'asked' | 'answered'>();
 const watchers = new Set<() => void>();
 
 UserStore.listen(() => {
-  // Replaced, not cleared: requests that are still in flight then write to the old map.
+  // A new map replaces the old one, so that requests that are still in flight write to the old map.
   if (!UserStore.getViewer()) months = new Map();
 });
 

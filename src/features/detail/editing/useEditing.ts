@@ -19,7 +19,7 @@ export function useEditing(viewer: Viewer, layout: LayoutKey, data: DetailData |
     else setEditing(true);
   }, [layout, navigation]);
 
-  // A city that arrives later replaces the typed text.
+  // If the stored city changes after the user has typed a text, the city replaces the text.
   const city = data?.city;
   const [typed, setTyped] = useState<{ text: string; over?: string }>();
   const cityText = typed && typed.over === city ? typed.text : city;

@@ -110,7 +110,7 @@ export const LayoutPodHeader = memo(function LayoutPodHeader(
 });
 
 const { bigPhone, shortPhone } = getSizes();
-/** Under a card on a short phone there is only room for the text. */
+/** On a short phone, there is only room for the entry's text, so the picture has no height. */
 const frameOf = (side: number) => ({ width: side, height: shortPhone ? 0 : side });
 
 const sheet = defineSheet(({ colors }) => ({

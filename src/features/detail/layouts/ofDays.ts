@@ -133,7 +133,10 @@ const steps1: Row = (props) => {
   return offer(true, 'Steps', description, stepThumbnail(props));
 };
 
-/** Returns the latest workout of a kind, if the day has none and it is recent enough to show the time since. */
+/**
+ * Returns the latest workout of a kind for a layout that counts the time since then. Returns undefined if the day has such
+ * a workout itself, or if the latest one is too long ago.
+ */
 function lastOne({ from }: LayoutPickerProps, latest?: readonly Sport[], ofTheDay?: readonly Sport[]) {
   const [last] = latest ?? [];
   return from !== 'notification' && !countOf(ofTheDay) && isWithin(30, last?.endTime) ? last : undefined;

@@ -13,7 +13,7 @@ function whose({ guest }: LayoutPickerProps): string {
 
 const hasTown = ({ location }: LayoutPickerProps): boolean => Boolean(location?.city || location?.state);
 const hasMap = (props: LayoutPickerProps): boolean => countOf(props.item?.points) > 0 || hasTown(props);
-/** An empty list of points is enough: the route is then left out. */
+/** Whether the workout was outside. An empty list of points is enough, because the layout then leaves out the route. */
 const wasOutside = (props: LayoutPickerProps): boolean => Boolean(props.item?.points) || hasTown(props);
 const hasHeart = ({ item }: LayoutPickerProps): boolean =>
   (item?.heartrates?.count ?? 0) > 15 && (item?.heartrates?.maxHeartrate?.bpm ?? 0) > 100;

@@ -4,7 +4,7 @@ import { hoursText, joinFirstWords, NBSP } from '@/features/cards/entries/words'
 import { CardLayoutHelpers } from '@/shared/cards';
 import { type LayoutImage, type LayoutPickerProps, offer, type Row, type Thumbnail } from './entries';
 
-/** Parts of the rows that days, workouts and longer periods have in common. */
+/** Helpers for the layouts of days, workouts and longer periods. */
 
 export const countOf = (list?: readonly unknown[] | null): number => list?.length ?? 0;
 
@@ -13,7 +13,7 @@ export const onlineSeconds = ({ computer }: LayoutPickerProps): number => comput
 export const onlineLine = (props: LayoutPickerProps): string =>
   `You were online for${NBSP}${hoursText(onlineSeconds(props))} hours`;
 
-/** The mark over the card's photo once it has one, `plain` until then. */
+/** Returns a thumbnail of the card's photo with `mark` over it. Without a photo, the thumbnail is the picture `plain`. */
 export const overPhoto = (
   { image }: LayoutPickerProps,
   mark: LayoutImage,
@@ -29,15 +29,18 @@ export function stepThumbnail({ steps }: LayoutPickerProps): Thumbnail {
   return { image: `${STEP_GROUNDS.find((ground) => ground === tone) ?? 'dark'}.png`, mark: 'steps_fill.png' };
 }
 
-/** Users with "british" units see their weight in pounds, but changes of it in kilograms. */
+/**
+ * Whether the user's weight is shown in kilograms. Users with "british" units see their weight in pounds, but changes of it
+ * in kilograms.
+ */
 export const isMetric = ({ viewer }: LayoutPickerProps): boolean => viewer.displayPreferences?.units === 'metric';
 
 export const latestWeight = (props: LayoutPickerProps): string =>
   TextUtils.getFormattedWeight(props.weights?.[0]?.pounds, isMetric(props));
 
 /**
- * Returns the city that the map is named after: that of the latest visit. If `earlier` finds another city, the user has
- * travelled, and the map is named after none.
+ * Returns the city that a map is named after: that of the latest visit. If `earlier` finds another city, the user has
+ * travelled, and the map isn't named after a city.
  */
 export function stayedIn(
   latestFirst: readonly Visit[] | undefined,

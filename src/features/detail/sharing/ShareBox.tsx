@@ -19,7 +19,7 @@ const { getBackgroundStyles } = CardLayoutHelpers;
 const PREVIEW = 0.88 * CARD_SIZE;
 const SHRUNK = 0.3;
 const MOVED = 0.26 * CARD_SIZE;
-/** From the box's corner to the preview, once the preview has shrunk. */
+/** The distance from the box's corner to the preview, once the preview has shrunk. */
 const INSET = (PREVIEW * (1 - SHRUNK)) / 2 - MOVED;
 
 /** Animates from 0 to 1 once `started` is true, and resets to 0 when it is false. */

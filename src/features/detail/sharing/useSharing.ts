@@ -51,7 +51,7 @@ const slugOf = ({ subject, viewer, layout, id }: Shown) => ShareHelpers.getRende
 
 const photoBehind = ({ layout, photoId }: Shown) => (CardLayoutHelpers.isPhotoLayout(layout) ? photoId : undefined);
 
-/** The same layout over another photo is another card. */
+/** Returns a key for the card. The same layout with another photo counts as another card. */
 const keyOf = (card: Shown) => `${slugOf(card)} ${photoBehind(card)}`;
 
 const lacksPhoto = ({ layout, photo }: Shown) => CardLayoutHelpers.isPhotoLayout(layout) && photo !== 'there';
@@ -170,7 +170,7 @@ export function useSharing(shown: Shown) {
     write.run(
       async () => {
         const outcome = await StatActionCreators.deleteRenderImage(renderId);
-        // Runs even if the screen has been closed: the next one must not offer the deleted card's URL.
+        // Runs even if the screen has been closed. Otherwise the next detail screen would offer the deleted card's URL.
         if (outcome.ok) ShareHelpers.resetCacheForSlug(renderSlug);
         return outcome;
       },
@@ -218,7 +218,7 @@ export function useSharing(shown: Shown) {
     handleShareResetPress,
     handleStatDeletePress,
     handleFeedSharePress,
-    /** To be called when another card is selected. */
+    /** Call this when the user selects another card. */
     forget: useCallback(() => {
       timers.clear();
       setKnown(undefined);

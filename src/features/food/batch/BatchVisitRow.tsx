@@ -29,7 +29,7 @@ export function BatchVisitRow({ line, loading, selected, savedCaptions, onToggle
   const styles = sheet();
   return (
     <View style={[styles.row, first && styles.firstRow]}>
-      {/* Behind the tiles, because a button must not contain other buttons. */}
+      {/* This button is behind the photos, not around them, because a button must not contain other buttons. */}
       {stay.type === 'visit' && (
         <Touchable
           label={`Open ${nameOf(stay) || 'this visit'}`}

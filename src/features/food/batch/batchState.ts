@@ -40,7 +40,7 @@ export function buildFoodBatchState({ start, end }: BatchWindow) {
 
 export type StayItem = Extract<PlacesFeedItem, { type: 'visit' | 'empty' }>;
 
-/** The first row during which a photo was taken. */
+/** Returns the first row of the timeline during which a photo was taken. */
 export const rowOf = (items: readonly PlacesFeedItem[], { creationTime }: PhotoAsset) =>
   items.find(
     (item) =>

@@ -9,8 +9,8 @@ const PAGE = 40;
 const MOST = 3000;
 
 /**
- * On Android, users who allow access to some photos only can select others at each request, but not when the app just
- * checks the permission.
+ * On Android, users may allow access to only some photos. They can select others each time that the app requests the
+ * permission, but not when it only checks it. `chooseAnew` therefore skips the check.
  */
 async function mayReadPhotos(chooseAnew: boolean): Promise<boolean> {
   const checked = chooseAnew ? 'denied' : await permissions.check('photo');

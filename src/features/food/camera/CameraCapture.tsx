@@ -59,13 +59,13 @@ export function CameraCapture(props: Props) {
   sent.current = saving || saved;
 
   /**
-   * While a photo is being sent, no other one can be taken: the camera closes when the response arrives, and the new photo
-   * would be lost.
+   * While a photo is being sent, Back offers to leave instead of returning to the viewfinder. The camera closes when the
+   * response arrives, so a second photo would be lost.
    */
   function handleBack() {
     const ways: AlertButton[] = [
       { text: 'Stay', style: 'cancel' },
-      // If the upload has failed before this is pressed, the camera stays open, so that the user can retry.
+      // If the upload has failed while this alert was open, the camera stays open, so that the user can retry.
       { text: 'Leave', style: 'destructive', onPress: () => sent.current && onClose() },
     ];
     if (saving)
@@ -73,7 +73,7 @@ export function CameraCapture(props: Props) {
     else if (saved) onClose();
     else setTaken(undefined);
   }
-  // The photo isn't stored anywhere else.
+  // Until the photo is saved, it isn't stored anywhere else.
   usePreventLeave(Boolean(taken) && !saved, handleBack);
 
   function content() {

@@ -24,9 +24,9 @@ interface Props {
 interface Wanted {
   afterTime: number;
   beforeTime: number;
-  /** Continue after these photos. */
+  /** Loading continues after these photos. */
   from?: LoadedPhotos;
-  /** Load from the start again to find new photos, but keep showing these until there are more. */
+  /** Loading starts again from the first photo, to find new ones. These photos stay visible until there are more. */
   shown?: LoadedPhotos;
 }
 

@@ -186,7 +186,9 @@ export function PhotoUploadPanel({ photo, visible, userId, coachId, endsChosenFa
   );
 }
 
-/** Shown without a spinner, because nothing is in progress. */
+/**
+ * A step of the upload, with a spinner until it is done. With `idle`, there is no spinner, because nothing is in progress.
+ */
 function Check({ text, done, idle }: { text: string; done: boolean; idle?: boolean }) {
   const styles = sheet();
   const waiting = idle ? <View style={styles.box} /> : <Spinner />;

@@ -37,7 +37,7 @@ export function fastingOf(food: readonly FoodItem[], chosen: Attribute | undefin
 export const unidentifiedMeals = (days: readonly FoodDay[]) =>
   days.flatMap((day) => MEALS.filter((meal) => day[`${meal}Unidentified`]).map((meal) => ({ date: day.moment, meal })));
 
-/** From 0 to 100. */
+/** Returns the progress of the onboarding, from 0 to 100. */
 function onboardingCountOf(totalMeals: number, guidesRead: SeenContent, attributes: Attributes): number {
   const read = COUNTED_GUIDES.filter((slug) => hasReadGuide(guidesRead, slug)).length;
   const targets = TARGETS.filter((slug) => attributes[slug]?.value).length;

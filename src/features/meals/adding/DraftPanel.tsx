@@ -32,7 +32,7 @@ export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose 
   const styles = useSheet(sheet);
   const [visitSelection, setVisitSelection] = useState(() => likeliestPlace(visits));
   const [description, setDescription, isUnchanged] = useDraft();
-  /** A new delay for each text that is added. */
+  /** A random delay for the time of a text. Each added text gets a new one. */
   const [delay, setDelay] = useState(chanceDelay);
   const [previewing, setPreviewing] = useState<PhotoAsset>();
   const closePreview = useCallback(() => setPreviewing(undefined), []);
@@ -42,7 +42,9 @@ export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose 
   const latestPreview = useRef(previewing);
   latestPreview.current = previewing;
 
-  /** Keeps the next food, if the user has typed or selected one while this one was being sent. */
+  /**
+   * Clears the panel after an item was added. If the user has typed or selected the next food meanwhile, that food is kept.
+   */
   function finish() {
     setDelay(chanceDelay);
     const isOver = isUnchanged(description);

@@ -15,7 +15,7 @@ interface Props {
   onFasting: () => void;
 }
 
-/** The ways in which an item gets its nutrients. */
+/** Buttons for the ways of adding nutrients to an item. */
 export function Choices({ analyzed, repeats: { similar, sameStart, recent }, onMode, onFasting }: Props) {
   return (
     <View style={onPanel.section}>

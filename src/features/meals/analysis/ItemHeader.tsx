@@ -13,9 +13,9 @@ interface Props {
   item: FoodItem;
   /** Shown to nutritionists, who estimate amounts from the photo. */
   large: boolean;
-  /** The background of what follows below. */
+  /** The background colour of the content below the header. */
   ground: string;
-  /** The back button covers its corner. */
+  /** The back button covers the header's corner, so the texts are lower. */
   underBack: boolean;
   onEdit: () => void;
 }

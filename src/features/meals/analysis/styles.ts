@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ifSmall, medium, regular, textStyle } from '@/shared/styling';
 
-/** The panel is blue in edit mode and dark in read mode, in both color schemes. */
+/** The colours of the analysis panel. It is blue in edit mode and dark in read mode, in both color schemes. */
 export const PANEL = { editing: '#0a6bbb', reading: '#0d1b29', ink: '#0b1a26', well: 'rgba(2,22,48,0.3)' };
 
 export const PADDING = ifSmall(12, 16);

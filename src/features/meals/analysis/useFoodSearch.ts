@@ -44,7 +44,8 @@ export function useFoodSearch({ viewerId, isNutritionist }: Roles): FoodSearch {
         `No matches found for ${encode(text)}`,
         'Try searching again (it could be a problem with the Nutritionix website) or try a different search text',
       );
-    // Nutritionists compose meals from ingredients, while members more often look for a product.
+    // Nutritionists get ingredients first, because they compose meals from them. Members get products first, which they
+    // look for more often.
     setResults(
       caption,
       isNutritionist

@@ -81,7 +81,7 @@ export const scaled = (workspace: Workspace, percent: number): Workspace => ({
   events: [...(workspace.events ?? []), `Adjusted by ${percent}%`],
 });
 
-/** Without calories and water, the food would look as if it hadn't been analysed. */
+/** Adds a trace of calories to food without calories and water. Otherwise it would look as if it hadn't been analysed. */
 export const toSave = (workspace: Workspace): Workspace =>
   workspace.water || (workspace.calories ?? 0) >= 1 ? workspace : { ...workspace, calories: 0.9 };
 

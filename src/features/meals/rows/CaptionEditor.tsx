@@ -79,7 +79,9 @@ function TimeField({ ownerId, item }: Edited) {
   const [picked, setPicked] = useState<number>();
   const latest = useRef(0);
 
-  /** The user may go on turning the wheel while a time is being sent. Then the latest time is sent next. */
+  /**
+   * Sends the selected time. If the user goes on turning the wheel while it is being sent, the latest time is sent next.
+   */
   async function sendLatest(): Promise<Outcome> {
     const sent = latest.current;
     const time = correctedTime(fromPickerTime(sent + Math.floor(Math.random() * 500)), before, mealOf(item));

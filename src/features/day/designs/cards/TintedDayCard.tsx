@@ -47,7 +47,9 @@ function iconOf(icon: string): PictureName {
   return icon === 'brainsleep' ? BRAIN_AND_SLEEP : TextUtils.getIconImage(icon);
 }
 
-/** Re-renders a card only if its value has changed. Other changes appear together with the next new value. */
+/**
+ * Skips re-renders while the card's value stays the same. Changes in other props appear together with the next new value.
+ */
 function isSame(before: TintedDayCardProps, after: TintedDayCardProps): boolean {
   const [had, has] = [before.visits, after.visits?.length];
   return (

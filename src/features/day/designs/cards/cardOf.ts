@@ -68,7 +68,10 @@ export function coreCard({ weight, nutrients, viewer }: DayDesignProps): Card {
   return { ...card, title: TextUtils.getFormattedWeight(weight.pounds, units === 'kg', 1), units };
 }
 
-/** `worth` is added to the steps for grading: half the metres of a ride, or 2,500 for a workout. */
+/**
+ * Returns the day's workout. For grading the day's activity, `worth` is added to the steps: half the metres of a ride, or
+ * 2,500 for a gym workout.
+ */
 function workoutOf({ runs, bikes, gyms }: DayDesignProps): Partial<Card> & { worth: number } {
   if (runs?.length) return { icon: 'run', extra: 'RUN', worth: 0 };
   if (bikes?.length) return { icon: 'bike', extra: 'RIDE', worth: (toNumber(bikes[0]?.meters) || 0) / 2 };

@@ -23,7 +23,7 @@ interface Props {
   renderGoalCreateButton: RenderGoalCreateButton;
 }
 
-/** "52–164" */
+/** Returns a range such as "52–164", or a single number if both are equal or one is unknown. */
 const describeRange = (low: number | undefined, high: number | undefined, between: string): string =>
   !low || !high || low === high ? `${high || low || '–'}` : `${low}${between}${high}`;
 

@@ -14,7 +14,7 @@ interface Props {
   light?: boolean;
 }
 
-/** With more readings than this, their texts would overlap. */
+/** With more samples than this, their labels would overlap. */
 const MOST_VALUES = 18;
 
 /** From red for a low variability to green for a high one. */

@@ -37,14 +37,14 @@ export function Box({ kind, label, light, fixed, onPress, children }: BoxProps) 
 interface ShadeProps {
   light?: boolean;
   accent?: string;
-  /** For orange and yellow boxes, whose colour would turn brown or olive behind the shade. */
+  /** Covers the box's own colour completely. Orange and yellow would turn brown or olive behind the shade. */
   opaque?: boolean;
 }
 
 /**
- * The gradient over a box. In the dark color scheme, it is a faint tint of the box's accent. In the light one, the box's
- * colour is too strong for texts. The gradient is then a dark slate, through which the colour is faintly visible, and which
- * leaves a stripe of it on the left.
+ * The gradient over a box's background. In the dark color scheme, it is a faint tint of the box's accent colour. In the
+ * light one, the box's own colour is too strong for texts, so the gradient is a dark slate. The colour is still faintly
+ * visible through it, and fully visible in a stripe on the left.
  */
 export function Shade({ light, accent, opaque }: ShadeProps) {
   const styles = sheet(light);

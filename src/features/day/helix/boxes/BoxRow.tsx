@@ -17,7 +17,7 @@ export function BoxRow({ percent, stacked, children }: BoxRowProps) {
   );
 }
 
-/** A box and what belongs below it. */
+/** Holds a box and the elements below it, such as the bar of its goal. */
 export function BoxColumn({ children }: { children: ReactNode }) {
   return <View style={styles.column}>{children}</View>;
 }

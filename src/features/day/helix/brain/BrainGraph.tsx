@@ -51,8 +51,8 @@ export const BrainGraph = memo(function BrainGraph(props: Props) {
       hidesText: sleepForGraph.length > 6,
       onPress: props.handleSleepEdit,
     });
-  // The time in bed is rendered first, so that it is behind the sleep. After a correction by the user, the sleep may begin
-  // before it.
+  // Renders the time in bed first, so that it is behind the sleep. Sorting by time won't do: after a correction by the
+  // user, the sleep may begin before the time in bed.
   const pieces = [...sleepForGraph].sort((a, b) => Number(isInBed(b)) - Number(isInBed(a)));
   // The list also contains the previous night, which may be completely outside this day.
   const night = pieces.flatMap((sleep) => renderSleep(sleep) ?? []);

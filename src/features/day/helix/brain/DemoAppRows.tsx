@@ -6,7 +6,7 @@ import { AppRow } from './AppRow';
 import type { AppRowsProps } from './AppRows';
 import { dayEndsAt, topApps } from './topApps';
 
-/** The demo account has no charts for some apps of the demo day, so these other apps replace them. */
+/** The demo account has no charts for some apps of the demo day. Their rows show the charts of other apps instead. */
 const KEYS = new Map([
   ['calendar', 'simulator'],
   [settings.demo.streamingApp, settings.demo.socialSite],

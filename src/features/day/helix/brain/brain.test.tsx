@@ -30,7 +30,7 @@ const styleOf = (element: { props: { style?: object } }) =>
 
 test('nights are shown at their times, but not if they ended before the day', () => {
   const edit = jest.fn();
-  // The window is 750 points wide in tests.
+  // The expected positions are in points. In tests, the window is 750 points wide.
   const nights = [sleep(-14, -7), sleep(-2, 6), sleep(13, 13.5)];
   render(<BrainGraph {...day} sleepForGraph={nights} handleSleepEdit={edit} />);
   const pills = screen.getAllByRole('button');

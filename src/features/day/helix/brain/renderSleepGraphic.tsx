@@ -22,7 +22,7 @@ interface Look {
 export const isInBed = (sleep: SleepItem): boolean => sleep.sleepType === 'InBed';
 const isGuess = (sleep: SleepItem): boolean => sleep.service === 'predicted' || isInBed(sleep);
 
-/** A part of a night, at its time. What belongs to the day before is outside the row, and not visible. */
+/** Renders a part of a night at its time. The time before midnight lies outside the row, and isn't visible. */
 export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, hidesText, isDetected, onPress }: Look) {
   const styles = sheet(light);
   const { left, right, width: span } = spanOf(sleep, date);
@@ -30,7 +30,8 @@ export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, hide
   const tallest = zoomed ? 34 : 28;
   const width = toPoints(span);
   const [cutLeft, cutRight] = [Math.max(0, -left), Math.max(0, right - 100)];
-  // The limits below leave enough space for the icon and the texts, even on the narrowest phone.
+  // The visible width in percent of the day. The minimum widths below leave enough space for the icon and the texts, even
+  // on the narrowest phone.
   const seen = span - cutLeft - cutRight;
   const height = Math.min(tallest, width < 28 ? width : tallest);
   const guess = isDetected || isGuess(sleep);

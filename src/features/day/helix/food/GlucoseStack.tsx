@@ -17,8 +17,8 @@ interface Place {
 }
 
 /**
- * Finds a height for one mark after the other, so that their texts don't overlap. A mark is moved up or down if its place
- * is taken, but never sideways, so its time stays right.
+ * Returns a function that finds a height for one mark after the other, so that their texts don't overlap. If a mark's place
+ * is taken, the mark is moved up or down. It is never moved sideways, which would show a wrong time.
  */
 function createPlaces(cardWidth: number): (left: number, top: number) => number {
   const taken: Place[] = [];

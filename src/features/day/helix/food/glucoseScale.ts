@@ -6,12 +6,12 @@ import type { DateTime } from '@/core/time';
 /** The size of the card for a whole day. */
 export const CARD = { side: 8, width: getSizes().windowWidth - 16, height: 180 };
 
-/** Keeps the ends of the line and the texts of the marks inside the card. */
+/** The margin above and below the line chart, so that the card doesn't clip the line. */
 const LINE_ROOM = 2;
 /** The size of a mark with the longest text. */
 export const MARK = { width: 76, height: 20 };
 
-/** With more readings than this, the card is a chart with levels. */
+/** Up to this many readings are shown as single marks. With more readings, the card is a line chart. */
 export const FEW = 5;
 
 export interface Scale {
@@ -42,7 +42,7 @@ export const ketoneTop = (value: number): number => ketones.top(Math.min(3, Math
 export const cardPoint = (time: DateTime, date: DateTime): number =>
   (TextUtils.getTimePercentOfDay(time, date) / 100) * CARD.width;
 
-/** Near the right end of the card, the text is on the left of its mark. */
+/** Whether a mark is so close to the card's right end that its text has to be on the left of it. */
 export const isLate = (left: number, cardWidth: number): boolean => left + MARK.width > cardWidth;
 
 export interface Plan {

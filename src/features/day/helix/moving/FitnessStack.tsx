@@ -101,7 +101,7 @@ const sheet = defineSheet(({ pick }) => ({
 
   emoji: {
     position: 'absolute',
-    // Measured from the middle of the mark, which is 15.5 points below its border.
+    // The middle of the mark is 15.5 points below its upper border. The emoji starts 32 points above that middle.
     top: 15.5 - 32,
     width: 50,
     height: 16,

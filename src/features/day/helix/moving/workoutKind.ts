@@ -1,7 +1,10 @@
 import type { Sport } from '@/core/tarrow/records';
 import type { WorkoutKind } from '../types';
 
-/** Depends on the workout's type and on the list that it came in. If they differ, a ride wins over a run. */
+/**
+ * Returns the kind from the workout's type, or else from the list that contained the workout (`key`). If the two differ,
+ * "bike" wins over "run".
+ */
 export function workoutKind({ workoutType, key }: Sport): WorkoutKind {
   if (workoutType === 'Cycling' || key === 'bikes') return 'bike';
   return workoutType === 'Running' || key === 'runs' ? 'run' : 'gym';
@@ -9,5 +12,5 @@ export function workoutKind({ workoutType, key }: Sport): WorkoutKind {
 
 const USUAL: Record<WorkoutKind, string> = { run: 'Running', bike: 'Cycling', gym: 'gym' };
 
-/** Not every tracker sends the type of a workout. */
+/** Returns the workout's type, or the usual type of its kind, because not every tracker sends one. */
 export const typeOf = (workout: Sport, kind: WorkoutKind): string => workout.workoutType || USUAL[kind];

@@ -10,7 +10,7 @@ import { BoxColumn, BoxRow, StatBox } from '../boxes';
 
 interface Props {
   songs?: readonly Song[];
-  /** The first song of each artist, and of each cover. */
+  /** Only the first song of each artist. `albumArt` has only the first song of each album cover. */
   artists?: readonly Song[];
   albumArt?: readonly Song[];
   /** How much of the day has gone by, in whole percent. */

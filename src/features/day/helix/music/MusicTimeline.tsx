@@ -13,12 +13,12 @@ interface Props {
 const FEWEST = 4;
 const MOST = 50;
 
-/** When music was played. */
+/** Shows a dot for each time at which a song was played. */
 export const MusicTimeline = memo(function MusicTimeline({ songs = [], date }: Props) {
   if (songs.length < FEWEST) return null;
   const renderSongDot = ({ id, startTime }: Song, index: number) => {
     const left = TextUtils.getTimePercentOfDay(startTime, date);
-    // The same song may come twice.
+    // The same song may have been played twice, so its id alone isn't a unique key.
     return <View key={`${id}-${index}`} style={[styles.dot, { left: `${left}%` }]} />;
   };
   return (

@@ -73,7 +73,7 @@ interface PlaceLabelProps extends LabelPlace {
   color: string;
 }
 
-/** A place's name, on a line from its bar to the upper right. */
+/** The name of a visited place, above a slanted line that rises from the visit's bar to the right. */
 function PlaceLabel({ name, color, foot, length }: PlaceLabelProps) {
   return (
     <View style={[styles.label, { left: foot, width: length }]}>
@@ -102,7 +102,7 @@ const styles = lazySheet({
   centred: { justifyContent: 'center', paddingLeft: 0 },
   icon: { width: 16, height: 16 },
   smallIcon: { width: 13, height: 13 },
-  // Rotated around the lower end of its line.
+  // Rotated around its lower left corner, where the slanted line touches the bar.
   label: { position: 'absolute', bottom: 21, transformOrigin: 'bottom left', transform: [{ rotate: '-45deg' }] },
   name: { fontFamily: fonts.medium, fontSize: ifSmall(9, 10), lineHeight: LINE_HEIGHT, textAlign: 'right' },
   longName: { fontSize: ifSmall(8, 9) },

@@ -4,9 +4,9 @@ import { toPoints } from '../axis';
 import type { VisitBar } from './visitBar';
 
 export interface LabelPlace {
-  /** Where the line starts at the bar, in points from the row's left edge. */
+  /** Where the name's slanted line starts at the bar, in points from the row's left edge. */
   foot: number;
-  /** The length of the line from the bar to the name. */
+  /** The length of the slanted line. */
   length: number;
 }
 
@@ -18,20 +18,20 @@ export const MOST_LINES = 3;
 export const LINE_HEIGHT = 12;
 const LETTER = ifSmall(4.6, 5.2);
 
-/** Lines rise at 45 degrees. This is their horizontal share of a length. */
+/** The slanted lines rise at 45 degrees. This is the ratio of their width to their length. */
 const SLOPE = Math.SQRT1_2;
 const EDGE = windowWidth - 8;
 /** The right end of the day's date. */
 const DATE_END = 84;
 /**
- * The height at which a line passes the weekday under the date. At 45 degrees, the line is also this far to the right
- * there.
+ * The height at which a slanted line passes the weekday under the date. At 45 degrees, the line is also this far to the
+ * right there.
  */
 const RISE_TO_DATE = 13;
 
 type Named = Pick<VisitBar, 'left' | 'right' | 'name'>;
 
-/** Prefers a place above the start of a short bar, and above the end of a long one. */
+/** Returns the preferred position of a name: above the start of a short bar, or above the end of a long one. */
 function wantedPlace({ left, right, name }: Named): LabelPlace {
   const length = right > 80 && left > 75 ? SHORT : LENGTH;
   const isLong = right - left > 20 && left < 90;
@@ -41,13 +41,13 @@ function wantedPlace({ left, right, name }: Named): LabelPlace {
   return { foot: name.length > 20 ? foot - 4 : foot, length };
 }
 
-/** Returns the width that a name needs on the left of its line. */
+/** Returns the width that a name needs to the left of its slanted line. */
 function roomFor({ name }: Named, length: number): number {
   const lines = Math.min(MOST_LINES, Math.max(1, Math.ceil((name.length * LETTER) / length)));
   return (lines * LINE_HEIGHT) / SLOPE;
 }
 
-/** Returns the leftmost `foot` at which neither the line nor the name at its upper end touches the date. */
+/** Returns the leftmost `foot` at which neither the slanted line nor the name at its upper end touches the date. */
 function clearOfDate({ name }: Named, length: number): number {
   const bare = Math.max(0, length - name.length * LETTER);
   return DATE_END + Math.max(-RISE_TO_DATE, (LINE_HEIGHT - bare) * SLOPE);
@@ -57,8 +57,8 @@ function clearOfDate({ name }: Named, length: number): number {
 const ROUNDS = 60;
 
 /**
- * Positions the names. Those of short visits would overlap, and those late in the day would be off screen. They are moved
- * apart in both directions, so that each stays close to its bar.
+ * Positions the names of places above their bars. Names of short visits would overlap, and names late in the day would be
+ * off screen. Overlapping names are moved apart in both directions, so that each stays close to its bar.
  */
 export function labelPlaces(bars: readonly Named[]): LabelPlace[] {
   const labels = bars.map((bar) => {

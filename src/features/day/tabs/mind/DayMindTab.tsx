@@ -23,7 +23,7 @@ export interface DayMindTabProps {
   /** Oldest first. */
   moods: readonly MoodScore[];
   journalItems: readonly XFeedItem[];
-  /** The result of the request for both. */
+  /** The result of the request for moods and notes. */
   request?: { answered: boolean; why?: string };
   refreshing: boolean;
   /** Another user, whose day is read-only. */

@@ -2,7 +2,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { Attribute } from '@/core/user/records';
 import { LABELS } from '@/shared/gauges';
 
-/** The first band that contains a score gives its text. */
+/** Texts for a score. The first entry whose condition holds for the score applies. */
 type Bands = readonly (readonly [holds: (score: number) => boolean, text: string])[];
 
 const above = (limit: number) => (score: number) => score > limit;
@@ -58,7 +58,7 @@ export const SENTENCES = {
   ],
 } satisfies Record<string, Bands>;
 
-/** By calories a day. */
+/** Colours for the calories a day that were eaten too much (positive) or too little (negative). */
 const ENERGY_COLORS = {
   marker: [
     [above(300), LABELS.red],

@@ -97,7 +97,7 @@ export function ImportBody({ days, links }: DaysProps) {
   );
 }
 
-/** From 0 to 100. More than three items make up for one missing meal. */
+/** Returns how complete a day's food is, from 0 to 100. More than three items make up for one missing meal. */
 function completenessOf(day: FoodDay | undefined): number {
   const meals = MEALS.filter((meal) => day?.[meal]).length;
   return Math.min(100, 33.3 * (meals + ((day?.items?.length ?? 0) > 3 ? 1 : 0)));

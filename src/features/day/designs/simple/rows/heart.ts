@@ -35,7 +35,7 @@ export const heartNowRow: BuildRow = (day, { statsCount }) => {
   };
 };
 
-/** Only if there is no heart rate: otherwise the heart's row mentions the meditation. */
+/** Left out on a day with a heart rate, because the heart's row then mentions the meditation. */
 export const meditationRow: BuildRow = ({ heart, mindfulness }) => {
   if (heart?.latest?.bpm || !mindfulness?.duration) return undefined;
   const source = mindfulness.longest?.source;

@@ -28,7 +28,7 @@ export function MuscleProtein({ analysis }: { analysis: FoodQualityAnalysis }) {
   );
 }
 
-/** Shows typical values if the minerals are unknown, because the other densities are unknown too then. */
+/** `usual` is shown if the minerals are unknown, because the other densities are unknown then too. */
 const DENSITIES = [
   { letter: 'V', name: 'Vitamins', score: 'vitaminDensity', usual: 50 },
   { letter: 'M', name: 'Minerals', score: 'smallMineralDensity', usual: 65 },

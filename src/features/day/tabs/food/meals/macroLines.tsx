@@ -43,7 +43,7 @@ export const PlainLine = ({ carbohydrates, fat, protein }: Macros) => (
   </View>
 );
 
-/** With `small`, a plain line: the macros of a coffee or a tea are meaningless. */
+/** Coffee and tea have no meaningful macros. With `small`, this is therefore a line of a single colour. */
 export const renderMiniLine = (food: Macros, small: boolean) => (
   <View style={styles.mini}>{small ? <View style={styles.drink} /> : <Line food={food} height={2} />}</View>
 );

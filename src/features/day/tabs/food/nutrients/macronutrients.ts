@@ -23,7 +23,7 @@ export interface Column {
   chemicals?: Figure[];
 }
 
-/** Amounts up to `floor` are shown as 0. */
+/** Returns an amount as a text, and "0" for amounts up to `floor`. */
 const above = (floor: number, amount = 0, decimals = 1): string => (amount > floor ? amount.toFixed(decimals) : '0');
 const grams = (label: string, value: string): Figure => ({ label, value, unit: 'g' });
 const energy = (value: string): Figure => ({ label: 'Energy', value, unit: ' cal' });

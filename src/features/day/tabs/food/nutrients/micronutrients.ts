@@ -4,7 +4,7 @@ export interface Micronutrient {
   label: string;
   field: Nutrient;
   unit: string;
-  /** How many of the stored unit make one of the unit that is shown. */
+  /** Divides the stored amount, for example by 1000 to show milligrams as grams. */
   per?: number;
   decimals?: number;
   /** The colour that the pigment gives to food. */

@@ -41,7 +41,7 @@ function mealOf({ meal, time }: HealthFoodEntry): Meal {
   return time.hour() < 17 ? 'lunch' : 'dinner';
 }
 
-/** Many entries have a time at the full minute. Random seconds keep those of one meal apart. */
+/** Many entries have a time without seconds. Random seconds keep the items of one meal from having the same time. */
 const uploadTime = ({ time }: HealthFoodEntry): string =>
   time
     .add(Math.random() * 59, 'second')

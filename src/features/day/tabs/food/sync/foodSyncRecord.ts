@@ -5,7 +5,7 @@ import type { FoodAmounts, FoodSyncRecord } from '@/platform/health';
 const MILLIGRAMS = 1_000;
 const MICROGRAMS = 1_000_000;
 
-/** The field of each nutrient, and how many of its unit make a gram. */
+/** For each amount in the record: the nutrient's name in a food item, and how many of the nutrient's units make a gram. */
 const NUTRIENTS = {
   fatMonounsaturated: ['monounsaturatedFat', 1],
   fatPolyunsaturated: ['polyunsaturatedFat', 1],
