@@ -1,11 +1,11 @@
 import { test } from 'node:test';
-import { answerAlert, follow, signIn, visit } from './app';
+import { answerAlert, openLink, signIn, visit } from './app';
 
 test('a member starts a chapter, reads its guides and does a practice, and a reminder leads back to it', () =>
   visit({}, async ({ page }) => {
     const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
     await signIn(page, 'new@example.com');
-    await follow(page, 'chapter');
+    await openLink(page, 'chapter');
     await button(/Goals/).click();
     await button('Start Chapter').click();
 
@@ -21,6 +21,6 @@ test('a member starts a chapter, reads its guides and does a practice, and a rem
     await button('Mark as done today').click();
     await answerAlert(page, 'Great job!');
 
-    await follow(page, 'chapter');
+    await openLink(page, 'chapter');
     await button('I did this today!').waitFor();
   }));

@@ -1,11 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { buttonsOn, follow, signIn, visit } from './app';
+import { buttonsOn, openLink, signIn, visit } from './app';
 
 test('a weight added in its history appears on both screens, and stays deleted after a reload', () =>
   visit({}, async ({ page }) => {
     const button = buttonsOn(page);
-    const openWeight = () => follow(page, 'analytics/weight');
+    const openWeight = () => openLink(page, 'analytics/weight');
     await signIn(page, 'sample@example.com');
 
     await openWeight();

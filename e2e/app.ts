@@ -119,7 +119,7 @@ export const buttonsOn =
     page.getByRole('button', { name, exact });
 
 /** Opens a link as a notification does. The app starts again, so everything that it then shows comes from the back end. */
-export async function follow(page: Page, link: string): Promise<void> {
+export async function openLink(page: Page, link: string): Promise<void> {
   const address = new URL(page.url());
   address.searchParams.set('link', `quorvel://${link}`);
   await page.goto(address.href);

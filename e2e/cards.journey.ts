@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { sampleDays } from '../backend/life';
-import { follow, signIn, visit } from './app';
+import { openLink, signIn, visit } from './app';
 
 const { full } = sampleDays(new Date().toLocaleDateString('sv'));
 
@@ -18,7 +18,7 @@ test('a week’s card opens the card of a run, and each web page in them loads o
       await card.getByText(shown).first().waitFor();
     };
 
-    await follow(page, `week/${full}`);
+    await openLink(page, `week/${full}`);
     await card.getByText(/steps total/).waitFor();
     pages.length = 0;
 

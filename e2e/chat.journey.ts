@@ -1,11 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { buttonsOn, follow, signIn, visit } from './app';
+import { buttonsOn, openLink, signIn, visit } from './app';
 
 test('a message that failed is sent again, and appears only once after a reload', () =>
   visit({}, async ({ page }) => {
     const button = buttonsOn(page);
-    const openChat = () => follow(page, 'chat');
+    const openChat = () => openLink(page, 'chat');
     const message = page.getByText('Porridge it is.');
     await signIn(page, 'sample@example.com');
 
@@ -27,7 +27,7 @@ test('with a long message, the "Send" button stays visible above the keyboard', 
   // The part of an iPhone's screen that the keyboard leaves free.
   visit({ size: { width: 390, height: 457 } }, async ({ page }) => {
     await signIn(page, 'sample@example.com');
-    await follow(page, 'chat');
+    await openLink(page, 'chat');
     const field = page.getByLabel('Message your coach');
     await field.fill('A line\n'.repeat(18));
     const send = await buttonsOn(page)('Send').boundingBox();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { sampleDays } from '../backend/life';
-import { answerAlert, buttonsOn, follow, signIn, visit } from './app';
+import { answerAlert, buttonsOn, openLink, signIn, visit } from './app';
 
 const two = (value: number) => String(value).padStart(2, '0');
 const now = new Date();
@@ -17,13 +17,13 @@ function titleOf(day: string): string {
 }
 
 async function openDay(page: Page, day: string): Promise<void> {
-  await follow(page, `day/${day}`);
+  await openLink(page, `day/${day}`);
   await page.getByRole('heading', { name: titleOf(day) }).waitFor();
   await page.getByRole('button', { name: 'Previous day' }).waitFor();
 }
 
 async function openFriendsDay(page: Page, name: string): Promise<void> {
-  await follow(page, 'friends');
+  await openLink(page, 'friends');
   await page.getByRole('button', { name: new RegExp(`^${name}, .* daily`) }).click();
   await page.getByRole('heading', { name: /^(TODAY|YESTERDAY) ON QUORVEL/ }).waitFor();
 }

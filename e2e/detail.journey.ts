@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { buttonsOn, follow, signIn, visit } from './app';
+import { buttonsOn, openLink, signIn, visit } from './app';
 
 test('a member shares a card, puts its picture behind the stats of a day, and removes both', () =>
   visit({}, async ({ page }) => {
     const button = buttonsOn(page, { exact: false });
     const openSteps = async () => {
-      await follow(page, 'yesterday');
+      await openLink(page, 'yesterday');
       await button(/^STEPS/).click();
     };
     const selfie = page.getByRole('tab', { name: /^Quantified/ });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { buttonsOn, follow, signIn, visit } from './app';
+import { buttonsOn, openLink, signIn, visit } from './app';
 
 const unfolded = { width: 690, height: 829 };
 const folded = { width: 400, height: 829 };
@@ -23,9 +23,9 @@ test('bars and panels stay on the screen when the phone is folded', () =>
 
     await signIn(page);
     await fold(tab(/^Food/));
-    await follow(page, `day/${today}`);
+    await openLink(page, `day/${today}`);
     await fold(tab(/^Habits/), button('Next day'));
-    await follow(page, `meal/${today}/lunch`);
+    await openLink(page, `meal/${today}/lunch`);
     await button(/^Add (your|more) food$/).click();
     await fold(page.getByLabel('Didn’t take a photo?'));
   }));

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { buttonsOn, follow, signIn, visit } from './app';
+import { buttonsOn, openLink, signIn, visit } from './app';
 
 async function drag(page: Page, on: Locator, across: number): Promise<void> {
   // The tour ignores presses while it moves to the next slide.
@@ -36,7 +36,7 @@ test('scrollbars take no space from a screen, or from an article in it', () =>
     const button = buttonsOn(page, { exact: false });
     await signIn(page, 'new@example.com');
     assert.ok((await barsOn(page)) < 1);
-    await follow(page, 'chapter');
+    await openLink(page, 'chapter');
     await button('Goals').click();
     await button('Start Chapter').click();
     await button('Longevity & Lifespan Guide').click();
@@ -113,7 +113,7 @@ test('at a browser zoom of 200 %, a card can be changed and shared, and Escape r
     const steps = page.getByRole('tab', { name: /^Steps/ });
     const share = buttonsOn(page)('Share this card!');
     await signIn(page);
-    await follow(page, 'week/2026-10-26');
+    await openLink(page, 'week/2026-10-26');
     await steps.waitFor();
     await page.mouse.move(360, 225);
     await page.mouse.wheel(0, 1000);

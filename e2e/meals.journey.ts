@@ -1,5 +1,5 @@
 import { test } from 'node:test';
-import { follow, signIn, visit } from './app';
+import { openLink, signIn, visit } from './app';
 
 const yesterday = new Date(Date.now() - 86_400_000).toLocaleDateString('sv');
 
@@ -10,7 +10,7 @@ test('a meal is described, analysed with the food database and commented on, and
       await page.getByLabel(label).fill(text);
       await page.getByLabel(label).press('Enter');
     };
-    const openLunch = () => follow(page, `meal/${yesterday}/lunch`);
+    const openLunch = () => openLink(page, `meal/${yesterday}/lunch`);
     await signIn(page, 'new@example.com');
     await openLunch();
 

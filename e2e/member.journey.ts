@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { answerAlert, follow, scrollTo, signIn, TIMEOUT, visit } from './app';
+import { answerAlert, openLink, scrollTo, signIn, TIMEOUT, visit } from './app';
 import { shareClock } from './clock';
 
 const QUESTION = 'Is a green pie a good lunch?';
@@ -31,7 +31,7 @@ async function logAndAnalyseMeal(page: Page): Promise<void> {
 }
 
 async function answerMoodSurvey(page: Page): Promise<void> {
-  await follow(page, 'mood');
+  await openLink(page, 'mood');
   await press(page, /^Impatient/);
   for (let card = 1; card <= 9; card++) {
     await page.getByText(`${card}/9`).waitFor();
@@ -41,10 +41,10 @@ async function answerMoodSurvey(page: Page): Promise<void> {
 }
 
 async function setGoal(page: Page): Promise<void> {
-  await follow(page, 'newgoal');
+  await openLink(page, 'newgoal');
   await press(page, /run/i, /^(Start|Schedule for next week)$/);
   await page.getByRole('tablist').waitFor();
-  await follow(page, 'newgoal');
+  await openLink(page, 'newgoal');
   await button(page, /run.*, goal set$/i).waitFor();
 }
 
@@ -56,7 +56,7 @@ async function write(page: Page, message: string): Promise<void> {
 }
 
 async function askCoach(page: Page, address: string): Promise<void> {
-  await follow(page, 'chat');
+  await openLink(page, 'chat');
   await write(page, QUESTION);
 
   const coach = await page.context().browser()?.newPage({ viewport: page.viewportSize() });
@@ -71,12 +71,12 @@ async function askCoach(page: Page, address: string): Promise<void> {
   await write(coach, REPLY);
   await coach.close();
 
-  await follow(page, 'chat');
+  await openLink(page, 'chat');
   await page.getByText(REPLY).waitFor();
 }
 
 async function namePlace(page: Page): Promise<void> {
-  await follow(page, 'places');
+  await openLink(page, 'places');
   await press(page, 'Turn on your places tracking');
   await (await scrollTo(button(page, /^New Place!/), button(page, 'TODAY'))).click();
   await press(page, 'Create a custom place here');
@@ -87,7 +87,7 @@ async function namePlace(page: Page): Promise<void> {
 }
 
 async function shareCard(page: Page): Promise<void> {
-  await follow(page, 'yesterday');
+  await openLink(page, 'yesterday');
   await press(page, /^STEPS/, 'Share this card!', 'Share on Quorvel');
   await page.getByText('Added to the Quorvel feed').waitFor();
 }
@@ -114,7 +114,7 @@ test('after a day in the app and signing out, the next user of the device sees n
     await namePlace(page);
     await shareCard(page);
 
-    await follow(page, 'customize');
+    await openLink(page, 'customize');
     await page.getByRole('radio', { name: /^Metric/ }).click();
     await page.getByText('Kilometers', { exact: true }).waitFor();
 

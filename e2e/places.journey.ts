@@ -1,10 +1,10 @@
 import { test } from 'node:test';
-import { buttonsOn, follow, scrollTo, signIn, visit } from './app';
+import { buttonsOn, openLink, scrollTo, signIn, visit } from './app';
 
 test('a member turns on tracking and names a visit, and both are kept after a reload', () =>
   visit({ ios: true }, async ({ page }) => {
     const button = buttonsOn(page, { exact: false });
-    const openPlaces = () => follow(page, 'places');
+    const openPlaces = () => openLink(page, 'places');
     const row = (name: RegExp) => scrollTo(button(name), button('TODAY'));
 
     await signIn(page);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { answerAlert, buttonsOn, follow, signIn, visit } from './app';
+import { answerAlert, buttonsOn, openLink, signIn, visit } from './app';
 
 /** Everything that the browser stores for the app. */
 const storedData = (page: Page) =>
@@ -58,7 +58,7 @@ for (const ios of [false, true])
 
       const token = (await storedData(page)).local.AUTH_TOKEN;
       assert.ok(token);
-      await follow(page, 'settings');
+      await openLink(page, 'settings');
       await button('Log Out').waitFor();
       await backend.stop();
       await button('Log Out').click();
@@ -83,7 +83,7 @@ test('all tabs of a browser share one session, and follow when it begins or ends
     const atLogin = (tab: Page) => buttonsOn(tab)('Log in to continue').waitFor();
     const atHome = (tab: Page) => tab.getByRole('tablist').waitFor();
     const leave = async () => {
-      await follow(page, 'settings');
+      await openLink(page, 'settings');
       await buttonsOn(page)('Log Out').click();
       await atLogin(page);
     };

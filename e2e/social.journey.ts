@@ -1,11 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { buttonsOn, follow, signIn, visit } from './app';
+import { buttonsOn, openLink, signIn, visit } from './app';
 
 test('a member makes a friend, starts a competition and comments on a card, and all of it is kept', () =>
   visit({}, async ({ page }) => {
     const button = buttonsOn(page);
-    const openFriends = () => follow(page, 'friends');
+    const openFriends = () => openLink(page, 'friends');
     const openFirstCard = async () => {
       await button('Shared Cards').click();
       await page.getByRole('radio', { name: 'Your Friends' }).click();

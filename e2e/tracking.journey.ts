@@ -1,12 +1,12 @@
 import { test } from 'node:test';
-import { buttonsOn, follow, signIn, visit } from './app';
+import { buttonsOn, openLink, signIn, visit } from './app';
 
 test('a run, a glucose value and a mood are entered by hand, and are kept after a reload', () =>
   visit({}, async ({ page }) => {
     const button = buttonsOn(page);
     await signIn(page, 'new@example.com');
 
-    await follow(page, 'add');
+    await openLink(page, 'add');
     await button('Running').click();
     await page.getByLabel('MILES').fill('3.1');
     await button('Save').click();
@@ -28,8 +28,8 @@ test('a run, a glucose value and a mood are entered by hand, and are kept after 
     }
     await page.getByText('Mood Saved!').waitFor();
 
-    await follow(page, 'add');
+    await openLink(page, 'add');
     await page.getByText('Ran 3.1 miles').waitFor();
-    await follow(page, 'moodHistory');
+    await openLink(page, 'moodHistory');
     await page.getByRole('heading', { name: 'TODAY' }).waitFor();
   }));

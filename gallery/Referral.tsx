@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { ReferralScreen } from '@/features/social/entries/referral';
-import { screenRoom } from './ModelScreen';
+import { fullScreenStyle } from './ModelScreen';
 
 /** No screen of the app leads here yet. */
 export default function Referral() {
   return (
-    <View style={screenRoom}>
+    <View style={fullScreenStyle}>
       <ReferralScreen />
     </View>
   );

@@ -11,7 +11,7 @@ import { landscape } from '../backend/media/landscape';
 import { findBrowser } from '../e2e/browser';
 import type { subjects } from '../gallery/cards/sampleCards';
 import type { LayoutKey } from '../src/features/cards/layoutKeys';
-import { dataOf, still } from './still';
+import { dataUrlOf, screenshotOf } from './still';
 
 const APP = `http://localhost:${process.env.PORT ?? 8081}/`;
 const SITE = `http://localhost:${process.env.BACKEND_PORT ?? 4000}/`;
@@ -63,7 +63,12 @@ const chart =
     await site.addStyleTag({ content: 'html{background:#0b1828}' });
     await site.waitForTimeout(DRAWN_MS / 2);
     const shot = await site.screenshot();
-    return still(table, WIDE, height, `<h1>${title}</h1><img width="${WIDE}" src="${dataOf(shot, 'image/png')}">`);
+    return screenshotOf(
+      table,
+      WIDE,
+      height,
+      `<h1>${title}</h1><img width="${WIDE}" src="${dataUrlOf(shot, 'image/png')}">`,
+    );
   };
 
 /** Draws a list of the songs that the sample person has listened to lately. */
@@ -81,7 +86,7 @@ const songs =
           `<div style="display:flex;align-items:center;gap:14px"><img width="60" style="border-radius:8px" src="${album.album_art}"><span>${title}<small>${artist.name}</small></span></div>`,
       );
     const list = `<div style="display:grid;gap:14px 26px;margin:0 30px;grid-template-columns:repeat(${columns},1fr)">${rows.join('')}</div>`;
-    return still(table, width, height, `<h1>${title}</h1>${list}`);
+    return screenshotOf(table, width, height, `<h1>${title}</h1>${list}`);
   };
 
 /** The lengths of the chromosomes, in percent of the first. */
@@ -107,14 +112,14 @@ const chromosomes =
       return `<div style="width:${step}px;height:${tall}px;display:flex;flex-wrap:wrap;align-content:flex-end;justify-content:center;gap:4px">${one}${one}<small style="width:100%;text-align:center">${name}</small></div>`;
     });
     const sheet = `<div style="display:flex;flex-wrap:wrap;margin:0 20px">${pairs.join('')}</div>`;
-    return still(table, width, height, `<h1>Your chromosomes</h1>${sheet}`);
+    return screenshotOf(table, width, height, `<h1>Your chromosomes</h1>${sheet}`);
   };
 
 /** Draws the year's reports as a bound book with a map on its cover. */
 const book: Take = async (pages) => {
-  const cover = dataOf(await card('Year', 'steps_year')(pages), 'image/png');
+  const cover = dataUrlOf(await card('Year', 'steps_year')(pages), 'image/png');
   const pagesBelow = [10, 7, 4].map((x) => `${x}px ${x}px 0 #d9dfe4,${x + 1}px ${x + 1}px 0 #aab4bc`).join();
-  return still(
+  return screenshotOf(
     pages.table,
     WIDE,
     400,
@@ -219,7 +224,7 @@ const lighter = (table: Page, shot: Buffer): Promise<Buffer> =>
         canvas.getContext('2d')?.drawImage(image, 0, 0);
         return canvas.toDataURL('image/webp', 0.76);
       },
-      dataOf(shot, 'image/png'),
+      dataUrlOf(shot, 'image/png'),
     )
     .then((address) => Buffer.from(address.slice(address.indexOf(',') + 1), 'base64'));
 

@@ -7,7 +7,7 @@ import { type ExampleName, exampleFile } from '../backend/media/examples';
 import { food } from '../backend/media/food';
 import { figure, type Pose } from '../backend/media/gear';
 import { findBrowser } from '../e2e/browser';
-import { dataOf, still } from './still';
+import { dataUrlOf, screenshotOf } from './still';
 
 /**
  * How long each still is shown. The app never counts a recording of half a minute or less as watched, so the stills of a
@@ -25,10 +25,10 @@ const WIDE = [960, 540] as const;
 
 const screen = (example: ExampleName, title: string, text: string) =>
   `<div style="margin:70px 36px 0;text-align:center;font-size:25px"><h1 style="margin:0 0 10px;font-size:44px">${title}</h1>${text}</div>
-  <img src="${dataOf(readFileSync(exampleFile(example)), 'image/webp')}" style="position:absolute;left:36px;bottom:60px;width:440px;border-radius:26px">`;
+  <img src="${dataUrlOf(readFileSync(exampleFile(example)), 'image/webp')}" style="position:absolute;left:36px;bottom:60px;width:440px;border-radius:26px">`;
 
 const beside = (picture: string, title: string, text: string) =>
-  `<img src="${dataOf(picture, 'image/svg+xml')}" style="position:absolute;width:440px;height:540px;object-fit:cover">
+  `<img src="${dataUrlOf(picture, 'image/svg+xml')}" style="position:absolute;width:440px;height:540px;object-fit:cover">
   <div style="position:absolute;left:480px;right:30px;top:0;bottom:0;display:grid;place-content:center start;font-size:37px;line-height:1.25;color:#91c9e6"><h1 style="margin:0 0 16px;font-size:58px;line-height:1.05;color:#fff">${title}</h1>${text}</div>`;
 
 const exercise = (title: string, text: string, pose: Pose) =>
@@ -164,7 +164,7 @@ async function drawFilms(): Promise<void> {
   const folder = mkdtempSync(join(tmpdir(), 'films-'));
   for (const [name, { size, stills }] of Object.entries(films)) {
     for (const [i, content] of stills.entries())
-      writeFileSync(join(folder, `${name}${i}.png`), await still(page, ...size, content));
+      writeFileSync(join(folder, `${name}${i}.png`), await screenshotOf(page, ...size, content));
     // A keyframe for each still lets players skip to it. With the index at the start of the file, they can play before it
     // has loaded.
     const coding = `-c:v libx264 -crf 32 -preset veryslow -pix_fmt yuv420p -r 5 -g ${5 * SECONDS} -movflags +faststart`;

@@ -2,11 +2,11 @@ import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 
 /** Encodes a file or drawing as a data URL, so that a page without a server can show it. */
-export const dataOf = (content: Buffer | string, type: string) =>
+export const dataUrlOf = (content: Buffer | string, type: string) =>
   `data:${type};base64,${Buffer.from(content).toString('base64')}`;
 
 const face = (name: string, weight: number) =>
-  `@font-face{font-family:DIN;font-weight:${weight};src:url(${dataOf(readFileSync(`public/fonts/DINPro-${name}.woff2`), 'font/woff2')})}`;
+  `@font-face{font-family:DIN;font-weight:${weight};src:url(${dataUrlOf(readFileSync(`public/fonts/DINPro-${name}.woff2`), 'font/woff2')})}`;
 
 const STYLE = `<style>
   ${face('Medium', 500)}${face('Bold', 700)}
@@ -17,7 +17,7 @@ const STYLE = `<style>
 </style>`;
 
 /** Takes a picture of some HTML on the app's dark background. */
-export async function still(page: Page, width: number, height: number, content: string): Promise<Buffer> {
+export async function screenshotOf(page: Page, width: number, height: number, content: string): Promise<Buffer> {
   await page.setContent(`${STYLE}<main style="width:${width}px;height:${height}px">${content}</main>`);
   await page.evaluate(() => document.fonts.ready);
   return page.locator('main').screenshot();

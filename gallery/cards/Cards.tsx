@@ -6,7 +6,7 @@ import { StatStore } from '@/core/stats/StatStore';
 import { UserStore } from '@/core/user/UserStore';
 import { CardComponent } from '@/features/cards/entries/card';
 import { Button, Spinner } from '@/shared/ui';
-import { choicesOf, type SampleCard, subjects } from './sampleCards';
+import { type SampleCard, sampleLayouts, subjects } from './sampleCards';
 
 type Subject = keyof typeof subjects;
 const names = Object.keys(subjects) as Subject[];
@@ -45,7 +45,7 @@ function Layouts({ subject, switches }: { subject: Subject; switches: Partial<Sa
     if (viewer) subjects[subject](viewer).then(setCard);
   }, [subject]);
   if (!card) return <Spinner />;
-  const choices = choicesOf(card);
+  const choices = sampleLayouts(card);
   const choice = choices[chosen];
   return (
     <>

@@ -4,7 +4,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { CardComponent } from '@/features/cards/entries/card';
 import { settled } from '@/testing/backend';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
-import { choicesOf, subjects } from './sampleCards';
+import { sampleLayouts, subjects } from './sampleCards';
 
 /** Missing values in a text, a position or a URL. */
 const BROKEN = /.{0,60}(NaN|undefined|Infinity|Invalid Date|\[object).{0,20}/i;
@@ -32,7 +32,7 @@ test.each([
     for (const [subject, load] of Object.entries(subjects)) {
       const card = await load(viewer);
       render(<CardComponent {...card} layout="cards" />);
-      for (const choice of choicesOf(card)) {
+      for (const choice of sampleLayouts(card)) {
         screen.rerender(<CardComponent {...card} {...choice} />);
         const fault = BROKEN.exec(drawn());
         if (fault) faults.push(`${subject} ${choice.layout}: ${fault[0]}`);

@@ -105,7 +105,7 @@ export const subjects = {
 } satisfies Record<string, (viewer: Viewer) => Promise<SampleCard>>;
 
 /** Every layout of a card, with the first workout or city where it needs one. */
-export function choicesOf(card: SampleCard): Pick<CardProps, 'layout' | 'id'>[] {
+export function sampleLayouts(card: SampleCard): Pick<CardProps, 'layout' | 'id'>[] {
   const city = (card.period === 'year' ? card.passportCities : card.cities)?.[0]?.city;
   const items: Partial<Record<CardProps['layout'], string>> = {
     heartgym: card.gyms?.[0]?.id,

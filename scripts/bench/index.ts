@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { findBrowser } from '../../e2e/browser';
 import { build } from '../../e2e/build';
 import { firstRender } from './firstRender';
-import { lastingData } from './lastingData';
+import { manyRecords } from './manyRecords';
 import { memory } from './memory';
 
 async function inBrowser(): Promise<boolean> {
@@ -28,7 +28,7 @@ async function bench(): Promise<void> {
   // than Jest waits for.
   const jest = ['node_modules/jest/bin/jest.js', '--runInBand', '-c', 'jest.bench.config.js'];
   const { status } = spawnSync(process.execPath, [...STEADY, ...jest], { stdio: 'inherit' });
-  const held = [status === 0, await inBrowser(), await lastingData()];
+  const held = [status === 0, await inBrowser(), await manyRecords()];
   process.exit(held.every(Boolean) ? 0 : 1);
 }
 

@@ -8,7 +8,7 @@ export interface Uploads {
 }
 
 /** Intercepts all uploads, and responds as the back end does to a meal or a picture. */
-export function takeUploads(): Uploads {
+export function interceptUploads(): Uploads {
   const uploads: Uploads = { sent: [] };
   jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   jest.spyOn(forms, 'sendForm').mockImplementation(async (_, parts) => {
@@ -25,4 +25,4 @@ export function takeUploads(): Uploads {
   return uploads;
 }
 
-export const lost = () => Promise.reject(new TypeError('fetch failed'));
+export const failWithNetworkError = () => Promise.reject(new TypeError('fetch failed'));

@@ -20,7 +20,7 @@ export function restartBackend(): void {
 }
 
 /** Deletes everything that tests have written. A new store would have to generate all sample days again. */
-export const forgetWritten = (): void => store.eraseAll();
+export const eraseWrittenData = (): void => store.eraseAll();
 
 /** Returns the records in a table of the back end, for data that no request can read. */
 export const storedIn = (table: string): unknown[] => store.table(table).values();

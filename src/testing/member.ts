@@ -30,12 +30,12 @@ export async function openAs(name: string, ...stack: Parameters<typeof openApp>)
   const id = await signInAs(`${name}@example.com`);
   writes.sent.length = 0;
   await openApp(...stack);
-  await opened();
+  await screenLoaded();
   return { id, writes };
 }
 
 /** Waits for a screen's transition, its requests, and those that depend on their responses. */
-export async function opened(): Promise<void> {
+export async function screenLoaded(): Promise<void> {
   for (const ms of [0, 700, 1, 1]) await pass(ms);
 }
 

@@ -22,7 +22,7 @@ export const pass = (ms: number) =>
  * In milliseconds. Screens send more requests over time: the home screen's last one follows after 25 seconds. The zeros at
  * the end let a long response be parsed in steps.
  */
-export const MOMENTS = [20, 400, 1500, 4000, 9000, 12_000, 0, 0];
+export const LOADING_STEPS = [20, 400, 1500, 4000, 9000, 12_000, 0, 0];
 
 const watchers = new Set<(state: AppStateStatus) => void>();
 

@@ -7,7 +7,7 @@ import { signinRoutes } from '@/shell/signin/routes';
 import { brokenTexts } from './brokenTexts';
 import { askLocalBackend, requestsSettled, signInAs } from './localBackend';
 import { lostTexts } from './lostTexts';
-import { holdTime, MOMENTS, openApp, pass } from './openApp';
+import { holdTime, LOADING_STEPS, openApp, pass } from './openApp';
 import { routeSamples } from './routeSamples';
 import { tracesOf } from './traces';
 import { unfollowedStores } from './unfollowedStores';
@@ -47,7 +47,7 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     prepare?.(route);
     const open = async () => {
       await openApp([route, routeSamples(viewerId)[route]]);
-      for (const moment of MOMENTS) await pass(moment);
+      for (const moment of LOADING_STEPS) await pass(moment);
     };
     await open();
     expect(errors).toEqual([]);

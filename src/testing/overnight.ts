@@ -4,7 +4,7 @@ import type { RouteName } from '@/shared/navigation';
 import { askLocalBackend, signInAs } from './localBackend';
 import { holdTime, openApp, setAppState } from './openApp';
 import { sendToBackgroundFor, signOutAfterEach } from './person';
-import { live } from './placesScreens';
+import { passInSteps } from './placesScreens';
 import { routeSamples } from './routeSamples';
 
 /** `src/shell/overnight/overnight.test.ts` explains the fields. */
@@ -53,10 +53,10 @@ async function open({ route, params, tab }: Place, viewerId: string): Promise<vo
   const given = typeof params === 'function' ? params(viewerId) : params;
   const below: Parameters<typeof openApp> = route === 'Home' ? [] : [['Backgrounded', { dontContinue: true }]];
   await openApp(...below, [route, { ...routeSamples(viewerId)[route], ...given }]);
-  await live(4000);
+  await passInSteps(4000);
   if (!tab) return;
   fireEvent.press(screen.getByRole('tab', { name: tab }));
-  await live(4000);
+  await passInSteps(4000);
 }
 
 /** Runs one test for each row. */
@@ -75,12 +75,12 @@ export function testOvernight(nights: readonly Night[]): void {
     if (morning) {
       screen.unmount();
       await open(morning, viewerId);
-    } else await live(4000);
+    } else await passInSteps(4000);
     if (says) expect(textsOnScreen()).toContainEqual(expect.stringMatching(says));
     if (saysNot) expect(textsOnScreen()).not.toContainEqual(expect.stringMatching(saysNot));
 
     globalThis.fetch = online;
-    await live(21_000);
+    await passInSteps(21_000);
     expect(textsOnScreen()).toContainEqual(expect.stringMatching(later));
   });
 }

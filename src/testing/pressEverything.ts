@@ -7,8 +7,8 @@ import { Credentials } from '@/core/user/Credentials';
 import { NavigationService, type RouteName } from '@/shared/navigation';
 import { routes } from '@/shell/routes';
 import { noticeEffects } from './effects';
-import { askLocalBackend, forgetWritten, signInAs } from './localBackend';
-import { MOMENTS, openApp, pass } from './openApp';
+import { askLocalBackend, eraseWrittenData, signInAs } from './localBackend';
+import { LOADING_STEPS, openApp, pass } from './openApp';
 import { makeRoomForAll, signOutAfterEach } from './person';
 import { routeSamples } from './routeSamples';
 
@@ -78,13 +78,13 @@ class TriedScreen {
     if (this.opened) screen.unmount();
     await act(async () => Credentials.logout());
     await pass(REST);
-    forgetWritten();
+    eraseWrittenData();
     askLocalBackend();
     const me = FOR_VISITORS.includes(this.route) ? '' : await signInAs('maya');
     const params = await paramsOf(this.route, me);
     this.effects = noticeEffects();
     await openApp(['Birthday'], [this.route, params]);
-    for (const moment of MOMENTS) await pass(moment);
+    for (const moment of LOADING_STEPS) await pass(moment);
     makeRoomForAll();
     await this.renderAll();
     this.opened = NavigationService.getRootState();

@@ -8,8 +8,8 @@ import { signOutAfterEach } from '@/testing/person';
 
 /** A Wednesday morning. */
 export const NOW = new Date(2026, 10, 4, 7, 5);
-export const ID = '22222222-2222-4222-8222-222222222222';
-export const DATA = `data/user/${ID}`;
+export const VIEWER_ID = '22222222-2222-4222-8222-222222222222';
+export const DATA_PATH = `data/user/${VIEWER_ID}`;
 
 export const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
 export const alertTitles = () => alert.mock.calls.map(([title]) => title);
@@ -26,7 +26,7 @@ export function resetBeforeEach(): void {
 export async function open(route: RouteName, params: object, answers: Answers = {}, user: User = {}) {
   holdTime(NOW);
   const requests = answerWith(answers);
-  signIn({ id: ID, ...user });
+  signIn({ id: VIEWER_ID, ...user });
   await openApp(['Birthday'], [route, params]);
   await pass(700);
   await pass(0);

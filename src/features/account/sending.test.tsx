@@ -3,9 +3,9 @@ import { images } from '@/platform/images';
 import * as addresses from '@/platform/openAddress';
 import { permissions } from '@/platform/permissions';
 import { offline, settled } from '@/testing/backend';
-import { lost, takeUploads } from '@/testing/foodUploads';
+import { failWithNetworkError, interceptUploads } from '@/testing/foodUploads';
 import { pass } from '@/testing/openApp';
-import { alertTitles, ID, inSequence, open, resetBeforeEach, tap, type } from '@/testing/screens';
+import { alertTitles, inSequence, open, resetBeforeEach, tap, type, VIEWER_ID } from '@/testing/screens';
 
 resetBeforeEach();
 
@@ -51,8 +51,8 @@ test.each([
     jest
       .spyOn(images, 'pickPhoto')
       .mockResolvedValue({ uri: 'file://a.jpg', fileName: 'a.jpg', type: 'image/jpeg', fileSize });
-    const forms = takeUploads();
-    forms.answer = lost;
+    const forms = interceptUploads();
+    forms.answer = failWithNetworkError;
     await open('AvatarUpload', {});
     await tap('Upload a photo of yourself');
     expect(alertTitles()).toEqual([said]);
@@ -68,8 +68,11 @@ test('a new photo shows as soon as it is stored', async () => {
     await settled();
     return { uri: 'file://a.jpg', fileName: 'a.jpg', type: 'image/jpeg' };
   });
-  const { sent } = takeUploads();
-  const account = () => ({ status: 'ok', user: { id: ID, ...(sent.length && { photo_url: 'https://a.b/a.jpg' }) } });
+  const { sent } = interceptUploads();
+  const account = () => ({
+    status: 'ok',
+    user: { id: VIEWER_ID, ...(sent.length && { photo_url: 'https://a.b/a.jpg' }) },
+  });
   await open('AvatarUpload', {}, { 'account/': account });
   await tap('Upload a photo of yourself');
   await pass(0);

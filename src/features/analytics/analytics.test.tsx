@@ -11,7 +11,7 @@ import { LocalNotificationsManager, notifications } from '@/platform/notificatio
 import { NavigationService, type RouteName } from '@/shared/navigation';
 import { AuthWebView } from '@/shared/webview';
 import { answerWith, refused } from '@/testing/backend';
-import { askLocalBackend, forgetWritten, loseNetwork, restartBackend, signInAs } from '@/testing/localBackend';
+import { askLocalBackend, eraseWrittenData, loseNetwork, restartBackend, signInAs } from '@/testing/localBackend';
 import { holdTime, openApp, pass } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 import { unfollowedStores } from '@/testing/unfollowedStores';
@@ -28,7 +28,7 @@ const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
 const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
 const cancel = jest.spyOn(LocalNotificationsManager, 'cancelNotification');
 signOutAfterEach();
-beforeEach(forgetWritten);
+beforeEach(eraseWrittenData);
 beforeEach(() => jest.clearAllMocks());
 afterEach(() => expect(unfollowedStores()).toEqual([]));
 

@@ -15,10 +15,20 @@ import { photoLibrary } from '@/platform/photoLibrary';
 import { NavigationService } from '@/shared/navigation';
 import { ShareHelpers } from '@/shared/share';
 import { type Answers, answerWith, offline, refused, type SentRequest, signIn } from '@/testing/backend';
-import { lost, takeUploads } from '@/testing/foodUploads';
+import { failWithNetworkError, interceptUploads } from '@/testing/foodUploads';
 import { pass, setAppState, stackOf } from '@/testing/openApp';
 import { sendToBackgroundFor } from '@/testing/person';
-import { alert, alertTitles, DATA, ID, inSequence, open, resetBeforeEach, tap, type } from '@/testing/screens';
+import {
+  alert,
+  alertTitles,
+  DATA_PATH,
+  inSequence,
+  open,
+  resetBeforeEach,
+  tap,
+  type,
+  VIEWER_ID,
+} from '@/testing/screens';
 import * as state from './data/state';
 import { subjectOf } from './data/subject';
 import * as entries from './layouts/entries';
@@ -26,10 +36,10 @@ import * as entries from './layouts/entries';
 const date = DateTime.local(2026, 10, 3);
 const DAY = { section: 'overview', period: 'day', date, title: 'yesterday' };
 const STEPS = {
-  [`${DATA}/date/2026-11-03/tarrow/`]: { step_count: [{ date: '2026-11-03', steps: 9000, service: 'fitbit' }] },
+  [`${DATA_PATH}/date/2026-11-03/tarrow/`]: { step_count: [{ date: '2026-11-03', steps: 9000, service: 'fitbit' }] },
 };
 const NIGHTS = 'ann/ai/days/2026-11-02/2026-11-04/nights/';
-const PHOTO = `image/stat/${ID}_2026-11-03_day_fitness/`;
+const PHOTO = `image/stat/${VIEWER_ID}_2026-11-03_day_fitness/`;
 const RUN = { id: 'run1', start_time: '2026-11-03T15:00:00Z', end_time: '2026-11-03T15:30:00Z', meters: 5000 };
 const WORKOUT = { section: 'sport', period: 'event', date, sportType: 'run', item: { id: RUN.id } };
 
@@ -71,7 +81,7 @@ test('an open past day shows steps that a watch has synced since, once the app r
   const steps = (count: number) => ({ step_count: [{ date: '2026-11-03', steps: count, service: 'fitbit' }] });
   await openDetails(
     { ...DAY, section: 'fitness' },
-    { [`${DATA}/date/2026-11-03/tarrow/`]: inSequence(steps(9000), steps(9500)) },
+    { [`${DATA_PATH}/date/2026-11-03/tarrow/`]: inSequence(steps(9000), steps(9500)) },
   );
   screen.getByText(/^You took 9,000 steps/);
   await setAppState('background');
@@ -87,12 +97,15 @@ test('a week is not shown while only its first and last day are known', async ()
   const steps = (...counts: number[]) => ({
     step_count: counts.map((count, day) => ({ date: `2026-10-${26 + day}`, steps: count, service: 'fitbit' })),
   });
-  answerWith({ [`${DATA}/date/2026-10-26/tarrow/`]: steps(9000), [`${DATA}/date/2026-11-01/tarrow/`]: steps(500) });
-  for (const end of ['2026-10-26', '2026-11-01']) await TarrowActionCreators.fetchTarrowDataByDay(ID, end);
+  answerWith({
+    [`${DATA_PATH}/date/2026-10-26/tarrow/`]: steps(9000),
+    [`${DATA_PATH}/date/2026-11-01/tarrow/`]: steps(500),
+  });
+  for (const end of ['2026-10-26', '2026-11-01']) await TarrowActionCreators.fetchTarrowDataByDay(VIEWER_ID, end);
   const late = held();
   await openDetails(
     { ...week, date: DateTime.local(2026, 9, 26), end: DateTime.local(2026, 10, 1) },
-    { [`${DATA}/days/${range}/tarrow/`]: inSequence(late.answer(), steps(9000, 1000)) },
+    { [`${DATA_PATH}/days/${range}/tarrow/`]: inSequence(late.answer(), steps(9000, 1000)) },
   );
   screen.getByText(/^Loading/);
   late.give(offline);
@@ -108,9 +121,9 @@ describe('the latest', () => {
 
   test('run is shown, although older runs are already stored', async () => {
     const older = [run('2026-10-21'), run('2026-10-22')].map((one) => ApiClient.processResponse<Sport>(one));
-    TarrowActions.receiveTarrowSports({ userId: ID, sports: [{ type: 'runs', sport: older }] });
+    TarrowActions.receiveTarrowSports({ userId: VIEWER_ID, sports: [{ type: 'runs', sport: older }] });
     const today = { ...DAY, section: 'fitness', date: date.add(1, 'day'), title: 'today' };
-    await openDetails(today, { [`${DATA}/latest/runs/`]: { runs: [run('2026-11-03')] } });
+    await openDetails(today, { [`${DATA_PATH}/latest/runs/`]: { runs: [run('2026-11-03')] } });
     screen.getByText('Your last run was 21 hours ago');
   });
 
@@ -118,8 +131,8 @@ describe('the latest', () => {
     const day = { ...DAY, date: date.subtract(2, 'days'), title: 'November 1, 2026', layout: 'helix_weight' };
     const weights = [weight('2026-11-01', 160), weight('2026-11-03', 150)];
     await openDetails(day, {
-      [`${DATA}/date/2026-11-01/tarrow/`]: { weights: weights.slice(0, 1) },
-      [`${DATA}/days/2025-11-04/2026-11-04/weights/`]: { weights },
+      [`${DATA_PATH}/date/2026-11-01/tarrow/`]: { weights: weights.slice(0, 1) },
+      [`${DATA_PATH}/days/2025-11-04/2026-11-04/weights/`]: { weights },
     });
     screen.getByText(/^150/);
   });
@@ -136,12 +149,13 @@ describe('sharing', () => {
     taken = jest.spyOn(capture, 'captureView').mockReset().mockResolvedValue('/tmp/card.jpg');
     jest.spyOn(capture, 'isSamePicture').mockImplementation(async (one, other) => one === other);
     kept = jest.spyOn(photoLibrary, 'save').mockReset().mockResolvedValue('library://card');
-    for (const layout of ['cards', 'steps1']) ShareHelpers.resetCacheForSlug(`${ID}_tarrowimg2026-11-03day_${layout}`);
+    for (const layout of ['cards', 'steps1'])
+      ShareHelpers.resetCacheForSlug(`${VIEWER_ID}_tarrowimg2026-11-03day_${layout}`);
   });
 
   test('a card is posted once, and shown as removed only after it was deleted', async () => {
-    const uploads = takeUploads();
-    const item = { feed_item: { id: 'item', slug: `${ID}_tarrowimg2026-11-03day_cards` } };
+    const uploads = interceptUploads();
+    const item = { feed_item: { id: 'item', slug: `${VIEWER_ID}_tarrowimg2026-11-03day_cards` } };
     const { posted } = await openDetails(DAY, {
       'POST data/user/create/feeditem/': inSequence(offline, item),
       'DELETE image/delete/stat/upload-1/': inSequence(refused(), { status: 'ok' }),
@@ -165,9 +179,9 @@ describe('sharing', () => {
   });
 
   test('a card that has changed is uploaded again, and is not shown as posted', async () => {
-    const slug = `${ID}_tarrowimg2026-11-03day_cards`;
+    const slug = `${VIEWER_ID}_tarrowimg2026-11-03day_cards`;
     const feed = [{ id: 'before', slug, render_image_id: 'upload-1', created_time: '2026-11-03T15:00:00Z' }];
-    takeUploads();
+    interceptUploads();
     await openDetails(DAY, {
       'ann/feed/friends/': () => ({ feed }),
       'POST data/user/create/feeditem/': ({ body }) => {
@@ -189,8 +203,8 @@ describe('sharing', () => {
 
   test('a failed upload can be retried, and a late response does not count for the next layout', async () => {
     jest.spyOn(console, 'error').mockImplementation(() => undefined);
-    const uploads = takeUploads();
-    uploads.answer = lost;
+    const uploads = interceptUploads();
+    uploads.answer = failWithNetworkError;
     await openDetails(DAY, STEPS);
     await share();
     screen.getByText('Not added to your saved cards');
@@ -221,7 +235,7 @@ describe('sharing', () => {
     jest
       .spyOn(images, 'pickPhoto')
       .mockResolvedValue({ uri: 'file:///me.jpg', fileName: 'me.jpg', type: 'image/jpeg', fileSize: 1 });
-    const uploads = takeUploads();
+    const uploads = interceptUploads();
     const slug = PHOTO.split('/')[2];
     let image: object | undefined;
     await openDetails(
@@ -234,7 +248,7 @@ describe('sharing', () => {
       },
     );
     await share();
-    uploads.answer = lost;
+    uploads.answer = failWithNetworkError;
     await tap('ADD A PHOTO');
     uploads.answer = undefined;
     await tap('ADD A PHOTO');
@@ -291,7 +305,10 @@ describe('a night', () => {
     const saving = held();
     const { posted } = await openDetails(
       { ...DAY, layout: 'sleep' },
-      { [NIGHTS]: { nights: [{ ...night, service: 'predicted' }] }, [`POST ${DATA}/create/sleep/`]: saving.answer },
+      {
+        [NIGHTS]: { nights: [{ ...night, service: 'predicted' }] },
+        [`POST ${DATA_PATH}/create/sleep/`]: saving.answer,
+      },
     );
     await tap('Save this sleep');
     await wait(1000);
@@ -304,13 +321,16 @@ describe('a night', () => {
 
   test('keeps an item that could not be deleted, and lets a detected one be adjusted', async () => {
     const items = [
-      { ...times, id: ID, service: 'oura', heartrates: { avg_heartrate: 52 } },
+      { ...times, id: VIEWER_ID, service: 'oura', heartrates: { avg_heartrate: 52 } },
       { ...times, id: 'optimistic-1', service: 'user' },
       { ...times, id: 'detected', service: 'predicted' },
     ];
     await openDetails(
       { ...DAY, layout: 'sleep' },
-      { [NIGHTS]: { nights: [{ ...night, service: 'oura', items }] }, [`DELETE ${DATA}/delete/${ID}/sleep/`]: offline },
+      {
+        [NIGHTS]: { nights: [{ ...night, service: 'oura', items }] },
+        [`DELETE ${DATA_PATH}/delete/${VIEWER_ID}/sleep/`]: offline,
+      },
     );
     await tap('Edit');
     await tap('Delete');
@@ -328,12 +348,12 @@ describe('a night', () => {
 
 describe('a workout', () => {
   test('can get a label and lose its photo, and its screen closes only once it is deleted', async () => {
-    const slug = `${ID}_2026-11-03_day_fitnessrun`;
+    const slug = `${VIEWER_ID}_2026-11-03_day_fitnessrun`;
     const { requests } = await openDetails(WORKOUT, {
       'data/run/run1/': { run: RUN },
       [`image/stat/${slug}/`]: { stats: { slug, image: { id: 'photo' } } },
       'city/runId/run1/': { city: 'Bergen' },
-      [`DELETE ${DATA}/delete/run1/run/`]: inSequence(refused(), { status: 'ok' }),
+      [`DELETE ${DATA_PATH}/delete/run1/run/`]: inSequence(refused(), { status: 'ok' }),
     });
     await tap('Edit');
     screen.getByDisplayValue('Bergen');
@@ -350,7 +370,7 @@ describe('a workout', () => {
     expect([alertTitles(), stackOf().at(-1)]).toEqual([['This workout was not deleted'], 'Details']);
     await tap('Delete this workout');
     expect(stackOf()).toEqual(['Birthday']);
-    expect(TarrowStore.getLatestRuns(ID)).toEqual([]);
+    expect(TarrowStore.getLatestRuns(VIEWER_ID)).toEqual([]);
   });
 
   test('that cannot be loaded shows an alert', async () => {
@@ -363,7 +383,7 @@ describe('a workout', () => {
     const fetchPhoto = jest.spyOn(StatActionCreators, 'fetchStatForSlug').mockClear();
     await openDetails({ ...WORKOUT, guest: { id: 'theo', firstName: 'Theo' } }, { 'data/run/run1/': { run: RUN } });
     screen.getByTestId('card');
-    expect(TarrowStore.getLatestRuns(ID)).toEqual([]);
+    expect(TarrowStore.getLatestRuns(VIEWER_ID)).toEqual([]);
     expect(fetchPhoto).not.toHaveBeenCalled();
     expect(screen.queryByLabelText(/^(Edit|Share this card!|Bar:.*)$/)).toBeNull();
   });
@@ -386,7 +406,7 @@ describe('a year', () => {
     const build = jest.spyOn(state, 'buildDetailState').mockClear();
     const steps = [{ date: '2025-01-05', steps: 120_000 }];
     const { requests } = await openDetails(YEAR, {
-      [`${DATA}/days/2025-01-01/2025-01-31/tarrow/`]: { step_count: steps },
+      [`${DATA_PATH}/days/2025-01-01/2025-01-31/tarrow/`]: { step_count: steps },
     });
     await passMonths(2);
     expect(months()).toBe(3);
@@ -406,7 +426,7 @@ describe('a year', () => {
 
   test('retries a month that failed, and starts again after a logout', async () => {
     const { requests } = await openDetails(YEAR, {
-      [`${DATA}/days/2025-02-01/2025-02-28/tarrow/`]: inSequence(offline, { status: 'ok' }),
+      [`${DATA_PATH}/days/2025-02-01/2025-02-28/tarrow/`]: inSequence(offline, { status: 'ok' }),
     });
     await passMonths(11);
     expect(months()).toBe(11);
@@ -415,7 +435,7 @@ describe('a year', () => {
     expect(asked(requests, /tarrow/)).toHaveLength(13);
 
     await act(() => new Promise<void>((done) => Credentials.logout(done)));
-    await act(async () => signIn({ id: ID }));
+    await act(async () => signIn({ id: VIEWER_ID }));
     expect(months()).toBe(0);
   });
 });

@@ -8,7 +8,7 @@ import { permissions } from '@/platform/permissions';
 import { type PhotoAsset, photoLibrary } from '@/platform/photoLibrary';
 import * as remote from '@/platform/RemoteImage';
 import { type Answers, answerWith, signIn } from '@/testing/backend';
-import { lost, takeUploads } from '@/testing/foodUploads';
+import { failWithNetworkError, interceptUploads } from '@/testing/foodUploads';
 import { openApp, pass, setAppState, stackOf } from '@/testing/openApp';
 import { press, signOutAfterEach, wait } from '@/testing/person';
 import { MealMediaPicker } from './entries/picker';
@@ -48,7 +48,7 @@ describe('the batch upload', () => {
     fillLibrary(photos);
     await openApp(['Food'], ['FoodBatch', { start: now(), end: now(), daily: true }]);
     for (const ms of [500, 500, 500]) await pass(ms);
-    return takeUploads();
+    return interceptUploads();
   }
 
   test('photos move under visits that load later, stay selected, and are stored with the time when they were taken', async () => {
@@ -88,7 +88,7 @@ describe('the batch upload', () => {
 
   test('it ends even if uploads fail, and retries them with their labels', async () => {
     const uploads = await openDay([photo(at(9)), photo(at(10))]);
-    uploads.answer = lost;
+    uploads.answer = failWithNetworkError;
     for (const time of ['9:00', '10:00']) pick(time);
     await press('Add these 2 images');
     for (const field of screen.getAllByLabelText('Add a label')) fireEvent.changeText(field, 'Cake');

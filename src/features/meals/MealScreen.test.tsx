@@ -9,7 +9,7 @@ import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { images } from '@/platform/images';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { type Answers, answerWith, offline, refused, signIn } from '@/testing/backend';
-import { lost, takeUploads } from '@/testing/foodUploads';
+import { failWithNetworkError, interceptUploads } from '@/testing/foodUploads';
 import { typeOnIphone } from '@/testing/iphoneKeyboard';
 import { openApp, pass, stackOf } from '@/testing/openApp';
 import { press, signOutAfterEach } from '@/testing/person';
@@ -116,7 +116,7 @@ test('what is typed or selected during a request is kept when the response arriv
   await pass(0);
   expect(screen.getByDisplayValue('And what about tomorrow?')).toBeTruthy();
 
-  takeUploads().answer = later;
+  interceptUploads().answer = later;
   await press('Add more food');
   await pass(300);
   type(DESCRIPTION, 'Pie');
@@ -216,7 +216,7 @@ describe('adding', () => {
   test('a skip is stored once however often it is pressed, and can be undone without a confirmation', async () => {
     const eaten: object[] = [];
     await openLunch(eaten);
-    const uploads = takeUploads();
+    const uploads = interceptUploads();
     uploads.answer = ({ caption }) => {
       const food_item = item('skip', { caption });
       eaten.push(food_item);
@@ -240,7 +240,7 @@ describe('adding', () => {
       answerWith({ 'data/user/create/attribute/': ({ body }) => ({ attribute: { id: 'x', ...Object(body) } }) });
       await UserActionCreators.setAttribute('ann', 'x_start', '', '2021-06-08');
     });
-    const uploads = takeUploads();
+    const uploads = interceptUploads();
     await press('Add your food');
     await pass(300);
     await press('Photo taken at 1:00 pm');
@@ -248,7 +248,7 @@ describe('adding', () => {
     type('What did you eat?', 'Pie');
     jest.spyOn(images, 'resize').mockRejectedValueOnce(new Error('No room'));
     await press('Save');
-    uploads.answer = lost;
+    uploads.answer = failWithNetworkError;
     await press('Save');
     expect(alerted()).toEqual([
       expect.stringContaining('short description'),

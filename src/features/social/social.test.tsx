@@ -16,7 +16,7 @@ import { alert } from '@/platform/alert';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { NavigationService, type RouteName } from '@/shared/navigation';
 import { answerWith, refused, signIn } from '@/testing/backend';
-import { askLocalBackend, forgetWritten, loseNetwork, signInAs } from '@/testing/localBackend';
+import { askLocalBackend, eraseWrittenData, loseNetwork, signInAs } from '@/testing/localBackend';
 import { openApp, pass } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 import { answerAlert } from '@/testing/placesScreens';
@@ -31,7 +31,7 @@ jest.mock('@/shared/ui/scrolling', () => {
   return { ...scrolling, List: (props: object) => scrolling.List({ ...props, initialNumToRender: 20 }) };
 });
 signOutAfterEach();
-beforeEach(forgetWritten);
+beforeEach(eraseWrittenData);
 
 const MARCUS = 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450';
 

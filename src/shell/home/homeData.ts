@@ -5,7 +5,7 @@ import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { settings } from '@/settings';
 import type { SeenInChat } from './SeenInChat';
-import { countUnreadChats, isDataReviewUnread, isYesterdayUnread } from './unread';
+import { countUnreadChats, isDataReviewUnread, isYesterdaysReportUnread } from './unread';
 
 function chosenCoach({ coach_select: coach }: Record<string, Attribute>): string {
   return coach?.value && coach.value !== settings.aiCoachAccountId ? coach.value : '';
@@ -38,7 +38,7 @@ function build(viewer: Viewer, seen: SeenInChat) {
     scoreAnalysis: InsightStore.getHealthScoreAnalysis(viewer.id),
     // Until its set-up steps are done, the coach tab shows no insight.
     insight: UserStore.getXRoadmap(viewer.id).currentChapterNumber ? InsightStore.getLatestInsight(viewer.id) : null,
-    yesterdayUnread: isYesterdayUnread(attributes),
+    yesterdayUnread: isYesterdaysReportUnread(attributes),
     dataReviewUnread: isDataReviewUnread(attributes),
     unreadChats: countUnreadChats(viewer.id, attributes),
     ...seen.of(viewer.id),

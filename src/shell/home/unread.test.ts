@@ -1,6 +1,6 @@
 import { InsightActions } from '@/core/insights/InsightActions';
 import { DateTime } from '@/core/time';
-import { countUnreadChats, isDataReviewUnread, isYesterdayUnread } from './unread';
+import { countUnreadChats, isDataReviewUnread, isYesterdaysReportUnread } from './unread';
 
 const NOW = DateTime.local(2026, 2, 11, 10);
 const unix = (time: DateTime) => ({ value: String(time.unix()) });
@@ -18,7 +18,7 @@ test.each([
   ['read three days ago, before ten', at(8, 23), at(11, 9, 59), false],
 ])("whether yesterday's report counts as unread: %s", (_, read, present, unread) => {
   jest.setSystemTime(present.valueOf());
-  expect(isYesterdayUnread(read ? { yesterday_report: unix(read) } : {})).toBe(unread);
+  expect(isYesterdaysReportUnread(read ? { yesterday_report: unix(read) } : {})).toBe(unread);
 });
 
 test.each([

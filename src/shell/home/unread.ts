@@ -11,7 +11,7 @@ const REPORT_HOUR = 10;
 const timeOf = (attribute: Attribute | undefined) =>
   attribute?.value ? fromUnix(Number.parseInt(attribute.value, 10)) : undefined;
 
-export function isYesterdayUnread(attributes: Attributes): boolean {
+export function isYesterdaysReportUnread(attributes: Attributes): boolean {
   const read = timeOf(attributes.yesterday_report);
   if (!read || now().hour() < REPORT_HOUR) return false;
   return read.isBefore(now().subtract(2, 'days').startOf('day'));

@@ -1,4 +1,4 @@
-import { kinds, type LinkOptions } from './kinds';
+import { type LinkOptions, linkKinds } from './kinds';
 
 /** Relative path segments, which are never a valid id or name. */
 const isStep = (segment: string) => segment === '.' || segment === '..';
@@ -12,7 +12,7 @@ function partsOf(link: string): [kind: string, segments: string[]] {
 /** Opens the screen that an in-app link names. Ignores unknown links. */
 export function openUrlWithParams(link: string, options: LinkOptions): void {
   const [kind, segments] = partsOf(link);
-  const open = kinds.get(kind);
+  const open = linkKinds.get(kind);
   if (!open) {
     console.log('invalid params for notifications', link);
     return;

@@ -125,7 +125,7 @@ const rules: Record<string, Rule> = {
 };
 
 /** What each kind of link opens. */
-export const kinds: ReadonlyMap<string, Rule> = new Map([
+export const linkKinds: ReadonlyMap<string, Rule> = new Map([
   ...Object.entries(rules),
   ...Object.entries(plain).map(([kind, route]): [string, Rule] => [
     kind,

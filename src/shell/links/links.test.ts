@@ -6,7 +6,7 @@ import { settings } from '@/settings';
 import type { RouteName } from '@/shared/navigation';
 import { askLocalBackend, signInAs } from '@/testing/localBackend';
 import { holdTime, openApp, pass } from '@/testing/openApp';
-import { kinds } from './kinds';
+import { linkKinds } from './kinds';
 import { openUrlWithParams } from './NotificationUrlUtils';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
@@ -110,7 +110,7 @@ test('random links neither crash the app nor request URLs outside the back end',
   expect(open('x'.repeat(10_000))).toBeUndefined();
   const nonsense =
     '/ / / // . .. %2F %2e%2e %00 ? # & 2021-03-05 2021-99-99 0000-00-00 dinner constructor __proto__ quorvel:// 😀 \u0000 ';
-  const words = [...kinds.keys(), ...nonsense.split(' '), OTHER, 'x'.repeat(10_000)];
+  const words = [...linkKinds.keys(), ...nonsense.split(' '), OTHER, 'x'.repeat(10_000)];
   let seed = 7;
   const pick = (count: number) => {
     seed = (seed * 48_271) % 2_147_483_647;

@@ -6,7 +6,7 @@ import { requestsSettled } from '../localBackend';
 
 export const { full } = sampleDays(now().dayKey());
 export const day = parseDay(full) as DateTime;
-export const from = day.subtract(6, 'days').dayKey();
+export const weekStart = day.subtract(6, 'days').dayKey();
 export const week = TextUtils.getDayRange(day.subtract(6, 'days'), day);
 
 export type Person = User & { id: string; username: string };

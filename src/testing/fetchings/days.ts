@@ -13,7 +13,7 @@ import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
-import { day, type Fetchings, from, full } from './asking';
+import { day, type Fetchings, full, weekStart } from './asking';
 
 export const days: Fetchings[] = [
   [
@@ -24,7 +24,7 @@ export const days: Fetchings[] = [
         ({ id }) => TarrowStore.getStepsByDay(id, full),
       ],
       fetchTarrowDateRangeData: [
-        ({ id }) => TarrowActionCreators.fetchTarrowDateRangeData(id, from, full, true),
+        ({ id }) => TarrowActionCreators.fetchTarrowDateRangeData(id, weekStart, full, true),
         ({ id }) => TarrowStore.getStepsByDay(id, full),
       ],
       fetchTarrowMonthsData: [
@@ -32,7 +32,7 @@ export const days: Fetchings[] = [
         ({ id }) => TarrowStore.getMonthsHistory(id),
       ],
       fetchWeightDateRangeData: [
-        ({ id }) => TarrowActionCreators.fetchWeightDateRangeData(id, from, full, true),
+        ({ id }) => TarrowActionCreators.fetchWeightDateRangeData(id, weekStart, full, true),
         ({ id }) => TarrowStore.getLatestWeightForUser(id),
       ],
       fetchWeightForecast: [
@@ -44,15 +44,15 @@ export const days: Fetchings[] = [
         ({ id }) => TarrowStore.getFoodByDay(id, full),
       ],
       fetchEndpointDateRangeData: [
-        ({ id }) => TarrowActionCreators.fetchEndpointDateRangeData(id, from, full, 'bloodsugar', true),
+        ({ id }) => TarrowActionCreators.fetchEndpointDateRangeData(id, weekStart, full, 'bloodsugar', true),
         ({ id }) => TarrowStore.getBloodsugarByDay(id, full),
       ],
       fetchRawComputer: [
-        ({ id }) => TarrowActionCreators.fetchRawComputer(id, from, full, true),
+        ({ id }) => TarrowActionCreators.fetchRawComputer(id, weekStart, full, true),
         ({ id }) => TarrowStore.getRawComputerActivityByDay(id, full),
       ],
       fetchWeather: [
-        ({ id }) => TarrowActionCreators.fetchWeather(id, from, full),
+        ({ id }) => TarrowActionCreators.fetchWeather(id, weekStart, full),
         ({ id }) => TarrowStore.getWeatherByDay(id, full),
       ],
     },
@@ -74,7 +74,7 @@ export const days: Fetchings[] = [
         () => StepStore.getChunkedStepsByDay(full),
       ],
       fetchChunkedStepsForDays: [
-        ({ id }) => StepChunkActionCreators.fetchChunkedStepsForDays(id, from, full, undefined, true),
+        ({ id }) => StepChunkActionCreators.fetchChunkedStepsForDays(id, weekStart, full, undefined, true),
         () => StepStore.getChunkedStepsByDay(full),
       ],
     },
@@ -83,18 +83,18 @@ export const days: Fetchings[] = [
     SleepActionCreators,
     {
       fetchSmartSleepForDays: [
-        ({ id, username }) => SleepActionCreators.fetchSmartSleepForDays(id, username, from, full, true),
+        ({ id, username }) => SleepActionCreators.fetchSmartSleepForDays(id, username, weekStart, full, true),
         ({ id }) => SleepStore.getSleepByDay(id, full),
       ],
       fetchSleepAiForDays: [
-        ({ id, username }) => SleepActionCreators.fetchSleepAiForDays(id, username, from, full, true),
+        ({ id, username }) => SleepActionCreators.fetchSleepAiForDays(id, username, weekStart, full, true),
       ],
       fetchSleepScoreForDay: [
         ({ id, username }) => SleepActionCreators.fetchSleepScoreForDay(id, username, full, true),
         ({ id }) => SleepStore.getSleepByDay(id, full)?.score,
       ],
       fetchSleepScoreForDays: [
-        ({ id, username }) => SleepActionCreators.fetchSleepScoreForDays(id, username, from, full, true),
+        ({ id, username }) => SleepActionCreators.fetchSleepScoreForDays(id, username, weekStart, full, true),
         ({ id }) => SleepStore.getSleepByDay(id, full)?.score,
       ],
     },
@@ -103,7 +103,7 @@ export const days: Fetchings[] = [
     MoodActionCreators,
     {
       fetchMoodsForDays: [
-        ({ id }) => MoodActionCreators.fetchMoodsForDays(id, from, full, true),
+        ({ id }) => MoodActionCreators.fetchMoodsForDays(id, weekStart, full, true),
         () => MoodStore.getMoodForDaysBetween(day.subtract(1, 'second'), day.endOf('day')),
       ],
     },
@@ -125,7 +125,7 @@ export const days: Fetchings[] = [
     GoalActionCreators,
     {
       fetchGoalsForUser: [
-        ({ id }) => GoalActionCreators.fetchGoalsForUser(id, from, full, true),
+        ({ id }) => GoalActionCreators.fetchGoalsForUser(id, weekStart, full, true),
         () => GoalStore.getGoalsOnDate(day),
       ],
     },

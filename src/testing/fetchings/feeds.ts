@@ -6,7 +6,7 @@ import { NotificationActionCreators } from '@/core/notifications/NotificationAct
 import { NotificationStore } from '@/core/notifications/NotificationStore';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { StatStore } from '@/core/stats/StatStore';
-import { after, type Fetchings, from, full, week } from './asking';
+import { after, type Fetchings, full, week, weekStart } from './asking';
 
 export const feeds: Fetchings[] = [
   [
@@ -17,7 +17,7 @@ export const feeds: Fetchings[] = [
         () => FeedStore.getLatest(),
       ],
       getDaysFeed: [
-        ({ id, username }) => AlgoFeedActionCreators.getDaysFeed(id, username, from, full, true),
+        ({ id, username }) => AlgoFeedActionCreators.getDaysFeed(id, username, weekStart, full, true),
         () => FeedStore.getEntireFeed(),
       ],
       getSocialFeed: [({ id, username }) => AlgoFeedActionCreators.getSocialFeed(id, username, true)],
@@ -69,7 +69,7 @@ export const feeds: Fetchings[] = [
         ({ id }) => InsightStore.getInsightsByUserId(id),
       ],
       fetchXFeedItems: [
-        ({ id }) => InsightActionCreators.fetchXFeedItems(id, from, full, true),
+        ({ id }) => InsightActionCreators.fetchXFeedItems(id, weekStart, full, true),
         ({ id }) => InsightStore.getFeedItemsByDays(id, week),
       ],
       fetchXFeedItemsExtra: [({ id, username }) => InsightActionCreators.fetchXFeedItemsExtra(id, username)],

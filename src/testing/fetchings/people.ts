@@ -5,7 +5,7 @@ import { CompanyStore } from '@/core/company/CompanyStore';
 import { TeamActionCreators } from '@/core/company/TeamActionCreators';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
-import { after, day, type Fetchings, from, full } from './asking';
+import { after, day, type Fetchings, full, weekStart } from './asking';
 
 const BENEFIT = 'd0bf91ec-1c66-11ea-b36a-062b83cbeec1';
 
@@ -98,18 +98,18 @@ export const people: Fetchings[] = [
       fetchMembers: [() => withCompany(CompanyActionCreators.fetchMembers), () => CompanyStore.getMembers()],
       fetchRequests: [() => CompanyActionCreators.fetchRequests(), () => CompanyStore.getRequests()],
       fetchStepsByDays: [
-        () => withCompany((id) => CompanyActionCreators.fetchStepsByDays(id, from, full)),
+        () => withCompany((id) => CompanyActionCreators.fetchStepsByDays(id, weekStart, full)),
         (me) => CompanyStore.getStepsByDay(me.id, full),
       ],
       fetchStatsByDays: [
-        () => withCompany((id) => CompanyActionCreators.fetchStatsByDays(id, from, full)),
+        () => withCompany((id) => CompanyActionCreators.fetchStatsByDays(id, weekStart, full)),
         () => CompanyStore.getStats(),
       ],
       fetchWorkoutsByDays: [
-        () => withCompany((id) => CompanyActionCreators.fetchWorkoutsByDays(id, from, full)),
+        () => withCompany((id) => CompanyActionCreators.fetchWorkoutsByDays(id, weekStart, full)),
         () => CompanyStore.getWorkouts(),
       ],
-      fetchComputerByDays: [() => withCompany((id) => CompanyActionCreators.fetchComputerByDays(id, from, full))],
+      fetchComputerByDays: [() => withCompany((id) => CompanyActionCreators.fetchComputerByDays(id, weekStart, full))],
     },
   ],
   [

@@ -1,10 +1,10 @@
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { PlacesStore } from '@/core/places/PlacesStore';
-import { after, day, type Fetchings, from, full, type Person, week } from './asking';
+import { after, day, type Fetchings, full, type Person, week, weekStart } from './asking';
 
 const visitOf = ({ id }: Person) => PlacesStore.getAllVisitsForDays(id, week).find(({ name }) => name);
 const fetchVisits = ({ id, username }: Person) =>
-  PlacesActionCreators.fetchSmartVisitsByDays(id, username, from, full, true);
+  PlacesActionCreators.fetchSmartVisitsByDays(id, username, weekStart, full, true);
 const aboutVisit = (next: (latitude: number, longitude: number, me: Person) => unknown) => (me: Person) =>
   after(
     fetchVisits(me),
@@ -18,7 +18,7 @@ export const places: Fetchings[] = [
     {
       fetchSmartVisitsByDays: [fetchVisits, ({ id }) => PlacesStore.getVisitsByDay(id, full)],
       fetchTravelsByDays: [
-        ({ id, username }) => PlacesActionCreators.fetchTravelsByDays(id, username, from, full, true),
+        ({ id, username }) => PlacesActionCreators.fetchTravelsByDays(id, username, weekStart, full, true),
         ({ id }) => PlacesStore.getTravelsByDay(id, full),
       ],
       fetchAndroidTravelsByDay: [

@@ -10,8 +10,8 @@ import { LocalNotificationsManager } from '@/platform/notifications';
 import { NavigationService } from '@/shared/navigation';
 import { AuthWebView } from '@/shared/webview';
 import { answerWith, holdTime, offline, signIn } from '@/testing/backend';
-import { forgetWritten } from '@/testing/localBackend';
-import { newAlerts, openAs, opened, pressOnce, pressTwice } from '@/testing/member';
+import { eraseWrittenData } from '@/testing/localBackend';
+import { newAlerts, openAs, pressOnce, pressTwice, screenLoaded } from '@/testing/member';
 import { openApp, pass, stackOf } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 import { buildChapterState, practiceOf } from './chapterState';
@@ -21,14 +21,14 @@ jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/shared/webview', () => ({ ...jest.requireActual('@/shared/webview'), AuthWebView: jest.fn(() => null) }));
 const scheduled = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
 signOutAfterEach();
-beforeEach(forgetWritten);
+beforeEach(eraseWrittenData);
 
 const NOT_SAVED = 'Your progress was not saved';
 
 /** Opens a guide, loads its page as the web view would, and comes back. */
 async function read(title: string) {
   await pressOnce(title);
-  await opened();
+  await screenLoaded();
   const url = jest.mocked(AuthWebView).mock.lastCall?.[0].url ?? '';
   expect(url.startsWith(`${ApiClient.getWebviewBase()}guides/`)).toBe(true);
   await fetch(url, { headers: { 'X-Vantor-Token-Id': UserStore.getAuthToken() ?? '' } });
@@ -96,7 +96,7 @@ test.each([
   ['theo', 'Academy', 'Getting Started'],
 ])('a reminder takes %s to the %s', async (name, route, text) => {
   await openAs(name, ['Chapter']);
-  await opened();
+  await screenLoaded();
   expect(stackOf()).toEqual([route]);
   expect(screen.getByText(text)).toBeTruthy();
 });
@@ -162,7 +162,7 @@ test.each([
     'ann/ai/academy/': { chapters: [{ slug: 'food', title: 'Food' }] },
   });
   await openApp(['Chapter', { chapter }]);
-  await opened();
+  await screenLoaded();
   expect(screen.getByRole('button', { name: 'Start Chapter' })).toBeDisabled();
 });
 
@@ -173,7 +173,7 @@ test('a guide without an address says so, and opens no page', async () => {
     'ann/ai/academy/': { chapters: [{ slug: 'food', title: 'Food', guides: [{ title: 'Protein Guide' }] }] },
   });
   await openApp(['Chapter', { chapter: 'food' }]);
-  await opened();
+  await screenLoaded();
   newAlerts();
   await pressOnce('Protein Guide');
   expect([newAlerts(), stackOf()]).toEqual([['This guide is not available'], ['Chapter']]);

@@ -7,8 +7,8 @@ import { UserStore } from '@/core/user/UserStore';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { NavigationService } from '@/shared/navigation';
 import { answerWith, holdTime, offline, signIn } from '@/testing/backend';
-import { forgetWritten, sendAs } from '@/testing/localBackend';
-import { newAlerts, openAs, opened, pressOnce, pressTwice } from '@/testing/member';
+import { eraseWrittenData, sendAs } from '@/testing/localBackend';
+import { newAlerts, openAs, pressOnce, pressTwice, screenLoaded } from '@/testing/member';
 import { openApp, pass, stackOf } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 import { sampleId } from '../../../../backend/account/samplePeople';
@@ -19,13 +19,13 @@ jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 const scheduled = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
 const cancelled = jest.spyOn(LocalNotificationsManager, 'cancelNotification');
 signOutAfterEach();
-beforeEach(forgetWritten);
+beforeEach(eraseWrittenData);
 
 type Writes = Awaited<ReturnType<typeof openAs>>['writes'];
 
 async function goTo(label: string | RegExp) {
   await pressOnce(label);
-  await opened();
+  await screenLoaded();
 }
 
 /**
@@ -57,7 +57,7 @@ test('a habit that was tested once can be tested again', async () => {
   await openAs('theo', ['Labs']);
   const [again] = screen.getAllByLabelText('Test Again');
   if (again) fireEvent.press(again);
-  await opened();
+  await screenLoaded();
   await pressOnce('Start this experiment');
   expect(newAlerts()).toEqual(['Experiment created!']);
 });
@@ -116,7 +116,7 @@ test('the coach sees an ended experiment of a client without the form', async ()
   expect(screen.queryByText('Add your Review')).toBeNull();
   const [day] = screen.getAllByLabelText(/, logged$/);
   if (day) fireEvent.press(day);
-  await opened();
+  await screenLoaded();
   expect(NavigationService.getRootState()?.routes.at(-1)).toMatchObject({
     name: 'Day',
     params: { guest: { id: userId } },
@@ -130,7 +130,7 @@ test('a weight that a client hides disappears from the experiment that their coa
   act(() =>
     NavigationService.navigate('LabsExperiment', { id: UserStore.getExperiments(userId)[0]?.id ?? '', userId }),
   );
-  await opened();
+  await screenLoaded();
   await pass(5000);
   expect(screen.getByText('Pounds')).toBeTruthy();
   await sendAs('theo', 'account/vault', { configuration: { hide_weight: true } });
@@ -221,7 +221,7 @@ test('no slot is offered while the stored ones are unknown', async () => {
     [`data/user/${id}/days/${days}/experiments/`]: { experiments: [{ id: 'a' }, { id: 'b' }] },
   });
   await openApp(['Labs']);
-  await opened();
+  await screenLoaded();
   expect(screen.getByText('Habit 1')).toBeTruthy();
   expect(screen.queryByText('Install Habit')).toBeNull();
 });
@@ -233,7 +233,7 @@ test('an experiment of two weeks covers fifteen days, and can be started again a
     (benefit) => UserStore.getHabitsForBenefit(benefit.id) ?? [],
   );
   await act(async () => NavigationService.navigate('LabsStartExperiment', { habitId, benefitId }));
-  await opened();
+  await screenLoaded();
   await refuseThenSave(writes, 'Start this experiment', 'Your experiment was not saved');
   expect([newAlerts(), stackOf()]).toEqual([['Experiment started!'], ['Labs', 'LabsBenefit']]);
   expect(UserStore.getExperiments(id)[0]?.endTime?.unix()).toBe(now().add(14, 'days').endOf('day').unix());

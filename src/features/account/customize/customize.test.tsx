@@ -3,7 +3,7 @@ import { DateTime } from '@/core/time';
 import { deviceStore } from '@/platform/deviceStore';
 import { offline, type SentRequest, signIn } from '@/testing/backend';
 import { pass } from '@/testing/openApp';
-import { alertTitles, ID, open, resetBeforeEach, tap } from '@/testing/screens';
+import { alertTitles, open, resetBeforeEach, tap, VIEWER_ID } from '@/testing/screens';
 import { AppIconSection } from './AppIconSection';
 import { type Achievements, buildAchievements, countWins } from './achievements';
 import { ICON_GROUPS } from './appIcons';
@@ -17,7 +17,7 @@ test('units and weight share one record: one write at a time, and another try af
   const lost = { units: 'metric', hide_age: true };
   const [light, metric] = ['imperial', 'metric'].map((units) => ({ units, hide_age: true, hide_weight: true }));
   const failures: Promise<object>[] = [new Promise((resolve) => (lose = resolve))];
-  let user = { id: ID, display_preferences: { units: 'imperial', hide_age: true } };
+  let user = { id: VIEWER_ID, display_preferences: { units: 'imperial', hide_age: true } };
   const answers = {
     'account/': () => ({ status: 'ok', user }),
     'account/preferences/': ({ body }: SentRequest) => {

@@ -3,7 +3,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { NavigationService } from '@/shared/navigation';
 import { offline, refused, type SentRequest } from '@/testing/backend';
 import { pass } from '@/testing/openApp';
-import { alertTitles, ID, open, resetBeforeEach, tap } from '@/testing/screens';
+import { alertTitles, open, resetBeforeEach, tap, VIEWER_ID } from '@/testing/screens';
 
 resetBeforeEach();
 
@@ -30,7 +30,7 @@ function vaultBackend(configuration: object) {
       };
     },
     answers: {
-      'account/': () => after('viewer', { status: 'ok', user: { id: ID, vault_configuration: configuration } }),
+      'account/': () => after('viewer', { status: 'ok', user: { id: VIEWER_ID, vault_configuration: configuration } }),
       'account/vault/': ({ body }: SentRequest) => {
         const failure = failures.shift();
         if (failure) return failure;
@@ -112,7 +112,7 @@ test.each([
   [{ markers: MARKERS }, false],
   [undefined, false],
 ])('DNA of %j is listed: %s', async (dna, listed) => {
-  await open('DNA', {}, { [`data/user/${ID}/dna/`]: { status: 'ok', dna } });
+  await open('DNA', {}, { [`data/user/${VIEWER_ID}/dna/`]: { status: 'ok', dna } });
   expect(Boolean(screen.queryByText('Milk'))).toBe(listed);
   expect(Boolean(screen.queryByText(/Open the Vuvid on your computer/))).toBe(!listed);
 });

@@ -3,7 +3,7 @@ import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
 import { NavigationService } from '@/shared/navigation';
 import { pass } from '@/testing/openApp';
-import { alertTitles, DATA, ID, open, resetBeforeEach } from '@/testing/screens';
+import { alertTitles, DATA_PATH, open, resetBeforeEach, VIEWER_ID } from '@/testing/screens';
 import { BOXES, introduction } from './reviewText';
 
 resetBeforeEach();
@@ -29,7 +29,7 @@ test.each<[Record<string, string>, RegExp, RegExp, User?]>([
 });
 
 const ANSWERS = {
-  [`${DATA}/attributes/`]: {
+  [`${DATA_PATH}/attributes/`]: {
     status: 'ok',
     attributes: [{ slug: 'data_review_by', value: 'coach', created_time: '2026-11-01T12:00:00Z' }],
   },
@@ -40,7 +40,7 @@ test.each([
   [1000, ['data_review_opened']],
   [500, []],
 ])('a review that is open for %d ms writes %j', async (ms, slugs) => {
-  const { posted } = await open('DataReview', { userId: ID }, ANSWERS, { username: 'ann' });
+  const { posted } = await open('DataReview', { userId: VIEWER_ID }, ANSWERS, { username: 'ann' });
   await pass(0);
   screen.getByText('84');
   await pass(ms);
@@ -50,7 +50,7 @@ test.each([
 });
 
 test('boxes are added as the reader comes near them, up to the very end', async () => {
-  await open('DataReview', { userId: ID }, ANSWERS, { username: 'ann' });
+  await open('DataReview', { userId: VIEWER_ID }, ANSWERS, { username: 'ann' });
   await pass(0);
   const greeting = () => screen.getByText(/^Hi /);
   fireEvent(greeting(), 'contentSizeChange', 390, 5000);

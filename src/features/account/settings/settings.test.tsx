@@ -5,7 +5,7 @@ import { NavigationService } from '@/shared/navigation';
 import { offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
 import { announcements } from '@/testing/person';
-import { alert, ID, inSequence, open, resetBeforeEach, tap, type } from '@/testing/screens';
+import { alert, inSequence, open, resetBeforeEach, tap, type, VIEWER_ID } from '@/testing/screens';
 
 resetBeforeEach();
 
@@ -44,7 +44,7 @@ test.each([
   [{ status: 'ok', friends: [] }, /haven’t added any friends/],
   [{ status: 'ok', friends: [{ id: 'a' }] }, /added 1 friend so/],
 ])('who can see the profile shows only when it is known: %j', async (answer, said) => {
-  await open('Settings', {}, { [`account/friends/annotated/${ID}/new/`]: answer });
+  await open('Settings', {}, { [`account/friends/annotated/${VIEWER_ID}/new/`]: answer });
   expect(screen.queryAllByText(said ?? /added/)).toHaveLength(said ? 1 : 0);
 });
 

@@ -11,9 +11,20 @@ import { permissions } from '@/platform/permissions';
 import { settings } from '@/settings';
 import { NavigationService } from '@/shared/navigation';
 import { type Answers, offline, refused, type SentRequest, signIn } from '@/testing/backend';
-import { lost, takeUploads } from '@/testing/foodUploads';
+import { failWithNetworkError, interceptUploads } from '@/testing/foodUploads';
 import { pass, setAppState, stackOf } from '@/testing/openApp';
-import { alert, alertTitles, DATA, ID, inSequence, NOW, open, resetBeforeEach, tap, type } from '@/testing/screens';
+import {
+  alert,
+  alertTitles,
+  DATA_PATH,
+  inSequence,
+  NOW,
+  open,
+  resetBeforeEach,
+  tap,
+  type,
+  VIEWER_ID,
+} from '@/testing/screens';
 import * as rows from '../rows/describe';
 import { isInTab } from './feed';
 import { openingTab } from './people';
@@ -23,10 +34,10 @@ resetBeforeEach();
 const COACH = settings.consultationCoachId;
 const CLIENT = '33333333-3333-4333-8333-333333333333';
 const RECENT = 'days/2026-11-02/2026-11-05/xfeed/';
-const [SEND, ATTRIBUTES] = ['xfeed/create/', `${DATA}/attributes/`];
+const [SEND, ATTRIBUTES] = ['xfeed/create/', `${DATA_PATH}/attributes/`];
 const RETRY = 'Failed to send message, tap here to retry';
 
-const said = (id: string, message: string, author_id = ID, type = 'message') => ({
+const said = (id: string, message: string, author_id = VIEWER_ID, type = 'message') => ({
   id,
   message,
   author_id,
@@ -51,7 +62,7 @@ function later() {
 
 async function openChat(answers: Answers = {}) {
   const coached = { [ATTRIBUTES]: attributes({ coach_select: COACH, coach_unread: '2', x_unread: '1' }) };
-  const opened = await open('XFeed', { ownerId: ID }, { ...coached, ...answers }, { username: 'maya' });
+  const opened = await open('XFeed', { ownerId: VIEWER_ID }, { ...coached, ...answers }, { username: 'maya' });
   await pass(300);
   return opened;
 }
@@ -79,9 +90,9 @@ test.each([
 test.each([
   ['food_feedback', COACH, 'coach everything'],
   ['food_feedback', CLIENT, 'support everything'],
-  ['coach_select', ID, 'coach support everything'],
-  ['goal', ID, 'support'],
-  ['lunch', ID, 'everything'],
+  ['coach_select', VIEWER_ID, 'coach support everything'],
+  ['goal', VIEWER_ID, 'support'],
+  ['lunch', VIEWER_ID, 'everything'],
 ])('%s by %s is listed in: %s', (type, authorId, tabs) => {
   const all = ['coach', 'support', 'everything'] as const;
   expect(all.filter((tab) => isInTab({ id: '1', type, authorId }, tab, COACH)).join(' ')).toBe(tabs);
@@ -109,7 +120,7 @@ test('opening marks the chat as read and moves the reminder', async () => {
 
 test('it polls every 45 s but not when closed, and a keystroke or a poll renders only new rows', async () => {
   const items = [said('1', 'Good morning', COACH)];
-  const { requests } = await openChat({ [`${DATA}/${RECENT}`]: () => ({ items }) });
+  const { requests } = await openChat({ [`${DATA_PATH}/${RECENT}`]: () => ({ items }) });
   await pass(8000);
   const polls = () => requests.filter(({ path }) => path.endsWith(RECENT)).length;
   const before = polls();
@@ -130,7 +141,7 @@ test('it polls every 45 s but not when closed, and a keystroke or a poll renders
 
 test('messages that arrive in the open chat are marked as read, but not while the app is in the background', async () => {
   const items = [said('1', 'Good morning', COACH)];
-  const { posted } = await openChat({ [`${DATA}/${RECENT}`]: () => ({ items }) });
+  const { posted } = await openChat({ [`${DATA_PATH}/${RECENT}`]: () => ({ items }) });
   await pass(9000);
   const marks = () => written(posted(), 'x_unread').length;
   const atFirst = marks();
@@ -148,7 +159,7 @@ test('messages that arrive in the open chat are marked as read, but not while th
 
 test('all messages of a new chat are rendered, even if the list is too short to scroll', async () => {
   const items = [said('1', 'Good morning', COACH)];
-  await openChat({ [`${DATA}/${RECENT}`]: () => ({ items }) });
+  await openChat({ [`${DATA_PATH}/${RECENT}`]: () => ({ items }) });
   await pass(9000);
   const list = screen.UNSAFE_getAllByType(ScrollView).find(({ props }) => props.inverted) as ReactTestInstance;
   fireEvent(list, 'layout', { nativeEvent: { layout: { width: 390, height: 600 } } });
@@ -162,7 +173,7 @@ test('all messages of a new chat are rendered, even if the list is too short to 
 test('a chat whose history failed to load is not called empty, and can be loaded again', async () => {
   const first = later();
   const days = inSequence(first.answer(), { items: [said('1', 'Good morning', COACH)] });
-  await openChat({ [`${DATA}/days/2026-08-06/2026-11-05/xfeed/`]: days });
+  await openChat({ [`${DATA_PATH}/days/2026-08-06/2026-11-05/xfeed/`]: days });
   await pass(1000);
   screen.getByText('Loading history...');
   first.give(refused());
@@ -175,7 +186,7 @@ test('a chat whose history failed to load is not called empty, and can be loaded
 test('photos, videos and days of a chat open', async () => {
   const opening = jest.spyOn(addresses, 'openAddress').mockResolvedValue(true);
   const items = [said('1', 'https://a.example/plate.png', COACH), said('2', 'https://a.example/film.mp4', COACH)];
-  await openChat({ [`${DATA}/${RECENT}`]: () => ({ items }) });
+  await openChat({ [`${DATA_PATH}/${RECENT}`]: () => ({ items }) });
   await tap('Photo');
   expect(opening).toHaveBeenCalledWith('https://a.example/plate.png');
   await tap('Play Video');
@@ -187,7 +198,7 @@ test('photos, videos and days of a chat open', async () => {
 
 test('a message shows once, even if a poll brings it before the response to its own request', async () => {
   const [reply, items] = [later(), [said('1', 'ok')]];
-  const { posted } = await openChat({ [SEND]: reply.answer, [`${DATA}/${RECENT}`]: () => ({ items }) });
+  const { posted } = await openChat({ [SEND]: reply.answer, [`${DATA_PATH}/${RECENT}`]: () => ({ items }) });
   await send('k');
   await send('ok');
   expect([screen.getAllByText('ok').length, screen.getAllByText('Sending...').length]).toEqual([2, 1]);
@@ -232,7 +243,7 @@ test('typing the text of a failed message again sends that message again, and th
   const stored = said('2', 'Hello');
   const { posted } = await openChat({
     [SEND]: inSequence(offline, { item: stored }, { item: said('3', 'Hello') }),
-    [`${DATA}/${RECENT}`]: () => ({ items }),
+    [`${DATA_PATH}/${RECENT}`]: () => ({ items }),
   });
   await send('Hello');
   screen.getByText(RETRY);
@@ -253,7 +264,7 @@ test.each([
   const stored = said(String(second), 'Hello');
   const { posted } = await openChat({
     [SEND]: inSequence(offline, { item: stored }),
-    [`${DATA}/${RECENT}`]: () => ({ items }),
+    [`${DATA_PATH}/${RECENT}`]: () => ({ items }),
   });
   await send('Hello');
   screen.getByText(RETRY);
@@ -343,7 +354,7 @@ test('a coach without the record of the client sees the day of the client, and n
     {
       [`account/id/${CLIENT}/`]: offline,
       [`data/user/${CLIENT}/days/2026-08-06/2026-11-05/xfeed/`]: { items: [said('1', 'Good morning', CLIENT)] },
-      [dayOf(ID)]: walked(5191),
+      [dayOf(VIEWER_ID)]: walked(5191),
       [dayOf(CLIENT)]: walked(8264),
     },
     { tags: ['coach'] },
@@ -385,7 +396,7 @@ describe('uploads', () => {
   });
 
   test('a photo is still posted, and counts for the coach, when the chat has closed', async () => {
-    const [uploads, stored] = [takeUploads(), later()];
+    const [uploads, stored] = [interceptUploads(), later()];
     uploads.answer = stored.answer;
     const { posted } = await openChat();
     await choose('photo');
@@ -399,7 +410,7 @@ describe('uploads', () => {
   });
 
   test('a photo whose upload fails after the chat has closed shows an alert', async () => {
-    const [uploads, answer] = [takeUploads(), later()];
+    const [uploads, answer] = [interceptUploads(), later()];
     uploads.answer = answer.answer;
     await openChat();
     await choose('photo');
@@ -410,9 +421,9 @@ describe('uploads', () => {
   });
 
   test('the chat stays open while a video uploads, and a failure shows until the next upload', async () => {
-    const [uploads, stored] = [takeUploads(), later()];
+    const [uploads, stored] = [interceptUploads(), later()];
     const { posted } = await openChat();
-    uploads.answer = lost;
+    uploads.answer = failWithNetworkError;
     await choose('video');
     await pass(5000);
     screen.getByText('Upload failed');
@@ -429,7 +440,7 @@ describe('uploads', () => {
   });
 
   test('a video that is still being prepared shows a banner, and is sent even if the chat has closed', async () => {
-    const [uploads, film] = [takeUploads(), later()];
+    const [uploads, film] = [interceptUploads(), later()];
     jest.spyOn(images, 'pickVideo').mockReturnValueOnce(film.answer() as Promise<typeof file>);
     await openChat();
     await choose('video');
@@ -444,7 +455,7 @@ describe('uploads', () => {
   });
 
   test('a video that is ready only after another user has signed in is not sent', async () => {
-    const [uploads, film] = [takeUploads(), later()];
+    const [uploads, film] = [interceptUploads(), later()];
     jest.spyOn(images, 'pickVideo').mockReturnValueOnce(film.answer() as Promise<typeof file>);
     await openChat();
     await choose('video');
@@ -455,7 +466,7 @@ describe('uploads', () => {
   });
 
   test('a cancelled, a failed and a repeated choice of a video each show the right banner', async () => {
-    takeUploads().answer = later().answer;
+    interceptUploads().answer = later().answer;
     await openChat();
     for (const [choice, banners, alerts] of [
       [async () => undefined, [], 0],
@@ -472,7 +483,7 @@ describe('uploads', () => {
   });
 
   test('without access to the photos, the permission is requested and nothing is picked', async () => {
-    const uploads = takeUploads();
+    const uploads = interceptUploads();
     jest.spyOn(permissions, 'check').mockResolvedValueOnce('denied');
     const request = jest.spyOn(permissions, 'request');
     await openChat();

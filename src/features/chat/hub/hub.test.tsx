@@ -4,7 +4,7 @@ import { UserActions } from '@/core/user/UserActions';
 import { NavigationService } from '@/shared/navigation';
 import { offline } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, DATA, ID, inSequence, NOW, open, resetBeforeEach, tap } from '@/testing/screens';
+import { alertTitles, DATA_PATH, inSequence, NOW, open, resetBeforeEach, tap, VIEWER_ID } from '@/testing/screens';
 import { gradeSentences } from './gradeSentences';
 import { moodDay, timedDay } from './tools';
 
@@ -47,7 +47,11 @@ test('a day of a calendar is filled by its time, or with its mean mood', () => {
 
 test('a guide counts as read on return, also under the name that the back end has for it', async () => {
   const items = [{ id: '1', type: 'article', message: 'Sleep Habits', created_time: NOW.toISOString() }];
-  await open('Coach', { section: 'sleep', userId: ID }, { [`${DATA}/days/2026-11-03/2026-11-04/xfeed/`]: { items } });
+  await open(
+    'Coach',
+    { section: 'sleep', userId: VIEWER_ID },
+    { [`${DATA_PATH}/days/2026-11-03/2026-11-04/xfeed/`]: { items } },
+  );
   await tap(/^Good & Bad.*Start Reading/);
   act(() => void NavigationService.goBack());
   await pass(0);
@@ -59,13 +63,13 @@ test.each([
   ['mental', 1],
   ['sleep', 0],
 ])('the hub lists meditations for mental health only: %s', async (section, lists) => {
-  await open('Coach', { section, userId: ID });
+  await open('Coach', { section, userId: VIEWER_ID });
   expect(screen.queryAllByText('Guided Meditations')).toHaveLength(lists);
 });
 
 test('a programme is selected and shows its days only once it is stored', async () => {
   const answers = { 'data/user/create/attribute/': inSequence({ status: 'ok' }, offline) };
-  await open('Coach', { section: 'strength', userId: ID }, answers);
+  await open('Coach', { section: 'strength', userId: VIEWER_ID }, answers);
   expect([screen.queryByRole('radio', { checked: true }), screen.queryByLabelText('Workout 3')]).toEqual([null, null]);
   await tap('Dumbbells');
   await tap('Off');
@@ -77,6 +81,6 @@ test('a programme is selected and shows its days only once it is stored', async 
 
 test('an invalid user id shows a single alert', async () => {
   await open('Coach', { section: 'sleep', userId: 'nobody' });
-  act(() => void UserActions.receiveAttributes({ userId: ID, attributes: [{ slug: 'tl', value: 'yes' }] }));
+  act(() => void UserActions.receiveAttributes({ userId: VIEWER_ID, attributes: [{ slug: 'tl', value: 'yes' }] }));
   expect(alertTitles()).toEqual(['Invalid user ID']);
 });

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, ID, inSequence, open, resetBeforeEach, tap, type } from '@/testing/screens';
+import { alertTitles, inSequence, open, resetBeforeEach, tap, type, VIEWER_ID } from '@/testing/screens';
 
 resetBeforeEach();
 
@@ -10,7 +10,7 @@ const MATCHED = 'You’ve been matched with Coach Ines!';
 test('a match needs a stored request and its time, keeps what was typed, and leads to the support tab', async () => {
   const { posted } = await open(
     'Consult',
-    { userId: ID },
+    { userId: VIEWER_ID },
     { 'xfeed/create/': inSequence(refused(), { status: 'ok' }) },
   );
   type(/^Tell us more/, 'A marathon');

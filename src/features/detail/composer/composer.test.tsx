@@ -6,7 +6,7 @@ import { photoLibrary } from '@/platform/photoLibrary';
 import { WebView } from '@/platform/webview';
 import type { SportName } from '@/shared/activities';
 import { pass } from '@/testing/openApp';
-import { alert, alertTitles, ID, open, resetBeforeEach, tap } from '@/testing/screens';
+import { alert, alertTitles, open, resetBeforeEach, tap, VIEWER_ID } from '@/testing/screens';
 import { type Background, BLANK, type Design, type ElementSlug, place, withBackground } from './design';
 import { dodedodezTitles } from './titles';
 
@@ -16,7 +16,7 @@ const points = [
 ];
 const run = { id: 'run1', start_time: '2026-11-03T15:00:00Z', end_time: '2026-11-03T15:30:00Z', meters: 5000, points };
 const openRun = (answer: object = { run }) =>
-  open('Dodedodez', { ownerId: ID, type: 'run', id: 'run1' }, { 'data/run/run1/': answer });
+  open('Dodedodez', { ownerId: VIEWER_ID, type: 'run', id: 'run1' }, { 'data/run/run1/': answer });
 
 resetBeforeEach();
 beforeEach(() => alert.mockClear());

@@ -3,13 +3,13 @@ import * as addresses from '@/platform/openAddress';
 import { settings } from '@/settings';
 import { signIn } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, ID, open, resetBeforeEach, tap } from '@/testing/screens';
+import { alertTitles, open, resetBeforeEach, tap, VIEWER_ID } from '@/testing/screens';
 
 resetBeforeEach();
 
 test('the latest report has a letter, and leads to the website, to the year before and on to its cards', async () => {
   const opened = jest.spyOn(addresses, 'openAddress').mockResolvedValue(true);
-  await open('Report', { type: 'year', userId: ID, year: 2021 }, {}, { firstName: 'Ann' });
+  await open('Report', { type: 'year', userId: VIEWER_ID, year: 2021 }, {}, { firstName: 'Ann' });
   screen.getByText('Hi Ann,');
   await tap('Full report on Quorvel');
   expect(opened).toHaveBeenCalledWith(`${settings.websiteBase}ann/reports/2021/`);
@@ -23,6 +23,6 @@ test('the latest report has a letter, and leads to the website, to the year befo
 
 test('an invalid user id shows one alert, however often the viewer changes', async () => {
   await open('Report', { userId: 'nobody', year: 2019 });
-  await act(async () => signIn({ id: ID, name: 'Ann Berg' }));
+  await act(async () => signIn({ id: VIEWER_ID, name: 'Ann Berg' }));
   expect(alertTitles()).toEqual(['Invalid user ID']);
 });

@@ -3,9 +3,9 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { DateTime } from '@/core/time';
 import { photoLibrary } from '@/platform/photoLibrary';
-import { takeUploads } from '@/testing/foodUploads';
+import { interceptUploads } from '@/testing/foodUploads';
 import { pass } from '@/testing/openApp';
-import { alertTitles, ID, open, resetBeforeEach, tap } from '@/testing/screens';
+import { alertTitles, open, resetBeforeEach, tap, VIEWER_ID } from '@/testing/screens';
 
 const PHOTO = 'https://photos.example/me.jpg';
 
@@ -18,8 +18,8 @@ async function wait(ms: number) {
 }
 
 test('a card that shows a photo is saved', async () => {
-  takeUploads();
-  const slug = `${ID}_2026-11-03_day_fitness`;
+  interceptUploads();
+  const slug = `${VIEWER_ID}_2026-11-03_day_fitness`;
   const image = { id: 'photo', processed_uri: PHOTO };
   const day = { section: 'overview', period: 'day', date: DateTime.local(2026, 10, 3), title: 'yesterday' };
   await open('Details', { ...day, layout: 'steps_photo' }, { [`image/stat/${slug}/`]: { stats: { slug, image } } });
@@ -35,7 +35,7 @@ test('a workout over a photo is saved', async () => {
   const assets = [{ id: 'photo', uri: 'content://photo', creationTime: time, mediaSubtypes: [] }];
   jest.spyOn(photoLibrary, 'list').mockResolvedValue({ assets, endCursor: '1', hasNextPage: false });
   const run = { id: 'run1', start_time: '2026-11-03T15:00:00Z', end_time: '2026-11-03T15:30:00Z', meters: 5000 };
-  await open('Dodedodez', { ownerId: ID, type: 'run', id: 'run1' }, { 'data/run/run1/': { run } });
+  await open('Dodedodez', { ownerId: VIEWER_ID, type: 'run', id: 'run1' }, { 'data/run/run1/': { run } });
   fireEvent.press(screen.getByLabelText(/^Photo of/));
   await tap('Save');
   await wait(100);

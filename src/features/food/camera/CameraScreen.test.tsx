@@ -7,7 +7,7 @@ import * as backButton from '@/platform/backButton';
 import { permissions } from '@/platform/permissions';
 import { NavigationService, type RouteParams } from '@/shared/navigation';
 import { type Answers, answerWith, refused, signIn } from '@/testing/backend';
-import { lost, takeUploads } from '@/testing/foodUploads';
+import { failWithNetworkError, interceptUploads } from '@/testing/foodUploads';
 import { openApp, pass, stackOf } from '@/testing/openApp';
 import { press, signOutAfterEach } from '@/testing/person';
 
@@ -19,7 +19,7 @@ beforeEach(() => jest.setSystemTime(new Date(2021, 5, 10, 1, 30)));
 async function openCamera(params: RouteParams['Camera'], answers: Answers = {}) {
   signIn({ id: 'ann' });
   const requests = answerWith(answers);
-  const uploads = takeUploads();
+  const uploads = interceptUploads();
   await openApp(['Food'], ['Camera', params]);
   await pass(500);
   return { requests, uploads };
@@ -113,7 +113,7 @@ test('a chat video that failed to upload can be sent again', async () => {
   await pass(0);
   await press('Record');
   await press('Stop recording');
-  uploads.answer = lost;
+  uploads.answer = failWithNetworkError;
   await press('Send');
   uploads.answer = undefined;
   await press('Send');

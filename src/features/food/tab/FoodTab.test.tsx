@@ -11,7 +11,7 @@ import { LocalNotificationsManager } from '@/platform/notifications';
 import * as fasting from '@/shared/fasting/stages';
 import type { FoodTabProps } from '@/shared/home';
 import { type Answers, answerWith, refused, signIn } from '@/testing/backend';
-import { lost, takeUploads, type Uploads } from '@/testing/foodUploads';
+import { failWithNetworkError, interceptUploads, type Uploads } from '@/testing/foodUploads';
 import { announcements, makeRoomForAll, press, signOutAfterEach, wait } from '@/testing/person';
 import FoodTab from './FoodTab';
 
@@ -39,7 +39,7 @@ let uploads: Uploads;
 /** Opens the tab at nine in the morning. The only food was eaten the given number of hours ago. */
 async function openTab(hoursAfterFood = 1, answers: Answers = {}, user: User = {}) {
   setClock(9);
-  uploads = takeUploads();
+  uploads = interceptUploads();
   const viewer = signIn(user);
   const toast = { id: 't', caption: 'Toast', date: '2021-06-10', time: new Date(2021, 5, 10, 9 - hoursAfterFood) };
   const requests = answerWith({
@@ -198,7 +198,7 @@ test('after five hours without food, the switch explains the fast and does not e
 });
 
 test.each([
-  ['the network', () => Object.assign(uploads, { answer: lost })],
+  ['the network', () => Object.assign(uploads, { answer: failWithNetworkError })],
   ['the resizing', () => jest.spyOn(images, 'resize').mockRejectedValueOnce(new Error('No memory'))],
   ['an answer without the item', () => Object.assign(uploads, { answer: () => ({ status: 'ok' }) })],
 ])('a photo that failed because of %s can be sent again', async (_, breakIt) => {
@@ -222,7 +222,7 @@ test.each([
 
 test('a photo gets neither the label nor a late response of the one before', async () => {
   await openTab();
-  uploads.answer = lost;
+  uploads.answer = failWithNetworkError;
   await takePhoto();
   fireEvent.changeText(screen.getByLabelText('Label this photo'), 'Old');
   const waiting: ((answer: object) => void)[] = [];

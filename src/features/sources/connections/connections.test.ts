@@ -6,7 +6,7 @@ import { SamsungHealth } from '@/platform/health/samsung';
 import { settings } from '@/settings';
 import { AuthWebView } from '@/shared/webview';
 import { type Answers, answerWith, offline, refused, signIn } from '@/testing/backend';
-import { newAlerts, opened, pressOnce } from '@/testing/member';
+import { newAlerts, pressOnce, screenLoaded } from '@/testing/member';
 import { holdTime, openApp, setAppState, stackOf } from '@/testing/openApp';
 import { connectFlow } from './connectFlow';
 
@@ -26,7 +26,7 @@ async function open(answers: Answers, ...stack: Parameters<typeof openApp>) {
   const requests = answerWith(answers);
   signIn({ stepsService: 'healthkit' });
   await openApp(...stack);
-  await opened();
+  await screenLoaded();
   return (wanted: string) => requests.filter(({ path }) => path === wanted).map(({ body }) => body);
 }
 
@@ -51,7 +51,7 @@ test('a steps source shows once it is stored, also after the alert about Google'
   const chooseFitbit = async () => {
     await pressOnce('Tracking Steps from Apple Health');
     await act(async () => fireEvent.press(screen.getByRole('radio', { name: 'Fitbit' })));
-    await opened();
+    await screenLoaded();
   };
   await pressOnce('Google');
   await chooseFitbit();
@@ -72,7 +72,7 @@ test.each([
   known = accounts;
   await setAppState('background');
   await setAppState('active');
-  await opened();
+  await screenLoaded();
   expect(screen.getByLabelText(button)).toBeTruthy();
 });
 
@@ -93,7 +93,7 @@ test('a completion that is reported twice closes only the browser, and the accou
   await act(async () => {
     for (const loading of [true, false]) report({ url: `${settings.websiteBase}complete/oura/`, loading });
   });
-  await opened();
+  await screenLoaded();
   expect([stackOf(), bodiesOf(LIST).length]).toEqual([['Tour', 'Healthkit'], 1]);
 });
 

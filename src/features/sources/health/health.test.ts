@@ -5,14 +5,14 @@ import { now } from '@/core/time';
 import { deviceStore } from '@/platform/deviceStore';
 import { healthUpload } from '@/platform/health/upload';
 import { responseCache } from '@/platform/responseCache';
-import { forgetWritten } from '@/testing/localBackend';
-import { newAlerts, openAs, opened, pressOnce, pressTwice } from '@/testing/member';
+import { eraseWrittenData } from '@/testing/localBackend';
+import { newAlerts, openAs, pressOnce, pressTwice, screenLoaded } from '@/testing/member';
 import { holdTime, pass } from '@/testing/openApp';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 
 beforeEach(async () => {
-  forgetWritten();
+  eraseWrittenData();
   holdTime();
   AccountActions.receiveUserLogout();
   await Promise.all([deviceStore.clear(), responseCache?.clearAll()]);
@@ -37,7 +37,7 @@ async function playUntold() {
 test('a full sync is offered until it has finished and the account knows about it', async () => {
   const { writes } = await openAs('new', ['Sync']);
   await pressOnce('Sync complete history');
-  await opened();
+  await screenLoaded();
   if (healthUpload) jest.spyOn(healthUpload, 'start').mockRejectedValueOnce(new Error('refused'));
   await pressOnce('Start Full Sync');
   expect([newAlerts(), writes.sent]).toEqual([['The sync could not start'], []]);
@@ -48,7 +48,7 @@ test('a full sync is offered until it has finished and the account knows about i
   await pressOnce('Continue');
 
   await pressOnce('Sync complete history');
-  await opened();
+  await screenLoaded();
   await pressOnce('Start Full Sync');
   await playUntold();
   writes.refuses = () => false;
@@ -86,7 +86,7 @@ test('an old account that never synced does not look synced, and its quick sync 
   const { writes } = await openAs('uma', ['Sync']);
   expect(screen.queryByText(/has been uploaded/)).toBeNull();
   await pressOnce('Sync recent data');
-  await opened();
+  await screenLoaded();
   expect(newAlerts()).toEqual([]);
   await pressOnce('Quick Sync');
   await upload(18);

@@ -4,7 +4,7 @@ import { responseCache } from '@/platform/responseCache';
 import { NavigationService } from '@/shared/navigation';
 import { AuthWebView } from '@/shared/webview';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
-import { opened, pressOnce } from '@/testing/member';
+import { pressOnce, screenLoaded } from '@/testing/member';
 import { holdTime, openApp } from '@/testing/openApp';
 
 beforeEach(() => holdTime());
@@ -17,7 +17,7 @@ async function openSetup(name: string, before?: () => void) {
   asked.length = 0;
   before?.();
   await openApp(['Setup', { from: 'goal' }]);
-  await opened();
+  await screenLoaded();
   return asked;
 }
 

@@ -3,7 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { deviceStore } from '@/platform/deviceStore';
 import { NavigationService } from '@/shared/navigation';
 import { answerWith, offline } from '@/testing/backend';
-import { newAlerts, opened, pressOnce, pressTwice } from '@/testing/member';
+import { newAlerts, pressOnce, pressTwice, screenLoaded } from '@/testing/member';
 import { holdTime, openApp, pass, stackOf } from '@/testing/openApp';
 import { findTypo } from './useFreeGuide';
 import { STRIDE } from './usePager';
@@ -26,7 +26,7 @@ async function openTour(guide: () => object = () => ({ status: 'ok' })) {
     'join-newsletter/': guide,
   });
   await openApp(['Tour']);
-  await opened();
+  await screenLoaded();
   await pass(900);
   return (wanted: string) => requests.filter(({ path }) => path === wanted).map(({ query }) => query);
 }

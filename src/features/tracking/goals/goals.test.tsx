@@ -7,7 +7,7 @@ import { parseDay } from '@/core/time';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { answerWith, offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, DATA, ID, inSequence, open, resetBeforeEach, tap } from '@/testing/screens';
+import { alertTitles, DATA_PATH, inSequence, open, resetBeforeEach, tap, VIEWER_ID } from '@/testing/screens';
 import { GOAL_CATEGORIES } from './categories';
 import { daysOfGoal } from './goalDays';
 import type { LastWeek } from './lastWeek';
@@ -49,19 +49,19 @@ test.each<[string, Partial<LastWeek>, string]>([
 });
 
 const week = { start_time: '2026-11-02T05:00:00Z', end_time: '2026-11-09T05:00:00Z' };
-const GOALS = `${DATA}/days/2026-10-25/2026-11-11/goals/`;
+const GOALS = `${DATA_PATH}/days/2026-10-25/2026-11-11/goals/`;
 
 test('a goal is made once all of last week is known, and Start works again after a failure', async () => {
   const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification').mockImplementation(() => undefined);
-  for (const date of ['2026-10-26', '2026-11-02']) TarrowActions.receiveConfirmation({ userId: ID, date });
+  for (const date of ['2026-10-26', '2026-11-02']) TarrowActions.receiveConfirmation({ userId: VIEWER_ID, date });
   const { posted } = await open(
     'CreateGoal',
     { from: 'todo' },
     {
-      [`${DATA}/days/2026-10-26/2026-11-02/tarrow/`]: inSequence(offline, {
+      [`${DATA_PATH}/days/2026-10-26/2026-11-02/tarrow/`]: inSequence(offline, {
         step_count: [{ date: '2026-10-28', steps: 10_000 }],
       }),
-      [`${DATA}/days/2026-10-26/2026-11-09/goals/`]: inSequence(offline, {
+      [`${DATA_PATH}/days/2026-10-26/2026-11-09/goals/`]: inSequence(offline, {
         goals: [{ id: 'b', goal_type: 'meditation', ...week }],
       }),
       'goal/create/': inSequence(refused(), offline, { status: 'ok', goal: { id: 'a' } }),
@@ -77,16 +77,16 @@ test('a goal is made once all of last week is known, and Start works again after
   expect(alertTitles()).toEqual(['Error making goal', 'Error making goal', 'Please wait']);
   const goal = { ...week, slug: 'steps_hard', goal_type: 'steps', start_value: 70_000, goal_value: 84_000 };
   expect(posted().map(({ body }) => body)).toEqual(
-    Array(3).fill({ ...goal, userId: ID, public: false, suggested: 'todo' }),
+    Array(3).fill({ ...goal, userId: VIEWER_ID, public: false, suggested: 'todo' }),
   );
   await pass(32);
   expect(stackOf()).toEqual(['Birthday']);
 });
 
 test('a new goal is based on the days of last week as they are now, even if they were fetched before', async () => {
-  TarrowActions.receiveConfirmationRange({ userId: ID, range: ['2026-10-26', '2026-11-02'] });
+  TarrowActions.receiveConfirmationRange({ userId: VIEWER_ID, range: ['2026-10-26', '2026-11-02'] });
   const steps = { step_count: [{ date: '2026-10-28', steps: 10_000 }] };
-  await open('CreateGoal', { from: 'todo' }, { [`${DATA}/days/2026-10-26/2026-11-02/tarrow/`]: steps });
+  await open('CreateGoal', { from: 'todo' }, { [`${DATA_PATH}/days/2026-10-26/2026-11-02/tarrow/`]: steps });
   await tap('Be more active');
   screen.getByLabelText('12k daily');
 });
@@ -114,7 +114,7 @@ test.each([
   ['set in Auckland', '2026-11-01T11:00:00Z', '2026-11-08T11:00:00Z', '2026-11-02'],
 ])('a goal that was %s covers Monday to Sunday', async (_, start_time, end_time, monday) => {
   answerWith({ [GOALS]: { goals: [{ id: 'a', start_time, end_time }] } });
-  await GoalActionCreators.fetchGoalsForUser(ID, '2026-10-25', '2026-11-11');
+  await GoalActionCreators.fetchGoalsForUser(VIEWER_ID, '2026-10-25', '2026-11-11');
   const start = parseDay(monday);
   const days = TextUtils.getDayRange(start, start?.add(6, 'days'));
   expect(daysOfGoal(GoalStore.getGoalById('a')).map(({ date }) => date)).toEqual(days.map(({ date }) => date));

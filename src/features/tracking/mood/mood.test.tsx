@@ -10,7 +10,7 @@ import { NavigationService } from '@/shared/navigation';
 import { offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
 import { announcements } from '@/testing/person';
-import { alert, alertTitles, DATA, inSequence, open, resetBeforeEach, tap } from '@/testing/screens';
+import { alert, alertTitles, DATA_PATH, inSequence, open, resetBeforeEach, tap } from '@/testing/screens';
 import { CardStack } from './CardStack';
 import { buildCards, readSwipe } from './deck';
 import { HISTORY_MEANINGS, meaningsOf } from './meanings';
@@ -58,7 +58,7 @@ test('a survey is sent whole, scored, and followed by reminders', async () => {
   expect(results[0]).toEqual([first, { value: expect.any(Boolean), v: 0, timeToDecide: expect.any(Number) }]);
   for (const text of ['Mood Saved!', '87', 'Very Happy', 'Strong', 'Sociable', 'Calm'])
     expect(screen.getByText(text)).toBeOnTheScreen();
-  expect(requests.map(({ path }) => path)).toContain(`${DATA}/days/2026-11-04/2026-11-04/mood/`);
+  expect(requests.map(({ path }) => path)).toContain(`${DATA_PATH}/days/2026-11-04/2026-11-04/mood/`);
   expect(schedule.mock.calls.flat()).toMatchObject([
     { identifier: 'mood24', title: 'How are you feeling Ann?', body: expect.stringMatching(/87%. Take a moment/) },
     { identifier: 'mood48', date: '2026-11-06T11:06:00Z' },
@@ -70,7 +70,7 @@ test('a survey is sent whole, scored, and followed by reminders', async () => {
 
 test('a user with daily reminders gets no others, even if only the notification has opened the app', async () => {
   const attributes = [{ slug: 'moodReminderTime', value: 'mornings' }];
-  await open('MoodAdd', {}, { [`${DATA}/attributes/`]: { attributes } }, veteran());
+  await open('MoodAdd', {}, { [`${DATA_PATH}/attributes/`]: { attributes } }, veteran());
   await vote('Impatient');
   await answerAll();
   expect(screen.getByText('Mood Saved!')).toBeOnTheScreen();

@@ -5,12 +5,12 @@ import * as ui from '@/shared/ui/form';
 import { offline, refused, type SentRequest } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
 import { makeRoomForAll } from '@/testing/person';
-import { alertTitles, DATA, inSequence, open, resetBeforeEach, tap, type } from '@/testing/screens';
+import { alertTitles, DATA_PATH, inSequence, open, resetBeforeEach, tap, type } from '@/testing/screens';
 import { QUESTIONS } from './questions';
 
 resetBeforeEach();
 
-const [LIST, WRITE] = [`${DATA}/attributes/`, 'data/user/create/attribute/'];
+const [LIST, WRITE] = [`${DATA_PATH}/attributes/`, 'data/user/create/attribute/'];
 const ok = { status: 'ok' };
 const stored = (answers: Record<string, string>, created_time = '2026-01-01T00:00:00Z') => ({
   attributes: Object.entries(answers).map(([slug, value]) => ({ slug, value, created_time })),

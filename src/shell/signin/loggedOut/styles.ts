@@ -10,7 +10,7 @@ const side = ifSmall(16, 24);
 const foot = (ipx ? 34 : bigPhone ? 24 : 10) + (isIos ? 0 : insetsAtStart.bottom);
 
 /** The lowest position of the horizon, in pixels from the top. Further down, the buttons would hide part of it. */
-export const ABOVE_ACTIONS = windowHeight - foot - ifSmall(170, 202);
+export const LOWEST_HORIZON = windowHeight - foot - ifSmall(170, 202);
 
 export const loggedOutStyles = StyleSheet.create({
   fill,

@@ -47,7 +47,7 @@ export function generateUsername(firstName: string, lastName: string): string {
 }
 
 /** The body of the request that creates the account. */
-export function accountOf(form: SignupForm): Record<string, string | number> {
+export function signupRequestBody(form: SignupForm): Record<string, string | number> {
   return {
     username: generateUsername(form.firstName, form.lastName),
     email: form.email,

@@ -10,7 +10,7 @@ import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import type { RouteParams } from '@/shared/navigation';
 import { type AuthReply, acceptToken, requestToken } from '../authReply';
-import { accountOf, findFormError, type SignupForm } from './signupForm';
+import { findFormError, type SignupForm, signupRequestBody } from './signupForm';
 
 /** The answers from the product tour, if the user comes from there. */
 export type TourAnswers = Pick<RouteParams['Signup'], 'devices' | 'goal' | 'workouts' | 'placesSelected'>;
@@ -66,7 +66,7 @@ export function useSignup(tour: TourAnswers) {
 
   async function createAccount(form: SignupForm): Promise<Outcome> {
     if (isIos) analytics.logEvent('sign_up');
-    const asked = await requestToken('user/create', accountOf(form));
+    const asked = await requestToken('user/create', signupRequestBody(form));
     if (!asked.ok) return asked;
     const { token, user, error } = asked.value;
     if (!token || !user || error) return { ok: false, reason: 'refused', message: error };
