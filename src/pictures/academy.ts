@@ -16,7 +16,7 @@ import { type Drawing, icon, type Shape, scene, TINT } from './drawing';
 const METERS = [5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 55, 60, 65, 70, 75, 80, 85, 90, 95, 100] as const;
 type Meter = (typeof METERS)[number];
 
-/** A dial that opens downwards, filled up to the given progress. */
+/** A dial with a gap at the bottom, filled up to `level` per cent. */
 function dial(level: Meter): Drawing {
   const [from, whole] = [0.64, 0.72];
   const line = { fill: 'none', strokeWidth: 7, strokeLinecap: 'round' };

@@ -26,7 +26,7 @@ function tile(data: Parameters<typeof icon>[0], from: string, to: string): Drawi
   ]);
 }
 
-/** The weeks of a year as rays in the tint, around room for its number. */
+/** The weeks of a year as rays around a circle, which leaves space for the year's number. */
 function year(): Drawing {
   // A single path, because each shape takes time to render, and the account shows up to eight years.
   const rays = Array.from({ length: 52 }, (_, week) => {
@@ -44,7 +44,7 @@ function year(): Drawing {
   ]);
 }
 
-/** The account's hub, its tools and its vault. */
+/** Pictures for the account's main screen, its tools and its vault. */
 export const account = {
   'hidden.png': icon(eyeOff),
   'lock.png': icon(lockKeyhole),

@@ -5,7 +5,7 @@ import { __iconData as settings } from 'lucide-react-native/icons/settings';
 import { __iconData as thermometer } from 'lucide-react-native/icons/thermometer';
 import { icon } from './drawing';
 
-/** What only the menu of entries and its forms show. */
+/** Icons that only the menu of new entries and its forms use. */
 export const add = {
   'injury.png': icon(bandage),
   'journal.png': icon(notebookPen),

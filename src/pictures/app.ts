@@ -6,7 +6,7 @@ import { __iconData as triangleExclamationPoint } from 'lucide-react-native/icon
 import { __iconData as x } from 'lucide-react-native/icons/x';
 import { type Drawing, icon, type Shape, scene, stops, TINT } from './drawing';
 
-/** The app's mark: a dial that has run its round. */
+/** The app's logo: an almost closed circle with a tail. */
 function mark(x: number, y: number, scale: number, tail: string): Shape {
   return [
     'g',
@@ -31,14 +31,14 @@ function rings(...radii: number[]): Drawing {
   };
 }
 
-/** A broad bowed arrow, such as somebody draws beside a word. */
+/** A thick curved arrow that looks hand-drawn. `bow` is the path of its curve, `head` the path of its head. */
 function pointer(width: number, height: number, bow: string, head: string): Drawing {
   const stroke = { fill: 'none', stroke: TINT, strokeWidth: 6, strokeLinecap: 'round', strokeLinejoin: 'round' };
   const shapes: Shape[] = [['path', { ...stroke, d: `${bow}${head}` }]];
   return { width, height, color: '#14202b', fit: 'contain', shapes };
 }
 
-/** Pictures at the top of the image folder, which belong to no part of the app in particular. */
+/** Pictures that belong to no part of the app in particular. Their names have no folder. */
 export const app = {
   'alert.png': icon(triangleExclamationPoint, { color: '#ff9f43', size: 24 }),
   'avatar.png': scene(96, 96, [

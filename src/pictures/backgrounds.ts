@@ -38,7 +38,7 @@ function helix(): Shape[] {
   ];
 }
 
-/** Fills its lower right, so that a block ends in a slanted edge. */
+/** A triangle that gives a block a slanted edge. */
 function slant(points: string, color: string): Drawing {
   return { width: 100, height: 100, color, fit: 'stretch', shapes: [['polygon', { points, fill: TINT }]] };
 }

@@ -17,7 +17,7 @@ function tile(top: string, bottom: string, height = 190): Drawing {
   ]);
 }
 
-/** Its points face left and right. */
+/** A hexagon whose corners point left and right. */
 const hexagon: Drawing = {
   width: 60,
   height: 56,

@@ -13,7 +13,7 @@ const line = (d: string, stroke: string, strokeWidth: number): Shape => [
 ];
 const pulse = (x: number, y: number, color: string) => line(`M${x} ${y}h5l3-7 5 14 3-7h6`, color, 2);
 
-/** A device on the pale background of a studio. */
+/** A device on a pale background, as on a product photo. */
 const shot = (...shapes: Shape[]): Drawing =>
   scene(96, 96, [
     ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#eef4fa', '#b7c8da')]]],

@@ -1,6 +1,9 @@
 import { type Drawing, type Shape, scene, stops } from './drawing';
 
-/** A length in millions of base pairs, and how far down it the two arms meet. */
+/**
+ * The length of a chromosome in millions of base pairs, and the position of its narrowest point as a fraction of that
+ * length.
+ */
 type Build = readonly [length: number, waist: number];
 
 // biome-ignore format: a table

@@ -24,17 +24,17 @@ export interface Drawing {
   height: number;
   /** The colour that replaces `TINT` until the caller passes a tint. */
   color: string;
-  /** How it fills a frame with another aspect ratio: whole, cropped or stretched. */
+  /** How the picture fills a frame with another aspect ratio: whole, cropped or stretched. */
   fit: 'contain' | 'cover' | 'stretch';
   shapes: Shape[];
 }
 
-/** Written in place of a colour: the tint of the picture. */
+/** A placeholder for a colour, which is replaced by the picture's tint. */
 export const TINT = 'tint';
 
 interface IconLook {
   color?: string;
-  /** A disc behind the icon, in one colour or from one to another; a tint leaves it out. */
+  /** The colour, or the gradient, of a disc behind the icon. A tint doesn't change the disc. */
   ground?: string | readonly [from: string, to: string];
   /** Natural size in points. */
   size?: number;
@@ -90,7 +90,7 @@ export function stops(...colors: string[]): Shape[] {
   ]);
 }
 
-/** A small vector picture; it crops like a photo. */
+/** A small vector picture that is cropped to its frame, like a photo. */
 export function scene(width: number, height: number, shapes: Shape[], color = '#ffffff'): Drawing {
   return { width, height, color, fit: 'cover', shapes };
 }

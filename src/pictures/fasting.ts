@@ -5,7 +5,7 @@ const DAY = 24;
 const OUTER = 45;
 const INNER = 39.5;
 
-/** The hours at which the body turns to another fuel, with the colours in between. */
+/** The hours at which the body switches to another fuel. The colours in between are mixed. */
 const COLORS: [hour: number, rgb: number[]][] = [
   [0, [224, 76, 69]],
   [5, [241, 166, 48]],
@@ -24,7 +24,10 @@ function colorAt(hour: number): string {
 
 const square = (shapes: Shape[]): Drawing => ({ width: 100, height: 100, color: '#91c9e6', fit: 'contain', shapes });
 
-/** One round is a day; the second day runs inside the first. Short strokes make the colour flow. */
+/**
+ * A ring for a fast of this length. The full circle is one day, and the second day continues on an inner ring. Short
+ * strokes make the colour change gradually.
+ */
 function stage(hours: number): Drawing {
   return square(
     Array.from({ length: 2 * hours }, (_, step): Shape => {

@@ -9,7 +9,7 @@ function stretched(shapes: Shape[]): Drawing {
   return { width: SIDE, height: SIDE, color: '#2f5f86', fit: 'stretch', shapes };
 }
 
-/** Fades eased, not linear: a straight fade shows an edge where it ends. */
+/** The stops of a gradient that fades out gently. A linear one would show an edge where it ends. */
 function fade(opacity: number): Shape[] {
   return [1, 0.74, 0.38, 0.1, 0].map((share, index) => [
     'stop',
@@ -39,7 +39,7 @@ function slope(y1: number, y2: number, x1 = 0, x2 = 0): Drawing {
   ]);
 }
 
-/** One colour that fades away, stretched over whatever lies under it. The colour is the caller's tint. */
+/** Gradients from the caller's tint to transparent, stretched over whatever is below them. */
 export const gradients = {
   'gradient_radial_top.png': glows([0.5, 0, 1, 1]),
   'gradient_radial_dirty.png': glows([0.42, 0.4, 0.75, 0.85], [0.9, 0.12, 0.45, 0.35], [0.1, 0.95, 0.5, 0.3]),

@@ -1,12 +1,12 @@
 import { type Drawing, type Shape, stops, TINT } from './drawing';
 
-/** Wide rings that run out of the picture. */
+/** Rings that reach beyond the edges of the picture. */
 const rings: Shape[] = [70, 118, 172, 232].map((r, index) => [
   'circle',
   { cx: 200, cy: 130, r, fill: 'none', stroke: TINT, strokeWidth: 1.4, strokeOpacity: 0.4 - index * 0.06 },
 ]);
 
-// A little above the picture's middle, where the header has its button for unread messages.
+// The rings' centre is a little above the middle of the picture, where the header has its button for unread messages.
 const ring = (r: number, look: Shape[1]): Shape => [
   'circle',
   { cx: 200, cy: 192, r, fill: 'none', stroke: TINT, ...look },
@@ -26,7 +26,10 @@ const dial: Shape[] = [
   ring(190, { strokeOpacity: 0.25, strokeDasharray: '1 5' }),
 ];
 
-/** The right half of an outline from the crown to the crotch: how far from the middle, and how far down. */
+/**
+ * The right half of a body's outline, from the top of the head to the crotch. `x` is the distance from the middle, `y` the
+ * distance from the top.
+ */
 type Half = readonly (readonly [x: number, y: number])[];
 
 // biome-ignore format: a line for each part of the body
@@ -48,7 +51,10 @@ const WOMAN: Half = [
   [10, 434], [10, 412], [9, 380], [8, 350], [9, 322], [6, 296], [3, 260], [0, 236],
 ];
 
-/** Both halves as one smooth line: each point pulls the curve between the middles of its two sides. */
+/**
+ * Joins both halves into one smooth outline. Each point is the control point of a curve between the middles of the lines
+ * next to it.
+ */
 function outline(half: Half): string {
   const mirrored = half.slice(1, -1).map(([x, y]) => [-x, y] as const);
   const points = [...half, ...mirrored.reverse()];

@@ -22,7 +22,7 @@ function signal(level: 1 | 2 | 3 | 4 | 5): Drawing {
   );
 }
 
-/** Leads from a circle in a row to the badge in the middle; the rows below it mirror those above. */
+/** A line from a circle in a row to the badge in the middle. `below` mirrors the line, for the rows below the badge. */
 function line(dx: number, below = false): Drawing {
   const d = `M50 0C50 52 ${50 + dx * 0.35} 62 ${50 + dx} 92`;
   const transform = below ? 'translate(0 100) scale(1 -1)' : 'translate(0 0)';
@@ -41,7 +41,7 @@ function line(dx: number, below = false): Drawing {
   };
 }
 
-/** Five segments round a circle, one for each day of a streak. */
+/** A circle of five segments, of which one is bright for each day of a streak. */
 function streak(days: 1 | 2 | 3 | 4 | 5): Drawing {
   return square(
     [0, 1, 2, 3, 4].map((day) => [
@@ -67,7 +67,10 @@ const GRADES = [
   [B, '#a3c26b'],
 ] as const;
 
-/** Each letter is drawn many times, ever wider and nearly clear: a blur without a filter, which phones draw slowly. */
+/**
+ * Each letter is drawn many times, with ever wider and nearly transparent strokes. This looks blurred without a filter,
+ * which phones draw slowly.
+ */
 const veiledGrades = GRADES.flatMap(([letter, stroke], index) =>
   [10, 13, 16, 19, 22, 26, 30, 34].map(
     (strokeWidth): Shape => [
@@ -104,7 +107,7 @@ export const healthscore = {
   'ring3.png': streak(3),
   'ring4.png': streak(4),
   'ring5.png': streak(5),
-  // Grades out of focus: enough to see that there is something to switch on.
+  // Blurred grades, which show that there is something to switch on.
   'grades_blurred.png': scene(360, 148, [
     ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#142434', '#0b1520')]]],
     ['rect', { width: 360, height: 148, fill: 'url(#ground)' }],

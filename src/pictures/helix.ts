@@ -3,7 +3,7 @@ import { __iconData as footprints } from 'lucide-react-native/icons/footprints';
 import { __iconData as heartPulse } from 'lucide-react-native/icons/heart-pulse';
 import { type Drawing, icon, TINT } from './drawing';
 
-/** The present: a line that fades at its ends, and a glow that falls on what is still to come. */
+/** Marks the present time of a day: a line that fades at its ends, and a glow over the time that is still to come. */
 function present(color: string, glow: number): Drawing {
   const stop = (offset: number, stopOpacity: number) => ['stop', { offset, stopColor: TINT, stopOpacity }] as const;
   return {
@@ -26,7 +26,7 @@ function present(color: string, glow: number): Drawing {
   };
 }
 
-/** Labels of the rows of a day, and the light on its present time. */
+/** Icons for the rows of a day, and the marks of its present time. */
 export const helix = {
   'helix_brain_icon.png': icon(brain, { size: 24 }),
   'helix_heart_icon.png': icon(heartPulse, { size: 24 }),

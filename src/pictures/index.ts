@@ -9,10 +9,10 @@ import { nav } from './nav';
 export type { Drawing, Shape, ShapeName } from './drawing';
 export { TINT } from './drawing';
 
-/** Small and wanted at once: part of the start-up bundle. */
+/** Small folders that are needed at once, so they are part of the start-up bundle. */
 const atHand = { arrows, controls, gradients, icons, nav };
 
-/** Heavier, and on screens that load later: each folder comes when its first picture shows. */
+/** Larger folders, for screens that load later. A folder is loaded when its first picture is shown. */
 const onDemand = {
   academy: () => import('./academy').then(({ academy }) => academy),
   account: () => import('./account').then(({ account }) => account),
@@ -50,7 +50,7 @@ const onDemand = {
 
 type Folders = typeof atHand & { [F in keyof typeof onDemand]: Awaited<ReturnType<(typeof onDemand)[F]>> };
 
-/** The path of a picture that ships with the app. A name that does not exist does not compile. */
+/** The path of a picture that ships with the app. A name that doesn't exist is a type error. */
 export type PictureName =
   { [F in keyof Folders]: `${F}/${keyof Folders[F] & string}` }[keyof Folders] | keyof typeof app;
 
@@ -75,7 +75,7 @@ async function loadFolder(folder: string): Promise<void> {
 /** Loads the folder of a picture, after which `findDrawing` finds it. */
 export const loadDrawing = (name: PictureName): Promise<void> => loadFolder(split(name)[0]);
 
-/** Every picture there is, for the gallery. */
+/** Loads all folders, and returns the names of all pictures. */
 export async function listPictures(): Promise<PictureName[]> {
   await Promise.all(Object.keys(onDemand).map(loadFolder));
   return [...loaded].flatMap(([folder, pictures]) =>

@@ -8,7 +8,7 @@ function square(shapes: Shape[], fit: Drawing['fit'] = 'contain', color = '#3cd1
   return { width: 100, height: 100, color, fit, shapes };
 }
 
-/** Straight beams from one corner, fading with their length. */
+/** Straight beams that spread from one point. */
 function beams(x: number, y: number, angles: number[], color = '#ffffff'): Drawing {
   const beam = (degrees: number, index: number): Shape => {
     const end = (offset: number) => {
@@ -23,7 +23,7 @@ function beams(x: number, y: number, angles: number[], color = '#ffffff'): Drawi
   return square(angles.map(beam), 'stretch', color);
 }
 
-/** A raster of dots that shrink towards one corner. */
+/** A grid of dots that shrink towards one corner. */
 function dots(step: number, largest: number): Drawing {
   let d = '';
   for (let y = step / 2; y < 100; y += step)
@@ -34,7 +34,7 @@ function dots(step: number, largest: number): Drawing {
   return square([['path', { d, fill: TINT }]], 'cover', '#ffffff');
 }
 
-/** Scattered by a fixed rule: the same picture every time. */
+/** Confetti that is scattered by a fixed rule, so that the picture is always the same. */
 function confetti(color: string, seed: number): Drawing {
   const shapes = Array.from({ length: 22 }, (_, index): Shape => {
     const [x, y] = [(index * 37 + seed * 13) % 100, (index * index * 7 + seed * 29) % 100];
@@ -45,7 +45,7 @@ function confetti(color: string, seed: number): Drawing {
 }
 
 export const insights = {
-  // Dark under its colour, so that white numerals can be read on a white page too.
+  // The hexagon is dark under its colour, so that white numbers can be read on a white page, too.
   'hex.png': square([
     ['path', { d: HEXAGON, fill: '#0b1a26' }],
     ['path', { ...outline, fill: TINT, fillOpacity: 0.2, strokeWidth: 3.5 }],

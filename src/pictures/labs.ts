@@ -6,7 +6,7 @@ import { __iconData as target } from 'lucide-react-native/icons/target';
 import { __iconData as zap } from 'lucide-react-native/icons/zap';
 import { icon } from './drawing';
 
-/** The benefits for which people try an experiment. */
+/** Icons for the benefits of experiments. */
 export const labs = {
   'benefits/icon_bodyfat.png': icon(flame, { size: 48 }),
   'benefits/icon_lightning.png': icon(zap, { size: 48 }),

@@ -65,7 +65,10 @@ function tile(ground: keyof typeof grounds, data?: LucideIconData): Drawing {
   ]);
 }
 
-/** What a card shows, small: the pictures of the layout picker. The ones named "fill" are marks to lay over a photo. */
+/**
+ * Small pictures of what a card shows, for the layout picker. Those with "fill" in their names are icons to place over a
+ * photo.
+ */
 export const layouts = {
   'layout_bodyfat.png': tile('teal', percent),
   'layout_bodyfat_blue.png': tile('blue', percent),

@@ -17,13 +17,13 @@ function ground(color: string): Shape[] {
   ];
 }
 
-/** Outside services get an initial on a colour of our own choosing, never their trade mark. */
+/** The logo of another company's service: an initial on a colour of our own choosing, never the trade mark. */
 function initial(letter: string, color: string): Drawing {
   const text = { x: SIDE / 2, y: 44, fontSize: 34, fontFamily: 'DINPro-Bold', fontWeight: '700', textAnchor: 'middle' };
   return scene(SIDE, SIDE, [...ground(color), ['text', { ...text, fill: '#ffffff' }, letter]]);
 }
 
-/** The app's own sources, by what they measure. */
+/** The logo of one of the app's own data sources: an icon of what it measures. */
 function own(data: Parameters<typeof icon>[0], color: string): Drawing {
   const glyph = icon(data, { size: SIDE * 0.56, stroke: 2 });
   return scene(SIDE, SIDE, [
@@ -32,7 +32,7 @@ function own(data: Parameters<typeof icon>[0], color: string): Drawing {
   ]);
 }
 
-/** A service's name in the app's own type. */
+/** A service's name in the app's own font. */
 function word(name: string): Drawing {
   const text = { x: 40, y: 17, fontSize: 20, fontFamily: 'DINPro-Bold', textAnchor: 'middle', fill: TINT };
   return { width: 80, height: 20, color: '#ffffff', fit: 'contain', shapes: [['text', text, name]] };

@@ -6,7 +6,7 @@ import { type Drawing, icon, type Shape, scene, stops } from './drawing';
 
 const COUNT = 41;
 
-/** A ruler of fine strokes, each with its own height and colour by its place from 0 to 1. */
+/** A scale of fine strokes. `look` returns the height and the colour of a stroke for its position, from 0 to 1. */
 function ruler(look: (place: number) => { height: number; color: string; thick?: number }): Drawing {
   const strokes = Array.from({ length: COUNT }, (_, index): Shape => {
     const { height, color, thick = 1.6 } = look(index / (COUNT - 1));
@@ -16,10 +16,12 @@ function ruler(look: (place: number) => { height: number; color: string; thick?:
   return { width: 200, height: 52, color: '#ffffff', fit: 'stretch', shapes: strokes };
 }
 
-/** Green where a meal is in balance, orange and red the further it is off. */
+/**
+ * The colours of the energy scale: green in the middle, where a meal is in balance, and orange and red towards the ends.
+ */
 const balance = (place: number): string => `hsl(${Math.round(130 - 250 * Math.abs(place - 0.5))}, 62%, 52%)`;
 
-/** A square in two colours with something on it. */
+/** A square with a gradient of two colours, and shapes on top. */
 function tile(from: string, to: string, ...shapes: Shape[]): Drawing {
   return scene(96, 96, [
     ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 1, y2: 1 }, stops(from, to)]]],
@@ -31,7 +33,7 @@ function tile(from: string, to: string, ...shapes: Shape[]): Drawing {
 const badge = (data: Parameters<typeof icon>[0], from: string, to: string): Drawing =>
   tile(from, to, ['g', { transform: 'translate(23 23)' }, icon(data, { size: 50 }).shapes]);
 
-/** A photo of a plate, lying on others. */
+/** A printed photo of a plate. Several of them are drawn as a stack. */
 const photo = (turn: number, plate: string, food: string): Shape => [
   'g',
   { transform: `rotate(${turn} 48 50)` },
@@ -68,7 +70,7 @@ export const meals = {
   'method_text.png': badge(textInitial, '#8d7cf0', '#5640b8'),
   'energy.png': ruler((place) => ({ height: 12 + 34 * Math.cos((place - 0.5) * Math.PI) ** 2, color: balance(place) })),
   'processing_flipped.png': ruler((place) => ({
-    // Ragged on the processed side, even and full on the whole one.
+    // Uneven strokes at the processed end of the scale, and even, tall ones at the whole end.
     height: 20 + 24 * place - (1 - place) * 12 * Math.sin(place * 190),
     color: `hsl(${Math.round(10 + 100 * place)}, 48%, 46%)`,
     thick: 1 + 1.6 * place,

@@ -2,7 +2,7 @@ import { __iconData as flower } from 'lucide-react-native/icons/flower';
 import { icon } from './drawing';
 import { landscape, light, ridge, sky } from './scenery';
 
-/** Places to be calm in. */
+/** Calm landscapes, and the icon of mindfulness. */
 export const mindfulness = {
   'beach1.jpg': landscape(
     sky('#29456b', '#c9798a', '#ffc08a', '#ffd9a0'),
@@ -33,7 +33,7 @@ export const mindfulness = {
     light(160, 188, 26, '#fff2d0'),
     ridge('#3a6070', [222, 214, 222, 212, 220]),
     ridge('#17303e', [262, 250, 254, 250, 262]),
-    // Somebody who sits and looks at it.
+    // A person who sits in front of the sun.
     [
       'path',
       {

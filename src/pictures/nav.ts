@@ -32,7 +32,7 @@ function shadow(opacity: number): Drawing {
   ]);
 }
 
-/** Tab bars: their icons and what they lie on. */
+/** Icons for tab bars, and the bars' backgrounds and shadows. */
 export const nav = {
   'bar_dark.png': bar('#0d1a27', '#060c14', '#23384a'),
   'bar_light.png': bar('#ffffff', '#eef3f7', '#d4dee6'),

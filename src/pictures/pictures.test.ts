@@ -11,7 +11,7 @@ function collect(shapes: Shape[], defined: Set<string>, used: Set<string>): void
   }
 }
 
-test('no picture fills a shape with a gradient that it lacks, which phones draw black', async () => {
+test('every picture defines the gradients that its shapes use: otherwise phones draw the shapes black', async () => {
   const names = await listPictures();
   expect(names.length).toBeGreaterThan(300);
   const broken = names.filter((name) => {

@@ -26,7 +26,7 @@ import { __iconData as trainFrontTunnel } from 'lucide-react-native/icons/train-
 import { __iconData as tramFront } from 'lucide-react-native/icons/tram-front';
 import { type Drawing, icon, type Shape, scene, stops, TINT } from './drawing';
 
-/** In the manner of the icon set, for what it lacks: lines on a square of 24. */
+/** Draws an icon in the style of the icon set, for what the set lacks. The paths are on a square of 24 by 24 units. */
 const lines = (...paths: string[]): LucideIconData => ({ size: 24, node: paths.map((d) => ['path', { d }]) });
 
 const skateboard = lines(
@@ -51,7 +51,10 @@ const surfboard = lines(
   'M2 20.5c1.7 1.3 3.3 1.3 5 0s3.3-1.3 5 0 3.3 1.3 5 0 3.3-1.3 5 0',
 );
 
-/** Where a latitude and a longitude lie on a globe that leans towards the viewer; nothing behind its edge. */
+/**
+ * Projects a latitude and a longitude onto a globe that leans towards the viewer. Returns undefined for points on the far
+ * side.
+ */
 function onGlobe(latitude: number, longitude: number): [x: number, y: number] | undefined {
   const [lat, lon, lean] = [(latitude * Math.PI) / 180, (longitude * Math.PI) / 180, 0.45];
   if (Math.sin(lean) * Math.sin(lat) + Math.cos(lean) * Math.cos(lat) * Math.cos(lon) < 0) return undefined;
@@ -115,7 +118,7 @@ const streets = scene(400, 200, [
   ...marker(337, 114, '#ff7bc3'),
 ]);
 
-/** Clear in the middle, and the tint towards its edges. */
+/** Transparent in the middle, and tinted towards the edges. */
 const vignette: Drawing = {
   width: 100,
   height: 100,
@@ -149,7 +152,7 @@ export const places = {
   'motion.png': icon(lines('M4 8h16', 'M9 12h11', 'M6 16h14')),
   'icon.png': icon(mapPinned, { size: 64, ground: ['#4fd0ff', '#1578bd'] }),
 
-  // How people get about.
+  // Means of transport.
   'icons/bike.png': icon(personCycling),
   'icons/boat.png': icon(ship),
   'icons/bus.png': icon(bus),

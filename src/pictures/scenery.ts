@@ -24,7 +24,7 @@ function light(cx: number, cy: number, r: number, color: string): Shape[] {
   ];
 }
 
-/** A ridge through the given heights, filled down to the ground; soft hills or sharp mountains. */
+/** A ridge of soft hills or sharp mountains through the given heights, filled down to the bottom of the picture. */
 function ridge(color: string, heights: number[], soft = true): Shape {
   const step = WIDTH / (heights.length - 1);
   const points = heights.map((y, index) => [index * step, y] as const);
@@ -58,7 +58,7 @@ function landscape(...layers: (Shape | Shape[])[]): Drawing {
   );
 }
 
-/** A glow on a dark background, with a large icon in its light where nothing is written over it. */
+/** A glow on a dark background. A large icon is placed in the glow, where no text covers it. */
 function poster(glow: string, turn = 0, data?: LucideIconData): Drawing {
   const [cx, cy] = [0.72 - turn * 0.2, 0.3 + turn * 0.14];
   return scene(WIDTH, HEIGHT, [

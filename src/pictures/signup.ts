@@ -5,12 +5,12 @@ const MALE =
 const FEMALE =
   'M100 9C102.2 9.5 109.5 9.5 113 12C116.5 14.5 119.4 19 121 24C122.6 29 122.5 36.3 122.5 42C122.5 47.7 122.4 53.9 121 58C119.6 62.1 116.2 65.7 114 66.5C111.8 67.3 108.5 62.4 107.5 63C106.5 63.6 106.6 67.3 108 70C109.4 72.7 112 76.7 116 79C120 81.3 127.3 82 132 84C136.7 86 141.2 87.3 144 91C146.8 94.7 147.8 99.8 149 106C150.2 112.2 150 120.3 151 128C152 135.7 153.3 143.3 155 152C156.7 160.7 159.2 171.3 161 180C162.8 188.7 165.2 197.2 166 204C166.8 210.8 167 216.8 166 221C165 225.2 161.7 229 160 229C158.3 229 157 225.2 156 221C155 216.8 155.5 210.8 154 204C152.5 197.2 149.2 188 147 180C144.8 172 142.8 165.3 141 156C139.2 146.7 137.7 127 136.5 124C135.3 121 135.4 132 134 138C132.6 144 129.7 153.7 128 160C126.3 166.3 123.5 169.3 124 176C124.5 182.7 128.7 191.7 131 200C133.3 208.3 137.2 217.7 138 226C138.8 234.3 136.3 246 136 250L64 250C63.7 246 61.2 234.3 62 226C62.8 217.7 66.7 208.3 69 200C71.3 191.7 75.5 182.7 76 176C76.5 169.3 73.7 166.3 72 160C70.3 153.7 67.4 144 66 138C64.6 132 64.7 121 63.5 124C62.3 127 60.8 146.7 59 156C57.2 165.3 55.2 172 53 180C50.8 188 47.5 197.2 46 204C44.5 210.8 45 216.8 44 221C43 225.2 41.7 229 40 229C38.3 229 35 225.2 34 221C33 216.8 33.2 210.8 34 204C34.8 197.2 37.2 188.7 39 180C40.8 171.3 43.3 160.7 45 152C46.7 143.3 48 135.7 49 128C50 120.3 49.8 112.2 51 106C52.2 99.8 53.2 94.7 56 91C58.8 87.3 63.3 86 68 84C72.7 82 80 81.3 84 79C88 76.7 90.6 72.7 92 70C93.4 67.3 93.5 63.6 92.5 63C91.5 62.4 88.2 67.3 86 66.5C83.8 65.7 80.4 62.1 79 58C77.6 53.9 77.5 47.7 77.5 42C77.5 36.3 77.4 29 79 24C80.6 19 83.5 14.5 87 12C90.5 9.5 97.8 9.5 100 9Z';
 
-/** Lines bent round a body, as a scanner draws them. */
+/** Lines that curve around a body, like those of a scanner. */
 const scan = Array.from({ length: 64 }, (_, line) => `M0 ${line * 4 - 6}Q100 ${line * 4 + 3} 200 ${line * 4 - 6}`).join(
   '',
 );
 
-/** A person as the app sees one: an outline filled with readings. */
+/** The outline of a person, filled with scan lines. */
 function body(outline: string): Shape[] {
   return [
     [
@@ -35,8 +35,8 @@ function body(outline: string): Shape[] {
 const figure = (outline: string): Drawing => ({ ...scene(200, 250, body(outline)), fit: 'contain' });
 
 /**
- * The cover of a free guide: a body, and what the guide does to it. The background extends beyond the picture, so that it
- * fills a frame of any shape.
+ * The cover of a free guide: a body, and a curve that shows the guide's effect. The background extends beyond the picture,
+ * so that it fills a frame of any shape.
  */
 function guide(outline: string, curve: string, ground: string): Drawing {
   const light = { id: 'ground', gradientUnits: 'userSpaceOnUse', x1: 0, y1: 0, x2: 400, y2: 240 };
@@ -51,7 +51,7 @@ function guide(outline: string, curve: string, ground: string): Drawing {
   return { ...cover, fit: 'contain' };
 }
 
-/** The pictures of joining. */
+/** Pictures for the screens on which new users join. */
 export const signup = {
   'body_male.png': figure(MALE),
   'body_female.png': figure(FEMALE),

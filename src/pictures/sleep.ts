@@ -68,7 +68,7 @@ const bed: Shape[] = [
   box(66, 199, 172, 11, 4, '#2b3577'),
   box(73, 186, 163, 15, 6, '#c5cff5'),
   path('M75 172c1-4 8-4 16-2s20 6 22 10-2 7-8 7H82c-6 0-9-9-7-15z', '#eef1ff'),
-  // Somebody asleep on their side.
+  // A person who sleeps on their side.
   ['circle', { cx: 99, cy: 169, r: 9.5, fill: '#e3b49d' }],
   path('M106 162c-4-6-15-5-18 3c-2 5-1 10 4 12c3-1 5-4 5-8c4-1 7-3 9-7z', '#1b1838'),
   path(
@@ -85,7 +85,7 @@ const plant: Shape[] = [
   path(`M272 199h20l-3 ${FLOOR - 199}h-14z`, '#2b3577'),
 ];
 
-/** A bed by the window at night. The upper left of the wall and the floor are bare, for what is written over them. */
+/** A bed by the window at night. The upper left of the wall and the floor are left empty for text. */
 export const bedroom = landscape(
   sky('#0a1230', '#17215a', '#232c6e', '#232c6e'),
   paints,

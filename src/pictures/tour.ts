@@ -21,7 +21,7 @@ interface TownLook {
   turn: number;
 }
 
-/** A town on a bay from above, with a day's way through its streets. */
+/** A town at a bay, seen from above. `day` is one day's route through its streets. */
 function town({ land, park, water, street, turn }: TownLook, day: Shape[]): Drawing {
   const turned = { transform: `rotate(${turn} 100 100)` };
   return scene(200, 200, [

@@ -3,7 +3,7 @@ import { type Drawing, type Shape, stops } from './drawing';
 const [WIDTH, HEIGHT] = [300, 190];
 const WEEKS = 52;
 
-/** A year's number over a bar for each of its weeks, rising and falling as no other year's do. */
+/** A year's number over a bar for each of its weeks. The bars have a different pattern every year. */
 function artwork(year: number, from: string, to: string): Drawing {
   const bars = Array.from({ length: WEEKS }, (_, week) => {
     const swell = Math.sin(week / 5 + 2 * year) + 0.5 * Math.sin(week / 1.7 + year);

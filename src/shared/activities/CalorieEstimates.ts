@@ -2,7 +2,7 @@ import type { Sport } from '@/core/tarrow/records';
 import { type Numeric, toNumber } from '@/core/text/numeric';
 import { MILES_PER_METRE } from '@/core/text/units';
 
-/** Trackers send numbers or texts. */
+/** A workout as a tracker reports it. Its calories may be a number or a string. */
 export interface Effort extends Pick<Sport, 'duration' | 'meters'> {
   calories?: Numeric;
   caloriesBurned?: Numeric;
@@ -10,14 +10,17 @@ export interface Effort extends Pick<Sport, 'duration' | 'meters'> {
 
 const DEFAULT_POUNDS = 150;
 /**
- * Stands in for a missing distance. It is absurdly high on purpose: the estimate then fails its own limit, and
- * the tracker's figure is used.
+ * The speed that is assumed if the distance is missing. It is absurdly high on purpose: the estimate then exceeds its
+ * limit, and the tracker's figure is used.
  */
 const MILES_A_MINUTE = 100;
 
 const reportedBy = ({ calories, caloriesBurned }: Effort): number => toNumber(calories || caloriesBurned) || 0;
 
-/** A plausible number of kilocalories. Anything else is a tracker's mistake, or was sent in calories. */
+/**
+ * Whether the reported calories are plausible. Other values are a tracker's mistake, or were sent in calories instead of
+ * kilocalories.
+ */
 const isLikely = (reported: number): boolean => Math.trunc(reported) > 10 && Math.trunc(reported) < 5000;
 
 function byTheHour(activity: Effort, anHour: number): number {
@@ -28,7 +31,7 @@ function byTheHour(activity: Effort, anHour: number): number {
   return corrected >= 5000 && hours > 4 ? corrected : Math.trunc(anHour * hours);
 }
 
-/** Kilocalories: what the tracker says, or an estimate where that cannot be right. */
+/** The kilocalories that a workout has burned: the tracker's figure, or an estimate if that figure is implausible. */
 export const CalorieEstimates = {
   caloriesForRun(activity: Effort, _viewer?: unknown, pounds?: number): number {
     const reported = reportedBy(activity);

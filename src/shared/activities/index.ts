@@ -7,7 +7,7 @@ export type { ActivityTotals } from './totals';
 /** A kind of workout as screens and links name it. */
 export type SportName = 'run' | 'bike' | 'gym';
 
-/** Steps as drawings on a time axis, and the sums of workouts. */
+/** Draws steps along a time axis, and sums up workouts. */
 export const ActivityHelpers = {
   renderStepChunksForDay,
   renderStepChunksBetween,

@@ -8,7 +8,10 @@ import type { DateTime } from '@/core/time';
 type Style = StyleProp<ViewStyle>;
 type Chunks = readonly StepChunk[] | null | undefined;
 
-/** An hour's walk fills the height. Heights vary a little with the time of day, so that equal bars do not merge. */
+/**
+ * A bar has its full height from 1400 steps on. Heights vary a little with the time of day, so that equal bars do not
+ * merge.
+ */
 function heightOf(steps: number, at: number, highest: number): number {
   const height = Math.min(steps / 1400, 1) * highest;
   const uneven = (highest / 50) * ((at % 3.75) - 1);
@@ -18,7 +21,7 @@ function heightOf(steps: number, at: number, highest: number): number {
 const fadeOf = (steps: number): ViewStyle | undefined =>
   steps < 10 ? { opacity: 0.05 } : steps < 25 ? { opacity: 0.15 } : undefined;
 
-/** One bar for each stretch of a day. `width` is that of the whole day. */
+/** Renders one bar for each chunk of steps. `width` is the width of the whole day. */
 export function renderStepChunksForDay(
   chunks: Chunks,
   dayStart: DateTime,
@@ -49,7 +52,7 @@ export function renderStepChunksForDay(
   return bars;
 }
 
-/** One dot for each stretch that starts in [start, end), on a line 16 points below the top. */
+/** Renders one dot for each chunk of steps that starts in [start, end). The dots are centred 16 points below the top. */
 export function renderStepChunksBetween(
   chunks: Chunks,
   start: DateTime,

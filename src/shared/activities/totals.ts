@@ -12,7 +12,7 @@ export interface ActivityTotals {
   pace: number;
   speed: number;
   calories: number;
-  /** Empty unless there are more than three to choose from. */
+  /** `fastest`, `longest` and `secondLongest` are empty unless there are more than three activities. */
   fastest: Partial<Sport>;
   longest: Partial<Sport>;
   secondLongest: Partial<Sport>;
@@ -22,11 +22,11 @@ const ESTIMATES = { run: CalorieEstimates.caloriesForRun, bike: CalorieEstimates
 
 const speedOf = ({ meters, duration }: Sport): number => (meters && duration ? meters / duration : 0);
 
-/** From the highest to the lowest; of equal ones the last comes first. */
+/** Sorts from the highest to the lowest value. Of activities with equal values, the last one comes first. */
 const rank = (activities: readonly Sport[], by: (activity: Sport) => number): Sport[] =>
   [...activities].sort((a, b) => by(a) - by(b)).reverse();
 
-/** Sums up runs or rides. Without a kind no calories are counted. */
+/** Sums up runs or rides. Without `kind`, the calories stay 0. */
 export function getActivityTotals(
   activities: readonly Sport[] | null | undefined,
   kind?: keyof typeof ESTIMATES,

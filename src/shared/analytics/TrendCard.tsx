@@ -9,11 +9,11 @@ import { fill, iconStyle, ifSmall, medium, paleBlue, system, textSize } from '@/
 import { AuthWebView, trendAddress } from '@/shared/webview';
 
 interface Props {
-  /** What is drawn: "sleep", "rhr", "calories" … */
+  /** The measure that the chart shows: "sleep", "rhr", "calories" … */
   data: string;
   user?: Pick<User, 'username'> | null;
   daysToGoBack?: number;
-  /** A calendar year, in place of the last days. */
+  /** Shows this calendar year instead of the last `daysToGoBack` days. */
   year?: number;
 }
 

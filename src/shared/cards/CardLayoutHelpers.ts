@@ -7,8 +7,8 @@ import * as serviceIcons from './serviceIcons';
 import * as valueColors from './valueColors';
 
 /**
- * What all screens with cards share. A card is chosen by its layout, such as "steps1": the layout decides its colours and
- * what can be done with it. Each topic is a file beside this one.
+ * Helpers for every screen that shows cards. A card's layout, such as "steps1", decides its colours and what users can do
+ * with it. Each topic has its own file in this folder.
  */
 export const CardLayoutHelpers = {
   ...layouts,

@@ -34,7 +34,7 @@ const logos = table<PictureName>({
 
 export const getLogoImageSource = (service: Key): PictureName | undefined => logos.get(service);
 
-/** The round logo of a service that data comes from. A connected one shows brighter. */
+/** The round logo of a service that data comes from. `bright` is for connected services. */
 export function renderIcon(service: Key, bigger?: boolean, bright?: boolean) {
   const logo = getLogoImageSource(service);
   const disc = [styles.serviceIconInner, bigger && styles.serviceIconBigger];

@@ -1,7 +1,7 @@
 import type { Sport } from '@/core/tarrow/records';
 import { MILES_PER_METRE } from '@/core/text/units';
 
-/** The colours for step counts, everywhere in the app. The first row whose bound the count exceeds applies. */
+/** The colours for step counts, everywhere in the app. A count gets the first row whose `above` it exceeds. */
 const stepBands = [
   { above: 20_000, text: '#18adc3', tint: '#1ba356' },
   { above: 15_000, text: '#29c3b6', tint: '#1ba356' },
@@ -27,12 +27,15 @@ const SLOW = '#ea8f2e';
 
 type Way = Pick<Sport, 'meters' | 'duration'> | null | undefined;
 
-/** Grades a pace. Each argument is the slowest pace, in minutes per mile, that still gets that colour. */
+/**
+ * Returns a function that grades a pace. The arguments are the paces, in minutes per mile, below which it is fast, good or
+ * fair.
+ */
 const paceColor =
   (fast: number, good: number, fair: number) =>
   (way: Way): string => {
     const { meters = 0, duration = 0 } = way ?? {};
-    // Too short to tell.
+    // A workout of up to 100 metres or 100 seconds is too short to be graded.
     if (!(meters > 100 && duration > 100)) return GOOD;
     const pace = duration / 60 / (MILES_PER_METRE * meters);
     if (pace < fast) return FAST;

@@ -1,6 +1,6 @@
 type Place = readonly [x: number, y: number];
 
-/** The spline's alpha: how much the distance between points shapes the curve. At 0 it does not matter at all. */
+/** The spline's alpha: how much the distances between the points shape the curve. At 0 they have no effect. */
 const ALPHA = 0.25;
 
 const write = ([x, y]: Place): string => `${Number(x.toFixed(2))},${Number(y.toFixed(2))}`;

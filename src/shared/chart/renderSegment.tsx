@@ -7,7 +7,7 @@ export type ChartType = 'linear-chart' | 'dotted-linear-chart' | 'scatter-chart'
 
 export interface Pen extends ChartScaling {
   strokeWidth: number;
-  /** The gradient. */
+  /** The gradient, as a `url(#…)` reference. */
   paint: string;
 }
 

@@ -17,12 +17,12 @@ export interface ChartRange {
   margin?: number;
   color?: string;
   gradientData?: readonly GradientStop[];
-  /** The ranges end at these values, or at higher ones in the data. */
+  /** The axes end at these values, unless the data has higher ones. */
   xMaxProp?: number;
   yMaxProp?: number;
-  /** The bottom of the range, whatever the values are. */
+  /** The y axis begins at this value, whatever the data is. */
   yMinProp?: number;
-  /** Both ranges begin at 0, so that the line fits axes that are drawn elsewhere. */
+  /** Both axes begin at 0, so that the line fits axes that the caller has drawn. */
   fromZero?: boolean;
 }
 

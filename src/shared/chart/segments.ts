@@ -32,7 +32,7 @@ export function getSegments(data: readonly ChartPoint[]): ChartSegment[] {
   for (const run of getRuns(data)) {
     if (before) segments.push({ type: 'missing', segment: [before, ...run.slice(0, 1)] });
     before = run.at(-1);
-    // A lone value is drawn as a point, unless it is the newest: that one starts a line which is still growing.
+    // A value without neighbours is drawn as a point. The newest value is not, because the line will continue from there.
     const lone = run.length === 1 && before !== newest;
     segments.push({ type: lone ? 'point' : 'value', segment: run });
   }

@@ -7,7 +7,7 @@ import { TravelRow } from './TravelRow';
 import { VisitRow } from './VisitRow';
 
 export interface DayPlacesTimelineProps {
-  /** By their start, the earliest first. */
+  /** Sorted by start time, earliest first. */
   mergedActivity?: readonly Activity[];
   /** Distances are shown in this user's units. */
   viewer: User | null;

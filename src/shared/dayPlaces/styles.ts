@@ -1,7 +1,7 @@
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts, type Theme } from '@/shared/theme';
 
-/** The longer the visit, the taller its bubble. A long name needs the space, too. */
+/** A long visit or a long name makes the bubble taller. */
 export function bubbleSize(seconds: number, name = ''): { width: number; height: number } {
   const width = seconds < 1800 ? 36 : 56;
   const longName = name.length > 25;
@@ -23,7 +23,7 @@ export function nameSize({ length }: string): number {
   return ifSmall(16, 18);
 }
 
-/** For visits that the user can still identify. Pale yellow can't be read in the light theme. */
+/** The colour of visits that the user can still identify. Pale yellow can't be read in the light theme. */
 const openColor = ({ pick }: Theme) => pick('#f0ea3b', '#857200');
 
 export const rowSheet = defineSheet((theme) => ({

@@ -26,13 +26,13 @@ function ClusterPhoto({ item: { imageUrl, caption }, index }: { item: FoodItem; 
 
 interface Props {
   cluster: readonly FoodItem[];
-  /** The first stack of the day is placed at the time of its first item, the others at that of their last one. */
+  /** The day's first stack is placed at the time of its first item, every other stack at the time of its last item. */
   isFirst: boolean;
   day: DateTime;
   onPress?: MealPress;
 }
 
-/** What was eaten together, as a stack of photos. */
+/** Food that was eaten together, as a stack of photos. */
 export function Cluster({ cluster, isFirst, day, onPress }: Props) {
   const [first] = cluster;
   const placed = isFirst ? first : cluster.at(-1);

@@ -18,11 +18,17 @@ interface Props {
   start: DateTime;
   eatingSeconds: number;
   date: DateTime;
-  /** The space that the marks take at either end when they move inwards, near midnight. */
+  /**
+   * How far the labels of the first and the last meal are moved inwards near midnight. The duration between them gets less
+   * space.
+   */
   taken: { left: number; right: number };
 }
 
-/** The time from the food that broke the fast to the day's last one, if there is space for it. */
+/**
+ * Shows how long the user was eating: from the food that broke the fast to the last food of the day. Renders nothing if
+ * there is too little space.
+ */
 export function EatingTime({ start, eatingSeconds, date, taken }: Props) {
   const left = TextUtils.getTimePercentOfDay(start, date);
   const width = widthOf(eatingSeconds) - taken.left - taken.right;

@@ -15,13 +15,13 @@ import { type Eating, eatingOf, scheduleOf } from './eating';
 import { placeAt } from './place';
 
 interface Props {
-  /** The earliest first, without the skipped meals. */
+  /** Sorted by time, earliest first, without skipped meals. */
   items?: readonly FoodItem[];
   /** The first instant of the day. */
   date: DateTime;
   attributes?: Record<string, Attribute>;
   today?: boolean;
-  /** It stands inside another card. */
+  /** The timeline is inside another card, so it has no background of its own. */
   embedded?: boolean;
   /** Every meal of the day was skipped. */
   fastedAllDay?: boolean;
@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
   dim: { opacity: 0.5 },
   area: { height: 128 },
   areaEmpty: { height: 32 },
-  // The schedule is named below the hours.
+  // Taller, because the schedule has its label below the hours.
   areaScheduled: { height: 44 },
   ruler: { position: 'absolute', top: 34, left: 0, right: 0 },
   rulerEmpty: { top: 6, opacity: 0.3 },

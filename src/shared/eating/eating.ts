@@ -12,7 +12,7 @@ export interface Eating {
   start?: DateTime;
   end?: DateTime;
   clusters: FoodItem[][];
-  /** 0 until something has broken the fast. */
+  /** 0 if nothing has broken the fast. */
   eatingSeconds: number;
   fastedSeconds: number;
 }
@@ -28,7 +28,7 @@ function clustersOf(items: readonly FoodItem[]): FoodItem[][] {
   return clusters;
 }
 
-/** When a day's food was eaten; the earliest item comes first. */
+/** Returns when the user ate on a day, and which items were eaten together. `items` are sorted by time, earliest first. */
 export function eatingOf(items: readonly FoodItem[]): Eating {
   const clusters = clustersOf(items);
   const start = items.find(breaksFast)?.time;

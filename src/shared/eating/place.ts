@@ -3,10 +3,13 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 
 const { windowWidth } = getSizes();
-/** The side margins of the card around a timeline. */
+/** The left and the right margin of the card around a timeline, added up. */
 const MARGINS = 16;
 
-/** Puts the middle of a box at its time. Near midnight it moves inwards, so that it can still be read. */
+/**
+ * Centres a box of this width at its time on the timeline. Near midnight, `shift` moves the box inwards, so that no part of
+ * it is cut off.
+ */
 export function placeAt(time: DateTime, date: DateTime, width: number) {
   const percent = TextUtils.getTimePercentOfDay(time, date);
   const room = windowWidth - MARGINS;

@@ -20,11 +20,11 @@ export function FastingRing({ hours, children }: { hours: number; children?: Rea
 
 interface CounterProps {
   hours: number;
-  /** What follows the unit: "fasting", "since eating". */
+  /** The words after the unit, such as "fasting" or "since eating". */
   caption: string;
 }
 
-/** The length of a fast, without updates. */
+/** Shows the length of a fast. The number doesn't update by itself. */
 export function FastingCounter({ hours, caption }: CounterProps) {
   const { whole, decimals, unit } = fastingReading(hours);
   const styles = useSheet(sheet);
@@ -48,7 +48,7 @@ interface TimerProps {
   running: boolean;
 }
 
-/** The time since the last food, ticking. */
+/** Shows the time since the last food, and updates it about twenty times a second. */
 export function PreciseFastingTimer({ lastFoodTime, running }: TimerProps) {
   const present = useClock(running);
   const hours = lastFoodTime ? (present - lastFoodTime.valueOf()) / 3_600_000 : 0;

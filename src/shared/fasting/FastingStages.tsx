@@ -39,7 +39,7 @@ interface MealProps {
   imageUrl?: string | null;
   /** Smaller type, for a long title. */
   small?: boolean;
-  /** A taller mark, for a title of several lines. */
+  /** A taller photo, for a title of several lines. */
   tall?: boolean;
   lines?: number;
 }
@@ -62,7 +62,7 @@ export function FastingMeal({ title, time, imageUrl, small, tall, lines = 2 }: M
   );
 }
 
-/** What the body has gone through after so many hours. A `finished` fast ends in "Breaking fast". */
+/** Lists the stages that the body has gone through after `hours` of fasting. A `finished` fast ends in "Breaking fast". */
 export function FastingStages({ hours, finished }: { hours: number; finished?: boolean }) {
   const styles = useSheet(sheet);
   return stepsReached(hours, finished).map(({ kind, text, color }) => {

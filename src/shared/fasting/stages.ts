@@ -1,6 +1,6 @@
 import type { PictureName } from '@/pictures';
 
-/** Each picture with the whole hours from which it shows, longest fast first. */
+/** Each picture with the length of the fast, in hours, from which it is shown. The longest fast comes first. */
 const RINGS: [fromHours: number, picture: PictureName][] = [
   [70, 'fasting/stage13.png'],
   [44, 'fasting/stage12.png'],
@@ -20,7 +20,7 @@ export const ringPicture = (hours: number): PictureName =>
   RINGS.find(([from]) => hours >= from)?.[1] ?? 'fasting/stage1.png';
 
 export interface FastingStep {
-  /** A stage that the body has reached, or what it does on the way there. */
+  /** A "stage" is a state of the body. A "connector" says what the body does between two stages. */
   kind: 'stage' | 'connector';
   text: string;
   color: string;
@@ -44,7 +44,7 @@ export const stepsReached = (hours: number, finished = false): FastingStep[] => 
   ...(finished ? [BREAKING] : []),
 ];
 
-/** The length of a fast as it is written in the ring: in hours, and from 33 of them on in days. */
+/** Formats the length of a fast for the ring: in hours, or from 33 hours on in days. */
 export function fastingReading(hours: number): { whole: string; decimals: string; unit: 'hours' | 'days' } {
   const inDays = Number.parseInt(hours.toFixed(7), 10) > 32;
   const [whole = '', decimals = ''] = (inDays ? hours / 24 : hours).toFixed(7).split('.');

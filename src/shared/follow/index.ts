@@ -8,7 +8,7 @@ const ACCOUNTS = {
   twitter: { inApp: `twitter://user?screen_name=${twitter.handle}`, onWeb: `${twitter.site}${twitter.handle}` },
 };
 
-/** Shows Quorvel's own account in the service's app, or on its website where the phone has no such app. */
+/** Opens Quorvel's own account in the service's app, or on the service's website if the device doesn't have that app. */
 export async function followUs(service: keyof typeof ACCOUNTS): Promise<void> {
   const { inApp, onWeb } = ACCOUNTS[service];
   if (!(await openAddress(inApp))) await openAddress(onWeb);

@@ -5,7 +5,7 @@ import { bold, ifSmall, paleBlue, system, textSize, textStyle } from '@/shared/s
 interface Props {
   title: string;
   subtitle: string;
-  /** Under everything else. */
+  /** Shown at the bottom of the box. */
   tip?: string;
   children: ReactNode;
 }

@@ -10,14 +10,14 @@ import type { RepeatMeal } from './records';
 
 interface Props {
   meals?: readonly RepeatMeal[];
-  /** The rows alone. */
+  /** Renders only the rows, without the box around them. */
   unwrapped?: boolean;
 }
 
 const ROWS = 10;
 const PHOTOS = 6;
 
-/** Names by which food is grouped are cut off at ten letters. */
+/** Food is grouped by names that are cut off at ten letters. A name of up to this length is complete. */
 const WHOLE_NAME = 9;
 
 function titleOf({ key = '', items }: RepeatMeal): string {

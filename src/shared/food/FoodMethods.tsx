@@ -12,7 +12,7 @@ import { Touchable } from '@/shared/ui';
 interface Props {
   navigate: Navigation['navigate'];
   viewer?: User | null;
-  /** The theme of the day's screen. */
+  /** Whether the day's screen, which "Today" opens, uses the light theme. */
   light?: boolean;
 }
 
@@ -58,7 +58,7 @@ interface MethodProps {
   title: string;
   subtitle: string;
   picture?: PictureName;
-  /** In place of a picture. */
+  /** Shown instead of a picture. */
   number?: number;
   onPress: () => void;
 }

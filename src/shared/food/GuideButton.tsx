@@ -14,7 +14,7 @@ export interface Guide {
   title: string;
   /** The path on the website. */
   page: string;
-  /** The path on the media host. */
+  /** The path of the picture on the media host. */
   cover: string;
 }
 

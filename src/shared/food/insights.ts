@@ -2,7 +2,7 @@ import { ApiClient, isSuccessful, path } from '@/core/api';
 import type { FoodItem } from '@/core/tarrow/records';
 import type { FoodBucket, FoodPhotoEntry, RestaurantEntry } from './records';
 
-/** Food that was eaten under the same name again and again. */
+/** Food that the user has logged several times under the same name. */
 export interface RepeatGroup {
   key?: string;
   count?: number;
@@ -22,7 +22,7 @@ export interface FoodInsights
 
 const CACHE_SECONDS = 72_000;
 
-/** No store holds the response, so the caller has to. Resolves to undefined if the request fails. */
+/** Resolves to undefined if the request fails. The response is not put into a store, so the caller has to keep it. */
 export async function fetchFoodInsights(
   username: string | undefined,
   force = false,

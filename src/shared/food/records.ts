@@ -1,11 +1,11 @@
 import type { DateTime } from '@/core/time';
 
-/** One bar of a distribution of meals. */
+/** One bar of a histogram of meals, for example of their calories. */
 export interface FoodBucket {
-  /** A grade, grams, calories or a level of processing. */
+  /** The value that the bar's meals have in common: a grade, grams, calories or a level of processing. */
   score?: number;
   count?: number;
-  /** 0 to 100. */
+  /** The share of all meals, from 0 to 100. */
   percent?: number;
 }
 
@@ -14,15 +14,17 @@ interface Pictured {
   imageUrl?: string;
 }
 
-/** A meal or an item that stands out. Its picture may be its own or one of its items'. */
+/**
+ * A meal or a food item that stands out, such as one with much sugar. Its picture is its own or that of one of its items.
+ */
 export interface FoodPhotoEntry extends Pictured {
   item?: Pictured | null;
   items?: readonly Pictured[] | null;
 }
 
-/** Food that is eaten again and again. */
+/** Food that the user eats again and again. */
 export interface RepeatMeal {
-  /** The name by which it is grouped. */
+  /** The name under which the food is grouped. */
   key?: string;
   count?: number;
   items?: readonly (Pictured & { caption?: string })[];
@@ -34,9 +36,9 @@ export interface RestaurantEntry {
   categoryName?: string;
   /** A URL to which a size and ".png" are added. */
   categoryIconPrefix?: string;
-  /** Visits. */
+  /** The number of visits. */
   count?: number;
-  /** Seconds, of all visits. */
+  /** The duration of all visits, in seconds. */
   duration?: number;
   lastSeen?: DateTime;
 }

@@ -24,7 +24,7 @@ export function lowColor(score: number): string | undefined {
   return score < 50 ? LABELS.orange : undefined;
 }
 
-/** What the two ends of a scale mean. */
+/** Labels both ends of a scale. */
 export function ScaleEnds({ low, high }: { low: Label; high: Label }) {
   return (
     <View style={styles.labels}>
@@ -34,7 +34,7 @@ export function ScaleEnds({ low, high }: { low: Label; high: Label }) {
   );
 }
 
-/** At 50 per cent as much energy is eaten as is burned. */
+/** Compares the energy that was eaten with the energy that was burned. At 50 per cent they are equal. */
 export function EnergyScale({ marker }: { marker?: { percent: number; color: string } }) {
   return (
     <View style={styles.energy}>

@@ -19,7 +19,7 @@ import { GoalRow } from './GoalRow';
 import { getNextDeadline } from './goalWeek';
 import { getGoalDescription, getProgressPercent, getProgressText } from './measures';
 
-/** What every screen with goals shares, so that a goal reads, looks and counts the same everywhere. */
+/** The texts, colours and progress of goals, so that they are the same on every screen. */
 export const GoalHelpers = {
   getNextDeadline,
   getDefaultGoal,

@@ -29,7 +29,7 @@ export const getDefaultGoal = (category: Key): string => DEFAULT_SLUGS.get(categ
 export const getGoalName = (type: Key): string =>
   kindOf(type)?.name ?? TextUtils.titleCase((type ?? '').replace('_', ' '));
 
-/** "bedtime" has no entry among the kinds of goals: a colour is all that it needs. */
+/** "bedtime" needs only a colour, so it has no entry among the kinds of goals. */
 export const getGoalColor = (type: Key): GoalColor | undefined => (type === 'bedtime' ? 'purple' : kindOf(type)?.color);
 
 const colorsOf = (type: Key) => {

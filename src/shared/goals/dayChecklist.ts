@@ -6,12 +6,12 @@ import { toNumber } from '@/core/text/numeric';
 import { type DateTime, now } from '@/core/time';
 import type { Navigation } from '@/shared/navigation';
 
-/** What the checklist reads of a day's data. */
+/** The fields of a day that the checklist uses. */
 export interface TodoDay {
   moods?: readonly unknown[];
   /** Seconds. */
   mindfulness?: { duration?: number } | null;
-  /** Seconds, and a fraction that may be a text. */
+  /** `total` is in seconds. `ratio` is a fraction from 0 to 1, and may be a string. */
   computer?: { total?: number; ratio?: number | string } | null;
   workoutsCount?: number;
   /** Metres. */
@@ -24,7 +24,7 @@ export interface TodoDay {
 export interface ChecklistInput {
   day: TodoDay;
   todos: DailyTodos;
-  /** The latest one. */
+  /** The latest measurement. */
   weight?: Partial<Weight> | null;
   navigate: Navigation['navigate'];
   withMeals: boolean;
@@ -50,7 +50,7 @@ function isFresh(time: DateTime | undefined): boolean {
   return hours >= 0 && hours <= 24;
 }
 
-/** In the order in which they are listed. */
+/** Whether a day has reached each kind of goal, in the order of the checklist. */
 const REACHED: readonly (readonly [TodoKey, Reached])[] = [
   ['meditation', ({ mindfulness }, goal) => (mindfulness?.duration ?? 0) >= goal],
   ['computerHours', ({ computer }, goal) => (computer?.total ?? 0) > goal],

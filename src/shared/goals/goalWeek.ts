@@ -5,13 +5,13 @@ const SUNDAY = 0;
 export interface GoalWeek {
   /** Monday, 00:00. */
   startline: DateTime;
-  /** The Monday after it. */
+  /** The Monday after `startline`. */
   deadline: DateTime;
   nextWeek: boolean;
   daysInGoal: number;
 }
 
-/** The week of a goal that is set now: the current one, and on a Sunday the one that begins tomorrow. */
+/** Returns the week for a goal that is set now: the current week, or on a Sunday the one that begins tomorrow. */
 export function getNextDeadline(): GoalWeek {
   const today = now();
   const nextWeek = today.day() === SUNDAY;

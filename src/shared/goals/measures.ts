@@ -26,7 +26,7 @@ export function targetOf(goal: Goal, viewer: Person): string {
 
 const doneOf = ({ goalProgress }: Goal, field: string): number => toNumber(goalProgress?.[field]) || 0;
 
-/** A fraction of at most 1. It is negative after a move away from the goal. */
+/** Returns the progress as a fraction of at most 1. It is negative if the user has moved away from the goal. */
 export function getProgressPercent(goal: Goal): number {
   const progress = kindOf(goal.goalType)?.progress;
   const done = progress ? doneOf(goal, progress.field) : 0;
@@ -46,15 +46,15 @@ export interface Standing {
   /** 0 to 100. */
   percent: number;
   completed: boolean;
-  /** How much of the goal's week has gone, 0 to 1. */
+  /** How much of the goal's week has passed, 0 to 1. */
   passed: number;
   over: boolean;
   started: boolean;
-  /** Whether the type's progress is known at all. */
+  /** Whether progress is measured for this type of goal. */
   measured: boolean;
 }
 
-/** Where a goal stands now. The last two hours of its week already count as its end. */
+/** Returns the progress of a goal and of its week. The week counts as over in its last two hours already. */
 export function standingOf(goal: Goal): Standing {
   const present = now();
   const percent = 100 * asShare(getProgressPercent(goal));

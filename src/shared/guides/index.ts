@@ -4,7 +4,7 @@ import type { XFeedItem } from '@/core/insights/records';
 import { getGuideInfo } from '@/core/text/tables/guides';
 import type { DateTime } from '@/core/time';
 
-/** By title of a guide or id of a video: when it was last read or seen. */
+/** Maps the title of a guide, or the id of a video, to the time when the user last read or watched it. */
 export type SeenContent = Record<string, DateTime>;
 
 function latestByMessage(chat: readonly XFeedItem[], wanted: string): SeenContent {
@@ -16,7 +16,7 @@ function latestByMessage(chat: readonly XFeedItem[], wanted: string): SeenConten
   return latest;
 }
 
-/** The back end adds an item to the coach's chat for each guide that was read, so the chat shows which ones were. */
+/** Finds the guides that the user has read. For each one, the back end has added an item to the coach's chat. */
 export const getGuidesRead = (chat: readonly XFeedItem[]): SeenContent => latestByMessage(chat, 'article');
 
 export const getVideosSeen = (chat: readonly XFeedItem[]): SeenContent => latestByMessage(chat, 'video_finish');
@@ -29,12 +29,15 @@ export const guideAddress = (page: string): string =>
 const PARTS = { bodyfat: 4, muscle: 5, longevity: 8 };
 export type LongGuide = keyof typeof PARTS;
 
-/** The key that `getGuideInfo` knows a part by. */
+/** Returns the key of a part, for `getGuideInfo`. */
 export const guidePart = (guide: LongGuide, part: number): string => `${guide}_${part}`;
 
 export const isGuideRead = (key: string, read: SeenContent): boolean => Boolean(read[getGuideInfo(key) ?? '']);
 
-/** The first part that is not read. When all are, the muscle guide starts over and the others stay at their end. */
+/**
+ * Returns the first part that the user has not read. If all have been read, the muscle guide starts over, and the other
+ * guides stay at their last part.
+ */
 export function nextGuidePart(guide: LongGuide, read: SeenContent): number {
   for (let part = 1; part <= PARTS[guide]; part++) if (!isGuideRead(guidePart(guide, part), read)) return part;
   return guide === 'muscle' ? 1 : PARTS[guide];

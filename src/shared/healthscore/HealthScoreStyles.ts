@@ -51,7 +51,7 @@ export const HealthScoreStyles = StyleSheet.create({
     textAlign: 'center',
     ...shadow('rgba(0,0,0,0.09)', 1, 1, 1),
   },
-  // The longer words of an estimate move inwards, to where the hexagon is wide enough.
+  // The titles of an estimated score are longer, so they are closer to the middle, where the hexagon is wide enough.
   healthScoreHexTitleLite: {
     color: 'rgba(205,225,255,0.65)',
     fontSize: small ? 8 : 9,

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { HealthScoreStyles as styles } from './HealthScoreStyles';
 import { getHealthBarColor, getNegativeHealthBarColor } from './scoreColors';
 
-/** Each 0 to 100. */
+/** The parts of the health score, each from 0 to 100. */
 export interface ScoreParts {
   sleep?: number;
   activity?: number;

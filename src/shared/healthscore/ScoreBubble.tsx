@@ -7,7 +7,7 @@ import { getHealthScoreColor } from './scoreColors';
 
 export interface BubbleScore {
   totalScore?: number | null;
-  /** Estimated, not measured. */
+  /** The score is only an estimate. */
   lite?: boolean;
 }
 

@@ -72,7 +72,7 @@ function Factor({ type, message, icon }: HealthScoreFactor) {
   );
 }
 
-/** What raises and what lowers the score. It needs a light background. */
+/** Lists what raises and what lowers the score. It needs a light background. */
 export function renderHealthScoreDetails(analysis: HealthScoreAnalysis | null | undefined): ReactElement | null {
   if (!analysis) return null;
   const sections = SECTIONS.filter(({ list }) => analysis[list]?.length);

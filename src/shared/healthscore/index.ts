@@ -7,7 +7,10 @@ import * as words from './scoreWords';
 export type { ScoreParts } from './ScoreBars';
 export type { BubbleScore } from './ScoreBubble';
 
-/** Scores of 0 to 100 as words, letters, colours and drawings, the same wherever one is shown. */
+/**
+ * Turns health scores of 0 to 100 into words, letters, colours and drawings, so that a score looks the same on every
+ * screen.
+ */
 export const HealthScoreHelpers = {
   ...colors,
   ...words,

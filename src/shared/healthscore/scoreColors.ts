@@ -1,5 +1,5 @@
 type Score = number | null | undefined;
-/** The first entry whose bound the score exceeds applies. */
+/** A score gets the colour of the first entry whose `above` it exceeds. */
 type Steps = readonly (readonly [above: number, color: string])[];
 
 const MISSING = '#5f7884';
@@ -32,7 +32,7 @@ const find = (steps: Steps, score: number) => steps.find(([above]) => score > ab
 
 export const getHealthScoreColor = (score: Score): string => find(HEALTH, score ?? 0) ?? MISSING;
 
-/** Softer colours, for grades and texts. A score below 0 gets a shade of its own too. */
+/** Softer colours than those of `getHealthScoreColor`, for grades and texts. Scores below 0 get a colour, too. */
 export function getGradeColor(score: Score): string {
   if (!score) return 'rgba(120,160,190,0.7)';
   return find(GRADES, score) ?? `hsla(${1.88 * score - 65}, 99%, 41%, 0.99)`;
@@ -41,7 +41,7 @@ export function getGradeColor(score: Score): string {
 /** From red at 0 to green at 100. */
 export const getHealthBarColor = (value: Score): string => (value ? `hsla(${value}, 90%, 40%, 0.9)` : MISSING);
 
-/** For what should be low. */
+/** For values that should be low, such as jet lag. */
 export const getNegativeHealthBarColor = (value: Score): string =>
   value ? `hsla(${100 - 1.7 * value}, 90%, 40%, 0.9)` : MISSING;
 

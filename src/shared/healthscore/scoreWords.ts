@@ -85,7 +85,7 @@ const CHANGES = table<readonly [better: Phrase, worse: Phrase]>({
   caffeine: ['balanced caffeine', 'had more caffeine'],
 });
 
-/** Continues "You have …". */
+/** Returns the end of a sentence that begins with "You have". */
 export function getDiffText(diff: ScoreDiff | null | undefined, short?: boolean): string {
   const phrases = CHANGES.get(diff?.category);
   if (!phrases) return '';

@@ -11,9 +11,9 @@ export interface HomeTabBarProps {
   selected: HomeTab | 'loading';
   tabSwitch: (tab: HomeTab) => void;
   light?: boolean;
-  /** Texts under the icons, for beginners. */
+  /** Shows the names of the tabs under their icons, for new users. */
   trainingWheels?: boolean;
-  /** For a host that has only some of the tabs. */
+  /** Shows only these tabs, for a screen that doesn't have all of them. */
   only?: readonly HomeTab[];
   hideScore?: boolean;
   hideCoach?: boolean;

@@ -8,7 +8,7 @@ import { ErrorBoundary } from '@/shared/ui/ErrorBoundary';
 interface Props {
   active: boolean;
   light: boolean;
-  /** Leaves a tab that failed to render. */
+  /** Switches to another tab, if this one has failed to render. */
   onBack: () => void;
   children: ReactNode;
 }

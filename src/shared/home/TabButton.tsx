@@ -12,7 +12,7 @@ interface Props {
   light: boolean;
   /** Shows its name under the icon. */
   labelled: boolean;
-  /** The icon brings its own colours. */
+  /** The icon has its own colours, so it is not tinted. */
   untinted: boolean;
   bubble?: number;
   /** Shown over the icon. */

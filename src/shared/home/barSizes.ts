@@ -11,7 +11,7 @@ function heightOfBar(): number {
   return ipx ? 94 : 63;
 }
 
-/** A tall phone's bar has space for a home indicator in it. Android's navigation buttons may need more. */
+/** The part of the bar's height that is for the home indicator. Only tall phones have one. */
 const INDICATOR = ipx && !ipad ? 26 : 0;
 
 /** The space under the buttons for the home indicator, or for Android's navigation buttons. */

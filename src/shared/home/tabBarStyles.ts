@@ -60,7 +60,7 @@ export const buttonSheet = defineSheet(({ colors, pick }) => ({
     justifyContent: 'center',
     borderRadius: BADGE / 2,
     backgroundColor: '#e5383b',
-    // Sets it off from a filled icon.
+    // An outline that separates the badge from a filled icon behind it.
     boxShadow: `0 0 0 1.5px ${pick('#0b1722', '#fff')}`,
   },
   bubbleSelected: { backgroundColor: pick('#1886d9', '#2f9fe6') },

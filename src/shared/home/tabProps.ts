@@ -9,7 +9,7 @@ export type ChosenScheme = 'dark' | 'light' | 'auto';
 
 export type { SeenContent };
 
-/** What the home screen can call on a tab. */
+/** The functions of a tab that the home screen calls. */
 export interface TabHandle {
   scrollToTop?: () => void;
 }
@@ -18,20 +18,20 @@ export interface TabHandle {
 export interface HomeTabProps {
   viewer: Viewer;
   light: boolean;
-  /** Opens another screen. A second press before that has opened is ignored. */
+  /** Opens another screen. Further calls are ignored until that screen has opened. */
   navigate: <R extends RouteName>(route: R, ...params: ParamsOf<R>) => void;
-  /** This tab is the one that shows. */
+  /** Whether this tab is the selected one. */
   showing: boolean;
-  /** Nothing lies over the home screen. */
+  /** Whether no other screen covers the home screen. */
   isFocused: boolean;
-  /** The tab calls it with its handle once it is mounted. */
+  /** The tab calls this function with its handle once it is mounted. */
   onRef: (tab: TabHandle | null) => void;
-  /** Labels and hints for beginners. */
+  /** Whether to show labels and hints for new users ("training wheels"). */
   tw: boolean;
 }
 
 interface Scored {
-  /** The user's health score is enabled. */
+  /** Whether the user's health score is enabled. */
   scoreEnabled: boolean;
   alert?: HealthScoreAlert;
 }
@@ -50,14 +50,14 @@ export interface LifeTabProps extends HomeTabProps {
   competitionRequests: PendingChallenge[];
 }
 
-/** The demo screen renders this tab, too, so whatever it can't provide is optional. */
+/** The demo screen renders this tab, too. The props that the demo can't provide are optional. */
 export interface TrackTabProps extends Omit<HomeTabProps, 'tw' | 'onRef'>, Partial<Pick<HomeTabProps, 'tw' | 'onRef'>> {
   yesterdayUnread?: boolean;
   unreadChats?: number;
   handleRefetchAttributes?: () => void;
-  /** The user has chosen strict grades. Only then does the tab show health alerts. */
+  /** Whether the user has chosen strict grades. Only then does the tab show health alerts. */
   tl: boolean;
-  /** A consultation is offered once the attributes have loaded, if there has been none yet. */
+  /** The tab offers a consultation if the attributes have loaded and contain none. */
   attributesLoaded?: boolean;
   consultation?: Attribute;
 }
@@ -67,7 +67,7 @@ export interface PlacesTabProps extends HomeTabProps {
   color?: ChosenScheme;
 }
 
-/** The demo screen renders this tab, too, so only what both can provide is required. */
+/** The demo screen renders this tab, too. The props that only the home screen or only the demo provides are optional. */
 export interface ScoreTabProps extends Omit<HomeTabProps, 'tw' | 'onRef'>, Partial<Pick<HomeTabProps, 'tw' | 'onRef'>> {
   /** Clears the response cache and resets the home screen. */
   handleHardRefresh?: () => void;
@@ -93,7 +93,7 @@ export interface CoachTabProps extends HomeTabProps, Scored {
   unreadChats: number;
 }
 
-/** Each tab with what it receives. */
+/** The props of each tab. */
 export interface TabProps {
   academy: LifeTabProps;
   reports: TrackTabProps;

@@ -12,8 +12,8 @@ interface Props {
   sideSpacing?: number;
 }
 
-// Two paths instead of 70 views, which take longer to render than most rows of a day. One unit of x is the gap between two
-// ticks.
+// The ticks are two paths, because 70 views would take longer to render than most rows of a day. One unit of x is the gap
+// between two ticks.
 const TICKS = Array.from({ length: 70 }, (_, tick) => tick);
 const MINOR = TICKS.map((tick) => (tick % 3 === 2 ? '' : `M${tick} 0v6`)).join('');
 const MAJOR = TICKS.map((tick) => (tick % 3 === 2 ? `M${tick} 0v10` : '')).join('');

@@ -2,17 +2,17 @@ import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { HourFormat } from '@/core/text/HourFormat';
 
 interface HourOptions {
-  /** With 12 hours: "am" or "pm" after the number. */
+  /** In the 12-hour format, adds "am" or "pm" to the number. */
   addSuffix?: boolean;
-  /** "AM" and "PM". */
+  /** Writes "AM" and "PM" instead. */
   uppercase?: boolean;
-  /** With 12 hours: a space after the number, whether or not something follows it. */
+  /** In the 12-hour format, adds a space after the number, even if no suffix follows. */
   addSpace?: boolean;
-  /** With 24 hours "16:00"; with 12 hours "Noon". */
+  /** Writes "16:00" in the 24-hour format, and "Noon" in the 12-hour format. */
   long?: boolean;
 }
 
-/** A whole hour, 0 to 23, as the axis of a chart names it. */
+/** Formats a whole hour, 0 to 23, for the axis of a chart. */
 function hourLabel(hour: number, is24Hour: boolean, options: HourOptions = {}): string {
   const { addSuffix, uppercase, addSpace, long } = options;
   if (is24Hour) return `${hour}${long ? ':00' : ''}`;

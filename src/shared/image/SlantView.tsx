@@ -17,7 +17,7 @@ export function SlantView({ style, light, height, color }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Two borders of a box without a height meet along its diagonal.
+  // A box without a height, whose bottom and right borders meet along a diagonal: the bottom border is the triangle.
   triangle: {
     width: 0,
     backgroundColor: 'transparent',

@@ -8,7 +8,7 @@ import { backgroundStyles as styles } from './styles';
 
 interface Props {
   insight: Insight | null | undefined;
-  /** Square corners, without the patch. */
+  /** Fills a whole screen: without rounded corners, and without the patch in the top left corner. */
   fullscreen?: boolean;
   light?: boolean;
   patchTint?: string;

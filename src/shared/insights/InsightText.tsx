@@ -12,10 +12,10 @@ const { bigPhone } = getSizes();
 
 interface Props {
   insight: Insight;
-  /** In the large header of the insight's own screen. */
+  /** The text is in the large header of the insight's own screen. */
   embedded?: boolean;
   label?: string;
-  /** On a small card. */
+  /** The text is on a small card. */
   compact?: boolean;
 }
 

@@ -30,7 +30,7 @@ const CONGRATS: InsightCardPalette = {
   ink: '#2e2415',
 };
 
-/** The first entry whose bound the severity exceeds applies. */
+/** An insight gets the palette of the first entry whose `above` its severity exceeds. */
 type Grades = readonly (readonly [above: number, palette: InsightCardPalette])[];
 
 const WARNINGS: Grades = [

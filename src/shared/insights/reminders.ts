@@ -12,7 +12,7 @@ export interface NotificationSeriesItem {
 }
 
 const MOST = 10;
-/** Reminders go on for some days after the insight is meant to be a habit. */
+/** Reminders continue for some days after `daysToFinish`, when the insight should have become a habit. */
 const EXTRA_DAYS = 3;
 const MORNING = 11;
 const EVENING = 20;

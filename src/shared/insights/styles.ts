@@ -8,7 +8,7 @@ const { smallPhone, windowWidth } = getSizes();
 const type = (size: number, line = Math.round(size * 1.3)) =>
   smallPhone ? { fontSize: size - 2, lineHeight: line - 3 } : { fontSize: size, lineHeight: line };
 
-/** The patch's width as a multiple of its height. */
+/** The aspect ratio of the patch in the card's top left corner. */
 const PATCH = 1.08;
 
 export const backgroundStyles = StyleSheet.create({

@@ -8,7 +8,7 @@ export interface EmailState {
   emailWarning?: 'empty' | 'short' | 'taken';
 }
 
-/** Whether addresses are taken, as far as the back end has answered. Create one map and keep it while the app runs. */
+/** Caches whether an email address already has an account. Create one map and keep it while the app runs. */
 export type TakenAddresses = Map<string, boolean>;
 
 export const EMPTY_EMAIL =
@@ -33,7 +33,8 @@ export function useEmailAddress(known: TakenAddresses) {
   const latest = useRef('');
   const timers = useTimers();
 
-  // The account of a taken address may have been deleted since the form was last open, so those are checked again.
+  // The account of a taken address may have been deleted since the form was last open, so taken addresses are checked
+  // again.
   useEffect(() => {
     for (const [email, taken] of known) if (taken) known.delete(email);
   }, [known]);

@@ -4,7 +4,7 @@ import { os } from '@/platform/os';
 interface Order {
   email: string;
   goal?: string;
-  /** The address has an account already. */
+  /** Whether the address already has an account. */
   taken?: boolean;
 }
 

@@ -16,14 +16,14 @@ export interface FoodEntry {
   photo?: string;
   /** The width in pixels to which the photo is resized. */
   width?: number;
-  /** When it was eaten; else now. */
+  /** When the food was eaten. Defaults to now. */
   time?: DateTime;
   visitId?: string;
   /** Latitude and longitude with a comma between them. */
   location?: string;
 }
 
-/** The seconds that are stored as the time it took to analyse a repeated meal. */
+/** The duration, in seconds, that is stored for the analysis of a repeated meal. Its nutrients are only copied. */
 const REPEAT_DURATION = 5;
 
 /**

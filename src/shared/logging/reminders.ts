@@ -17,7 +17,7 @@ const REMINDERS = [
   },
 ];
 
-/** Each reminder replaces its pending predecessor, so they only appear when the user has stopped logging. */
+/** Postpones the reminders to log food. Call this after each new item: then they appear only if the user stops logging. */
 export function rescheduleNextReminder(): void {
   if (!isIos) return;
   for (const { hours, ...reminder } of REMINDERS) {

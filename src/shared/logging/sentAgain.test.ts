@@ -68,13 +68,13 @@ const weekEnd = start.add(6, 'days').toUtcText();
 interface Kind {
   send: () => Promise<Outcome<unknown>>;
   read: () => unknown;
-  /** A text that occurs once in each record. */
+  /** A text that occurs exactly once in each stored record, by which the records are counted. */
   mark: string;
-  /** For an entry that takes several requests: the path of the only one whose response gets lost. */
+  /** For an entry that takes several requests: the path of the one request whose response gets lost. */
   loses?: string;
-  /** The back end stores only one of it. */
+  /** The back end stores this entry only once, even if the user enters it again. */
   single?: true;
-  /** A user who is allowed to write it, if not everybody is. */
+  /** The user who sends the entry, if only some users are allowed to. */
   who?: string;
 }
 
@@ -276,7 +276,7 @@ test.each(Object.entries(KINDS))(
 test.each(Object.entries(KINDS).filter(([name]) => name.startsWith('a photo')))(
   '%s is stored once when it is sent again after the app was suspended for the night',
   async (_, { send, read, mark, loses }) => {
-    // A photo of food can be added once, and Theo has done so.
+    // The back end refuses a photo of food that was already added, and the test above has added it for Theo.
     await begin('amara');
     const count = async () => JSON.stringify(await read()).split(mark).length - 1;
     const before = await count();

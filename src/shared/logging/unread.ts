@@ -2,7 +2,10 @@ import { runInSequence } from '@/core/user/runInSequence';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 
-/** Fetches the count first: the coach may have read some messages since, or another device may have sent more. */
+/**
+ * Counts one more unread message. Fetches the count first: the coach may have read some messages meanwhile, or another
+ * device may have sent more.
+ */
 async function countForCoach(ownerId: string, attempted: number): Promise<number | undefined> {
   let count = Infinity;
   const { ok } = await runInSequence(`count ${ownerId}`, async () => {
@@ -16,11 +19,12 @@ async function countForCoach(ownerId: string, attempted: number): Promise<number
 }
 
 /**
- * Updates the number of unanswered messages in the coach's list of clients: one more after the member has sent something,
- * and none after a coach has. With `forCoach` off the message is for the app's own team, and doesn't count.
+ * Updates the number of unanswered messages in the coach's list of clients. A message from the member adds one, and a
+ * message from a coach resets the number to 0. With `forCoach` off, the message is for the app's own team, and doesn't
+ * count.
  *
- * Resolves to nothing once that is stored. Otherwise it resolves to the count that may have been stored although the
- * request failed: pass it as `attempted` when you retry, so that the message counts only once.
+ * Resolves to undefined once the number is stored. If the request fails, it resolves to the number that may have been
+ * stored nevertheless. Pass that as `attempted` when you retry, so that the message counts only once.
  */
 export async function updateUnreadCount(
   ownerId: string,

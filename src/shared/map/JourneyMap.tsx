@@ -12,16 +12,18 @@ interface Props {
   places: readonly Place[];
   travels?: readonly MapTravel[];
   light?: boolean;
-  /** The positions to zoom in on, if not everything: a city, without the flight to it. */
+  /** The positions to zoom in on, such as those in a city without the flight to it. By default the map shows everything. */
   focus?: readonly Position[];
-  /** How far buttons and titles reach over its edges. No place and no name is drawn there. */
+  /**
+   * The height that buttons and titles cover at the top and at the bottom of the map. No place and no name is drawn there.
+   */
   covered?: { top?: number; bottom?: number };
   /** Without a style the map fills its container. */
   style?: StyleProp<ViewStyle>;
 }
 
 const INSET = 40;
-/** Between a place and what covers the map. */
+/** The gap between a place and the buttons or titles that cover the map. */
 const CLEARANCE = 14;
 const GRID = 44;
 /** The map shows at most this many names. */
@@ -113,7 +115,7 @@ function Drawing({ places, travels, light, focus, covered, width, height }: Draw
     radius: radiusOf(place),
     ...project(positionOf(place)),
   }));
-  // The travels of many days overlap, so each one is drawn fainter.
+  // Separate travels overlap, so the more there are, the fainter each one is drawn.
   const clear = crowded ? 0.7 : Math.min(1, Math.max(0.3, 12 / travels.length));
   const mapColor = light ? '#e5f2f9' : '#0c151d';
   return (

@@ -7,7 +7,7 @@ export interface Point {
   y: number;
 }
 
-/** In degrees, about a kilometre. Smaller areas are not enlarged any further, or a single place would fill the map. */
+/** The smallest area that fills the map, in degrees: about a kilometre. Otherwise a single place would fill it. */
 const SMALLEST_SPAN = 0.01;
 
 /** The Mercator projection of a latitude: degrees are stretched towards the poles, so that shapes stay true. */

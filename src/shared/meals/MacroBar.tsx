@@ -1,13 +1,13 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 export const macroColors = { carbohydrates: '#c33165', fiber: '#454a5a', fat: '#0776ff', protein: '#11a330' };
-/** The brighter set, for the meals in the chat and in the feed. */
+/** Brighter variants of the same colours, for the meals in the chat and in the feed. */
 export const vividMacroColors = { ...macroColors, carbohydrates: '#e61624', fat: '#27abff', protein: '#8ee645' };
 
 const MACROS = ['carbohydrates', 'fat', 'protein'] as const;
 
 interface Props {
-  /** In grams: a food item or a meal's totals. */
+  /** A food item or the totals of a meal, in grams. */
   food: Partial<Record<(typeof MACROS)[number], number | null>>;
   /** Every segment counts as at least so many grams. With 0, a nutrient without grams has no segment. */
   leastGrams?: number;

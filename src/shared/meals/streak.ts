@@ -3,7 +3,7 @@ import type { Meal } from '@/core/tarrow/records';
 import type { MealState } from '@/core/tarrow/summaries';
 
 interface Rule {
-  /** A day that ends after more empty slots in a row than this ends the streak. */
+  /** If more meal slots than this in a row are empty at the end of a day, the streak ends. */
   allowedGap?: number;
   /** The last day is not over yet, so its empty slots don't end the streak. */
   spareToday?: boolean;

@@ -19,7 +19,7 @@ interface Frame {
   title: string;
   background: PictureName;
   icon: PictureName;
-  /** Width to height. */
+  /** The aspect ratio: width divided by height. */
   shape: number;
   nested?: boolean;
   children: ReactNode;

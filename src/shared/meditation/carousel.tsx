@@ -11,7 +11,7 @@ import { BREATHWORK, MEDITATIONS } from './sessions';
 
 export interface SessionProps {
   navigate: Navigation['navigate'];
-  /** What the user has listened to lately: each session shows how often. */
+  /** The user's recent meditations. Each session shows how often it was listened to. */
   meditations?: Pick<MindfulnessOfDays, 'countsBySlug'> | null;
 }
 

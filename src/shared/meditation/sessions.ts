@@ -22,7 +22,7 @@ export const MEDITATIONS = [
   'sleep3',
 ];
 
-/** From an easy start to the full session. */
+/** Keys of the breathwork sessions, from an easy start to the full session. */
 export const BREATHWORK = ['breathwork1', 'breathwork4', 'breathwork5', 'breathwork2', 'breathwork3'];
 
 interface Row {

@@ -39,8 +39,8 @@ export function ModalPanel({
   );
   const wasVisible = useRef(false);
 
-  // On iOS and Android the keyboard would cover half of the panel. A later effect could close the keyboard of a field in
-  // the panel itself.
+  // Closes the keyboard, which would cover half of the panel on iOS and Android. `useEffect` would be too late: it could
+  // close the keyboard of a field in the panel itself.
   useLayoutEffect(() => {
     if (isVisible && !inBrowser) Keyboard.dismiss();
   }, [isVisible]);
@@ -74,7 +74,7 @@ export function ModalPanel({
         <Touchable
           label="Close"
           onPress={escaping}
-          // VoiceOver would tap the middle of the overlay, where the panel is.
+          // Otherwise VoiceOver would tap the middle of the overlay, where the panel is.
           onAccessibilityTap={escaping}
           style={styles.overlay}
           pressedOpacity={0.96}
@@ -102,7 +102,8 @@ const styles = StyleSheet.create({
     alignItems: 'stretch',
     ...(inBrowser && ({ overflowY: 'auto' } as object)),
   },
-  // The height of panels suits the window at the start of the app. In a browser the window may have become lower since.
+  // Lets the panel shrink. Panels are as high as suits the window at the start of the app, and a browser's window may have
+  // become lower since.
   wrapper: { flexShrink: 1, alignItems: 'center' },
   panel: { flexShrink: 1, maxWidth: '100%' },
 });

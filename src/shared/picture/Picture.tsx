@@ -10,7 +10,7 @@ export interface PictureProps {
   style?: StyleProp<ImageStyle>;
   tint?: string;
   fit?: Drawing['fit'];
-  /** Without one the picture is decoration, and screen readers skip it. */
+  /** Without a label, the picture is decoration, and screen readers skip it. */
   accessibilityLabel?: string;
 }
 
@@ -49,7 +49,10 @@ function useDrawing(name: PictureName): Drawing | undefined {
   return drawing;
 }
 
-/** An image without a size has its own; with one side given, the other follows. */
+/**
+ * If the style has no size, returns the picture's own size. If the style has only a width or only a height, returns the
+ * aspect ratio.
+ */
 function naturalSize({ width, height }: Drawing, box: ImageStyle): ImageStyle {
   if (box.position === 'absolute' || box.flex !== undefined) return {};
   if (box.width === undefined && box.height === undefined) return { width, height };

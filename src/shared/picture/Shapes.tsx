@@ -13,7 +13,7 @@ interface Props {
 }
 
 export function Shapes({ drawing, tint = drawing.color, fit }: Props) {
-  // Two pictures on one page may use the same ids for their gradients.
+  // Two pictures on one page may use the same ids for their gradients, so this id is added to each of them.
   const id = useId();
   return (
     <Svg

@@ -12,7 +12,7 @@ const LONGEST_ANSWER = 100;
 
 interface Props {
   slug: string;
-  /** Without one, the slug itself is the question, and the answer is typed. */
+  /** Without an entry, the slug itself is the question, and the user types the answer. */
   entry?: QuestionEntry;
   /** The stored answer. */
   selection: string | undefined;
@@ -22,7 +22,7 @@ interface Props {
   background?: string;
 }
 
-/** One question: a picked answer is stored at once, a typed one with its Save button. */
+/** One question. An answer is stored as soon as the user picks it, or with the Save button if it is typed. */
 export const Question = memo(function Question({ entry: given, ...props }: Props) {
   const styles = useSheet(sheet);
   const entry = given ?? { title: props.slug };
@@ -68,7 +68,7 @@ function useScrollToAnswer(selection: string | undefined) {
     row.settled = true;
     ref.current?.scrollTo({ x: Math.max(0, x - LEAD), animated: false });
   };
-  // The answer may come before the options are laid out, or after.
+  // The stored answer may arrive before the options are laid out, or after.
   useEffect(showStored);
   return {
     ref,
@@ -161,7 +161,7 @@ function TypedAnswer({ slug, entry: { title, multiline, help }, selection, answe
     <>
       <Input
         label={title}
-        // The question stands right above, and is too long for one line.
+        // The question itself would be too long for a placeholder, and is shown right above.
         placeholder="Your answer"
         value={draft ?? selection ?? ''}
         onChangeText={setDraft}

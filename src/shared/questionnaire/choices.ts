@@ -78,12 +78,12 @@ export const DEVICES: TileSet = {
   ],
 };
 
-/** For newcomers, who are not asked about the rarer devices. */
+/** For new users, who are not asked about the rarer devices. */
 export const COMMON_DEVICES: TileSet = { ...DEVICES, tiles: DEVICES.tiles.slice(0, 9) };
 
 export const readKeys = (stored: string | null | undefined): string[] => (stored ? stored.split(',') : []);
 
-/** Keys that the set does not know are dropped. */
+/** Returns the text under which the chosen tiles are stored. Drops keys that the set doesn't contain. */
 export const joinKeys = ({ storedOrder }: TileSet, keys: readonly string[]): string =>
   storedOrder.filter((key) => keys.includes(key)).join(',');
 

@@ -1,15 +1,15 @@
-/** A plain text is stored as it is shown. */
+/** A string is both the label and the stored value. */
 export type QuestionOption = string | { value: string; label: string };
 
 export interface QuestionEntry {
   /** Also stored, as the title of the answer. */
   title: string;
   help?: string;
-  /** Without any, the answer is typed. */
+  /** Without options, the user types the answer. */
   options?: readonly QuestionOption[];
   /** The options share the row instead of scrolling. */
   scale?: boolean;
-  /** What the two ends of a scale mean. */
+  /** The labels at both ends of a scale. */
   ends?: readonly [string, string];
   multiline?: boolean;
 }
@@ -22,7 +22,7 @@ export const ONE_TO_TEN = countUp(1, 10).map(String);
 const height = (inches: number, label: string) => ({ value: `${inches} inches`, label });
 const feetAndInches = (inches: number) => `${Math.floor(inches / 12)}’${inches % 12 ? `${inches % 12}”` : ''}`;
 
-/** What more than one questionnaire asks, by the slug under which the answer is stored. */
+/** Questions that several questionnaires share, by the slug under which the answer is stored. */
 export const COACHING_QUESTIONS = {
   motivation: { title: 'What is your main motivation for being healthy?', multiline: true },
   referrer: { title: 'How did you find out about\u00a0Quorvel?' },

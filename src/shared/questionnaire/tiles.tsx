@@ -22,7 +22,7 @@ interface GridProps {
   tones?: Tones;
   /** For a coloured background, on which the theme's greys can't be read. */
   labelColors?: { chosen: string; other: string };
-  /** The tick stands half-way down, and a chosen device's border goes round its photo, not round the tile. */
+  /** Outlines the photo of a chosen device instead of its tile, and places the tick half-way down. */
   ringed?: boolean;
 }
 

@@ -1,12 +1,12 @@
 import { useTheme } from '@/shared/styling';
 
-/** A questionnaire's own colours, where it has any. Make it once, outside the component. */
+/** The colours of a questionnaire that doesn't use the theme's. Create the object once, outside the component. */
 export interface Tones {
-  /** Of the title of a question that has an answer. */
+  /** The colour of a question's title once it has an answer. */
   answered?: string;
-  /** Of the chosen option or tile. */
+  /** The colour of the chosen option or tile. */
   chosen?: string;
-  /** Texts are typed on a white background, which turns grey once an answer is stored. */
+  /** Whether text fields are white. They turn grey once an answer is stored. */
   paper?: boolean;
 }
 

@@ -10,7 +10,7 @@ import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { useWrite, type Write } from '@/shared/hooks/useWrite';
 import { joinKeys, readKeys, type TileSet } from './choices';
 
-/** Taps that follow each other this quickly go into one write. */
+/** Taps that follow each other within this time, in milliseconds, are stored with one write. */
 const GATHERING = 64;
 const NOT_SAVED = 'Your answer was not saved';
 const STORES = [UserStore];
@@ -43,7 +43,9 @@ export class Answers {
     private readonly rerender: () => void,
   ) {}
 
-  /** Resolves to whether it was stored. A different answer may follow at once; a repeat of the pending one is ignored. */
+  /**
+   * Resolves to whether the answer was stored. Ignores an answer that is being stored already, but accepts a different one.
+   */
   async store(slug: string, title: string, value: string): Promise<boolean> {
     const send = () => UserActionCreators.setAttribute(viewerId(), slug, title, value);
     const outcome = await this.choose(slug, value, send, { alert: NOT_SAVED });

@@ -9,9 +9,9 @@ const SCORES = Array.from({ length: 11 }, (_, score) => score);
 
 interface Props {
   handleNpsPress: (score: number) => void;
-  /** The score that was given; 0 is one, too. */
+  /** The score that the user has chosen. 0 is a valid score. */
   selected?: number | null;
-  /** The score that chooses what is offered next. */
+  /** The score that decides what the user is offered after the answer. */
   nps?: number | null;
   light?: boolean;
   /** Asks about the coaching instead of the app. */

@@ -18,11 +18,11 @@ const LINGER = 2400;
 interface Rule {
   /** How many days an answer stays valid. */
   days: number;
-  /** An answer of 0 counts as none. */
+  /** Treats a score of 0 as no answer. */
   askAgainAfterZero?: boolean;
-  /** The question disappears after an answer up to this one. Otherwise it stays, with a word of thanks. */
+  /** After a score up to this one, the question disappears. After a higher score it stays, with a word of thanks. */
   hideUpTo?: number;
-  /** The question is hidden now, so it doesn't subscribe to the store. */
+  /** The question is hidden at the moment, so the hook doesn't subscribe to the store. */
   resting?: boolean;
 }
 

@@ -7,7 +7,7 @@ import { settings } from '@/settings';
 
 type Id = string | null | undefined;
 
-/** The URL where the app can be installed. The tag names the invitation that led there. */
+/** Returns the URL where the app can be installed. The tag identifies the invitation that contains this URL. */
 export const inviteLink = (tag?: string): string =>
   `${ApiClient.getWebviewBase()}app/${tag ? `?${toQueryString({ ref: tag })}` : ''}`;
 

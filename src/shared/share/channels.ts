@@ -39,7 +39,10 @@ interface Channel {
 
 const withoutHandle = (caption: string): string => caption.replace(' with @quorvel_app', '');
 
-/** The first argument, the card's view, is not needed: its uploaded or saved image is shared. */
+/**
+ * Returns a function that shares a card. Its first argument, the card's view, is unused: the uploaded or saved image is
+ * shared.
+ */
 const sharing =
   (channel: Channel) =>
   async (_view: unknown, params: DetailParams, state: CardShareState): Shared => {

@@ -6,25 +6,25 @@ import type { RouteParams } from '@/shared/navigation';
 /** The parameters with which a card's screen was opened. */
 export type DetailParams = Partial<
   Pick<RouteParams['Details'], 'section' | 'sportType' | 'title' | 'period' | 'item'> & {
-    /** The card's day, or the first one of its span. */
+    /** The card's day, or the first day of its period. */
     date: DateTime;
   }
 >;
 
-/** The state of that screen. Captions use the card's data, sharing uses the rest. */
+/** What is needed to share a card: the URLs of its image, and the data from which the caption is written. */
 export interface CardShareState {
   viewer?: User | null;
-  /** The card that shows, such as "steps1". */
+  /** The layout of the visible card, such as "steps1". */
   layout: string;
-  /** The id of the item that the card is about, if it was chosen with one. */
+  /** The id of the item that the card shows, if the user has chosen one together with the layout. */
   id?: string;
-  /** The URL at which others can see the card: empty until its image is uploaded. */
+  /** The URL at which other users can see the card. Empty until the card's image is uploaded. */
   shareUri?: string;
-  /** The URI of its image in the photo library: empty until it is saved. */
+  /** The URI of the card's image in the photo library. Empty until the image is saved. */
   savedImageUri?: string;
 
   sport?: Partial<Sport> | null;
-  /** Seconds, and the productive share of them from 0 to 1. */
+  /** `total` is in seconds. `ratio` is the productive share of that time, from 0 to 1. */
   computer?: { total?: number; ratio?: number | string } | null;
   sleep?: { duration?: number; days?: number } | null;
   music?: readonly unknown[] | null;

@@ -25,10 +25,13 @@ interface Uploaded {
   upload: RenderUpload;
 }
 
-/** The latest picture of each card, by its slug. A card that still looks the same is not uploaded again. */
+/** The latest uploaded picture of each card, by its slug. A card that still looks the same is not uploaded again. */
 const uploaded = new Map<string, Promise<Uploaded | undefined>>();
 
-/** Saves no second copy of a view that still looks the same as on the `last` picture. */
+/**
+ * Saves a picture of a view to the photo library. If the view still looks the same as on the `last` picture, returns that
+ * picture and saves nothing.
+ */
 export async function saveViewSnapshotToGallery(
   view: Captured,
   options?: CaptureOptions,
@@ -39,7 +42,7 @@ export async function saveViewSnapshotToGallery(
   return { path, savedPath: await photoLibrary.save(path, 'Quorvel') };
 }
 
-/** Names a card's image: the same card of the same day has the same name. */
+/** Returns the name of a card's image. The same card of the same day always has the same name. */
 export function getRenderSlug({ date, period, item }: DetailParams, { viewer, layout, id }: CardShareState): string {
   return `${viewer?.id ?? ''}_tarrowimg${date?.dayKey() ?? ''}${period ?? ''}_${layout}${item?.id || id || ''}`;
 }
@@ -51,14 +54,14 @@ export async function uploadScreenshot(
 ): Promise<RenderUpload> {
   const renderSlug = getRenderSlug(params, state);
   const before = uploaded.get(renderSlug);
-  // One after another, so that a slow upload can't replace a newer picture with an older one.
+  // Uploads run one after another, so that a slow upload can't replace a newer picture with an older one.
   const uploading = (async () => {
     const last = await before;
     if (last && (await isSamePicture(last.path, path))) return last;
     return { path, upload: await send(path, renderSlug, params, state) };
   })();
-  // Without an id others can't see the card, and after a failure it is unknown which picture is stored. In both cases the
-  // next attempt uploads it again.
+  // Without an id, other users can't see the card. After a failure, it is unknown which picture the back end has. In both
+  // cases the next attempt uploads the picture again.
   const kept = uploading.then(
     (sent) => (sent.upload.renderId ? sent : undefined),
     () => undefined,

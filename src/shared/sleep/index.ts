@@ -4,15 +4,18 @@ import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import type { User } from '@/core/user/records';
 
 /**
- * Saves nights that the back end has detected as the user's own. Check `isPaused` first: it is true for `pause` ms after a
- * save.
+ * Saves detected nights as entries of the user's own. Check `isPaused` before each save: it is true for `pause` ms after
+ * the last one.
  */
 export function createNightSaver(pause: number) {
   let lastSave = Number.NEGATIVE_INFINITY;
   return {
     isPaused: (): boolean => Date.now() - lastSave < pause,
 
-    /** Resolves once the saved night has been fetched or the save has failed: until then it still looks unsaved. */
+    /**
+     * Resolves once the saved night has been fetched, or the save has failed. Before that, the app still shows the night as
+     * unsaved.
+     */
     save(viewer: User | null | undefined, { startTime, endTime }: Night): Promise<Outcome> {
       const { id, username = '' } = viewer ?? {};
       if (!id || !startTime || !endTime) return unsent();

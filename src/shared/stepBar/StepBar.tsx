@@ -8,26 +8,26 @@ import { Touchable } from '@/shared/ui';
 
 export interface StepBarProps {
   person: User;
-  /** The count that picks the colours. */
+  /** Decides the colours of the bar and of the figure. */
   steps: number;
-  /** See `stepBarLength`. */
+  /** The width of the bar: see `stepBarLength`. */
   length: number;
   height?: number;
-  /** Beside the bar: "12,345 steps", and a line under it. */
+  /** The text beside the bar, such as "12,345 steps", and a second line below it. */
   figure: string;
   note?: string;
-  /** The note takes the colour of the figure. */
+  /** The note has the same colour as the figure. */
   noteGraded?: boolean;
-  /** In place of the colour that grades the steps. */
+  /** Replaces the colour of the bar, which otherwise depends on the steps. */
   color?: string;
-  /** In place of the username. */
+  /** Shown instead of the username. */
   badge?: ReactNode;
   hidePhoto?: boolean;
-  /** Without it the row can't be pressed. */
+  /** Without `onPress`, the row can't be pressed. */
   onPress?: () => void;
 }
 
-/** From here on the bar's colour is too bright for white letters. */
+/** From this number of steps on, the bar's colour is too bright for white text. */
 const BRIGHT_FROM = 3000;
 
 /** One person's row of a step leaderboard: a bar from the left edge with their name, and their steps at its end. */

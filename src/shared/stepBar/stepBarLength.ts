@@ -1,15 +1,18 @@
-/** How one leaderboard turns steps into lengths. */
+/** How a leaderboard converts steps to the lengths of its bars. */
 export interface BarScale {
-  /** The length of the longest bar, and of the shortest bar that still holds a name. */
+  /** The length of the longest bar, and the length of the shortest one, which still has space for a name. */
   full: number;
   least: number;
-  /** The share of the leader's steps at which a bar has its full length. */
+  /** The fraction of the leader's steps from which a bar has its full length. */
   topFactor: number;
-  /** Used instead while the leader has no steps. */
+  /** The steps for the full length while the leader has none. */
   topFallback?: number;
 }
 
-/** Bars begin well below the last row and not at zero, so that close counts can be told apart. */
+/**
+ * Returns the length of a bar. The scale begins at 30 per cent of the last row's steps and not at zero, so that close
+ * counts can be told apart.
+ */
 export function stepBarLength(
   steps: number,
   first: number | undefined,

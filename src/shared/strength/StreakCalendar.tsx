@@ -10,12 +10,12 @@ const columnOf = (day: DateTime): number => (day.day() + 6) % 7;
 
 export interface CalendarDay {
   date: DateTime;
-  /** Without one the day's circle is empty. `percent` is of the circle's width. */
+  /** Fills `percent` of the width of the day's circle. Without `fill`, the circle is empty. */
   fill?: { percent: number; label?: string; color?: string };
 }
 
 interface Props {
-  /** Every day of a span, in any order. Those before its first Monday are left out. */
+  /** Consecutive days, in any order. Days before the first Monday are left out. */
   days: readonly CalendarDay[];
   handleDayPress: (day: DateTime) => void;
 }

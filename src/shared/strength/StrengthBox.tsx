@@ -33,7 +33,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A strength programme with its reading and its three workouts. Always dark. */
+/** A strength programme with its introduction and its three workouts. Always dark. */
 export function StrengthBox({ program, female, workoutLink, onOpen, children }: Props) {
   const styles = sheet();
   const { name, intro, workout } = PROGRAMS[program];

@@ -36,7 +36,7 @@ export const circle = (size: number) => ({ width: size, height: size, borderRadi
 export const iconStyle = (size: number, tintColor = '#fff') =>
   ({ width: size, height: size, resizeMode: 'contain', tintColor }) as const;
 
-/** A size of text with its line height. */
+/** A font size with its line height. */
 export const textSize = (fontSize: number, lineHeight: number) => ({ fontSize, lineHeight });
 
 export const textStyle = (
@@ -48,7 +48,7 @@ export const textStyle = (
 
 /** Pale blue with this opacity, for secondary elements. */
 export const paleBlue = (opacity: number) => `rgba(205,225,255,${opacity})`;
-/** The same for light backgrounds. */
+/** Dark blue with this opacity, for secondary elements on light backgrounds. */
 export const inkBlue = (opacity: number) => `rgba(10,40,60,${opacity})`;
 
 /** Makes light text stand out from a coloured or busy background. */

@@ -14,7 +14,7 @@ export function ThemeProvider({ light, children }: { light?: boolean; children: 
 /** The theme of the surrounding screen or tab. */
 export const useTheme = (): Theme => useContext(ThemeContext);
 
-/** The styles for the light theme, or for the dark one. */
+/** Returns the styles for the light or for the dark theme. */
 export type Sheet<T> = (light?: boolean) => T;
 
 /** A style sheet that depends on the theme. It is created once for each theme, when that is first rendered. */

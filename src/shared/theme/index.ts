@@ -21,7 +21,7 @@ export const colors = {
   textQuiet: '#7f97a6',
   selected: '#29befc',
   selectedSoft: 'rgba(41,190,252,0.14)',
-  /** What is written on the selected colour. */
+  /** The colour of text on a background in the selected colour. */
   onSelected: '#04121b',
   good: '#3ddc84',
   fair: '#f5d547',
@@ -97,7 +97,7 @@ export interface Theme {
   light: boolean;
   colors: Palette;
   text: ReturnType<typeof textStyles>;
-  /** For a value that the palette has no name for. */
+  /** Returns the value for the current theme, where the palette has no name for it. */
   pick<T>(dark: T, light: T): T;
 }
 

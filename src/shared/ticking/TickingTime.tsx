@@ -28,7 +28,10 @@ interface Props extends Counter {
   precision?: number;
 }
 
-/** "2.41666667 days remaining". It may stand inside another text, whose style it then takes. */
+/**
+ * Shows a duration that keeps updating, such as "2.41666667 days remaining". Inside another text, it inherits that text's
+ * style.
+ */
 export const TickingTime = memo(function TickingTime(props: Props) {
   const { since, until, unit = 'day', precision = 8, running = true, suffix, style } = props;
   const time = (until ?? since)?.valueOf();
@@ -41,7 +44,7 @@ export const TickingTime = memo(function TickingTime(props: Props) {
   return <Digits text={`${amount} ${amount === '1' ? unit : `${unit}s`}`} suffix={suffix} style={style} />;
 });
 
-/** The age with twelve decimals, without a unit; nothing when it is not known. */
+/** Shows the user's age with twelve decimals, without a unit. Renders nothing if the age is unknown. */
 export function RunningAge({ viewer, running = true, suffix, style }: Counter & { viewer: Aged | null | undefined }) {
   const known = !Number.isNaN(runningAge(viewer));
   const present = useClock(running && known);
@@ -50,11 +53,14 @@ export function RunningAge({ viewer, running = true, suffix, style }: Counter & 
 
 interface AgoProps {
   time: DateTime | null | undefined;
-  /** Replaces the usual wording. */
+  /** Formats the time, instead of the default wording. */
   text?: (time: DateTime | null | undefined) => string;
 }
 
-/** "12 min ago", for cards that stay open for hours without a re-render. Use it inside another text. */
+/**
+ * Shows a relative time such as "12 min ago", and updates it on cards that stay open for hours without a re-render. Use it
+ * inside another text.
+ */
 export function TimeAgo({ time, text = TextUtils.measureTimestamp }: AgoProps) {
   useClock(Boolean(time), 10_000);
   return text(time);

@@ -5,8 +5,8 @@ export const YEAR = 365 * 86_400_000;
 export type Aged = Pick<Viewer, 'ageYear' | 'ageRemainder' | 'lastReceived'>;
 
 /**
- * The age in years with its fraction; not a number when the back end knows no birthday. The record
- * holds the age at the moment when it arrived: whole years, and the rest in billionths of a year.
+ * Returns the age in years, with its fraction, or NaN if it is unknown. The record holds the age at the time when it was
+ * received: whole years, and a remainder in billionths of a year.
  */
 export function runningAge(viewer: Aged | null | undefined, at = Date.now()): number {
   if (typeof viewer?.ageYear !== 'number') return Number.NaN;

@@ -5,7 +5,12 @@ import { memo, type ReactNode, useDeferredValue } from 'react';
  * handle presses in between. Not for text fields, which must show typing at once.
  */
 export const Deferred = memo(
-  function Deferred({ children }: { /** Skips re-renders while it is set. */ paused?: boolean; children: ReactNode }) {
+  function Deferred({
+    children,
+  }: {
+    /** Skips re-renders while `paused` is set. */ paused?: boolean;
+    children: ReactNode;
+  }) {
     return useDeferredValue(children, null);
   },
   (_, now) => now.paused === true,

@@ -11,16 +11,16 @@ import { Spinner } from './Spinner';
 interface Props {
   icon?: PictureName;
   title: string;
-  /** Why there is nothing, or how something comes here. */
+  /** Says why there is no content, or how to add some. */
   message?: string;
   /** Buttons. */
   children?: ReactNode;
-  /** The request for the content. While it is pending or has failed, that is shown instead. */
+  /** The request for the content. While it is pending or has failed, a spinner or an error is shown instead. */
   request?: RequestState;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Takes the place of content where there is none. */
+/** Shown instead of content if there is none. */
 export function EmptyState({ icon, title, message, children, request, style }: Props) {
   const styles = useSheet(sheet);
   if (request?.isError) return <LoadFailure {...request} style={style} />;
@@ -50,7 +50,7 @@ interface FailureProps extends Pick<Props, 'children' | 'style'> {
   refetch: () => void;
 }
 
-/** Takes the place of content when the request for it failed or was refused. */
+/** Shown instead of content if the request for it has failed or was refused. */
 export const LoadFailure = ({ what = 'This', isFetching, reason, refetch, children, style }: FailureProps) => (
   <EmptyState
     icon={reason ? 'lock.png' : 'controls/offline.png'}

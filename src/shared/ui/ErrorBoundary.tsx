@@ -6,7 +6,7 @@ import { Button } from './Button';
 import { EmptyState } from './EmptyState';
 
 interface Props {
-  /** Called in place of closing the screen: a tab switches to another tab. */
+  /** Called instead of closing the screen. Tabs use it to switch to another tab. */
   onBack?: () => void;
   children: ReactNode;
 }

@@ -1,7 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
 
-/** How far the content must be pulled for a refresh on release. It also stays there while refreshing. */
+/**
+ * How far the content must be pulled down, so that it is refreshed on release. It stays at this distance while refreshing.
+ */
 const FAR_ENOUGH = 56;
 const FURTHEST = 96;
 /** The content moves by this share of the pointer's distance. */
@@ -71,7 +73,9 @@ function watchPulls(area: HTMLElement, onMove: (distance: number) => void, onLet
   return () => watching.abort();
 }
 
-/** In a browser, React Native's own control does nothing. As with that one, the scroll view is passed as the child. */
+/**
+ * Replaces React Native's `RefreshControl`, which does nothing in a browser. It also takes the scroll view as its child.
+ */
 export function PullControl({
   refreshing,
   onRefresh,

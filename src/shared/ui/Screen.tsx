@@ -91,7 +91,7 @@ interface BackProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The header's button alone, for a screen with a picture or a map at its top. */
+/** The button of `ScreenHeader` alone, for a screen with a picture or a map at its top. */
 export function BackButton({ close, onPress, tint, style }: BackProps) {
   const navigation = useNavigation();
   return (

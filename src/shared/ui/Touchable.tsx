@@ -13,15 +13,15 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
   underlay?: string;
   /** Its opacity while it is pressed: 1 for no visible reaction. */
   pressedOpacity?: number;
-  /** For a pressed style that neither of the two can express. */
+  /** For a pressed style that neither `underlay` nor `pressedOpacity` can express. */
   pressedStyle?: StyleProp<ViewStyle>;
-  /** It only shows something here, as on another user's day. It keeps its label, but is not a button. */
+  /** It can't be pressed here, such as on another user's day. It keeps its label, but is not a button. */
   readOnly?: boolean;
   children?: ReactNode;
   ref?: Ref<View>;
 }
 
-/** Otherwise a double click, or a press that moves, would select its text. */
+/** Otherwise a double click, or a press that moves, would select the component's text. */
 const unselectable = inBrowser && ({ userSelect: 'none' } as object);
 
 /** Anything that can be pressed. It is a button unless it is given another `role`. */
@@ -50,8 +50,8 @@ export function Touchable(props: TouchableProps) {
 }
 
 /**
- * iOS reads hints late or never, so there the value is the `accessibilityValue`. Android would keep reading one that was
- * removed, so there it is the hint. Browsers have values for form fields only, so there `aria-describedby` refers to a
+ * iOS reads hints late or never, so there the value is the `accessibilityValue`. Android would keep reading a value that
+ * was removed, so there it is the hint. Browsers have values for form fields only, so there `aria-describedby` refers to a
  * hidden view.
  */
 function WithValue({ value, ...props }: TouchableProps) {

@@ -18,21 +18,21 @@ export interface AuthWebViewProps {
   onMessage?: (message: unknown) => void;
   onError?: () => void;
   startInLoadingState?: boolean;
-  /** It is shown on a light background. */
+  /** The web view is on a light background. */
   light?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Nothing that users write changes its content, so it never reloads by itself. */
+  /** Nothing that users enter in the app changes this page, so it never reloads by itself. */
   lasting?: boolean;
-  /** The page receives touches. Without it they go to the screen, as on charts and maps. */
+  /** The page receives touches. By default they go to the screen, which suits charts and maps. */
   touchable?: boolean;
   scrollable?: boolean;
-  /** Ignored: many screens pass it, though their pages scroll all the same. `scrollable` decides. */
+  /** Ignored: `scrollable` decides whether the page scrolls. */
   scrollEnabled?: boolean;
   /** Shows the data of the demo account. */
   demo?: boolean;
 }
 
-/** Whether all web views below show the demo account's data. In a demo build they do. */
+/** Whether all web views inside this provider show the demo account's data. By default, only those of a demo build do. */
 export const DemoPages = createContext(DemoFlag);
 
 function headersFor(url: string | undefined, token: string, demo: boolean): Record<string, string> | undefined {
@@ -66,7 +66,7 @@ export const AuthWebView = memo(function AuthWebView(props: AuthWebViewProps) {
   // The headers are sent only when a page is opened, so a later token has no effect on it.
   const [token] = useState(() => UserStore.getAuthToken() ?? '');
   const ready = demo || token !== '';
-  // Each load has a number. The newest may still be pending.
+  // Each load of the page has a number. `shown` is visible, and `newest` may still be pending.
   const [{ shown, newest }, setLoads] = useState({ shown: 0, newest: 0 });
   useRefetchWhenStale(() => {
     if (loaded && !props.touchable && !props.lasting) setLoads((loads) => ({ ...loads, newest: loads.newest + 1 }));

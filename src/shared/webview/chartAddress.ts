@@ -1,10 +1,10 @@
 import { ApiClient, path, type Query } from '@/core/api';
 import { DateTime } from '@/core/time';
 
-/** The day whose canned data the demo account has on the website. */
+/** The day of the canned data that the website has for the demo account. */
 export const DEMO_DAY = DateTime.local(2019, 9, 4);
 
-/** The form of a day in the website's URLs. */
+/** Formats a day for the website's URLs. */
 export const daySegment = (day: DateTime): string => day.format('YYYY/MM/DD');
 
 /** Returns the URL of a chart of a user's day on the website, or nothing without a username. */

@@ -4,9 +4,12 @@ import { type DateTime, now } from '@/core/time';
 interface Trend {
   username: string | null | undefined;
   days: number;
-  /** The first day; without it, `days` days before today. */
+  /** The first day. Defaults to `days` days before today. */
   start?: DateTime;
-  /** What is drawn ("sleep", "rhr", "calories" …), and switches of the page such as `unlabeled: 'true'`. */
+  /**
+   * `type` is the measure that the chart shows ("sleep", "rhr", "calories" …). Other entries are options of the page, such
+   * as `unlabeled: 'true'`.
+   */
   query: { type: string } & Record<string, string>;
 }
 

@@ -15,7 +15,10 @@ import { AuthWebView } from '@/shared/webview';
 const BACKGROUND = '#0f141a';
 const MAP_QUERY = 'padding=16&cluster=smart&travel=all&opacity=0.88&label=circles&copy=left&beta=on';
 
-/** The labels of the rows on the website's stack page, from the top. The weather has no icon, but a glyph of its font. */
+/**
+ * The labels of the rows on the website's stack page, from the top. The temperature has a character of the weather font
+ * instead of an icon.
+ */
 const ROWS: readonly { letters: string; color: string; ink?: string; icon?: PictureName }[] = [
   { letters: 'TEMP', color: '#99920d', ink: '#000' },
   { letters: 'WORK', color: '#468c39', ink: '#000', icon: 'icons/icon_computer.png' },
@@ -25,7 +28,7 @@ const ROWS: readonly { letters: string; color: string; ink?: string; icon?: Pict
   { letters: 'REST', color: '#a5226c', icon: 'icons/icon_heart.png' },
 ];
 
-/** "March 2–8", or "March 30–April 5". */
+/** Formats a week as "March 2–8" or "March 30–April 5". */
 export const weekDates = (start: DateTime, end: DateTime): string =>
   `${start.format('MMMM D')}–${end.format(start.month() === end.month() ? 'D' : 'MMMM D')}`;
 
@@ -34,11 +37,11 @@ export interface WeekCardProps {
   end: DateTime;
   title?: string;
   viewer: Pick<User, 'username'>;
-  /** Gets the start of the day. */
+  /** Called with the start of the day. */
   handleDayPress: (day: DateTime) => void;
   /** The factor by which the stack page enlarges its texts. */
   multiplier?: number;
-  /** Rendered over the stack page, whose width is the week. */
+  /** Rendered over the stack page, which is as wide as the seven days. */
   children?: ReactNode;
 }
 

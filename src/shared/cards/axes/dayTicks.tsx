@@ -14,8 +14,8 @@ const QUARTERS = [4, 8, 12, 16, 20];
 const NIGHT_QUARTERS = [16, 20, 0, 4, 8];
 
 /**
- * The hours of a day along a chart, evenly spaced. "arrows", "arrows-up" and "line-up" name five of them and
- * point at the chart; every other kind names twelve, each on the left border of its slot, "long" with tall borders.
+ * The hours of a day along a chart, evenly spaced. The kinds "arrows", "arrows-up" and "line-up" label five hours and point
+ * at the chart. Every other kind labels twelve hours, each beside the left border of its slot. "long" has taller borders.
  */
 export function renderTimeTicks(
   kind: string,

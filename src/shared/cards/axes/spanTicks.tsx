@@ -6,10 +6,13 @@ import { ArrowUp } from './ArrowUp';
 
 type Row = StyleProp<ViewStyle>;
 
-/** The span is cut into five slots, each labelled with the time at its end. */
+/** The ends of the first four slots, as fifths of the workout. */
 const FIFTHS = [1, 2, 3, 4] as const;
 
-/** Times along a workout. The first slot is left empty for a title; the last says AM or PM. */
+/**
+ * Times along a workout, in five equal slots. The first slot is left empty for a title, the next three show the time at
+ * their end, and the last one shows AM or PM.
+ */
 export function renderSpreadTimeTicks(kind: string, start: DateTime, end: DateTime, style?: Row) {
   const up = kind === 'arrows-up';
   const label = [styles.hourTickText, up && styles.hourTickTextUp];

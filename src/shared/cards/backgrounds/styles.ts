@@ -76,7 +76,10 @@ const avatarRings: { [C in ColorClass]?: StyleName } = {
 
 const styleOf = (name: StyleName | undefined) => name && (CardStyles[name] as ImageStyle);
 
-/** The three tints of the watermark in a card's corner: its rings, the logo and the user's photo. */
+/**
+ * The watermark in a card's corner has three tints. This one is for its rings, the next two are for the logo and the user's
+ * photo.
+ */
 export const getWatermarkTint = (layout: Layout, data?: CardData | null): ImageStyle | undefined =>
   styleOf(ringsOfLayouts.get(layout) ?? ringsOfColors[getCardColor(layout, data)]);
 export const getWatermarkGTint = (layout: Layout, data?: CardData | null): ImageStyle | undefined =>
@@ -90,7 +93,7 @@ const backdrops = table({
   sport_map3: 'map3backdrop',
 } as const);
 
-/** The placeholder until a workout's map has loaded. */
+/** The colours of the placeholder that is shown until a workout's map has loaded. */
 export function getSportBackdropStyle(layout: Layout): ImageStyle {
   const backdrop = backdrops.get(layout);
   return backdrop ? CardStyles[backdrop] : {};

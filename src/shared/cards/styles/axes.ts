@@ -1,7 +1,7 @@
 import { inkBlue, medium, paleBlue, sheetPart, textStyle } from '@/shared/styling';
 import { CARD_SIZE } from './cardSize';
 
-/** A label belongs to the end of its slot, and is centred on it. */
+/** Centres a label on the end of its slot. */
 const atSlotEnd = (width: number) => ({ width, marginRight: -width / 2, textAlign: 'center' }) as const;
 const arrow = { width: 8, height: 8, marginRight: -4, resizeMode: 'contain' } as const;
 const row = { flexDirection: 'row' } as const;

@@ -1,7 +1,7 @@
 import { sheetPart, square } from '@/shared/styling';
 import { CARD_SIZE } from './cardSize';
 
-/** A radial gradient in the colours of the map that is loading over it. */
+/** The colours of the radial gradient that is shown until the map over it has loaded. */
 const backdrop = (backgroundColor: string, tintColor: string) => ({ backgroundColor, tintColor });
 const rings = (tintColor: string, opacity?: number) => (opacity === undefined ? { tintColor } : { tintColor, opacity });
 

@@ -4,18 +4,18 @@ import type { PictureName } from '@/pictures';
 /** Green is for moving, yellow for the body, blue for work, purple for rest. */
 export type GoalColor = 'green' | 'yellow' | 'blue' | 'purple';
 
-/** A goal's amounts, in the unit of its type. */
+/** The values from which a goal's texts and progress are computed, in the unit of the goal's type. */
 export interface Terms {
   goal: number;
-  /** The level when the goal was set. */
+  /** The value when the goal was set. */
   start?: number;
   viewer: Person;
 }
 
 export interface GoalProgress {
-  /** The field of the goal's progress that counts for the type. */
+  /** The field of `goalProgress` that holds the progress of this type. */
   field: string;
-  /** Values up to this one count as not measured. */
+  /** Progress up to this value counts as not measured. */
   above?: number;
   /** How much of the goal is reached; 1 is all of it. */
   share(done: number, terms: Terms): number;
@@ -35,6 +35,6 @@ export interface GoalKind {
   subtitle?(terms: Terms): string;
   /** The text in rows of lists. Defaults to the sentence. */
   target?(terms: Terms): string;
-  /** Goals of a type without it are shown, but not measured. */
+  /** If this is missing, goals of the type are shown without progress. */
   progress?: GoalProgress;
 }

@@ -4,7 +4,7 @@ import { captions } from './byLayout';
 
 const DEFAULT = 'Created in @quorvel_app';
 
-/** The one line that goes with a shared card. */
+/** Returns the text that is shared together with a card. */
 export function buildCaption(_ignored: unknown, params: DetailParams, state: CardShareState): string {
   const { section, sportType, title, date } = params;
   if (section === 'sport') return `${workoutCaption(sportType, state)} with @quorvel_app`;

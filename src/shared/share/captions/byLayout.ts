@@ -86,9 +86,9 @@ const rode = always('Went cycling with @quorvel_app');
 const activity = always('Check out my activity with @quorvel_app');
 const walked = averageSteps((average) => `Walked an average of ${average} steps per day with @quorvel_app`);
 
-/** The caption of a shared card, by its layout. Cards that are missing here get the default one. */
+/** The captions of shared cards, by layout. Other layouts get the default caption. */
 export const captions = table<Caption>({
-  // Of a day.
+  // Layouts for a day.
   cards: always('My daily summary from @quorvel_app'),
   morning: activity,
   evening: activity,
@@ -114,7 +114,7 @@ export const captions = table<Caption>({
   steps_photo: steps,
   leaderboard: steps,
 
-  // Of the body.
+  // Layouts for weight and body fat.
   weight_latest: ({ state: { viewer, weights } }) => {
     const weight = getFormattedWeight(weights?.[0]?.pounds, getWeightUnit(viewer) === 'kg');
     return weight && `My latest weight is ${weight} from @quorvel_app`;
@@ -130,7 +130,7 @@ export const captions = table<Caption>({
   bodyfat_week: bodyfatChange,
   bodyfat_month: bodyfatChange,
 
-  // Of workouts.
+  // Layouts for workouts.
   heartgym: heartRate,
   heartworkout: heartRate,
   heartrun: heartRate,
@@ -140,7 +140,7 @@ export const captions = table<Caption>({
   bikemap: rode,
   cycling: rode,
 
-  // Of places.
+  // Layouts for places.
   timeline: places,
   map1: places,
   map2: places,
@@ -154,7 +154,7 @@ export const captions = table<Caption>({
   map3_month: places,
   map4_month: places,
 
-  // Of weeks, months and years.
+  // Layouts for weeks, months and years.
   week: dated('MMMM D', (day) => `Weekly report from @quorvel_app for the week of ${day}`),
   heart_week: always('My weekly heart rate graph from @quorvel_app'),
   computer_week: computer(1, (hours) => `Quorvel weekly report said I was online for${NBSP}${hours} hours`),
