@@ -10,7 +10,7 @@ import { __iconData as listChecks } from 'lucide-react-native/icons/list-checks'
 import { __iconData as moon } from 'lucide-react-native/icons/moon';
 import { __iconData as target } from 'lucide-react-native/icons/target';
 import { __iconData as wind } from 'lucide-react-native/icons/wind';
-import { arc, grade } from './arc';
+import { arc, scoreColor } from './arc';
 import { type Drawing, icon, type Shape, scene, TINT } from './drawing';
 
 const METERS = [5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 55, 60, 65, 70, 75, 80, 85, 90, 95, 100] as const;
@@ -23,7 +23,7 @@ function dial(level: Meter): Drawing {
   return {
     width: 100,
     height: 84,
-    color: grade(level),
+    color: scoreColor(level),
     fit: 'contain',
     shapes: [
       ['path', { ...line, d: arc(50, 50, 44, from, from + whole), stroke: '#8fb0c8', strokeOpacity: 0.22 }],

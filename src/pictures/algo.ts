@@ -3,7 +3,7 @@ import { __iconData as camera } from 'lucide-react-native/icons/camera';
 import { __iconData as heart } from 'lucide-react-native/icons/heart';
 import { __iconData as messageCircleMore } from 'lucide-react-native/icons/message-circle-more';
 import { __iconData as rotateCcwClock } from 'lucide-react-native/icons/rotate-ccw-clock';
-import { arc, grade } from './arc';
+import { arc, scoreColor } from './arc';
 import { type Drawing, icon, type Shape, TINT } from './drawing';
 
 const LEVELS = [10, 15, 20, 25, 30, 35, 40, 45, 50, 55, 60, 65, 70, 75, 80, 85, 90, 95, 100] as const;
@@ -17,7 +17,7 @@ const track: Shape = ['circle', { cx: 60, cy: 60, r: 52, fill: 'none', stroke: T
 
 function score(level: Level): Drawing {
   const d = arc(60, 60, 52, 0, level / 100);
-  return ring(grade(level), [['path', { d, fill: 'none', stroke: TINT, strokeWidth: 8, strokeLinecap: 'round' }]]);
+  return ring(scoreColor(level), [['path', { d, fill: 'none', stroke: TINT, strokeWidth: 8, strokeLinecap: 'round' }]]);
 }
 
 export const algo = {

@@ -10,4 +10,4 @@ export function arc(cx: number, cy: number, r: number, from: number, to: number)
 }
 
 /** Returns the colour for a value of 0 to 100, from red to green. */
-export const grade = (score: number): string => `hsl(${score + 18}, 74%, 48%)`;
+export const scoreColor = (score: number): string => `hsl(${score + 18}, 74%, 48%)`;

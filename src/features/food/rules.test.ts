@@ -1,6 +1,6 @@
 import type { FoodItem } from '@/core/tarrow/records';
 import { DateTime, now } from '@/core/time';
-import { LABELS } from '@/shared/gauges';
+import { LABEL_COLORS } from '@/shared/gauges';
 import { holdTime } from '@/testing/backend';
 import { calculateMeal } from './mealSlots';
 import { bandOf, carbSentence, energyBalanceOf, proteinSentence, SENTENCES, WORDS } from './tab/boxes/grades';
@@ -79,11 +79,11 @@ describe('grades', () => {
   test('a change of weight becomes calories a day', () => {
     expect(delta('-1.5', '30 days')).toMatchObject({
       word: '-175 cal/day',
-      marker: { percent: 39.0625, color: LABELS.green },
-      deficitColor: LABELS.orange,
+      marker: { percent: 39.0625, color: LABEL_COLORS.green },
+      deficitColor: LABEL_COLORS.orange,
       sentence: 'Lost 1.50 pounds in last 30 days, with about 5,250 calories deficit',
     });
-    expect(delta('3', '1 week')).toMatchObject({ word: '+1500 cal/day', marker: { color: LABELS.red } });
+    expect(delta('3', '1 week')).toMatchObject({ word: '+1500 cal/day', marker: { color: LABEL_COLORS.red } });
   });
 
   test('a score on a limit lies in the lower band', () => {

@@ -3,7 +3,7 @@ import { type Numeric, toNumber } from '@/core/text/numeric';
 import { MILES_PER_METRE } from '@/core/text/units';
 
 /** A workout as a tracker reports it. Its calories may be a number or a string. */
-export interface Effort extends Pick<Sport, 'duration' | 'meters'> {
+export interface TrackedWorkout extends Pick<Sport, 'duration' | 'meters'> {
   calories?: Numeric;
   caloriesBurned?: Numeric;
 }
@@ -15,7 +15,7 @@ const DEFAULT_POUNDS = 150;
  */
 const MILES_A_MINUTE = 100;
 
-const reportedBy = ({ calories, caloriesBurned }: Effort): number => toNumber(calories || caloriesBurned) || 0;
+const reportedBy = ({ calories, caloriesBurned }: TrackedWorkout): number => toNumber(calories || caloriesBurned) || 0;
 
 /**
  * Whether the reported calories are plausible. Other values are a tracker's mistake, or were sent in calories instead of
@@ -23,7 +23,7 @@ const reportedBy = ({ calories, caloriesBurned }: Effort): number => toNumber(ca
  */
 const isLikely = (reported: number): boolean => Math.trunc(reported) > 10 && Math.trunc(reported) < 5000;
 
-function byTheHour(activity: Effort, anHour: number): number {
+function byTheHour(activity: TrackedWorkout, anHour: number): number {
   const hours = (activity.duration ?? 0) / 3600;
   const reported = reportedBy(activity);
   if (isLikely(reported)) return Math.trunc(reported);
@@ -33,7 +33,7 @@ function byTheHour(activity: Effort, anHour: number): number {
 
 /** The kilocalories that a workout has burned: the tracker's figure, or an estimate if that figure is implausible. */
 export const CalorieEstimates = {
-  caloriesForRun(activity: Effort, _viewer?: unknown, pounds?: number): number {
+  caloriesForRun(activity: TrackedWorkout, _viewer?: unknown, pounds?: number): number {
     const reported = reportedBy(activity);
     if (isLikely(reported)) return Math.trunc(reported);
     const minutes = (activity.duration ?? 0) / 60;
@@ -43,7 +43,7 @@ export const CalorieEstimates = {
     if (corrected >= 5000 && minutes > 120) return corrected;
     return estimate < 5000 ? estimate : corrected;
   },
-  caloriesForBike: (activity: Effort, ..._others: unknown[]): number => byTheHour(activity, 650),
-  caloriesForGym: (activity: Effort, ..._others: unknown[]): number => byTheHour(activity, 250),
+  caloriesForBike: (activity: TrackedWorkout, ..._others: unknown[]): number => byTheHour(activity, 650),
+  caloriesForGym: (activity: TrackedWorkout, ..._others: unknown[]): number => byTheHour(activity, 250),
   caloriesForSteps: (..._others: unknown[]): number => 530,
 };

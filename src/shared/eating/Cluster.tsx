@@ -5,7 +5,7 @@ import { type DateTime, parseDay } from '@/core/time';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
-import { placeAt } from './place';
+import { positionAt } from './place';
 
 export type MealPress = (date: DateTime, day: string, meal: string) => void;
 
@@ -37,7 +37,7 @@ export function Cluster({ cluster, isFirst, day, onPress }: Props) {
   const [first] = cluster;
   const placed = isFirst ? first : cluster.at(-1);
   if (!first || !placed) return null;
-  const { left, shift } = placeAt(placed.time, day, PHOTO);
+  const { left, shift } = positionAt(placed.time, day, PHOTO);
   const names = cluster.map(({ caption }) => TextUtils.foodName(caption) || 'Food');
   const date = parseDay(first.date);
   return (

@@ -11,8 +11,8 @@ import { fonts } from '@/shared/theme';
 import { TimeAgo } from '@/shared/ticking';
 import { Cluster, type MealPress } from './Cluster';
 import { EatingTime } from './EatingTime';
-import { type Eating, eatingOf, scheduleOf } from './eating';
-import { placeAt } from './place';
+import { type Eating, eatingTimesOf, scheduleOf } from './eating';
+import { positionAt } from './place';
 
 interface Props {
   /** Sorted by time, earliest first, without skipped meals. */
@@ -71,7 +71,7 @@ interface MarkProps {
 }
 
 function Mark({ title, time, date, width, color }: MarkProps) {
-  const { left, shift } = placeAt(time, date, width);
+  const { left, shift } = positionAt(time, date, width);
   const ink = { color: textColorOn(color) };
   return (
     <View pointerEvents="none" style={[styles.mark, { left, width, marginLeft: -width / 2 }]}>
@@ -91,7 +91,7 @@ function Mark({ title, time, date, width, color }: MarkProps) {
 /** When a user ate on a day, on an axis of its 24 hours. */
 export const FoodTimingTimeline = memo(function FoodTimingTimeline(props: Props) {
   const { items = NO_FOOD, date, attributes, today, embedded, handleMealPress } = props;
-  const eating = eatingOf(items);
+  const eating = eatingTimesOf(items);
   const { start, end, clusters, eatingSeconds, fastedSeconds } = eating;
   const schedule = scheduleOf(attributes);
   const empty = clusters.length === 0;
@@ -99,8 +99,8 @@ export const FoodTimingTimeline = memo(function FoodTimingTimeline(props: Props)
   const several = clusters.length > 1;
   const markedEnd = several && eatingSeconds > FIVE_HOURS && end;
   const taken = {
-    left: start ? Math.max(0, placeAt(start, date, START.width).shift) : 0,
-    right: markedEnd ? Math.max(0, -placeAt(markedEnd, date, END.width).shift) : 0,
+    left: start ? Math.max(0, positionAt(start, date, START.width).shift) : 0,
+    right: markedEnd ? Math.max(0, -positionAt(markedEnd, date, END.width).shift) : 0,
   };
   return (
     <View style={!embedded && styles.card}>

@@ -29,7 +29,7 @@ function clustersOf(items: readonly FoodItem[]): FoodItem[][] {
 }
 
 /** Returns when the user ate on a day, and which items were eaten together. `items` are sorted by time, earliest first. */
-export function eatingOf(items: readonly FoodItem[]): Eating {
+export function eatingTimesOf(items: readonly FoodItem[]): Eating {
   const clusters = clustersOf(items);
   const start = items.find(breaksFast)?.time;
   const end = items.at(-1)?.time;

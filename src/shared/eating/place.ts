@@ -10,7 +10,7 @@ const MARGINS = 16;
  * Centres a box of this width at its time on the timeline. Near midnight, `shift` moves the box inwards, so that no part of
  * it is cut off.
  */
-export function placeAt(time: DateTime, date: DateTime, width: number) {
+export function positionAt(time: DateTime, date: DateTime, width: number) {
   const percent = TextUtils.getTimePercentOfDay(time, date);
   const room = windowWidth - MARGINS;
   const middle = (percent / 100) * room;

@@ -4,7 +4,7 @@ import type { DateTime } from '@/core/time';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, fill, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
 import { useClock } from '@/shared/ticking';
-import { fastingReading, ringPicture } from './stages';
+import { formatFastingTime, ringPicture } from './stages';
 
 /** A ring that grows with the hours of a fast. It is as wide as its container; the counter goes inside. */
 export function FastingRing({ hours, children }: { hours: number; children?: ReactNode }) {
@@ -26,7 +26,7 @@ interface CounterProps {
 
 /** Shows the length of a fast. The number doesn't update by itself. */
 export function FastingCounter({ hours, caption }: CounterProps) {
-  const { whole, decimals, unit } = fastingReading(hours);
+  const { whole, decimals, unit } = formatFastingTime(hours);
   const styles = useSheet(sheet);
   return (
     <View style={styles.counter}>

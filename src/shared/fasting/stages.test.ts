@@ -1,4 +1,4 @@
-import { fastingReading, ringPicture, stepsReached } from './stages';
+import { formatFastingTime, ringPicture, stepsReached } from './stages';
 
 test.each([
   [-1, 1, 'Started digestion', '-1.0000000 hours'],
@@ -11,7 +11,7 @@ test.each([
   [33, 10, 'Ketosis', '1.3750000 days'],
   [70, 13, 'Ketosis', '2.9166667 days'],
 ])('after %d hours: ring %d, "%s", %s', (hours, ring, lastStep, reading) => {
-  const { whole, decimals, unit } = fastingReading(hours);
+  const { whole, decimals, unit } = formatFastingTime(hours);
   expect(`${whole}.${decimals} ${unit}`).toBe(reading);
   expect(ringPicture(hours)).toBe(`fasting/stage${ring}.png`);
   expect(stepsReached(hours).at(-1)?.text).toBe(lastStep);

@@ -45,7 +45,7 @@ export const stepsReached = (hours: number, finished = false): FastingStep[] => 
 ];
 
 /** Formats the length of a fast for the ring: in hours, or from 33 hours on in days. */
-export function fastingReading(hours: number): { whole: string; decimals: string; unit: 'hours' | 'days' } {
+export function formatFastingTime(hours: number): { whole: string; decimals: string; unit: 'hours' | 'days' } {
   const inDays = Number.parseInt(hours.toFixed(7), 10) > 32;
   const [whole = '', decimals = ''] = (inDays ? hours / 24 : hours).toFixed(7).split('.');
   return { whole, decimals, unit: inDays ? 'days' : 'hours' };

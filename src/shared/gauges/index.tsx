@@ -6,7 +6,7 @@ import { fonts } from '@/shared/theme';
 
 // The small gauges of food quality, for one meal or for weeks of them. They need a dark background.
 
-export const LABELS = {
+export const LABEL_COLORS = {
   plain: 'rgba(205,225,255,0.64)',
   green: '#70ba39',
   orange: '#d87d24',
@@ -20,16 +20,16 @@ export interface Label {
 
 /** The colour of the label at the bad end of a scale. The lower the score, the stronger the warning. */
 export function lowColor(score: number): string | undefined {
-  if (score < 25) return LABELS.red;
-  return score < 50 ? LABELS.orange : undefined;
+  if (score < 25) return LABEL_COLORS.red;
+  return score < 50 ? LABEL_COLORS.orange : undefined;
 }
 
 /** Labels both ends of a scale. */
 export function ScaleEnds({ low, high }: { low: Label; high: Label }) {
   return (
     <View style={styles.labels}>
-      <Text style={[styles.label, { color: low.color ?? LABELS.plain }]}>{low.text}</Text>
-      <Text style={[styles.label, { color: high.color ?? LABELS.plain }]}>{high.text}</Text>
+      <Text style={[styles.label, { color: low.color ?? LABEL_COLORS.plain }]}>{low.text}</Text>
+      <Text style={[styles.label, { color: high.color ?? LABEL_COLORS.plain }]}>{high.text}</Text>
     </View>
   );
 }

@@ -6,7 +6,7 @@ import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui';
 import { getGoalName, getIconImage, goalBackground, goalTint } from './appearance';
-import { type Standing, standingOf, targetOf } from './measures';
+import { type GoalStatus, goalStatusOf, targetOf } from './measures';
 import { iconHeight, rowSheet } from './styles';
 
 interface Props {
@@ -19,7 +19,7 @@ interface Props {
 
 export const GoalRow = memo(function GoalRow({ goal, viewer, onPress, hideArrow, light }: Props) {
   const { goalType, id = '' } = goal;
-  const standing = standingOf(goal);
+  const standing = goalStatusOf(goal);
   const name = getGoalName(goalType);
   const target = targetOf(goal, viewer);
   const icon = getIconImage(goalType);
@@ -55,7 +55,7 @@ function Mark({ completed }: { completed: boolean }) {
 }
 
 /** The goal's progress as a bar. The arrow above it shows how much of the week has passed. */
-function Progress({ standing, type, light }: { standing: Standing; type: Goal['goalType']; light?: boolean }) {
+function Progress({ standing, type, light }: { standing: GoalStatus; type: Goal['goalType']; light?: boolean }) {
   const { percent, passed, over, started, measured } = standing;
   const styles = rowSheet(light);
   if (!measured || !(percent > 0 || over)) {

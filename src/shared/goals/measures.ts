@@ -2,13 +2,13 @@ import type { Goal } from '@/core/goals/records';
 import { clamp, toNumber } from '@/core/text/numeric';
 import type { Person } from '@/core/text/units';
 import { now } from '@/core/time';
-import { kindOf, type Terms } from './kinds';
+import { type GoalValues, kindOf } from './kinds';
 
 const DAYS = 7;
 
 const asShare = (value: number): number => clamp(value, 0, 1);
 
-function termsOf({ metadata }: Goal, viewer: Person): Terms {
+function termsOf({ metadata }: Goal, viewer: Person): GoalValues {
   const start = toNumber(metadata?.startValue);
   return { goal: toNumber(metadata?.goalValue) || 0, start: Number.isNaN(start) ? undefined : start, viewer };
 }
@@ -42,7 +42,7 @@ export function getProgressText(goal: Goal, viewer: Person, lastWeek?: boolean):
   return done ? progress.text(done, termsOf(goal, viewer), lastWeek) : progress.none;
 }
 
-export interface Standing {
+export interface GoalStatus {
   /** 0 to 100. */
   percent: number;
   completed: boolean;
@@ -55,7 +55,7 @@ export interface Standing {
 }
 
 /** Returns the progress of a goal and of its week. The week counts as over in its last two hours already. */
-export function standingOf(goal: Goal): Standing {
+export function goalStatusOf(goal: Goal): GoalStatus {
   const present = now();
   const percent = 100 * asShare(getProgressPercent(goal));
   const daysLeft = goal.endTime?.diff(present, 'day', true) ?? DAYS;

@@ -18,7 +18,7 @@ const INDICATOR = ipx && !ipad ? 26 : 0;
 export const TAB_BAR_INSET = Math.max(INDICATOR, isIos ? 0 : insetsAtStart.bottom);
 /** Screens under the tab bar leave this much space for it. */
 export const TAB_BAR_HEIGHT = heightOfBar() - INDICATOR + TAB_BAR_INSET;
-export const ICON = ifSmall(24, 32);
-export const LABEL = bigPhone ? 11 : 10;
-export const SCORE = ifSmall(11, 14.5);
-export const BUBBLE = ifSmall(9, 11);
+export const ICON_SIZE = ifSmall(24, 32);
+export const LABEL_FONT_SIZE = bigPhone ? 11 : 10;
+export const SCORE_FONT_SIZE = ifSmall(11, 14.5);
+export const BUBBLE_FONT_SIZE = ifSmall(9, 11);

@@ -2,11 +2,18 @@ import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { BUBBLE, ICON, LABEL, SCORE, TAB_BAR_HEIGHT, TAB_BAR_INSET } from './barSizes';
+import {
+  BUBBLE_FONT_SIZE,
+  ICON_SIZE,
+  LABEL_FONT_SIZE,
+  SCORE_FONT_SIZE,
+  TAB_BAR_HEIGHT,
+  TAB_BAR_INSET,
+} from './barSizes';
 
 const { windowWidth } = getSizes();
 const SHADOW = 14;
-const BADGE = BUBBLE + 7;
+const BADGE = BUBBLE_FONT_SIZE + 7;
 
 export const barStyles = StyleSheet.create({
   bar: {
@@ -27,7 +34,7 @@ export const barStyles = StyleSheet.create({
 
 export const buttonSheet = defineSheet(({ colors, pick }) => ({
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  icon: { width: ICON, height: ICON, opacity: 0.9 },
+  icon: { width: ICON_SIZE, height: ICON_SIZE, opacity: 0.9 },
   tinted: { tintColor: pick('#7f9fb1', '#5b7688') },
   tintedSelected: { tintColor: colors.selected },
   iconSelected: { opacity: 1 },
@@ -40,19 +47,19 @@ export const buttonSheet = defineSheet(({ colors, pick }) => ({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  score: { fontFamily: fonts.bold, fontSize: SCORE, color: pick('#7f9fb1', '#5b7688') },
+  score: { fontFamily: fonts.bold, fontSize: SCORE_FONT_SIZE, color: pick('#7f9fb1', '#5b7688') },
   label: {
     marginTop: 1,
     maxWidth: '96%',
     fontFamily: fonts.medium,
-    fontSize: LABEL,
+    fontSize: LABEL_FONT_SIZE,
     color: pick('#7f9fb1', '#5b7688'),
   },
   selected: { color: colors.selected },
   bubble: {
     position: 'absolute',
     top: -3,
-    left: ICON - BADGE * 0.6,
+    left: ICON_SIZE - BADGE * 0.6,
     minWidth: BADGE,
     height: BADGE,
     paddingHorizontal: 4,
@@ -64,6 +71,6 @@ export const buttonSheet = defineSheet(({ colors, pick }) => ({
     boxShadow: `0 0 0 1.5px ${pick('#0b1722', '#fff')}`,
   },
   bubbleSelected: { backgroundColor: pick('#1886d9', '#2f9fe6') },
-  bubbleText: { fontFamily: fonts.bold, fontSize: BUBBLE, lineHeight: BUBBLE + 2, color: '#fff' },
+  bubbleText: { fontFamily: fonts.bold, fontSize: BUBBLE_FONT_SIZE, lineHeight: BUBBLE_FONT_SIZE + 2, color: '#fff' },
   bubbleTextDim: { opacity: 0.75 },
 }));

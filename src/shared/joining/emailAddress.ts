@@ -11,7 +11,7 @@ export interface EmailState {
 /** Caches whether an email address already has an account. Create one map and keep it while the app runs. */
 export type TakenAddresses = Map<string, boolean>;
 
-export const EMPTY_EMAIL =
+export const EMPTY_EMAIL_MESSAGE =
   'Enter your email address! You will need to verify it, so make sure to choose one you check frequently.';
 
 const SHORTEST = 5;

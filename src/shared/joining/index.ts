@@ -1,2 +1,2 @@
-export { EMPTY_EMAIL, type EmailState, type TakenAddresses, useEmailAddress } from './emailAddress';
-export { orderGuide } from './guide';
+export { EMPTY_EMAIL_MESSAGE, type EmailState, type TakenAddresses, useEmailAddress } from './emailAddress';
+export { requestFreeGuide } from './guide';

@@ -4,11 +4,11 @@ import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { handleMeditationPress, type SessionProps } from './carousel';
-import { ROWS } from './sessions';
+import { LISTED_SESSIONS } from './sessions';
 
 export const renderList = ({ navigate }: SessionProps): ReactElement => (
   <View style={styles.list}>
-    {ROWS.map(({ slug, title, subtitle, icon }, index) => (
+    {LISTED_SESSIONS.map(({ slug, title, subtitle, icon }, index) => (
       <Touchable
         key={slug}
         label={`${title}, ${subtitle}`}

@@ -39,7 +39,7 @@ const row = (slug: string, title: string, minutes: number, icon: PictureName): R
   icon,
 });
 
-export const ROWS: readonly Row[] = [
+export const LISTED_SESSIONS: readonly Row[] = [
   row('stress', 'Reducing Stress', 10, 'icons/icon_brain.png'),
   row('stress2', 'Stress at Work', 8, 'icons/icon_computer.png'),
   row('morning', 'Start your Morning', 10, 'icons/icon_cup.png'),

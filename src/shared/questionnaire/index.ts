@@ -10,7 +10,7 @@ export {
   WORKOUTS,
 } from './choices';
 export { Question, QuestionTitle } from './Question';
-export { COACHING_QUESTIONS, countUp, ONE_TO_TEN, type QuestionEntry, type QuestionOption } from './questions';
+export { COACHING_QUESTIONS, ONE_TO_TEN, type QuestionEntry, type QuestionOption, range } from './questions';
 export { GoalCards, TileGrid } from './tiles';
 export type { Tones } from './tones';
 export { type Answers, useQuestionnaire } from './useQuestionnaire';

@@ -14,10 +14,10 @@ export interface QuestionEntry {
   multiline?: boolean;
 }
 
-export const countUp = (first: number, last: number, step = 1): number[] =>
+export const range = (first: number, last: number, step = 1): number[] =>
   Array.from({ length: Math.floor((last - first) / step) + 1 }, (_, index) => first + index * step);
 
-export const ONE_TO_TEN = countUp(1, 10).map(String);
+export const ONE_TO_TEN = range(1, 10).map(String);
 
 const height = (inches: number, label: string) => ({ value: `${inches} inches`, label });
 const feetAndInches = (inches: number) => `${Math.floor(inches / 12)}’${inches % 12 ? `${inches % 12}”` : ''}`;
@@ -32,7 +32,7 @@ export const COACHING_QUESTIONS = {
     options: [
       height(47, 'Less than 4’'),
       height(54, '4’–5’'),
-      ...countUp(60, 83).map((inches) => height(inches, feetAndInches(inches))),
+      ...range(60, 83).map((inches) => height(inches, feetAndInches(inches))),
       height(84, '7’ or more'),
     ],
   },

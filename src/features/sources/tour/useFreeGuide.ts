@@ -3,7 +3,7 @@ import { alert } from '@/platform/alert';
 import { settings } from '@/settings';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { EMPTY_EMAIL, orderGuide, type TakenAddresses, useEmailAddress } from '@/shared/joining';
+import { EMPTY_EMAIL_MESSAGE, requestFreeGuide, type TakenAddresses, useEmailAddress } from '@/shared/joining';
 import { useNavigation } from '@/shared/navigation';
 import { COMMON_DEVICES, joinKeys, WORKOUTS } from '@/shared/questionnaire';
 import type { TourAnswers } from './answers';
@@ -57,9 +57,9 @@ export function useFreeGuide(answers: TourAnswers) {
   function handleSubmit() {
     if (write.busy) return;
     handleEmailChange(email);
-    if (!email) return alert('', EMPTY_EMAIL);
+    if (!email) return alert('', EMPTY_EMAIL_MESSAGE);
     if (!validEmail && !taken) return;
-    write.run(() => orderGuide({ email, goal: answers.goal ?? '', taken }), {
+    write.run(() => requestFreeGuide({ email, goal: answers.goal ?? '', taken }), {
       onStored: handleSent,
       alert: 'Your guide could not be sent',
     });

@@ -1,4 +1,4 @@
-import { COACHING_QUESTIONS, countUp, ONE_TO_TEN, type QuestionEntry } from '@/shared/questionnaire';
+import { COACHING_QUESTIONS, ONE_TO_TEN, type QuestionEntry, range } from '@/shared/questionnaire';
 
 const HOUR = 3600;
 
@@ -19,7 +19,7 @@ function bedtimeLabel(fromMidnight: number): string {
   return `${hour}:${fromMidnight % HOUR ? '30' : '00'}`;
 }
 
-const CALORIES = countUp(1000, 3600, 200).map(String);
+const CALORIES = range(1000, 3600, 200).map(String);
 
 /** Other screens read the stored values, so these must not change in any character. */
 export const QUESTIONS = {
@@ -54,7 +54,7 @@ export const QUESTIONS = {
   bodyfat_estimate: {
     title: 'What do you estimate your bodyfat level to be?',
     help: 'Not sure? A guide to measuring bodyfat percentage will show you how.',
-    options: ['Less than 10%', ...countUp(10, 40, 5).map((from) => `${from}–${from + 5}%`), 'More than 45%'],
+    options: ['Less than 10%', ...range(10, 40, 5).map((from) => `${from}–${from + 5}%`), 'More than 45%'],
   },
   bloodtype: { title: 'What is your blood type?', options: ['O+', 'O-', 'A+', 'A-', 'B+', 'B-', 'AB+', 'AB-'] },
   hand: { title: 'Which hand do you write with?', options: ['Right', 'Left', 'Ambidextrous'] },
@@ -63,7 +63,7 @@ export const QUESTIONS = {
 
   coach_steps: {
     title: 'How many steps do you want to take each day, at least?',
-    options: countUp(1, 20).map((thousands) => `${thousands},000`),
+    options: range(1, 20).map((thousands) => `${thousands},000`),
   },
   xw_muscle_interest: {
     ...COACHING_QUESTIONS.xw_muscle_interest,
@@ -75,7 +75,7 @@ export const QUESTIONS = {
     title: 'What is your Myers-Briggs personality type?',
     options: ['IN', 'IS', 'EN', 'ES'].flatMap((first) => ['FJ', 'FP', 'TJ', 'TP'].map((second) => first + second)),
   },
-  enneagram: { title: 'What is your Enneagram personality type?', options: countUp(1, 9).map(String) },
+  enneagram: { title: 'What is your Enneagram personality type?', options: range(1, 9).map(String) },
 
   diet: {
     title: 'What is your current diet plan?',
@@ -96,12 +96,12 @@ export const QUESTIONS = {
   coach_fasting_duration: {
     title: 'How long do you want to fast each day?',
     help: 'A guide to intermittent fasting can help you choose. 14–18 hours is common.',
-    options: labelled(countUp(10, 23), (hours) => `${hours} hours`),
+    options: labelled(range(10, 23), (hours) => `${hours} hours`),
   },
   eating_window_start: {
     title: 'When does your eating window start?',
     help: 'The time of day at which you usually start eating. Drinks without calories, like water or plain coffee, don’t count.',
-    options: labelled(countUp(6 * HOUR, 20 * HOUR, HOUR), hourLabel),
+    options: labelled(range(6 * HOUR, 20 * HOUR, HOUR), hourLabel),
   },
   tdee: {
     title: 'How many calories do you burn in a day?',
@@ -116,12 +116,12 @@ export const QUESTIONS = {
   target_energy_balance: {
     title: 'What is your daily energy balance target?',
     help: 'What you take in, less what you burn: below zero is a deficit, above zero a surplus.',
-    options: countUp(-700, 700, 100).map(String),
+    options: range(-700, 700, 100).map(String),
   },
   coach_carbs: {
     title: 'What is your daily carbohydrate limit?',
     help: 'Net carbs count sugar and starch, but not fiber. Each gram has about 4 calories.',
-    options: grams([20, 25, ...countUp(30, 100, 10), ...countUp(120, 200, 10), 250, 300, 400, 500]),
+    options: grams([20, 25, ...range(30, 100, 10), ...range(120, 200, 10), 250, 300, 400, 500]),
   },
   coach_fiber: {
     title: 'What is your daily fiber target?',
@@ -131,17 +131,17 @@ export const QUESTIONS = {
   coach_sugar: {
     title: 'What is your daily sugar maximum?',
     help: 'See the Academy’s chapter on meal quality. 40–50g is a common daily limit.',
-    options: grams([...countUp(10, 80, 10), 100, 120]),
+    options: grams([...range(10, 80, 10), 100, 120]),
   },
   coach_protein: {
     title: 'What is your daily protein target?',
     help: 'A guide to protein targets can help you find the amount for your weight and training.',
-    options: grams([...countUp(60, 200, 10), 220, 240]),
+    options: grams([...range(60, 200, 10), 220, 240]),
   },
   coach_fat: {
     title: 'What is your daily fat target?',
     help: 'Some fat is necessary, but any excess is very energy dense, at 9 calories a gram.',
-    options: grams([...countUp(30, 180, 10), 200, 220, 240]),
+    options: grams([...range(30, 180, 10), 200, 220, 240]),
   },
 
   school: { title: 'Where did you go to school?' },
@@ -157,11 +157,11 @@ export const QUESTIONS = {
 
   coach_sleep_duration: {
     title: 'How long do you want to sleep each night?',
-    options: labelled(countUp(7 * HOUR, 9 * HOUR, HOUR / 2), (seconds) => `${seconds / HOUR} hours`),
+    options: labelled(range(7 * HOUR, 9 * HOUR, HOUR / 2), (seconds) => `${seconds / HOUR} hours`),
   },
   coach_bedtime: {
     title: 'What is your target bedtime?',
-    options: labelled(countUp(-4 * HOUR, 2 * HOUR, HOUR / 2), bedtimeLabel),
+    options: labelled(range(-4 * HOUR, 2 * HOUR, HOUR / 2), bedtimeLabel),
   },
 
   xw_bodyfat_interest: {

@@ -1,13 +1,13 @@
 import { nudgeAwayFromZero, toDecimals } from '@/core/text/rounding';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Person } from '@/core/text/units';
-import type { GoalKind, Terms } from './types';
+import type { GoalKind, GoalValues } from './types';
 
 /** The fraction of the way from the start to the goal; negative after a move in the wrong direction. */
-const share = (current: number, { goal, start = Number.NaN }: Terms) => (start - current) / (start - goal);
+const share = (current: number, { goal, start = Number.NaN }: GoalValues) => (start - current) / (start - goal);
 
 /** What was lost or gained since the start; empty if the start is unknown. */
-function change(current: number, { start }: Terms, amount: (difference: number) => string): string {
+function change(current: number, { start }: GoalValues, amount: (difference: number) => string): string {
   if (start === undefined) return '';
   return `${start - current > 0 ? 'Lost' : 'Gained'} ${amount(Math.abs(start - current))}`;
 }

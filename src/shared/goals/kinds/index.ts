@@ -5,7 +5,7 @@ import { mind } from './mind';
 import { moving } from './moving';
 import type { GoalKind } from './types';
 
-export type { GoalColor, GoalKind, Terms } from './types';
+export type { GoalColor, GoalKind, GoalValues } from './types';
 
 const KINDS = { ...moving, ...body, ...mind } satisfies Record<GoalType, GoalKind>;
 

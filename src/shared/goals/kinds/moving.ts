@@ -1,15 +1,15 @@
 import { toDecimals } from '@/core/text/rounding';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Person } from '@/core/text/units';
-import type { GoalKind, GoalProgress, Terms } from './types';
+import type { GoalKind, GoalProgress, GoalValues } from './types';
 
 const { numberFormat, stepCountFormat } = TextUtils;
 
 const distance = (meters: number, viewer: Person) => TextUtils.formattedDistance(meters, true, viewer, 1, true);
 const times = (verb: string, count: number) => `${verb} ${count} time${count > 1 ? 's' : ''}`;
-const partOfGoal = (done: number, { goal }: Terms) => done / goal;
+const partOfGoal = (done: number, { goal }: GoalValues) => done / goal;
 
-function sinceLastWeek({ goal, start }: Terms): string {
+function sinceLastWeek({ goal, start }: GoalValues): string {
   return start !== undefined && goal > start ? `That's ${goal - start} more than last week!` : '';
 }
 
@@ -28,7 +28,7 @@ const measured = (field: string, verb: string, none: string): GoalProgress => ({
 
 const far =
   (verb: string) =>
-  ({ goal, viewer }: Terms): string =>
+  ({ goal, viewer }: GoalValues): string =>
     `${verb} ${distance(goal, viewer)}`;
 const often = (verb: string): Pick<GoalKind, 'sentence' | 'subtitle'> => ({
   sentence: ({ goal }) => `${verb} ${goal} times`,

@@ -5,7 +5,7 @@ import type { PictureName } from '@/pictures';
 export type GoalColor = 'green' | 'yellow' | 'blue' | 'purple';
 
 /** The values from which a goal's texts and progress are computed, in the unit of the goal's type. */
-export interface Terms {
+export interface GoalValues {
   goal: number;
   /** The value when the goal was set. */
   start?: number;
@@ -18,8 +18,8 @@ export interface GoalProgress {
   /** Progress up to this value counts as not measured. */
   above?: number;
   /** How much of the goal is reached; 1 is all of it. */
-  share(done: number, terms: Terms): number;
-  text(done: number, terms: Terms, lastWeek?: boolean): string;
+  share(done: number, terms: GoalValues): number;
+  text(done: number, terms: GoalValues, lastWeek?: boolean): string;
   /** The text while there is no progress. */
   none: string;
 }
@@ -30,11 +30,11 @@ export interface GoalKind {
   name?: string;
   color: GoalColor;
   icon: PictureName;
-  sentence(terms: Terms): string;
+  sentence(terms: GoalValues): string;
   /** A second line under the sentence. */
-  subtitle?(terms: Terms): string;
+  subtitle?(terms: GoalValues): string;
   /** The text in rows of lists. Defaults to the sentence. */
-  target?(terms: Terms): string;
+  target?(terms: GoalValues): string;
   /** If this is missing, goals of the type are shown without progress. */
   progress?: GoalProgress;
 }

@@ -1,6 +1,6 @@
 import { now } from '@/core/time';
 import { settings } from '@/settings';
-import { EMPTY_EMAIL, type EmailState } from '@/shared/joining';
+import { EMPTY_EMAIL_MESSAGE, type EmailState } from '@/shared/joining';
 import { INVALID_EMAIL } from '../messages';
 
 export type Gender = 'male' | 'female' | 'other';
@@ -20,7 +20,7 @@ const COVERS = 15;
 
 /** Returns the message for the first invalid field, from top to bottom. */
 export function findFormError(form: SignupForm): string | undefined {
-  if (!form.email) return EMPTY_EMAIL;
+  if (!form.email) return EMPTY_EMAIL_MESSAGE;
   if (!form.validEmail)
     return form.emailWarning === 'taken'
       ? 'That email address has already been used on Quorvel. Are you trying to log in to an existing account? Please do not create multiple accounts or none of them will work properly.'

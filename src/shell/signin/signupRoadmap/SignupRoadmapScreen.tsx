@@ -6,7 +6,13 @@ import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { EMPTY_EMAIL, type EmailState, orderGuide, type TakenAddresses, useEmailAddress } from '@/shared/joining';
+import {
+  EMPTY_EMAIL_MESSAGE,
+  type EmailState,
+  requestFreeGuide,
+  type TakenAddresses,
+  useEmailAddress,
+} from '@/shared/joining';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { bold, ifSmall, medium, regular, textStyle } from '@/shared/styling';
@@ -40,10 +46,10 @@ export default function SignupRoadmapScreen({ navigation, goal = '' }: ScreenPro
     if (taken) return logIn();
     if (sent.current) return;
     handleEmailChange(email);
-    if (!email) return alert('', EMPTY_EMAIL);
+    if (!email) return alert('', EMPTY_EMAIL_MESSAGE);
     if (!validEmail) return alert('', INVALID_EMAIL);
     sent.current = true;
-    await orderGuide({ email });
+    await requestFreeGuide({ email });
     if (timers.closed) return;
     if (latest.current.emailWarning) logIn();
     else navigation.navigate('Signup', { from: 'roadmap', email, sentGuide: true });

@@ -2,7 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import type { HealthScoreRecord } from '@/core/insights/records';
 import type { PictureName } from '@/pictures';
-import { EnergyScale, LABELS, type Label, LevelBar, lowColor, ProcessingScale, ScaleEnds } from '@/shared/gauges';
+import { EnergyScale, LABEL_COLORS, type Label, LevelBar, lowColor, ProcessingScale, ScaleEnds } from '@/shared/gauges';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { Picture } from '@/shared/picture';
 import { StarRating } from '@/shared/rating';
@@ -20,7 +20,7 @@ interface Props {
 
 const endsOf = (score: number | undefined, low: string, high: string, goodAbove: number) => ({
   low: { text: low, color: lowColor(score ?? Number.NaN) },
-  high: { text: high, color: (score ?? 0) > goodAbove ? LABELS.green : undefined },
+  high: { text: high, color: (score ?? 0) > goodAbove ? LABEL_COLORS.green : undefined },
 });
 
 /** Six ratings of recent food, taken from the latest health score. It is dark in both color schemes. */

@@ -1,6 +1,6 @@
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Attribute } from '@/core/user/records';
-import { LABELS } from '@/shared/gauges';
+import { LABEL_COLORS } from '@/shared/gauges';
 
 /** Texts for a score. The first entry whose condition holds for the score applies. */
 type Bands = readonly (readonly [holds: (score: number) => boolean, text: string])[];
@@ -61,18 +61,18 @@ export const SENTENCES = {
 /** Colours for the calories a day that were eaten too much (positive) or too little (negative). */
 const ENERGY_COLORS = {
   marker: [
-    [above(300), LABELS.red],
-    [above(150), LABELS.orange],
-    [below(-300), LABELS.orange],
-    [below(0), LABELS.green],
+    [above(300), LABEL_COLORS.red],
+    [above(150), LABEL_COLORS.orange],
+    [below(-300), LABEL_COLORS.orange],
+    [below(0), LABEL_COLORS.green],
   ],
   surplus: [
-    [above(300), LABELS.red],
-    [above(200), LABELS.orange],
+    [above(300), LABEL_COLORS.red],
+    [above(200), LABEL_COLORS.orange],
   ],
   deficit: [
-    [below(-150), LABELS.orange],
-    [below(-50), LABELS.green],
+    [below(-150), LABEL_COLORS.orange],
+    [below(-50), LABEL_COLORS.green],
   ],
 } satisfies Record<string, Bands>;
 

@@ -9,7 +9,7 @@ import type { DateTime } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { FittedText } from '@/platform/FittedText';
 import { getIconImage } from '@/shared/goals/appearance';
-import { getGoalDescription, getProgressPercent, standingOf } from '@/shared/goals/measures';
+import { getGoalDescription, getProgressPercent, goalStatusOf } from '@/shared/goals/measures';
 import { Picture } from '@/shared/picture';
 import {
   bold,
@@ -60,7 +60,7 @@ export function goalStatus(progress: number, passed: number): string | undefined
 export function WeeklyGoal({ goal, viewer }: { goal: Goal; viewer: Viewer }) {
   const styles = useSheet(sheet);
   const progress = Math.max(0, getProgressPercent(goal));
-  const { passed, measured } = standingOf(inDeviceZone(goal));
+  const { passed, measured } = goalStatusOf(inDeviceZone(goal));
   // The back end does not count sleep towards a goal, so only the goal's own screen knows its progress.
   const status = measured ? goalStatus(progress, passed) : 'View Progress';
   const icon = getIconImage(goal.goalType);

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import type { FoodQualityAnalysis } from '@/core/food/records';
-import { LABELS, LevelBar, lowColor } from '@/shared/gauges';
+import { LABEL_COLORS, LevelBar, lowColor } from '@/shared/gauges';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
@@ -21,7 +21,7 @@ export function MuscleProtein({ analysis }: { analysis: FoodQualityAnalysis }) {
     <Tile
       title="Muscle Protein"
       low={{ text: 'Loss', color: lowColor(score) }}
-      high={{ text: 'Synthesis', color: score > 80 ? LABELS.green : undefined }}
+      high={{ text: 'Synthesis', color: score > 80 ? LABEL_COLORS.green : undefined }}
     >
       <LevelBar percent={proteinScore || 0} />
     </Tile>
@@ -76,8 +76,8 @@ export function Satiety({ analysis }: { analysis: FoodQualityAnalysis }) {
 
 const styles = lazySheet({
   density: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 22 },
-  letter: { width: 12, fontFamily: fonts.medium, fontSize: 12, textAlign: 'right', color: LABELS.plain },
+  letter: { width: 12, fontFamily: fonts.medium, fontSize: 12, textAlign: 'right', color: LABEL_COLORS.plain },
   thinTrack: { flex: 1, height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: 'rgba(205,225,255,0.1)' },
   thinFill: { height: 8, borderRadius: 4 },
-  text: { marginTop: 8, fontFamily: fonts.regular, fontSize: 11, textAlign: 'center', color: LABELS.plain },
+  text: { marginTop: 8, fontFamily: fonts.regular, fontSize: 11, textAlign: 'center', color: LABEL_COLORS.plain },
 });

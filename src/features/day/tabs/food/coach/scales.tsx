@@ -1,5 +1,5 @@
 import type { FoodQualityAnalysis } from '@/core/food/records';
-import { EnergyScale, LABELS, lowColor, ProcessingScale } from '@/shared/gauges';
+import { EnergyScale, LABEL_COLORS, lowColor, ProcessingScale } from '@/shared/gauges';
 import { Tile } from './Tile';
 
 const ORANGE = '#ff762c';
@@ -11,13 +11,13 @@ function markerColor(energy: number): string {
 }
 
 function deficitColor(energy: number): string | undefined {
-  if (energy < 25) return LABELS.orange;
-  return energy < 40 ? LABELS.green : undefined;
+  if (energy < 25) return LABEL_COLORS.orange;
+  return energy < 40 ? LABEL_COLORS.green : undefined;
 }
 
 function surplusColor(energy: number): string | undefined {
-  if (energy > 80) return LABELS.red;
-  return energy > 60 ? LABELS.orange : undefined;
+  if (energy > 80) return LABEL_COLORS.red;
+  return energy > 60 ? LABEL_COLORS.orange : undefined;
 }
 
 /** Calories eaten against calories burnt: 50 is in balance. */
@@ -41,7 +41,7 @@ export function Processing({ analysis }: { analysis: FoodQualityAnalysis }) {
     <Tile
       title="Food Processing"
       low={{ text: 'Processed', color: lowColor(processing) }}
-      high={{ text: 'Whole', color: processing > 70 ? LABELS.green : undefined }}
+      high={{ text: 'Whole', color: processing > 70 ? LABEL_COLORS.green : undefined }}
     >
       <ProcessingScale score={processing} />
     </Tile>
