@@ -1,7 +1,7 @@
 /**
- * Everything that differs from build to build: addresses, account ids and keys. Each can be set in
- * the environment of the build under the name given here; the values written here are those of the
- * local back end. Only whole `process.env.EXPO_PUBLIC_…` expressions reach the bundle.
+ * Everything that differs from build to build: addresses, account ids and keys. Each can be set by the environment variable
+ * beside it. The default values are those of the local back end. Always write `process.env.EXPO_PUBLIC_…` in full, because
+ * the build replaces only whole expressions.
  */
 const backend = folder(process.env.EXPO_PUBLIC_BACKEND ?? 'http://localhost:4000/');
 const informationSite = folder(process.env.EXPO_PUBLIC_INFORMATION_SITE ?? `${backend}information/`);
@@ -35,7 +35,10 @@ export const settings = {
   mediaStorage: folder(process.env.EXPO_PUBLIC_MEDIA_STORAGE ?? `${backend}storage/`),
   uploadStorage: folder(process.env.EXPO_PUBLIC_UPLOAD_STORAGE ?? `${backend}storage/`),
   venueIconHost: folder(process.env.EXPO_PUBLIC_VENUE_ICON_HOST ?? `${backend}venues/`),
-  /** Styles of map tiles: first the map service's own satellite images, then those of the app's account there. */
+  /**
+   * Styles of map tiles. The first one is the map service's own satellite style, the others belong to the app's account
+   * there.
+   */
   serviceSatelliteTiles: process.env.EXPO_PUBLIC_SERVICE_SATELLITE_TILES ?? 'mapbox.satellite',
   darkMapTiles: process.env.EXPO_PUBLIC_DARK_MAP_TILES ?? 'quorvel.dark',
   lightMapTiles: process.env.EXPO_PUBLIC_LIGHT_MAP_TILES ?? 'quorvel.light',
@@ -48,7 +51,7 @@ export const settings = {
     imagery: process.env.EXPO_PUBLIC_MAP_IMAGERY_PAGE ?? 'https://www.digitalglobe.com/',
     feedback: process.env.EXPO_PUBLIC_MAP_FEEDBACK_PAGE ?? 'https://apps.mapbox.com/feedback/',
   },
-  /** The company's website with longer articles. */
+  /** The company's website, which has longer articles. */
   informationSite,
   /** An article about protein, with the address as users would type it. */
   proteinGuide: process.env.EXPO_PUBLIC_PROTEIN_GUIDE ?? 'proteinguide.example',
@@ -60,7 +63,7 @@ export const settings = {
   },
   /** Where members book a call with a coach. The path of the coach's page is appended. */
   schedulingSite: folder(process.env.EXPO_PUBLIC_SCHEDULING_SITE ?? `${backend}schedule/`),
-  /** The account that the automated coach writes from. */
+  /** The account whose messages are written by the automated coach. */
   aiCoachAccountId: process.env.EXPO_PUBLIC_AI_COACH_ACCOUNT_ID ?? 'a1c0ac40-0000-4000-8000-00000000a1c0',
   /** The coach who gives every free consultation. */
   consultationCoachId: process.env.EXPO_PUBLIC_CONSULTATION_COACH_ID ?? '6513270e-269e-4d37-b2a7-4de452e6b438',
@@ -97,11 +100,14 @@ export const settings = {
     token: process.env.EXPO_PUBLIC_DEMO_TOKEN,
     userId: process.env.EXPO_PUBLIC_DEMO_USER_ID ?? '00000000-0000-4000-8000-000000000000',
     username: process.env.EXPO_PUBLIC_DEMO_USERNAME ?? 'demo',
-    /** The canned day's streaming app. It has no chart of its own, so the chart of the social site is shown instead. */
+    /**
+     * The streaming app in the data of the demo day. The demo account has no chart for it, so the chart of `socialSite` is
+     * shown instead.
+     */
     streamingApp: process.env.EXPO_PUBLIC_DEMO_STREAMING_APP ?? 'streaming.example',
     socialSite: process.env.EXPO_PUBLIC_DEMO_SOCIAL_SITE ?? 'social.example',
   },
 } as const;
 
-/** Constant for a build, so modules may read it when they are loaded. */
+/** This never changes while the app runs, so modules may read it when they are loaded. */
 export const DemoFlag = settings.demo.on;

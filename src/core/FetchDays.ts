@@ -1,6 +1,6 @@
 /**
- * Fetches a user's data from one day key to another. The website identifies users by username, the API by id. `force`
- * bypasses the cache. Resolves to whether the request succeeded.
+ * Fetches a user's data for the days from `from` to `to`, which are texts such as "2026-10-01". The website identifies
+ * users by username, the API by id. `force` bypasses the cache. Resolves to whether the request succeeded.
  */
 export type FetchDays = (
   userId: string,

@@ -8,7 +8,7 @@ import { UserStore } from './user/UserStore';
 
 /** Action creators from earlier versions that send no request any more. */
 const RETIRED = ['getLatestInsight', 'getInsightsForDateRange', 'getAlertsForUser', 'getFileNames'];
-/** Their getters have data after the sign-in, even if the request fails. */
+/** After the sign-in, the stores always have the data of these requests, even if the request itself fails. */
 const KNOWN = ['fetchViewer', 'getUserById', 'getUserByUsername'];
 
 const rows = FETCHINGS.flatMap(([, fetchings]) => Object.entries(fetchings));
@@ -24,7 +24,8 @@ const faults: unknown[] = [];
 beforeEach(async () => {
   await new Promise<void>((done) => Credentials.logout(done));
   faults.length = 0;
-  // Action creators and stores catch and log errors. A bug in the code must not count as a failed request.
+  // Action creators and stores catch and log all errors. A TypeError is a bug in the code, and must not pass for a failed
+  // request.
   const listen = (...texts: unknown[]) => faults.push(...texts.filter((text) => text instanceof TypeError));
   jest.spyOn(console, 'log').mockImplementation(listen);
   jest.spyOn(console, 'error').mockImplementation(listen);

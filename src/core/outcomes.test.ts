@@ -25,7 +25,10 @@ import { now } from './time';
 import { UserActionCreators } from './user/UserActionCreators';
 import { UserActions } from './user/UserActions';
 
-/** The arguments of each action creator that resolves to an `Outcome`. A new one is a type error until it has its row. */
+/**
+ * The arguments of each action creator that resolves to an `Outcome`. The compiler reports an action creator that is
+ * missing in the table.
+ */
 type Writes<C> = {
   [K in keyof C as C[K] extends (...args: never[]) => Promise<Outcome<unknown>> ? K : never]: C[K] extends (
     ...args: infer A
@@ -177,7 +180,7 @@ const WRITES = [
   }),
 ].flat();
 
-/** Has every field that one of the action creators needs in a response. */
+/** A response that contains every field that any of the action creators needs. */
 const ACCEPTED = {
   status: 'ok',
   goal: { id: 'id' },

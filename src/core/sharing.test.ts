@@ -32,7 +32,7 @@ const ALWAYS_VISIBLE = [
 const asMaya = (path: string, body: object) => sendAs('maya', path, body);
 const choose = (coach: string) =>
   asMaya('data/user/create/attribute', { slug: 'coach_select', title: 'Coach', value: sampleId(coach) });
-/** Not forced, so that iOS may use a cached response. */
+/** This does not bypass the cache, so iOS may use a cached response. */
 const askForWeights = () => TarrowActionCreators.fetchWeightDateRangeData(maya.id, '2026-10-01', '2026-11-01');
 const insights = () => InsightStore.getInsightsByUserId(maya.id).map(({ category }) => category);
 const askAboutMaya = () => UserActionCreators.getAttributesForUser(maya.id, true);

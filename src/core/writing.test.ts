@@ -34,7 +34,7 @@ beforeEach(async () => {
   me = UserStore.getViewer() as Person;
 });
 
-/** As after a restart of the app and its back end: the stores are empty, but cached responses are still there. */
+/** Simulates a restart of the app and its back end: the stores are empty, but cached responses are still there. */
 function restart(): void {
   restartBackend();
   for (const actions of [TarrowActions, MoodActions, GoalActions, InsightActions, PlacesActions])
@@ -51,7 +51,7 @@ interface Writing {
   remove?: (id: string) => unknown;
 }
 
-/** Screens send these requests themselves, without an action creator. */
+/** Sends a request that has no action creator, because screens send it themselves. */
 const create = (kind: string, body: object) =>
   ApiClient.postJson(path`data/user/${me.id}/create/${kind}`, null, { time: noon.unix(), ...body });
 const fetchDay = (force: boolean) => TarrowActionCreators.fetchTarrowDataByDay(me.id, day, force);

@@ -3,7 +3,10 @@ import { StyleSheet, Text, type TextProps } from 'react-native';
 
 /** In points. No browser truncates a text that is too wide by less than this. */
 const TOLERANCE = 0.01;
-/** If a text has too many lines, there is no telling how much smaller it must be. So it shrinks in steps of this factor. */
+/**
+ * If a text has too many lines, its measured size does not tell how much smaller the font must be. So the font shrinks in
+ * steps of this factor.
+ */
 const STEP = 1.08;
 
 interface Sizes {
@@ -15,8 +18,9 @@ interface Sizes {
 const pending = new Map<HTMLElement, Sizes>();
 
 /**
- * Returns by which factor a text is too large. `scrollWidth` is in whole points, but a text is already truncated for a
- * fraction of one. If a card is scaled down, so are both bounding rectangles.
+ * Returns the factor by which a text is too large for its element. `scrollWidth` would not do, because it is rounded to
+ * whole points, and a text is truncated even if only a fraction of a point is missing. The text and the element may be
+ * inside a card that is scaled down. Dividing by `scale` undoes this.
  */
 function excessFactor(element: HTMLElement): number {
   const { width, paddingLeft, paddingRight, webkitLineClamp } = getComputedStyle(element);

@@ -1,4 +1,4 @@
 import type { NavigationBarStyle as OnPhones } from './NavigationBarStyle';
 
-/** Browsers have no such buttons. */
+/** Browsers have no navigation bar of Android. */
 export const NavigationBarStyle: typeof OnPhones = () => null;

@@ -6,7 +6,10 @@ interface AccessibilityManager {
   setAccessibilityContentSizeMultipliers(multipliers: Record<string, number>): void;
 }
 
-/** Sets how much texts grow with each text size that the user can choose. Only iOS lets an app decide. */
+/**
+ * Sets how much texts grow with each text size that the user can choose in the system's settings. Only iOS lets an app
+ * change this.
+ */
 export const accessibilityManager: AccessibilityManager | undefined =
   NativeModules.AccessibilityManager?.setAccessibilityContentSizeMultipliers && NativeModules.AccessibilityManager;
 
@@ -15,7 +18,7 @@ export const accessibilityManager: AccessibilityManager | undefined =
  */
 export function useAnnouncement(text: string | false | null | undefined): void {
   useEffect(() => {
-    // Without a queue, an announcement interrupts the one before it on iOS, as with two errors in a form.
+    // Without a queue, an announcement on iOS interrupts the one before it, for example when a form has two errors.
     if (text && !inBrowser) AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
   }, [text]);
 }

@@ -1,6 +1,6 @@
 import { AppState, type AppStateStatus } from 'react-native';
 
-/** Whether the app is in the foreground. In browsers it is while its tab is visible. */
+/** Whether the app is in the foreground. A browser's page is in the foreground while its tab is visible. */
 export const appState = {
   isActive: (): boolean => AppState.currentState === 'active',
   /** Returns an unsubscribe function. */

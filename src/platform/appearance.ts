@@ -5,7 +5,7 @@ export type ColorScheme = 'dark' | 'light';
 /** The device's own color scheme. */
 export const systemColorScheme = (): ColorScheme => (Appearance.getColorScheme() === 'dark' ? 'dark' : 'light');
 
-/** Returns an unsubscribe function. */
+/** Calls the listener when the color scheme changes. Returns an unsubscribe function. */
 export function onSystemColorScheme(listener: (scheme: ColorScheme) => void): () => void {
   const subscription = Appearance.addChangeListener(() => listener(systemColorScheme()));
   return () => subscription.remove();

@@ -3,10 +3,12 @@ import { TextInput } from 'react-native';
 import { inBrowser, isIos } from './os';
 
 /**
- * iOS corrects the last word of a text field only when the field loses focus, and reports the new text after the press that
- * has ended the typing. A handler that stored the text at once would store the uncorrected word. The corrected text would
- * then appear in the field again, and be stored a second time. So the handler is delayed until the correction has arrived,
- * and the one of the latest render is called.
+ * iOS corrects the last word of a text field only when the field loses focus. The app gets the corrected text after the
+ * press that has ended the typing. A handler that stored the text at once would store the uncorrected word. The corrected
+ * text would then appear in the field again, and be stored a second time.
+ *
+ * So handlers are called only after the correction has arrived. By then there may have been another render, whose handler
+ * knows the corrected text.
  */
 const isCorrectedLate = isIos && !inBrowser;
 
@@ -31,7 +33,7 @@ function useDelayedHandler<E>(run: Handler<E>, getDelay: () => number | undefine
   const isDelayed = useRef(false);
   if (!isCorrectedLate || !run) return run;
   return (event) => {
-    // This is the second tap of a double tap.
+    // Ignores the second tap of a double tap.
     if (isDelayed.current) return;
     const ms = getDelay();
     if (!ms) return run(event);
@@ -46,13 +48,13 @@ function useDelayedHandler<E>(run: Handler<E>, getDelay: () => number | undefine
 export const useSubmitAfterAutocorrect = <E>(run: Handler<E>, autoCorrect = true): Handler<E> =>
   useDelayedHandler(run, () => (autoCorrect ? AFTER_DONE : undefined));
 
-/** `keepsKeyboard`: whether the user goes on typing after the press. */
+/** `keepsKeyboard`: whether the user continues to type after the press. */
 export const usePressAfterAutocorrect = <E>(run: Handler<E>, keepsKeyboard = false): Handler<E> =>
   useDelayedHandler(run, () => {
     const field = isAutocorrected && TextInput.State.currentlyFocusedInput();
     if (!field) return undefined;
     field.blur();
-    // At once, so that the keyboard does not close.
+    // Focusing the field again at once keeps the keyboard open.
     if (keepsKeyboard) field.focus();
     return AFTER_BUTTON;
   });

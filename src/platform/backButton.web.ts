@@ -1,15 +1,16 @@
 type Listener = () => boolean;
 
 const listeners: Listener[] = [];
-/** Alerts are above everything else, so their listeners come first, whatever opened last. */
+/** Alerts cover everything else. So their listeners are called first, even if another listener was added later. */
 const alerts: Listener[] = [];
 
 /** Calls the latest listener first, until one returns true. Returns whether one did. */
 export const pressBack = (): boolean => [...listeners, ...alerts].reverse().some((listener) => listener());
 
 /**
- * Browsers report their Back button only after they have gone back. So the app adds a history entry above the one that it
- * was opened in. Going back from there closes what is on top, and then the app adds the entry again.
+ * Browsers report their Back button only after they have gone back in the history. So the app adds a history entry above
+ * the one in which it was opened. When the user goes back from the added entry, the app closes its top screen or panel, and
+ * adds the entry again.
  */
 const DEPTH_KEY = 'quorvelHeight';
 const depthIn = (state: unknown): number => Number(Object(state)[DEPTH_KEY] ?? 0);
@@ -23,14 +24,17 @@ function pushEntry(): void {
   knownLength = history.length;
 }
 
-/** The Back button skips history entries that a page has added before the user pressed anything on it. */
+/**
+ * Adds the first entry only after a press or a key. The browser's Back button skips entries that a page has added before
+ * that.
+ */
 function handlePress(): void {
   if (depth === 0) pushEntry();
 }
 
-/** In browsers, Escape and the browser's own Back button replace the hardware back button. */
+/** In browsers, the Escape key and the browser's Back button replace the hardware back button. */
 function handleKey(event: KeyboardEvent): void {
-  // Input methods close their suggestions with Escape.
+  // While the user types with an input method, as for Chinese, Escape only closes its suggestions.
   const composing = event.isComposing || event.keyCode === 229;
   if (event.key !== 'Escape') handlePress();
   else if (!composing && pressBack()) event.preventDefault();
@@ -38,7 +42,7 @@ function handleKey(event: KeyboardEvent): void {
 
 function handleHistory({ state }: PopStateEvent): void {
   const place = depthIn(state);
-  // The Forward button has nothing to reopen.
+  // The user has pressed the browser's Forward button. A closed screen is not opened again.
   if (place >= depth) depth = place;
   else {
     depth = place && depth - 1;
@@ -48,11 +52,13 @@ function handleHistory({ state }: PopStateEvent): void {
 }
 
 /**
- * To be called when an iframe has navigated to another page, which adds an entry to the browser's history. The next press
- * on Back would navigate the iframe back, often unseen. So the app adds an entry of its own above it.
+ * Call this when an iframe has navigated to another page, which adds an entry to the browser's history. The browser's Back
+ * button would then navigate the iframe back, often where the user can't see it. So the app adds an entry of its own above
+ * that of the iframe.
  */
 export function pushEntryAboveFrame(): void {
-  // The iframe has added no entry. A full history has 50 of them and no longer grows, so its length says nothing.
+  // If the history has not grown, the iframe has added no entry. But a full history has 50 entries and never grows, so its
+  // length says nothing.
   if (history.length === knownLength && knownLength < 50) return;
   depth += 1;
   pushEntry();
@@ -61,8 +67,8 @@ export function pushEntryAboveFrame(): void {
 function watch(): void {
   depth = depthIn(history.state);
   knownLength = history.length;
-  // React Native's text fields stop the propagation of their key events. Listeners in the capture phase are called before
-  // that.
+  // React Native's text fields stop the propagation of their key events. So this listens in the capture phase, which comes
+  // before.
   window.addEventListener('keydown', handleKey, true);
   window.addEventListener('click', handlePress, true);
   window.addEventListener('popstate', handleHistory);
@@ -79,6 +85,6 @@ const addListenerTo = (target: Listener[]) => (listener: Listener) => {
 };
 let watching = false;
 
-/** Returns an unsubscribe function. */
+/** Calls the latest listener when the user presses Back or Escape. Returns an unsubscribe function. */
 export const onBackPress = addListenerTo(listeners);
 export const onBackPressInAlert = addListenerTo(alerts);

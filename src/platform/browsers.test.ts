@@ -7,7 +7,10 @@ const HELP = `These functions are missing in browsers, or want other parameters 
 Mend the ".web" file. What only other files for phones call can move into a file that has no ".web" beside it.
 `;
 
-/** Compares components by their props: one may be a function here, and a class or wrapped in `memo` there. */
+/**
+ * Types that compare components only by their props. The same component may be a function on phones, and a class or wrapped
+ * in `memo` in browsers.
+ */
 const COMPARED = `type Of<Module, Drawn> = {
   [Name in keyof Module]: Module[Name] extends
     | (new (props: infer Props, context: never) => { render(): unknown })
@@ -15,7 +18,7 @@ const COMPARED = `type Of<Module, Drawn> = {
     ? (props: Props) => Drawn
     : Module[Name];
 };`;
-/** A deliberate difference. If the compiler doesn't report it, it has compared nothing. */
+/** Contains a difference on purpose. If the compiler doesn't report it, the comparison does not work. */
 const SURE = 'export const sure: Of<{ surelyMissing(): void }, unknown> = {} as Of<object, never>;';
 
 const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).map((file) => file.replaceAll('\\', '/'));

@@ -36,9 +36,10 @@ test('a page makes room for the keyboard and scrolls the focused field above it'
     measureInWindow: (tell: (...box: number[]) => void) => tell(0, top, 0, height),
   });
   const scrollTo = jest.fn();
-  // Scrolled by 100, under a header of 60.
+  // The page begins below a header of 60 points, and is scrolled by 100 points.
   const page = { getNativeScrollRef: () => at(60), getInnerViewRef: () => at(-40), scrollTo };
-  // In the lower half of a split screen, positions are relative to the top of the app.
+  // Simulates a split screen with the app in the lower half: positions are relative to the top of the app, not of the
+  // screen.
   const { get } = Dimensions;
   const half = { ...get('window'), height: 420 };
   jest.spyOn(Dimensions, 'get').mockImplementation((of) => (of === 'window' ? half : get(of)));

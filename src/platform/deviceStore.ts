@@ -2,11 +2,11 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { Topic } from './permissions/consent';
 
 /**
- * All keys of the device's storage, including those of the secure store. Never rename one: users' devices have values
+ * All keys of the device's storage, including those of the secure store. Never rename a key: devices of users have values
  * stored under it.
  */
 export type DeviceKey =
-  // Who is signed in, and who was.
+  // The signed-in user, and users who were signed in before.
   | 'AUTH_TOKEN'
   | 'noggle_token'
   | 'has_secrets'
@@ -31,7 +31,7 @@ export type DeviceKey =
   | `consent.${Topic}`
   // The answers given in the tour, until they are stored in an account.
   | `persist_${'devices' | 'workouts' | 'x_goal' | 'sleepSelected' | 'moodSelected' | 'placesSelected' | 'time'}`
-  // What has happened on this device.
+  // What the user or the app has done on this device.
   | 'hasSetupSync'
   | 'healthkit'
   | 'healthkitFull'
@@ -48,9 +48,9 @@ export const deviceStore = {
   get: (key: DeviceKey): Promise<string | null> => AsyncStorage.getItem(key),
   set: (key: DeviceKey, value: string): Promise<void> => AsyncStorage.setItem(key, value),
   remove: (key: DeviceKey): Promise<void> => AsyncStorage.removeItem(key),
-  /** Removes every key except `staying`. */
+  /** Removes all values, except the one under the key `staying`. */
   async clear(staying?: DeviceKey): Promise<void> {
-    // On iOS, the library's `clear` fails if nothing was ever stored. Removing the keys one by one doesn't.
+    // On iOS, the library's `clear` fails if nothing was ever stored. So the keys are removed one by one.
     const keys = await AsyncStorage.getAllKeys();
     await AsyncStorage.multiRemove(keys.filter((key) => key !== staying));
   },

@@ -1,6 +1,6 @@
 import * as Device from 'expo-haptics';
 
-/** Doesn't wait for the feedback, and ignores the error of a device that has none. */
+/** Starts the feedback without waiting for its end. Ignores the error of a device that has no haptics. */
 function start(feedback: () => Promise<void>): void {
   feedback().catch(() => {});
 }

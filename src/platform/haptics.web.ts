@@ -1,4 +1,4 @@
-/** Browsers can only vibrate the whole phone, if at all. For such light feedback, that is worse than nothing. */
+/** Browsers can at most vibrate the whole phone. That is too strong for such light feedback. */
 const nothing = () => {};
 
 export const Haptics = { l1: nothing, l2: nothing, l3: nothing };

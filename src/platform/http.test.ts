@@ -10,9 +10,7 @@ const MINUTE = 60_000;
 let speak: (piece: string) => void;
 let signal: AbortSignal | null | undefined;
 
-/**
- * Mocks a back end whose response begins with the first call of `speak`, and ends with a piece that ends in a full stop.
- */
+/** Mocks `fetch`. The response begins with the first call of `speak`, and ends with a piece that ends in a full stop. */
 function listen(inPieces = true): void {
   const { readable: body, writable } = new TransformStream();
   const pieces = writable.getWriter();
@@ -28,7 +26,10 @@ function listen(inPieces = true): void {
   };
 }
 
-/** Sends a request, and waits for the given time before each piece of the response. Resolves to the outcome by then. */
+/**
+ * Sends a request, and waits for the given time before each piece of the response. Resolves to the text, to the error
+ * message, or to "waiting" if the request is still pending.
+ */
 async function ask(waits: [milliseconds: number, piece?: string][], size?: number): Promise<unknown> {
   let outcome: unknown = 'waiting';
   send('https://a/', {}, size).then(

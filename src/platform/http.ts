@@ -1,10 +1,7 @@
 import { settings } from '@/settings';
 import { preventReloadWhile } from './frame/preventReload';
 
-/**
- * The message of every network error. Browsers, iOS and Android each have a wording of their own, which is replaced by this
- * one.
- */
+/** The message of every network error. It replaces the messages of browsers, iOS and Android, which all differ. */
 export const NETWORK_FAILED = 'Network request failed';
 
 export interface HttpResponse {
@@ -52,7 +49,7 @@ function fetchWithTimeout(address: string, request: RequestInit, size: number): 
 
 const writes = new Set<Promise<unknown>>();
 
-/** Resolves once all writes that are pending now have got their response or failed. */
+/** Resolves once every write that is pending now has a response or has failed. */
 export const writeResponsesSettled = (): Promise<unknown> => Promise.allSettled(writes);
 
 /**

@@ -2,16 +2,18 @@ import { useContext } from 'react';
 import { initialWindowMetrics, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 export interface Insets {
-  /** The status bar, with the notch. */
+  /** The height of the status bar, including the notch. */
   top: number;
-  /** Android's navigation bar, or the home indicator on iOS. */
+  /** The height of Android's navigation bar, or of the home indicator on iOS. */
   bottom: number;
 }
 
-/** For sizes that are computed once, such as those of the tab bars. Components use `useInsets`. */
+/**
+ * The insets at launch, for sizes that are computed only once, such as those of the tab bars. Components use `useInsets`.
+ */
 export const insetsAtStart: Insets = initialWindowMetrics?.insets ?? { top: 0, bottom: 0 };
 
-/** How much of the app the system's bars cover, in points: it renders from edge to edge. */
+/** Returns how many points of the app the system's bars cover at its top and bottom. The app renders behind these bars. */
 export function useInsets(): Insets {
   // Components outside the navigator have no provider above them.
   return useContext(SafeAreaInsetsContext) ?? insetsAtStart;

@@ -1,2 +1,2 @@
-/** In browsers, a page keeps running while the screen is off. */
+/** Does nothing, because a browser's page keeps running while the screen is off. */
 export const keepAwake = (): (() => void) => () => {};

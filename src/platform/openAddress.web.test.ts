@@ -1,6 +1,6 @@
 import { openAddress } from './openAddress.web';
 
-/** The addresses that the browser was to open, in a tab or in another app. */
+/** The addresses that the app has passed to the browser, for a new tab or for another app. */
 const asked: string[] = [];
 let blocksTabs = false;
 

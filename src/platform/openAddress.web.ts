@@ -1,12 +1,15 @@
 /**
- * A "javascript:" address would run with the rights of the app's page. For the URL schemes of other apps, browsers can't
- * tell whether one would open.
+ * The app opens only addresses with these schemes. A "javascript:" address would run with the rights of the app's page. The
+ * URL schemes of other apps are missing, because browsers can't tell whether an installed app would open them.
  */
 const OPENABLE = /^(https?|mailto|tel|sms):/i;
 
 export const canOpenAddress = async (address: string): Promise<boolean> => OPENABLE.test(address);
 
-/** In ms. A double press calls `openAddress` twice: the browser would open two tabs, or refuse the second mail. */
+/**
+ * In ms. A double press calls `openAddress` twice. Without this limit, the browser would open two tabs, or refuse the
+ * second mail.
+ */
 const DOUBLE_PRESS = 1000;
 let last = { address: '', time: 0 };
 
@@ -21,12 +24,13 @@ export async function openAddress(address: string): Promise<boolean> {
 }
 
 function openInBrowser(address: string): boolean {
-  // These open in another app: a tab for them would stay empty.
+  // Addresses such as "mailto:" open in another app. In a new tab, they would leave an empty page behind.
   if (!/^https?:/i.test(address)) {
     window.location.href = address;
     return true;
   }
-  // With `noopener`, `window.open` returns null even if the tab opens. So `opener` is cleared by hand.
+  // With the option `noopener`, `window.open` returns null even if the tab opens. So the code below removes the new page's
+  // access to the app instead.
   const opened = window.open(address, '_blank');
   if (opened) opened.opener = null;
   return opened !== null;

@@ -10,13 +10,13 @@ function behaviour(): Behaviour {
 }
 
 /**
- * The app behaves differently on iOS and elsewhere. This says which behaviour applies: the browser build behaves as on
- * Android, or as on iOS with `?as=ios` in its address.
+ * Some screens and rules differ between iOS and Android. This is the system whose rules apply. In a browser these are the
+ * rules of Android, or those of iOS with `?as=ios` in the address.
  */
 export const os: Behaviour = behaviour();
 export const isIos = os === 'ios';
-/** Whether the app runs in a browser. Use it for what browsers can't do, not for how the app behaves. */
+/** Whether the app runs in a browser. Use this for what browsers can't do. Use `isIos` for how the app behaves. */
 export const inBrowser = Platform.OS === 'web';
 export const osVersion = inBrowser ? 'browser' : String(Platform.Version);
-/** For rules that changed with a version of Android. A browser behaves as a recent one. */
+/** For rules that changed with a version of Android. In a browser, the rules of a recent version apply. */
 export const androidApiLevel = typeof Platform.Version === 'number' ? Platform.Version : 36;

@@ -1,6 +1,6 @@
 /**
- * Runs `work` unless another tab of the browser is running it at the moment. A tab that closes no longer counts. On phones
- * there are no tabs.
+ * Runs `work` unless another tab of the browser is running the same task at the moment. If that tab closes, its task no
+ * longer counts. On phones there are no tabs, so `work` always runs.
  */
 export async function unlessInOtherTab(_task: string, work: () => Promise<void>): Promise<void> {
   await work();

@@ -1,6 +1,6 @@
 export async function unlessInOtherTab(task: string, work: () => Promise<void>): Promise<void> {
   let isSupported = false;
-  // Browsers have the Web Locks API in secure contexts only, and reject the request if the page may not store anything.
+  // Browsers have the Web Locks API only in secure contexts. They reject the request if the page may not store anything.
   await navigator.locks
     ?.request(task, { ifAvailable: true }, async (lock) => {
       isSupported = true;

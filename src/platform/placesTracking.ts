@@ -3,7 +3,7 @@ import { findService, requireService } from './nativeService';
 
 export type TrackingMode = 'high_accuracy' | 'low_power';
 
-/** Turns the tracking on and off on iOS. */
+/** The native module that turns the tracking on and off on iOS. */
 interface Bridge {
   placesEnabled(): Promise<boolean>;
   setPlacesEnabled(on: boolean): Promise<void>;
@@ -17,16 +17,16 @@ interface Monitor {
    * change them.
    */
   checkGpsSettings(): Promise<{ response: string }>;
-  /** Android only: records where the user is now. */
+  /** Android only: records the user's current location as a visit. */
   sendFirstVisit(): Promise<void>;
   getTrackingMode(): Promise<TrackingMode>;
   setTrackingMode(mode: TrackingMode): Promise<void>;
-  /** The "Visit Size" of the settings, in metres. */
+  /** In metres. The settings call this the "Visit Size". */
   getRadius(): Promise<number>;
   setRadius(metres: number): Promise<void>;
 }
 
-// The stand-ins store the settings and track nothing.
+// Without the native modules, these simulations store the settings, but track nothing.
 const bridgeService = findService<Bridge>('PlacesBridgeManager', {
   placesEnabled: async () => (await deviceStore.get('places.enabled')) === 'yes',
   setPlacesEnabled: (on) => (on ? deviceStore.set('places.enabled', 'yes') : deviceStore.remove('places.enabled')),
@@ -45,7 +45,7 @@ const monitorService = findService<Monitor>('NSLocationAuthorizationManager', {
 const bridge = () => requireService(bridgeService, 'Places tracking');
 const monitor = () => requireService(monitorService, 'Places tracking');
 
-/** The service that detects visits and travels in the background. If it is not `available`, every call rejects. */
+/** Detects visits and travels in the background. If `available` is false, every call rejects. */
 export const placesTracking: Bridge & Monitor & { available: boolean } = {
   available: !!monitorService,
   placesEnabled: async () => bridge().placesEnabled(),

@@ -11,13 +11,16 @@ const service = findService('ParseHelper', {
 
 const registry = () => requireService(service, 'Push');
 
-/** Notifications that the back end sends. Both calls reject if the build has no push service. */
+/**
+ * Notifications that the back end sends. `triggerNotifications` and `associateUserId` reject if this build has no push
+ * service.
+ */
 export const push = {
   available: !!service,
-  /** Registers the device. To be called once the user has allowed notifications. */
+  /** Registers the device for notifications. Call this once the user has allowed them. */
   triggerNotifications: async (): Promise<void> => registry().triggerNotifications(),
   /** Assigns the device's push channel to a user, so that this device gets their notifications. */
   associateUserId: async (userId: string): Promise<void> => registry().associateUserId(userId),
-  /** The user that the stand-in was assigned to. */
+  /** Returns the user to whom the device was assigned. Undefined if the build has a real push service. */
   getChannel: (): string | undefined => channel,
 };

@@ -7,7 +7,7 @@ afterEach(() => {
   build.__DEV__ = true;
 });
 
-/** Loads the platform's modules as in a release build on iOS, with these native modules and no others. */
+/** Loads the platform's modules as in a release build on iOS that has only these native modules. */
 function release(modules: typeof NativeModules = {}) {
   jest.resetModules();
   const native: typeof import('react-native') = require('react-native');

@@ -1,2 +1,2 @@
-/** On phones all code is part of one bundle. */
+/** Only browsers need this module: on phones all code is part of one bundle. */
 export {};

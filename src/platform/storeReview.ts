@@ -10,5 +10,5 @@ export async function requestStoreReview(): Promise<void> {
   console.log('Store review unavailable!');
 }
 
-/** Whether the device has such a prompt. A browser has none. */
+/** Whether the device can ask for a rating. Browsers can't. */
 export const isStoreReviewAvailable = (): Promise<boolean> => StoreReview.isAvailableAsync().catch(() => false);

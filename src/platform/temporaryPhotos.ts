@@ -4,8 +4,8 @@ import { Directory, Paths } from 'expo-file-system';
 const FOLDERS = ['Camera', 'ImagePicker', 'ImageManipulator'];
 
 /**
- * Deletes the files of photos from before this launch: nothing that is stored refers to them. To be called before the user
- * can take or choose a new one.
+ * Deletes photos that the app has taken or picked before this launch, because nothing refers to these files any more. Call
+ * this before the user can take or choose a new photo.
  */
 export function removeTemporaryPhotos(): void {
   for (const name of FOLDERS) {

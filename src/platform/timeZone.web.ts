@@ -1,4 +1,7 @@
-/** In browsers, a running page gets the new offset when the time zone changes. Reading the name of the zone is slow. */
+/**
+ * In browsers, JavaScript uses the new offset as soon as the time zone changes. The name of the zone is left out, because
+ * reading it is slow.
+ */
 export const readTimeZone = (): string => String(new Date().getTimezoneOffset());
 
 export const refreshTimeZone = (): void => undefined;

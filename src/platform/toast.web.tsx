@@ -9,7 +9,7 @@ function hide(): void {
   shown = undefined;
 }
 
-/** Replaces the toast before it. Presses go through to what is below. */
+/** Shows a short message that disappears by itself, and replaces the one before. The user can press what is below it. */
 export function toast(message: string, ms = 3500): void {
   hide();
   const text = (

@@ -1,8 +1,8 @@
 let held: string | undefined;
 
 /**
- * Holds the session token for services that run beside the app, such as background location and the watch. They get it
- * here, so that none of them reads the app's own stores.
+ * Holds the session token for services that run beside the app, such as background location and the watch. They read the
+ * token here, and need no access to the app's stores.
  */
 export const tokenKeeper = {
   setToken(token: string): void {

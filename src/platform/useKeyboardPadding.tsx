@@ -5,10 +5,10 @@ import { isIos } from './os';
 import { useKeyboardHeight } from './useKeyboardHeight';
 import { windowSize } from './window';
 
-/** Between the field and the keyboard, in points. */
+/** In points. The distance between the focused field and the keyboard. */
 const MARGIN = 16;
 
-/** Missing from the types of React Native. */
+/** React Native's types lack this method. */
 type WithContent = { getInnerViewRef(): View | null };
 
 function scrollToField(page: ScrollView & Partial<WithContent>, keyboardTop: number): void {
@@ -24,16 +24,16 @@ function scrollToField(page: ScrollView & Partial<WithContent>, keyboardTop: num
 }
 
 interface KeyboardRoom {
-  /** To be rendered at the end of the scroll view. Null while the keyboard is closed. */
+  /** Render this element at the end of the scroll view. It is null while the keyboard is closed. */
   room: ReactElement<ViewProps> | null;
-  /** For the scroll view, which calls it when a field inside gets the focus. */
+  /** Pass this to the scroll view, which calls it when a field inside gets the focus. */
   onFocus: () => void;
   onBlur: () => void;
 }
 
 /**
- * On Android, the keyboard covers an app that renders from edge to edge. This adds space for it at the end of a scroll
- * view, and scrolls the focused field above it. On iOS, `automaticallyAdjustKeyboardInsets` does both.
+ * On Android, the keyboard covers the bottom of the app. This adds space for the keyboard at the end of a scroll view, and
+ * scrolls the focused field above the keyboard. On iOS, `automaticallyAdjustKeyboardInsets` does both.
  */
 export function useKeyboardPadding(getPage: () => ScrollView | null | undefined): KeyboardRoom {
   const keyboard = useKeyboardHeight(!isIos);
@@ -46,7 +46,7 @@ export function useKeyboardPadding(getPage: () => ScrollView | null | undefined)
     if (page) scrollToField(page, windowSize().height - height);
   };
   return {
-    // The page can only scroll that far once this space is laid out.
+    // Scrolls only after the layout of this element, because the page is too short before.
     room: height ? <View onLayout={show} style={{ height }} /> : null,
     onFocus() {
       focused.current = true;

@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
 /**
- * Returns the focus to the element that has opened a panel once the panel closes, for users with a keyboard. Pass the ref
- * to the panel. Phones do this themselves.
+ * For users with a keyboard: when a panel closes, the focus returns to the element that has opened the panel. Pass the
+ * returned ref to the panel. Only browsers need this, because phones return the focus themselves.
  */
 export const useRestoreFocus = (_open: boolean): RefObject<View | null> | undefined => undefined;

@@ -14,7 +14,7 @@ export function useRestoreFocus(open: boolean): RefObject<View | null> {
       if (isFree && opener instanceof HTMLElement && !opener.matches('input, textarea'))
         opener.focus({ preventScroll: true });
     };
-    // Just after Tab was pressed, everything behind the panel is still `inert` and can't be focused.
+    // When the panel closes just after Tab was pressed, the elements behind it are still `inert`, and can't be focused yet.
     return () => void setTimeout(giveBack);
   }, [open]);
   return panel;

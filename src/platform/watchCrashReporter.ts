@@ -25,5 +25,5 @@ const standIn = {
   },
 };
 
-/** Crash reports from a paired watch. No watch app exists yet: this is its placeholder. */
+/** Crash reports from a paired watch. There is no watch app yet, so this object only simulates them. */
 export const watchCrashReporter: typeof standIn | undefined = isIos ? standIn : undefined;

@@ -2,7 +2,10 @@ import type { WindowSize } from './window';
 
 const PHONE: WindowSize = { width: 390, height: 844 };
 const WIDEST_PHONE = 500;
-/** The width stays when a phone is rotated or a narrow window becomes wider, because style sheets are created for it. */
+/**
+ * The width of the app in its frame. It stays the same when a phone is rotated or a narrow window becomes wider, because
+ * style sheets are created for one width.
+ */
 const FRAME_WIDTH = globalThis.innerWidth <= WIDEST_PHONE ? globalThis.innerWidth : PHONE.width;
 
 /**
@@ -14,7 +17,7 @@ export function isFramed(): boolean {
   return window.innerWidth > WIDEST_PHONE && new URLSearchParams(window.location.search).get('frame') !== 'none';
 }
 
-/** The size of the app, in points: that of the frame, if there is one. */
+/** Returns the size of the app in points. If the app is shown in a frame, this is the size of the frame. */
 export function windowSize(): WindowSize {
   if (typeof window === 'undefined') return PHONE;
   const { innerWidth: width, innerHeight: height } = window;

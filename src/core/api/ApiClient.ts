@@ -42,9 +42,9 @@ function headers(token: string | null): Record<string, string> {
 }
 
 /**
- * After a sign-out, the browser's Back button must not sign the user in again from the HTTP cache. Only the account request
- * bypasses that cache, because this costs browsers another CORS preflight each time. All other data are requested only for
- * a signed-in user.
+ * The account request bypasses the browser's HTTP cache. Otherwise, the browser's Back button could sign the user in again
+ * after a sign-out. All other data are requested only for a signed-in user, and may come from that cache: bypassing it
+ * costs browsers another CORS preflight for each request.
  */
 const cacheModeOf = (address: string): RequestCache => (isAccount(address) ? 'no-store' : 'default');
 
@@ -58,19 +58,20 @@ function ownWebsiteUrl(): string | undefined {
 
 /**
  * In milliseconds. A request that took longer to fail is not retried, because the retry would keep the user waiting as long
- * again. Until the account has loaded, half of this applies: the first screen waits four seconds for it, and then shows the
- * welcome of a new user.
+ * again. Until the account has loaded, the limit is half of this: the first screen waits only four seconds for the account,
+ * and then welcomes the user as a new one.
  */
 const FAST_FAILURE = 2000;
 
 /**
- * Waits before a failed GET is sent again, or rethrows its error if it should not be.
+ * Waits before a failed GET is sent again. If the GET should not be sent again, rethrows its error instead.
  *
  * The first network error is retried, unless the app is known to be offline: single requests fail while a phone switches
  * between networks, and the screens would show their data as missing.
  *
  * A request that the system cut off in the background is retried every time. Its error arrives when the app resumes, often
- * before the app state changes to "active". If it arrives later than `FAST_FAILURE` after that, the request has failed.
+ * before the app state changes to "active". An error that arrives more than `FAST_FAILURE` after the app has resumed is not
+ * retried.
  */
 async function waitForRetry(error: unknown, sentAt: number, isFirst: boolean): Promise<void> {
   const { retryDelay } = settings.requests;
@@ -122,7 +123,8 @@ async function load<T>(
   detectRemoteDeletions(address, response, sequence);
   if (updateHiddenTopics(response, sequence)) return load(address, cacheSeconds, token);
   if (!isAccount(address)) await checkSession(token, response);
-  // The back end never refuses users their own data, unless their username was changed on another device.
+  // The back end refuses users their own data only if the URL contains a former username, after a change on another device.
+  // So this fetches the account, and sends the request again with the new username.
   if (
     token &&
     ownUrl &&
@@ -235,9 +237,9 @@ export const ApiClient = {
     return path ? get<T>(ApiClient.quorvelUri(path, query), cacheSeconds, force) : {};
   },
   /**
-   * A stored write invalidates all responses that were cached or requested before. Writes that the app sends by itself
-   * affect only a few: pass the URLs of these as `affectedUrls`. The stores that hold them must then keep the newest
-   * version of each record, in whatever order responses arrive.
+   * A stored write invalidates all responses that were cached or requested before. Some writes that the app sends by itself
+   * affect only a few responses: pass the URLs of these responses as `affectedUrls`. The stores that hold their records
+   * must then keep the newest version of each record, in whatever order responses arrive.
    */
   postJson: <T>(
     path: string,

@@ -339,7 +339,7 @@ test('a long response is parsed completely, but discarded if the user signs out 
 describe('a request that fails for lack of a network', () => {
   interface Case {
     losses: number;
-    /** Seconds until it fails. */
+    /** Seconds until the request fails. */
     after?: number;
     isOffline?: boolean;
     write?: boolean;

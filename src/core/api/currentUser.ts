@@ -6,8 +6,8 @@ interface CurrentUser {
   /** Whole hours east of UTC. The back end uses this offset to decide which day a record belongs to. */
   getUtcOffset(): number | undefined;
   /**
-   * Resolves to whether the account could be loaded. If the back end has no account for the token, the user has been signed
-   * out by then.
+   * Fetches the account, and resolves to whether it could be loaded. If the back end has no account for the token, the user
+   * is signed out before this resolves.
    */
   confirmSession(): Promise<boolean>;
   isOffline(): boolean;
@@ -17,8 +17,8 @@ interface CurrentUser {
 }
 
 /**
- * Filled in by `UserStore`, which can't be imported here because the stores depend on the client. Until then, nobody is
- * signed in.
+ * `UserStore` replaces these functions. It can't be imported here, because the stores depend on the client. Until then, no
+ * user is signed in.
  */
 export const currentUser: CurrentUser = {
   getToken: () => null,

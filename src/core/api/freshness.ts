@@ -11,12 +11,12 @@ export const nextSequence = (): number => ++latestSequence;
 
 /** Counts the stored writes that may affect any response. */
 let storedWrites = 0;
-/** The sequence number of the latest such write, or of the latest return after a long absence. */
+/** The sequence number of the latest event that `getDataRevision` counts. */
 let latestChange = 0;
-/** Counts the stored writes that affect only a few responses, by the URLs of these. */
+/** Counts the stored writes that affect only a few responses, by the URL of each affected response. */
 const writesByUrl = new Map<string, number>();
 const pendingWrites = new Set<Promise<unknown>>();
-/** Counts the returns after a long absence. `leftAt` and `resumedAt` are in milliseconds since 1970. */
+/** Counts how often the app has resumed after a long absence. `leftAt` and `resumedAt` are in milliseconds since 1970. */
 let longAbsences = 0;
 let leftAt: number | undefined;
 let resumedAt = 0;
@@ -40,13 +40,15 @@ appState.listen((state) => {
  */
 export const getDataRevision = (): number => storedWrites + longAbsences;
 /**
- * Whether a cached response is older than the latest return after a long absence. It is still used if the network fails.
+ * Whether a response was cached before the app last resumed after a long absence. Such a response is only used if a new
+ * request fails.
  */
 export const isCacheStale = ({ loadedAt }: { loadedAt?: unknown }): boolean => Number(loadedAt) < resumedAt;
 export const hasWriteSince = (sequence: number): boolean => latestChange > sequence;
 /**
- * Resolves once the writes that `trackWrite` counts as pending now have succeeded or failed. A sign-out fails them at once,
- * although their requests go on: `writeResponsesSettled` of `@/platform/http` waits for these.
+ * Resolves once all writes that `trackWrite` counts as pending now have succeeded or failed. A write counts as failed as
+ * soon as the user signs out, although its request continues. To wait for the requests, use `writeResponsesSettled` of
+ * `@/platform/http`.
  */
 export const pendingWritesSettled = (): Promise<unknown> => Promise.allSettled(pendingWrites);
 
@@ -60,12 +62,15 @@ export async function trackWrite<T>(write: Promise<T>): Promise<T> {
   }
 }
 
-/** Call this when a request is sent. The result tells later whether a write was stored in the meantime. */
+/** Call this when a request is sent. The returned functions tell whether a write was stored since. */
 export function trackRequest(address: string) {
   const [storedBefore, storedForUrlBefore] = [storedWrites, writesByUrl.get(address)];
   const isStale = () => storedWrites !== storedBefore;
   return {
-    /** A write was stored in the meantime. The response may lack it, and would undo it in the stores. */
+    /**
+     * Whether a write was stored since the request was sent. The response may lack that write, and would undo it in the
+     * stores.
+     */
     isStale,
     isCacheable: () => !isStale() && writesByUrl.get(address) === storedForUrlBefore,
   };

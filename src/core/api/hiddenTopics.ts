@@ -18,7 +18,8 @@ export function onTopicsHidden(listener: () => void): () => void {
 
 /**
  * Every response about another user lists the topics that this user hides. Call this before the response is stored. Returns
- * whether to fetch it again: if the topics changed while it was pending, it may contain what is hidden now.
+ * whether to send the request again: if the topics changed while it was pending, the response may contain what is hidden
+ * now.
  */
 export function updateHiddenTopics({ unshared }: ApiResponse, requestSequence: number): boolean {
   if (!unshared) return false;
@@ -31,7 +32,8 @@ export function updateHiddenTopics({ unshared }: ApiResponse, requestSequence: n
   const hidden = topics.filter((topic) => !before?.topics.includes(topic));
   if (hidden.length) Flux.removeUnsharedEverywhere({ userId, topics: hidden });
   if (!before || !hidden.length) return false;
-  // Data that mix several topics were removed as a whole. The screens refetch the part that is still shared.
+  // Stored data that mix several topics were removed as a whole, even if only one topic is hidden now. So the screens
+  // refetch what is still shared.
   invalidate();
   for (const listener of [...listeners]) listener();
   return false;

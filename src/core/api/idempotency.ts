@@ -6,7 +6,7 @@ import { perSession } from './session';
 
 interface Write {
   key: string;
-  /** Its URL and body. */
+  /** The URL and body of the write. */
   content: string;
   /** In milliseconds since 1970. */
   sentAt: number;
@@ -15,7 +15,7 @@ interface Write {
 }
 
 const MINUTE = 60_000;
-/** The same content within this time is a retry. Later it is a new entry, such as another coffee. */
+/** If the same content is sent again within this time, it is a retry. Later it is a new entry, such as another coffee. */
 const RETRY_WINDOW = 30 * MINUTE;
 /**
  * If the system cut the request off in the background, its error arrives only when the app resumes. Then the user has this
@@ -23,14 +23,20 @@ const RETRY_WINDOW = 30 * MINUTE;
  */
 const RETRY_AFTER_NOTICE = 5 * MINUTE;
 /**
- * The limit for such a late retry. What failed at bedtime can be saved again in the morning, but yesterday morning's weight
- * may equal today's.
+ * A write that failed in the background can be retried only within this time after it was sent. What failed at bedtime can
+ * be saved again in the morning. But if today's weight equals yesterday morning's, it is a new entry.
  */
 const MAX_BACKGROUND = 12 * 60 * MINUTE;
-/** In milliseconds. Between the press and its request, the app may resize a photo or fetch the stored values. */
+/**
+ * In milliseconds. Times in a retry may differ by this much from what is expected. Between a press and its request, the app
+ * may first resize a photo or fetch the stored values.
+ */
 const TOLERANCE = 10_000;
 
-/** Entries that users make once a day: habits, practised insights and experiments. Their content is the same every day. */
+/**
+ * Entries that users make once a day: habits, practised insights and experiments. Their content is the same every day, so
+ * it is compared together with the date.
+ */
 const DAILY_ENTRY = /"type":"(?:habit|did_insight)|"experiment_id":.+"activity":/;
 
 /** Date-times as text, Unix times in seconds or milliseconds, and durations of activities that are still going on. */

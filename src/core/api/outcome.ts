@@ -21,7 +21,7 @@ export interface Failure {
 
 export type Outcome<T = void> = Stored<T> | Failure;
 
-/** For action creators that have nothing to send. `showAlert` tells the user why. */
+/** The result of an action creator that had nothing to send. `showAlert` tells the user why. */
 export async function unsent(showAlert?: () => void): Promise<Failure> {
   showAlert?.();
   return { ok: false, reason: 'unsent', ...(showAlert && { isHandled: true }) };
@@ -32,7 +32,7 @@ function failureOf(error: unknown): Failure {
   return { ok: false, reason: 'refused', ...(error.backendMessage && { message: error.backendMessage }) };
 }
 
-/** The text for alerts that have none of their own. */
+/** Returns the text of a failure alert if the screen has no text of its own. */
 export const failureMessage = ({ reason, message }: Failure): string =>
   message ?? (reason === 'lost' ? NETWORK_FAILED : 'The request was refused');
 
@@ -53,7 +53,10 @@ export async function withFailureAlert<T>(
 export const isSuccessful = (response: ApiResponse): boolean =>
   Object.keys(response).length > 0 && !isRefused(response);
 
-/** Belongs to the `fetchWithReason` call whose requests are being sent at this moment. */
+/**
+ * The context of the `fetchWithReason` call that is sending its requests at this moment. If a request fails because another
+ * user hides the data, `why` is set to the back end's message.
+ */
 let activeContext: { why?: string } | undefined;
 
 function sendFor<T>(context: typeof activeContext, send: () => T): T {
@@ -77,8 +80,8 @@ export async function fetchWithReason(request: () => Promise<boolean>): Promise<
 }
 
 /**
- * For requests within `fetchWithReason` that are sent after an `await` or a timeout: call this before, and send them
- * through the function that it returns.
+ * `fetchWithReason` only notices requests that are sent before the first `await` or timeout. For a later request, call this
+ * before, and send the request through the returned function.
  */
 export function captureRequestContext(): <T>(send: () => T) => T {
   const context = activeContext;

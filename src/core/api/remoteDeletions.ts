@@ -8,14 +8,14 @@ import { buildUrl, encode, path } from './url';
 
 /**
  * Matches the URLs of requests for certain days. Only their responses can show that a record was deleted: a list of the
- * latest ten also loses a record when a new one is added. `fast=true` leaves out no records, so both variants are treated
- * alike.
+ * latest ten also loses a record when a new one is added. URLs with and without `fast=true` are treated alike, because both
+ * responses contain all records.
  */
 const DAYS_URL = /^(.*\/)(?:days|date)\/(\d{4}-\d\d-\d\d)\/(?:(\d{4}-\d\d-\d\d)\/)?[^?]*(?:\?fast=true)?(.*)$/;
 
 /**
- * Maps other names of a list, and the fields in responses to writes, to the name that the list has in the response for a
- * whole day.
+ * The response for a whole day contains lists such as "weights". Other responses use other names for the same list, and
+ * responses to writes contain a single record, such as "weight". This maps their names to the name of the list.
  */
 const LIST_NAMES = new Map([
   ['weight', 'weights'],
@@ -31,18 +31,21 @@ const LIST_NAMES = new Map([
   ['food_item', 'foodItems'],
   ['goal', 'goals'],
 ]);
-/** The same for new workouts, by their type. */
+/** The list of a new workout depends on its type. Types that are missing here are listed in "workouts". */
 const SPORT_LIST_NAMES = new Map([
   ['Running', 'runs'],
   ['Cycling', 'bikes'],
 ]);
-/** In these lists, a record that lasts past midnight is part of each of its days. In other lists, only of the first. */
+/**
+ * These lists contain a record that lasts past midnight on each of its days. All other lists contain it only on its first
+ * day.
+ */
 const LISTED_ON_EACH_DAY = new Set(['visits', 'goals', 'runs', 'bikes', 'workouts']);
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-/** Days are given as the times at which they start in UTC. */
+/** The first and the last day of a range, each as the time at which the day starts in UTC. */
 interface DayRange {
   first: number;
   last: number;
@@ -60,7 +63,7 @@ type Received = { id: string; workoutType?: string } & Partial<
 
 const getState = perSession(() => ({
   timezoneOffset: new Date().getTimezoneOffset(),
-  /** By owner and list, then by record id. */
+  /** The known days of each record: first by owner and list, then by record id. */
   records: new Map<string, Map<string, KnownDays>>(),
 }));
 
@@ -69,9 +72,9 @@ const hasId = (record: unknown): record is Received => typeof (record as Partial
 const ownDataUrl = (): string => buildUrl(settings.apiBase, path`data/user/${currentUser.getId()}`);
 
 /**
- * Returns the lowest and highest UTC offset, in milliseconds, by which the back end may assign an owner's records to days.
- * For the viewer's own records these are the device's offset and the one that the back end knows. They differ after a
- * journey, after a change to or from daylight saving time, and where the offset is no whole number of hours.
+ * Returns the lowest and highest UTC offset, in milliseconds, that the back end may use to decide which day an owner's
+ * record belongs to. For the viewer's own records these are the device's offset and the one that the back end knows. They
+ * differ after a journey, after a change to or from daylight saving time, and where the offset is no whole number of hours.
  */
 function utcOffsetsOf(ownerUrl: string): [least: number, most: number] {
   // URLs of the website contain the username in place of the id.
@@ -84,7 +87,10 @@ function utcOffsetsOf(ownerUrl: string): [least: number, most: number] {
 
 const dayAt = (time: number, utcOffset: number): number => Math.floor((time + utcOffset) / DAY) * DAY;
 
-/** Food records have a date, all others a time. */
+/**
+ * Returns the days to which a record may belong according to its own date or time. Food records have a date, all others a
+ * time.
+ */
 function daysOf(record: Received, listName: string, [least, most]: [number, number]): DayRange | undefined {
   const { date, startTime, time, createdTime, endTime } = record;
   if (typeof date === 'string') return { first: Date.parse(date), last: Date.parse(date) };
@@ -98,9 +104,11 @@ function daysOf(record: Received, listName: string, [least, most]: [number, numb
 }
 
 /**
- * Narrows the days of a record down to those that both sources allow. If they contradict each other, the record has moved,
- * and only the latest counts. A record that lasts past midnight is found on both days instead. Its `first` is then after
- * its `last`, which means that a request for either day has to find it.
+ * Combines two sources about the days of a record: only the days that both allow remain. If the sources contradict each
+ * other, the record was moved to another day, and only `latest` counts.
+ *
+ * In the lists of `LISTED_ON_EACH_DAY`, a record that lasts past midnight is found on both days instead. Its `first` is
+ * then after its `last`, which means that a request for either day has to find it.
  */
 function narrow(latest: KnownDays, known: DayRange | undefined, listName: string): KnownDays {
   if (!known || (!LISTED_ON_EACH_DAY.has(listName) && (known.first > latest.last || known.last < latest.first)))
@@ -151,15 +159,15 @@ export function detectRemoteDeletions(address: string, response: object, sequenc
   if (!ownerUrl || !from || !to) return;
   const requested: KnownDays = { first: Date.parse(from), last: Date.parse(to), sequence };
   const state = getState();
-  // In another time zone, or after a change to or from daylight saving time, records belong to other days. The app reloads
-  // then, but not always at once.
+  // After a change of the UTC offset, records belong to other days, so what is known about their days is discarded. The app
+  // reloads after such a change, but not always at once.
   const timezoneOffset = new Date().getTimezoneOffset();
   if (state.timezoneOffset !== timezoneOffset) state.records.clear();
   state.timezoneOffset = timezoneOffset;
 
   const lists = Object.entries(response).flatMap(([name, list]) => {
     const received = Array.isArray(list) ? list.filter(hasId) : [];
-    // Daily totals, which have no ids, come under the same name as the records that they sum up.
+    // Skips lists of daily totals, which have no ids. They have the same name as the list of the records that they sum up.
     if (!Array.isArray(list) || (list.length && !received.length)) return [];
     return [trackFound(ownerUrl + options, LIST_NAMES.get(name) ?? name, received, requested)];
   });
@@ -167,13 +175,15 @@ export function detectRemoteDeletions(address: string, response: object, sequenc
   for (const records of lists)
     records.forEach((days, id) => {
       if (days.sequence >= sequence || days.first < requested.first || days.last > requested.last) return;
-      // Some responses list body fat records among the weights, others in a list of their own.
+      // A record that this response contains in another list was not deleted. Some responses list body fat records among
+      // the weights, others in a list of their own.
       if (lists.some((others) => others.get(id)?.sequence === sequence)) return;
       records.delete(id);
       deleted.set(id, days);
     });
   if (!deleted.size) return;
   Flux.removeDeletedEverywhere([...deleted.keys()]);
-  // If this device has stored a write since, the screens refetch in any case.
+  // Makes the screens refetch. If this device has stored a write since it last received the records, the screens refetch
+  // anyway.
   if ([...deleted.values()].some((days) => !hasWriteSince(days.sequence))) invalidate();
 }

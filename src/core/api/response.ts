@@ -108,7 +108,10 @@ export class SignedOutError extends Error {
   }
 }
 
-/** What a GET resolves to after such a sign-out. It looks like any failed GET, and must not be stored. */
+/**
+ * What a GET resolves to if the user signs out before the response. It looks like the result of any failed GET, and must
+ * not be stored.
+ */
 export const DISCARDED_RESPONSE: ApiResponse = Object.freeze({});
 
 /** For writes: resolves to the response, and rejects if the back end refused the request. */
@@ -118,7 +121,7 @@ export async function stored<T>(request: Promise<ApiResponse<T>>): Promise<ApiRe
   return response;
 }
 
-/** The same for deletions, which also succeed if the record no longer exists. */
+/** Like `stored`, but for deletions: these also succeed if the record no longer exists. */
 export async function deleted<T>(request: Promise<ApiResponse<T>>): Promise<ApiResponse<T>> {
   const response = await request;
   if (isRefused(response) && !isGone(response)) throw refusedError(response);

@@ -12,8 +12,8 @@ const pendingChecks = new Set<() => void>();
 let demoSession: { hasEnded: boolean } | undefined;
 
 /**
- * Requests that are sent from now on belong to the demo. Returns a function that ends it, and discards those that are still
- * pending.
+ * Requests that are sent from now on belong to the demo. Returns a function that ends the demo, and discards the responses
+ * of its pending requests.
  */
 export function beginDemoSession(): () => void {
   const session = { hasEnded: false };
@@ -48,7 +48,10 @@ export async function whileSignedIn<T>(token: string | null, request: () => Prom
   });
 }
 
-/** Creates a getter for state that belongs to the signed-in user. The state is created again when the token changes. */
+/**
+ * For state that belongs to the signed-in user. Returns a function that reads this state, and creates it again when the
+ * token has changed.
+ */
 export function perSession<T>(create: () => T): () => T {
   let current = { token: currentUser.getToken(), value: create() };
   return () => {
@@ -59,10 +62,14 @@ export function perSession<T>(create: () => T): () => T {
 }
 
 /**
- * In milliseconds. Limits how often the account is requested if the back end keeps refusing requests of a valid session.
+ * In milliseconds. A session that was confirmed is not checked again within this time. Otherwise, the account would be
+ * requested again and again if the back end keeps refusing requests of a valid session.
  */
 const CONFIRMED_FOR = 60_000;
-/** Without a network the check fails, too, so it may be repeated soon. */
+/**
+ * In milliseconds. A check that has not confirmed the session may be repeated sooner, because it also fails without a
+ * network.
+ */
 const UNCONFIRMED_FOR = 2000;
 
 let lastCheck: { token: string; until: number; result: Promise<boolean> } | undefined;
@@ -104,7 +111,10 @@ async function storePendingRevocations(tokens: string[]): Promise<void> {
   await storing.catch((error) => console.log('Noting the sign-ins to end failed', error));
 }
 
-/** Resolves to whether the back end responded. If it refuses, it doesn't know the token any more. */
+/**
+ * Resolves to whether the session has ended. This is also true if the back end refuses, because then it doesn't know the
+ * token any more.
+ */
 async function revoke(token: string): Promise<boolean> {
   const headers = { 'Content-Type': 'application/json', 'X-Vantor-Token-Id': token };
   const address = buildUrl(settings.apiBase, 'account/logout');
@@ -113,9 +123,11 @@ async function revoke(token: string): Promise<boolean> {
 }
 
 /**
- * Ends all sessions on the back end whose tokens are stored for this, and `latest`, in case storing them has failed. Tries
- * again later if there is no response. Waits for pending writes first, because the back end would refuse them afterwards.
- * Meanwhile, no other tab of the browser ends the sessions.
+ * Ends the sessions on the back end whose tokens are stored under `PENDING_REVOCATIONS`. `latest` contains tokens that were
+ * just stored there, in case storing them has failed. Without a response, tries again later.
+ *
+ * Waits for pending writes first, because the back end would refuse them afterwards. Only one tab of the browser does this
+ * at a time.
  */
 export async function revokePendingSessions(latest: string[] = []): Promise<void> {
   clearTimeout(retryTimer);

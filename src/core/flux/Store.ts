@@ -33,7 +33,7 @@ export abstract class Store<Actions extends object> {
 
   private emitChange(): void {
     this.revision += 1;
-    // A listener may close a screen, which removes other listeners.
+    // A listener may close a screen, which removes that screen's listeners. They must not be called any more.
     for (const listener of [...this.listeners]) if (this.listeners.has(listener)) listener();
   }
 

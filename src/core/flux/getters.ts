@@ -7,8 +7,8 @@ type WithoutState<G> = G extends (state: never, ...args: infer Args) => infer Re
 export type GettersOf<Functions> = { [Name in keyof Functions]: WithoutState<Functions[Name]> };
 
 /**
- * For stores with more getters than one file should hold. Write them as functions that take the state first, in one file
- * for each topic, and add them all to the store with this. They always read the current state.
+ * For stores with more getters than one file should hold. Write the getters as functions that take the state first, in one
+ * file for each topic. The returned functions no longer take the state: they always read the current one.
  */
 export function bindGetters<State, const Functions extends Record<string, Getter<State>>>(
   functions: Functions,

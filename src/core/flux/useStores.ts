@@ -3,7 +3,7 @@ import { Today } from '@/core/time/Today';
 import type { AnyStore } from './Store';
 
 /**
- * Builds a screen's state from the stores, and builds it again after they have changed or a new day has begun. Several
+ * Builds a screen's state from the stores. Builds it again after the stores have changed or a new day has begun. Several
  * changes before the next render count as one. The list of stores must be created outside the component. `inputs` are the
  * other values that `build` reads.
  */

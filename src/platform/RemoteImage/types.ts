@@ -5,7 +5,7 @@ export interface RemoteImageProps
     ImageProps,
     'style' | 'alt' | 'accessible' | 'accessibilityLabel' | 'blurRadius' | 'onLayout' | 'testID'
   > {
-  /** On the web, in the photo library, or a file that was just taken or picked. */
+  /** The address of an image on the web, in the photo library, or in a file that was just taken or picked. */
   source: { uri?: string };
   resizeMode?: 'cover' | 'contain' | 'stretch';
   tintColor?: string;

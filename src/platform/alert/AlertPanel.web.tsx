@@ -6,7 +6,7 @@ import type { AlertButton } from './types';
 export interface AlertQuestion {
   title: string;
   message?: string;
-  /** An input, if buttons are not enough. */
+  /** An input between the message and the buttons. */
   field?: ReactNode;
   buttons: AlertButton[];
 }
@@ -17,7 +17,8 @@ export function AlertPanel({ title, message, field, buttons, onAnswer }: Props) 
   const panel = useRef<View>(null);
   const stacked = buttons.length > 2 || buttons.some(({ text }) => text.length > 16);
   const preferred = buttons.findLastIndex(({ style }) => style !== 'cancel' && style !== 'destructive');
-  // The back button works like the cancel button, or like the only button: an alert never closes without an answer.
+  // The browser's Back button presses the cancel button, or the only button if there is just one. An alert never closes
+  // without an answer.
   const dismissing = buttons.find(({ style }) => style === 'cancel') ?? (buttons.length === 1 ? buttons[0] : undefined);
 
   useEffect(() => {
@@ -34,7 +35,8 @@ export function AlertPanel({ title, message, field, buttons, onAnswer }: Props) 
   const handleKey = (event: KeyboardEvent) => {
     event.stopPropagation();
     if (event.key === 'Enter' && event.target instanceof HTMLInputElement) {
-      // Otherwise the same key press would also press the element that gets the focus back.
+      // After the alert has closed, the element that was focused before gets the focus back. Without this, the same key
+      // press would press that element, too.
       event.preventDefault();
       partsOf(panel.current, BUTTONS)[preferred]?.click();
     }

@@ -68,7 +68,7 @@ test('alerts are shown one after the other, and so is one that is raised by an a
   const done = jest.fn();
   const askAgain = () => alert('Not sent', '', [{ text: 'Try again', onPress: done }]);
   alert('Not sent', '', [{ text: 'Try again', onPress: askAgain }]);
-  // As when two photos could not be uploaded.
+  // The same alert twice, as when two photos could not be uploaded.
   alert('Not saved');
   alert('Not saved');
   const shown = [];

@@ -7,8 +7,8 @@ import type { ShowAlert } from './types';
 export type { AlertButton } from './types';
 
 /**
- * React Native for Web has no alerts. One is shown at a time, the others wait. This file must not end in ".tsx": the
- * bundler prefers an `index.ts` to an `index.web.tsx`.
+ * React Native for Web has no alerts, so the app renders its own. It shows one at a time, and these are the next ones. This
+ * file must not end in ".tsx": the bundler prefers an `index.ts` to an `index.web.tsx`.
  */
 const waiting: AlertQuestion[] = [];
 let shown: { hide: () => void; finish: () => void; focusBefore: Element | null } | undefined;
@@ -24,13 +24,14 @@ export function ask(question: AlertQuestion): void {
 function showNext(): void {
   const question = waiting.shift();
   if (!question) return;
-  // Evaluated when it is needed, but part of the bundle, so that it also works offline.
+  // `require` runs the panel's code only when it is needed. The code is still part of the bundle, so alerts also work
+  // offline.
   const { AlertPanel } = require('./AlertPanel.web') as typeof import('./AlertPanel.web');
   const panel = createElement(AlertPanel, { ...question, onAnswer: answer });
   shown = {
     focusBefore: document.activeElement,
     hide: showLayer(panel, 'inset:0;z-index:1000;display:flex'),
-    // The alert may say that something was not saved, and would be lost if the app reloaded.
+    // The alert may say that something was not saved. If the app reloaded, the user would never read it.
     finish: preventReload(),
   };
 }
@@ -45,7 +46,7 @@ function answer(onPress: (() => void) | undefined): void {
   try {
     onPress?.();
   } finally {
-    // The answer may have raised another alert, which is shown already.
+    // `onPress` may have raised another alert, which is shown already.
     if (!shown) showNext();
   }
 }

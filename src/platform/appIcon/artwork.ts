@@ -40,7 +40,7 @@ export const APP_ICONS: readonly AppIconKey[] = Object.keys(DESIGNS).filter(isAp
 const repeated = (count: number, draw: (index: number) => string) =>
   Array.from({ length: count }, (_, index) => draw(index)).join('');
 
-/** On a square from -50 to 50. */
+/** SVG elements on a square whose coordinates go from -50 to 50. */
 const ORNAMENTS: Record<Ornament, string> = {
   rings: '<circle r="34" stroke-width=".5"/><circle r="42" stroke-width=".3"/>',
   lanes: repeated(4, (lane) => `<circle cx="50" cy="50" r="${46 + lane * 22}" stroke-width="1.6"/>`),
@@ -71,5 +71,5 @@ export function appIconDrawing(key: AppIconKey): string {
   </svg>`;
 }
 
-/** For a preview with `RemoteImage`. */
+/** Returns an icon as a data URL, for a preview with `RemoteImage`. */
 export const appIconAddress = (key: AppIconKey): string => `data:image/svg+xml;base64,${btoa(appIconDrawing(key))}`;

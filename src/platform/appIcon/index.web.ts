@@ -14,7 +14,7 @@ const icons: AppIcons = {
     const address = appIconAddress(key);
     document.querySelector('link[rel~=icon]')?.setAttribute('href', address);
     await deviceStore.set('appIcon', key);
-    // public/index.html shows it at the next launch, so that this module needn't be loaded for that.
+    // At the next launch, public/index.html sets the icon from this address, so that this module needn't be loaded at once.
     await deviceStore.set('appIconAddress', address);
   },
 };

@@ -6,7 +6,7 @@ function set(count: number, done: (error?: unknown) => void): void {
   if (isIos) setBadgeCountAsync(count).then(() => done(), done);
 }
 
-/** The number on the app's icon, on iOS only. Elsewhere nothing happens, and `done` is never called. */
+/** The number on the app's icon. Only iOS shows one: on Android nothing happens, and `done` is never called. */
 export const AppBadges: Badges = {
   setBadgeNumberValue: set,
   clearBadges: (done) => set(0, done),

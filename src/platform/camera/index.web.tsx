@@ -87,7 +87,7 @@ export function CameraView({ ref, facing = 'back', onReady, onError, style }: Ca
     [],
   );
 
-  // People expect to see themselves as in a mirror.
+  // The preview of the front camera is mirrored, because users expect to see themselves as in a mirror.
   const scale = facing === 'front' ? '-1 1' : undefined;
   return (
     <View style={style}>

@@ -6,9 +6,9 @@ export interface VideoOptions {
   maxBytes?: number;
 }
 
-/** `takePicture` and `record` resolve to the address of a file, and reject before the camera is ready. */
+/** `takePicture` and `record` resolve to the address of a file. They reject if the camera is not ready yet. */
 export interface CameraHandle {
-  /** A JPEG; `quality` is 0 to 1. */
+  /** Takes a JPEG. `quality` is 0 to 1. */
   takePicture(options?: { quality?: number }): Promise<string>;
   /**
    * Records in 480p, with sound if the microphone is allowed. Resolves when the recording is stopped or reaches a limit.
@@ -20,7 +20,10 @@ export interface CameraHandle {
 export interface CameraViewProps {
   ref?: Ref<CameraHandle>;
   facing?: 'back' | 'front';
-  /** Phones set up the camera for one of the two. */
+  /**
+   * Whether the app will take photos or record videos. Phones set up the camera for only one of these. Browsers ignore
+   * this.
+   */
   mode?: 'photo' | 'video';
   onReady?: () => void;
   /** Called if the camera could not be started. */

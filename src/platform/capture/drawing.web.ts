@@ -1,8 +1,9 @@
 import { readFramePage } from '../webview/page.web';
 
 /**
- * Browsers can't take pictures of a page. But an SVG may contain HTML and be drawn like any image, if it needs no other
- * files. So fonts, photos and the pages of iframes are embedded in it.
+ * Returns an element of the page as an SVG image. Browsers can't take pictures of a page. But an SVG may contain HTML, and
+ * can be drawn like any image if it refers to no other files. So fonts, photos and the pages of iframes are embedded in the
+ * SVG.
  */
 export async function svgOf(element: HTMLElement): Promise<string> {
   const { offsetWidth: width, offsetHeight: height } = element;
@@ -23,15 +24,18 @@ export async function svgOf(element: HTMLElement): Promise<string> {
 }
 
 /**
- * Whether the iframe is invisible: a card keeps every page loaded that the user has seen. Their files would be fetched
- * again for nothing.
+ * Whether the iframe is invisible. A card keeps every page loaded that the user has seen, and shows one of them. Embedding
+ * the others would fetch their files for nothing.
  */
 function isInvisible(frame: HTMLIFrameElement): boolean {
   const layer = frame.parentElement?.closest('[aria-hidden="true"]');
   return Boolean(layer && getComputedStyle(layer).opacity === '0');
 }
 
-/** Style sheets from other origins can't be read. */
+/**
+ * Returns the rules of a style sheet. Browsers don't let a page read style sheets from other origins, so these are left
+ * out.
+ */
 function rulesOf(sheet: CSSStyleSheet): string[] {
   try {
     return [...sheet.cssRules].map(({ cssText }) => cssText);
@@ -55,9 +59,12 @@ async function showPage(frame: HTMLIFrameElement, copy: Element | undefined): Pr
   copy?.replaceWith(image);
 }
 
-/** An image inside another one has the browser's default fonts instead of its own, unless it was drawn once before. */
+/**
+ * Draws an image once and discards the result. Otherwise, when the image is part of another image, its texts have the
+ * browser's default fonts.
+ */
 async function drawOnce(address: string): Promise<void> {
-  // A page that cannot be drawn stays empty.
+  // An error is ignored: the picture then has an empty area in place of the page.
   const image = await loadImage(address).catch(() => undefined);
   if (image) document.createElement('canvas').getContext('2d')?.drawImage(image, 0, 0);
 }

@@ -5,7 +5,7 @@ import type { CaptureView, IsSamePicture } from './types';
 
 export type { Captured, CaptureOptions } from './types';
 
-/** On iOS, the library takes the size of the picture in points. */
+/** The library expects the size of the picture in points on iOS, and in pixels on Android. */
 const inPoints = (pixels?: number) => (isIos && pixels ? pixels / PixelRatio.get() : pixels);
 
 export const captureView: CaptureView = async (view, options = {}) => {

@@ -6,7 +6,7 @@ export interface CaptureOptions {
   width?: number;
   height?: number;
   format?: 'jpg' | 'png';
-  /** 0 to 1, for "jpg". */
+  /** 0 to 1. Only for "jpg". */
   quality?: number;
 }
 
@@ -18,5 +18,5 @@ export type Captured = View | RefObject<View | null> | null;
  */
 export type CaptureView = (view: Captured, options?: CaptureOptions) => Promise<string>;
 
-/** Resolves to whether two captured pictures are the same. One that no longer exists is like no other. */
+/** Resolves to whether two captured pictures are the same. If one of the files no longer exists, they are not. */
 export type IsSamePicture = (one: string, other: string) => Promise<boolean>;

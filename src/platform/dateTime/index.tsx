@@ -63,7 +63,7 @@ function DialogButton({ onChange, compact: _, light, style, ...question }: DateF
 
 type Answer = (time: number | undefined) => void;
 
-/** iOS has a wheel for dates, but no dialog that contains it. */
+/** A dialog with a wheel for dates. iOS has the wheel, but no such dialog. */
 function WheelSheet({ question, onAnswer }: { question: DateQuestion; onAnswer: Answer }) {
   const [value, setValue] = useState(withinBounds(question.value, question));
   const { bottom } = useInsets();
@@ -101,7 +101,7 @@ function askOnIphone(question: DateQuestion): Promise<number | undefined> {
 
 async function askOnAndroid(question: DateQuestion): Promise<number | undefined> {
   const { mode, value } = question;
-  // Android has one dialog for dates and one for times.
+  // Android has no dialog for a date with a time. So the user chooses the date first, and then the time.
   if (mode === 'datetime') {
     const day = await askOnAndroid({ ...question, mode: 'date' });
     return day === undefined ? undefined : askOnAndroid({ ...question, mode: 'time', value: day });

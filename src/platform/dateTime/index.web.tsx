@@ -11,7 +11,7 @@ const INPUTS: Record<DateMode, string> = { date: 'date', time: 'time', datetime:
 
 export function DateField({ label, onChange, compact, light, style, ...question }: DateFieldProps) {
   const { mode, value, earliest, latest } = question;
-  // A year that is only partly typed, such as 0202, is out of bounds. So the input keeps the typed text until it loses
+  // While the user types a year, its value is out of bounds, such as 0202. So the input keeps the typed text until it loses
   // focus.
   const [typed, setTyped] = useState<string>();
   const bound = (time?: number) => (time === undefined || mode === 'time' ? undefined : toFieldText(time, mode));

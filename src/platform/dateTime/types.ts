@@ -1,11 +1,11 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** Choosing a date keeps the value's time of day, and choosing a time keeps its date. */
+/** With "date", the value keeps its time of day. With "time", the value keeps its date. */
 export type DateMode = 'date' | 'time' | 'datetime';
 
 /** All times are milliseconds since the epoch, and are shown in the device's zone. */
 export interface DateQuestion {
-  /** What is being chosen: the dialog's title, and what a screen reader says. */
+  /** The name of what the user chooses. It is the title of the dialog, and is read by screen readers. */
   label: string;
   mode: DateMode;
   value: number;
@@ -14,13 +14,15 @@ export interface DateQuestion {
 }
 
 export interface DateDialog {
-  /** Resolves to the chosen time, which is always within the bounds, or to undefined if the user cancels. */
+  /**
+   * Opens the dialog. Resolves to the chosen time, which is always within the bounds, or to undefined if the user cancels.
+   */
   ask(question: DateQuestion): Promise<number | undefined>;
 }
 
 export interface DateFieldProps extends DateQuestion {
   onChange: (time: number) => void;
-  /** On iOS: a small field that opens when pressed, instead of the wheel. */
+  /** On iOS, shows a small field that opens a picker when pressed, instead of a wheel. */
   compact?: boolean;
   light?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -2,7 +2,10 @@ import type { DateMode, DateQuestion } from './types';
 
 type Bounds = Pick<DateQuestion, 'earliest' | 'latest'>;
 
-/** Date pickers only limit the day: a later time on the last day has to be limited here. */
+/**
+ * Returns the time, or the nearest time within the bounds. Date pickers limit only the day, so a time on the last day may
+ * still be too late.
+ */
 export const withinBounds = (time: number, { earliest = -Infinity, latest = Infinity }: Bounds): number =>
   Math.min(Math.max(time, earliest), latest);
 

@@ -4,7 +4,7 @@ const restart = jest.fn();
 let zone = 'New York';
 jest.useFakeTimers();
 
-/** Loads every module again, as a launch does. The device's storage keeps its values. */
+/** Simulates a launch: loads every module again, while the device's storage keeps its values. */
 function startApp() {
   jest.resetModules();
   jest.doMock('../deviceStore', () => ({ deviceStore }));

@@ -8,18 +8,21 @@ import { hasBeenIdle, noteActivity } from './preventReload';
 import type { FrameProps } from './types';
 
 /**
- * In ms. A shorter change of the width doesn't count: a device may be rotated back at once, and a window may still be
- * resizing.
+ * In ms. The app reloads only if the width has changed for longer than this. The user may rotate the device back at once,
+ * or may still be resizing the window.
  */
 const SETTLE_TIME = 2000;
 /**
- * In ms. The time zone usually changes before the user opens the app, so the app reloads before they begin anything. A link
- * that has opened the app is handled first.
+ * In ms. After a change of the time zone, the app reloads sooner: usually the user has just opened the app, and has not
+ * begun anything yet. The delay is long enough to handle a link that has opened the app first.
  */
 const ZONE_SETTLE_TIME = 500;
 const MINUTE = 60_000;
 const RETRY_DELAY = 5000;
-/** Stores the width and time zone that the app reloads for, so that the next launch can tell. */
+/**
+ * The storage key for the width and time zone for which the app reloads. The next launch reads them, and can tell that it
+ * is a reload.
+ */
 const RELOAD_REASON = 'startsAnewFor';
 
 const atLaunch = { width: windowSize().width, zone: readTimeZone() };
@@ -32,18 +35,22 @@ async function takeReloadReason(): Promise<string | null> {
 
 const reloadReason = takeReloadReason().catch(() => null);
 
-/** Whether the app has just reloaded by itself, and was not launched by the user. */
+/** Whether this launch is an automatic reload, and not a launch by the user. */
 export const wasReloaded = async (): Promise<boolean> => (await reloadReason) !== null;
 
-/** Resolves to whether to try again: there may be no network, and the user may press something before the app reloads. */
+/**
+ * Reloads the app if that is possible now. Resolves to whether to try again later: there may be no network, or the user may
+ * have pressed something in the meantime.
+ */
 async function reload(reason: string, canReload: () => boolean, canOpen: FrameProps['canOpen']): Promise<boolean> {
-  // Without this check, the app would reload forever on a device that reports another width at every launch than later.
+  // Does not reload twice for the same reason. Some devices report another width at every launch than later, and the app
+  // would reload forever.
   if ((await reloadReason) === reason) return false;
   if (!(await canOpen())) {
     await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
     return true;
   }
-  // If the browser stores nothing, reloading would sign the user out.
+  // If the browser refuses to store values, a reload would sign the user out.
   if (!deviceStore.keepsAll()) return false;
   await deviceStore.set(RELOAD_REASON, reason);
   const isInterrupted = !canReload();
@@ -76,7 +83,7 @@ function useTimeZone(): string {
 
 interface Options {
   width: number;
-  /** Whether the width has only changed because the user has zoomed the page. */
+  /** Whether the width has changed only because the user has zoomed the page. The app doesn't reload then. */
   isZoomed?: () => boolean;
   /** Whether the app shows its first screen, and the user isn't typing there. */
   isAtRest: () => boolean;
@@ -84,8 +91,8 @@ interface Options {
 }
 
 /**
- * Reloads the app after the window's width or the device's time zone has changed for good, as soon as nothing is lost by
- * it. Style sheets are created once, for the width at launch, and responses are parsed in the time zone at launch.
+ * Reloads the app when the window's width or the device's time zone has changed, as soon as the user would lose nothing by
+ * it. Style sheets are created only once, for the width at launch, and responses are parsed in the time zone at launch.
  */
 export function useAutoReload({ width, isZoomed, isAtRest, canOpen }: Options): void {
   const zone = useTimeZone();

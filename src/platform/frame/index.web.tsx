@@ -11,7 +11,7 @@ import type { FrameProps } from './types';
 
 /**
  * All tabs of a browser share one session. When the user signs in or out in another tab, this page hides its content and
- * reloads. It listens before the first render, because the token is read that early.
+ * reloads. The listener is added before the first render, because the app reads the token that early.
  */
 window.addEventListener('storage', ({ key }) => {
   // When the user clears the browser's data, all keys are removed in one event, and its `key` is null.
@@ -22,11 +22,13 @@ window.addEventListener('storage', ({ key }) => {
 });
 
 const { outerWidth } = globalThis;
-/** Zooming changes the width of the page, but not that of the window. */
+/**
+ * Whether the width of the page has changed because the user has zoomed. Zooming doesn't change the width of the window.
+ */
 const isZoomed = () => window.outerWidth === outerWidth;
 const isTyping = () => !!document.activeElement?.matches('input, textarea');
 
-/** Returns a function that stops it. */
+/** Delays automatic reloads after each press and key. Returns a function that stops this. */
 function trackActivity(): () => void {
   const controller = new AbortController();
   for (const event of ['pointerdown', 'keydown'])

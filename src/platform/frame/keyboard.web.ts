@@ -7,13 +7,13 @@ const FIELDS = 'input, textarea, select, audio, video, [contenteditable]';
 const NATIVE = `a[href], button, summary, ${FIELDS}`;
 
 /**
- * Presses the focused element on Enter or Space. React Native for Web leaves links to the browser, which only knows real
- * `<a>` elements, and accepts Space for nothing but buttons.
+ * Presses the focused element on Enter or Space. React Native for Web accepts Space only on buttons. It leaves links to the
+ * browser, which handles only real `<a>` elements.
  */
 function press(event: KeyboardEvent, focused: Element): void {
   event.preventDefault();
   event.stopPropagation();
-  // SVG elements have no `click()`.
+  // SVG elements have no `click()`, so the event is dispatched instead.
   if (!event.repeat) focused.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
 }
 
@@ -40,12 +40,12 @@ function elementAtCenter(): Element | null {
   return frame ? document.elementFromPoint(frame.x + frame.width / 2, frame.y + frame.height / 2) : null;
 }
 
-/** Whether it is an inverted list, which is flipped as a whole, and each of its rows back again. */
+/** Whether the scroll container is an inverted list. React Native for Web flips the whole list, and flips each row back. */
 const isUpsideDown = (scroller: Element): boolean => new DOMMatrix(getComputedStyle(scroller).transform).d < 0;
 
 /**
- * Browsers scroll the container around the focused element. If there is none, as on a screen that has just opened, this
- * scrolls the container in the middle of the screen.
+ * Browsers scroll the container around the focused element. If no container surrounds it, as on a screen that has just
+ * opened, this scrolls the container in the middle of the screen.
  */
 function scroll(event: KeyboardEvent, focused: Element): void {
   const pages = SCROLLING.get(event.key);
@@ -55,20 +55,20 @@ function scroll(event: KeyboardEvent, focused: Element): void {
   const middle = elementAtCenter();
   const scroller = around ?? scrollerAround(middle);
   if (!scroller) {
-    // Only the page inside an iframe can scroll itself.
+    // The app can't scroll the page inside an iframe. When the iframe has the focus, the browser scrolls the page.
     if (middle instanceof HTMLIFrameElement) middle.focus();
     return;
   }
   event.preventDefault();
   const back = (event.key === ' ' && event.shiftKey) !== isUpsideDown(scroller);
   const distance = pages * scroller.clientHeight;
-  // A key that is held down repeats before a smooth scroll has ended.
+  // While a key is held down, it repeats before a smooth scroll could end.
   scroller.scrollBy({ top: back ? -distance : distance, behavior: event.repeat ? 'instant' : 'smooth' });
 }
 
 const REACHED = '[tabindex="0"], a, button, input, textarea, select, iframe';
 
-/** Returns what Tab must skip: hidden elements that are still rendered, and everything behind an open dialog. */
+/** Returns the elements that Tab must skip: hidden ones that are still rendered, and everything behind an open dialog. */
 function unreachable(): HTMLElement[] {
   const hidden = [...document.querySelectorAll<HTMLElement>(`[aria-hidden="true"]:has(${REACHED})`)];
   const panel = elementAtCenter()?.closest('[role="dialog"]');
@@ -78,7 +78,7 @@ function unreachable(): HTMLElement[] {
   return hidden;
 }
 
-/** Called just before the browser moves the focus. */
+/** Called when Tab is pressed, just before the browser moves the focus. */
 function prepareForTab(): void {
   // A pressable `Text` has no `tabindex` in React Native for Web, so Tab would not reach it.
   for (const text of document.querySelectorAll<HTMLElement>(`:is(${PRESSABLE}):not([tabindex], ${NATIVE})`))
@@ -100,7 +100,7 @@ function handleKey(event: KeyboardEvent): void {
   else scroll(event, target);
 }
 
-/** Makes the app usable with a keyboard, like any web page. Returns a function that stops it. */
+/** Makes the app usable with a keyboard, like any web page. Returns a function that removes the listener. */
 export function handleKeyboard(): () => void {
   const watching = new AbortController();
   window.addEventListener('keydown', handleKey, { capture: true, signal: watching.signal });

@@ -3,8 +3,8 @@ import { createRoot } from 'react-dom/client';
 import { FRAME_ID } from './id';
 
 /**
- * Renders content above the app, in a React root of its own: stores and requests show alerts and banners too, and have no
- * component to render them in. `placing` is CSS. Returns a function that removes the content.
+ * Renders content above the app, in a React root of its own. Alerts and banners need this, because stores and requests also
+ * show them, and are not part of the component tree. `placing` is CSS. Returns a function that removes the content.
  */
 export function showLayer(content: ReactNode, placing: string): () => void {
   const place = document.createElement('div');

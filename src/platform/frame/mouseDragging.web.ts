@@ -1,8 +1,10 @@
 /** In pixels. The mouse may move this far during a press before it counts as a drag. */
 const SLACK = 8;
-/** In ms. A strip that is released in motion scrolls on by the distance that it would cover in this time. */
+/**
+ * In ms. If a strip still moves when the user releases it, it scrolls on by the distance that it would cover in this time.
+ */
 const GLIDE = 160;
-/** In ms, far longer than any smooth scroll takes. */
+/** In ms. After this time, the smooth scroll of a released strip has ended. */
 const SETTLED = 1000;
 /** Elements that handle dragging themselves. */
 const OWN_DRAG = 'input, textarea, select, audio, video, [contenteditable], [draggable="true"]';
@@ -11,15 +13,13 @@ const OWN_DRAG = 'input, textarea, select, audio, video, [contenteditable], [dra
 const settling = new WeakMap<HTMLElement, ReturnType<typeof setTimeout>>();
 
 /**
- * Whether dragging the element must not scroll what is around it. Touch doesn't either, because the element handles the
- * gesture itself.
+ * Whether the element handles drags itself, so that they must not scroll the strips around it. The browser treats touch in
+ * the same way.
  */
 const handlesDrag = (node: HTMLElement): boolean =>
   node.matches(OWN_DRAG) || /^(none|pan-y|pan-up|pan-down)/.test(getComputedStyle(node).touchAction);
 
-/**
- * Returns the strips under the mouse, which are the containers that scroll sideways, from the innermost to the outermost.
- */
+/** Returns the containers under the mouse that scroll sideways, here called strips, from the innermost to the outermost. */
 function stripsUnder(event: Event): HTMLElement[] {
   const strips: HTMLElement[] = [];
   for (const node of event.composedPath()) {
@@ -37,7 +37,10 @@ function canMove({ scrollLeft, scrollWidth, clientWidth }: HTMLElement, directio
 const nearest = (places: number[], to: number): number =>
   places.reduce((best, place) => (Math.abs(place - to) < Math.abs(best - to) ? place : best));
 
-/** Returns where a strip that was dragged from `from` comes to rest. With scroll snapping, this is the start of a page. */
+/**
+ * Returns the position to which a released strip scrolls. `from` is its position before the drag. With scroll snapping, the
+ * strip ends at the start of a page.
+ */
 function restOf(strip: HTMLElement, from: number, glide: number): number {
   const left = strip.scrollLeft;
   const edge = strip.getBoundingClientRect().left - left;
@@ -53,7 +56,7 @@ function restOf(strip: HTMLElement, from: number, glide: number): number {
 }
 
 function settle(strip: HTMLElement, from: number, glide: number): void {
-  // Not `scrollTo`: React Native for Web replaces it with its own.
+  // React Native for Web replaces `scrollTo` of elements with its own function, so this calls `scroll`.
   strip.scroll({ left: restOf(strip, from, glide), behavior: 'smooth' });
   const restoreSnapping = () => strip.style.removeProperty('scroll-snap-type');
   settling.set(strip, setTimeout(restoreSnapping, SETTLED));
@@ -82,7 +85,7 @@ function watchDrag(strips: HTMLElement[], start: PointerEvent): void {
     clearTimeout(settling.get(taken));
     // Scroll snapping would pull the strip away from the mouse.
     taken.style.scrollSnapType = 'none';
-    // Keeps receiving the mouse's events over an iframe and outside the window.
+    // With this, the strip gets the mouse's events even over an iframe or outside the window.
     taken.setPointerCapture(pointer);
     from = taken.scrollLeft;
     strip = taken;
@@ -112,13 +115,13 @@ function watchDrag(strips: HTMLElement[], start: PointerEvent): void {
   window.addEventListener('pointermove', move, options);
   window.addEventListener('pointerup', end, options);
   window.addEventListener('pointercancel', end, options);
-  // Otherwise the browser would drag images and links itself, which cancels this drag.
+  // Prevents the browser from dragging images and links, because that would cancel this drag.
   window.addEventListener('dragstart', (event) => event.preventDefault(), options);
 }
 
 /**
- * Lets the user scroll strips, pagers and carousels by dragging them with the mouse. There is no other way with a mouse,
- * because its wheel scrolls the page. Returns a function that stops it.
+ * Lets the user scroll strips, pagers and carousels by dragging them with the mouse. The mouse wheel can't do this, because
+ * it scrolls the page. Returns a function that removes the listener.
  */
 export function enableMouseDragging(): () => void {
   const watching = new AbortController();

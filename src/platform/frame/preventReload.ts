@@ -1,18 +1,18 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 
-/** One entry for each thing that a reload of the app would interrupt. */
+/** Contains one object for each thing that a reload of the app would interrupt. */
 const unfinished = new Set<object>();
 /**
- * What would be lost if a screen closed, with the key of that screen's route. Requests aren't in here: they continue
- * without the screen that has sent them.
+ * Contains one object for each thing that would be lost if its screen closed. `screen` is the key of the screen's route.
+ * Requests are not included, because they continue after their screen has closed.
  */
 const onScreens = new Set<{ screen?: string }>();
 let lastActivityAt = 0;
 
 /**
- * Delays automatic reloads a little. To be called after anything that may lead to more, such as a touch or a return to the
- * app.
+ * Delays automatic reloads a little. Call this after a touch or when the app resumes, because the user may be about to
+ * begin something.
  */
 export function noteActivity(): void {
   lastActivityAt = performance.now();
@@ -37,8 +37,8 @@ export async function preventReloadWhile<T>(work: () => Promise<T>): Promise<T> 
 }
 
 /**
- * Blocks automatic reloads for what would be lost with its screen: typed text, an open panel, a photo that is not stored
- * yet.
+ * Blocks automatic reloads while `needed` is true. Use it for what would be lost if the screen closed: typed text, an open
+ * panel, or a photo that is not stored yet.
  */
 export function usePreventReload(needed: boolean): void {
   const screen = useContext(NavigationRouteContext)?.key;
@@ -54,9 +54,9 @@ export function usePreventReload(needed: boolean): void {
   }, [needed, screen]);
 }
 
-/** Whether closing screens would lose something: any screen, or one of those with the given route keys. */
+/** Whether something would be lost if screens closed. `keys` limits this to the screens with these route keys. */
 export const doScreensPreventReload = (keys?: readonly string[]): boolean =>
   [...onScreens].some(({ screen = '' }) => !keys || keys.includes(screen));
 
-/** Whether nothing is pending, and nothing has happened for so many milliseconds. */
+/** Whether nothing blocks a reload, and `noteActivity` was not called for this many milliseconds. */
 export const hasBeenIdle = (ms: number): boolean => unfinished.size === 0 && performance.now() - lastActivityAt >= ms;

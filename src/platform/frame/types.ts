@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
 
 export interface FrameProps {
-  /** Whether the only open screen is the one that a reload leads to. */
+  /** Whether the app shows only the screen that it would also show after a reload. */
   isAtHome: () => boolean;
-  /** Resolves to whether a reload would lead back to that screen now. The app doesn't reload before it would. */
+  /**
+   * Resolves to whether the app would show the same screen after a reload at this moment. If not, it does not reload yet.
+   */
   canOpen: () => Promise<boolean>;
   children: ReactNode;
 }

@@ -9,7 +9,7 @@ interface Eaten {
   amounts: Partial<Record<DietaryKind, number>>;
 }
 
-/** What another app has logged, the same every day. */
+/** The food that another app has logged. It is the same every day. */
 const DIARY: readonly Eaten[] = [
   { hour: 10.5, name: 'Banana', amounts: { energy: 105, protein: 1.3, carbohydrates: 27, fatTotal: 0.4 } },
   { hour: 16.25, amounts: { energy: 12, carbohydrates: 2.6 } },
@@ -32,7 +32,7 @@ function readDiary(kind: DietaryKind, dayStart: number): HealthSample[] {
 }
 
 /**
- * Replaces the health platform, and keeps its data in memory. In browsers there is also data from another app, so that
+ * Replaces the health platform, and keeps its data in memory. In browsers there is also food from another app, so that
  * there is something to import. In tests there is none.
  */
 export function createFoodStandIn(): HealthFood {

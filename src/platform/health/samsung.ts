@@ -21,7 +21,7 @@ interface Service {
   installApp(): Promise<void>;
   runApp(): Promise<void>;
   enableApp(): Promise<void>;
-  /** Opens the update of this app, not that of Samsung Health. */
+  /** Lets the user update this app, not Samsung Health. */
   updateApp(): Promise<void>;
 }
 
@@ -39,7 +39,7 @@ const service = findService<Service>('SamsungHealth', {
 
 const samsung = () => requireService(service, 'Samsung Health');
 
-/** If it is not `available`, every call rejects. */
+/** If `available` is false, every call rejects. */
 export const SamsungHealth: Service & { available: boolean } = {
   available: !!service,
   getStatus: async () => samsung().getStatus(),

@@ -37,7 +37,7 @@ const permissions: HealthPermissions = {
   async requestAuthorization() {
     await (await healthKit()).requestAuthorization(TIMELINE);
   },
-  // HealthKit doesn't tell whether the user has refused to let data be read, only whether they still have to be asked.
+  // HealthKit doesn't tell whether the user has refused access. It only tells whether the app still has to ask the user.
   async arePermissionsMissing() {
     const { AuthorizationRequestStatus, getRequestStatusForAuthorization } = await healthKit();
     return (await getRequestStatusForAuthorization(TIMELINE)) === AuthorizationRequestStatus.shouldRequest;
@@ -74,10 +74,10 @@ const food: HealthFood = {
       const saved = await saveQuantitySample(identifierOf(kind), unitOf(kind), amount, time, time, metadata);
       if (!saved) throw new Error('The health platform did not keep the food');
     }
-    // A food counts as saved if its energy is. If that fails, nothing else is saved, because another try would duplicate
-    // it.
+    // A food counts as saved if its energy was saved. If saving the energy fails, nothing else is saved, because the next
+    // attempt would duplicate it.
     await save('energy', Number(record.energy) || 0);
-    // The user gives permission for each type of data. One that is refused must not stop the others.
+    // The user gives permission for each type of data. If one type was refused, the others are still saved.
     await Promise.allSettled(
       DIETARY_KINDS.flatMap((kind) => {
         const amount = kind === 'energy' || kind === 'water' ? 0 : Number(record[kind]);
@@ -89,7 +89,10 @@ const food: HealthFood = {
 
 const isAvailable = isIos && !!TurboModuleRegistry.get('NitroModules');
 
-/** Both exist on iOS only, and not in a build without the native module. Phones never get a stand-in. */
+/**
+ * `healthPermissions` and `healthFood` are undefined on Android, and in a build without the native module. On phones, no
+ * simulation replaces them.
+ */
 export const healthPermissions: HealthPermissions | undefined = isAvailable ? permissions : undefined;
 
 export const healthFood: HealthFood | undefined = isAvailable ? food : undefined;

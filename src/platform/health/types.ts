@@ -3,7 +3,7 @@ import type { DietaryKind } from './dietaryKinds';
 /** The app's permissions for the phone's health data. */
 export interface HealthPermissions {
   requestAuthorization(): Promise<void>;
-  /** Resolves to whether the user still has to be asked for something. */
+  /** Resolves to whether the app still has to ask the user for a permission. */
   arePermissionsMissing(): Promise<boolean>;
 }
 
@@ -37,11 +37,11 @@ export interface FoodSyncRecord extends FoodAmounts {
 }
 
 export interface HealthFood {
-  /** Asks the user for the permissions. Reading and writing may be tried whatever the outcome. */
+  /** Asks the user for the permissions. You may try to read and write even if the user has refused some. */
   requestAccess(rights: { read: readonly DietaryKind[]; write: readonly DietaryKind[] }): Promise<void>;
   /** Resolves to the samples between two ISO 8601 times. */
   readSamples(kind: DietaryKind, range: { startDate: string; endDate: string }): Promise<HealthSample[]>;
-  /** `readSamples` returns one sample for each amount of the food. */
+  /** Saves a food. After that, `readSamples` returns one sample for each of its amounts. */
   saveFood(record: FoodSyncRecord): Promise<void>;
 }
 
@@ -57,7 +57,7 @@ export type TotalField =
 /** The events of a running upload. A `stage` is an `UploadStage`, or one that the app does not know. */
 export interface UploadEvents {
   CurrentUpdate: { current: string };
-  /** Each stage has a field of its own; steps have two ISO 8601 times. */
+  /** The total of each stage is in a field of its own. The stage "steps" has two ISO 8601 times instead. */
   TotalUpdate: { stage: string; firstStepDate?: string; lastStepDate?: string } & Partial<Record<TotalField, number>>;
   SyncUpdate: { stage: string; count: number; totalCount?: number };
   /** `completed` is the string "true" when the stage is done. */
@@ -68,13 +68,13 @@ export interface UploadEvents {
 export interface HealthUpload {
   available: boolean;
   /**
-   * Asks the user for the permissions, and resolves once the upload has begun. Rejects if they refuse, or if it is not
-   * available.
+   * Asks the user for the permissions, and resolves once the upload has begun. Rejects if the user refuses, or if the
+   * upload is not available.
    */
   start(scope: UploadScope): Promise<void>;
   /** Returns an unsubscribe function. */
   on<Name extends keyof UploadEvents>(name: Name, listener: (event: UploadEvents[Name]) => void): () => void;
-  /** The service has a timer that starts a first upload by itself. It is stopped while the user runs one. */
+  /** The native service starts a first upload by itself after a while. Stop its timer while the user runs an upload. */
   stopTimer(): void;
   startTimer(): void;
 }

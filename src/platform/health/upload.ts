@@ -23,7 +23,7 @@ const tell = <Name extends keyof UploadEvents>(name: Name, event: UploadEvents[N
   DeviceEventEmitter.emit(name, event);
 const pause = () => new Promise((over) => setTimeout(over, HALF_STAGE_MS));
 
-/** Emits the events of an upload, but sends nothing. */
+/** Simulates an upload: emits its events, but sends nothing. */
 async function playUpload(scope: UploadScope): Promise<void> {
   const last = Date.now();
   const span = {

@@ -1,6 +1,6 @@
 export async function loadImage(address: string): Promise<HTMLImageElement> {
   const image = new Image();
-  // Without it, a canvas that contains an image from another origin can't be exported.
+  // Browsers don't let a page export a canvas with an image from another origin, unless the image was requested like this.
   image.crossOrigin = 'anonymous';
   await new Promise((loaded, failed) => {
     image.onload = loaded;
@@ -19,7 +19,7 @@ export function paintJpeg(
   const canvas = new OffscreenCanvas(width, height);
   const context = canvas.getContext('2d');
   if (!context) return Promise.reject(new Error('The browser cannot draw'));
-  // JPEG has no transparency: transparent areas would turn black.
+  // JPEG has no transparency. Without this white background, transparent areas would turn black.
   context.fillStyle = '#fff';
   context.fillRect(0, 0, width, height);
   context.imageSmoothingQuality = 'high';

@@ -9,7 +9,8 @@ export type { PickedFile } from './types';
 type Size = { width: number; height: number };
 
 async function writeJpeg(uri: string, quality: number, widthFor: (size: Size) => number): Promise<string> {
-  // Uses the size of the decoded image, to which the photo's orientation is applied. The size from the picker can be 0.
+  // The decoded image has the photo's orientation applied to its size. The size from the picker would not do, because it
+  // can be 0.
   const original = await ImageManipulator.manipulate(uri).renderAsync();
   const scaled = await ImageManipulator.manipulate(original)
     .resize({ width: widthFor(original) })

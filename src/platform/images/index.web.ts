@@ -6,7 +6,7 @@ export type { PickedFile } from './types';
 
 function chooseFile(accept: string): Promise<File | undefined> {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept, hidden: true });
-  // Safari loses an input that is not part of the page while its file picker is open.
+  // Safari loses the input while its file picker is open, unless the input is part of the page.
   document.body.append(input);
   return new Promise<File | undefined>((answer) => {
     input.addEventListener('change', () => answer(input.files?.[0]));

@@ -3,8 +3,8 @@ import { isIos } from '../os';
 import type { Links } from './types';
 
 /**
- * The links that open the app. On Android they include those of tapped notifications. On iOS the notification service
- * reports these.
+ * The links that open the app. On Android, these include the links of tapped notifications. On iOS, `notifications` reports
+ * those.
  */
 export const links: Links = {
   async getLaunching() {

@@ -18,7 +18,7 @@ export type { LocalNotificationRequest, NotificationPermission } from './types';
 
 const logError = (error: unknown) => console.log('Notifications:', error);
 
-// Without a handler, nothing is shown while the app is in the foreground.
+// Without this handler, the system shows no notifications while the app is in the foreground.
 setNotificationHandler({
   handleNotification: async () => ({
     shouldShowBanner: true,
@@ -30,7 +30,10 @@ setNotificationHandler({
 
 let askedOnAndroid = false;
 
-/** Since Android 13, notifications need a permission, and the screens only ask for it on iOS. */
+/**
+ * Since Android 13, notifications need a permission. The screens ask for it only on iOS, so on Android the app asks with
+ * the first reminder.
+ */
 async function askOnAndroid(): Promise<void> {
   if (isIos || askedOnAndroid) return;
   askedOnAndroid = true;
@@ -65,8 +68,8 @@ function uriOf(response: NotificationResponse): string | undefined {
 }
 
 /**
- * A tap that launches the app is returned by `getLaunching`, and reported to listeners as well. Only the first of the two
- * counts.
+ * If a tapped notification launches the app, the library reports it twice: `getLaunching` returns it, and the listeners are
+ * called. Only the first of these reports counts.
  */
 const seen = new Set<string>();
 function isFirstReport(response: NotificationResponse): boolean {

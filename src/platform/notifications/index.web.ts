@@ -10,7 +10,7 @@ import type {
 
 export type { LocalNotificationRequest, NotificationPermission } from './types';
 
-/** In ms. With a longer delay, `setTimeout` fires at once. */
+/** In ms. The longest delay of `setTimeout`. With a longer one, it fires at once. */
 const LONGEST_TIMER = 2 ** 31 - 1;
 
 const pending = new Map<string, ReturnType<typeof setTimeout>>();
@@ -18,15 +18,18 @@ const listeners = new Set<(uri: string | undefined) => void>();
 let hideBanner = () => {};
 let permission: NotificationPermission = 'undetermined';
 
-/** Except on iOS, a tapped notification arrives as a link. */
+/**
+ * On iOS, listeners get the link of a tapped notification. On Android, it opens the app like any other link. The browser
+ * build behaves as on one of these systems.
+ */
 function open(uri: string): void {
   if (isIos) for (const listener of [...listeners]) listener(uri);
   else deliverLink(uri);
 }
 
 /**
- * Returns the time at which a reminder is next due. Days are counted by the calendar, so that daylight saving time does not
- * shift it.
+ * Returns the time at which a reminder is next due. A daily reminder keeps its time of day when daylight saving time begins
+ * or ends.
  */
 function dueTime({ date, repeatsDaily }: LocalNotificationRequest): number {
   const first = new Date(date);
@@ -46,7 +49,8 @@ function schedule(request: LocalNotificationRequest): void {
       pending.delete(request.identifier);
       if (request.repeatsDaily) schedule(request);
       if (permission === 'denied') return;
-      // Evaluated when it is needed, but part of the bundle, so that it also works offline.
+      // `require` runs the banner's code only when it is needed. The code is still part of the bundle, so reminders also
+      // work offline.
       const { showBanner } = require('./banner.web') as typeof import('./banner.web');
       hideBanner = showBanner(request, () => open(request.uri));
     },

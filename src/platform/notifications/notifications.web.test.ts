@@ -27,7 +27,7 @@ test('a reminder is shown when it is due, and a tap on it reports its link', () 
   remind('food', 2000);
   remind('sleep', 1000);
   LocalNotificationsManager.cancelNotification('sleep');
-  // Longer than the longest delay of `setTimeout`.
+  // This delay is longer than the longest one of `setTimeout`.
   remind('year', 365 * DAY);
   jest.advanceTimersByTime(364 * DAY);
   expect(shown()).toEqual(['food']);

@@ -1,5 +1,5 @@
 export interface LocalNotificationRequest {
-  /** Scheduling another notification with the same identifier replaces this one. */
+  /** Scheduling another notification with the same identifier replaces the earlier one. */
   identifier: string;
   /** ISO 8601 in UTC, to the second. */
   date: string;
@@ -8,7 +8,9 @@ export interface LocalNotificationRequest {
   sound: boolean;
   /** The in-app link that a tap opens. */
   uri: string;
-  /** Repeats every day at the time of day of `date`, beginning with the next such time. */
+  /**
+   * Repeats the notification every day at the time of day of `date`. The first one is shown when this time is next reached.
+   */
   repeatsDaily?: boolean;
 }
 
@@ -23,10 +25,10 @@ export type NotificationPermission = 'granted' | 'denied' | 'undetermined';
 
 export interface NotificationService {
   getPermission(): Promise<NotificationPermission>;
-  /** Asks the user, if the system still lets the app do so. */
+  /** Asks the user for the permission, if the system still lets the app do so. */
   requestPermission(): Promise<NotificationPermission>;
   /** Calls the listener with the link of each notification that is tapped. Returns an unsubscribe function. */
   onOpened(listener: (uri: string | undefined) => void): () => void;
-  /** The notification that launched the app, if one did. */
+  /** Resolves to the notification that launched the app, if there is one. */
   getLaunching(): Promise<{ uri?: string } | undefined>;
 }

@@ -5,7 +5,10 @@ interface PasswordCredential {
   password?: string;
 }
 
-/** Browsers only return passwords that were saved for the page's own origin, whatever address is passed. */
+/**
+ * Browsers return only passwords that were saved for the page's own origin. So the address that is passed makes no
+ * difference.
+ */
 export const passwordManager: PasswordManager = {
   async isSupported() {
     if (!('PasswordCredential' in window)) throw new Error('This browser has no password manager');

@@ -5,7 +5,7 @@ export interface Login {
 
 /** The user's password manager, if the device lets apps ask it for a login. */
 export interface PasswordManager {
-  /** Rejects if there is none. */
+  /** Rejects if apps can't ask for a login on this device. */
   isSupported(): Promise<true>;
   /** Resolves to the login that is saved for a web address. Rejects if the user chooses none. */
   findLogin(address: string): Promise<Login>;

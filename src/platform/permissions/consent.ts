@@ -28,21 +28,21 @@ async function askUser(topic: Topic): Promise<boolean> {
   return allowed;
 }
 
-/** Replaces a phone's permission dialogs with our own alert, and stores the answers. */
+/** Replaces a phone's permission dialogs with an alert of the app, and stores the answers. */
 export const consent = {
-  /** Resolves to undefined until the user was asked. */
+  /** Resolves to the stored answer, or to undefined if the user was never asked. */
   async given(topic: Topic): Promise<boolean | undefined> {
     const stored = await deviceStore.get(keyOf(topic)).catch(() => null);
     return stored === null ? undefined : stored === 'yes';
   },
-  /** Calls that come while the alert is open share its answer. */
+  /** Asks the user. If the alert is open already, resolves to the answer to that alert. */
   ask(topic: Topic): Promise<boolean> {
     const asking = pending.get(topic) ?? askUser(topic).finally(() => pending.delete(topic));
     pending.set(topic, asking);
     return asking;
   },
   askOnce: async (topic: Topic): Promise<boolean> => (await consent.given(topic)) ?? consent.ask(topic),
-  /** Asks again for everything that was refused. Resolves to false if nothing was. */
+  /** Asks again for every permission that was refused. Resolves to false if none was refused. */
   async reconsider(): Promise<boolean> {
     let asked = false;
     for (const topic of Object.keys(QUESTIONS).filter(isTopic)) {

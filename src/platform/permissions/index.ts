@@ -10,7 +10,7 @@ interface Answer {
 
 type Service = Record<'check' | 'request', () => Promise<Answer>>;
 
-/** Each resolves to undefined if the device lacks the sensor. */
+/** Loads the module that handles each permission. Resolves to undefined if the device has no sensor for it. */
 const services: Record<Access, () => Promise<Service | undefined>> = {
   async photo() {
     const { getPermissionsAsync, requestPermissionsAsync } = await import('expo-media-library');
@@ -35,7 +35,8 @@ const services: Record<Access, () => Promise<Service | undefined>> = {
     const Location = await import('expo-location');
     return {
       check: Location.getBackgroundPermissionsAsync,
-      // Phones offer "always" only to an app that may already use the location while it is open.
+      // Phones offer the location "always" only to an app that may already use it while the app is open. So this asks for
+      // that permission first.
       async request() {
         const whileOpen = await Location.requestForegroundPermissionsAsync();
         return whileOpen.granted ? Location.requestBackgroundPermissionsAsync() : whileOpen;
@@ -57,7 +58,7 @@ async function answerOf(access: Access, question: keyof Service): Promise<Permis
     if (granted) return 'granted';
     return canAskAgain ? 'denied' : 'blocked';
   } catch (error) {
-    // Expo Go rejects every call about a permission that it has not declared itself.
+    // Expo Go rejects calls about permissions that it has not declared itself.
     console.log('Permission cannot be asked for:', access, error);
     return 'unavailable';
   }

@@ -7,7 +7,7 @@ const answers: Record<PermissionState, Permission> = { granted: 'granted', promp
 
 async function checkCamera(): Promise<Permission> {
   if (!navigator.mediaDevices) return 'unavailable';
-  // Not every browser can tell before it has asked the user.
+  // Not every browser tells whether the camera is allowed. The app then has to ask the user.
   const status = await navigator.permissions.query({ name: 'camera' }).catch(() => undefined);
   return answers[status?.state ?? 'prompt'];
 }
@@ -23,7 +23,7 @@ async function requestCamera(): Promise<Permission> {
 }
 
 async function check(access: Access): Promise<Permission> {
-  // Photos are picked and saved one by one, which needs no permission.
+  // A page needs no permission for photos: the user picks and saves each of them.
   if (access === 'photo') return 'granted';
   if (access === 'camera') return checkCamera();
   if (access === 'location' && (await consent.given('backgroundLocation'))) return 'granted';
@@ -39,7 +39,6 @@ export const permissions: Permissions = {
     if (access !== 'photo' && (await check(access)) === 'denied') await consent.ask(access);
     return check(access);
   },
-  // A page has no settings to open. So everything that was refused is asked again, because there would be no other way to
-  // allow it.
+  // A page has no settings in which the user could change an answer. So this asks again for everything that was refused.
   openSettings: consent.reconsider,
 };

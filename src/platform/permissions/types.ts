@@ -2,15 +2,17 @@
 export type Access = 'photo' | 'camera' | 'microphone' | 'location' | 'backgroundLocation' | 'motion';
 
 /**
- * "denied": the app can ask, again or for the first time. "blocked": only the device's settings can change it.
- * "restricted": the device has no sensor for "motion". "unavailable": the app can't ask at all.
+ * - "denied": the app can ask the user, again or for the first time.
+ * - "blocked": the user can only change it in the device's settings.
+ * - "restricted": the device has no sensor for "motion".
+ * - "unavailable": the app can't ask at all.
  */
 export type Permission = 'granted' | 'denied' | 'blocked' | 'restricted' | 'unavailable';
 
 /** What the user allows the app to use. */
 export interface Permissions {
   check(access: Access): Promise<Permission>;
-  /** Asks the user, if the device still lets the app do so. */
+  /** Asks the user for the permission, if the device still lets the app do so. */
   request(access: Access): Promise<Permission>;
   /**
    * Opens the app's page in the device's settings, and resolves to false if there is none. Check the permission again

@@ -3,7 +3,7 @@ import { photoLibrary } from './index';
 const mockPhone = { asked: 0, access: '', albums: [] as string[] };
 const mockAsset = (where: string) => ({ getUri: async () => where });
 jest.mock('expo-media-library', () => {
-  // As on iOS, an app that has never asked has no access.
+  // Throws unless the user has given one of these kinds of access. As on iOS, an app that has never asked has no access.
   const only = (...access: string[]) => {
     if (!mockPhone.asked || !access.includes(mockPhone.access)) throw new Error('Unable to grant permissions');
   };
@@ -43,7 +43,8 @@ test.each([
 ])('with access to %s photos and the albums %j a picture is saved in %s', async (access, albums, where) => {
   Object.assign(mockPhone, { asked: 0, access, albums });
   expect(await photoLibrary.save('/a.jpg', 'Quorvel')).toBe(where);
-  // For the second one, another request would make the user select the allowed photos again on Android.
+  // The second picture must not lead to another request. On Android, the user would have to select the allowed photos
+  // again.
   expect(await photoLibrary.save('/a.jpg', 'Quorvel')).toBe(where);
   expect(mockPhone.asked).toBe(1);
 });

@@ -25,7 +25,7 @@ interface Shot {
   picture: string;
 }
 
-/** Yields the newest first. It is a generator because the range may be years long. */
+/** Yields the photos of a time range, the newest first. It is a generator because the range may be years long. */
 function* shotsBetween(start: number, end: number): Generator<Shot> {
   const day = new Date(end);
   for (day.setHours(24, 0, 0, 0); day.getTime() > start; ) {

@@ -1,10 +1,13 @@
 export interface PhotoAsset {
   id: string;
-  /** For `RemoteImage` and for resizing. This is not a file: resize a photo before you upload it. */
+  /**
+   * The address of the photo, for `RemoteImage` and for resizing. It is not the address of a file: resize a photo before
+   * you upload it.
+   */
   uri: string;
   /** Milliseconds since the epoch. */
   creationTime: number;
-  /** For a screenshot, the first entry is "screenshot". */
+  /** The first entry is "screenshot" if the photo is one. */
   mediaSubtypes: string[];
 }
 
@@ -12,9 +15,9 @@ export interface PhotoQuery {
   /** Milliseconds since the epoch. */
   createdAfter: number;
   createdBefore: number;
-  /** The size of a page. */
+  /** The number of photos on a page. */
   first: number;
-  /** The `endCursor` of the previous page. */
+  /** To get the next page, pass the `endCursor` of the previous one. */
   after?: string;
 }
 

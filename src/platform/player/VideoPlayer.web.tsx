@@ -11,7 +11,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
         {...{ autoPlay, loop, poster }}
         controls
         playsInline
-        // The duration of a video that was just recorded is unknown, and not finite.
+        // Browsers don't know the duration of a video that was just recorded, and report a value that is not finite.
         onTimeUpdate={({ currentTarget: { currentTime, duration } }) =>
           props.onProgress?.({ position: currentTime, duration: Number.isFinite(duration) ? duration : 0 })
         }

@@ -13,14 +13,14 @@ test('a playback error on Android is shown until the user tries again', () => {
   act(() => sound.tell({ isLoaded: true, playing: true, duration: 600 }));
   act(() => {
     sound.tell({ error: 'Source error', duration: 600 });
-    // Two more updates follow: it stops loading, then playing. Neither contains the error.
+    // The player sends two more updates: that it no longer loads, and that it no longer plays. Neither contains the error.
     sound.tell({ duration: 600 });
     sound.tell({ duration: 600 });
   });
   screen.getByText(FAILURE);
   expect(onError).toHaveBeenCalledTimes(1);
 
-  // The recording takes a while to load again. A second press must not start that over.
+  // The recording takes a while to load again. A second press must not restart the loading.
   for (const _ of [1, 2]) fireEvent.press(screen.getByLabelText('Play'));
   expect(replace.mock.calls).toEqual([['calm.mp3']]);
   expect(screen.queryByText(FAILURE)).toBeNull();
@@ -63,7 +63,7 @@ test('VoiceOver changes the position of a recording by swipes, but not by a doub
   act(() => sound.tell({ isLoaded: true, duration: 600, currentTime: 90 }));
   const swipe = (actionName: string) =>
     fireEvent(screen.getByLabelText('Position'), 'accessibilityAction', { nativeEvent: { actionName } });
-  // The player has not reported its new position yet.
+  // The player does not report its new position between these swipes.
   for (const way of ['increment', 'increment', 'decrement']) swipe(way);
   fireEvent(screen.getByLabelText('Position'), 'accessibilityTap');
   expect(seek.mock.calls).toEqual([[120], [150], [120]]);

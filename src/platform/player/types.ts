@@ -9,9 +9,9 @@ export interface Progress {
 /** Players also make sound when the phone is in silent mode. */
 export interface PlayerProps {
   uri: string;
-  /** What is played, for screen readers and the lock screen. */
+  /** The title of the recording or video, for screen readers and the lock screen. */
   label: string;
-  /** Starts automatically unless this is false. Browsers may still wait for a press. */
+  /** Starts automatically unless this is false. Browsers may refuse that until the user presses the button. */
   autoPlay?: boolean;
   /** Called a few times a second during playback. */
   onProgress?: (progress: Progress) => void;
@@ -23,9 +23,9 @@ export interface PlayerProps {
 export interface VideoPlayerProps extends PlayerProps {
   fit?: 'contain' | 'cover';
   loop?: boolean;
-  /** Shown until the first frame. */
+  /** The address of an image that is shown until the first frame has loaded. */
   poster?: string;
-  /** Goes on playing when the app is in the background. */
+  /** Whether the video continues to play when the app is in the background. */
   background?: boolean;
 }
 

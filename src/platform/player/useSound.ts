@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isIos } from '../os';
 import type { Sound, SoundOptions } from './types';
 
-/** The players that are playing or about to, in the order in which they were started. */
+/** The players that are playing or will play once they have loaded, in the order in which they were started. */
 const started = new Set<AudioPlayer>();
 
 /** During a phone call, `play` throws on iOS. The button then still says "Play". */
@@ -19,12 +19,13 @@ function start(player: AudioPlayer) {
 }
 
 /**
- * Called when a player has begun to play, which may also be due to the lock screen's controls. Players that were started
- * before it are only paused now: on iOS, pausing one while no other plays ends the audio session.
+ * Pauses the players that were started before this one. Call this only when the player has begun to play: on iOS, the audio
+ * session ends if a player is paused while no other one plays. The player may also have been started by the controls on the
+ * lock screen.
  */
 function pauseEarlier(player: AudioPlayer) {
-  // On Android, the library gives up the audio focus whenever a player pauses or has to load, and requests it only in
-  // `play`.
+  // On Android, the library gives up the audio focus whenever a player pauses or has to load. Only `play` requests it
+  // again.
   if (!isIos) player.play();
   started.add(player);
   for (const earlier of started) {
@@ -37,13 +38,14 @@ function pauseEarlier(player: AudioPlayer) {
 export function useSound({ uri, label, autoPlay, onEnd }: SoundOptions): Sound {
   const player = useAudioPlayer(uri, { updateInterval: 250 });
   const { currentTime, duration, playing, didJustFinish } = useAudioPlayerStatus(player);
-  // Android reports an error once, and at the same moment a status without it. React would only render the latter.
+  // On Android, the status contains an error only once, and another status without it follows at the same moment. React
+  // would render only the second one, so the error is kept here.
   const [failed, setFailed] = useState(false);
   const wasPlaying = useRef(false);
   useEventListener(player, 'playbackStatusUpdate', ({ error, isLoaded, playing: isToPlay }) => {
     if (error || isLoaded) setFailed(!!error);
     const isPlaying = isLoaded && isToPlay;
-    // The player may have been paused since it sent this event.
+    // The event may be late: checks that the player has not been paused since.
     if (isPlaying && !wasPlaying.current && player.playing) pauseEarlier(player);
     wasPlaying.current = isPlaying;
   });

@@ -5,10 +5,13 @@ import type { QuickActionService } from './types';
 
 export type { QuickAction } from './types';
 
-/** iOS has these symbols built in. For Android they are in assets/actions, where names can't contain dots. */
+/**
+ * Returns the name of an action's icon. iOS has these symbols built in. For Android they are in assets/actions, where file
+ * names can't contain dots.
+ */
 const iconName = (symbol: string) => (isIos ? `symbol:${symbol}` : `action_${symbol.replaceAll('.', '_')}`);
 
-/** Stores the `offer` parameter of the action that last launched the app. */
+/** The storage key for the `offer` parameter of the action that last launched the app. */
 const TAKEN = 'takenOffer';
 
 export const quickActions: QuickActionService = {
@@ -19,8 +22,9 @@ export const quickActions: QuickActionService = {
     );
   },
   /**
-   * On Android, `initial` is the same action at later launches too, even if the user has only tapped the app's icon. So the
-   * actions of each `offer` have an id in common, which counts for one launch only.
+   * On Android, `initial` stays the same at later launches, even if the user has only tapped the app's icon. So all actions
+   * that are set by one call of `offer` share an id. Once an action has launched the app, the actions with its id no longer
+   * count.
    */
   async getLaunching() {
     const { initial } = Device;

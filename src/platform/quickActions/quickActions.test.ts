@@ -14,7 +14,10 @@ jest.mock('expo-quick-actions', () => mockPhone);
 const { quickActions } = require('.') as typeof import('.');
 jest.useFakeTimers();
 
-/** Launches the app as Android does: it returns the action that has launched the app, until another one does. */
+/**
+ * Simulates a launch on Android. `initial` is the action that launched the app, and stays the same until another action
+ * launches it.
+ */
 async function start(pressed?: Item) {
   mockPhone.initial = pressed ?? mockPhone.initial;
   jest.advanceTimersByTime(1000);

@@ -4,7 +4,10 @@ import type { ResponseCache } from './types';
 
 const folder = () => new Directory(Paths.cache, 'responses');
 
-/** Addresses are longer than file names may be. So a file is named by a short hash, and contains its address. */
+/**
+ * An address may be too long for a file name. So the file is named by a short hash of the address, and the address is
+ * stored in the file.
+ */
 function fileOf(address: string): File {
   let hash = 5381;
   for (let i = 0; i < address.length; i++) hash = (hash * 33) ^ address.charCodeAt(i);

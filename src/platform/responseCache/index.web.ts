@@ -3,9 +3,7 @@ import type { ResponseCache } from './types';
 
 const cached = new Map<string, { text: string; expires: number }>();
 
-/**
- * Where the browser build behaves like iOS, responses are cached in memory, so that none is left once the page has closed.
- */
+/** Caches responses in memory if the browser build behaves as on iOS. No response is left once the page has closed. */
 const memory: ResponseCache = {
   async get(address) {
     const entry = cached.get(address);

@@ -4,6 +4,6 @@ export interface ResponseCache {
   /** `expires` is an ISO 8601 time in UTC, without milliseconds. */
   set(address: string, text: string, expires: string): Promise<void>;
   remove(address: string): Promise<void>;
-  /** Never fails. */
+  /** Removes all responses. Never rejects. */
   clearAll(): Promise<void>;
 }

@@ -31,9 +31,10 @@ export const ShareNative: NativeShare = {
 export const composeMessage: ComposeMessage = async (body) => {
   const { isAvailableAsync, sendSMSAsync } = await import('expo-sms');
   const share = async () => ({ result: await post({ text: body }) });
-  // On iOS, the user writes the message inside the app.
+  // On iOS, the user writes the message inside the app. It would be lost if the app reloaded.
   const written = (await isAvailableAsync()) ? preventReloadWhile(() => sendSMSAsync([], body)) : share();
-  // Android says that every tablet with a mobile connection can send messages. If it has no app for them, this rejects.
+  // Android reports that every tablet with a mobile connection can send messages. If the tablet has no app for messages,
+  // this rejects, and the share sheet opens instead.
   const { result } = await (isIos ? written : written.catch(share));
   if (result === 'cancelled') throw new Error(result);
 };

@@ -3,7 +3,7 @@ export interface SocialPost {
   link?: string;
 }
 
-/** Called once. `error` is set if the post failed or was cancelled. */
+/** Called when the post has succeeded or failed. `error` is set if it failed or the user cancelled. */
 export type PostCallback = (error: unknown, result?: unknown) => void;
 
 export interface SocialShare {
@@ -17,7 +17,7 @@ export interface NativeShare {
 }
 
 /**
- * Opens a new text message, for which the user chooses the recipient. If the device can't send any, opens the share sheet.
- * Rejects if the message was not sent, as far as this is known.
+ * Opens a new text message, for which the user chooses the recipient. If the device can't send text messages, opens the
+ * share sheet. Rejects if the device reports that the message was not sent.
  */
 export type ComposeMessage = (body: string) => Promise<void>;

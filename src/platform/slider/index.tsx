@@ -22,7 +22,7 @@ export function Slider(props: SliderProps) {
       }}
       onValueChange={(next) => {
         onChange?.(next);
-        // TalkBack and keyboards change the value without sliding, so `onSlidingComplete` won't be called.
+        // TalkBack and keyboards change the value without a finger on the slider. `onSlidingComplete` is not called then.
         if (!sliding.current) onRelease?.(next);
       }}
       onSlidingComplete={(next) => {
@@ -38,16 +38,19 @@ export function Slider(props: SliderProps) {
   return isIos ? <ForVoiceOver {...props}>{slider}</ForVoiceOver> : slider;
 }
 
-/** VoiceOver can neither read the value of the slider inside nor change it: a double tap would set it to the middle. */
+/**
+ * VoiceOver can't read the value of the native slider, and a double tap would set it to the middle. So this view replaces
+ * the slider for VoiceOver.
+ */
 function ForVoiceOver(props: SliderProps & { children: ReactNode }) {
   const { label, value, min, max, step, inWords = String, onChange, onRelease, style, children } = props;
-  // A player reports its new position with a delay. Until then, the next swipe starts from the value that the last one has
-  // set.
+  // A player reports its new position with a delay. So this remembers the value that the last swipe has set, and the next
+  // swipe starts from there.
   const [latest, setLatest] = useState({ given: value, shown: value });
   if (!Object.is(latest.given, value)) setLatest({ given: value, shown: value });
 
   function handleAction({ nativeEvent: { actionName } }: AccessibilityActionEvent) {
-    // A twentieth of the range, as with TalkBack.
+    // One swipe changes the value by a twentieth of the range, as with TalkBack.
     const steps = Math.max(1, Math.round((max - min) / step / 20));
     const from = Math.round((latest.shown - min) / step);
     const to = min + (actionName === 'increment' ? from + steps : from - steps) * step;

@@ -17,7 +17,8 @@ export function Slider(props: SliderProps) {
     if (input.current) onRelease?.(held ?? input.current.valueAsNumber);
     hold(undefined);
   });
-  // React calls `onChange` at every move. The browser's own "change" event comes when the thumb is released.
+  // React calls `onChange` at every move of the thumb. Only the browser's own "change" event tells that the user has
+  // released the thumb.
   useEffect(() => {
     const element = input.current;
     const listener = () => release();
@@ -43,7 +44,8 @@ export function Slider(props: SliderProps) {
         {...{ min, max, step }}
         value={shown}
         onChange={({ target, nativeEvent }) => {
-          // React also calls this when the thumb is released, with the old value if the browser has moved it to a step.
+          // React calls this also when the thumb is released. If the browser has moved the thumb to the nearest step, this
+          // event still contains the old value.
           if (nativeEvent.type !== 'input') return;
           hold(target.valueAsNumber);
           onChange?.(target.valueAsNumber);

@@ -1,13 +1,13 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface SliderProps {
-  /** What it sets, for screen readers. */
+  /** What the slider sets, for screen readers. */
   label: string;
   value: number;
   min: number;
   max: number;
   step: number;
-  /** Formats a value for screen readers, if its number alone is not enough. */
+  /** Returns a value as text for screen readers. Without this, they read the number. */
   inWords?: (value: number) => string;
   /** Called while the finger moves. */
   onChange?: (value: number) => void;

@@ -8,10 +8,12 @@ interface Props extends DefaultRouterOptions {
   screenOptions?: NativeStackNavigationOptions;
 }
 
-/** The element that had the visible focus on each covered screen, by the key of its route. */
+/** For each covered screen, the element that had the visible focus, by the key of the screen's route. */
 type FocusedElements = Map<string, HTMLElement>;
 
-/** Moves the keyboard focus to the top screen. If that was covered before, its focus returns to where it was. */
+/**
+ * Moves the keyboard focus to the top screen. If the screen was covered before, focuses the element that was focused then.
+ */
 function useTopScreenFocus(front: string | undefined) {
   const screen = useRef<View>(null);
   const before = useRef<string>(undefined);
@@ -22,13 +24,13 @@ function useTopScreenFocus(front: string | undefined) {
     if (before.current && focused instanceof HTMLElement && focused.matches(':focus-visible'))
       focusedElements.set(before.current, focused);
     before.current = front;
-    // A field of the new screen may already have the focus, or an alert, which is above all screens.
+    // The focus must stay where it is if a field of the new screen has it already, or an alert, which is above all screens.
     const isInAlert = focused?.closest('[role="alertdialog"]');
     const isFree = focused === document.body || (!isInAlert && element?.parentElement?.contains(focused));
     if (!front || !element || !isFree || element.contains(focused)) return;
     const lastFocused = focusedElements.get(front);
     focusedElements.delete(front);
-    // Focusing a text field would open the keyboard of a phone.
+    // If a text field had the focus, the screen itself is focused: on a phone, focusing the field would open the keyboard.
     const back =
       lastFocused && element.contains(lastFocused) && !lastFocused.matches('input, textarea') ? lastFocused : element;
     back.focus({ preventScroll: true });
@@ -37,9 +39,8 @@ function useTopScreenFocus(front: string | undefined) {
 }
 
 /**
- * Browsers have no native screens. So this puts the screens on top of each other, and the covered ones keep their state.
- * The library's own version for browsers also contains headers, animations and lists, which would be half of the app's
- * code.
+ * Puts the screens on top of each other. Covered screens stay mounted and keep their state. The navigation library has its
+ * own version for browsers, but its headers, animations and lists would be half of the app's code.
  */
 export function BrowserStack({ children, initialRouteName, screenOptions }: Props) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, {
@@ -70,7 +71,7 @@ export function BrowserStack({ children, initialRouteName, screenOptions }: Prop
 
 const styles = StyleSheet.create({
   screen: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, outlineStyle: 'none' } as object,
-  // Not `display: none`: without a layout, a list that is still scrolling would find itself at its top, and render the rows
-  // there.
+  // `display: none` would remove the layout of a covered screen. A list that is still scrolling would then measure that it
+  // is at its top, and render the rows there.
   covered: { opacity: 0, pointerEvents: 'none', contentVisibility: 'hidden' } as object,
 });

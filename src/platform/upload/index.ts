@@ -8,7 +8,10 @@ export type { FormFile, FormPart } from './types';
 
 const MEGABYTE = 1024 * 1024;
 
-/** Returns the response that the back end would send, without reading a long video into memory first. */
+/**
+ * Returns the same response as the back end for a form that is too large. The app need not read a long video into memory
+ * for that.
+ */
 function tooLarge(limit: number): HttpResponse {
   const error = `This is too large: ${limit} MB is the most that can be sent`;
   return { status: 200, text: JSON.stringify({ status: 'not-ok', error }) };
@@ -17,9 +20,10 @@ function tooLarge(limit: number): HttpResponse {
 type Send = (more: Record<string, string>) => Promise<HttpResponse>;
 
 /**
- * Posts a form with files. Rejects if a file can't be read or there is no network; any response is returned as it is. The
- * platform sets the content type, because only it knows the form's boundary. `exchange` may add headers that depend on the
- * form's contents: its texts, and the names and sizes of its files.
+ * Posts a form with files. Rejects if a file can't be read or there is no network. Any response is returned unchanged.
+ *
+ * The platform sets the content type, because only the platform knows the form's boundary. `exchange` may add headers that
+ * depend on the form's contents: its texts, and the names and sizes of its files.
  */
 export async function sendForm(
   address: string,
@@ -46,6 +50,6 @@ export async function sendForm(
   const response = exchange(JSON.stringify(contents), (more) =>
     send(address, { method: 'POST', headers: { ...headers, ...more }, body }, size),
   );
-  // Locking the device would cut off the upload on iOS.
+  // If the device locked itself, iOS would cut off the upload.
   return response.finally(keepAwake());
 }

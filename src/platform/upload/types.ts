@@ -5,11 +5,11 @@ export interface FormText {
 
 export interface FormFile {
   name: string;
-  /** The name that the file is sent under, whatever it is called on the device. */
+  /** The name that the back end gets with the file. It need not be the file's name on the device. */
   filename: string;
   /** Its content type. */
   type: string;
-  /** Where it is: a path on a phone, an address in a browser. */
+  /** The path of the file on a phone, or its address in a browser. */
   file: string;
 }
 

@@ -1,4 +1,7 @@
 import { settings } from '@/settings';
 
-/** Whether the address contains the token itself, and may redirect to another site. The headers must not be sent along. */
+/**
+ * Whether the address is a "hand-off": it contains the token itself, and may redirect to another site. So it must be
+ * requested without the usual headers, which that site could get, too.
+ */
 export const isHandOff = (address: string): boolean => address.startsWith(`${settings.websiteBase}bounce/`);

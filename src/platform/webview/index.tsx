@@ -10,13 +10,15 @@ export type { PageState, WebViewProps } from './types';
 
 const drawNothing = () => <></>;
 
-/** Android encodes some characters of a query differently. */
+/**
+ * Removes the query from an address before a comparison, because Android encodes some characters of a query differently.
+ */
 const withoutQuery = (address = '') => address.replace(/[?#].*/, '');
 
 const MINUTE = 60_000;
 /**
- * How often a page is reloaded within a minute after the system has ended its process. It may need more memory than the
- * phone has.
+ * If the system has ended the process of a page more often than this within a minute, the page is not loaded again. It may
+ * need more memory than the phone has.
  */
 const MAX_RELOADS = 3;
 
@@ -36,7 +38,8 @@ export function WebView({ source, onLoadStart, onLoad, onError, onMessage, ...re
     return () => setFailedAt(undefined);
   }, [forbidden, uri]);
 
-  // When memory is low, the system ends the processes of web pages, mostly in the background. It does not load them again.
+  // When memory is low, the system ends the processes of web pages, mostly in the background. It does not load these pages
+  // again, so the app has to.
   const [hasEnded, setHasEnded] = useState(false);
   const endedAt = useRef<number[]>([]);
   function handleEnd() {
@@ -49,11 +52,11 @@ export function WebView({ source, onLoadStart, onLoad, onError, onMessage, ...re
   useEffect(() => {
     if (!hasEnded) return;
     if (appState.isActive()) return setHasEnded(false);
-    // In the background, the system might end it again at once.
+    // Waits until the app is in the foreground. In the background, the system might end the new process at once.
     return appState.listen((state) => state === 'active' && setHasEnded(false));
   }, [hasEnded]);
 
-  // After its process has ended, the view must be unmounted: on Android it can't load anything again.
+  // The view must be unmounted after the system has ended its process. On Android, it can't load anything again.
   if (forbidden || hasEnded || (uri && failedAt === uri)) return null;
   return (
     <DeviceWebView<object>
@@ -63,20 +66,21 @@ export function WebView({ source, onLoadStart, onLoad, onError, onMessage, ...re
       renderLoading={drawNothing}
       renderError={drawNothing}
       androidLayerType="hardware"
-      // Otherwise, with each alert and keyboard, iOS would reset the status bar to the style that it had when this view was
+      // Otherwise iOS would reset the status bar with each alert and keyboard, to the style that it had when this view was
       // created.
       autoManageStatusBarEnabled={false}
       cacheEnabled
       onLoadStart={onLoadStart && (({ nativeEvent }) => onLoadStart(nativeEvent))}
       onLoad={onLoad && (({ nativeEvent }) => onLoad(nativeEvent))}
-      // Always set, because the library logs the address otherwise.
+      // Always set, because without a handler the library logs the address, which may contain the token.
       onError={({ nativeEvent: { url, code } }) => {
-        // Android's error page shows the whole address, so it is hidden. When the user connects a service, the page leads
-        // to other sites: their errors stay visible.
+        // If the page itself could not be loaded, it is hidden, because Android's error page shows the whole address. When
+        // the user connects a service, the page leads to other sites. Their error pages stay visible.
         if (withoutQuery(url) === withoutQuery(uri)) setFailedAt(uri);
         onError?.(loadError(code));
       }}
-      // The website's error responses are not meant for users. Other sites have proper error pages.
+      // Hides the page if the website responds with an error, because that response is not meant for users. Other sites
+      // have proper error pages.
       onHttpError={({ nativeEvent }) => {
         if (!nativeEvent.url.startsWith(settings.websiteBase)) return;
         setFailedAt(uri);

@@ -10,18 +10,24 @@ export type { PageState, WebViewProps } from './types';
 
 type Shown = { url: string; html?: string };
 
-/** Without `allow-same-origin`, because a fetched page would have the app's own origin. */
+/**
+ * The permissions of an iframe whose page the app has fetched. `allow-same-origin` is missing, because such a page would
+ * have the origin of the app, and could read its data.
+ */
 const FETCHED = 'allow-scripts allow-forms allow-popups allow-modals';
-/** Another site keeps its own origin, which its players and logins need, but can't navigate the app's window. */
+/**
+ * The permissions of an iframe with another site. The site keeps its own origin, which its players and logins need. But it
+ * can't navigate the app's window.
+ */
 const OTHER_SITE = `${FETCHED} allow-same-origin allow-popups-to-escape-sandbox allow-presentation`;
 
-/** In ms, enough for the browser to handle a press or to paint. */
+/** In ms. A pause between two tasks, long enough for the browser to handle a press or to paint. */
 const TASK_GAP = 8;
 let lastTask = Promise.resolve();
 
 /**
- * Sending a request and creating an iframe block the browser for a moment. A screen's charts all do this at once, and would
- * delay presses and scrolling by the sum. So each of these steps gets a task of its own.
+ * Resolves in a task of its own, after those of all earlier calls. Sending a request and creating an iframe each block the
+ * browser for a moment. If all charts of a screen did this in one task, presses and scrolling would be delayed.
  */
 function nextTask(): Promise<void> {
   lastTask = lastTask.then(() => new Promise((done) => setTimeout(done, TASK_GAP)));
@@ -99,7 +105,8 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
     frame.current?.setAttribute('scrolling', scrolling.current);
   }, [scrollEnabled]);
 
-  // The iframe is inserted by hand: React would do it in the same task as everything else that it renders at that moment.
+  // The iframe is not created by React. React would create it in the same task as everything else that it renders at that
+  // moment.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the same page, fetched again, keeps its frame
   useEffect(() => {
     if (!shown) return;

@@ -2,12 +2,13 @@ import { settings } from '@/settings';
 import { isHandOff } from './handOff';
 import { isWebAddress, loadError } from './loading';
 
-/** The message that a page sends when Escape is pressed in it, because the app gets no key events from an iframe. */
+/** A page sends this message when Escape is pressed inside its iframe, because the app gets no key events from there. */
 export const ESCAPE = 'quorvelEscape';
 
 /**
- * This script runs first in each page. It adds the message channel that web views have on phones, and passes links to the
- * app, because the browser would open them without the headers. It is a string, so that no build step changes it.
+ * `withBridge` adds this script to a page, where it runs first. It adds the message channel that web views have on phones.
+ * It also passes links to the app, because the browser would open them without the headers. The script is a string, so that
+ * no build step changes it.
  */
 const bridge = `
 window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(String(text), '*') };
@@ -27,22 +28,25 @@ document.addEventListener('click', (event) => {
   else parent.postMessage({ quorvelLink: link.href }, '*');
 });`;
 
-/** A page in an iframe has its own scrollbar, which the app's style sheet does not affect. */
+/** Hides the scrollbars of a page in an iframe. The app's own style sheet doesn't apply there. */
 const withoutBars = '<style>*{scrollbar-width:none}::-webkit-scrollbar{display:none}</style>';
 
 /**
- * Returns the link that the message of a page asks to follow, if it is not a message for the screen. Any page may send one,
- * and a "javascript:" address would run with the app's own rights.
+ * Returns the link that the user has pressed in a page, or undefined if the message is meant for the screen. Any page may
+ * send such a message, and a "javascript:" address would run with the app's own rights. So only web addresses are returned.
  */
 export function followedLink(data: unknown): string | undefined {
   const link = typeof data === 'object' && data !== null && 'quorvelLink' in data ? data.quorvelLink : undefined;
   return typeof link === 'string' && isWebAddress(link) ? link : undefined;
 }
 
-/** In ms. A page responds once it has loaded. Pages without the bridge never do. */
+/** In ms. How long the app waits for the content of a page. A page without the bridge script never responds. */
 const LONGEST_WAIT = 1000;
 
-/** Resolves to the current content of an iframe's page, for pictures of the screen. The app can't read it directly. */
+/**
+ * Resolves to the current content of an iframe's page, which is needed for pictures of the screen. The app can't read the
+ * page directly, so it sends the page a message.
+ */
 export const readFramePage = (frame: HTMLIFrameElement): Promise<{ text: string; address: string } | undefined> =>
   new Promise((resolve) => {
     const { port1, port2 } = new MessageChannel();
@@ -53,7 +57,7 @@ export const readFramePage = (frame: HTMLIFrameElement): Promise<{ text: string;
 
 const attribute = (text: string): string => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;');
 
-/** Returns the HTML of a page with the bridge before everything else. */
+/** Adds the bridge script to the HTML of a page, before all other code. */
 export function withBridge(html: string, address: string | undefined): string {
   const base = address ? `<base href="${attribute(address)}">` : '';
   const [doctype = ''] = /^\s*<!doctype[^>]*>/i.exec(html) ?? [];
@@ -61,20 +65,24 @@ export function withBridge(html: string, address: string | undefined): string {
 }
 
 /**
- * Whether the app fetches the page itself: an iframe can't send the headers that the website needs. Other sites can't be
- * fetched.
+ * Whether the app fetches the page itself, and does not pass the address to the iframe. This is necessary for the website,
+ * because an iframe can't send its headers. Browsers don't let the app fetch pages of other sites.
  */
 export const isFetched = (address: string): boolean => address.startsWith(settings.websiteBase);
 
-/** Replaces the browser's own errors, which may contain the address. */
+/** Replaces an error of the browser, because its message may contain the address. */
 function throwLoadError(): never {
   throw loadError();
 }
 
-/** Rejects with a load error unless the response is a page: the website sends its errors as JSON, some with status 200. */
+/**
+ * Fetches a page. Rejects with a load error if the status is an error, or if the response is JSON: the website sends its
+ * errors as JSON, some with status 200.
+ */
 export async function fetchPage(address: string, headers?: HeadersInit): Promise<{ url: string; html: string }> {
   const sent = isHandOff(address) ? undefined : headers;
-  // Without the token in a header, the session cookie of a hand-off identifies the user.
+  // The headers contain the token, which identifies the user. A hand-off is sent without headers, so the session cookie
+  // identifies the user instead.
   const response = await fetch(address, { headers: sent, credentials: sent ? 'omit' : 'include' }).catch(
     throwLoadError,
   );

@@ -16,11 +16,14 @@ export interface WebViewProps {
   automaticallyAdjustContentInsets?: boolean;
   onLoadStart?: (page: PageState) => void;
   onLoad?: (page: PageState) => void;
-  /** Called after success and after failure. */
+  /** Called when the page has loaded, and also when it could not be loaded. */
   onLoadEnd?: () => void;
-  /** Also called for an address that is neither http nor https. The error contains no address. */
+  /**
+   * Called if the page could not be loaded, or if the address begins with neither "http:" nor "https:". The error does not
+   * contain the address.
+   */
   onError?: (error: unknown) => void;
   onNavigationStateChange?: (page: PageState) => void;
-  /** Called with what the page passes to `ReactNativeWebView.postMessage`. */
+  /** Called with each message that the page sends with `ReactNativeWebView.postMessage`. */
   onMessage?: (data: unknown) => void;
 }

@@ -3,9 +3,11 @@ import { onBackPress } from '@/platform/backButton';
 import { useIsScreenFocused } from '@/platform/useIsScreenFocused';
 
 /**
- * Handles the hardware back button while `isActive` is set and the screen is focused. Of several listeners, the latest is
- * called first. So this one stays subscribed while another screen covers its own, and only ignores the presses: subscribing
- * again on focus would put a screen before the panel that is open over it.
+ * Handles the hardware back button while `isActive` is set and the screen is focused. If several components listen, the
+ * latest listener is called first.
+ *
+ * While another screen covers this one, the listener ignores the button, but stays subscribed. If it subscribed again on
+ * focus, it would be called before the listener of a panel that is open on this screen.
  */
 export function useBackPress(isActive: boolean, handle: () => void): void {
   const isFocused = useIsScreenFocused();

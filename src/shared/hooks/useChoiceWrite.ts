@@ -4,11 +4,11 @@ import { runInSequence } from '@/core/user/runInSequence';
 import { useWrite, type WriteOptions } from './useWrite';
 
 export interface ChoiceWrite {
-  /** From the press until the response. */
+  /** Whether a choice is being stored. */
   busy: boolean;
   /**
-   * `choice` identifies what is chosen, and must be unique in the app. Resolves to undefined if the same value is pending
-   * already, or if a later choice has replaced this one.
+   * `choice` names the setting that gets the value, and must be unique in the app. Resolves to undefined if the same value
+   * is being stored already, or if the user has chosen another value in the meantime.
    */
   choose(
     choice: string,
@@ -31,7 +31,7 @@ export function useChoiceWrite(): ChoiceWrite {
       const isLatest = () => latest.get(choice) === press;
       const sendInSequence = async (): Promise<Outcome> => {
         const outcome = await runInSequence(`choice ${choice}`, () => (isLatest() ? send() : unsent()));
-        // A choice that the user has replaced may fail without an alert.
+        // If the user has chosen another value in the meantime, a failure of this one needs no alert.
         return outcome.ok || isLatest() ? outcome : { ...outcome, isHandled: true };
       };
       const outcome = await run(sendInSequence, {

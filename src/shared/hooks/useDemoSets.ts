@@ -12,11 +12,11 @@ export function useDemoSets(wanted: boolean): DemoSets | undefined {
     if (!wanted || sets) return;
     import('@/core/demo/sets').then((module) => {
       loaded = module;
-      // The data make a whole tab render. A transition keeps the app responsive meanwhile.
+      // A whole tab renders with these data. A transition keeps the app responsive meanwhile.
       startTransition(() => setSets(module));
     }, setFailure);
   }, [wanted, sets]);
-  // The error boundary offers to try again, as it does if the code of a screen can't be loaded.
+  // Thrown while rendering, so that the error boundary catches it and offers to try again.
   if (failure) throw failure;
   return wanted ? sets : undefined;
 }

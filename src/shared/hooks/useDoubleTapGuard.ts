@@ -5,8 +5,9 @@ const DOUBLE_TAP_MS = 500;
 const STEP_MS = 50;
 
 /**
- * Calls `run` once a double tap that has just begun must be over. A slow re-render delays the second tap, so a single
- * timeout could fire before it. Of several short timeouts, the re-render delays only one.
+ * Calls `run` when the second tap of a double tap can no longer arrive. A slow re-render delays that tap, so a single
+ * timeout could end before it. This waits for several short timeouts in a row instead: the re-render delays only one of
+ * them, and the tap arrives during the others.
  */
 export function afterDoubleTap(run: () => void): void {
   let steps = DOUBLE_TAP_MS / STEP_MS;
@@ -20,8 +21,8 @@ export function afterDoubleTap(run: () => void): void {
 
 /**
  * For buttons that are replaced by another button when they are pressed, for example because their row is removed from a
- * list. The second tap of a double tap would press the other button. Pass every press through the function that this
- * returns.
+ * list. The second tap of a double tap would press the other button. Pass every press through the returned function, which
+ * ignores such a second tap.
  */
 export function useDoubleTapGuard(): (press: () => void) => void {
   const waiting = useRef(false);

@@ -4,10 +4,10 @@ import { usePreventReload } from '@/platform/frame/preventReload';
 export type Draft = [text: string, setText: (text: string) => void, isUnchanged: (sent?: string) => boolean];
 
 /**
- * Holds a text while the user edits it. Call this in a component that stays mounted while the text field does not, for
- * example behind another tab. As long as the text differs from the stored one, it prevents reloads.
+ * Holds a text while the user edits it. Call this in a component that stays mounted even when the text field is unmounted,
+ * for example behind another tab. As long as the text differs from the stored one, the app does not reload by itself.
  *
- * When a response arrives, `isUnchanged` says whether the field still contains the text that was sent, or by default the
+ * When a response arrives, `isUnchanged` tells whether the field still contains the text that was sent, or by default the
  * stored text. If not, the user has typed since, and the field must not be cleared.
  */
 export function useDraft(stored = ''): Draft {

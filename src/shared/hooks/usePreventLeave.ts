@@ -4,7 +4,10 @@ import { inBrowser, isIos } from '@/platform/os';
 import { type Navigation, useNavigation } from '@/shared/navigation';
 import { useBackPress } from './useBackPress';
 
-/** Counts the components on each screen that disable the swipe back, since a page may lie over a panel. */
+/**
+ * Counts the components on each screen that disable the swipe back. There may be several, such as an open panel and a page
+ * above it, and the swipe must stay disabled until the last one is closed.
+ */
 const blockers = new WeakMap<Navigation, number>();
 
 function changeBlockers(navigation: Navigation, change: 1 | -1): void {
@@ -13,11 +16,11 @@ function changeBlockers(navigation: Navigation, change: 1 | -1): void {
   navigation.setParams({ canSwipeBack: remaining === 0 });
 }
 
-/** On iOS, a swipe closes a screen without asking it. Pass false while that would lose something. */
+/** On iOS, a swipe closes a screen at once, even with unsaved input. Pass false to disable this swipe. */
 export function useSwipeBack(canSwipeBack: boolean): void {
   const navigation = useNavigation();
   useEffect(() => {
-    // Each change re-renders the whole screen, which would be useless where no swipe goes back.
+    // `setParams` re-renders the whole screen. That is useless where there is no such swipe, or no screen to go back to.
     if (canSwipeBack || !isIos || inBrowser || !navigation.canGoBack()) return;
     changeBlockers(navigation, 1);
     return () => changeBlockers(navigation, -1);
@@ -26,7 +29,8 @@ export function useSwipeBack(canSwipeBack: boolean): void {
 
 /**
  * For unsaved work that would be lost if the screen closed, such as a workout. Meanwhile, the back button of Android or the
- * browser does the same as the screen's own, and links open on top of the screen.
+ * browser calls `handleBack`, which should do the same as the screen's own back button. Links open on top of the screen,
+ * and do not close it.
  */
 export function usePreventLeave(hasUnsavedWork: boolean, handleBack: () => void): void {
   usePreventReload(hasUnsavedWork);

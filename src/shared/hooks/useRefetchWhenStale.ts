@@ -11,8 +11,8 @@ import { useTimers } from './useTimers';
 export const IsTabVisible = createContext<boolean | undefined>(undefined);
 
 /**
- * In milliseconds. When the app resumes on iOS, it may be reset to the resume screen. This screen closes within this time
- * then, and need not refetch.
+ * In milliseconds. When the app resumes on iOS, all open screens may be replaced by the resume screen. They wait this long
+ * before they refetch, because a screen that closes need not.
  */
 const RESET_DELAY = 200;
 
@@ -23,21 +23,23 @@ const getCurrentState = () => ({
 });
 
 /**
- * Calls `refetch` when the data of a screen or home tab may be stale: when it is focused or the app resumes, if
- * `getDataRevision` has changed since the last fetch. While it is visible, also when a new day begins or another user hides
- * something that it may show. Call the function that this returns whenever the data are fetched. Focus changes don't
- * re-render the component.
+ * Calls `refetch` when the data of a screen or home tab may be stale, but only while the screen or tab is visible. This is
+ * the case when a new day has begun, or when `getDataRevision` has changed since the last fetch. If there may have been no
+ * network for that fetch, `refetch` is also called once after the network is back.
+ *
+ * Call the returned function whenever the data are fetched. Focus changes don't re-render the component.
  */
 export function useRefetchWhenStale(refetch: (newDay: boolean) => void): () => void {
   const screen = useContext(NavigationContext);
   const isVisible = useContext(IsTabVisible) ?? true;
   const timers = useTimers();
-  // The first fetch counts as that of a new day, and may fail for lack of a network.
+  // The first fetch counts as that of a new day. There may be no network yet.
   const [known] = useState(() => ({ ...getCurrentState(), newDay: true, mayHaveFailed: true }));
   const markFetched = useCallback(() => {
     Object.assign(known, getCurrentState());
   }, [known]);
-  // Not `useEffectEvent`: inside `memo`, React leaves its function at the first values.
+  // `useEffectEvent` would not work here: in a component that is wrapped in `memo`, React keeps calling the function of the
+  // first render.
   const latest = useRef(refetch);
   latest.current = refetch;
 
@@ -49,8 +51,8 @@ export function useRefetchWhenStale(refetch: (newDay: boolean) => void): () => v
       const { revision, day, connections } = getCurrentState();
       const newDay = known.day !== day;
       const isNew = newDay || known.revision !== revision;
-      // When a screen opens or a new day begins, there may be no network yet. Then the data are fetched once more after it
-      // is back, but not again, since one of the requests may fail every time.
+      // When a screen opens or a new day begins, there may be no network yet. So the data are fetched once more when the
+      // network is back. This happens only once, since one of the requests may fail every time.
       if (!isNew && !(known.mayHaveFailed && known.connections !== connections)) return;
       markFetched();
       known.mayHaveFailed = isNew;
@@ -60,8 +62,9 @@ export function useRefetchWhenStale(refetch: (newDay: boolean) => void): () => v
     const checkAfterTransition = () => timers.afterTransition(check);
     const handleFocus = () => {
       checkAfterTransition();
-      // If the user saves and goes back at once, this screen is focused before the write is stored. A corrected choice is
-      // only sent after that, so pending writes are awaited twice.
+      // If the user saves and goes back at once, this screen is focused before the write is stored. If the user has
+      // corrected a choice, the second write is sent only after the response to the first one. So pending writes are
+      // awaited twice.
       pendingWritesSettled().then(() =>
         timers.afterTransition(() => {
           check();

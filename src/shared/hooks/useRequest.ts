@@ -3,9 +3,9 @@ import { fetchWithReason } from '@/core/api';
 import { useRefetchWhenStale } from './useRefetchWhenStale';
 
 export interface RequestState {
-  /** The first request has not ended yet. */
+  /** The first request is still pending. */
   isPending: boolean;
-  /** The latest request that has ended failed. */
+  /** The latest request that has a result has failed. */
   isError: boolean;
   /** The back end's message if the request failed because another user hides the data. */
   reason?: string;
@@ -29,7 +29,7 @@ export function useRequest(fetch: (force: boolean) => Promise<boolean>): Request
       const { requestId } = latest;
       setFetching(true);
       const { answered, why } = await fetchWithReason(() => latest.fetch(force));
-      // A later request has replaced this one.
+      // If another request was sent in the meantime, only its result counts.
       if (requestId !== latest.requestId) return;
       setAnswered(answered);
       setWhy(why);
@@ -50,6 +50,6 @@ export function useRequest(fetch: (force: boolean) => Promise<boolean>): Request
   );
 }
 
-/** For content that needs several requests. */
+/** For `useRequest`, if its content needs several requests: resolves to whether all of them succeeded. */
 export const allSuccessful = async (requests: readonly Promise<boolean>[]): Promise<boolean> =>
   (await Promise.all(requests)).every(Boolean);

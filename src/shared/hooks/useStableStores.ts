@@ -10,8 +10,8 @@ const isPlain = (value: unknown): value is Record<string, unknown> => {
 
 /**
  * Structural sharing: returns the new state, but reuses every part of the old one that is deeply equal, so that `memo`
- * works. All other parts are copied, because stores mutate their records, and a record always equals itself. An object that
- * refers back to one of its `ancestors` is not copied, since that would never end.
+ * works. All other parts are copied. Otherwise, a record that a store mutates later would be compared with itself, and its
+ * change would be missed. An object that refers back to one of its `ancestors` is not copied, since that would never end.
  */
 function reuseEqualParts<T>(before: unknown, after: T, ancestors: unknown[] = []): T {
   if (typeof after !== 'object' || ancestors.includes(after)) return after;

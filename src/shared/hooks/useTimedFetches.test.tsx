@@ -23,7 +23,9 @@ function Notes() {
   return null;
 }
 
-/** A screen with a home tab. Each can be covered or left for another. */
+/**
+ * Opens a screen with a home tab. `show` selects the tab or another one, and `cover` opens or closes another screen on top.
+ */
 async function open() {
   signIn();
   let focused = true;

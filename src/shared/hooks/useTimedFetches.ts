@@ -4,9 +4,9 @@ import { useRefetchWhenStale } from './useRefetchWhenStale';
 import { useTimers } from './useTimers';
 
 /**
- * `fetch` is called after this many milliseconds. `force` bypasses the cache. With "once", it is called only after the
- * screen has opened, and not when the data are refetched: for questions to the user, events, and requests that start
- * something on the back end.
+ * `fetch` is called after `after` milliseconds. `force` bypasses the cache. With "once", `fetch` is called only after the
+ * screen has opened, and not when the data are refetched. This is for questions to the user, events, and requests that
+ * start something on the back end.
  */
 export type TimedFetch = readonly [after: number, fetch: (force: boolean) => unknown, times?: 'once'];
 
@@ -19,8 +19,9 @@ interface Options {
 
 /**
  * Sends a screen's requests at different times, so that the screen stays responsive while the responses arrive. They start
- * once the screen has opened, and each reads the values of the latest render. They are sent again when the data may be
- * stale: see `useRefetchWhenStale`. Returns a function that refetches, by default past the cache.
+ * once the screen has opened, and each `fetch` is that of the latest render. They are sent again when the data may be
+ * stale: see `useRefetchWhenStale`. Returns a function that refetches, and bypasses the cache unless it is called with
+ * false.
  */
 export function useTimedFetches(
   table: readonly TimedFetch[],
@@ -35,7 +36,7 @@ export function useTimedFetches(
   const run = useCallback(
     (force = true) => {
       markFetched();
-      // Fetches marked "once" have run already, or keep their timers.
+      // With `force`, fetches marked "once" are not started again below, so their timers must keep running.
       if (force) for (const timer of repeated.current) timers.clear(timer);
       else timers.clear();
       repeated.current = [];

@@ -14,7 +14,7 @@ export interface Timers {
   afterTransition(run: () => void): Handle;
   /** Stops one timer, or all of them. */
   clear(handle?: Handle): void;
-  /** Whether the screen has closed. Responses that arrive now must be ignored. */
+  /** Whether the screen has closed. A response that arrives after that must be ignored. */
   readonly closed: boolean;
 }
 
@@ -47,7 +47,7 @@ class ScreenTimers implements Timers {
   };
 }
 
-/** Timers that end when the screen closes. A response that arrives later can't start new ones. */
+/** Timers that are stopped when the screen closes. After that, new timers never call their function. */
 export function useTimers(): Timers {
   const [timers] = useState(() => new ScreenTimers());
   useEffect(() => {

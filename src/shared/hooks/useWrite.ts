@@ -7,7 +7,7 @@ import { useNavigation } from '@/shared/navigation/Navigation';
 import { IsTabVisible } from './useRefetchWhenStale';
 
 export interface WriteOptions<T> {
-  /** Clear the input and go back here, never before. Not called if the screen has closed. */
+  /** Called when the write is stored, unless the screen has closed. Clear the input and go back here, never before. */
   onStored?: (value: T) => void;
   /** Not called if the screen has closed. */
   onFailed?: (failure: Failure) => void;
@@ -45,7 +45,8 @@ function showFailure(failure: Failure, texts: WriteOptions<unknown>['alert'] = '
 /** Saves what the user enters on a screen: one write at a time, with an alert if it fails. */
 export function useWrite(): Write {
   const navigation = useNavigation();
-  // A second press may come before the next render, so the state below is too late to check.
+  // A second press may come before the next render. So pending writes are also kept outside the React state, where a press
+  // can check them at once.
   const [screen] = useState(() => ({
     isClosed: false,
     pending: new Set<string>(),

@@ -13,16 +13,19 @@ export interface Navigation<R extends RouteName = RouteName> {
   replace<N extends RouteName>(route: N, ...params: ParamsOf<N>): void;
   canGoBack(): boolean;
   goBack(): void;
-  /** Removes the screen's own entry, even if others are on top of it. Use this to go back after waiting for something. */
+  /**
+   * Removes the screen's own entry, even if other entries are on top of it. Use this to go back after an `await`, when the
+   * user may have opened another screen.
+   */
   close(): void;
   /** Changes some parameters of the screen's own entry. */
   setParams(params: Partial<RouteParams[R]>): void;
   isFocused(): boolean;
-  /** Calls `run` once the opening animation has ended. Returns a function that cancels this. */
+  /** Calls `run` once the opening animation has ended. Returns a function that cancels the call. */
   onOpened(run: () => void): () => void;
 }
 
-/** For components outside any route. They act on the whole stack. */
+/** The default for components outside any screen: these functions act on the whole stack. */
 const rootNavigation: Navigation = {
   navigate: NavigationService.navigate,
   push: (route, ...[params]) => push(NavigationService, route, params),

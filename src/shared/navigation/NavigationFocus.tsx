@@ -20,7 +20,7 @@ export function updateFocus(state: NavigationState | undefined): void {
   } catch (error) {
     console.log('Screen view was not logged', error);
   }
-  // A listener may close a screen, which removes other listeners.
+  // A listener may close a screen, which removes that screen's listeners. They must not be called any more.
   for (const listener of [...listeners]) if (listeners.includes(listener)) listener(focused);
 }
 
@@ -29,8 +29,8 @@ export interface Focus {
 }
 
 /**
- * Tells a screen whether its route is focused, and re-renders it after every change of the stack, even if that stays the
- * same. Without a route name, it only re-renders the screen.
+ * Adds the prop `isComponentFocused` to a screen, which tells whether its route is focused. The screen re-renders after
+ * every change of the stack, even if the prop stays the same. Leave out `route` if only these re-renders are needed.
  */
 export function withNavigationFocus<P extends object>(
   Screen: ComponentType<P & Focus>,

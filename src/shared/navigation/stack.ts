@@ -3,7 +3,7 @@ import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { navigationKey } from './navigationKey';
 import type { RouteName } from './routes';
 
-/** Receives the actions: the container, or the `navigation` object that the navigator passes to a screen. */
+/** Dispatches the actions: the navigation container, or the `navigation` object that the navigator passes to a screen. */
 interface Target {
   dispatch(action: NavigationAction): void;
 }
@@ -11,8 +11,8 @@ interface Target {
 export type Entry = NavigationState['routes'][number];
 
 /**
- * Added to the key of an entry that is open a second time. Keys are compared without it, so that a double press finds the
- * entry.
+ * Appended to the key of a new entry if the stack contains the same route with the same parameters already. Keys are
+ * compared without it, so that a second press finds the new entry and opens no third one.
  */
 const REOPENED = '\n';
 
@@ -47,7 +47,7 @@ export function replace(
   target.dispatch({ ...StackActions.replace(route, params), source, target: source ? state.key : undefined });
 }
 
-/** Goes back to an entry, adds parameters to those that it has, and closes the entries above it. */
+/** Goes back to an entry, and closes the entries above it. `params` are added to the parameters of the entry. */
 export function returnTo(target: Target, state: NavigationState, entry: Entry, params?: object): void {
   const below = state.routes.slice(0, state.routes.indexOf(entry));
   const routes = [...below, { ...entry, params: { ...entry.params, ...params } }];

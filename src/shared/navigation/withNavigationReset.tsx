@@ -44,7 +44,7 @@ function navigationOf(handle: Handle, key: string): Navigation {
       if (handle.canGoBack()) handle.goBack();
     },
     close: () => close(handle, handle.getState(), key),
-    // Effects that clean up when the screen closes may call this after the entry was removed.
+    // A screen's effects may call this while they clean up, when its entry is no longer in the stack.
     setParams(params) {
       if (isOpen(handle, key)) handle.setParams(params);
     },
@@ -70,7 +70,7 @@ function navigationOf(handle: Handle, key: string): Navigation {
 
 function resetsOf(handle: Handle, key: string): Resets {
   const resetTo = (route: RouteName) => handle.dispatch(resetAction(route));
-  /** If a link has removed this screen from the stack, the screen that it has opened must stay. */
+  /** If a link has removed this screen from the stack, this does nothing: the screen that the link has opened must stay. */
   const resetIfOpen = (route: RouteName) => {
     if (isOpen(handle, key)) resetTo(route);
   };
@@ -86,8 +86,8 @@ function resetsOf(handle: Handle, key: string): Resets {
 }
 
 /**
- * Turns a component into a screen. Its props are the four resets, the parameters of the route, and `navigation`. Of props
- * with the same name, the later one wins. The route table wraps every screen in this.
+ * Turns a component into a screen. Its props are the four resets, the parameters of the route, and `navigation`. If several
+ * have the same name, the later one in this list wins. The route table wraps every screen in this.
  */
 export function withNavigationReset<P extends object>(Screen: ComponentType<P>): ComponentType<RouteHandles> {
   return function ScreenWithReset({ navigation: handle, route, ...own }) {

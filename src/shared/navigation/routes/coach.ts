@@ -11,7 +11,7 @@ export interface CoachRoutes {
     hasCoach?: string | false;
     /** The user has just requested a consultation. */
     consultation?: boolean;
-    /** From links to "xfeed". */
+    /** The id that a link to "xfeed" contains. */
     id?: string;
     tab?: string;
   };

@@ -3,7 +3,10 @@ import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 import type { Opened } from './opened';
 
-/** Another user. Data are looked up by id, and without one the viewer's own would be shown as theirs. */
+/**
+ * Another user. The id is required, because data are looked up by it: without an id, the viewer's own data would be shown
+ * as those of the other user.
+ */
 type Guest = User & { id: string };
 
 export interface DayRoutes {
@@ -21,10 +24,10 @@ export interface DayRoutes {
   Details: Opened & {
     section: string;
     period: 'day' | 'week' | 'month' | 'year' | 'event';
-    /** The day, the span's first day or the workout's start. */
+    /** For a day the day itself, for a longer period its first day, for a workout its start. */
     date: DateTime;
     end?: DateTime;
-    /** The workout, or a record with nothing but its id. */
+    /** The workout, or an object that contains only its id. */
     item?: Partial<Sport>;
     sportType?: 'run' | 'bike' | 'gym';
     guest?: Guest;

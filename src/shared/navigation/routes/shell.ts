@@ -3,7 +3,10 @@ import type { Opened } from './opened';
 export interface ShellRoutes {
   Start: { next?: string };
   LoggedOut: object;
-  /** `dontContinue`: the screen lies under one that a link has opened, and continues only when the user goes back to it. */
+  /**
+   * `dontContinue`: a link has opened another screen on top of this one. So this screen continues to Home only when the
+   * user goes back to it.
+   */
   Backgrounded: { dontContinue?: boolean };
   LoginOptions: Opened;
   LoginEmail: Opened & { email?: string };
@@ -11,7 +14,7 @@ export interface ShellRoutes {
     email?: string;
     gender?: 'male' | 'female' | 'other';
     goal?: string;
-    /** Keys, separated by commas. */
+    /** The keys of the chosen devices, separated by commas. */
     devices?: string;
     workouts?: string;
     placesSelected?: boolean;

@@ -9,7 +9,7 @@ export interface SocialRoutes {
   FeedItem: Opened & { feedItemId: string };
   Friends: Opened;
   Invite: Opened;
-  /** One of `userId` and `username`. */
+  /** Pass either `userId` or `username`. */
   Profile: Opened & { userId?: string; username?: string; fromPublic?: boolean; coach?: boolean };
   Referral: Opened;
 }
