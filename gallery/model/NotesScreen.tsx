@@ -10,7 +10,7 @@ import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useWrite } from '@/shared/hooks/useWrite';
-import type { Opened } from '@/shared/navigation';
+import type { CommonParams } from '@/shared/navigation';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { Button, Card, EmptyState, Input, List, Screen, ScreenHeader } from '@/shared/ui';
 
@@ -25,7 +25,7 @@ function buildState() {
 }
 
 /** The screen to copy: CONTRIBUTING.md explains it. A screen with a route takes `ScreenProps<'Name'>`. */
-export default function NotesScreen({ light }: Opened) {
+export default function NotesScreen({ light }: CommonParams) {
   const styles = sheet(light);
   const { userId, from, to, notes } = useStableStores(STORES, buildState, []);
 

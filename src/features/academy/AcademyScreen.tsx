@@ -7,7 +7,7 @@ import { analytics } from '@/platform/analytics';
 import { settings } from '@/settings';
 import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { colors } from '@/shared/theme';
 import { Screen } from '@/shared/ui';
 
@@ -36,7 +36,7 @@ export default function AcademyScreen({ navigation }: ScreenProps<'Academy'>) {
   }, [id, username]);
   useRefetchWhenStale(() => id && UserActionCreators.getAcademy(id, username, true));
   useTimedFetches([[0, () => id && UserActionCreators.getAttributesForUser(id, true)]]);
-  useOpened(() => analytics.logEvent('Academy'));
+  useOnOpened(() => analytics.logEvent('Academy'));
   return (
     <Screen background={colors.background} edges="none">
       {viewer && (

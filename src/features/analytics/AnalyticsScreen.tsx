@@ -9,7 +9,7 @@ import { Haptics } from '@/platform/haptics';
 import { AnalyticsParts } from '@/shared/analytics';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { type Block, BlockList, EmptyState, LoadFailure, Screen } from '@/shared/ui';
 import { buildSubject } from './analyticsState';
 import { Header } from './frame/Header';
@@ -50,7 +50,7 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
     startTransition(() => setTab((chosen) => chosen ?? (isLocked ? 'data' : wanted)));
   });
   useReminderSync(subject);
-  useOpened(() => name !== 'nutritionist' && analytics.logEvent('Analytics_Screen', { section: name }));
+  useOnOpened(() => name !== 'nutritionist' && analytics.logEvent('Analytics_Screen', { section: name }));
 
   const handleTimeSelector = useCallback(
     (days: number) => {

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { NavigationBarStyle } from '@/platform/NavigationBarStyle';
 import { isIos } from '@/platform/os';
 import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { ThemeProvider } from '@/shared/styling';
 import { Spinner } from '@/shared/ui';
@@ -26,7 +26,7 @@ export default function DayScreen(props: ScreenProps<'Day'>) {
 function Day(props: ScreenProps<'Day'>) {
   const [day, getDay] = useOpenDay(props);
   const [handlers] = useState(() => handlersOf(getDay));
-  useOpened(() => handleOpened(getDay));
+  useOnOpened(() => handleOpened(getDay));
   useRefetchWhenStale(() => fetchDay(getDay));
 
   const { data, date, guest, light, preload, initialDelay, switching } = day;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Screen } from '@/shared/ui';
 import { Places } from './Places';
 import { useAppColor } from './useAppColor';
@@ -10,7 +10,7 @@ export default function PlacesScreen({ light: wanted = false }: ScreenProps<'Pla
   const [viewer] = useState(() => UserStore.getViewer());
   const color = useAppColor();
   const light = color === undefined ? wanted : color !== 'dark' && color !== 'blue';
-  useOpened(() => analytics.logEvent('Places_screen', { color: wanted ? 'light' : 'dark' }));
+  useOnOpened(() => analytics.logEvent('Places_screen', { color: wanted ? 'light' : 'dark' }));
   return (
     <Screen light={light} edges="none">
       {viewer && <Places viewer={viewer} showing light={light} />}

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useOpened } from '@/shared/navigation';
+import { useOnOpened } from '@/shared/navigation';
 import { useRefetchWhenStale } from './useRefetchWhenStale';
 import { useTimers } from './useTimers';
 
@@ -50,7 +50,7 @@ export function useTimedFetches(
   );
 
   const [opened, setOpened] = useState(false);
-  useOpened(() => setOpened(true));
+  useOnOpened(() => setOpened(true));
   useEffect(() => {
     if (!opened || !when || (fetched.current && fetched.current.key === key)) return;
     fetched.current = { key };

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { createNativeStackNavigator } from '@/platform/stack';
-import type { Opened, RouteEntry, RouteName, ScreenOptions } from '@/shared/navigation';
+import type { CommonParams, RouteEntry, RouteName, ScreenOptions } from '@/shared/navigation';
 import { colors } from '@/shared/theme';
 import { routes } from '../routes';
 import './recordsInParams';
@@ -8,7 +8,7 @@ import { screenOf } from './screenOf';
 
 const Stack = createNativeStackNavigator();
 
-const everyScreen = ({ route: { params } }: { route: { params?: Opened } }) =>
+const everyScreen = ({ route: { params } }: { route: { params?: CommonParams } }) =>
   ({
     headerShown: false,
     contentStyle: { backgroundColor: colors.background, overflow: 'hidden' },

@@ -1,8 +1,8 @@
-import { type RouteName, useOpened } from '@/shared/navigation';
+import { type RouteName, useOnOpened } from '@/shared/navigation';
 import { preload } from '../navigator/screenOf';
 
 /** Preloads the screens that can be opened from here. In a browser, each would otherwise start as a black page. */
 export const useNextScreens = (...routes: RouteName[]): void =>
-  useOpened(() => {
+  useOnOpened(() => {
     for (const route of routes) preload(route);
   });

@@ -4,7 +4,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useNavigation, useOnOpened } from '@/shared/navigation';
 import { colors } from '@/shared/theme';
 import { List, Screen, ScreenHeader, Spinner } from '@/shared/ui';
 import { ChapterHeader } from './ChapterHeader';
@@ -25,7 +25,7 @@ export default function ChapterScreen({ chapter }: ScreenProps<'Chapter'>) {
 function CurrentChapter() {
   const navigation = useNavigation();
   const timers = useTimers();
-  useOpened(async () => {
+  useOnOpened(async () => {
     const userId = UserStore.getViewer()?.id;
     if (userId && !UserStore.hasAttributesOf(userId)) await UserActionCreators.getAttributesForUser(userId, true);
     if (timers.closed) return;
@@ -46,7 +46,7 @@ function NamedChapter({ slug }: { slug: string }) {
   const { isCurrentChapter, finished } = chapter.state;
   const timers = useTimers();
   const [loadingFinished, setLoadingFinished] = useState(false);
-  useOpened(() => timers.after(400, () => setLoadingFinished(true)));
+  useOnOpened(() => timers.after(400, () => setLoadingFinished(true)));
   return isCurrentChapter || finished ? (
     <ChapterList chapter={chapter} loadingFinished={loadingFinished} />
   ) : (
@@ -69,7 +69,7 @@ function ChapterList({ chapter, loadingFinished }: { chapter: Chapter; loadingFi
   });
   // Only when the screen opens. After a press on "Start Chapter" the list begins at its top.
   const timers = useTimers();
-  useOpened(() => {
+  useOnOpened(() => {
     if (!loadingFinished) timers.after(320, scrollToCurrentInsight);
   });
 

@@ -10,7 +10,7 @@ import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { FallbackImage } from '@/shared/image';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { circle, defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { useClock } from '@/shared/ticking';
@@ -45,7 +45,7 @@ export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperi
     [0, refetch],
     [0, () => userId && !UserStore.getUserById(userId).id && UserActionCreators.getUserById(userId)],
   ]);
-  useOpened(() => analytics.logEvent('LabsExperiment', { habit: habit?.title ?? '' }));
+  useOnOpened(() => analytics.logEvent('LabsExperiment', { habit: habit?.title ?? '' }));
 
   const write = useWrite();
   const cancel = () => {

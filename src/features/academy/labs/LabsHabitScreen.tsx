@@ -10,7 +10,7 @@ import { analytics } from '@/platform/analytics';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { StarRating } from '@/shared/rating';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { colors } from '@/shared/theme';
@@ -58,7 +58,7 @@ export default function LabsHabitScreen({ habitId, benefitId, resetToHome }: Scr
     [0, () => UserActionCreators.getReviewsForHabit(habitId)],
     [0, () => viewer && fetchExperiments(viewer.id, 30, false)],
   ]);
-  useOpened(() => analytics.logEvent('HabitScreen', { habit: habit?.title ?? '' }));
+  useOnOpened(() => analytics.logEvent('HabitScreen', { habit: habit?.title ?? '' }));
 
   const write = useWrite();
   const handleStartPress = () => {

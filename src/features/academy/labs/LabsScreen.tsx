@@ -10,7 +10,7 @@ import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { FallbackImage } from '@/shared/image';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import {
   centred,
@@ -55,7 +55,7 @@ export default function LabsScreen({ navigation }: ScreenProps<'Labs'>) {
     ],
     { when: Boolean(userId) },
   );
-  useOpened(() => analytics.logEvent('Labs'));
+  useOnOpened(() => analytics.logEvent('Labs'));
 
   /** One experiment at a time. */
   const unlessRunning = (open: () => void) => {

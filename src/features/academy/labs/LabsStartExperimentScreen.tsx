@@ -8,7 +8,7 @@ import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { Button, Page, Screen } from '@/shared/ui';
 import { Hero } from '../parts';
@@ -29,7 +29,7 @@ export default function LabsStartExperimentScreen({ habitId, benefitId }: Screen
     habitId,
     benefitId,
   ]);
-  useOpened(() => analytics.logEvent('Habit_Screen'));
+  useOnOpened(() => analytics.logEvent('Habit_Screen'));
 
   const write = useWrite();
   const start = () => {

@@ -4,7 +4,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { notifications } from '@/platform/notifications';
-import { useOpened } from '@/shared/navigation';
+import { useOnOpened } from '@/shared/navigation';
 import { Page, Screen, ScreenHeader } from '@/shared/ui';
 import { useVaultWrite } from '../parts/preferences';
 import { refreshViewer, useViewer } from '../parts/viewer';
@@ -32,7 +32,7 @@ async function bindPushChannel(): Promise<void> {
 export default function NotificationSettingsScreen() {
   const viewer = useViewer();
   const vault = useVaultWrite();
-  useOpened(() => {
+  useOnOpened(() => {
     refreshViewer();
     if (viewer?.username) analytics.logEvent('View_Vault');
     bindPushChannel().catch((error) => console.log('The push channel was not bound', error));

@@ -7,7 +7,7 @@ import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
 import { isIos } from '@/platform/os';
 import { SlantView } from '@/shared/image';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, pillShape, textSize, useSheet } from '@/shared/styling';
 import { BackButton, Button, Page, Screen, Touchable } from '@/shared/ui';
@@ -22,7 +22,7 @@ export default function VaultScreen({ navigation: { navigate } }: ScreenProps<'V
   const { top, bottom } = useInsets();
   const viewer = useViewer();
   const [modal, setModal] = useState(false);
-  useOpened(() => {
+  useOnOpened(() => {
     refreshViewer();
     if (viewer?.username) analytics.logEvent('View_Vault');
   });

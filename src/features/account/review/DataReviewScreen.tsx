@@ -12,7 +12,7 @@ import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { Avatar, SlantView } from '@/shared/image';
-import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useNavigation, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, ifSmall, ThemeProvider, textSize } from '@/shared/styling';
 import { BackButton, Button, EmptyState, Page, Screen, ScreenHeader } from '@/shared/ui';
@@ -74,7 +74,7 @@ export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) 
   const reading = useReading();
 
   useInvalidIdAlert(!valid, userId);
-  useOpened(() => analytics.logEvent('Data_Review'));
+  useOnOpened(() => analytics.logEvent('Data_Review'));
   useTimedFetches([[0, request.refetch]], { when: valid });
   useTimedFetches(
     [

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
-import { Plane } from '@/platform/Plane';
+import { FlattenedView } from '@/platform/FlattenedView';
 import { RemoteImage } from '@/platform/RemoteImage';
 import type { MealCluster } from '@/shared/food/records';
 import { medium, textStyle } from '@/shared/styling';
@@ -17,9 +17,9 @@ export const Meals = memo(function Meals({ meals = [] }: { meals?: readonly Meal
       <View key={first.id} style={styles.mealCluster}>
         <View style={styles.mealClusterPhotos}>
           {items.slice(0, PHOTOS).map(({ id, imageUrl }, index, shown) => (
-            <Plane key={id} style={[styles.mealClusterPlace, index === shown.length - 1 && styles.last]}>
+            <FlattenedView key={id} style={[styles.mealClusterPlace, index === shown.length - 1 && styles.last]}>
               <RemoteImage alt="" source={{ uri: imageUrl }} style={styles.mealClusterPhoto} />
-            </Plane>
+            </FlattenedView>
           ))}
         </View>
         <View style={styles.mealClusterTitle}>

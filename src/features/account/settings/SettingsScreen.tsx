@@ -10,7 +10,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Avatar } from '@/shared/image';
-import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useNavigation, useOnOpened } from '@/shared/navigation';
 import { defineSheet, ifSmall, pillShape, textSize, useSheet } from '@/shared/styling';
 import { Button, Card, Page, Row, Screen, ScreenHeader, Section } from '@/shared/ui';
 import { Cover } from '../parts/Cover';
@@ -24,7 +24,7 @@ const STORES = [UserStore];
 export default function SettingsScreen({ from, navigation }: ScreenProps<'Settings'>) {
   const viewer = useViewer();
   const [leaving, setLeaving] = useState(false);
-  useOpened(refreshViewer);
+  useOnOpened(refreshViewer);
   useRefreshOnReturn(2000);
 
   const leave = () => {

@@ -15,7 +15,7 @@ import { useInsets } from '@/platform/insets';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { defineSheet } from '@/shared/styling';
 import { BackButton, type Block, BlockList, EmptyState, Screen } from '@/shared/ui';
 import { useDeletions } from '../useDeletions';
@@ -67,7 +67,7 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
   const [seeMoreData, setSeeMoreData] = useState(false);
   const deletions = useDeletions(viewer);
 
-  useOpened(() => analytics.logEvent('Data_Setup', { item: name, from }));
+  useOnOpened(() => analytics.logEvent('Data_Setup', { item: name, from }));
   const request = useRequest(async () => item.fetch?.(rangeOf(month)) ?? true);
   useTimedFetches(
     [

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { PictureName } from '@/pictures';
+import { FlattenedView } from '@/platform/FlattenedView';
 import { isIos } from '@/platform/os';
-import { Plane } from '@/platform/Plane';
 import { Picture } from '@/shared/picture';
 import { dropShadow, fill, lazySheet } from '@/shared/styling';
 import type { CardData } from '../CardProps';
@@ -81,7 +81,7 @@ export function StackedDayCards(day: Props) {
 
 function Tilted(props: { picture: PictureName; icon: PictureName; front?: boolean; children: ReactNode }) {
   return (
-    <Plane style={[styles.place, props.front && styles.front]}>
+    <FlattenedView style={[styles.place, props.front && styles.front]}>
       <View style={[styles.card, props.front && styles.frontCard]}>
         <Picture name={props.picture} fit="stretch" style={styles.ground} />
         <View style={styles.content}>
@@ -89,7 +89,7 @@ function Tilted(props: { picture: PictureName; icon: PictureName; front?: boolea
           {props.children}
         </View>
       </View>
-    </Plane>
+    </FlattenedView>
   );
 }
 

@@ -11,7 +11,7 @@ import { useCheckedUserId } from '@/shared/hooks/useCheckedUserId';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, GUTTER, iconStyle, ifSmall, textStyle } from '@/shared/styling';
 import { Deferred, EmptyState, Page, Screen, Touchable } from '@/shared/ui';
@@ -55,7 +55,7 @@ export default function CoachScreen({ section: wanted, userId: wantedId, light, 
   useTimedFetches([[0, () => InsightActionCreators.fetchXFeedItems(viewerId, ...hubSpan())]], {
     when: Boolean(viewerId),
   });
-  useOpened(() => analytics.logEvent('New_Screen'));
+  useOnOpened(() => analytics.logEvent('New_Screen'));
 
   const { trends, benefitId } = area ?? AREAS.metabolic;
   const openTrends = () => navigate('Analytics', { section: trends, userId: viewerId, tab: 'trends' });

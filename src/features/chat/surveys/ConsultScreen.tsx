@@ -11,7 +11,7 @@ import { useCheckedUserId } from '@/shared/hooks/useCheckedUserId';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { FallbackImage } from '@/shared/image';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import {
   COACHING_QUESTIONS,
@@ -64,7 +64,7 @@ async function requestConsultation(viewerId: string) {
 export default function ConsultScreen({ userId, navigation }: ScreenProps<'Consult'>) {
   const styles = sheet();
   useCheckedUserId(userId);
-  useOpened(() => {
+  useOnOpened(() => {
     UserActionCreators.fetchViewer(true);
   });
   const { viewer, answers, storedValue } = useQuestionnaire();

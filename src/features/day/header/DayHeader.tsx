@@ -6,7 +6,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { FittedText } from '@/platform/FittedText';
-import { useNotch } from '@/shared/hooks/useNotch';
+import { useNotchHeight } from '@/shared/hooks/useNotchHeight';
 import { FallbackImage, SlantView } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { ifSmall, lazySheet, textShadow } from '@/shared/styling';
@@ -43,7 +43,7 @@ interface Props {
 /** The screen's header, with the day's owner and its date. */
 export const DayHeader = memo(function DayHeader(props: Props) {
   const { date, daysAgo, light, viewer, guest, showMap, handleBackPress } = props;
-  const notch = useNotch();
+  const notch = useNotchHeight();
   const lines = [guest && viewer?.name, dayBadge(daysAgo, date)].filter(Boolean);
   return (
     <View style={[styles.header, { paddingTop: styles.header.paddingTop + notch }]}>

@@ -4,7 +4,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import type { LayoutKey } from '@/features/cards/entries/layouts';
 import { isIos } from '@/platform/os';
 import { CardLayoutHelpers } from '@/shared/cards';
-import { useOpened } from '@/shared/navigation';
+import { useOnOpened } from '@/shared/navigation';
 import { bold, defineSheet, textStyle, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { generateKey, type LayoutPickerProps, type StripEntry } from './entries';
@@ -39,7 +39,7 @@ export const LayoutPicker = memo(function LayoutPicker(props: Props) {
     if (!evenIfInView && isInView(entries, selectedKey, offset.current, windowWidth)) return;
     strip.current?.scrollTo({ x: offsetFor(entries, selectedKey, previousKey, windowWidth), animated: true });
   }
-  useOpened(showSelected);
+  useOnOpened(showSelected);
   const before = useRef({ key: selectedKey, count: entries.length });
   useEffect(() => {
     const { key, count } = before.current;

@@ -10,7 +10,7 @@ import { AnalyticsParts } from '@/shared/analytics';
 import { canBeUserId, useInvalidIdAlert } from '@/shared/hooks/useCheckedUserId';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { FallbackImage } from '@/shared/image';
-import { type RouteParams, useNavigation, useOpened } from '@/shared/navigation';
+import { type RouteParams, useNavigation, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, ThemeProvider } from '@/shared/styling';
 import { BackButton, Button, List, Screen } from '@/shared/ui';
@@ -46,7 +46,7 @@ export default function ReportScreen({ userId, year = LATEST_YEAR }: RouteParams
   const styles = sheet(false);
   const { viewer, user } = useStableStores(STORES, () => buildState(userId), [userId]);
   useInvalidIdAlert(Boolean(viewer && !user), userId);
-  useOpened(() => analytics.logEvent('New_Screen'));
+  useOnOpened(() => analytics.logEvent('New_Screen'));
 
   const artwork = YEARS[year]?.artwork;
   return (

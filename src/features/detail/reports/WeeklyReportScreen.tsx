@@ -1,10 +1,10 @@
 import { analytics } from '@/platform/analytics';
-import { useOpened } from '@/shared/navigation';
+import { useOnOpened } from '@/shared/navigation';
 import { EmptyState, Screen, ScreenHeader } from '@/shared/ui';
 
 /** A placeholder for a weekly report. Nothing navigates here: a week's cards are on the detail screen. */
 export default function WeeklyReportScreen() {
-  useOpened(() => analytics.logEvent('New Screen'));
+  useOnOpened(() => analytics.logEvent('New Screen'));
   return (
     <Screen light background="#fff">
       <ScreenHeader />

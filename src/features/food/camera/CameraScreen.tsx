@@ -6,7 +6,7 @@ import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { fetchFood, rescheduleNextReminder, sendChatPhoto, sendChatVideo, storeFood } from '@/shared/logging';
-import { NavigationService, type ScreenProps, useOpened } from '@/shared/navigation';
+import { NavigationService, type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { calculateMeal, type Slot } from '../mealSlots';
 import { CameraCapture } from './CameraCapture';
 
@@ -17,7 +17,7 @@ const PICTURE = { quality: 0.8 };
 const VIDEO = { maxSeconds: 10, maxBytes: 40 * 1024 * 1024 };
 
 export default function CameraScreen(props: Props) {
-  useOpened(() => analytics.logEvent('Camera_Screen'));
+  useOnOpened(() => analytics.logEvent('Camera_Screen'));
   return props.chat ? <ChatCamera {...props} /> : <FoodCamera {...props} />;
 }
 

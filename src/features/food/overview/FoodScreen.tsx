@@ -12,7 +12,7 @@ import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { fetchFood } from '@/shared/logging';
 import { mealStreak } from '@/shared/meals';
-import { type ScreenProps, useIsScreenFocused, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useIsScreenFocused, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, ifSmall } from '@/shared/styling';
 import { Button, LoadFailure, Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
@@ -47,7 +47,7 @@ export default function FoodScreen({ navigation }: ScreenProps<'Food'>) {
   const inFront = useIsScreenFocused();
   const { userId, days, streak } = useStableStores(STORES, buildFoodScreenState, [inFront]);
 
-  useOpened(() => analytics.logEvent('Food_Screen'));
+  useOnOpened(() => analytics.logEvent('Food_Screen'));
   const answer = useRequest((force) => fetchFood(userId, firstDay(), now(), force));
   useTimedFetches([[0, answer.refetch]]);
 

@@ -11,7 +11,7 @@ import { useInsets } from '@/platform/insets';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { FallbackImage, SlantView } from '@/shared/image';
-import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useNavigation, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, iconStyle, ifSmall, useSheet, useTheme } from '@/shared/styling';
 import { BackButton, EmptyState, IconButton, Input, List, Screen, Touchable } from '@/shared/ui';
@@ -35,7 +35,7 @@ export default function NutritionistScreen(_: ScreenProps<'Nutritionist'>) {
   const username = viewer?.username ?? '';
   const answer = useRequest((force) => InsightActionCreators.fetchClients(username, force));
   const refetch = useTimedFetches([[0, answer.refetch]], { when: Boolean(username) });
-  useOpened(() => analytics.logEvent('Nutrition_Screen'));
+  useOnOpened(() => analytics.logEvent('Nutrition_Screen'));
   const [searchText, setSearchText] = useState('');
   const rows = useMemo(() => matching(all, searchText), [all, searchText]);
 

@@ -13,7 +13,7 @@ import { analytics } from '@/platform/analytics';
 import { isIos } from '@/platform/os';
 import { type TimedFetch, useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import type { Position } from '@/shared/map';
-import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useNavigation, useOnOpened } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { Screen, Touchable } from '@/shared/ui';
 import { Flag } from '../parts/Flag';
@@ -29,7 +29,7 @@ const CITY_RADIUS = 30_000;
 type City = Partial<SeenCity>;
 
 export default function CityMapScreen({ city, navigation }: ScreenProps<'CityMap'>) {
-  useOpened(() => {
+  useOnOpened(() => {
     if (isIos) return;
     alert(
       'City maps are only available on the iPhone app or on the website',
@@ -63,7 +63,7 @@ function CityMap({ city }: { city: City }) {
     PlacesActionCreators.fetchTravelsByDays(viewer.id, viewer.username ?? '', first.date, last.date);
   }
   useTimedFetches(shown.map((days, index): TimedFetch => [60 + 400 * index, () => fetchStay(days)]));
-  useOpened(() => {
+  useOnOpened(() => {
     if (!stays.length) alert(city.daysSeen ? 'Missing days to load map' : 'Missing days to load');
   });
 

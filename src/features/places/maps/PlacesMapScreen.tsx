@@ -9,7 +9,7 @@ import type { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { allSuccessful, useRequest } from '@/shared/hooks/useRequest';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { bold, centred, defineSheet, medium, regular, textStyle, useSheet } from '@/shared/styling';
 import { EmptyState, Touchable } from '@/shared/ui';
 import { Flag } from '../parts/Flag';
@@ -64,7 +64,7 @@ export default function PlacesMapScreen({ start, end, startRange }: ScreenProps<
       PlacesActionCreators.fetchTravelsByDays(...span),
     ]);
   });
-  useOpened(() => viewer && request.refetch());
+  useOnOpened(() => viewer && request.refetch());
 
   return (
     <MapFrame

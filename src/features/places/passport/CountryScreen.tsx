@@ -8,7 +8,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
 import { JourneyMap, MapView } from '@/shared/map';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill } from '@/shared/styling';
 import { List, Screen } from '@/shared/ui';
@@ -46,7 +46,7 @@ export default function CountryScreen({ countryCode }: ScreenProps<'Country'>) {
   const styles = sheet();
   const { top } = useInsets();
   const { name, cities, topPlaces } = useStores(STORES, () => buildCountryState(countryCode), [countryCode]);
-  useOpened(() => analytics.logEvent('Country', { country: name }));
+  useOnOpened(() => analytics.logEvent('Country', { country: name }));
   return (
     <Screen background={MAP_BACKGROUND} edges="none">
       <List

@@ -9,7 +9,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Screen } from '@/shared/ui';
 import { fetchLastDays } from '../days';
 import { FloatingBack } from '../parts/FloatingBack';
@@ -55,7 +55,7 @@ export default function PlacesSetupScreen({ navigation }: ScreenProps<'PlacesSet
     );
   }
 
-  useOpened(async () => {
+  useOnOpened(async () => {
     if ((await readTracking()) === 'on' && !timers.closed) completeSetup();
   });
 

@@ -14,7 +14,7 @@ import { systemColorScheme } from '@/platform/appearance';
 import { useInsets } from '@/platform/insets';
 import { allSuccessful, useRequest } from '@/shared/hooks/useRequest';
 import { SlantView } from '@/shared/image';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { Deferred, EmptyState, List, Screen, Segments } from '@/shared/ui';
@@ -87,7 +87,7 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
   const monthsRequest = useRequest(
     async () => viewer !== null && AlgoFeedActionCreators.getYearFeed(viewer.id, viewer.username ?? ''),
   );
-  useOpened(() => {
+  useOnOpened(() => {
     analytics.logEvent('Time_Machine');
     workoutsRequest.refetch();
   });

@@ -5,7 +5,7 @@ import { PlacesStore } from '@/core/places/PlacesStore';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { square, useSheet } from '@/shared/styling';
 import { Button, Divider, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
@@ -26,7 +26,7 @@ export default function TravelScreen({ travelId }: ScreenProps<'Travel'>) {
   const writes = useTravelWrites();
   const { mode } = writes;
   const state = useStores(STORES, () => buildTravelState(travelId, mode), [travelId, mode]);
-  useOpened(() => analytics.logEvent('Travel'));
+  useOnOpened(() => analytics.logEvent('Travel'));
   const deleting = writes.working === 'delete';
   return (
     <Screen light background="#fff">

@@ -10,7 +10,7 @@ import { analytics } from '@/platform/analytics';
 import { Haptics } from '@/platform/haptics';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { centred, defineSheet, ifSmall } from '@/shared/styling';
 import { Button, List, Screen, ScreenHeader, Spinner } from '@/shared/ui';
 import { CustomPlaceForm } from './CustomPlaceForm';
@@ -49,7 +49,7 @@ export default function VisitScreen({ visitId, firstTime = false }: ScreenProps<
     [0, lookupNearbyPlaces, 'once'],
     [4000, () => nearbyPlacesFetched || lookupNearbyPlaces(), 'once'],
   ]);
-  useOpened(() => analytics.logEvent('Visit'));
+  useOnOpened(() => analytics.logEvent('Visit'));
 
   function type(text: string) {
     setSearchText(text);

@@ -8,7 +8,7 @@ import { alert } from '@/platform/alert';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { useNavigation, useOpened } from '@/shared/navigation';
+import { useNavigation, useOnOpened } from '@/shared/navigation';
 import { findOtherVisits } from './visitState';
 
 const BETWEEN_REQUESTS = 64;
@@ -27,7 +27,7 @@ export function useIdentifying(viewer: Viewer | null, visit: Visit | undefined) 
   const write = useWrite();
   const { choose } = useChoiceWrite();
   const [otherVisits, setOtherVisits] = useState<Visit[]>([]);
-  useOpened(() => viewer && visit && setOtherVisits(findOtherVisits(viewer.id, visit)));
+  useOnOpened(() => viewer && visit && setOtherVisits(findOtherVisits(viewer.id, visit)));
 
   const leave = () => navigation.isFocused() && write.goBack();
 

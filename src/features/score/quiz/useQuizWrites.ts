@@ -7,7 +7,7 @@ import { analytics } from '@/platform/analytics';
 import { DemoFlag, settings } from '@/settings';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { useOpened } from '@/shared/navigation';
+import { useOnOpened } from '@/shared/navigation';
 import type { LongevityQuizResult } from './scoring';
 
 type Send = () => Promise<Outcome<unknown>>;
@@ -22,7 +22,7 @@ export function useQuizWrites(userId: string): (result: LongevityQuizResult) => 
   const write = useWrite();
   const ownerId = () => ownerOf(userId);
 
-  useOpened(() => {
+  useOnOpened(() => {
     analytics.logEvent('Quiz');
     timers.after(500, () => {
       const id = ownerId();

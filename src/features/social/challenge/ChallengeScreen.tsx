@@ -10,7 +10,7 @@ import { isIos } from '@/platform/os';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { Avatar } from '@/shared/image';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { circle, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
 import { Deferred, EmptyState, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
@@ -30,7 +30,7 @@ export default function ChallengeScreen({ userA: a, userB: b, id = '', from, nav
       if (player.id && !UserStore.getUserById(player.id).id) UserActionCreators.getUserById(player.id);
   };
   useTimedFetches([[0, fetchPlayers]]);
-  useOpened(() => analytics.logEvent('Challenge'));
+  useOnOpened(() => analytics.logEvent('Challenge'));
   // The back end finds the details by the opponent's username.
   useTimedFetches([[0, () => UserActionCreators.getCompetitionInfo(userB, id)]], {
     when: Boolean(id && userB.username),

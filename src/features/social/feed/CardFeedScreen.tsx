@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { analytics } from '@/platform/analytics';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { BackButton, Screen, Segments } from '@/shared/ui';
 import { buildFeedState, FEED_STORES, type FeedSide } from './feedState';
@@ -20,7 +20,7 @@ export default function CardFeedScreen({ from }: ScreenProps<'CardFeed'>) {
   const [feedShowing, setFeedShowing] = useState<FeedSide>('public');
   const state = useStableStores(FEED_STORES, () => buildFeedState(feedShowing), [feedShowing]);
   const writes = useFeedWrites();
-  useOpened(() => analytics.logEvent('Cards_Feed', { from, viewer: state.viewer.username ?? '' }));
+  useOnOpened(() => analytics.logEvent('Cards_Feed', { from, viewer: state.viewer.username ?? '' }));
   return (
     <Screen light={false} background="#000" edges="top">
       <SocialFeed key={feedShowing} side={feedShowing} {...state} {...writes} />

@@ -16,7 +16,7 @@ import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Avatar } from '@/shared/image';
-import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useNavigation, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, square, useSheet, useTheme } from '@/shared/styling';
 import { Button, Input, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
@@ -46,7 +46,7 @@ export default function FeedItemScreen({ feedItemId, from }: ScreenProps<'FeedIt
 
   const [preload, setPreload] = useState(true);
   useTimedFetches([[0, () => StatActionCreators.getFeedItem(feedItemId, viewer.id)]]);
-  useOpened(() => {
+  useOnOpened(() => {
     log('Feed_Item');
     timers.after(GIVE_UP_AFTER, () => setPreload(false));
   });

@@ -3,8 +3,8 @@ import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { now } from '@/core/time';
+import { FlattenedView } from '@/platform/FlattenedView';
 import { useInsets } from '@/platform/insets';
-import { Plane } from '@/platform/Plane';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { SlantView } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
@@ -41,11 +41,11 @@ export const FriendsHeader = memo(function FriendsHeader({ previewCards, friends
         {CASCADE.map((card, step) => {
           const uri = previewCards[card];
           return uri ? (
-            <Plane key={card} style={[styles.place, { top: step * STEP.down, left: step * STEP.right }]}>
+            <FlattenedView key={card} style={[styles.place, { top: step * STEP.down, left: step * STEP.right }]}>
               <View style={styles.card}>
                 <RemoteImage source={{ uri }} style={styles.image} />
               </View>
-            </Plane>
+            </FlattenedView>
           ) : null;
         })}
         <View style={styles.pill}>

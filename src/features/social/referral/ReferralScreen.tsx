@@ -12,7 +12,7 @@ import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Avatar } from '@/shared/image';
-import { useNavigation, useOpened } from '@/shared/navigation';
+import { useNavigation, useOnOpened } from '@/shared/navigation';
 import { inviteLink } from '@/shared/share';
 import { circle, defineSheet, GUTTER, ifSmall, textSize, useSheet } from '@/shared/styling';
 import { BackButton, Button, Card, Page, Screen, Touchable } from '@/shared/ui';
@@ -44,7 +44,7 @@ export default function ReferralScreen() {
     [0, UserActionCreators.fetchReferrals],
     [0, UserActionCreators.fetchReferralRedemptions],
   ]);
-  useOpened(() => analytics.logEvent('Referral_Screen', {}));
+  useOnOpened(() => analytics.logEvent('Referral_Screen', {}));
 
   const write = useWrite();
   const [lastSent, setLastSent] = useState<string>();

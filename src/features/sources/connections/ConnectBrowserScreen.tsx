@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
 import { UserStore } from '@/core/user/UserStore';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { regular, square, textStyle } from '@/shared/styling';
 import { FixedText, Screen, Touchable } from '@/shared/ui';
 import { AuthWebView, type PageState } from '@/shared/webview';
@@ -12,7 +12,7 @@ import { connectFlow } from './connectFlow';
 export default function ConnectBrowserScreen({ navigation, service }: ScreenProps<'ConnectBrowser'>) {
   const [flow] = useState(() => connectFlow(service, 'website'));
   const [isReady, setReady] = useState(false);
-  useOpened(() => setReady(true));
+  useOnOpened(() => setReady(true));
 
   useEffect(
     () => () => {

@@ -12,7 +12,7 @@ import { settings } from '@/settings';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, iconStyle, ifSmall, useSheet, useTheme } from '@/shared/styling';
 import { BackButton, Button, FixedText, Page, Screen, Touchable } from '@/shared/ui';
@@ -48,7 +48,7 @@ export default function IntegrationsScreen({ navigation, from }: ScreenProps<'In
   const { viewer, accounts } = useStableStores(STORES, buildState, []);
 
   useTimedFetches([[0, fetchAccountsAndCorrectSource]]);
-  useOpened(() => analytics.logEvent('Integrations', { from }));
+  useOnOpened(() => analytics.logEvent('Integrations', { from }));
 
   function handleIntegrationPress(service: string) {
     if (service === 'google')

@@ -9,7 +9,7 @@ import { isIos } from '@/platform/os';
 import { settings } from '@/settings';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { type ScreenProps, useNavigation, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useNavigation, useOnOpened } from '@/shared/navigation';
 import { bold, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { colors as palette } from '@/shared/theme';
 import { Button, Spinner } from '@/shared/ui';
@@ -46,7 +46,7 @@ export default function ServiceScreen({ service }: ScreenProps<'Service'>) {
 
   useReturnToApp(useTimedFetches([[0, handleRefresh]]));
   useEffect(() => onRefresh(handleRefresh), []);
-  useOpened(() => analytics.logEvent('Integration', { service }));
+  useOnOpened(() => analytics.logEvent('Integration', { service }));
 
   const handleConnect = () => (isIos ? showInBrowser(flow.start) : setInWebView(true));
 

@@ -11,7 +11,7 @@ import { useInsets } from '@/platform/insets';
 import { responseCache } from '@/platform/responseCache';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { type ScreenProps, useIsScreenFocused, useOnRefocus, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useIsScreenFocused, useOnOpened, useOnRefocus } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, ifSmall, square, useSheet } from '@/shared/styling';
 import { BackButton, Button, Divider, FixedText, LoadFailure, Page, Screen } from '@/shared/ui';
@@ -45,7 +45,7 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
   const fetchAccounts = async () => setAnswered(await AccountActionCreators.fetchViewerAccounts());
   useOnRefocus(isFocused, fetchAccounts);
   useTimedFetches([[0, fetchAccounts]]);
-  useOpened(() => {
+  useOnOpened(() => {
     if (UserStore.getViewer()?.username) analytics.logEvent('Sync_Screen');
     responseCache?.clearAll();
   });

@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { deviceStore } from '@/platform/deviceStore';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useOpened } from '@/shared/navigation';
+import { useOnOpened } from '@/shared/navigation';
 import { joinKeys, type MainGoal, readKeys, type TileSet, toggleKey } from '@/shared/questionnaire';
 
 export interface TourAnswers {
@@ -41,7 +41,7 @@ export function useSavedTiles(set: TileSet, restoreAfterMs: number) {
       console.log('Never ever have I ever', keyOf(set.slug), error);
     }
   }
-  useOpened(() => timers.after(restoreAfterMs, checkSavedKey));
+  useOnOpened(() => timers.after(restoreAfterMs, checkSavedKey));
 
   const toggle = useCallback(
     (key: string) => {

@@ -11,7 +11,7 @@ import { analytics } from '@/platform/analytics';
 import { isIos } from '@/platform/os';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { SlantView } from '@/shared/image';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, iconStyle, ifSmall, ThemeProvider, useSheet } from '@/shared/styling';
 import { colors as night } from '@/shared/theme';
@@ -30,7 +30,7 @@ export default function AddScreen({ from, navigation }: ScreenProps<'Add'>) {
   const viewer = UserStore.getViewer();
   const values = useStores(STORES, () => (viewer ? latestValues(viewer, days) : {}), [viewer]);
 
-  useOpened(() => analytics.logEvent('Setup_Screen'));
+  useOnOpened(() => analytics.logEvent('Setup_Screen'));
   const fetchValues = () => {
     if (!viewer?.id || TarrowStore.hasCompleteDays(viewer.id, days)) return;
     TarrowActionCreators.fetchTarrowDateRangeData(viewer.id, first.dayKey(), opened.dayKey(), true);

@@ -11,7 +11,7 @@ import { alert } from '@/platform/alert';
 import { usePreventReload } from '@/platform/frame/preventReload';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { checkBlood, readingOf, unitsOf } from './bloodValues';
 import { askFor, EntryFrame, FormRow, middayOf, NumberRow, Pill, Pills, SaveButton, SavingLine, WhenRow } from './form';
@@ -115,7 +115,7 @@ export default function BloodAddScreen({ type, subtype }: ScreenProps<'BloodAdd'
 function LevelHistory({ userId, levelType }: { userId: string; levelType: string }) {
   const styles = useSheet(sheet);
   const history = useStores(STORES, () => TarrowStore.getBloodByType(userId, levelType), [userId, levelType]);
-  useOpened(() => {
+  useOnOpened(() => {
     const from = now().subtract(600, 'days');
     TarrowActionCreators.fetchEndpointDateRangeData(userId, from.dayKey(), now().dayKey(), 'bloodlevel');
   });

@@ -18,7 +18,7 @@ import { useRequest } from '@/shared/hooks/useRequest';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, useSheet, useTheme } from '@/shared/styling';
 import { LoadFailure, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
@@ -66,7 +66,7 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
     return TarrowActionCreators.fetchTarrowDateRangeData(userId, dataStart.dayKey(), startline.dayKey(), true);
   });
   useTimedFetches([[0, lastWeek.refetch]]);
-  useOpened(() => {
+  useOnOpened(() => {
     analytics.logEvent('Goal_Creator', { from, type: category?.key, viewer: username });
     if (isIos) setGoalReminder();
   });

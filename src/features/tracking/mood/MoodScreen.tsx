@@ -10,7 +10,7 @@ import { Haptics } from '@/platform/haptics';
 import { useInsets } from '@/platform/insets';
 import { DemoFlag } from '@/settings';
 import { usePreventLeave } from '@/shared/hooks/usePreventLeave';
-import { type ScreenProps, useOpened } from '@/shared/navigation';
+import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
 import { BackButton, Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
@@ -44,7 +44,7 @@ export default function MoodScreen({ demo, light, navigation }: ScreenProps<'Moo
   const { submission, submitResults } = useSubmission(viewer, mode, demo);
   const { top } = useInsets();
   const styles = sheet(false);
-  useOpened(() => setOpened(true));
+  useOnOpened(() => setOpened(true));
   const rated = (deck?.doneCards.length ?? 0) > 1;
   usePreventReload(rated && submission?.status !== 'saved' && submission?.status !== 'local');
   const leave = () => navigation.close();

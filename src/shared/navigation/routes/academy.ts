@@ -1,9 +1,9 @@
-import type { Opened } from './opened';
+import type { CommonParams } from './commonParams';
 
 export interface AcademyRoutes {
-  Academy: Opened;
-  Chapter: Opened & { chapter?: string; userId?: string; tryToStart?: boolean; locked?: boolean };
-  Content: Opened & {
+  Academy: CommonParams;
+  Chapter: CommonParams & { chapter?: string; userId?: string; tryToStart?: boolean; locked?: boolean };
+  Content: CommonParams & {
     url?: string;
     title?: string;
     workout?: string;
@@ -16,12 +16,12 @@ export interface AcademyRoutes {
     image?: string;
     userId?: string;
   };
-  Guides: Opened;
-  Insight: Opened & { insightId: string; userId: string };
-  Insights: Opened;
-  Labs: Opened & { fromNotification?: boolean };
-  LabsBenefit: Opened & { benefitId: string };
-  LabsHabit: Opened & { habitId: string; benefitId: string };
-  LabsExperiment: Opened & { id: string; userId?: string };
-  LabsStartExperiment: Opened & { habitId: string; benefitId: string };
+  Guides: CommonParams;
+  Insight: CommonParams & { insightId: string; userId: string };
+  Insights: CommonParams;
+  Labs: CommonParams & { fromNotification?: boolean };
+  LabsBenefit: CommonParams & { benefitId: string };
+  LabsHabit: CommonParams & { habitId: string; benefitId: string };
+  LabsExperiment: CommonParams & { id: string; userId?: string };
+  LabsStartExperiment: CommonParams & { habitId: string; benefitId: string };
 }

@@ -1,20 +1,20 @@
-import type { Opened } from './opened';
+import type { CommonParams } from './commonParams';
 
 export interface AccountRoutes {
-  Account: Opened;
-  AvatarUpload: Opened;
-  Customize: Opened;
-  DataReview: Opened & { userId: string };
-  DNA: Opened;
-  Feedback: Opened;
-  NotificationSettings: Opened;
-  Settings: Opened;
-  Vuvid: Opened;
-  ConnectBrowser: Opened & { service: string };
-  Healthkit: Opened & { onlyFull: boolean; onlyQuick?: boolean; syncType?: string };
-  Integrations: Opened;
-  Service: Opened & { service: string };
-  Setup: Opened;
-  Sync: Opened;
-  Tour: Opened;
+  Account: CommonParams;
+  AvatarUpload: CommonParams;
+  Customize: CommonParams;
+  DataReview: CommonParams & { userId: string };
+  DNA: CommonParams;
+  Feedback: CommonParams;
+  NotificationSettings: CommonParams;
+  Settings: CommonParams;
+  Vuvid: CommonParams;
+  ConnectBrowser: CommonParams & { service: string };
+  Healthkit: CommonParams & { onlyFull: boolean; onlyQuick?: boolean; syncType?: string };
+  Integrations: CommonParams;
+  Service: CommonParams & { service: string };
+  Setup: CommonParams;
+  Sync: CommonParams;
+  Tour: CommonParams;
 }

@@ -1,11 +1,11 @@
-import type { Opened } from './opened';
+import type { CommonParams } from './commonParams';
 
 export interface CoachRoutes {
-  Clients: Opened;
-  Coach: Opened & { section?: string; userId: string };
-  Consult: Opened & { userId?: string };
-  Waitlist: Opened;
-  XFeed: Opened & {
+  Clients: CommonParams;
+  Coach: CommonParams & { section?: string; userId: string };
+  Consult: CommonParams & { userId?: string };
+  Waitlist: CommonParams;
+  XFeed: CommonParams & {
     ownerId: string;
     /** The account id of the member's coach, or false while they have none. */
     hasCoach?: string | false;

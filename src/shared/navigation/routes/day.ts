@@ -1,7 +1,7 @@
 import type { Sport } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
-import type { Opened } from './opened';
+import type { CommonParams } from './commonParams';
 
 /**
  * Another user. The id is required, because data are looked up by it: without an id, the viewer's own data would be shown
@@ -10,7 +10,7 @@ import type { Opened } from './opened';
 type Guest = User & { id: string };
 
 export interface DayRoutes {
-  Day: Opened & {
+  Day: CommonParams & {
     /** Any time of the day to show. */
     date: DateTime;
     title?: string;
@@ -21,7 +21,7 @@ export interface DayRoutes {
     /** The user has paged from another day, which this one replaces without a transition. */
     switching?: boolean;
   };
-  Details: Opened & {
+  Details: CommonParams & {
     section: string;
     period: 'day' | 'week' | 'month' | 'year' | 'event';
     /** For a day the day itself, for a longer period its first day, for a workout its start. */
@@ -34,7 +34,7 @@ export interface DayRoutes {
     layout?: string;
     title?: string;
   };
-  Report: Opened & { userId: string; year?: number; type?: string };
-  Dodedodez: Opened & { ownerId: string; type: 'run' | 'bike' | 'gym'; id: string };
-  WeeklyReport: Opened;
+  Report: CommonParams & { userId: string; year?: number; type?: string };
+  Dodedodez: CommonParams & { ownerId: string; type: 'run' | 'bike' | 'gym'; id: string };
+  WeeklyReport: CommonParams;
 }

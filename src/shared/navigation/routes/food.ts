@@ -1,15 +1,15 @@
 import type { DateTime } from '@/core/time';
-import type { Opened } from './opened';
+import type { CommonParams } from './commonParams';
 
 export interface FoodRoutes {
-  Food: Opened;
-  FoodBatch: Opened & {
+  Food: CommonParams;
+  FoodBatch: CommonParams & {
     start?: DateTime;
     end?: DateTime;
     /** Whether `start` and `end` are the bounds of one day. */
     daily?: boolean;
   };
-  Camera: Opened & {
+  Camera: CommonParams & {
     food?: boolean;
     chat?: boolean;
     /** The user whose chat receives the picture. */
@@ -20,7 +20,7 @@ export interface FoodRoutes {
     fromMeal?: boolean;
     doVideo?: boolean;
   };
-  Meal: Opened & {
+  Meal: CommonParams & {
     /** Any time of the meal's day. */
     date: DateTime;
     dateString: string;
@@ -32,5 +32,5 @@ export interface FoodRoutes {
     title?: string;
     section?: string;
   };
-  Nutritionist: Opened;
+  Nutritionist: CommonParams;
 }

@@ -1,7 +1,7 @@
-import type { Opened } from './opened';
+import type { CommonParams } from './commonParams';
 
 export interface HealthRoutes {
-  HealthScore: Opened & { demo?: boolean };
-  Quiz: Opened & { userId: string; quiz?: string };
-  Demo: Opened & { canGoBack?: boolean };
+  HealthScore: CommonParams & { demo?: boolean };
+  Quiz: CommonParams & { userId: string; quiz?: string };
+  Demo: CommonParams & { canGoBack?: boolean };
 }

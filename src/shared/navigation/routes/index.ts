@@ -9,7 +9,7 @@ import type { ShellRoutes } from './shell';
 import type { SocialRoutes } from './social';
 import type { TrackingRoutes } from './tracking';
 
-export type { Opened } from './opened';
+export type { CommonParams } from './commonParams';
 
 /** The parameters of every route. Each area of the app declares its own in a file of this folder. */
 export interface RouteParams

@@ -1,4 +1,4 @@
-import type { Opened } from './opened';
+import type { CommonParams } from './commonParams';
 
 export interface ShellRoutes {
   Start: { next?: string };
@@ -8,9 +8,9 @@ export interface ShellRoutes {
    * user goes back to it.
    */
   Backgrounded: { dontContinue?: boolean };
-  LoginOptions: Opened;
-  LoginEmail: Opened & { email?: string };
-  Signup: Opened & {
+  LoginOptions: CommonParams;
+  LoginEmail: CommonParams & { email?: string };
+  Signup: CommonParams & {
     email?: string;
     gender?: 'male' | 'female' | 'other';
     goal?: string;
@@ -21,7 +21,7 @@ export interface ShellRoutes {
     sentGuide?: boolean;
   };
   /** `goal`: the key of the offered guide. */
-  SignupRoadmap: Opened & { goal?: string };
+  SignupRoadmap: CommonParams & { goal?: string };
   Home: object;
-  Welcome: Opened;
+  Welcome: CommonParams;
 }

@@ -1,15 +1,15 @@
 import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
-import type { Opened } from './opened';
+import type { CommonParams } from './commonParams';
 
 export interface SocialRoutes {
-  CardFeed: Opened & { page?: string; friendsCount?: number };
-  Challenge: Opened & { userA: User; userB: User; id?: string; start?: DateTime; end?: DateTime };
-  Company: Opened;
-  FeedItem: Opened & { feedItemId: string };
-  Friends: Opened;
-  Invite: Opened;
+  CardFeed: CommonParams & { page?: string; friendsCount?: number };
+  Challenge: CommonParams & { userA: User; userB: User; id?: string; start?: DateTime; end?: DateTime };
+  Company: CommonParams;
+  FeedItem: CommonParams & { feedItemId: string };
+  Friends: CommonParams;
+  Invite: CommonParams;
   /** Pass either `userId` or `username`. */
-  Profile: Opened & { userId?: string; username?: string; fromPublic?: boolean; coach?: boolean };
-  Referral: Opened;
+  Profile: CommonParams & { userId?: string; username?: string; fromPublic?: boolean; coach?: boolean };
+  Referral: CommonParams;
 }

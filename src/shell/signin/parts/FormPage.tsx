@@ -1,7 +1,7 @@
 import type { ReactNode, RefObject } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { isIos } from '@/platform/os';
-import { useNotch } from '@/shared/hooks/useNotch';
+import { useNotchHeight } from '@/shared/hooks/useNotchHeight';
 import { colors } from '@/shared/theme';
 import { NightScene } from '../scene/NightScene';
 import { BackArrow } from './BackArrow';
@@ -20,7 +20,7 @@ interface Props {
  * adjusts its own insets.
  */
 export function FormPage({ children, onBack, scroll, scene = 0.35, ground = colors.backgroundRaised }: Props) {
-  const notch = useNotch();
+  const notch = useNotchHeight();
   return (
     <View style={[styles.page, { backgroundColor: ground }]}>
       {scene ? <NightScene strength={scene} /> : null}

@@ -6,10 +6,10 @@ import { alert } from '@/platform/alert';
 import { onBackPress } from '@/platform/backButton';
 import { deviceStore } from '@/platform/deviceStore';
 import { NavigationBarStyle } from '@/platform/NavigationBarStyle';
-import { useNotch } from '@/shared/hooks/useNotch';
+import { useNotchHeight } from '@/shared/hooks/useNotchHeight';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { FallbackImage, SlantView } from '@/shared/image';
-import { type Focus, type ScreenProps, useOpened, withNavigationFocus } from '@/shared/navigation';
+import { type Focus, type ScreenProps, useOnOpened, withNavigationFocus } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { lightColors } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
@@ -31,7 +31,7 @@ function WelcomeScreen({ navigation, resetToHome, isComponentFocused }: ScreenPr
   // Disables the back button, which would open the home screen before the app is set up.
   useEffect(() => onBackPress(() => focused.current), []);
 
-  useOpened(() => {
+  useOnOpened(() => {
     timers.after(400, () => refreshAccount(readAccount().viewer));
     timers.after(900, () => registerNewsletter(readAccount().viewer));
   });
@@ -120,7 +120,7 @@ const { smallPhone, shortPhone } = getSizes();
 const RETURNING_AFTER = 20;
 
 function WelcomeHeader({ viewer: { photoUrl, firstName, daysSinceSignup = 0 } }: { viewer: Viewer }) {
-  const notch = useNotch();
+  const notch = useNotchHeight();
   const returning = daysSinceSignup > RETURNING_AFTER;
   return (
     <View style={styles.header}>

@@ -6,7 +6,7 @@ import { alert } from '@/platform/alert';
 import { notifications } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useOnRefocus, useOpened } from '@/shared/navigation';
+import { useOnOpened, useOnRefocus } from '@/shared/navigation';
 import type { Setup } from './welcomeSteps';
 
 /** The steps whose screens were opened. Each counts as done once the user is back. */
@@ -47,7 +47,7 @@ export function useSetup(focused: boolean, daysSinceSignup: number | undefined) 
     if (account) change({ hasOpenedAccount: true });
   }
 
-  useOpened(() => {
+  useOnOpened(() => {
     checkHealthKit();
     checkNotifications();
     checkNextStage();

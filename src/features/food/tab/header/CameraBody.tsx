@@ -4,8 +4,8 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import type { FoodItem } from '@/core/tarrow/records';
 import { alert } from '@/platform/alert';
 import { type CameraHandle, CameraView } from '@/platform/camera';
+import { FlattenedView } from '@/platform/FlattenedView';
 import { Haptics } from '@/platform/haptics';
-import { Plane } from '@/platform/Plane';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { Picture } from '@/shared/picture';
@@ -71,7 +71,7 @@ export function CameraBody({ food, usable, paused, covered, endsFast, tw, onPhot
           const item = food[index];
           if (!item) return null;
           return (
-            <Plane key={item.id} style={[styles.place, { width, right, zIndex: FAN.length - index }]}>
+            <FlattenedView key={item.id} style={[styles.place, { width, right, zIndex: FAN.length - index }]}>
               <View style={[styles.card, turned(turn)]}>
                 {item.imageUrl ? (
                   <RemoteImage source={{ uri: item.imageUrl }} resizeMode="cover" style={[fill, { opacity }]} />
@@ -79,13 +79,13 @@ export function CameraBody({ food, usable, paused, covered, endsFast, tw, onPhot
                   <Picture name="icons/icon_food.png" style={styles.noPhoto} />
                 )}
               </View>
-            </Plane>
+            </FlattenedView>
           );
         })}
         {!food.length && <Picture name="icons/icon_food.png" style={styles.noFood} />}
         {tw && food.length > 3 && <Text style={styles.history}>History</Text>}
       </Touchable>
-      <Plane style={styles.zone}>
+      <FlattenedView style={styles.zone}>
         <View style={[styles.camera, food.length > 0 && turned('14deg')]}>
           {usable && !paused && (
             <CameraView
@@ -111,7 +111,7 @@ export function CameraBody({ food, usable, paused, covered, endsFast, tw, onPhot
             </Touchable>
           )}
         </View>
-      </Plane>
+      </FlattenedView>
     </View>
   );
 }
