@@ -205,7 +205,9 @@ function writeJson<T>(
   }, affectedUrls);
 }
 
-/** The error of `JSON.parse` would quote the response. That may repeat the URL, which contains the token in uploads. */
+/**
+ * The error of `JSON.parse` would quote the response. An upload's response may repeat its URL, which contains the token.
+ */
 function parseFormResponse<T>(text: string): ApiResponse<T> {
   try {
     return JSON.parse(text);

@@ -17,8 +17,8 @@ interface CurrentUser {
 }
 
 /**
- * `UserStore` replaces these functions. It can't be imported here, because the stores depend on the client. Until then, no
- * user is signed in.
+ * `UserStore` replaces these functions. They can't import `UserStore`, because the stores depend on the client. Until then,
+ * no user is signed in.
  */
 export const currentUser: CurrentUser = {
   getToken: () => null,

@@ -80,8 +80,8 @@ export async function fetchWithReason(request: () => Promise<boolean>): Promise<
 }
 
 /**
- * `fetchWithReason` only notices requests that are sent before the first `await` or timeout. For a later request, call this
- * before, and send the request through the returned function.
+ * `fetchWithReason` only notices requests that are sent before the first `await` or timeout. For a later request, call
+ * `captureRequestContext` before the `await`, and send the request through the returned function.
  */
 export function captureRequestContext(): <T>(send: () => T) => T {
   const context = activeContext;
