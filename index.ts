@@ -16,7 +16,7 @@ function start(): void {
     registerRootComponent(() => Gallery({ asked }));
   } else {
     const { renderRoot } = require('./src/shell/root/opening') as typeof import('./src/shell/root/opening');
-    // Expo's launchers look the root component up by another name.
+    // Expo looks for the root component under the name "main", which this registers.
     renderRoot(() => registerRootComponent(Root));
   }
 }

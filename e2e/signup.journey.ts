@@ -50,7 +50,7 @@ test('a new user creates an account despite several errors, and sets up the app'
     await button('Start using the app').click();
     await page.getByRole('tablist').waitFor();
 
-    // The setup isn't shown again.
+    // After a reload, the app must not ask for the setup again.
     await page.reload();
     await page.getByRole('tablist').waitFor();
     await page.waitForTimeout(1000);

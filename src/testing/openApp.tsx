@@ -19,8 +19,8 @@ export const pass = (ms: number) =>
   });
 
 /**
- * In milliseconds. Screens send more requests over time: the home screen's last one follows after 25 seconds. The zeros at
- * the end let a long response be parsed in steps.
+ * In milliseconds: the steps in which tests advance the time until a screen has loaded everything. The home screen sends
+ * its last request after 25 seconds. The zeros at the end let a long response be parsed in steps.
  */
 export const LOADING_STEPS = [20, 400, 1500, 4000, 9000, 12_000, 0, 0];
 

@@ -30,7 +30,7 @@ function build(viewer: Viewer, seen: SeenInChat) {
     multiplayerCount: requests.length + challenges.length + companyRequestsCount,
     foodTrackingStrategy,
     foodOff: foodTrackingStrategy === 'off',
-    /** The same for every user: the nutrition team looks at all food photos. */
+    /** "duzer" is the nutrition team, which looks at the food photos of every user. */
     foodAnalysisStrategy: 'duzer',
     hasHealthscore: UserHelpers.hasHealthscore(viewer),
     healthScore: InsightStore.getHealthScore(viewer.id),

@@ -31,7 +31,10 @@ function handleQuickAction(action: QuickAction | undefined): void {
   if (found) handleOpenURL(found.link);
 }
 
-/** After an automatic reload of the app, the system still returns the link or notification that launched it earlier. */
+/**
+ * Reads what launched the app, unless the app has reloaded itself: the system then still returns the link or notification
+ * of the earlier launch.
+ */
 async function unlessReloaded<T>(read: () => Promise<T>): Promise<T | undefined> {
   return (await wasReloaded()) ? undefined : read();
 }

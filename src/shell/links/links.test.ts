@@ -116,7 +116,7 @@ test('random links neither crash the app nor request URLs outside the back end',
     seed = (seed * 48_271) % 2_147_483_647;
     return seed % count;
   };
-  // Up to four different sets of parameters for each route.
+  // Collects up to four different sets of parameters for each route.
   const opened = new Map<RouteName, object[]>();
   for (let i = 0; i < 10_000; i++) {
     const link = Array.from({ length: 1 + pick(7) }, () => words[pick(words.length)]).join(pick(2) ? '/' : '');
@@ -138,9 +138,9 @@ test('random links neither crash the app nor request URLs outside the back end',
       screen.unmount();
     }
   expect(errors.mock.calls).toEqual([]);
-  // `new URL` resolves segments such as "..", so a URL that contains one would differ.
+  // `new URL` resolves segments such as "..". If a URL contains one, the resolved URL differs.
   expect(
     asked.filter((address) => !address.startsWith(settings.websiteBase) || new URL(address).href !== address),
   ).toEqual([]);
-  // It opens some sixty screens.
+  // The test opens some sixty screens, which takes long.
 }, 240_000);

@@ -104,7 +104,7 @@ test('an unsaved entry survives a link to a screen further down, and navigating 
   fireEvent.changeText(screen.getByLabelText('MILES'), '82');
   await open('/friends/');
   await pass(1000);
-  // A double press opens it once.
+  // A double tap opens the day only once.
   for (const _ of [1, 2]) await goToDay();
   expect(stackOf()).toEqual(['Home', 'Friends', 'Day', 'ItemAdd', 'Friends', 'Day']);
 });

@@ -12,7 +12,7 @@ export const week = TextUtils.getDayRange(day.subtract(6, 'days'), day);
 export type Person = User & { id: string; username: string };
 /** A request, and how to read its data from the store. Requests without `read` return data that no store keeps. */
 type Fetching = [ask: (me: Person) => unknown, read?: (me: Person) => unknown];
-/** A set of action creators, and the requests that they send, by the names of its functions. */
+/** Action creators, and the requests that they send. Each request has the name of the function that sends it. */
 export type Fetchings = [creators: object, Record<string, Fetching>];
 
 /**

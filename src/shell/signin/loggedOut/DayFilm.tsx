@@ -14,7 +14,7 @@ const CENTRE = SIDE / 2;
 const RINGS = [176, 160, 144];
 const TICKS = 190;
 const SECONDS_EACH = 4.2;
-/** The fraction of a moment's time that its fade-in takes, and its fade-out. */
+/** How long a moment fades in, and how long it fades out, as a fraction of the time for which it is shown. */
 const FADE = 0.12;
 
 function point(hour: number, radius: number): string {

@@ -133,7 +133,7 @@ export default function LoginEmailScreen({
   );
 }
 
-/** Fills in a login from the password manager. */
+/** The button that fills in a login from the password manager. */
 function PasswordKey({ onPress }: { onPress: () => void }) {
   return (
     <Touchable label="Use a saved login" onPress={onPress} hitSlop={10} style={styles.key}>
