@@ -15,9 +15,9 @@ const SLANT = 32;
 
 interface HeroProps {
   ground: string;
-  /** The colour of the light that falls in from above; without one it is a faint white. */
+  /** The colour of the gradient at the top. If missing, it is a faint white. */
   glow?: string;
-  /** The colour of what follows under the slanted edge. */
+  /** The background colour of the content below the slanted edge. */
   edge?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -37,18 +37,18 @@ export function Hero({ ground, glow = 'rgba(255,255,255,0.2)', edge, style, chil
   );
 }
 
-/** The lower edge of a band, in the colour of the band that follows. */
+/** The slanted lower edge of a component, in the background colour of the content below it. */
 export function Slant({ color }: { color?: string }) {
   return <SlantView height={SLANT} color={color} style={useSheet(sheet).slant} />;
 }
 
-/** A back button that lies over a picture or a colour. */
+/** A back button in the upper left corner, for a screen that begins with a picture or a colour. */
 export function CornerBack() {
   const { top } = useInsets();
   return <BackButton tint="#fff" style={[useSheet(sheet).back, { top: top + 12 }]} />;
 }
 
-/** Small capitals on a plate, which name a section or a state. */
+/** A small label with a background of its own, which names a section or a state. */
 export function Tag({ text, color }: { text: string; color?: string }) {
   const styles = useSheet(sheet);
   return (
@@ -73,7 +73,7 @@ export const inRow = (gap: number) => ({ flexDirection: 'row', alignItems: 'cent
 const sheet = defineSheet(({ colors, text, pick }) => ({
   glow: { ...fill, opacity: 0.85 },
   hero: { alignItems: 'center', gap: 10, paddingHorizontal: GUTTER + 8, paddingTop: 22, paddingBottom: 12 },
-  // A point lower, so that no hairline of the upper colour shows under it.
+  // Overlaps the content below by a point, so that no thin line shows between them.
   slant: { marginBottom: -1 },
   back: { position: 'absolute', left: GUTTER, backgroundColor: 'rgba(0,10,20,0.36)' },
   tag: {

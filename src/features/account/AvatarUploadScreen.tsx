@@ -58,7 +58,7 @@ export default function AvatarUploadScreen({ navigation }: ScreenProps<'AvatarUp
 
   const choose = async () => {
     refreshViewer();
-    // The user may have changed the permission in the system's settings since refusing it.
+    // Checks the permission again, because the user may have allowed it in the system's settings.
     if (refused.current && !(await mayPickPhotos()))
       return alert(
         'Missing photos permissions',

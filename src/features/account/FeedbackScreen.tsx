@@ -22,7 +22,10 @@ const TITLES = new Map<string | undefined, string>([
   ['coachswitch', 'Request to switch coach'],
 ]);
 
-/** Details for the support team. They are the field's initial text, so the user sees what is sent, and writes above it. */
+/**
+ * Details for the support team. They are the initial text of the field, so that the user sees what is sent, and writes
+ * above them.
+ */
 function detailsOf({ username, daysSinceSignup }: User): string {
   const build = isIos ? ApiClient.getCurrentIosBuild() : ApiClient.getCurrentAndroidBuild();
   return [

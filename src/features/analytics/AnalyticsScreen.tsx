@@ -19,9 +19,12 @@ import { useFetches, useReminderSync } from './useFetches';
 import { useHandlers } from './useHandlers';
 
 const STORES = [TarrowStore, UserStore, InsightStore, SleepStore, MoodStore];
-/** The number of days with which every tab opens. */
+/** Every tab opens with this number of days. */
 const MONTH = 30;
-/** In milliseconds. The old tab unmounts before the number of days changes, so that its charts do not load again. */
+/**
+ * For so many milliseconds no tab is shown, while the number of days goes back to `MONTH`. If the old tab stayed, its
+ * charts would load again.
+ */
 const SWITCHING = 64;
 
 export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
@@ -45,7 +48,7 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
 
   const { insights, request } = useFetches(section, subject, () => {
     const wanted = section?.tabs?.find((each) => each === props.tab) ?? section?.firstTab ?? 'data';
-    // Reads the stores again: they have the response that ended loading, but the rendered state does not have it yet.
+    // Reads the stores again, because `data` is from the last render, and lacks the response that has just ended loading.
     const isLocked = wanted === 'trends' && !section?.opensOnTrends?.(buildAnalyticsState().data);
     startTransition(() => setTab((chosen) => chosen ?? (isLocked ? 'data' : wanted)));
   });

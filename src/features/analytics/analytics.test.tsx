@@ -108,7 +108,7 @@ test.each([
   ['new', 'weight', 'Data'],
   ['sample', 'computer', 'Data'],
   ['new', 'food', 'Trends'],
-])('%s, sent to the trends of %s, lands on %s', async (who, section, tab) => {
+])('for the user "%s", a link to the trends of %s opens the tab %s', async (who, section, tab) => {
   await open(who, 'Analytics', { section, tab: 'trends' });
   expect(selected('tab')).toEqual([tab]);
 });

@@ -5,7 +5,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { canBeUserId } from '@/shared/hooks/useCheckedUserId';
 import { REMINDER_ATTRIBUTES } from './reminders';
 
-/** Whose data the screen shows, to whom, and what every section knows about them. */
+/** Returns the user whose data the screen shows, the viewer, and the data that all sections need. */
 export function buildSubject(userId: string) {
   const viewer: User = UserStore.getViewer() ?? {};
   const isSelf = Boolean(userId) && userId === viewer.id;

@@ -18,10 +18,10 @@ const LINKS = { meditation: '/analytics/meditation/', mood: '/mood/' };
 interface Reminder {
   identifier: string;
   kind: ReminderKind;
-  /** The user's choices for which it is scheduled. */
+  /** The reminder is scheduled if the user has made one of these choices. */
   choices: readonly string[];
   at: readonly [hour: number, minute: number];
-  /** Its first time may be today; the others begin tomorrow. */
+  /** The first reminder may come today. Without this, it comes tomorrow. */
   fromToday?: boolean;
   sound?: boolean;
   title: (firstName: string) => string;
@@ -79,7 +79,10 @@ function firstDateOf({ at: [hour, minute], fromToday }: Reminder): string {
   return (fromToday && today.isAfter(present) ? today : today.add(1, 'day')).toUtcText();
 }
 
-/** iOS accepts no reminder from an app that may not send notifications. */
+/**
+ * Asks for the permission to send notifications, without which iOS accepts no reminders. If it is denied, explains how to
+ * grant it.
+ */
 export async function askForReminders(): Promise<void> {
   if ((await notifications.requestPermission()) !== 'denied') return;
   alert(
@@ -92,7 +95,7 @@ export async function askForReminders(): Promise<void> {
   );
 }
 
-/** Schedules the reminders of a kind that the choice includes, and cancels the others. */
+/** Schedules the reminders of this kind that `choice` includes, and cancels the others. */
 export function syncReminders(kind: ReminderKind, choice = '', firstName = ''): void {
   if (!isIos) return;
   for (const reminder of REMINDERS.filter((each) => each.kind === kind)) {
@@ -111,7 +114,10 @@ export function syncReminders(kind: ReminderKind, choice = '', firstName = ''): 
   }
 }
 
-/** Does so for the viewer's stored choices. In a browser, the scheduled reminders are lost whenever the page reloads. */
+/**
+ * Schedules the reminders that the viewer has chosen, and cancels the others. In a browser, the scheduled reminders are
+ * lost whenever the page reloads.
+ */
 export function syncStoredReminders(): void {
   const { id, firstName } = UserStore.getViewer() ?? {};
   // Until the attributes are loaded, every choice would look like "off".

@@ -2,8 +2,8 @@
 const FORGIVEN_FROM = 5;
 
 /**
- * The length of the streak that ends with the last of the days. A forgiven day does not count, and a second one ends the
- * streak.
+ * Returns the length of the streak that ends with the last day. A missed day that is forgiven does not count, and a second
+ * one right after it ends the streak.
  */
 export function forgivingStreak(days: readonly boolean[]): number {
   let streak = 0;

@@ -14,7 +14,7 @@ export interface Deletions {
   handleSleepDelete(item: SleepItem): void;
 }
 
-/** Entries with another kind of id were composed by the back end, which cannot delete them. */
+/** An id of another length belongs to an entry that the back end has composed, and cannot delete. */
 export const canBeDeleted = ({ id }: MindfulnessEntry): boolean => id.length === 36;
 
 /** Deletes the viewer's own records. The stores hide a record at once, and restore it if the request fails. */
@@ -33,7 +33,7 @@ export function useDeletions({ id: userId = '', username = '' }: User): Deletion
           {
             key: id,
             alert: 'This reading was not deleted',
-            // The forecast was based on the deleted weight, too.
+            // Fetches the forecast again, because it was based on the deleted weight.
             onStored: () => pounds && TarrowActionCreators.fetchWeightForecast(userId),
           },
         ),

@@ -15,7 +15,7 @@ const RETRY = 800;
 const REMINDERS_AFTER = 800;
 
 /**
- * Sends the first requests of a section. `onFinished` runs at each response or timeout that ends loading, so it may run
+ * Sends the first requests of a section. `onFinished` runs whenever a response or a timeout ends loading, so it may run
  * several times.
  */
 export function useFetches(section: Section | undefined, subject: Subject, onFinished: () => void) {
@@ -30,7 +30,8 @@ export function useFetches(section: Section | undefined, subject: Subject, onFin
     if (isKnown()) return;
     await UserActionCreators.getUserById(userId);
     if (isKnown()) return;
-    // Offline, the section shows its empty state, and fills once the user's record has arrived after all.
+    // The user's record did not arrive, for example because the device is offline. Ends loading, so that the section shows
+    // its empty state. The section fills once the record has arrived.
     if (first && section) finish();
     timers.after(RETRY, () => fetchUser(false));
   }

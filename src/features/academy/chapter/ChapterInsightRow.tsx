@@ -115,7 +115,7 @@ function Completions({ items }: { items: XFeedItem[] }) {
   );
 }
 
-/** On a small phone a day and its time need the whole width to share a line. */
+/** On a small phone, the day and the time fit on one line only without an indent. */
 const INDENT = ifSmall(0, 48);
 
 const sheet = defineSheet(({ colors, text }) => ({

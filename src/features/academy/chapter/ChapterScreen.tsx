@@ -21,7 +21,10 @@ export default function ChapterScreen({ chapter }: ScreenProps<'Chapter'>) {
   );
 }
 
-/** The link of a reminder names no chapter: it opens the current one or, without one, the academy. */
+/**
+ * Opens for a reminder, whose link contains no chapter. Redirects to the current chapter or, if there is none, to the
+ * academy.
+ */
 function CurrentChapter() {
   const navigation = useNavigation();
   const timers = useTimers();
@@ -67,7 +70,8 @@ function ChapterList({ chapter, loadingFinished }: { chapter: Chapter; loadingFi
     if (state.isCurrentChapter && index >= 0)
       list.current?.scrollToIndex({ index, viewOffset: 0.18 * getSizes().windowHeight });
   });
-  // Only when the screen opens. After a press on "Start Chapter" the list begins at its top.
+  // Scrolls only if the screen has just opened. After a press on "Start Chapter", this list replaces the start page, and
+  // begins at its top.
   const timers = useTimers();
   useOnOpened(() => {
     if (!loadingFinished) timers.after(320, scrollToCurrentInsight);

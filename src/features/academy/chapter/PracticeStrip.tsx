@@ -19,7 +19,10 @@ import type { PracticeDay } from './chapterState';
 
 type Standing = 'open' | 'doneToday' | 'done' | 'skipped' | 'ahead';
 
-/** The label of a day, and the alert that a press on it shows. Only today can be marked, while it is open. */
+/**
+ * The label of a day, and the alert that a press on the day shows. "open" has no alert, because a press marks today as
+ * done.
+ */
 const DAYS: Record<Standing, { text(weekday: string): string; answer?: [title: string, message: string] }> = {
   open: { text: () => 'Mark as done today' },
   doneToday: {

@@ -12,13 +12,16 @@ const LONGEST_STRIP = 8;
 const READ_DAYS = 90;
 
 export interface PracticeDay extends DayRangeEntry {
-  /** The marks ("did_insight" items of the coach's chat) that were made on that day. */
+  /** The "did_insight" items of the coach's chat from this day. Each of them marks the insight as done. */
   items: XFeedItem[];
 }
 
 const isMark = ({ type }: XFeedItem) => type === 'did_insight';
 
-/** The days that the insight requires or, once the last of them has begun, the latest days up to tomorrow. */
+/**
+ * Returns the days to show for an insight. At first, these are the days that the insight requires. Once the last of these
+ * has begun, they are the latest days up to tomorrow.
+ */
 function practiceDays(userId: string, started: DateTime, daysToFinish: number): PracticeDay[] {
   const first = started.startOf('day');
   const planned = first.add(Math.max(daysToFinish, 1) - 1, 'days');
@@ -30,7 +33,10 @@ function practiceDays(userId: string, started: DateTime, daysToFinish: number): 
   return days.map((day) => ({ ...day, items: marks.filter(({ createdTime }) => createdTime?.dayKey() === day.date) }));
 }
 
-/** Groups the marks by the number of their insight. The text of a mark is "roadmap,<chapter>,<number>". */
+/**
+ * Returns the "did_insight" items of a chapter by the number of their insight. The text of such an item is
+ * "roadmap,<chapter>,<number>".
+ */
 function completionsOf(chat: readonly XFeedItem[], slug: string): Map<string, XFeedItem[]> {
   const completions = new Map<string, XFeedItem[]>();
   for (const item of chat.filter(isMark)) {
@@ -41,17 +47,17 @@ function completionsOf(chat: readonly XFeedItem[], slug: string): Map<string, XF
 }
 
 /**
- * Starting a chapter stores its slug, and then the number of its first insight. If the second write failed, the stored
- * number still belongs to the previous chapter.
+ * Returns the attribute with the number of the current insight, or undefined if it still belongs to the previous chapter.
+ * Starting a chapter stores first its slug and then the number, and the second write may have failed.
  */
 function insightOf({ insight, roadmap_chapter: chapter }: Dictionary<Attribute>): Attribute | undefined {
-  // Older versions sent both at once, so the number may be a little older than its chapter.
+  // Older versions of the app sent both attributes at once, so the number may be up to a minute older than its chapter.
   const ofLastChapter =
     chapter?.createdTime && insight?.createdTime?.isBefore(chapter.createdTime.subtract(1, 'minute'));
   return ofLastChapter ? undefined : insight;
 }
 
-/** `movingTo` is an insight that was chosen a moment ago, and is not stored yet. */
+/** `movingTo` is the number of an insight that the user has just chosen, until it is stored. */
 export function buildChapterState(chapterSlug: string, movingTo?: number) {
   const viewer = UserStore.getViewer();
   const userId = viewer?.id ?? '';
@@ -151,7 +157,7 @@ export function practiceOf(insight: ChapterInsight, state: ChapterState) {
   const { insightStarted = now(), doneToday, finished, isAdmin, insightCompletions } = state;
   const days = insight.daysToFinish ?? 0;
   const optional = Boolean(insight.optional);
-  // Up to the end of today: just under 1 on the first day.
+  // In days, counted to the end of today. On the first day, this is just under 1.
   const elapsed = now().endOf('day').diff(insightStarted.startOf('day'), 'seconds') / 86_400;
   const completions = insightCompletions.get(String(insight.number))?.length ?? 0;
 

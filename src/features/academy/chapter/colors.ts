@@ -7,7 +7,7 @@ interface Colors {
 
 const BLUE = { ground: '#3762dd', glow: '#4886ec' };
 
-/** `start` overrides colours on the start screen, where a dark veil lies over them. They are a little stronger there. */
+/** `start` replaces colours on the start page of a chapter. They are stronger there, because a dark layer covers them. */
 const COLORS = table<Colors & { start?: Partial<Colors> }>({
   blue: BLUE,
   green: { ground: '#269657', glow: '#9ccd40' },

@@ -27,8 +27,8 @@ function setNotifications(slug: string, number: number): void {
 }
 
 /**
- * The new reminders reuse the identifiers of the old ones, so they are scheduled after those were cancelled. The timer also
- * fires if the screen has closed.
+ * Replaces all reminders with those of an insight. The new ones have the same identifiers, so the old ones are cancelled
+ * first. Uses `setTimeout` directly, because the reminders must be scheduled even if the screen has closed.
  */
 function scheduleReminders(slug: string, number: number): void {
   resetNotifications();
@@ -39,8 +39,8 @@ const postFinished = (userId: string, slug: string, number: number) =>
   InsightActionCreators.sendMessage(userId, `roadmap,${slug},${number}`, 'finished_insight');
 
 /**
- * Starting sets the first insight. If the chapter was already started on another device, that would reset its progress, so
- * nothing is sent.
+ * Starts the chapter with its first insight. Sends nothing if the chapter was already started on another device, because a
+ * second start would reset its progress.
  */
 export const startChapter = (userId: string, slug: string, title: string): Promise<Outcome> =>
   sendIfCurrent(
@@ -52,8 +52,8 @@ export const startChapter = (userId: string, slug: string, title: string): Promi
   );
 
 /**
- * The attribute `roadmap_chapter` decides which chapter is current: until it is stored, the previous one continues. If only
- * the number of the insight fails, the new chapter waits for the user to start its first insight.
+ * The attribute `roadmap_chapter` decides which chapter is current, so until it is stored, the previous chapter continues.
+ * If only the number of the insight can't be stored, the user has to start the first insight separately.
  */
 async function storeStart(userId: string, slug: string, title: string): Promise<Outcome> {
   const noted = await UserActionCreators.setAttribute(
@@ -83,8 +83,9 @@ export const markToday = (userId: string, slug: string, number: number): Promise
   );
 
 /**
- * Fetches the stored state, and calls `send` only if that still `fits`. Another device may have moved on, or started
- * another chapter, whose progress uses the same attributes. Then nothing is sent, and the screen shows the new state.
+ * Fetches the stored state, and calls `send` only if `fits` accepts it. On another device, the user may have moved on, or
+ * started another chapter, whose progress uses the same attributes. In that case sends nothing, and the screen shows the
+ * new state.
  */
 async function sendIfCurrent(
   userId: string,
@@ -99,8 +100,8 @@ async function sendIfCurrent(
   ]);
   if (!known) return { ok: false, reason: 'lost' };
   if (fits(buildChapterState(slug))) return send();
-  // This device may still have reminders for an earlier step, even if the later step was its own and only the response got
-  // lost.
+  // Replaces the reminders of this device, which may still be about an earlier insight. This is so even if the user moved
+  // on here, but the response got lost.
   const current = UserStore.getAttributesForUser(userId).roadmap_chapter?.value ?? '';
   scheduleReminders(current, buildChapterState(current).currentInsightNumber);
   return unsent(() => undefined);

@@ -28,7 +28,8 @@ function useChapterFetches({ viewer, chapterInfo, startTime }: ChapterState): vo
 
   const when = Boolean(userId);
   useTimedFetches([[0, () => UserActionCreators.getAttributesForUser(userId, true)]], { when });
-  // The attributes may bring an earlier start, and then more days are fetched.
+  // Fetches the chat of a month, or since the start of the chapter if that was earlier. The start is known only once the
+  // attributes have arrived, and then the chat may be fetched again.
   const monthAgo = now().subtract(30, 'days');
   const from = (startTime?.isBefore(monthAgo) ? startTime : monthAgo).dayKey();
   useTimedFetches([[0, () => InsightActionCreators.fetchXFeedItems(userId, from, now().dayKey(), true)]], {

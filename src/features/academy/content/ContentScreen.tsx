@@ -55,7 +55,8 @@ function WebPage({ url, title, calendar }: { url?: string; title?: string; calen
   const [readerId] = useState(() => UserStore.getViewer()?.id);
   const [failed, setFailed] = useState(false);
   const fail = () => setFailed(true);
-  // The back end records in the chat which guides were read, and the screens below this one show it.
+  // Fetches the chat when this screen closes. The back end records there which guides were read, and the screens below this
+  // one show it.
   useEffect(() => {
     if (readerId) return () => void InsightActionCreators.fetchXFeedItems(readerId, dayAgo(1), dayAgo(0), true);
   }, [readerId]);

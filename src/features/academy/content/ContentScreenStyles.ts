@@ -33,7 +33,7 @@ export const ContentScreenStyles = defineSheet(({ colors, text }) => ({
   savedStatusText: { ...text.label, flexShrink: 1 },
 
   meditationHalo: { ...circle(ICON + 30), padding: 14, marginBottom: 18, borderWidth: 1, borderColor: colors.hairline },
-  // A small phone has room for the picture or for what comes next.
+  // A small phone has no room for both the picture and the buttons under "What’s next?".
   makingRoom: ifSmall({ display: 'none' } as const, {}),
   meditationIcon: circle(ICON),
   audio: { alignSelf: 'stretch', minHeight: 64, margin: GUTTER },

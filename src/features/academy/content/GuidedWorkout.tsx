@@ -17,8 +17,7 @@ import { saveWorkout } from './records';
 import { SaveStatus, useSaving } from './Saving';
 
 /**
- * In seconds. A workout that is shorter than the first is cancelled, and after the second the "Finish" button is
- * highlighted.
+ * Seconds. A workout that is shorter than `SHORTEST` is cancelled. After `LONG_ENOUGH`, the "Finish" button is highlighted.
  */
 const SHORTEST = 60;
 const LONG_ENOUGH = 300;
@@ -29,16 +28,19 @@ interface Props {
   thumbnail?: PictureName;
 }
 
-/** A page of exercises under a stopwatch. */
+/** Shows a web page with exercises, and a stopwatch above it. */
 export function GuidedWorkout({ slug, source, thumbnail }: Props) {
   const styles = useSheet(ContentScreenStyles);
   const navigation = useNavigation();
   const { state, save } = useSaving('Error saving workout');
   const [start, setStart] = useState<DateTime>();
-  /** The time of the first press on "Finish". If saving fails, the user may try again much later. */
+  /**
+   * The time of the first press on "Finish". If saving fails and the user tries again later, the workout must not become
+   * longer.
+   */
   const [end, setEnd] = useState<DateTime>();
   const [failed, setFailed] = useState(false);
-  // Stable, so that the web page does not re-render with the clock.
+  // A stable callback, so that the web page does not re-render with this component.
   const fail = useCallback(() => setFailed(true), []);
 
   const handlePress = () => {
@@ -52,7 +54,7 @@ export function GuidedWorkout({ slug, source, thumbnail }: Props) {
     save(() => saveWorkout(slug, start, finished), 'Workout saved to your history!');
   };
   const over = state === 'saving' || state === 'saved';
-  // After a failed save the user must still be able to leave.
+  // False in the state "failed": if the workout can't be saved, the user must still be able to leave.
   const running = start !== undefined && (state === 'unsaved' || state === 'saving');
   const handleBack = () => (running ? alert('Your workout is in progress!') : navigation.goBack());
   usePreventLeave(running, handleBack);

@@ -14,7 +14,7 @@ import { usePlayback } from './usePlayback';
 
 interface Props extends Meditation {
   slug: string;
-  /** The color scheme of the screens that it opens. */
+  /** The color scheme of the screens that open from "What’s next?", such as the mood survey. */
   light?: boolean;
 }
 

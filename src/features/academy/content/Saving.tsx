@@ -10,7 +10,7 @@ import { ContentScreenStyles } from './ContentScreenStyles';
 
 export type SaveState = 'unsaved' | 'saving' | 'saved' | 'failed';
 
-/** Saves what was played, and returns the state of that write. */
+/** Returns a function that saves a workout or a meditation, and the state of that write. */
 export function useSaving(errorTitle: string) {
   const write = useWrite();
   const [ending, setEnding] = useState<SaveState>('unsaved');

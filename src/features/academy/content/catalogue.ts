@@ -60,7 +60,7 @@ const recording = (file: string) => `${settings.mediaStorage}content/${file}`;
 export type Workout =
   { kind: 'video'; source: string; title: string } | { kind: 'guided'; source?: string; thumbnail?: PictureName };
 
-/** An unknown key stands for a guided workout on the page at `url`. */
+/** If the key is unknown, returns a guided workout with the web page at `url`. */
 export function findWorkout(key: string, url?: string): Workout {
   const video = VIDEOS.get(key);
   if (video) return { kind: 'video', title: video[0], source: recording(`workouts/${video[1]}`) };

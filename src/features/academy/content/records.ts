@@ -7,7 +7,7 @@ import { requestStoreReview } from '@/platform/storeReview';
 
 const NEW_MEMBER_DAYS = 10;
 
-/** A meditation counts with its whole length, whatever was skipped. */
+/** A meditation counts with the whole length of its recording, even if the user skipped a part. */
 export function saveMeditation(key: string, start: DateTime, length: number): Promise<Outcome<unknown>> {
   const viewer = UserStore.getViewer();
   if (!viewer) return unsent();
@@ -20,7 +20,7 @@ export function saveMeditation(key: string, start: DateTime, length: number): Pr
   });
 }
 
-/** `length` is that of a video, which always counts in full. A guided workout lasts until `finished`. */
+/** Pass the `length` of a video, because a video always counts in full. A guided workout lasts until `finished`. */
 export async function saveWorkout(
   key: string,
   start: DateTime,

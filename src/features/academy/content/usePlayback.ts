@@ -10,9 +10,9 @@ const TOO_SHORT = 30;
 const PLAYER_DELAY = 640;
 
 interface Milestones {
-  /** Called after a fifth was played. */
+  /** Called once more than 20 percent were played. */
   onWatched?: () => void;
-  /** Called after nine tenths were played. The length is in seconds. */
+  /** Called once more than 90 percent were played. `length` is in seconds. */
   onFinished: (opened: DateTime, length: number) => void;
 }
 
@@ -26,8 +26,8 @@ export function usePlayback({ onWatched, onFinished }: Milestones) {
   }, [timers]);
 
   const [played, setPlayed] = useState({ seconds: 0, percent: 0, length: 0 });
-  // A reload would stop playback before anything is saved. 99 percent count as the end, since the last event may come a
-  // moment before it.
+  // A reload would stop playback. From 99 percent on, reloads are allowed, because the last progress event may come a
+  // moment before the end.
   usePreventReload(played.percent > 0 && played.percent < 99);
   const passed = useRef({ watched: false, finished: false }).current;
 

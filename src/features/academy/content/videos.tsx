@@ -40,7 +40,7 @@ interface VideoProps {
   tall?: boolean;
 }
 
-/** A video that reports to the coach's chat when it is started, watched and finished. */
+/** Shows a video, and posts to the coach's chat once the video was started, watched and finished. */
 export function Video({ source, title, tour, tall }: VideoProps) {
   const styles = useSheet(ContentScreenStyles);
   const navigation = useNavigation();

@@ -8,7 +8,7 @@ import { Touchable } from '@/shared/ui';
 import { DONE_BACKGROUND } from '../parts';
 import type { ExperimentState } from './experimentState';
 
-/** Two weeks take two rows. */
+/** An experiment of two weeks takes two rows. */
 const MOST_IN_A_ROW = 8;
 
 interface Props {

@@ -30,7 +30,7 @@ const STORES = [UserStore];
 
 export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperiment'>) {
   const styles = sheet();
-  // The experiment may end while the screen is open, and can then be reviewed.
+  // Re-renders every minute, because the experiment may end while the screen is open, and can then be reviewed.
   const present = useClock(true, 60_000);
   const state = useStableStores(STORES, () => buildExperimentState(id), [id, present]);
   const { viewer, experiment, isSelf, isCurrent, ended, review } = state;
@@ -50,7 +50,7 @@ export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperi
   const write = useWrite();
   const cancel = () => {
     const viewerId = viewer?.id ?? '';
-    // This device has reminders only for the viewer's latest experiment.
+    // This device has reminders only for the viewer's latest experiment, so they are cancelled only with that one.
     const reminded = UserStore.getExperiments(viewerId).at(-1)?.id === id;
     write.run(() => UserActionCreators.cancelExperiment(viewerId, id, reminded ? cancelReminders : undefined), {
       alert: 'Your experiment was not cancelled',

@@ -11,7 +11,7 @@ export interface JournalItem {
   text: string;
 }
 
-/** The newest first; within one second notes come before entries. */
+/** Newest first. Within the same second, notes come before log entries. */
 function journalOf({ logEntries, notes }: Experiment): JournalItem[] {
   const items = [
     ...(logEntries ?? []).map(({ time, activity }) => ({ kind: 'log', time, text: activity ?? '' }) as const),
@@ -41,7 +41,7 @@ export function buildExperimentState(id: string) {
     ended: Boolean(endTime?.isBefore(now().subtract(1, 'minute'))),
     days: TextUtils.getDayRange(first, last).map((day) => ({ ...day, logged: loggedDays.has(day.date) })),
     items: journalOf(experiment),
-    /** So little was logged that the result will say nothing. */
+    /** So little was logged that the experiment will not have a meaningful result. */
     neglected: (logEntries?.length ?? 0) < 2 && daysIn > 3,
     missedYesterday: daysIn > 0 && !loggedDays.has(now().subtract(1, 'day').dayKey()),
     review: experiment.review?.[0],

@@ -21,7 +21,7 @@ interface Props {
   onSaved: () => void;
 }
 
-/** An entry counts as done this long before the press. */
+/** Log entries and notes are dated this long before the press. */
 const MOMENT = [10, 'minutes'] as const;
 
 const WHY_LOG =
@@ -126,7 +126,7 @@ export function NotePanel({ experimentId, habit, open, onClose, onSaved }: Props
 }
 
 interface PanelProps extends Pick<Props, 'habit' | 'open' | 'onClose'> {
-  /** Its content stands at the top of the window, clear of the keyboard. */
+  /** Makes the panel higher, with its content at the top, where the keyboard does not cover it. */
   tall?: boolean;
   children: ReactNode;
 }

@@ -42,7 +42,8 @@ export function ExperimentReviewForm({ experiment: { id = '', habit }, benefit, 
     const missing = missingFrom(draft);
     if (missing) return alert(...missing);
     const { success = false, stars = 0, ease = 0, effect = 0 } = draft;
-    // Once the review is stored, this form disappears, so the outcome has to be stored first.
+    // Stores whether the experiment was successful before it stores the review, because this form disappears once there is
+    // a review.
     const send = async () => {
       const outcome = await UserActionCreators.setExperimentSuccess(id, success);
       return outcome.ok
@@ -50,8 +51,8 @@ export function ExperimentReviewForm({ experiment: { id = '', habit }, benefit, 
         : outcome;
     };
     write.run(send, { alert: 'Your review was not saved' }).then((outcome) => {
-      // Not in `onStored`, which does not run after the form has closed: the response contains the review, and may have
-      // closed it already.
+      // This does not belong in `onStored`, which does not run after the form has closed. The response contains the review,
+      // and may have closed the form already.
       if (!outcome?.ok) return;
       alert('Your review has been saved', 'Thanks for participating in the experiment!');
       onSaved();

@@ -4,13 +4,13 @@ export interface ReviewDraft {
   stars?: number;
   ease?: number;
   effect?: number;
-  /** One for each prompt. */
+  /** The answers to the prompts of `promptsFor`, in the same order. */
   answers: readonly string[];
 }
 
 export const getSerializedReview = ({ answers }: ReviewDraft): string => answers.filter(Boolean).join('\n\n');
 
-/** The alert about the first thing that is still to be filled in. */
+/** Returns the alert about the first field that is still empty, or undefined if the draft is complete. */
 export function missingFrom(draft: ReviewDraft): [title: string, message: string] | undefined {
   if (draft.success === undefined)
     return ['Missing Yes or No result', 'You need you review your data and decide if the experiment was successful'];

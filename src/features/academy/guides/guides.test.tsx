@@ -12,7 +12,7 @@ import { SHELVES, TOPICS } from './shelves';
 
 signOutAfterEach();
 
-test('the cover of a long guide goes on where the reader stopped', async () => {
+test('the cover of a long guide opens the part at which the reader stopped', async () => {
   await openAs('sample', ['Guides']);
   // The chat's items, which tell what was read, come in a long response, which is parsed in steps.
   for (const ms of [1, 1, 1]) await pass(ms);
@@ -20,7 +20,7 @@ test('the cover of a long guide goes on where the reader stopped', async () => {
   expect(NavigationService.getRootState()?.routes.at(-1)?.params).toMatchObject({ title: 'Bodyfat Guide · Part 3' });
 });
 
-test('every tile and circle has a page and is marked as read once that was loaded, and a tile opens its own page', async () => {
+test('every tile and circle has a page and is marked as read once the page was loaded, and a tile opens its own page', async () => {
   const { id } = await openAs('new', ['Guides']);
   const tiles = SHELVES.flatMap((shelf) => shelf.tiles.map(([, key]) => key));
   const parts = TOPICS.flatMap(({ guide, circles }) =>

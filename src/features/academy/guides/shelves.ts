@@ -7,7 +7,7 @@ export interface Topic {
   heading: string;
   line: string;
   note: string;
-  /** How many of its parts get a circle. */
+  /** How many parts of the guide get a circle. */
   circles: number;
   color: string;
 }

@@ -18,7 +18,7 @@ const DONE = '#36a43e';
 interface Props {
   insight: Insight;
   viewer: Viewer | null;
-  /** Whose insight it is: a coach replies to that of a member. */
+  /** The user whom the insight is about. If a coach has opened the insight, this is their client. */
   ownerId: string;
   from?: string;
 }

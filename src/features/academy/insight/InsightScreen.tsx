@@ -23,7 +23,7 @@ import { InsightAdvice } from './InsightAdvice';
 import { InsightTrend } from './InsightTrend';
 
 const STORES = [UserStore, InsightStore];
-/** In milliseconds. After that the insight counts as seen. It includes the time of the screen's transition. */
+/** Milliseconds after which the insight counts as seen. They include the screen's transition. */
 const SEEN_AFTER = 920;
 const DATA_GROUND = '#e6eef5';
 
@@ -42,8 +42,8 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
     insightId,
   ]);
   const [showGraphs, setShowGraphs] = useState(false);
-  // When a member hides any data, the store removes their insights, and they are fetched again. Meanwhile the last one
-  // stays on the screen, since the coach may be typing a reply.
+  // When a client hides any data, the store removes their insights, and they are fetched again. Meanwhile, this screen
+  // keeps showing the insight, because the coach may be typing a reply.
   const shown = useRef(stored);
   if (stored) shown.current = stored;
   const request = useRequest(async () => {

@@ -38,7 +38,7 @@ export function trendOf({ category, slug }: Insight): Trend | undefined {
   return { ...((category === 'weight' && TRENDS.get(category)) || ASLEEP), color: '#e3308d' };
 }
 
-/** The viewer's own data of the kind that an insight is about. */
+/** A graph of the viewer's own data that the insight is about, such as their weight. */
 export function InsightTrend({
   insight,
   viewer,

@@ -3,7 +3,7 @@ import { centred, defineSheet } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { Screen } from '@/shared/ui';
 
-/** Holds the place of a list of all insights. */
+/** A placeholder for a list of all insights. */
 export default function InsightsScreen() {
   return (
     <Screen background={colors.background} style={centred}>

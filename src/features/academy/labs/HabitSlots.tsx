@@ -13,7 +13,7 @@ import { buildLabsState, type LabsState } from './labsState';
 
 interface SlotsProps {
   slots: LabsState['slots'];
-  /** The stored slots have arrived. */
+  /** Whether the stored slots are loaded. Until then, no habit can be installed. */
   known: boolean;
   onInstall: (slot: number) => void;
 }
@@ -68,7 +68,7 @@ export function InstallPanel({ userId, slot, open, habits, onClose }: PanelProps
   const styles = useSheet(sheet);
   const write = useWrite();
   async function store(id: string, title: string): Promise<Outcome> {
-    // Another device may have filled the slot since the last fetch.
+    // Fetches the slots first, because another device may have filled this one.
     if (!(await UserActionCreators.getAttributesForUser(userId, true))) return { ok: false, reason: 'lost' };
     if (buildLabsState().slots.some(({ number, habitId }) => habitId && (number === slot || habitId === id)))
       return unsent(() => alert('Already installed'));

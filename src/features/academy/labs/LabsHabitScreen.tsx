@@ -40,7 +40,7 @@ function buildLabsHabitState(habitId: string) {
   };
 }
 
-/** From this day's midnight to five in the afternoon of the seventh. */
+/** Returns when an experiment begins and ends: at midnight of `day`, and at five in the afternoon of the seventh day. */
 function weekFrom(day: DateTime) {
   const start = day.startOf('day');
   return { start, end: start.add(6, 'days').set('hour', 17) };
@@ -66,7 +66,8 @@ export default function LabsHabitScreen({ habitId, benefitId, resetToHome }: Scr
       return alert('Already in an experiment', 'Please finish your current experiment before starting the next one.');
     if (!viewer || !habit) return;
     const { start, end } = weekFrom(now());
-    // Not in `onStored`: it has to run even if the screen was closed, since the running experiment needs its reminders.
+    // This does not belong in `onStored`, which does not run after the screen has closed. The experiment needs its
+    // reminders even then.
     const handleExperimentCreated = () => {
       scheduleReminders(habit, end);
       AlgoFeedActionCreators.getSocialFeed(viewer.id, viewer.username ?? '', true);

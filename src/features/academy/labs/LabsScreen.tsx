@@ -38,7 +38,8 @@ const STORES = [UserStore];
 
 export default function LabsScreen({ navigation }: ScreenProps<'Labs'>) {
   const styles = sheet();
-  // The running experiment may end while the screen is open, and then the next one can start.
+  // Re-renders every minute, because the running experiment may end while the screen is open, and then the next one can
+  // start.
   const present = useClock(true, 60_000);
   const state = useStableStores(STORES, buildLabsState, [present]);
   const { viewer, benefits, currentExperiment, experimentHistory, experimentsCreated } = state;
@@ -57,7 +58,7 @@ export default function LabsScreen({ navigation }: ScreenProps<'Labs'>) {
   );
   useOnOpened(() => analytics.logEvent('Labs'));
 
-  /** One experiment at a time. */
+  /** Calls `open`, unless an experiment is running, because users can have only one at a time. */
   const unlessRunning = (open: () => void) => {
     const running = currentExperiment?.habit?.title;
     if (!running) return open();
@@ -170,7 +171,7 @@ function CurrentExperiment({
   );
 }
 
-/** These icons fill their square, and so look larger than the others. */
+/** These icons fill their whole square, and would look larger than the others, so they are drawn smaller. */
 const FULL_ICONS = ['stay_focused', 'optimize_sleep'];
 
 function LabsBenefitRow({ benefit: { slug = '', description }, onPress }: { benefit: Benefit; onPress: () => void }) {

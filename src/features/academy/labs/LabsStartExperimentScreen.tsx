@@ -22,7 +22,10 @@ const buildStartExperimentState = (habitId: string, benefitId: string) => ({
   habit: UserStore.getHabitById(habitId),
 });
 
-/** An experiment of two weeks, without reminders. It shows what the screens before it have fetched. */
+/**
+ * Starts an experiment of two weeks, without reminders. Fetches nothing, because the screens before it have fetched its
+ * data.
+ */
 export default function LabsStartExperimentScreen({ habitId, benefitId }: ScreenProps<'LabsStartExperiment'>) {
   const styles = sheet();
   const { userId, benefit, habit } = useStableStores(STORES, () => buildStartExperimentState(habitId, benefitId), [

@@ -54,7 +54,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   unit: { fontSize: 17, lineHeight: 20, color: colors.textSoft },
   longUnit: { fontSize: 13 },
   label: { ...text.caption, textAlign: 'center', color: colors.textMuted },
-  // At the bottom of the tile, so that the changes in a row line up, whether labels have one line or two.
+  // At the bottom of the tile, so that the changes in a row are aligned, whether labels have one line or two.
   change: { ...text.label, marginTop: 'auto', fontSize: 15, color: colors.good },
   fell: { color: colors.bad },
 }));

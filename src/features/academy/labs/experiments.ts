@@ -5,7 +5,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
 
-/** Expects the earliest experiment first. One that has yet to start counts as running. */
+/** `experiments` must begin with the earliest. An experiment that has not started yet counts as running, too. */
 export const runningExperiment = (experiments: readonly Experiment[]): Experiment | undefined =>
   experiments.find(({ endTime }) => endTime?.isAfter(now()));
 
@@ -21,8 +21,8 @@ export const fetchExperiments = (userId: string, daysBack: number, force: boolea
   );
 
 /**
- * Cancels the reminders if no experiment needs them any more: it may have been cancelled on another device. On the day on
- * which an experiment ends, its last reminders are still due.
+ * Cancels the reminders if no experiment needs them any more, because the experiment may have been cancelled on another
+ * device. An experiment that ends today still needs its last reminders.
  */
 function dropOutdatedReminders(userId: string): void {
   const isDue = ({ endTime }: Experiment) => endTime?.endOf('day').isAfter(now());

@@ -11,7 +11,7 @@ import { EmojiPlate, Hero, inRow, NBSP, Tag } from '../parts';
 
 interface HeaderProps {
   habit?: Habit;
-  /** There is an experiment with it. */
+  /** Whether there is an experiment with the habit. */
   isCreated?: boolean;
   isCurrent?: boolean;
   needsRating?: boolean;
@@ -81,7 +81,7 @@ const QUESTIONS = [
   ['effect', 'How effective was it?'],
 ] as const;
 
-/** The star ratings of one review, or the averages of many with their numbers. */
+/** The star ratings of one review, or the averages of several reviews. `figures` adds the ratings as numbers. */
 export function RatingRows({ ratings, figures }: { ratings: HabitReview; figures?: boolean }) {
   const styles = useSheet(sheet);
   return QUESTIONS.map(([field, question]) => (

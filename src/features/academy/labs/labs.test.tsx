@@ -29,8 +29,8 @@ async function goTo(label: string | RegExp) {
 }
 
 /**
- * Expects one alert when the write is refused, and then that a double press sends each request once. Returns the paths of
- * those requests.
+ * First the back end refuses the write, and one alert is expected. Then a double press must send each request only once.
+ * Returns the paths of those requests.
  */
 async function refuseThenSave(writes: Writes, label: string, failure: string, refuses: Writes['refuses'] = () => true) {
   writes.refuses = refuses;

@@ -21,7 +21,7 @@ function written(amount: number, unit: Unit): Pick<Metric, 'value' | 'unit'> {
   return { value: unit === 'h' ? (amount / 3600).toFixed(1) : String(amount), unit };
 }
 
-/** The factor of the health score and its unit, by the keys that a benefit names. */
+/** For each key in the `metrics` of a benefit: the factor of the health score, and its unit. */
 const BASELINE = table<readonly [factor: string, unit: Unit]>({
   hrv: ['hrvMs', 'ms'],
   mood: ['mood', '%'],
@@ -53,7 +53,7 @@ export function baselineMetrics(keys: string, score: HealthScoreRecord | null | 
     });
 }
 
-/** The values of which an experiment shows the changes, with their units. */
+/** The values whose changes an experiment shows, with their units. */
 const CHANGES = table<Unit>({
   digital: 'grade',
   steps: '',
@@ -72,7 +72,7 @@ const CHANGES = table<Unit>({
   vo2maxValue: '',
 });
 
-/** The largest change first. That of sleep comes in seconds, all others in percent. */
+/** Highest change first, so decreases come last. `sleepSeconds` changes by seconds, all other values by percent. */
 export function changedMetrics({ startValues, endValues, deltaValues }: Experiment): Metric[] {
   return Object.entries(deltaValues ?? {})
     .filter(([key, delta]) => CHANGES.has(key) && delta)

@@ -23,11 +23,14 @@ import { ACHIEVEMENT_STORES, buildAchievements } from './achievements';
 import { type AppIcon, ICON_GROUPS, NOT_AVAILABLE } from './appIcons';
 import { HIGHLIGHT, Topic } from './options';
 
-/** How many cards are fetched: more than any icon requires, since not all of them were shared. */
+/** How many cards are fetched. This is more than any icon requires, because only those that were shared count. */
 const COUNTED = 30;
 const KEYS = ICON_GROUPS.flatMap(({ icons }) => icons.map(({ key }) => key));
 
-/** The icons whose previews are rendered so far. A browser builds a page for each, so they are added one row at a time. */
+/**
+ * Returns the icons whose previews are rendered so far. A browser creates a document for each preview, because it is an SVG
+ * image, so they are added three at a time.
+ */
 function usePreviewed(): readonly AppIconKey[] {
   const [count, setCount] = useState(0);
   useEffect(() => {
@@ -66,7 +69,7 @@ export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: A
     manager.getCurrentAppIcon().then(setCurrent, (error) => console.log('The app icon is unknown', error));
   }, [manager]);
   const isFocused = useIsScreenFocused();
-  // Read again whenever the screen regains focus: the icon may have been redeemed meanwhile.
+  // Reads the key again whenever the screen regains focus, because the user may have redeemed the icon in the meantime.
   useEffect(() => {
     if (isFocused)
       DefaultsStorage.getStringForKey('referral_icon_1_unlocked', (_error, value) => setReferred(value === 'yes'));

@@ -18,7 +18,10 @@ const SYSTEMS: { units: Units; flag: string; subtitle: string; measures: string[
   { units: 'british', flag: 'GB', subtitle: 'Miles, kilo-grams, and celsius', measures: ['Miles', 'Kilograms', '°C'] },
 ];
 
-/** `stored` is undefined if the user has never chosen. Then a press on the default units is sent, too. */
+/**
+ * `stored` is undefined if the user has never chosen units. The default units are selected then, but a press on them is
+ * still sent.
+ */
 export function UnitsSection({ stored }: { stored: Units | undefined }) {
   const styles = useSheet(sheet);
   const display = useDisplayWrite();

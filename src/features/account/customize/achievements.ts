@@ -24,7 +24,7 @@ export function countWins(competitions: readonly Competition[], viewerId: string
   return { wins, longestStreak };
 }
 
-/** What unlocks app icons, as far as the stores know it. */
+/** Returns what the user has achieved towards unlocking app icons, as far as the stores know it. */
 export function buildAchievements(viewer: Viewer) {
   const runs = TarrowStore.getLatestRuns(viewer.id);
   const joinedBefore = (day: DateTime) => viewer.createdTime?.isBefore(day) ?? false;

@@ -9,11 +9,11 @@ export interface AppIcon {
   key: AppIconKey;
   title: string;
   requirement?: string;
-  /** Without it the icon is available to everybody. */
+  /** If missing, the icon is available to everybody. */
   unlocked?(achieved: Achievements): boolean;
   /** The alert that a press shows while the icon is locked. */
   whyLocked?(achieved: Achievements, viewer: User): Alert;
-  /** The screen that a press opens instead while it is locked. */
+  /** The screen that a press opens while the icon is locked, instead of an alert. */
   earnedOn?: 'Referral';
 }
 

@@ -30,7 +30,7 @@ export const BACKGROUND: ChoiceSection = {
   ],
 };
 
-/** What lies below the first screenful. */
+/** Rendered after the other sections, because they are below the visible part of the screen. */
 export const LATE_SECTIONS: ChoiceSection[] = [
   {
     title: 'Training Wheels',

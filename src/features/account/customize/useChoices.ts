@@ -11,9 +11,9 @@ import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useDisplayWrite, useVaultWrite } from '../parts/preferences';
 
-/** A setting, wherever it is stored. */
+/** A setting and the function that changes it, wherever the setting is stored. */
 export interface Choice {
-  /** The current value. Undefined while that is not known. */
+  /** Undefined until the current value is known. */
   value: string | undefined;
   choose(value: string): void;
   /** Why the setting can't be changed on this device. */
@@ -23,8 +23,8 @@ export interface Choice {
 const STORES = [UserStore];
 
 /**
- * A setting in the device's storage. Stored texts other than the `known` ones count as `usual`. `afterFailure` is shown
- * when a choice could not be stored.
+ * A setting in the device's storage. If a text other than the `known` ones is stored, the value is `usual`. If a choice
+ * can't be stored, the value is `afterFailure`.
  */
 function useDeviceChoice(key: DeviceKey, usual: string, known: readonly string[], afterFailure = usual): Choice {
   const [stored, setStored] = useState<string>();
@@ -70,7 +70,7 @@ export function useChoices(viewer: Viewer) {
 
   const setAttribute = (slug: string, title: string, value: string, failure: string | false) =>
     choose(slug, value, () => UserActionCreators.setAttribute(viewer.id, slug, title, value), { alert: failure });
-  /** The value is `usual` unless the attribute holds the `other`. */
+  /** The value is `other` if the attribute has it, and `usual` in all other cases. */
   const attribute = (slug: keyof typeof stored, title: string, usual: string, other: string): Choice => ({
     value: stored[slug] === other ? other : usual,
     choose: (value) => setAttribute(slug, title, value, 'Your change was not saved'),

@@ -48,7 +48,7 @@ const YEARS: [year: number, kind: 'Preview' | 'Report', color: string, afterDays
   [2015, 'Report', '#7f9cff', 2190],
 ];
 
-/** The one year that has a report of its own; the others show as cards. */
+/** The only year with a report of its own. The tile of any other year opens the cards of that year. */
 const WRITTEN_REPORT = 2021;
 
 export function AccountToolsGrid({ viewer, navigate }: { viewer: Viewer; navigate: Navigate }) {

@@ -137,7 +137,7 @@ interface MainProps {
   subtitle?: string;
   warns?: boolean;
   onPress: () => void;
-  /** The graphic: one picture, or several that share its square. */
+  /** The graphic of the button: one picture, or several in the same square. */
   children: ReactNode;
 }
 

@@ -15,7 +15,7 @@ const GOAL_SLUGS = [
   'xw_muscle_interest', 'xw_bodyfat_interest', 'tl', 'xw_budget', 'coach_interest',
 ];
 
-/** The fields `status` and `cached` of the response, which are counted among the services. */
+/** The keys of the response are services, except for `status` and `cached`, which must not be counted. */
 const OWN_FIELDS = 2;
 
 export function connectionsOf(accounts: ConnectedAccounts) {

@@ -7,13 +7,13 @@ import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 type Send<T> = (account: User, change: T) => Promise<Outcome>;
 
 /**
- * These records are sent whole, so old values in them would undo what another device has stored. Each write therefore
- * fetches the record first, and waits for the previous write of the same record. The queue belongs to the record and not to
- * a screen, since the user may have moved on to another screen that writes it.
+ * Returns a function that changes a record of the account. The whole record is sent, so old values in it would undo what
+ * another device has stored. Each write therefore fetches the record first, and waits for the previous write of the same
+ * record. That write may come from another screen, which the user has left since.
  */
 function useRecordWrite<T extends object>(record: keyof User, send: Send<T>) {
   const { choose, busy } = useChoiceWrite();
-  /** `whenBusy` runs instead while an earlier write of the same record is pending. */
+  /** If an earlier write of the record is pending and `whenBusy` is given, runs only `whenBusy`. */
   const change = (fields: T, whenBusy?: () => void): void => {
     const sendLatest = async () => {
       const account = await UserActionCreators.requestAccount();
@@ -28,13 +28,13 @@ function useRecordWrite<T extends object>(record: keyof User, send: Send<T>) {
   return { busy, change };
 }
 
-/** What friends may see, which notifications come, and how walks count. */
+/** Writes what friends may see, which notifications the user gets, and whether walks count as workouts. */
 export const useVaultWrite = () =>
   useRecordWrite<VaultConfiguration>('vaultConfiguration', ({ vaultConfiguration }, change) =>
     UserActionCreators.setVaultPreferences(UserActionCreators.unCamelCaseVault({ ...vaultConfiguration, ...change })),
   );
 
-/** The units, and what users hide from themselves. */
+/** Writes the units, and whether the app hides weight and age from the user. */
 export const useDisplayWrite = () =>
   useRecordWrite<DisplayPreferences>('displayPreferences', ({ displayPreferences }, change) =>
     UserActionCreators.setDisplayPreferences({ ...displayPreferences, ...change }),

@@ -7,7 +7,7 @@ import { useIsScreenFocused } from '@/shared/navigation';
 
 const STORES = [UserStore];
 
-/** Null after a log-out, while these screens are still open. */
+/** Null if the user has logged out, because the screens of the account may still be open then. */
 export const useViewer = (): Viewer | null => useStableStores(STORES, () => UserStore.getViewer(), []);
 
 export function refreshViewer(): void {

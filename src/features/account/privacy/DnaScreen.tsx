@@ -53,7 +53,7 @@ export default function DnaScreen() {
       {sections ? (
         <SectionList
           sections={sections}
-          // Focusable, because it contains nothing that is, and a keyboard could not scroll it otherwise.
+          // A keyboard can only scroll what is focusable, and nothing inside the list is.
           tabIndex={0}
           initialNumToRender={12}
           maxToRenderPerBatch={4}

@@ -22,7 +22,10 @@ interface Props {
   onChange: (change: VaultConfiguration) => void;
 }
 
-/** Each flag is a card in one of two columns, beside the button that moves it to the other. */
+/**
+ * Shows each flag as a card: cleared ones in the left column, set ones in the right. The button beside a card moves it to
+ * the other column.
+ */
 export function FlagColumns({ headings, rows, vault, setColor, busy, onChange }: Props) {
   const styles = useSheet(sheet);
   return (

@@ -12,7 +12,7 @@ import { FlagColumns, type FlagRow } from './FlagColumns';
 
 const clear = 'Turn On';
 
-/** A set flag always means "not received", also where its name does not say "stop". */
+/** If a flag is set, the user does not get the notification, even if the name of the flag does not begin with "stop". */
 const DAILY: FlagRow = { label: 'Daily Reports', flag: 'stopDailyNotification', set: 'Turn Off', clear };
 const OTHERS: FlagRow[] = [
   { label: 'Steps Achievement', flag: 'stopStepsGoalNotification', set: 'Turn off', clear },

@@ -37,16 +37,15 @@ const markRead = (viewerId: string) =>
   UserActionCreators.setAttribute(viewerId, 'data_review_opened', 'Opened Data Review', String(now().unix()));
 
 /**
- * Every graph is a page of the website in a web view, so a box is added only when the user has scrolled to within a screen
- * of it. A virtualized list won't do: it estimates the heights of rows and, with boxes this uneven, can stop short of the
- * end.
+ * Adds a box only when the user has scrolled to within a screen of it, because every graph is a web view. A virtualized
+ * list won't do: it estimates the heights of rows. The boxes are so uneven that it could stop short of the end.
  */
 function useReading() {
   const [boxes, setBoxes] = useState(FIRST_BOXES);
   const page = useRef({ offset: 0, height: Number.POSITIVE_INFINITY }).current;
   const addWhenNear = () => {
     if (boxes === BOXES.length || page.offset + 2 * windowHeight < page.height) return;
-    // One at a time: the next waits until this one's height is known.
+    // Adds one box at a time: the next one waits until the height of this one is known.
     page.height = Number.POSITIVE_INFINITY;
     setBoxes(boxes + 1);
   };

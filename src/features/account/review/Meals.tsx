@@ -8,7 +8,7 @@ import { medium, textStyle } from '@/shared/styling';
 
 const PHOTOS = 4;
 
-/** Whole meals, each as a fan of its photos. */
+/** Shows each meal with its first photos, which overlap. */
 export const Meals = memo(function Meals({ meals = [] }: { meals?: readonly MealCluster[] }) {
   return meals.map(({ items = [] }) => {
     const [first] = items;
@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     paddingHorizontal: 12,
     paddingVertical: 4,
-    // Wider than a lone photo, on a black page.
+    // The title is wider than a single photo, so part of it may lie on the black page. This colour is visible there, too.
     backgroundColor: 'rgba(23,30,48,0.88)',
   },
   mealClusterTitleText: textStyle(medium, 14),

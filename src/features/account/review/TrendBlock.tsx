@@ -13,7 +13,7 @@ export interface Trends {
   end: DateTime;
 }
 
-/** The website draws its graphs for a dark background, so this block is dark inside a white box, too. */
+/** The website draws its graphs for a dark background, so this block is always dark, even inside a white box. */
 export function TrendBlock({ type, username, end }: Trends & { type: string }) {
   const styles = sheet();
   const [subtitle, setSubtitle] = useState<string>();

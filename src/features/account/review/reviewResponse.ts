@@ -4,7 +4,7 @@ import type { MealCluster, RepeatMeal } from '@/shared/food';
 
 export type Subscore = 'weight' | 'activity' | 'sleep' | 'mood' | 'food';
 
-/** The figures of a review. Its texts are attributes of the user. */
+/** The numbers and meals of a review. Its texts are stored as attributes of the user. */
 export interface DataReviewResponse {
   healthscore?: HealthScoreRecord;
   subscores?: Partial<Record<Subscore | 'foodTracked', number>>;

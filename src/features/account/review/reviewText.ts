@@ -12,7 +12,7 @@ export interface Review {
   response: DataReviewResponse;
 }
 
-/** What a box is made of. A plain text is a paragraph. */
+/** A part of a box. A string is a paragraph. */
 export type Block =
   | string
   | { kind: 'subtitle' | 'note'; text: string }
@@ -30,7 +30,7 @@ export interface Box {
 
 const when = <T>(condition: unknown, ...items: T[]): T[] => (condition ? items : []);
 
-/** Returns the `lead` blocks and the coach's note for the key, or nothing if there is no such note. */
+/** Returns the `lead` blocks and then the coach's note for `key`, or nothing if there is no such note. */
 function noted({ attributes }: Review, key: string, ...lead: Block[]): Block[] {
   const text = attributes[`datareview_${key}`]?.value;
   return text ? [...lead, { kind: 'note', text }] : [];

@@ -31,7 +31,8 @@ export default function SettingsScreen({ from, navigation }: ScreenProps<'Settin
     setLeaving(true);
     logOut();
   };
-  // Deleting the account does not revoke the session: the website's page for it needs the user to be signed in.
+  // Revokes the session here, and not in `leave`, which also runs when the user deletes the account. The website's page for
+  // that needs a valid session.
   const handleLogOutPress = () => {
     revokeSession();
     leave();

@@ -16,7 +16,7 @@ const SHORTEST = 2;
 export function UsernameEditor({ username }: { username: string }) {
   const styles = useSheet(sheet);
   const write = useWrite();
-  /** Undefined while the field shows the stored name. */
+  /** What the user has typed, or undefined while the field shows the stored name. */
   const [typed, setTyped] = useState<string>();
   const [unanswered, setUnanswered] = useState<string>();
   const requested = typed ?? username;

@@ -4,15 +4,15 @@ import { openAddress } from '@/platform/openAddress';
 import { NavigationService, resetAction } from '@/shared/navigation';
 
 /**
- * In milliseconds: how long the stores have to empty after the log-out, and when the screen changes even if the device
- * never finishes the log-out.
+ * Milliseconds. After a log-out, the screen changes only after `AFTER_LOGOUT`, so that the stores can empty. If the device
+ * never finishes the log-out, the screen changes after `LOGOUT_TIMEOUT`.
  */
 const AFTER_LOGOUT = 1000;
 const LOGOUT_TIMEOUT = 10_000;
 
 /**
- * The timer does not belong to a screen: if the user goes back meanwhile, they must not stay on the screens of an account
- * that is signed out.
+ * Signs the user out, and then opens the logged-out screen. Uses `setTimeout` directly, because this must happen even if
+ * the user has closed the current screen.
  */
 export function logOut(): void {
   const leaveIn = (ms: number) => setTimeout(() => NavigationService.dispatch(resetAction('LoggedOut')), ms);
@@ -31,8 +31,8 @@ export async function openPage(address: string): Promise<boolean> {
 }
 
 /**
- * The website deletes the account. The app logs out only if its page has opened, since logging out would look as if the
- * account had been deleted.
+ * Opens the website's page that deletes the account. Logs out only if the page has opened. Otherwise it would look as if
+ * the account had been deleted.
  */
 export function askToDeleteAccount(leave: () => void): void {
   const openDeletion = async () => {

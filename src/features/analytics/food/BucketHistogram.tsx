@@ -10,7 +10,7 @@ interface Column {
 
 const USUAL_GAP = 20;
 
-/** One column for each step from the first bucket to the last, also where nothing was counted. */
+/** Returns a column for each step from the first bucket to the last, including steps without any meals. */
 function columnsOf(data: readonly FoodBucket[], gap?: number): Column[] {
   const step = gap || USUAL_GAP;
   const last = Number(data.at(-1)?.score);
@@ -22,15 +22,15 @@ function columnsOf(data: readonly FoodBucket[], gap?: number): Column[] {
 }
 
 export interface HistogramScale {
-  /** The step from one column to the next. */
+  /** The difference between the values of two neighbouring columns. */
   gap?: number;
-  /** After the numbers. */
+  /** Shown after the number in a column's label. */
   unit?: string;
-  /** Letters in place of numbers. */
+  /** Labels the columns with letter grades in place of numbers. */
   grades?: boolean;
 }
 
-/** Below this every grade is the worst one. */
+/** Columns up to this value have no label, because all of them have the worst grade. */
 const LOWEST_GRADED = 40;
 
 function labelOf({ value, percent }: Column, index: number, { unit = '', grades }: HistogramScale): string {
@@ -39,8 +39,8 @@ function labelOf({ value, percent }: Column, index: number, { unit = '', grades 
 }
 
 /**
- * A bar's height is its share of all meals, so even the highest leaves the top of the row empty. That part is moved behind
- * the text above.
+ * A bar's height is its share of all meals, so the top of the chart is always empty. Moves the chart up by the empty part,
+ * behind the text above it.
  */
 function raised(columns: readonly Column[]): ViewStyle {
   const { height, marginTop } = styles.histogramAcross;
@@ -48,14 +48,15 @@ function raised(columns: readonly Column[]): ViewStyle {
   return { marginTop: marginTop - height * (1 - highest / 100) };
 }
 
-/** The share of all meals at each value. */
+/** Shows how all meals are distributed over the values of a scale, such as scores. */
 export function BucketHistogram({ data, ...scale }: HistogramScale & { data?: readonly FoodBucket[] }) {
   if (!data?.length) return null;
   const columns = columnsOf(data, scale.gap);
   return (
     <View pointerEvents="none" style={[styles.histogramAcross, raised(columns)]}>
       {columns.map((column, index) => {
-        // A value of 0 means that nothing was eaten, and has no bar. Its index still counts for which columns get a label.
+        // A value of 0 means that nothing was eaten, so its bar is left out. Its index still counts, because every second
+        // index gets a label.
         if (!column.value) return null;
         const label = labelOf(column, index, scale);
         return (

@@ -17,7 +17,7 @@ import { Touchable } from '@/shared/ui';
 import { PhotoBox } from './PhotoBox';
 
 interface Props {
-  /** An empty text stands for the camera. */
+  /** The value of the selected option. If empty or missing, it is the camera. */
   foodTrackingStrategy?: string;
   handleChangeAttribute: (slug: string, title: string, value: string) => void;
 }
@@ -26,7 +26,7 @@ interface Option {
   title: string;
   subtitle: string;
   value: string;
-  /** Without one the option shows a word. */
+  /** An option without a picture shows a word instead. */
   picture?: PictureName;
 }
 
@@ -58,7 +58,7 @@ const OPTIONS: readonly Option[] = [
   { title: 'Food Tracking Off', subtitle: 'Just enjoy life and use other automated trackers', value: 'off' },
 ];
 
-/** The setting for how the user adds food. A new choice shows once the parent passes it back. */
+/** Lets the user choose how to add food. A new choice is shown once the parent passes it as `foodTrackingStrategy`. */
 export function FoodSettings({ foodTrackingStrategy, handleChangeAttribute }: Props) {
   const choose = (value: string) => handleChangeAttribute('food_tracking_strategy', 'Food Tracker', value);
   const chosen = foodTrackingStrategy || 'camera';

@@ -11,13 +11,16 @@ interface Props {
   handleDayPress: (date: string, tab: string) => void;
 }
 
-/** From this number of days on, the columns scroll, beginning at the newest day, and each has the width below. */
+/**
+ * From this number of days on, the columns scroll horizontally, beginning at the newest day. Each column is then `NARROW`
+ * points wide.
+ */
 const ACROSS = 40;
 const NARROW = 10;
 /** How many columns render first: as many as the widest phone shows at once. */
 const FIRST = 60;
 
-/** When the user ate: a column for each day, with midnight on top. */
+/** Shows when the user ate: a column for each day, with midnight at the top. */
 export const FoodStreak = memo(function FoodStreak({ foodStreaks = [], handleDayPress }: Props) {
   const list = useRef<FlatList>(null);
   if (!foodStreaks.length) return null;

@@ -15,7 +15,7 @@ const MOST = 12;
 const photoOf = ({ imageUrl, item, items }: FoodPhotoEntry): string | undefined =>
   imageUrl || item?.imageUrl || items?.[0]?.imageUrl;
 
-/** Photos of the meals at both ends of a distribution. */
+/** Shows photos of the meals with the lowest and the highest values. */
 export function HighLowItems({ low = [], high = [] }: Props) {
   if (!low.length && !high.length) return null;
   return (

@@ -23,12 +23,12 @@ interface Props {
   title?: string;
   icon?: PictureName;
   small?: boolean;
-  /** How far the photo steps back. */
+  /** Replaces the style that dims the photo. */
   dim?: StyleProp<ImageStyle>;
   children: ReactNode;
 }
 
-/** A box with a photo of food behind what it holds. */
+/** A box with a photo of food in the background. */
 export function PhotoBox({ title, icon, small, dim = styles.boxImageBackgroundImageDim, children }: Props) {
   return (
     <View style={styles.shadowBox}>

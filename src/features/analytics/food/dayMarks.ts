@@ -2,7 +2,7 @@ import type { FoodItem } from '@/core/tarrow/records';
 import type { FoodDayInfo } from '@/core/tarrow/summaries';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 
-/** Days that the store does not hold have only a date. */
+/** A day without any data has only a date. */
 export type FoodDay = Pick<DayRangeEntry, 'date'> & Partial<FoodDayInfo>;
 
 export type Dot = 'identified' | 'fasting' | 'unidentified';
@@ -11,7 +11,7 @@ export type Dot = 'identified' | 'fasting' | 'unidentified';
 const FASTING_BELOW = 15;
 const MEAL_ABOVE = 10;
 
-/** The position within the day in percent. Minutes are ignored. */
+/** The position of an item in the column of its day, in percent from the top. Minutes are ignored. */
 const heightOf = ({ time }: FoodItem): number => (100 * time.hour()) / 24;
 
 export function dotOf(item: FoodItem): { kind: Dot; top: number } {
@@ -22,7 +22,10 @@ export function dotOf(item: FoodItem): { kind: Dot; top: number } {
 
 const isMeal = ({ analyzed, calories = 0 }: FoodItem): boolean => !analyzed || calories > MEAL_ABOVE;
 
-/** The bar from the first real meal to the last item, in percent from the top and from the foot. */
+/**
+ * Returns the bar from the first real meal to the last item. `top` and `bottom` are the distances from the column's ends,
+ * in percent.
+ */
 export function eatingWindow(items: readonly FoodItem[]): { top: number; bottom: number } | undefined {
   const [first, last] = [items.find(isMeal), items.at(-1)];
   if (!first || !last || first === last) return undefined;

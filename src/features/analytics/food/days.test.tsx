@@ -33,7 +33,7 @@ test.each([
   expect(eatingWindow(items)).toEqual(expected);
 });
 
-test('a day without food is marked, one that was skipped is not missed, and each opens', () => {
+test('a day without food and a skipped day are marked differently, and a press opens the day', () => {
   const days: FoodDay[] = [
     { date: '2026-03-04' },
     { date: '2026-03-05', items: [], skipped: true },
@@ -52,7 +52,7 @@ test('a day without food is marked, one that was skipped is not missed, and each
   expect(open).toHaveBeenCalledWith('2026-03-05', 'food');
 });
 
-test('of a thousand days only those are built that can be seen', () => {
+test('of a thousand days, only those on the screen are rendered', () => {
   const days = Array.from({ length: 1000 }, (_, day) => ({
     date: parseDay('2024-01-01')?.add(day, 'days').dayKey() ?? '',
   }));

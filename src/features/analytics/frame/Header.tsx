@@ -24,7 +24,7 @@ import { getHeading } from './heading';
 
 interface Props {
   section: string;
-  /** One kind of workout, on an exercise page. */
+  /** The type of workout, if the page shows only one. */
   subsection?: string;
   /** The owner of the data, if that isn't the viewer. */
   guest?: Pick<User, 'photoUrl' | 'firstName'>;

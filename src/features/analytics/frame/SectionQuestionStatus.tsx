@@ -12,10 +12,10 @@ const ANSWERS = [
   [0, 'No'],
 ] as const;
 
-/** Above this score, from orange on, the bubble is too bright for white text. */
+/** Above this score, the background is at least as bright as orange, too bright for white text. */
 const BRIGHT_ABOVE = 15;
 
-/** Answers a question about the user's health, by a score of 0 to 100. */
+/** Answers a question about the user's health with a word such as "Rarely". `number` is a score of 0 to 100. */
 export const SectionQuestionStatus = memo(function SectionQuestionStatus({ number }: { number?: number }) {
   const answer = ANSWERS.find(([above]) => (number ?? 0) > above)?.[1] ?? 'Unknown';
   const ground = number ? { backgroundColor: `hsla(${0.9 * number + 18}, 88%, 45%, 0.8)` } : undefined;

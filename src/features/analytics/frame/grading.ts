@@ -18,7 +18,7 @@ export interface Graded {
 }
 
 type Breakdown = NonNullable<HealthScoreRecord['scoreBreakdown']>;
-/** Sorted from the highest bound down: the first text whose bound the value exceeds applies. */
+/** Sorted by bound, highest first. The first text whose bound is below the value is used. */
 type Steps = readonly (readonly [above: number, text: string])[];
 
 const find = (steps: Steps, value = Number.NaN, otherwise = '') =>
@@ -129,6 +129,6 @@ const SECTIONS = new Map<string, (inputs: GradeInputs, breakdown: Breakdown) => 
   ['exercise', gradeExercise],
 ]);
 
-/** How well a section of life goes, from 0 to 100, and why. */
+/** Returns the grade of a section such as sleep, from 0 to 100, and a text that explains it. */
 export const gradeSection = (section: string, inputs: GradeInputs): Graded =>
   SECTIONS.get(section)?.(inputs, inputs.score?.scoreBreakdown ?? {}) ?? { text: '' };

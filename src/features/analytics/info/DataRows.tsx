@@ -48,7 +48,7 @@ export function MoreButton({ label, onPress }: { label: string; onPress: () => v
 interface Props {
   row: DataRow;
   viewer: User;
-  /** Given in edit mode. */
+  /** Passed only in edit mode, in which rows can be deleted. */
   deletions?: Deletions;
 }
 

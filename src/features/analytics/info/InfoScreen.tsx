@@ -78,7 +78,7 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
   );
 
   const requestStatus = request.isError ? 'Could not be loaded' : request.isPending && 'Loading...';
-  // An item without a request has nothing to wait for.
+  // While there is no value, shows the state of the request in its place. Items that fetch nothing have no such state.
   const shown = item.fetch && reading?.missing && requestStatus ? { ...reading, missing: requestStatus } : reading;
 
   function blocksOf(): Block[] {
@@ -114,7 +114,7 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
   );
 }
 
-// It stays in its corner while text scrolls under it, so it needs a background of its own.
+// The back button stays in its corner while text scrolls under it, so it needs a background of its own.
 const sheet = defineSheet(({ colors }) => ({
   back: { position: 'absolute', left: 12, backgroundColor: colors.scrim },
 }));

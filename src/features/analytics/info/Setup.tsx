@@ -38,7 +38,7 @@ export const Setup = memo(function Setup({ item, accounts }: { item: InfoItem; a
   );
 });
 
-/** The sources that need no connected account. */
+/** The sources for which no account has to be connected. */
 const BUILT_IN = table<{ name: string; logo?: string; tag?: string; byHand?: boolean }>({
   healthkit: { name: 'Health', tag: 'CONNECTED' },
   ai: { name: 'Quorvel', logo: 'quorvel', tag: 'DADEZ OV' },

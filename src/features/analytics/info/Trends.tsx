@@ -13,7 +13,7 @@ const PERIODS = [
   { days: 365, caption: 'Past Year', format: 'MMMM YYYY', height: 192 },
 ];
 
-/** These graphs have bars, which would stand on the caption, so they are moved up. */
+/** The bars of these graphs would touch the caption below, so the graphs are moved up. */
 const RAISED = ['runs', 'bikes', 'workouts', 'meditation'];
 
 export const Trends = memo(function Trends({

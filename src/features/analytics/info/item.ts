@@ -1,12 +1,12 @@
 import type { DataList } from './lists';
 import type { Range } from './range';
 
-/** The latest reading in words: a value, or why there is none. */
+/** What the screen says about the latest value of an item: the value itself, or why there is none. */
 export interface Reading {
   value?: string;
   missing?: string;
   label?: string;
-  /** Offers to enter one by hand. */
+  /** A button with which the user can enter a value by hand. */
   button?: { label: string; type: 'workout' | 'meditation' | 'weight' | 'bodyfat' };
   /** A character of the weather font, in place of the item's icon. */
   glyph?: string;
@@ -26,12 +26,15 @@ export interface Faq {
 
 export interface InfoItem {
   color?: string;
-  /** Most items fetch nothing, and show what other screens have fetched. */
+  /** Missing for most items, which show what other screens have fetched. */
   fetch?(range: Range): Promise<boolean>;
   reading?(range: Range): Reading;
-  /** The website's name for its graphs, where that is not the item's own. */
+  /** The type of the website's graphs, if it differs from the item's name. */
   graph?: string;
-  /** Replaces the graphs for a week, a month and a year. "hidden" removes the tab, and "none" shows it without graphs. */
+  /**
+   * By default, there are graphs for a week, a month and a year. "hidden" removes the tab, "none" shows it without graphs,
+   * and "heart" shows a single graph of heart rates.
+   */
   trends?: 'hidden' | 'none' | 'heart' | 'withoutWeek';
   list?: DataList;
   sources?: readonly string[];

@@ -21,7 +21,10 @@ const body: InfoItem = {
 const outdoors: InfoItem = { sources: ['quorvel', 'strava', 'healthkit'], faqs: FAQS.outdoors };
 const withoutGraphs: InfoItem = { trends: 'none' };
 
-/** Every kind of data that the info screen explains. Any other gets the graphs of its name, and nothing else. */
+/**
+ * Every kind of data that the info screen explains. For any other name, the screen has only the website's graphs of that
+ * name.
+ */
 export const ITEMS = table<InfoItem>({
   steps: {
     color: '#32a43d',

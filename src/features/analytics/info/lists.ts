@@ -13,16 +13,16 @@ export type DataRow = { id: string } & (
   | { kind: 'steps'; count: number }
 );
 
-/** What an item's Data tab lists. */
+/** The list on an item's "Data" tab. */
 export interface DataList {
   title(viewer: User): string;
-  /** The title of an empty list, which then shows nothing else. */
+  /** The title of an empty list. If given, nothing else is shown then. */
   emptyTitle?: string;
   rows(range: Range): DataRow[];
   editable?: boolean;
-  /** Its title is too long to share a line with "Done editing". */
+  /** Places the edit button below the title, which is too long to share a line with "Done editing". */
   toggleBelow?: boolean;
-  /** How many rows show before the button is pressed, and after. Without it all do. */
+  /** How many rows are shown before and after a press on the button. If missing, all rows are shown. */
   more?: { label: string; before: number; after: number };
 }
 

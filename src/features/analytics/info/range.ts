@@ -2,7 +2,7 @@ import type { DayRangeEntry } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 
-/** What an item is read for: the viewer, and the month that ended when the screen opened. */
+/** The viewer and the month for which an item's data are read. The month ends when the screen opens. */
 export interface Range {
   viewer: User;
   userId: string;

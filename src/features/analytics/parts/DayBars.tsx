@@ -8,11 +8,11 @@ export interface Fill {
   color: string;
 }
 
-/** How far a value is on the way from `base` to `top`: at least `least`, at most 100. */
+/** Returns how far `value` is between `base` and `top`, in percent: at least `least`, and at most 100. */
 export const percentOf = (value: number, base: number, top: number, least = 0): number =>
   Math.max(least, Math.min(100, (100 * (value - base)) / (top - base)));
 
-/** The colour of "more is better": red, through yellow, to green. */
+/** For values of which more is better: the colour goes from red through yellow to green. */
 export const amountFill = (percent: number): Fill => ({
   percent,
   color: `hsla(${0.8 * percent + 10}, 95%, 45%, 0.95)`,
@@ -21,7 +21,7 @@ export const amountFill = (percent: number): Fill => ({
 interface Props {
   days: readonly DayRangeEntry[];
   fillOf: (date: string) => Fill | undefined;
-  /** Horizontal bars that fill from this side. Without it the bars are vertical. */
+  /** The side at which horizontal bars begin. If missing, the bars are vertical. */
   from?: 'left' | 'right';
   slim?: boolean;
   handleDayPress?: (date: string) => void;

@@ -42,7 +42,7 @@ const INSTRUCTIONS = table<{ heading?: string; paragraphs: string[] }>({
   },
 });
 
-/** How the data of a section gets into the app. */
+/** Explains how the data of a section get into the app. */
 export const InstructionsBlock = memo(function InstructionsBlock(props: { section: string; stepsService?: string }) {
   const { section, stepsService } = props;
   const styles = useSheet(sheet);

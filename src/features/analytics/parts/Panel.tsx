@@ -5,7 +5,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { defineSheet, ifSmall, square, textSize, useSheet } from '@/shared/styling';
 import { SectionQuestionStatus } from '../frame/SectionQuestionStatus';
 
-/** The same navy as the charts and the food boxes that stand between these. */
+/** The background colour is the same as that of the charts and food boxes between the panels. */
 export const panelShape = {
   marginHorizontal: 8,
   marginVertical: 5,
@@ -41,7 +41,7 @@ interface QuestionProps {
   icon: 'time' | 'heart' | 'sunset' | 'sun';
   title: string;
   subtitle: string;
-  /** The score that answers the question in a word; a missing one reads "Unknown". */
+  /** The score that answers the question. It is shown as a word, and a missing score as "Unknown". */
   answer?: { score: number | undefined };
   /** Half as wide, so that two fit side by side. */
   half?: boolean;

@@ -28,7 +28,7 @@ const SELECTORS: Record<ReminderKind, { title: string; text: string; most: strin
 
 interface Props {
   kind: ReminderKind;
-  /** Empty for "Off". Undefined if the user has never chosen, and then nothing is selected. */
+  /** Empty if the user has chosen "Off". Undefined if the user has never chosen, and then no option is selected. */
   reminderTime: string | undefined;
   handleReminderSet: (kind: ReminderKind, value: string) => void;
 }

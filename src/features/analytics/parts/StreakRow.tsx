@@ -8,11 +8,11 @@ export const STREAK_GREEN = '#30a569';
 
 interface Props {
   streak: number;
-  /** What was done so many days in a row. */
+  /** What the user did on each day of the streak, such as "Tracked". */
   verb: string;
-  /** For a streak that is just beginning, and for one of three days or more. */
+  /** The text below the title: for a streak of up to two days, and for a longer one. */
   advice: readonly [short: string, long: string];
-  /** A day that counts has a text. */
+  /** `text` is shown in the circle of the day, and is empty for a day that does not count. */
   days: readonly (DayRangeEntry & { text: string })[];
   button: string;
   handleDayPress: (date: string) => void;

@@ -9,13 +9,13 @@ import { ifSmall, lazySheet, medium, regular, system, textStyle } from '@/shared
 
 type Reading = Partial<ForecastWeight> | null | undefined;
 
-/** The room that the axis leaves below the lowest and above the highest reading. */
+/** How many pounds the axis extends below the lowest and above the highest reading. */
 const MARGIN = 2;
 
 interface Frame {
   startTime: DateTime;
   endTime: DateTime;
-  /** The readings with the lowest and the highest weight. */
+  /** The reading with the lowest weight, and the one with the highest. */
   min: Reading;
   max: Reading;
 }
@@ -46,7 +46,7 @@ interface Props extends Frame {
 /** How many readings of the forecast have a label. */
 const LABELLED = 3;
 
-/** Recent weights and the forecast, on both sides of a line for the present. */
+/** Shows recent weights and the forecast, with a vertical line for the present between them. */
 export const WeightForecastChart = memo(function WeightForecastChart({ past, future, viewer, guest, ...frame }: Props) {
   const present = acrossOf(now(), frame);
   return (
@@ -132,7 +132,7 @@ const LABEL = 72;
 const styles = lazySheet({
   band: { height: 144 },
   plot: { position: 'absolute', left: 8, right: 32, top: 0, bottom: 12 },
-  // The gradient is bright at its foot, and this colour keeps the line visible up to its top.
+  // The gradient is bright only at the bottom. This colour keeps the line visible up to the top.
   now: { position: 'absolute', top: 0, bottom: 0, width: 1, backgroundColor: 'rgba(0,174,239,0.35)' },
   point: { position: 'absolute', width: 0, height: 0 },
   dot: {

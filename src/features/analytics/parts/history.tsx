@@ -13,7 +13,7 @@ import { panelShape } from './Panel';
 interface TitleProps {
   text: string;
   editing: boolean;
-  /** Left out where the rows cannot be deleted. */
+  /** Missing if the rows cannot be deleted. */
   handleEditTogglePress?: () => void;
 }
 
@@ -66,7 +66,7 @@ function HistoryRow({ graphic, titles, lines, onPress, onDelete }: RowProps) {
 interface EntryProps<T> {
   entry: T;
   handleDayPress: DayPress;
-  /** Given while editing. */
+  /** Passed only in edit mode. */
   handleDelete?: (entry: T) => void;
 }
 
@@ -90,7 +90,7 @@ export const MeditationHistoryRow = memo(function MeditationHistoryRow(props: En
   );
 });
 
-/** `lastPounds` is the weight that the reading's body fat is a share of, or 0. */
+/** `lastPounds` is the weight that the body fat is a percentage of, or 0 if no weight is known. */
 export const WeightHistoryRow = memo(function WeightHistoryRow(props: EntryProps<Weight> & { lastPounds: number }) {
   const { entry, lastPounds, handleDayPress, handleDelete } = props;
   const { pounds, fatPercent, time, service } = entry;

@@ -22,7 +22,7 @@ import type { DayPress } from '../useHandlers';
 export interface Category {
   type: string;
   count: number;
-  /** Seconds, of all its workouts. */
+  /** The seconds of all workouts of this type. */
   duration: number;
 }
 
@@ -71,7 +71,7 @@ type Day = DayRangeEntry & { duration: number };
 
 interface StreaksProps {
   category?: string;
-  /** Oldest first, through today. */
+  /** Oldest first. The last day is today. */
   days: readonly Day[];
   countsByWeekday: Record<string, number>;
   currentStreak: number;
@@ -129,7 +129,7 @@ export const ExerciseStreaks = memo(function ExerciseStreaks(props: StreaksProps
   );
 });
 
-/** A workout of so many seconds would fill its circle. */
+/** With so many seconds of exercise, the disc of a day would fill its circle. It always stays a little smaller. */
 const FULL = 4320;
 
 function DayCircle({ day: { date, moment, duration }, handleDayPress }: { day: Day; handleDayPress: DayPress }) {
@@ -181,7 +181,8 @@ const sheet = defineSheet(({ colors, text }) => ({
   disc: { borderRadius: CIRCLE / 2, backgroundColor: STREAK_GREEN },
   dot: { ...circle(2), backgroundColor: paleBlue(0.4) },
   time: { ...textStyle(bold, ifSmall(8.5, 10), colors.onSelected), position: 'absolute' },
-  // Dark text cannot be read outside the disc. If it is too wide for a small disc, the unit wraps below the number.
+  // Dark text cannot be read outside the disc. So if the text is too wide for a small disc, the unit wraps below the
+  // number.
   smallTime: { ...ifSmall(textSize(7, 7), textSize(8.5, 8.5)), width: 0.56 * CIRCLE, textAlign: 'center' },
   figureLabel: { ...text.overline, textAlign: 'center' },
   figure: { ...text.value, ...ifSmall(textSize(16, 22), textSize(20, 27)), textAlign: 'center' },

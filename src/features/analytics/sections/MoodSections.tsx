@@ -35,7 +35,7 @@ export const MoodStreak = memo(function MoodStreak({ moodByDays, ...row }: Strea
   );
 });
 
-/** The caps are the values at the top of the plot, for the circles and for the line. */
+/** The values at the top of the plot: `cap` for the circles, and `lineCap` for the line. */
 const PLOTS: Record<Dimension, { cap: number; lineCap?: number; subtitle?: string }> = {
   total: { cap: 100 },
   happiness: { cap: 130, lineCap: 120, subtitle: 'Happy, Cheerful, Amused / Not Sad' },

@@ -17,7 +17,10 @@ interface Props {
   breakdown: HealthScoreRecord['scoreBreakdown'];
 }
 
-/** In UTC, where every day has 24 hours. Today may have 23 or 25. */
+/**
+ * Formats the hours since midnight as a time of day. Uses UTC, where every day has 24 hours, because today may have 23 or
+ * 25 in the device's time zone.
+ */
 const clockAt = (hours: number) =>
   fromUnix(Math.round(3600 * hours))
     .toUtc()

@@ -12,7 +12,7 @@ import { defineSection, grade } from './section';
 const DAYS_TO_GET_WORKOUTS = 365;
 const DAYS_SHOWN = 70;
 
-/** The most frequent first. Among equals, the one that was taken up later comes first. */
+/** Most frequent first. Of equally frequent types, the one that the user took up later comes first. */
 function categoriesOf(workouts: readonly Sport[]): Category[] {
   const types = new Set(workouts.map(({ workoutType }) => workoutType ?? 'Other'));
   return [...types]
@@ -24,9 +24,9 @@ function categoriesOf(workouts: readonly Sport[]): Category[] {
     .sort((a, b) => b.count - a.count);
 }
 
-/** `type` narrows everything to one kind of workout. */
+/** With `type`, counts only workouts of this type. */
 export function summariseExercise(days: readonly ExerciseDay[], type?: string) {
-  // A workout past midnight is listed on both of its days.
+  // A workout that lasts past midnight is listed on both of its days, but must be counted once.
   const byId = new Map<string, Sport>();
   let [currentStreak, longestStreak] = [0, 0];
   for (const { runs, bikes, gyms } of days) {

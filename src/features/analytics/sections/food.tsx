@@ -17,7 +17,7 @@ const DAYS_TO_GET_FOOD = 30;
 
 type FoodDay = ReturnType<typeof TarrowStore.getFoodInfoByDays>[number];
 
-/** How many meals of a window of `days` were tracked and analysed, and whether that is enough for trends. */
+/** Returns how many meals were tracked and analysed within a number of `days`, and whether they are enough for trends. */
 export function progressOf(foodDays: readonly FoodDay[], days: number, analysisStrategy?: string): FoodProgress {
   const meals = foodDays.flatMap((day) =>
     MEALS.map((meal) => ({ moment: day.moment, meal, tracked: Boolean(day[meal]), waits: day[`${meal}Unidentified`] })),
@@ -47,7 +47,8 @@ const fetchDays = (userId: string, from: number, to: number, force = false) =>
   fetchFood(userId, now().subtract(from, 'days'), now().subtract(to, 'days'), force);
 
 function fetchNutrition(fetching: Fetching): Promise<boolean> {
-  // With a reason of its own: a user who hides their weight may still share their food.
+  // A failure of this request must not count as one of the food request, because a user who hides their weight may still
+  // share their food.
   fetchWithReason(() => fetchWeight(fetching));
   const answered = fetchDays(fetching.userId, DAYS_TO_GET_FOOD, 0, true);
   answered.then(fetching.finish);
@@ -73,7 +74,7 @@ export const food = defineSection({
     fetchDays(userId, 275, 185);
     fetchDays(userId, 185, DAYS_TO_GET_FOOD);
   },
-  // The trends show which data are still missing.
+  // Opens even without enough data, because the trends show which data are still missing.
   opensOnTrends: () => true,
   blocks: {
     data: (_, page) => [
@@ -147,7 +148,7 @@ export const food = defineSection({
   },
 });
 
-/** The same days, for a nutritionist who analyses a client's meals. */
+/** Shows the same days to a nutritionist who analyses a client's meals. */
 export const nutritionist = defineSection({
   needsNoRecord: true,
   buildState,

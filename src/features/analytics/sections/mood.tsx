@@ -14,7 +14,7 @@ const STREAK_DAYS = 30;
 const DAYS_FOR_WINDOWS = 20;
 
 function buildState({ isSelf, days }: Scope) {
-  // The store has no user ids: all that it holds is the viewer's.
+  // `MoodStore` has only the viewer's own moods, so there are none for another user.
   const byDay = isSelf ? MoodStore.getMoodByDays(now().subtract(STREAK_DAYS, 'days'), now()) : {};
   const scores = isSelf ? MoodStore.getMoodForDaysBetween(now().subtract(days, 'days'), now()) : [];
   const moodByDays = lastDays(STREAK_DAYS).map((day) => ({ ...day, count: byDay[day.date]?.length ?? 0 }));

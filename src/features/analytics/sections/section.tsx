@@ -16,7 +16,7 @@ import { ReminderSelector } from '../parts/ReminderSelector';
 import type { ReminderKind } from '../reminders';
 import type { Handlers } from '../useHandlers';
 
-/** What a section's state is built for. `days` is the chosen window. */
+/** What a section's state is built from. `days` is the selected number of days. */
 export type Scope = Subject & { subsection?: string; days: number };
 
 export interface Fetching extends Subject {
@@ -26,7 +26,7 @@ export interface Fetching extends Subject {
   finishAfter(ms: number): void;
 }
 
-/** What the blocks of a tab can use, besides their section's own state. */
+/** What the blocks of a tab can use, besides the state of their section. */
 export interface Page extends Subject, Handlers {
   section: string;
   subsection?: string;
@@ -34,7 +34,7 @@ export interface Page extends Subject, Handlers {
   daysToGoBack: number;
   editing: boolean;
   insights: FoodInsights;
-  /** The state of the section's own requests, for blocks that may turn out to be empty. */
+  /** The state of the section's own request, which a block without data can show. */
   request: RequestState;
   handleTimeSelector(days: number): void;
   handleEditTogglePress(): void;
@@ -45,24 +45,24 @@ export interface Section<State = unknown> {
   tabs?: readonly TabName[];
   firstTab?: TabName;
   minimumDays?: number;
-  /** What the header's "+" does. */
+  /** The handler of the header's "+" button. */
   add?: 'handleMeditationAddPress' | 'handleMoodPress' | 'handleSleepAddPress';
-  /** It shows a grade, so the health score is fetched. */
+  /** The section shows a grade, so the health score is fetched, too. */
   graded?: boolean;
   withFoodInsights?: boolean;
-  /** Its requests need only the id, and do not wait for another user's record. */
+  /** The requests of the section need only the user's id, so they don't wait for the user's record. */
   needsNoRecord?: boolean;
   buildState(scope: Scope): State;
-  /** Resolves to whether there was a response, if one of its blocks may turn out to be empty. */
+  /** Sends the first requests of the section. If they resolve to false, the requests count as failed. */
   fetch(fetching: Fetching): unknown;
-  /** For a section that fetches a longer window only once it is chosen. */
+  /** Fetches the older days when the user selects a longer period. */
   fetchWindow?(userId: string, days: number): void;
   /**
-   * Whether the state holds no data. After a failed request an empty section shows the failure, not its blocks, which would
-   * say that there are no data.
+   * Whether the state contains no data. If the request has failed, too, the section shows the failure. Its blocks would
+   * wrongly say that there are no data.
    */
   isEmpty?(state: State): boolean;
-  /** Whether there are enough data for a screen that is opened on its trends. */
+  /** Whether the data are enough to open the section on its trends. Otherwise it opens on "data". */
   opensOnTrends?(state: State): boolean;
   blocks: {
     data(state: State, page: Page): Block[];
@@ -74,7 +74,7 @@ export interface Section<State = unknown> {
 
 export const defineSection = <State,>(section: Section<State>): Section => section;
 
-// The blocks that several sections have.
+// The functions below return blocks that several sections have.
 
 export const times = ({ minimumDays, daysToGoBack, handleTimeSelector }: Page) => (
   <TimeSelector
@@ -85,7 +85,7 @@ export const times = ({ minimumDays, daysToGoBack, handleTimeSelector }: Page) =
   />
 );
 
-/** The number of days is part of the key, so that a chart for another period begins with its spinner. */
+/** The number of days is part of the key, so that a chart for another period is mounted again and shows its spinner. */
 export const trendCards = ({ user, daysToGoBack }: Page, ...names: string[]) =>
   names.map((name) => (
     <AnalyticsParts.TrendCard key={`${name}${daysToGoBack}`} data={name} user={user} daysToGoBack={daysToGoBack} />

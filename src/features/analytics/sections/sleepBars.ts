@@ -4,7 +4,10 @@ import { amountFill, type Fill, percentOf } from '../parts/DayBars';
 
 const HOUR = 3600;
 
-/** A night is filed under the day on which it ends, and its axis begins at 18:00 of the day before. */
+/**
+ * Returns when the evening of a night begins: at 18:00 of the previous day, because a night belongs to the day on which it
+ * ends.
+ */
 export const eveningOf = ({ date, key }: Night): DateTime | undefined =>
   parseDay(date ?? key ?? '')?.subtract(6, 'hours');
 
@@ -26,7 +29,7 @@ function fillOf(value: number | undefined, scale: Scale, colorOf: (percent: numb
 
 const averageOf = (measure: Night['hrv']) => (measure ? measure.average : undefined);
 
-/** The bar of a night for each question. The better the value, the greener the bar. */
+/** For each question about sleep, the bar of a night. The better the value, the greener the bar. */
 export const SLEEP_BARS = {
   quality: ({ score }) => fillOf(score?.total, [1, 100, 5], (percent) => deep(1.35 * percent - 35)),
   duration: ({ duration }) => amountFill(percentOf(duration ?? 0, 2 * HOUR, 12 * HOUR)),

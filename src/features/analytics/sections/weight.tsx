@@ -32,14 +32,15 @@ export async function fetchWeight(fetching: Fetching): Promise<boolean> {
   const { userId, isNutritionist, finishAfter } = fetching;
   const send = captureRequestContext();
   finishAfter(800);
-  // A nutritionist is there for a client's food, not for their weight, unless they are the client's coach too.
+  // A nutritionist works with a client's food, not with their weight. The weight is fetched only if they are also the
+  // client's coach.
   if (isNutritionist && !(await isCoachOf(fetching))) return true;
   const answered = send(() => TarrowActionCreators.fetchWeightDateRangeData(userId, dayAgo(400), dayAgo(0)));
   TarrowActionCreators.fetchWeightForecast(userId);
   return answered;
 }
 
-/** Lists each reading once, newest first. Body fat without a weight is taken as a share of the next newer weight. */
+/** Lists each reading once, newest first. If a reading has only body fat, its `lastPounds` is the next newer weight. */
 export function historyOf(weights: readonly Weight[], bodyfats: readonly Weight[]) {
   const readings = [...bodyfats.filter(({ pounds }) => !pounds), ...weights];
   let lastPounds = 0;
