@@ -1,4 +1,4 @@
-import { dayShares } from '../../src/core/goals/dayShares';
+import { dailyTargets } from '../../src/core/goals/dailyTargets';
 import type { Units } from '../../src/core/user/records';
 import { type Goal, goalsOf, spanOf } from '../goals/goals';
 import { done } from '../goals/progress';
@@ -45,7 +45,7 @@ export function goalCards({ backend, owner }: Feed, day: Day): Card[] {
   const isWeekend = weekdayOf(day) > 4;
   const todos = goals.flatMap((goal) => {
     const { goal_type: type, metadata } = goal;
-    const { of, on, enough = 1 } = dayShares[type];
+    const { of, on, enough = 1 } = dailyTargets[type];
     const textOf = tasks[type];
     if (!textOf || (isWeekend && on === 'weekdays')) return [];
     const share = of(metadata.goal_value);

@@ -1,5 +1,5 @@
 import type { MoodDimension } from '../../src/core/mood/records';
-import { emphasize, START, traits } from '../../src/core/mood/traits';
+import { emphasize, START_SCORE, traits } from '../../src/core/mood/traits';
 import { HOUR, type MoodCard, type Time } from '../life';
 
 export interface Mood extends Record<MoodDimension, number> {
@@ -23,7 +23,7 @@ export function moodOf(cards: readonly MoodCard[], midnight: Time): Mood | undef
       return effect?.dimension === dimension
         ? score * emphasize(yes ? effect.yes : effect.no, { velocity, timeToDecide: decided })
         : score;
-    }, START);
+    }, START_SCORE);
     return Math.min(100, score);
   };
   const sides = {

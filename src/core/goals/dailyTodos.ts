@@ -1,7 +1,7 @@
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Person } from '@/core/text/units';
 import { type DateTime, now } from '@/core/time';
-import { type DayShare, dayShares } from './dayShares';
+import { type DailyTarget, dailyTargets } from './dailyTargets';
 import type { DailyTodos, Goal, GoalType, TodoKey } from './records';
 
 const FEW = 2;
@@ -48,7 +48,7 @@ const RULES = new Map<GoalType | undefined, Rule>(
   } satisfies { [Type in GoalType]?: Rule }) as [GoalType, Rule][],
 );
 
-function applies({ on }: DayShare, day: DateTime | undefined): boolean {
+function applies({ on }: DailyTarget, day: DateTime | undefined): boolean {
   if (on === 'today') return day?.dayKey() === now().dayKey();
   return on !== 'weekdays' || !day || (day.day() !== 0 && day.day() !== 6);
 }
@@ -61,8 +61,8 @@ export function dailyTodos(goals: readonly Goal[], viewer: Person, day?: DateTim
   for (const goal of goals) {
     const { goalType: type, metadata } = goal;
     const rule = RULES.get(type);
-    if (!type || !rule || !metadata?.goalValue || !applies(dayShares[type], day)) continue;
-    const dayGoal = dayShares[type].of(metadata.goalValue);
+    if (!type || !rule || !metadata?.goalValue || !applies(dailyTargets[type], day)) continue;
+    const dayGoal = dailyTargets[type].of(metadata.goalValue);
     todos[rule.key] = { goal, type, dayGoal, plaintext: rule.text(dayGoal, viewer) };
     todos.totalCount += 1;
   }

@@ -1,10 +1,19 @@
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { MoodFrequency, MoodResult, MoodScore } from './records';
-import { emphasize, START, traits } from './traits';
+import { emphasize, START_SCORE, traits } from './traits';
 
 function getEmptyBaseScore(time?: DateTime, key = ''): MoodScore {
-  return { results: [], time, key, happiness: START, energy: START, social: START, wellness: START, emojis: '' };
+  return {
+    results: [],
+    time,
+    key,
+    happiness: START_SCORE,
+    energy: START_SCORE,
+    social: START_SCORE,
+    wellness: START_SCORE,
+    emojis: '',
+  };
 }
 
 /** Changes the passed score, and returns it. */

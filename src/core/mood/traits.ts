@@ -32,7 +32,7 @@ export const traits: ReadonlyMap<string | undefined, Effect & { dimension: MoodD
 );
 
 /** The score of every dimension before the first answer. */
-export const START = 65;
+export const START_SCORE = 65;
 
 const FASTEST_SWIPE = 5;
 const SWIPE_WEIGHT = 0.02;

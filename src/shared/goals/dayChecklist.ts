@@ -1,4 +1,4 @@
-import { dayShares } from '@/core/goals/dayShares';
+import { dailyTargets } from '@/core/goals/dailyTargets';
 import type { DailyTodos, TodoKey } from '@/core/goals/records';
 import { MEALS } from '@/core/tarrow/meals';
 import type { Meal, Weight } from '@/core/tarrow/records';
@@ -86,7 +86,7 @@ export function dayChecklist(input: ChecklistInput): ChecklistItem[] {
   for (const [key, reached] of REACHED) {
     const todo = todos[key];
     if (!todo) continue;
-    const enough = todo.dayGoal * (dayShares[todo.type].enough ?? 1);
+    const enough = todo.dayGoal * (dailyTargets[todo.type].enough ?? 1);
     items.push({ key, label: todo.plaintext, done: reached(day, enough, weight) });
   }
   if (withMeals) items.push(...MEALS.map((meal) => mealItem(meal, input)));

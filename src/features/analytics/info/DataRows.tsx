@@ -6,8 +6,8 @@ import type { User } from '@/core/user/records';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { canBeDeleted, type Deletions } from '../useDeletions';
+import { weightText } from './latestValues';
 import type { DataRow } from './lists';
-import { weightText } from './readings';
 
 const { durationFormat, getDuration, serviceName } = TextUtils;
 

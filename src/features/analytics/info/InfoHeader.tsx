@@ -7,19 +7,19 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, fill, iconStyle, square, textSize, textStyle, useSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Button, Touchable } from '@/shared/ui';
-import type { Reading } from './item';
+import type { LatestValue } from './item';
 
 interface Props {
   name: string;
   color?: string;
-  reading?: Reading;
+  latestValue?: LatestValue;
   navigation: Pick<Navigation, 'push'>;
 }
 
-export const InfoHeader = memo(function InfoHeader({ name, color = '#104fc2', reading, navigation }: Props) {
+export const InfoHeader = memo(function InfoHeader({ name, color = '#104fc2', latestValue, navigation }: Props) {
   const styles = useSheet(sheet);
   const { top } = useInsets();
-  const { value, missing, label, button, glyph } = reading ?? {};
+  const { value, missing, label, button, glyph } = latestValue ?? {};
   return (
     <View style={[styles.header, { backgroundColor: color, paddingTop: top + 12, minHeight: 360 + top }]}>
       <Picture name="gradients/gradient_radial_top.png" fit="stretch" style={styles.glow} />
@@ -35,7 +35,7 @@ export const InfoHeader = memo(function InfoHeader({ name, color = '#104fc2', re
       <Text role="heading" style={styles.title}>
         {TextUtils.getCategoryDisplayName(name)}
       </Text>
-      {reading && (
+      {latestValue && (
         <View style={styles.box}>
           <Text style={missing ? styles.missing : styles.value}>{missing ?? value}</Text>
           {label ? <Text style={styles.label}>{label}</Text> : null}

@@ -45,7 +45,7 @@ function buildInfoState(item: InfoItem, month: Month) {
   return {
     viewer: range.viewer,
     accounts: AccountStore.getViewerAccounts() ?? {},
-    reading: item.reading?.(range),
+    latestValue: item.latestValue?.(range),
     rows: item.list?.rows(range) ?? [],
   };
 }
@@ -59,7 +59,10 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
   const item = ITEMS.get(name) ?? UNKNOWN;
   const { top } = useInsets();
   const month = useStores(NOTHING_ELSE, lastMonth, []);
-  const { viewer, accounts, reading, rows } = useStableStores(STORES, () => buildInfoState(item, month), [item, month]);
+  const { viewer, accounts, latestValue, rows } = useStableStores(STORES, () => buildInfoState(item, month), [
+    item,
+    month,
+  ]);
 
   const tabs = tabsOf(item, empty);
   const [tab, setTab] = useState(() => tabs.find((each) => each === (page === 'setup' ? 'info' : page)) ?? tabs[0]);
@@ -79,7 +82,8 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
 
   const requestStatus = request.isError ? 'Could not be loaded' : request.isPending && 'Loading...';
   // While there is no value, shows the state of the request in its place. Items that fetch nothing have no such state.
-  const shown = item.fetch && reading?.missing && requestStatus ? { ...reading, missing: requestStatus } : reading;
+  const shown =
+    item.fetch && latestValue?.missing && requestStatus ? { ...latestValue, missing: requestStatus } : latestValue;
 
   function blocksOf(): Block[] {
     const { list } = item;
@@ -106,7 +110,7 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
   return (
     <Screen light={false} background="#000" edges="none">
       <BlockList
-        header={<InfoHeader name={name} color={item.color} reading={shown} navigation={navigation} />}
+        header={<InfoHeader name={name} color={item.color} latestValue={shown} navigation={navigation} />}
         blocks={[<InfoTabs key="tabs" tabs={tabs} selected={tab} onSelect={setTab} />, ...blocksOf()]}
       />
       <BackButton style={[sheet().back, { top: top + 12 }]} />

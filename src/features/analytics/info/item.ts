@@ -2,7 +2,7 @@ import type { DataList } from './lists';
 import type { Range } from './range';
 
 /** What the screen says about the latest value of an item: the value itself, or why there is none. */
-export interface Reading {
+export interface LatestValue {
   value?: string;
   missing?: string;
   label?: string;
@@ -28,7 +28,7 @@ export interface InfoItem {
   color?: string;
   /** Missing for most items, which show what other screens have fetched. */
   fetch?(range: Range): Promise<boolean>;
-  reading?(range: Range): Reading;
+  latestValue?(range: Range): LatestValue;
   /** The type of the website's graphs, if it differs from the item's name. */
   graph?: string;
   /**

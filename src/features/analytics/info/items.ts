@@ -5,9 +5,9 @@ import { isIos } from '@/platform/os';
 import { EXAMPLES } from './examples';
 import { FAQS } from './faqs';
 import type { InfoItem } from './item';
+import * as latestValues from './latestValues';
 import { LISTS } from './lists';
 import type { Range } from './range';
-import * as readings from './readings';
 
 const back = ({ dataEnd }: Range, days: number) => [dataEnd.subtract(days, 'days').dayKey(), dataEnd.dayKey()] as const;
 
@@ -29,17 +29,22 @@ export const ITEMS = table<InfoItem>({
   steps: {
     color: '#32a43d',
     fetch: (range) => TarrowActionCreators.fetchTarrowDateRangeData(range.userId, ...back(range, 31), true),
-    reading: readings.steps,
+    latestValue: latestValues.steps,
     list: LISTS.steps,
     sources: ['healthkit', ...(isIos ? [] : ['google']), 'fitbit', 'garmin'],
     examples: EXAMPLES.steps,
     faqs: FAQS.steps,
   },
-  computer: { reading: readings.computer, sources: ['rescuetime'], examples: EXAMPLES.computer, faqs: FAQS.computer },
-  weight: { ...body, reading: readings.weight, list: LISTS.weight, examples: EXAMPLES.weight },
-  bodyfat: { ...body, reading: readings.bodyfat, list: LISTS.bodyfat, examples: EXAMPLES.bodyfat },
+  computer: {
+    latestValue: latestValues.computer,
+    sources: ['rescuetime'],
+    examples: EXAMPLES.computer,
+    faqs: FAQS.computer,
+  },
+  weight: { ...body, latestValue: latestValues.weight, list: LISTS.weight, examples: EXAMPLES.weight },
+  bodyfat: { ...body, latestValue: latestValues.bodyfat, list: LISTS.bodyfat, examples: EXAMPLES.bodyfat },
   locations: {
-    reading: readings.locations,
+    latestValue: latestValues.locations,
     trends: 'hidden',
     sources: ['places'],
     examples: EXAMPLES.locations,
@@ -47,18 +52,18 @@ export const ITEMS = table<InfoItem>({
   },
   heart: {
     color: HEART_RED,
-    reading: readings.heart,
+    latestValue: latestValues.heart,
     trends: 'heart',
     sources: ['healthkit', 'fitbit', 'garmin'],
     examples: EXAMPLES.heart,
   },
-  rhr: { color: HEART_RED, reading: readings.rhr, trends: 'withoutWeek', sources: ['healthkit'] },
-  hrv: { color: HEART_RED, reading: readings.hrv, sources: ['healthkit'] },
-  run: { ...outdoors, reading: readings.run, graph: 'runs', examples: EXAMPLES.run },
-  bike: { ...outdoors, reading: readings.bike, graph: 'bikes', examples: EXAMPLES.bike },
-  gym: { reading: readings.gym, graph: 'workouts', sources: ['quorvel', 'healthkit'], examples: EXAMPLES.gym },
+  rhr: { color: HEART_RED, latestValue: latestValues.rhr, trends: 'withoutWeek', sources: ['healthkit'] },
+  hrv: { color: HEART_RED, latestValue: latestValues.hrv, sources: ['healthkit'] },
+  run: { ...outdoors, latestValue: latestValues.run, graph: 'runs', examples: EXAMPLES.run },
+  bike: { ...outdoors, latestValue: latestValues.bike, graph: 'bikes', examples: EXAMPLES.bike },
+  gym: { latestValue: latestValues.gym, graph: 'workouts', sources: ['quorvel', 'healthkit'], examples: EXAMPLES.gym },
   music: {
-    reading: readings.music,
+    latestValue: latestValues.music,
     trends: 'hidden',
     sources: ['lastfm'],
     examples: EXAMPLES.music,
@@ -68,7 +73,7 @@ export const ITEMS = table<InfoItem>({
   meditation: {
     fetch: (range) =>
       TarrowActionCreators.fetchEndpointDateRangeData(range.userId, ...back(range, 90), 'mindfulness', true),
-    reading: readings.meditation,
+    latestValue: latestValues.meditation,
     list: LISTS.meditation,
     sources: ['quorvel', 'healthkit'],
     examples: EXAMPLES.meditation,
@@ -78,7 +83,7 @@ export const ITEMS = table<InfoItem>({
     color: '#6a3bb1',
     fetch: (range) =>
       SleepActionCreators.fetchSmartSleepForDays(range.userId, range.viewer.username ?? '', ...back(range, 60)),
-    reading: readings.sleep,
+    latestValue: latestValues.sleep,
     list: LISTS.sleep,
     sources: ['healthkit', 'ai'],
     examples: EXAMPLES.sleep,
@@ -86,13 +91,13 @@ export const ITEMS = table<InfoItem>({
   },
   weather: {
     fetch: (range) => TarrowActionCreators.fetchWeather(range.userId, ...back(range, 1)),
-    reading: readings.weather,
+    latestValue: latestValues.weather,
     sources: ['places'],
     faqs: FAQS.weather,
   },
   calories: {
     ...withoutGraphs,
-    reading: () => ({ missing: 'No recent calories tracked!' }),
+    latestValue: () => ({ missing: 'No recent calories tracked!' }),
     sources: ['healthkit'],
     examples: EXAMPLES.calories,
     faqs: FAQS.calories,

@@ -8,7 +8,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { defineSheet, textSize, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { Panel } from '../parts/Panel';
-import { defineSection, instructions, times, trendCards } from './section';
+import { defineSection, instructions, timeSelector, trendCards } from './section';
 
 const DAYS_TO_GET_COMPUTER = 30;
 
@@ -34,7 +34,7 @@ export const computer = defineSection({
         />
       ),
     ],
-    trends: (_, page) => [times(page), ...trendCards(page, 'computer', 'focus')],
+    trends: (_, page) => [timeSelector(page), ...trendCards(page, 'computer', 'focus')],
     analytics: (apps) => [<ComputerApps key="apps" apps={apps} />],
   },
 });

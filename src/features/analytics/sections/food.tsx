@@ -10,7 +10,16 @@ import { FoodSettings } from '../food/FoodSettings';
 import * as Food from '../food/nutrients';
 import { FoodDays, type FoodProgress, FoodUnlock, NutritionistActions } from '../food/progress';
 import { FoodGuides } from '../parts/guides';
-import { coaching, defineSection, type Fetching, grade, type Page, type Scope, times, trendCards } from './section';
+import {
+  coaching,
+  defineSection,
+  type Fetching,
+  grade,
+  type Page,
+  type Scope,
+  timeSelector,
+  trendCards,
+} from './section';
 import { fetchWeight } from './weight';
 
 const DAYS_TO_GET_FOOD = 30;
@@ -90,7 +99,7 @@ export const food = defineSection({
     trends({ foodStreaks, progress }, page) {
       if (strategyOf(page) === 'off') return trendCards(page, 'weight');
       return [
-        times(page),
+        timeSelector(page),
         <FoodUnlock key="food_unlock" progress={progress} />,
         <FoodDays
           key="food_timing"

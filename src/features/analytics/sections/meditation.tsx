@@ -20,7 +20,7 @@ import {
   historyTitle,
   instructions,
   reminder,
-  times,
+  timeSelector,
   trendCards,
 } from './section';
 
@@ -72,7 +72,7 @@ export const meditation = defineSection({
       )),
     ],
     trends: ({ duration, count, secondsByDay }, page) => [
-      times(page),
+      timeSelector(page),
       ...trendCards(page, 'meditation'),
       <MeditationDurations
         key="durations"

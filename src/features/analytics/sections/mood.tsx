@@ -6,7 +6,7 @@ import { EmptyState } from '@/shared/ui';
 import { forgivingStreak } from '../streak';
 import { MoodHistogram, MoodPlot, MoodStreak } from './MoodSections';
 import { fetchMeditation } from './meditation';
-import { defineSection, instructions, type Page, reminder, type Scope, times } from './section';
+import { defineSection, instructions, type Page, reminder, type Scope, timeSelector } from './section';
 
 const DAYS_TO_GET_MOOD = 365;
 const STREAK_DAYS = 30;
@@ -53,7 +53,7 @@ export const mood = defineSection({
   blocks: {
     data: (state, page) => [streak(state, page), instructions(page), reminder(page, 'mood')],
     trends: ({ moods }, page) => [
-      (page.viewer.daysSinceSignup ?? DAYS_FOR_WINDOWS) >= DAYS_FOR_WINDOWS && times(page),
+      (page.viewer.daysSinceSignup ?? DAYS_FOR_WINDOWS) >= DAYS_FOR_WINDOWS && timeSelector(page),
       moods.length ? (
         <MoodPlot key="plot" section="total" moods={moods} daysToGoBack={page.daysToGoBack} />
       ) : (

@@ -76,7 +76,7 @@ export const defineSection = <State,>(section: Section<State>): Section => secti
 
 // The functions below return blocks that several sections have.
 
-export const times = ({ minimumDays, daysToGoBack, handleTimeSelector }: Page) => (
+export const timeSelector = ({ minimumDays, daysToGoBack, handleTimeSelector }: Page) => (
   <TimeSelector
     key="times"
     minimumDays={minimumDays}

@@ -4,7 +4,7 @@ import { dayAgo, lastDays } from '@/core/text/days';
 import { allSuccessful } from '@/shared/hooks/useRequest';
 import { Night } from './Night';
 import { SleepStats } from './SleepStats';
-import { coaching, defineSection, grade, historyTitle, instructions, times, trendCards } from './section';
+import { coaching, defineSection, grade, historyTitle, instructions, timeSelector, trendCards } from './section';
 
 /** The last week is fetched first and every time, because its nights still change. */
 const DAYS_TO_GET_SLEEP = 7;
@@ -33,7 +33,7 @@ export const sleep = defineSection({
       historyTitle(page, nights.length ? 'Your Recent Sleep Scores' : 'No Recent Sleep Scores!', false),
       ...nights.map((night) => <Night key={night.key} night={night} handleDayPress={page.handleDayPress} />),
     ],
-    trends: (_, page) => [times(page), ...trendCards(page, 'sleep', 'rhr', 'hrv')],
+    trends: (_, page) => [timeSelector(page), ...trendCards(page, 'sleep', 'rhr', 'hrv')],
     analytics: ({ nights: [latest], nightsByDay, averages }, page) => [
       grade(page),
       latest && <Night key={`${latest.key}intro`} night={latest} handleDayPress={page.handleDayPress} />,

@@ -19,7 +19,7 @@ import { WeightGuides } from '../parts/guides';
 import { WeightHistoryRow } from '../parts/history';
 import { panelShape } from '../parts/Panel';
 import { WeightForecastChart } from '../parts/WeightForecastChart';
-import { defineSection, type Fetching, grade, historyTitle, instructions, times, trendCards } from './section';
+import { defineSection, type Fetching, grade, historyTitle, instructions, timeSelector, trendCards } from './section';
 
 const MOST_ROWS = 300;
 
@@ -103,7 +103,7 @@ export const weight = defineSection({
       )),
     ],
     trends: ({ forecast }, page) => [
-      times(page),
+      timeSelector(page),
       ...trendCards(page, 'weight', 'bodyfat'),
       forecast.past.length > 0 && (
         <Forecast key="weight_forecast" forecast={forecast} viewer={page.viewer} guest={!page.isSelf} />

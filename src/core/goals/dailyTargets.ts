@@ -1,6 +1,6 @@
 import type { GoalType } from './records';
 
-export interface DayShare {
+export interface DailyTarget {
   /** Returns the target for one day. `week` is the target for the whole week. */
   of(week: number): number;
   on?: 'weekdays' | 'today';
@@ -16,7 +16,7 @@ const none = (): number => 0;
 const NEARLY = 0.95;
 
 /** What a week's goal requires on one day. The back end uses this too, so that a day's report and its checklist agree. */
-export const dayShares: Record<GoalType, DayShare> = {
+export const dailyTargets: Record<GoalType, DailyTarget> = {
   steps: { of: wholeWeekEvenly },
   productive_hours: { of: evenly, on: 'weekdays', enough: NEARLY },
   focus: { of: (percent) => percent, on: 'weekdays', enough: NEARLY },
