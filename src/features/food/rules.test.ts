@@ -3,7 +3,14 @@ import { DateTime, now } from '@/core/time';
 import { LABEL_COLORS } from '@/shared/gauges';
 import { holdTime } from '@/testing/backend';
 import { calculateMeal } from './mealSlots';
-import { bandOf, carbSentence, energyBalanceOf, proteinSentence, SENTENCES, WORDS } from './tab/boxes/grades';
+import {
+  carbSentence,
+  energyBalanceOf,
+  GRADE_LABELS,
+  GRADE_SENTENCES,
+  proteinSentence,
+  valueForScore,
+} from './tab/boxes/grades';
 import { fastingOf } from './tab/foodTabState';
 import { keyOfRow, type RowFacts, rowsOf } from './tab/rows';
 
@@ -87,14 +94,14 @@ describe('grades', () => {
   });
 
   test('a score on a limit lies in the lower band', () => {
-    expect(Object.values(WORDS).map((bands) => bandOf(bands, 80))).toEqual([
+    expect(Object.values(GRADE_LABELS).map((bands) => valueForScore(bands, 80))).toEqual([
       'Mostly Whole',
       'Medium',
       'Mostly Full',
       'Elevated',
     ]);
-    expect(bandOf(SENTENCES.processing, 0)).toMatch('ultra-processed');
-    expect(bandOf(SENTENCES.satiety, 0)).toBeUndefined();
+    expect(valueForScore(GRADE_SENTENCES.processing, 0)).toMatch('ultra-processed');
+    expect(valueForScore(GRADE_SENTENCES.satiety, 0)).toBeUndefined();
   });
 
   test('a sentence without its number is left out', () => {
@@ -102,7 +109,7 @@ describe('grades', () => {
       delta('0', '30 days'),
       delta('2', 'lately'),
       carbSentence(200, null),
-      bandOf(SENTENCES.processing, null),
+      valueForScore(GRADE_SENTENCES.processing, null),
     ];
     expect(missing.filter(Boolean)).toEqual([]);
     expect(proteinSentence(90, undefined)).toBe('Eating around 90g daily.');

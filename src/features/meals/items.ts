@@ -15,4 +15,4 @@ export const fiberShare = ({ carbohydrates, fiber }: FoodItem): number =>
   carbohydrates && fiber ? Math.min(100, (100 * fiber) / carbohydrates) : 0;
 
 /** Rounds halves away from zero. Returns 0 for a missing amount or NaN. */
-export const whole = (amount: number | null | undefined): number => Number(toDecimals(amount || 0, 0)) || 0;
+export const roundToWhole = (amount: number | null | undefined): number => Number(toDecimals(amount || 0, 0)) || 0;

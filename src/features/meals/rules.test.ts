@@ -4,7 +4,15 @@ import type { FoodItem } from '@/core/tarrow/records';
 import { DateTime } from '@/core/time';
 import { correctedTime, describedTime, skippedTime } from './adding/times';
 import { repeatsOf } from './analysis/repeats';
-import { CLEARED, macroWarning, scaled, toSave, withPortion, withRepeat, workspaceOf } from './analysis/workspace';
+import {
+  CLEARED_WORKSPACE,
+  macroWarning,
+  scaledBy,
+  withPortion,
+  withRepeat,
+  withTraceOfCalories,
+  workspaceOf,
+} from './analysis/workspace';
 import { getGlucoseData } from './glucose/grading';
 import { calorieRange, waitEstimate } from './insights/words';
 import { clustersOf, isCurrentMeal } from './mealState';
@@ -91,11 +99,11 @@ describe('a workspace', () => {
       calories: 59,
       vitamin_a_rae: 20,
     });
-    expect(withPortion(scaled(stored, 50), half)).toMatchObject({ calories: 350, fat: 17 });
+    expect(withPortion(scaledBy(stored, 50), half)).toMatchObject({ calories: 350, fat: 17 });
   });
 
   test('counts an emptied or missing field as 0, and a food without a weight as one serving', () => {
-    const emptied = { ...scaled(CLEARED, 10), fat: Number.NaN };
+    const emptied = { ...scaledBy(CLEARED_WORKSPACE, 10), fat: Number.NaN };
     const unweighed = { ...half, option: {}, details: { ...details, serving_weight_grams: null } };
     expect(withPortion(emptied, unweighed)).toMatchObject({
       fat: 4,
@@ -105,7 +113,7 @@ describe('a workspace', () => {
   });
 
   test('is saved with a trace of calories unless it holds water', () => {
-    const saved = [CLEARED, { calories: Number.NaN }, { calories: 0, water: 250 }].map(toSave);
+    const saved = [CLEARED_WORKSPACE, { calories: Number.NaN }, { calories: 0, water: 250 }].map(withTraceOfCalories);
     expect(saved.map(({ calories }) => calories)).toEqual([0.9, 0.9, 0]);
   });
 

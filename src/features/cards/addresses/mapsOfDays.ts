@@ -2,7 +2,7 @@ import { table } from '@/core/text/tables/table';
 import { settings } from '@/settings';
 
 /** What the user has selected on a card with cities. */
-export interface Chosen {
+export interface SelectedCity {
   /** The index of the city. */
   cluster: number;
   /** A city's name, URL-encoded. */
@@ -16,7 +16,7 @@ export interface DaysMap {
    * date.
    */
   span: 'day' | 'days' | 'year' | 'autumn';
-  query: string | ((chosen: Chosen) => string);
+  query: string | ((chosen: SelectedCity) => string);
   /** The end of the query: `drawn` for a drawn map, `photographed` for satellite imagery. */
   drawn: string;
   photographed: string;

@@ -58,4 +58,4 @@ export const pagesOfWorkouts = table<WorkoutPage>({
   elevation: page('elevation_webview', ''),
 });
 
-export const anyOtherPage = page('map_webview', '?tiles=none');
+export const defaultPage = page('map_webview', '?tiles=none');

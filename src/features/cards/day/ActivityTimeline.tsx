@@ -5,17 +5,17 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet, paleBlue } from '@/shared/styling';
 import type { CardData, CardProps } from '../CardProps';
 import { Icon } from '../parts/blocks';
-import { CardText, hues, Stressed } from '../parts/CardText';
+import { CardText, Stressed, textColors } from '../parts/CardText';
 import { CARD_SIZE, pt } from '../parts/measures';
-import { nightOn, type Stretch, stretchOf } from '../parts/timeline';
+import { type AxisRange, axisRangeOf, nightOn } from '../parts/timeline';
 
 /** The space beside the hours of the heart chart. On the left, it holds the chart's scale. */
-export const TRACK = { left: 32, right: 16 };
-const WIDTH = CARD_SIZE - TRACK.left - TRACK.right;
+export const HEART_CHART_MARGINS = { left: 32, right: 16 };
+const WIDTH = CARD_SIZE - HEART_CHART_MARGINS.left - HEART_CHART_MARGINS.right;
 
 type Day = Pick<CardData, 'sleep' | 'runs' | 'bikes' | 'gyms' | 'mindfulness'> & Pick<CardProps, 'date'>;
 
-interface Label extends Stretch {
+interface Label extends AxisRange {
   title: string;
   duration: string;
   color: string;
@@ -41,17 +41,17 @@ export function activityLabels({ date, sleep, runs = [], bikes = [], gyms = [], 
     raised: number,
     duration = TextUtils.getHumanDuration(spell),
   ) => {
-    const stretch = title === 'SLEEP' ? nightOn(spell, date) : stretchOf(spell, date);
+    const stretch = title === 'SLEEP' ? nightOn(spell, date) : axisRangeOf(spell, date);
     const shortest = title === 'SLEEP' ? 15 : 0.5;
     if (stretch && stretch.end >= 0 && stretch.end - stretch.start >= shortest)
       labels.push({ ...stretch, title, duration, color, raised });
   };
-  if (sleep && sleep.sleepType !== 'InBed') add(sleep, 'SLEEP', hues.green, 0, timeSlept(sleep));
-  for (const run of runs) add(run, 'RUN', hues.red, 24);
-  for (const ride of bikes) add(ride, 'BIKE', hues.red, 12);
-  for (const session of mindfulness?.items ?? []) add(session, 'MIND', hues.green, 0);
+  if (sleep && sleep.sleepType !== 'InBed') add(sleep, 'SLEEP', textColors.green, 0, timeSlept(sleep));
+  for (const run of runs) add(run, 'RUN', textColors.red, 24);
+  for (const ride of bikes) add(ride, 'BIKE', textColors.red, 12);
+  for (const session of mindfulness?.items ?? []) add(session, 'MIND', textColors.green, 0);
   for (const gym of gyms)
-    add(gym, gymTitle(gym), hues.red, 32, TextUtils.durationFormat(TextUtils.getDuration(gym), true, true));
+    add(gym, gymTitle(gym), textColors.red, 32, TextUtils.durationFormat(TextUtils.getDuration(gym), true, true));
   return labels;
 }
 
@@ -62,7 +62,7 @@ export function ActivityTimeline(day: Day) {
     // The text may be wider than the activity's bar. The extra width is the same on both sides, so that the text stays
     // centred on the bar.
     const room = width < 140 || left > 10 ? 25 : 0;
-    const place = { left: TRACK.left + left - room, width: width + 2 * room, paddingBottom: raised };
+    const place = { left: HEART_CHART_MARGINS.left + left - room, width: width + 2 * room, paddingBottom: raised };
     return (
       <View key={`${title}${start}`} style={[styles.label, place]}>
         <View style={[styles.bar, { width, backgroundColor: color }]} />

@@ -10,14 +10,14 @@ import { dropShadow, fill, lazySheet } from '@/shared/styling';
 import type { CardData } from '../CardProps';
 import { Icon } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { band, from, pt, row } from '../parts/measures';
+import { layerFromTop, pt, row, valueFrom } from '../parts/measures';
 import { nameOf } from '../texts/figures';
 
 type Grade = 'green' | 'yellow' | 'orange' | 'red' | 'dark';
 type Props = Pick<CardData, 'computer' | 'sleep' | 'heart' | 'steps' | 'places'>;
 
 const grade = (value: number, green: number, yellow: number, orange: number): Grade =>
-  from<Grade>(value, [
+  valueFrom<Grade>(value, [
     [green, 'green'],
     [yellow, 'yellow'],
     [orange, 'orange'],
@@ -96,7 +96,7 @@ function Tilted(props: { picture: PictureName; icon: PictureName; front?: boolea
 const { bigPhone, ipx } = getSizes();
 
 const styles = lazySheet({
-  stack: { ...band(pt(76), undefined, pt(34)), bottom: pt(12), justifyContent: 'center' },
+  stack: { ...layerFromTop(pt(76), undefined, pt(34)), bottom: pt(12), justifyContent: 'center' },
   place: { height: pt(80), marginBottom: pt(-26) },
   card: {
     flex: 1,

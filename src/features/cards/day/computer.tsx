@@ -7,10 +7,10 @@ import { chartUrl } from '../frame/addresses';
 import { photoOf, photoPillColor } from '../frame/palette';
 import { Backdrop, PhotoShade } from '../parts/backgrounds';
 import { Footnote, Title, TitlePill } from '../parts/blocks';
-import { CardText, hues, Stressed } from '../parts/CardText';
-import { band, CARD_SIZE, footer, MARGIN, pt } from '../parts/measures';
+import { CardText, Stressed, textColors } from '../parts/CardText';
+import { CARD_SIZE, layerFromBottom, layerFromTop, MARGIN, pt } from '../parts/measures';
 import { PRODUCTIVITY_CHART, ProductivityLabels } from '../parts/ProductivityLabels';
-import { HourAxis, nightOn, StretchBar } from '../parts/timeline';
+import { AxisBar, HourAxis, nightOn } from '../parts/timeline';
 import { appWithTime, listApps } from '../texts/apps';
 import { focusPercent, hoursText, inCapitals, longDay, NBSP } from '../texts/figures';
 import { ComputerNotConnected, NoComputerActivity } from './emptyStates';
@@ -91,12 +91,12 @@ export function ComputerOverPhoto(card: Card) {
       <View style={styles.photoApps}>
         {productivity > 900 && (
           <CardText size={12} lines={2}>
-            <Stressed color={hues.green}>Most time in</Stressed> {listApps(computer?.productiveApps, appWithTime)}
+            <Stressed color={textColors.green}>Most time in</Stressed> {listApps(computer?.productiveApps, appWithTime)}
           </CardText>
         )}
         {unproductive > 1500 && (
           <CardText size={12} quiet lines={1}>
-            <Stressed color={hues.red}>Also on</Stressed> {listApps(computer?.unproductiveApps)}
+            <Stressed color={textColors.red}>Also on</Stressed> {listApps(computer?.unproductiveApps)}
           </CardText>
         )}
       </View>
@@ -120,7 +120,7 @@ function SleepBar({ card, color, style }: { card: Card; color: string; style: St
   const length = night ? night.end - night.start : 0;
   if (!night || length < 1) return null;
   return (
-    <StretchBar {...night} style={[styles.sleep, { borderBottomColor: color }, style]}>
+    <AxisBar {...night} style={[styles.sleep, { borderBottomColor: color }, style]}>
       <CardText kind="strong" size={10} color={color}>
         {length > 10 ? 'SLEEP' : length > 5 && length < 10 && '💤'}
       </CardText>
@@ -129,7 +129,7 @@ function SleepBar({ card, color, style }: { card: Card; color: string; style: St
           {TextUtils.durationFormat(sleep?.duration).toUpperCase().replace('HOURS', 'HRS')}
         </CardText>
       )}
-    </StretchBar>
+    </AxisBar>
   );
 }
 
@@ -137,20 +137,20 @@ const MIDDLE = PRODUCTIVITY_CHART.top + PRODUCTIVITY_CHART.height / 2;
 const WAVE_END = 0.485 * CARD_SIZE;
 
 const styles = lazySheet({
-  solid: band(PRODUCTIVITY_CHART.top, PRODUCTIVITY_CHART.height),
+  solid: layerFromTop(PRODUCTIVITY_CHART.top, PRODUCTIVITY_CHART.height),
   solidAxis: { top: PRODUCTIVITY_CHART.top - pt(14), height: PRODUCTIVITY_CHART.height + pt(14) },
-  middleLine: { ...band(MIDDLE - 0.5, 1), backgroundColor: inkBlue(0.3) },
+  middleLine: { ...layerFromTop(MIDDLE - 0.5, 1), backgroundColor: inkBlue(0.3) },
   solidSleep: { bottom: CARD_SIZE - MIDDLE - 1 },
 
-  wave: band(0.2 * CARD_SIZE, WAVE_END - 0.2 * CARD_SIZE),
+  wave: layerFromTop(0.2 * CARD_SIZE, WAVE_END - 0.2 * CARD_SIZE),
   waveAxis: { top: WAVE_END },
   waveSleep: { bottom: CARD_SIZE - WAVE_END + 0.015 * CARD_SIZE },
-  apps: { ...band(WAVE_END + pt(24), undefined, MARGIN), flexDirection: 'row', gap: pt(16) },
+  apps: { ...layerFromTop(WAVE_END + pt(24), undefined, MARGIN), flexDirection: 'row', gap: pt(16) },
   column: { flex: 1 },
 
-  photoWave: band(0.52 * CARD_SIZE, 0.24 * CARD_SIZE),
+  photoWave: layerFromTop(0.52 * CARD_SIZE, 0.24 * CARD_SIZE),
   photoAxis: { top: 0.76 * CARD_SIZE },
-  photoApps: { ...footer(pt(16)), gap: pt(3) },
+  photoApps: { ...layerFromBottom(pt(16)), gap: pt(3) },
 
   sleep: { alignItems: 'center', paddingBottom: pt(4), borderBottomWidth: 3 },
 });

@@ -8,7 +8,7 @@ import { chartUrl } from '../frame/addresses';
 import { HexBackground, Scene } from '../parts/backgrounds';
 import { Figure, Footnote, Icon, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { band, CARD_SIZE, pt, row } from '../parts/measures';
+import { CARD_SIZE, layerFromTop, pt, row } from '../parts/measures';
 import { WeightTicks, weightFrame } from '../parts/WeightTicks';
 import { weighsInKilos } from '../texts/changes';
 import { NothingMeasured } from './emptyStates';
@@ -141,10 +141,10 @@ export const core: Family<'core'> = {
 };
 
 const styles = lazySheet({
-  latest: { ...band(0, CARD_SIZE), alignItems: 'center', justifyContent: 'center' },
+  latest: { ...layerFromTop(0, CARD_SIZE), alignItems: 'center', justifyContent: 'center' },
   name: { ...row, gap: pt(8) },
   fat: { alignItems: 'center', marginTop: pt(28) },
-  gauges: { ...band(0.15 * CARD_SIZE, 0.46 * CARD_SIZE), ...row, justifyContent: 'center', gap: pt(12) },
+  gauges: { ...layerFromTop(0.15 * CARD_SIZE, 0.46 * CARD_SIZE), ...row, justifyContent: 'center', gap: pt(12) },
   gauge: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -152,7 +152,7 @@ const styles = lazySheet({
     borderColor: '#547adb',
     backgroundColor: 'rgba(7,16,28,0.82)',
   },
-  trend: band(0.65 * CARD_SIZE, 0.35 * CARD_SIZE),
+  trend: layerFromTop(0.65 * CARD_SIZE, 0.35 * CARD_SIZE),
   leftHalf: { right: CARD_SIZE / 2 },
   rightHalf: { left: CARD_SIZE / 2, borderLeftWidth: 1, borderLeftColor: paleBlue(0.1) },
 });

@@ -10,9 +10,9 @@ import type { Card } from '../family';
 import { Backdrop } from '../parts/backgrounds';
 import { CardButton, Pill, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { band, CARD_SIZE, pt } from '../parts/measures';
+import { CARD_SIZE, layerFromTop, pt } from '../parts/measures';
 import { Portrait } from '../parts/Portrait';
-import { counted, longDay, NBSP } from '../texts/figures';
+import { formatCount, longDay, NBSP } from '../texts/figures';
 
 /** The height between the title and the button in the corner. */
 const ROWS_HEIGHT = pt(274);
@@ -45,7 +45,7 @@ export function Leaderboard({ leaderboard = [], leaderboardLoaded, leaderboardFa
         steps={steps}
         length={length}
         height={Math.min(pt(39), ROWS_HEIGHT / leaderboard.length - ROW_GAP)}
-        figure={`${counted(steps)} steps`}
+        figure={`${formatCount(steps)} steps`}
         note={difference ?? (service && `from ${TextUtils.titleCase(service)}`)}
         noteGraded={Boolean(difference)}
         hidePhoto={length <= 130}
@@ -87,7 +87,7 @@ export function Challenge({ viewer, steps }: Card) {
     <View style={styles.challenge}>
       {viewer.photoUrl ? <Portrait uri={viewer.photoUrl} style={styles.portrait} /> : null}
       <CardText kind="title" size={27} centered>
-        {`I just logged ${counted(steps?.count)} steps with${NBSP}the${NBSP}Quorvel${NBSP}app.`}
+        {`I just logged ${formatCount(steps?.count)} steps with${NBSP}the${NBSP}Quorvel${NBSP}app.`}
       </CardText>
       <CardText size={16} quiet centered>{`Think you can beat my score? Install${NBSP}the app and add me.`}</CardText>
       <Pill
@@ -100,12 +100,12 @@ export function Challenge({ viewer, steps }: Card) {
 }
 
 const styles = lazySheet({
-  rows: { ...band(pt(76)), gap: ROW_GAP },
-  loading: band(0, CARD_SIZE),
-  failure: { ...band(pt(56), CARD_SIZE - pt(56)), paddingVertical: 0 },
+  rows: { ...layerFromTop(pt(76)), gap: ROW_GAP },
+  loading: layerFromTop(0, CARD_SIZE),
+  failure: { ...layerFromTop(pt(56), CARD_SIZE - pt(56)), paddingVertical: 0 },
   invite: { position: 'absolute', bottom: 0.1 * CARD_SIZE, alignSelf: 'center' },
   inviteInCorner: { position: 'absolute', right: pt(12), bottom: pt(10) },
-  challenge: { ...band(0, CARD_SIZE, pt(40)), alignItems: 'center', justifyContent: 'center', gap: pt(14) },
+  challenge: { ...layerFromTop(0, CARD_SIZE, pt(40)), alignItems: 'center', justifyContent: 'center', gap: pt(14) },
   portrait: { ...circle(pt(88)), borderWidth: 2, borderColor: '#fff' },
   address: { alignSelf: 'center', paddingHorizontal: pt(18), paddingVertical: pt(8) },
 });

@@ -8,8 +8,8 @@ import { lazySheet, square } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
 import type { Card, Family } from '../family';
 import { CardButton } from '../parts/blocks';
-import { CardText, hues } from '../parts/CardText';
-import { band, CARD_SIZE, pt } from '../parts/measures';
+import { CardText, textColors } from '../parts/CardText';
+import { CARD_SIZE, layerFromTop, pt } from '../parts/measures';
 import { decimalsOfDays, NBSP } from '../texts/figures';
 
 const LIST_WIDTH = CARD_SIZE - pt(20);
@@ -38,7 +38,7 @@ function Goals({ goals = [], title = '', viewer, sharing }: Card) {
       {icon}
       <CardText kind="title" size={21} lines="fit" style={styles.title}>{`Your goals ${title.toLowerCase()}`}</CardText>
       {end && !now().isAfter(end) && (
-        <CardText color={hues.ice}>
+        <CardText color={textColors.ice}>
           <TickingTime until={end} unit="day" precision={decimalsOfDays({ sharing })} running suffix="remaining" />
         </CardText>
       )}
@@ -72,7 +72,7 @@ function ShrunkToFit({ children }: { children: ReactNode }) {
 export const goals: Family<'goals'> = { drawings: { goals: { Foreground: Goals } } };
 
 const styles = lazySheet({
-  page: { ...band(0, CARD_SIZE, pt(10)), alignItems: 'center', justifyContent: 'center' },
+  page: { ...layerFromTop(0, CARD_SIZE, pt(10)), alignItems: 'center', justifyContent: 'center' },
   invitation: { gap: pt(14), paddingHorizontal: pt(32) },
   title: { marginTop: pt(6), maxWidth: CARD_SIZE - pt(130) },
   list: { width: LIST_WIDTH, marginTop: pt(8) },

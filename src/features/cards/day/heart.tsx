@@ -6,13 +6,13 @@ import type { Card, Family, Page } from '../family';
 import { chartUrl } from '../frame/addresses';
 import { HexBackground, Scene } from '../parts/backgrounds';
 import { Figure, Icon, Stat, Title } from '../parts/blocks';
-import { CardText, hues } from '../parts/CardText';
+import { CardText, textColors } from '../parts/CardText';
 import { HEART_CHART, HeartTicks } from '../parts/HeartTicks';
 import { HrvMarkers } from '../parts/HrvMarkers';
-import { band, CARD_SIZE, footer, MARGIN, pt, row } from '../parts/measures';
+import { CARD_SIZE, layerFromBottom, layerFromTop, MARGIN, pt, row } from '../parts/measures';
 import { HourAxis } from '../parts/timeline';
 import { inCapitals, NBSP } from '../texts/figures';
-import { ActivityTimeline, TRACK } from './ActivityTimeline';
+import { ActivityTimeline, HEART_CHART_MARGINS } from './ActivityTimeline';
 import { NothingMeasured } from './emptyStates';
 
 function LatestBeat({ heart }: Card) {
@@ -43,7 +43,7 @@ const Extreme = ({ label, beat, right }: { label: string; beat: HeartrateSample;
 );
 
 /** The position of the heart rate variabilities, between the hours and the heart rate's curve. */
-const HRV_FRAME = { top: 0.2 * CARD_SIZE, height: 0.24 * CARD_SIZE, ...TRACK };
+const HRV_FRAME = { top: 0.2 * CARD_SIZE, height: 0.24 * CARD_SIZE, ...HEART_CHART_MARGINS };
 
 function HeartOfDay(card: Card) {
   const { heart, date, hrv = [] } = card;
@@ -52,7 +52,7 @@ function HeartOfDay(card: Card) {
     <>
       <Title
         icon="icons/icon_heart.png"
-        iconColor={hues.heart}
+        iconColor={textColors.heart}
         title="Heart Rate"
         subtitle={inCapitals(date, 'dddd, MMM D')}
       />
@@ -78,7 +78,7 @@ const rowTop = (daysAgo: number) => pt(86) + daysAgo * ROW;
 function StackedDays({ date }: Card) {
   return (
     <>
-      <Title icon="icons/icon_heart.png" iconColor={hues.heart} title="Heart Rate" />
+      <Title icon="icons/icon_heart.png" iconColor={textColors.heart} title="Heart Rate" />
       {STACK.map(({ label }, daysAgo) => {
         const day = date.subtract(daysAgo, 'days');
         return (
@@ -102,7 +102,7 @@ function BloodPressure({ bloodpressures, title }: Card) {
   if (!systolic || !diastolic) return null;
   return (
     <View style={styles.pressure}>
-      <Icon name="icons/icon_heart.png" size={44} color={hues.heart} />
+      <Icon name="icons/icon_heart.png" size={44} color={textColors.heart} />
       <CardText kind="label" size={13}>
         BLOOD PRESSURE
       </CardText>
@@ -150,12 +150,12 @@ export const heart: Family<'heart'> = {
 };
 
 const styles = lazySheet({
-  latest: { ...band(0.13 * CARD_SIZE), alignItems: 'center' },
-  range: { ...footer(), flexDirection: 'row', justifyContent: 'space-between' },
+  latest: { ...layerFromTop(0.13 * CARD_SIZE), alignItems: 'center' },
+  range: { ...layerFromBottom(), flexDirection: 'row', justifyContent: 'space-between' },
   right: { alignItems: 'flex-end' },
 
-  dayChart: band(HEART_CHART.top, HEART_CHART.height, TRACK.left, TRACK.right),
-  dayAxis: { top: 0.215 * CARD_SIZE, ...TRACK },
+  dayChart: layerFromTop(HEART_CHART.top, HEART_CHART.height, HEART_CHART_MARGINS.left, HEART_CHART_MARGINS.right),
+  dayAxis: { top: 0.215 * CARD_SIZE, ...HEART_CHART_MARGINS },
 
   stackedDay: {
     position: 'absolute',
@@ -165,11 +165,11 @@ const styles = lazySheet({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  stackedChart: band(0, 2 * ROW, pt(60), pt(16)),
+  stackedChart: layerFromTop(0, 2 * ROW, pt(60), pt(16)),
   baseline: { borderBottomWidth: 1, borderBottomColor: paleBlue(0.14) },
   stackedAxis: { top: rowTop(5) + pt(4), left: pt(60), right: pt(16) },
 
-  pressure: { ...band(0, CARD_SIZE, MARGIN), alignItems: 'center', justifyContent: 'center', gap: pt(6) },
+  pressure: { ...layerFromTop(0, CARD_SIZE, MARGIN), alignItems: 'center', justifyContent: 'center', gap: pt(6) },
   warning: {
     ...row,
     gap: pt(12),

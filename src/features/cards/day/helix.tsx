@@ -10,11 +10,11 @@ import type { Card, Family } from '../family';
 import { chartUrl } from '../frame/addresses';
 import { HexBackground } from '../parts/backgrounds';
 import { Icon, Title } from '../parts/blocks';
-import { CardText, hues } from '../parts/CardText';
-import { above, band, CARD_SIZE, pt } from '../parts/measures';
-import { chunksOfDay, HourAxis, StepGraph, type Stretch, StretchBar, stretchOf, timesAsleep } from '../parts/timeline';
+import { CardText, textColors } from '../parts/CardText';
+import { CARD_SIZE, layerFromTop, pt, valueAbove } from '../parts/measures';
+import { AxisBar, type AxisRange, axisRangeOf, chunksOfDay, HourAxis, StepGraph, timesAsleep } from '../parts/timeline';
 import { appName } from '../texts/apps';
-import { counted, focusPercent, hoursText, inCapitals, joinFirstWords, nameOf } from '../texts/figures';
+import { focusPercent, formatCount, hoursText, inCapitals, joinFirstWords, nameOf } from '../texts/figures';
 
 const LEFT = 92;
 const WIDTH = CARD_SIZE - 124;
@@ -27,7 +27,7 @@ function rowsOf({ computer, sleep, heart }: Card) {
   const hasHeart = Boolean(heart?.max);
   const count = 1 + Number(hasBrain) + Number(hasHeart);
   const height = (AXIS - TOP) / count;
-  const frame = (index: number) => band(TOP + index * height, height, LEFT, CARD_SIZE - LEFT - WIDTH);
+  const frame = (index: number) => layerFromTop(TOP + index * height, height, LEFT, CARD_SIZE - LEFT - WIDTH);
   return { brain: hasBrain && frame(0), heart: hasHeart && frame(count - 2), steps: frame(count - 1), height };
 }
 
@@ -82,7 +82,7 @@ function Helix(card: Card) {
         )}
         {!hasChunks && steps?.count ? (
           <CardText kind="title" color={CardLayoutHelpers.getStepsTextColor(steps.count)}>
-            {`${counted(steps.count)} steps`}
+            {`${formatCount(steps.count)} steps`}
           </CardText>
         ) : null}
       </View>
@@ -112,14 +112,20 @@ function TopApps({ computer }: Pick<Card, 'computer'>) {
     .slice(0, 3)
     .filter(({ seconds }) => seconds >= (productive ? 900 : 1200))
     .map((app) => (
-      <CardText key={app.activity} size={10} lines={1} color={productive ? hues.green : hues.red} style={styles.app}>
+      <CardText
+        key={app.activity}
+        size={10}
+        lines={1}
+        color={productive ? textColors.green : textColors.red}
+        style={styles.app}
+      >
         {appName(app)}
       </CardText>
     ));
 }
 
-export function helixSleep(item: SleepItem, day: DateTime): Stretch | undefined {
-  const stretch = stretchOf(item, day);
+export function helixSleep(item: SleepItem, day: DateTime): AxisRange | undefined {
+  const stretch = axisRangeOf(item, day);
   if (!stretch || (stretch.start < 0 && stretch.end < 2)) return undefined;
   const start = stretch.start < 0 && stretch.end > 3 ? 0 : stretch.start;
   return stretch.end - start < 1 ? undefined : { ...stretch, start };
@@ -131,20 +137,20 @@ function SleepBar({ item, day, lower }: { item: SleepItem; day: DateTime; lower:
   const length = stretch.end - stretch.start;
   const duration = TextUtils.getHumanDuration(item).toUpperCase().replace('HOURS', 'HRS');
   return (
-    <StretchBar {...stretch} style={[styles.sleep, lower && styles.sleepLower]}>
+    <AxisBar {...stretch} style={[styles.sleep, lower && styles.sleepLower]}>
       {length > 10 && (
         <CardText kind="strong" size={8} color="#8fd5ff" lines="fit">
           {length > 22 ? `SLEEP · ${duration}` : 'SLEEP'}
         </CardText>
       )}
-    </StretchBar>
+    </AxisBar>
   );
 }
 
 function Extreme({ name, beat: { bpm, time }, day }: { name: 'MAX' | 'MIN'; beat: HeartrateSample; day: DateTime }) {
   const left = (WIDTH * TextUtils.getTimePercentOfDay(time, day)) / 100;
   const height = name === 'MAX' ? { top: (190 - Math.min(200, bpm)) / 3.2 - pt(6) } : { bottom: pt(-8) };
-  const color = above(bpm, [
+  const color = valueAbove(bpm, [
     [170, '#f94735'],
     [130, '#f9a014'],
   ]);

@@ -6,9 +6,9 @@ import type { Card, Page } from '../family';
 import { chartUrl } from '../frame/addresses';
 import { Scene, Shade } from '../parts/backgrounds';
 import { Icon } from '../parts/blocks';
-import { CardText, hues, Stressed } from '../parts/CardText';
+import { CardText, Stressed, textColors } from '../parts/CardText';
 import { HeartTicks } from '../parts/HeartTicks';
-import { band, CARD_SIZE, footer, MARGIN, pt, row } from '../parts/measures';
+import { CARD_SIZE, layerFromBottom, layerFromTop, MARGIN, pt, row } from '../parts/measures';
 import { longDay } from '../texts/figures';
 
 const scenes = ['mountains', 'beach2', 'people', 'beach1'] as const;
@@ -56,7 +56,7 @@ export function Meditation(card: Card) {
         <>
           <HeartTicks scale="resting" style={CHART} />
           <View style={styles.heartTitle}>
-            <Icon name="icons/icon_heart.png" size={14} color={hues.heart} />
+            <Icon name="icons/icon_heart.png" size={14} color={textColors.heart} />
             <CardText kind="label" size={10} quiet={false}>
               <Stressed>HEART</Stressed>
               {` DURING MEDITATION${low ? ` (${low}${high && high !== low ? `–${high}` : ''} bpm)` : ''}`}
@@ -84,15 +84,15 @@ const Moment = ({ time, at }: { time?: DateTime; at: number }) => (
 const CHART = { top: 0.41 * CARD_SIZE, height: 0.57 * CARD_SIZE };
 
 const styles = lazySheet({
-  dusk: { ...band(0, CARD_SIZE), backgroundColor: 'rgba(4,17,28,0.28)' },
-  info: { ...band(0.13 * CARD_SIZE, undefined, MARGIN), alignItems: 'center', gap: pt(3) },
-  chart: band(CHART.top, CHART.height),
+  dusk: { ...layerFromTop(0, CARD_SIZE), backgroundColor: 'rgba(4,17,28,0.28)' },
+  info: { ...layerFromTop(0.13 * CARD_SIZE, undefined, MARGIN), alignItems: 'center', gap: pt(3) },
+  chart: layerFromTop(CHART.top, CHART.height),
   session: {
-    ...band(0.62 * CARD_SIZE, 0.275 * CARD_SIZE, 0.4 * CARD_SIZE),
+    ...layerFromTop(0.62 * CARD_SIZE, 0.275 * CARD_SIZE, 0.4 * CARD_SIZE),
     borderRadius: pt(6),
     backgroundColor: 'rgba(255,255,255,0.1)',
   },
-  heartTitle: { ...band(0.545 * CARD_SIZE), ...row, justifyContent: 'center', gap: pt(5) },
+  heartTitle: { ...layerFromTop(0.545 * CARD_SIZE), ...row, justifyContent: 'center', gap: pt(5) },
   moment: { position: 'absolute', bottom: pt(14), width: 0.2 * CARD_SIZE, alignItems: 'center' },
-  started: footer(),
+  started: layerFromBottom(),
 });

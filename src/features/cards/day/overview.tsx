@@ -3,7 +3,7 @@ import { lazySheet } from '@/shared/styling';
 import type { Card, Family } from '../family';
 import { Backdrop } from '../parts/backgrounds';
 import { CardText } from '../parts/CardText';
-import { band, CARD_SIZE, pt } from '../parts/measures';
+import { CARD_SIZE, layerFromTop, pt } from '../parts/measures';
 import { inCapitals } from '../texts/figures';
 import { StackedDayCards } from './StackedDayCards';
 
@@ -36,7 +36,7 @@ export const overview: Family<'overview'> = {
 };
 
 const styles = lazySheet({
-  title: { ...band(pt(17)), alignItems: 'center' },
+  title: { ...layerFromTop(pt(17)), alignItems: 'center' },
   weekday: { letterSpacing: pt(2) },
-  nothing: band(0.48 * CARD_SIZE),
+  nothing: layerFromTop(0.48 * CARD_SIZE),
 });

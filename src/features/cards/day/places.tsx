@@ -4,8 +4,8 @@ import { HOME_ICON } from '@/core/places/visitIcon';
 import { circle, lazySheet, paleBlue } from '@/shared/styling';
 import type { Card, Family } from '../family';
 import { CardText } from '../parts/CardText';
-import { band, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
-import { OverMap, placeMaps, VenueIcon } from '../parts/placeMaps';
+import { CARD_SIZE, layerFromTop, MARGIN, pt, row } from '../parts/measures';
+import { MapOverlay, placeMaps, VenueIcon } from '../parts/placeMaps';
 import { nameOf } from '../texts/figures';
 import { NoPlaces } from './emptyStates';
 
@@ -57,7 +57,7 @@ const maps = placeMaps(['map1', 'map2', 'map3', 'map3_global', 'map3_tighten']);
 
 /** Needs an empty state, because today's and yesterday's cards offer this map even before there are any places. */
 function SimpleMap(card: Card) {
-  return card.visits?.length ? <OverMap {...card} /> : <NoPlaces />;
+  return card.visits?.length ? <MapOverlay {...card} /> : <NoPlaces />;
 }
 
 export const places: Family<'places'> = {
@@ -66,7 +66,7 @@ export const places: Family<'places'> = {
 };
 
 const styles = lazySheet({
-  timeline: { ...band(0.04 * CARD_SIZE, 0.92 * CARD_SIZE, MARGIN, pt(70)), justifyContent: 'center' },
+  timeline: { ...layerFromTop(0.04 * CARD_SIZE, 0.92 * CARD_SIZE, MARGIN, pt(70)), justifyContent: 'center' },
   visit: { ...row, flex: 1, maxHeight: pt(64), gap: pt(12) },
   disc: { ...circle(pt(34)), alignItems: 'center', justifyContent: 'center', backgroundColor: paleBlue(0.12) },
   names: { flex: 1 },

@@ -6,10 +6,10 @@ import { chartUrl, getWebViewUrl } from '../frame/addresses';
 import { photoOf, photoPillColor, photoTextColor } from '../frame/palette';
 import { Backdrop, PhotoShade, Shade } from '../parts/backgrounds';
 import { Figure, Icon, TitlePill } from '../parts/blocks';
-import { CardText, hues } from '../parts/CardText';
-import { band, CARD_SIZE, footer, MARGIN, mapFrames, pt } from '../parts/measures';
+import { CardText, textColors } from '../parts/CardText';
+import { CARD_SIZE, enlargedMapStyles, layerFromBottom, layerFromTop, MARGIN, pt } from '../parts/measures';
 import { chunksOfDay, HourAxis, StepGraph } from '../parts/timeline';
-import { counted, inCapitals, longDay } from '../texts/figures';
+import { formatCount, inCapitals, longDay } from '../texts/figures';
 import { NothingMeasured } from './emptyStates';
 
 /** The count, in the colour that grades it. */
@@ -22,7 +22,7 @@ export function StepCount(card: Card) {
     <>
       <View style={[styles.count, !hasChunks && styles.countAlone]}>
         <Icon name="icons/icon_steps.png" size={50} />
-        <Figure value={counted(steps.count)} size={76} />
+        <Figure value={formatCount(steps.count)} size={76} />
         <CardText kind="label" size={13} quiet={false}>{`STEPS ${title.toUpperCase()}`}</CardText>
       </View>
       {hasChunks && (
@@ -60,7 +60,7 @@ export function stepPages(card: Card): Pages {
   const map = (on: 'steps2' | 'steps2_global' | 'steps2_tighten'): Page => ({
     on,
     url: getWebViewUrl(card, on),
-    frame: mapFrames.normal,
+    frame: enlargedMapStyles.normal,
   });
   const walked = Boolean(steps?.count);
   return [
@@ -95,7 +95,7 @@ export function StepsOverlay(card: Card) {
       )}
       {!tight && !hasChunks && count ? (
         <CardText kind="title" size={34} color={photoTextColor(card, [3, 25, 5], '#333')} style={styles.plainCount}>
-          {`${counted(count)} steps`}
+          {`${formatCount(count)} steps`}
         </CardText>
       ) : null}
       {heart?.min && heart.max && (
@@ -105,7 +105,7 @@ export function StepsOverlay(card: Card) {
       )}
       {heart?.min && !tight && (
         <View style={[styles.icon, heartRow]}>
-          <Icon name="icons/icon_heart.png" size={18} color={hues.heart} />
+          <Icon name="icons/icon_heart.png" size={18} color={textColors.heart} />
         </View>
       )}
       {(heart?.min || hasChunks) && <HourAxis kind="arrows-up" frame={styles.stripAxis} />}
@@ -113,7 +113,7 @@ export function StepsOverlay(card: Card) {
         <>
           <View style={styles.label}>
             <CardText kind="title" size={23} lines="fit">
-              {counted(count)}
+              {formatCount(count)}
             </CardText>
             <CardText kind="note">steps</CardText>
           </View>
@@ -130,13 +130,13 @@ export function StepsOverlay(card: Card) {
 const beside = { position: 'absolute', bottom: STEPS_BOTTOM, height: STRIP.height, justifyContent: 'center' } as const;
 
 const styles = lazySheet({
-  count: { ...band(0.085 * CARD_SIZE), alignItems: 'center' },
+  count: { ...layerFromTop(0.085 * CARD_SIZE), alignItems: 'center' },
   countAlone: { top: 0.26 * CARD_SIZE },
   dayGraph: { left: 2, bottom: 0.22 * CARD_SIZE },
   dayAxis: { top: 0.785 * CARD_SIZE },
-  source: { ...footer(pt(14)), alignItems: 'center', gap: pt(2) },
+  source: { ...layerFromBottom(pt(14)), alignItems: 'center', gap: pt(2) },
 
-  plainCount: footer(STEPS_BOTTOM + STRIP.height + pt(8)),
+  plainCount: layerFromBottom(STEPS_BOTTOM + STRIP.height + pt(8)),
   label: { ...beside, left: MARGIN - pt(4), width: STRIP.left - MARGIN },
   icon: { ...beside, right: pt(12) },
   heartStrip: { position: 'absolute', left: STRIP.left, width: STRIP.width, height: pt(104) },

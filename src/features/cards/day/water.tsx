@@ -3,7 +3,7 @@ import { lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../family';
 import { Icon, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { band, CARD_SIZE, pt } from '../parts/measures';
+import { CARD_SIZE, layerFromTop, pt } from '../parts/measures';
 import { glassesOfWater, inCapitals } from '../texts/figures';
 
 const RECOMMENDED = 2000;
@@ -44,7 +44,12 @@ export function Water({ water, date }: Card) {
 }
 
 const styles = lazySheet({
-  progress: { ...band(0.18 * CARD_SIZE, 0.78 * CARD_SIZE), alignItems: 'center', justifyContent: 'center', gap: pt(4) },
+  progress: {
+    ...layerFromTop(0.18 * CARD_SIZE, 0.78 * CARD_SIZE),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: pt(4),
+  },
   glasses: {
     width: pt(270),
     marginBottom: pt(20),

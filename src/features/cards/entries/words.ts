@@ -1,6 +1,6 @@
 export { bodyfatChange, weightChange } from '../texts/changes';
 export {
-  counted,
+  formatCount,
   glassesOfWater,
   hoursText,
   joinFirstWords,

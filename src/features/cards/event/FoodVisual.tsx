@@ -1,9 +1,9 @@
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { FittedText } from '@/platform/FittedText';
 import { bold, ifSmall, lazySheet, regular, textStyle } from '@/shared/styling';
-import { CardText, INK, OnLightBackground } from '../parts/CardText';
-import { band, MARGIN, pt } from '../parts/measures';
-import { counted } from '../texts/figures';
+import { CardText, DARK_TEXT_COLOR, OnLightBackground } from '../parts/CardText';
+import { layerFromTop, MARGIN, pt } from '../parts/measures';
+import { formatCount } from '../texts/figures';
 import { foodContentStyles, foodTextStyles, renderFoodImage, renderFoodPointer } from './treatLooks';
 import { cookieCount, donutCount, type FoodKind, getFoodShape, pizzaCount, pizzaTitleFormat } from './treats';
 
@@ -44,15 +44,15 @@ export function FoodVisual({ kind, calories, title, titleFrame = styles.title }:
         <Text allowFontScaling={false} style={foodTextStyles(kind, count)}>
           {name}
         </Text>
-        <CardText quiet>{`${counted(Math.trunc(calories))} calories`}</CardText>
+        <CardText quiet>{`${formatCount(Math.trunc(calories))} calories`}</CardText>
       </View>
     </OnLightBackground>
   );
 }
 
 const styles = lazySheet({
-  title: band(pt(16), undefined, MARGIN, pt(72)),
-  did: textStyle(bold, ifSmall(20, 24), INK),
+  title: layerFromTop(pt(16), undefined, MARGIN, pt(72)),
+  did: textStyle(bold, ifSmall(20, 24), DARK_TEXT_COLOR),
   didAtLength: { fontSize: ifSmall(17, 19) },
   equivalent: textStyle(regular, 16, 'rgba(0,0,0,0.5)'),
 });

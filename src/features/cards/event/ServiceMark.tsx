@@ -5,7 +5,7 @@ import { WATERMARKS } from '../frame/Watermark';
 import { pt } from '../parts/measures';
 
 /** Whether the card shows the service's name, which only appears together with the app's own logo. */
-export const namesStrava = ({ item, watermarkCycle }: Card): boolean =>
+export const showsServiceName = ({ item, watermarkCycle }: Card): boolean =>
   item?.service === 'strava' && watermarkCycle === WATERMARKS.logo;
 
 export const StravaMark = ({ color, style }: { color?: string; style?: StyleProp<ImageStyle> }) => (

@@ -3,15 +3,15 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../family';
 import { Stat, Title } from '../parts/blocks';
-import { CardText, hues } from '../parts/CardText';
-import { band, footer, MARGIN, pt, row } from '../parts/measures';
-import { counted, inCapitals, longDistance } from '../texts/figures';
+import { CardText, textColors } from '../parts/CardText';
+import { layerFromBottom, layerFromTop, MARGIN, pt, row } from '../parts/measures';
+import { formatCount, inCapitals, longDistance } from '../texts/figures';
 import { isSwim, sheetTitle, workoutWords } from '../texts/workoutTitles';
-import { wayKinds } from '../workouts/kinds';
+import { distanceSports } from '../workouts/kinds';
 import { StravaMark } from './ServiceMark';
 
 /** The colours for distance and type, effort, time and speed, and surroundings. */
-const [GREEN, RED, BLUE, PURPLE] = [hues.good, '#ff5c73', '#3cc2ff', '#c98bff'];
+const [GREEN, RED, BLUE, PURPLE] = [textColors.good, '#ff5c73', '#3cc2ff', '#c98bff'];
 
 type Line = readonly [label: string, value: string | false | undefined, color: string];
 
@@ -31,14 +31,14 @@ function columnsOf(card: Card): Line[][] {
         moved && (swim ? TextUtils.formattedYards(meters, false, viewer) : longDistance(meters, viewer)),
         GREEN,
       ],
-      ['CALORIES BURNED', `${counted(calories)} cal`, RED],
+      ['CALORIES BURNED', `${formatCount(calories)} cal`, RED],
       ['MAX HR', peak && peak < 300 ? `${peak} bpm` : undefined, RED],
     ],
     [
       ['TOTAL TIME', workoutWords(card).time, BLUE],
       [
         ride ? 'AVERAGE SPEED' : 'AVERAGE PACE',
-        timed && !swim && wayKinds[ride ? 'bike' : 'run'].tempo(meters, duration, viewer),
+        timed && !swim && distanceSports[ride ? 'bike' : 'run'].tempo(meters, duration, viewer),
         BLUE,
       ],
       ['PACE', swim && TextUtils.formattedSwimPace(meters, duration, false, viewer), BLUE],
@@ -89,9 +89,9 @@ export function StatsSheet(card: Card) {
 }
 
 const styles = lazySheet({
-  columns: { ...band(pt(90), pt(255), MARGIN), flexDirection: 'row', gap: pt(16) },
+  columns: { ...layerFromTop(pt(90), pt(255), MARGIN), flexDirection: 'row', gap: pt(16) },
   column: { flex: 1 },
   stat: { height: pt(85), flexShrink: 1, paddingTop: pt(12), borderTopWidth: 1, borderTopColor: paleBlue(0.14) },
-  footer: { ...footer(pt(16)), ...row },
+  footer: { ...layerFromBottom(pt(16)), ...row },
   credit: { flex: 1 },
 });

@@ -7,7 +7,7 @@ import type { Card, Page, Pages } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import { photoOf } from '../frame/palette';
 import { Backdrop, PhotoShade, Shade } from '../parts/backgrounds';
-import { CARD_SIZE, mapFrames, pt } from '../parts/measures';
+import { CARD_SIZE, enlargedMapStyles, pt } from '../parts/measures';
 
 export const hasPlace = ({ location }: Card): boolean => Boolean(location?.city || location?.state);
 
@@ -58,7 +58,7 @@ export const MapBackground = (card: Card) =>
     />
   ) : null;
 
-const mapFrame = getSizes().windowWidth < 414 ? mapFrames.oversize : mapFrames.workout;
+const mapFrame = getSizes().windowWidth < 414 ? enlargedMapStyles.oversize : enlargedMapStyles.workout;
 
 export function routePages(card: Card): Pages {
   if (!hasMap(card)) return [];

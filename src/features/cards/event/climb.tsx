@@ -6,7 +6,7 @@ import { getWebViewUrl } from '../frame/addresses';
 import { Backdrop, Shade } from '../parts/backgrounds';
 import { Stat } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { band, CARD_SIZE, footer, MARGIN, pt } from '../parts/measures';
+import { CARD_SIZE, layerFromBottom, layerFromTop, MARGIN, pt } from '../parts/measures';
 import { NBSP } from '../texts/figures';
 import { buildingHeight, buildingImage, buildingName, closestBuilding } from './landmarks';
 
@@ -47,7 +47,7 @@ export function Climb(card: Card) {
 }
 
 const styles = lazySheet({
-  title: band(pt(18), undefined, MARGIN),
-  profile: band(pt(30), 0.3 * CARD_SIZE, MARGIN, pt(72)),
-  climb: { ...footer(), gap: pt(2) },
+  title: layerFromTop(pt(18), undefined, MARGIN),
+  profile: layerFromTop(pt(30), 0.3 * CARD_SIZE, MARGIN, pt(72)),
+  climb: { ...layerFromBottom(), gap: pt(2) },
 });

@@ -4,12 +4,12 @@ import { lazySheet } from '@/shared/styling';
 import type { Card, Page } from '../family';
 import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
 import { CardText } from '../parts/CardText';
-import { CARD_SIZE, footer, MARGIN, pt, row } from '../parts/measures';
+import { CARD_SIZE, layerFromBottom, MARGIN, pt, row } from '../parts/measures';
 import { inCapitals } from '../texts/figures';
 import { workoutWords } from '../texts/workoutTitles';
 import { hasPlace } from './backgrounds';
 import { FoodVisual, shapeOf } from './FoodVisual';
-import { namesStrava, StravaMark } from './ServiceMark';
+import { StravaMark, showsServiceName } from './ServiceMark';
 import { donutCount, type FoodKind } from './treats';
 
 const layouts = { donut: 'sport_donuts', cookie: 'sport_cookies', pizza: 'sport_pizza' } as const;
@@ -69,7 +69,7 @@ export function Food({ kind, ...card }: Card & { kind: FoodKind }) {
             </CardText>
           </View>
         ))}
-        {namesStrava(card) && (
+        {showsServiceName(card) && (
           <View style={!tall && styles.powered}>
             <CardText kind="label" size={7}>
               POWERED BY
@@ -96,9 +96,9 @@ const miniature = (left: number, bottom: number, width: number, height: number) 
 const styles = lazySheet({
   miniature: miniature(MARGIN, pt(8), pt(64), pt(58)),
   miniatureBeside: miniature(0.61 * CARD_SIZE, pt(96), pt(110), pt(90)),
-  details: { ...footer(pt(14)), ...row, height: pt(44), gap: pt(16) },
+  details: { ...layerFromBottom(pt(14)), ...row, height: pt(44), gap: pt(16) },
   afterMiniature: { left: MARGIN + pt(76) },
-  column: { ...footer(pt(16)), left: 0.61 * CARD_SIZE, gap: pt(10) },
+  column: { ...layerFromBottom(pt(16)), left: 0.61 * CARD_SIZE, gap: pt(10) },
   detail: { flexShrink: 1 },
   powered: { marginLeft: 'auto' },
 });

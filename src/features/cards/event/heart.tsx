@@ -6,10 +6,10 @@ import type { Card, Pages } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import { Icon, Stat } from '../parts/blocks';
 import { CardText, Stressed } from '../parts/CardText';
-import { band, CARD_SIZE, footer, MARGIN, pt, row } from '../parts/measures';
-import { counted } from '../texts/figures';
+import { CARD_SIZE, layerFromBottom, layerFromTop, MARGIN, pt, row } from '../parts/measures';
+import { formatCount } from '../texts/figures';
 import { workoutWords } from '../texts/workoutTitles';
-import { wayKinds } from '../workouts/kinds';
+import { distanceSports } from '../workouts/kinds';
 
 const RED = '#e81f47';
 
@@ -67,13 +67,13 @@ export function Cardio(card: Card) {
         {sportType && sportType !== 'gym' && (
           <Stat
             label={sportType === 'run' ? 'PACE' : 'SPEED'}
-            value={wayKinds[sportType].tempo(item.meters, item.duration, viewer)}
+            value={distanceSports[sportType].tempo(item.meters, item.duration, viewer)}
             size={20}
           />
         )}
       </View>
       <View style={styles.effort}>
-        <Stat label="CALORIES BURNED" value={counted(calories)} unit=" cal" size={27} color={RED} />
+        <Stat label="CALORIES BURNED" value={formatCount(calories)} unit=" cal" size={27} color={RED} />
         <Stat label="MAX HEART RATE" value={peak ? `${peak}` : undefined} unit=" bpm" size={27} color={RED} />
       </View>
     </>
@@ -133,18 +133,24 @@ export function Zones(card: Card) {
 const figures = { flexDirection: 'row', justifyContent: 'space-between', gap: pt(14) } as const;
 
 const styles = lazySheet({
-  heading: { ...band(pt(16), pt(46), MARGIN, pt(72)), ...row, gap: pt(9) },
+  heading: { ...layerFromTop(pt(16), pt(46), MARGIN, pt(72)), ...row, gap: pt(9) },
   grow: { flex: 1 },
   shrink: { flexShrink: 1 },
-  overPhoto: band(0.65 * CARD_SIZE, 0.35 * CARD_SIZE),
+  overPhoto: layerFromTop(0.65 * CARD_SIZE, 0.35 * CARD_SIZE),
 
-  cardioChart: band(0.18 * CARD_SIZE, 0.46 * CARD_SIZE),
-  facts: { ...footer(pt(88)), ...figures },
-  effort: { ...footer(pt(16)), ...figures, paddingTop: pt(12), borderTopWidth: 1, borderTopColor: inkBlue(0.12) },
+  cardioChart: layerFromTop(0.18 * CARD_SIZE, 0.46 * CARD_SIZE),
+  facts: { ...layerFromBottom(pt(88)), ...figures },
+  effort: {
+    ...layerFromBottom(pt(16)),
+    ...figures,
+    paddingTop: pt(12),
+    borderTopWidth: 1,
+    borderTopColor: inkBlue(0.12),
+  },
 
-  zonesChart: band(0.17 * CARD_SIZE, 0.21 * CARD_SIZE),
+  zonesChart: layerFromTop(0.17 * CARD_SIZE, 0.21 * CARD_SIZE),
   zonesChartTaller: { height: 0.25 * CARD_SIZE },
-  zones: { ...footer(pt(16)), gap: pt(4) },
+  zones: { ...layerFromBottom(pt(16)), gap: pt(4) },
   zone: {
     flexDirection: 'row',
     height: pt(31),

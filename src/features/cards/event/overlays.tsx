@@ -6,12 +6,12 @@ import type { Card } from '../family';
 import { photoPillColor, photoTextColor } from '../frame/palette';
 import { Shade } from '../parts/backgrounds';
 import { Figure, Icon, Pill, TitlePill } from '../parts/blocks';
-import { CardText, hues, OnLightBackground, Stressed } from '../parts/CardText';
-import { CARD_SIZE, footer, MARGIN, pt, row } from '../parts/measures';
+import { CardText, OnLightBackground, Stressed, textColors } from '../parts/CardText';
+import { CARD_SIZE, layerFromBottom, MARGIN, pt, row } from '../parts/measures';
 import { inCapitals, longDistance } from '../texts/figures';
 import { isSwim, workoutWords } from '../texts/workoutTitles';
 import { hasMap } from './backgrounds';
-import { namesStrava, StravaMark } from './ServiceMark';
+import { StravaMark, showsServiceName } from './ServiceMark';
 
 /** The texts over the maps and photos of a workout. */
 
@@ -33,7 +33,7 @@ export function PlaceAndDistance(card: Card) {
           </CardText>
         ) : null}
       </View>
-      {onMap && hasMap(card) && namesStrava(card) && <StravaMark style={styles.markOnTop} />}
+      {onMap && hasMap(card) && showsServiceName(card) && <StravaMark style={styles.markOnTop} />}
     </>
   );
 }
@@ -52,7 +52,7 @@ export function RouteOverPhoto(card: Card) {
         </CardText>
       </View>
       <LightBar {...card} />
-      {hasMap(card) && namesStrava(card) && <StravaMark style={styles.markOverBar} />}
+      {hasMap(card) && showsServiceName(card) && <StravaMark style={styles.markOverBar} />}
     </>
   );
 }
@@ -63,7 +63,7 @@ export function HeartOverPhoto(card: Card) {
     <>
       <TitlePill color={photoPillColor(card)}>{named || !time ? shortTitle : `${shortTitle} · ${time}`}</TitlePill>
       <View style={styles.heartTitle}>
-        <Icon name="icons/icon_heart.png" size={16} color={hues.heart} />
+        <Icon name="icons/icon_heart.png" size={16} color={textColors.heart} />
         <CardText kind="label" quiet={false}>
           <Stressed>HEARTBEATS</Stressed> PER MINUTE
         </CardText>
@@ -151,7 +151,7 @@ export function DarkBar(card: Card) {
 const BAR = pt(72);
 
 const styles = lazySheet({
-  corner: footer(pt(18)),
+  corner: layerFromBottom(pt(18)),
   right: { alignItems: 'flex-end' },
   // The background keeps this text readable, because the route may run behind it in a similar colour.
   heading: {
@@ -164,10 +164,10 @@ const styles = lazySheet({
     borderRadius: pt(10),
     backgroundColor: 'rgba(4,17,28,0.7)',
   },
-  heartTitle: { ...footer(0.36 * CARD_SIZE), ...row, gap: pt(6) },
+  heartTitle: { ...layerFromBottom(0.36 * CARD_SIZE), ...row, gap: pt(6) },
   markOnTop: { position: 'absolute', top: pt(30), left: MARGIN },
   markOverBar: { position: 'absolute', bottom: BAR + pt(10), right: MARGIN },
-  bar: { ...footer(0, 0), ...row, height: BAR, paddingHorizontal: MARGIN, gap: pt(20) },
+  bar: { ...layerFromBottom(0, 0), ...row, height: BAR, paddingHorizontal: MARGIN, gap: pt(20) },
   light: { backgroundColor: 'rgba(255,255,255,0.92)' },
   dark: { backgroundColor: 'rgba(4,14,22,0.76)' },
   half: { flex: 1 },

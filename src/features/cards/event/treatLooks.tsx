@@ -3,7 +3,7 @@ import type { PictureName } from '@/pictures';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 import { treatStyles as styles } from './treatStyles';
-import { type Count, type FoodShape, getFoodImage, getFoodShape, numberOf } from './treats';
+import { type FoodCount, type FoodShape, getFoodImage, getFoodShape, numberOf } from './treats';
 
 /** Several styles for one element. False ones are ignored. */
 type Looks<Style> = (Style | false | undefined)[];
@@ -20,7 +20,7 @@ function pictureLooks(kind: string, shape: FoodShape): Looks<ImageStyle> {
   }
 }
 
-export function renderFoodImage(kind: string, count: Count) {
+export function renderFoodImage(kind: string, count: FoodCount) {
   const picture = getFoodImage(kind, count);
   if (!picture) return null;
   const { uri, shape } = picture;
@@ -33,7 +33,7 @@ function pointerOf(kind: string, number: number, shape: FoodShape | undefined): 
 }
 
 /** The pointer from the count to the picture. */
-export function renderFoodPointer(kind: string, count: Count) {
+export function renderFoodPointer(kind: string, count: FoodCount) {
   const number = numberOf(count);
   // For this many cookies, the text is on the picture of a jar.
   if (kind === 'cookie' && number > 15) return null;
@@ -54,7 +54,7 @@ export function renderFoodPointer(kind: string, count: Count) {
   );
 }
 
-export const foodTextStyles = (kind: string, count: Count): Looks<TextStyle> => [
+export const foodTextStyles = (kind: string, count: FoodCount): Looks<TextStyle> => [
   styles.donutFoodTitle,
   // In the pictures of three and five donuts, the text is on light icing, so it has to be dark.
   kind === 'donut' && [3, 5].includes(numberOf(count)) && styles.donutFoodDarkTitle,

@@ -3,9 +3,10 @@ import { mediaAddress } from '@/core/text/tables/media';
 import { table } from '@/core/text/tables/table';
 
 /** Counts are numbers, or texts with commas where there are very many. */
-export type Count = number | string;
+export type FoodCount = number | string;
 
-export const numberOf = (count: Count): number => (typeof count === 'number' ? count : Number(count.replace(/,/g, '')));
+export const numberOf = (count: FoodCount): number =>
+  typeof count === 'number' ? count : Number(count.replace(/,/g, ''));
 
 /** The food that calories are converted to. */
 export type FoodKind = 'donut' | 'cookie' | 'pizza';
@@ -20,7 +21,7 @@ const SLICE = 250;
  * Returns how many donuts have these calories. Small counts are slightly too high, and very large ones are texts with
  * commas.
  */
-export function donutCount(calories: number): Count {
+export function donutCount(calories: number): FoodCount {
   const count = Math.floor(calories / DONUT);
   if (calories > 16_500) return TextUtils.numberFormat(count);
   if (calories > 990) return count;
@@ -75,7 +76,7 @@ const pictures = table<readonly PictureRow[]>({
   ],
 });
 
-export function getFoodImage(kind: string, count: Count): { uri: string; shape: FoodShape } | undefined {
+export function getFoodImage(kind: string, count: FoodCount): { uri: string; shape: FoodShape } | undefined {
   const rows = pictures.get(kind) ?? [];
   const row = rows.findLast(([from]) => numberOf(count) >= from);
   if (!row) return undefined;
@@ -83,4 +84,4 @@ export function getFoodImage(kind: string, count: Count): { uri: string; shape: 
   return { uri: mediaAddress(`images/bramwick/${file}.png`), shape };
 }
 
-export const getFoodShape = (kind: string, count: Count): FoodShape | undefined => getFoodImage(kind, count)?.shape;
+export const getFoodShape = (kind: string, count: FoodCount): FoodShape | undefined => getFoodImage(kind, count)?.shape;

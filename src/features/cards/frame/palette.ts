@@ -3,7 +3,13 @@ import { CardLayoutHelpers } from '@/shared/cards';
 import type { CardProps } from '../CardProps';
 
 /** A colour of the photo's palette: its index, and by how many percent to change it. */
-export type Tone = readonly [index: number, brighten?: number, saturate?: number, darken?: number, desaturate?: number];
+export type PaletteTone = readonly [
+  index: number,
+  brighten?: number,
+  saturate?: number,
+  darken?: number,
+  desaturate?: number,
+];
 
 type Photographed = Pick<CardProps, 'image' | 'layout' | 'justDeletedPhoto'>;
 
@@ -13,7 +19,7 @@ const LAST_COLOR = 9;
 export const photoOf = ({ image, justDeletedPhoto }: Photographed): string | undefined =>
   justDeletedPhoto ? undefined : image?.processedUri;
 
-export function photoColor({ image }: Photographed, [index, ...amounts]: Tone): string | undefined {
+export function photoColor({ image }: Photographed, [index, ...amounts]: PaletteTone): string | undefined {
   const color = image?.colors?.[index];
   const [brighten, saturate, darken] = amounts;
   return (color && (brighten || saturate || darken) && TextUtils.boost(color, ...amounts)) || color;
@@ -23,7 +29,7 @@ export function photoColor({ image }: Photographed, [index, ...amounts]: Tone): 
  * Returns a colour for a text or its background, on photo layouts only. Tries one colour of the palette after the other
  * until one is readable `against` the given colour.
  */
-export function photoTextColor(card: Photographed, tone: Tone, against?: string): string | undefined {
+export function photoTextColor(card: Photographed, tone: PaletteTone, against?: string): string | undefined {
   if (!CardLayoutHelpers.isPhotoLayout(card.layout)) return undefined;
   const [index, ...amounts] = tone;
   const color = photoColor(card, tone);

@@ -10,8 +10,8 @@ import type { Card, Family, Page } from '../family';
 import { chartUrl, getWebViewUrl } from '../frame/addresses';
 import { Scene, Shade } from '../parts/backgrounds';
 import { Icon, Stat, Title } from '../parts/blocks';
-import { CardText, hues } from '../parts/CardText';
-import { band, CARD_SIZE, MARGIN, mapFrames, pt, row } from '../parts/measures';
+import { CardText, textColors } from '../parts/CardText';
+import { CARD_SIZE, enlargedMapStyles, layerFromTop, MARGIN, pt, row } from '../parts/measures';
 import { placeMaps } from '../parts/placeMaps';
 import { HourAxis } from '../parts/timeline';
 import { Moods } from '../range/Moods';
@@ -19,7 +19,7 @@ import { dayOfNight, NightBars } from '../range/nights';
 import { ReportCardStyles } from '../range/ReportCardStyles';
 import { BestPhoto, Report } from '../range/report';
 import { weightChart, weightPage } from '../range/weights';
-import { counted, inCapitals, monthTitle, totalLine, wholeDuration } from '../texts/figures';
+import { formatCount, inCapitals, monthTitle, totalLine, wholeDuration } from '../texts/figures';
 import { MonthCalendar } from './MonthCalendar';
 
 const MonthReport = (card: Card) => (
@@ -116,7 +116,10 @@ function Steps({ days = [], date, stepsData, steps: { average, count } = {} }: C
         >
           DAILY AVERAGE
         </Text>
-        <Text allowFontScaling={false} style={ReportCardStyles.dailyAverageValue}>{`${counted(average)} steps`}</Text>
+        <Text
+          allowFontScaling={false}
+          style={ReportCardStyles.dailyAverageValue}
+        >{`${formatCount(average)} steps`}</Text>
         <CardText size={12} quiet>{`${TextUtils.numberFormat(count) || 'Unknown'} total steps`}</CardText>
       </View>
     </>
@@ -136,9 +139,9 @@ function Computer(card: Card) {
 }
 
 const TRENDS = [
-  { page: 'rhr_trend', label: 'RESTING HEART RATE', color: hues.red },
-  { page: 'hrv_trend', label: 'HRV', color: hues.red },
-  { page: 'steps_trend', label: 'DAILY STEPS', color: hues.green },
+  { page: 'rhr_trend', label: 'RESTING HEART RATE', color: textColors.red },
+  { page: 'hrv_trend', label: 'HRV', color: textColors.red },
+  { page: 'steps_trend', label: 'DAILY STEPS', color: textColors.green },
 ];
 const trendTop = (index: number) => (0.205 + 0.26 * index) * CARD_SIZE;
 
@@ -146,7 +149,13 @@ const Cardio = (card: Card) => (
   <>
     <Title title={monthTitle(card)} subtitle="HEART HEALTH" />
     {TRENDS.map(({ label, color }, index) => (
-      <CardText key={label} kind="label" size={10} color={color} style={band(trendTop(index), undefined, MARGIN)}>
+      <CardText
+        key={label}
+        kind="label"
+        size={10}
+        color={color}
+        style={layerFromTop(trendTop(index), undefined, MARGIN)}
+      >
         {label}
       </CardText>
     ))}
@@ -181,7 +190,7 @@ export const month: Family<'month'> = {
     Boolean(card.visits?.length) && {
       on: 'steps_month',
       url: getWebViewUrl(card, 'steps_month'),
-      frame: mapFrames.shiftedRight,
+      frame: enlargedMapStyles.shiftedRight,
     },
     weightPage(card, 'weight_month'),
     weightPage(card, 'bodyfat_month', '?bodyfat=on'),
@@ -195,7 +204,7 @@ export const month: Family<'month'> = {
         on: 'cardio',
         name: page,
         url: getWebViewUrl(card, page),
-        frame: band(trendTop(index) + pt(14), 0.215 * CARD_SIZE, pt(12)),
+        frame: layerFromTop(trendTop(index) + pt(14), 0.215 * CARD_SIZE, pt(12)),
       }),
     ),
   ],
@@ -203,18 +212,18 @@ export const month: Family<'month'> = {
 
 const styles = lazySheet({
   grow: { flex: 1 },
-  weeks: { ...band(pt(76), CARD_SIZE - pt(76) - MARGIN, MARGIN), gap: pt(7) },
+  weeks: { ...layerFromTop(pt(76), CARD_SIZE - pt(76) - MARGIN, MARGIN), gap: pt(7) },
   week: { ...row, flex: 1, paddingHorizontal: pt(16), borderRadius: pt(12), backgroundColor: paleBlue(0.12) },
 
-  averages: { ...band(0.2 * CARD_SIZE, undefined, MARGIN), flexDirection: 'row', gap: pt(40) },
-  nights: band(0.34 * CARD_SIZE, 0.58 * CARD_SIZE),
+  averages: { ...layerFromTop(0.2 * CARD_SIZE, undefined, MARGIN), flexDirection: 'row', gap: pt(40) },
+  nights: layerFromTop(0.34 * CARD_SIZE, 0.58 * CARD_SIZE),
   night: { flex: 1, maxHeight: 12, justifyContent: 'center' },
   nightLine: { height: 1, backgroundColor: 'rgba(0,10,20,0.22)' },
-  nightBar: { top: pt(-2), height: pt(5), borderRadius: pt(2.5), backgroundColor: hues.sleep },
+  nightBar: { top: pt(-2), height: pt(5), borderRadius: pt(2.5), backgroundColor: textColors.sleep },
   weekend: { position: 'absolute', top: '55%', left: MARGIN },
   nightAxis: { top: 0.935 * CARD_SIZE },
 
-  graph: { ...band(0.19 * CARD_SIZE, 0.44 * CARD_SIZE, MARGIN), flexDirection: 'row' },
-  apps: { ...band(0.63 * CARD_SIZE, undefined, 14), flexDirection: 'row', flexWrap: 'wrap' },
-  heart: band(0.19 * CARD_SIZE, 0.77 * CARD_SIZE, MARGIN),
+  graph: { ...layerFromTop(0.19 * CARD_SIZE, 0.44 * CARD_SIZE, MARGIN), flexDirection: 'row' },
+  apps: { ...layerFromTop(0.63 * CARD_SIZE, undefined, 14), flexDirection: 'row', flexWrap: 'wrap' },
+  heart: layerFromTop(0.19 * CARD_SIZE, 0.77 * CARD_SIZE, MARGIN),
 });

@@ -8,7 +8,7 @@ import { pt } from './measures';
 export const OnLightBackground = createContext(false);
 
 /** Colours of texts on a dark card. They grade a value, or stand for a subject such as sleep. */
-export const hues = {
+export const textColors = {
   green: '#4be08f',
   /** The green of large figures, and of texts on a map. Small texts on a card need the brighter `green`. */
   good: '#18ad69',
@@ -20,7 +20,7 @@ export const hues = {
   ice: '#72f1f1',
 } as const;
 
-export const INK = '#14283a';
+export const DARK_TEXT_COLOR = '#14283a';
 
 const size = (points: number) => ({ fontSize: pt(points), lineHeight: pt(points * (points > 30 ? 1.1 : 1.28)) });
 
@@ -37,7 +37,7 @@ const kinds = lazySheet({
 const styles = lazySheet({
   light: { color: '#fff' },
   lightQuiet: { color: 'rgba(255,255,255,0.76)' },
-  dark: { color: INK },
+  dark: { color: DARK_TEXT_COLOR },
   darkQuiet: { color: inkBlue(0.7) },
   lifted: textShadow(0.25),
   centered: { textAlign: 'center' },

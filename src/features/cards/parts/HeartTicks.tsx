@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { lazySheet } from '@/shared/styling';
 import { CardText } from './CardText';
-import { band, CARD_SIZE } from './measures';
+import { CARD_SIZE, layerFromTop } from './measures';
 
 /** The position of a heart rate chart. Its web page has 240 bpm at the top and 0 at the bottom. */
 export const HEART_CHART = { top: 0.3 * CARD_SIZE - 10, height: 0.6 * CARD_SIZE };
@@ -44,8 +44,8 @@ export function HeartTicks({ scale, style }: { scale: keyof typeof scales; style
 }
 
 const styles = lazySheet({
-  scale: band(HEART_CHART.top, HEART_CHART.height, 8, 4),
+  scale: layerFromTop(HEART_CHART.top, HEART_CHART.height, 8, 4),
   tick: { position: 'absolute', left: 0, right: 0 },
-  line: { ...band(0, 1, 28, 0), backgroundColor: 'rgba(255,255,255,0.04)' },
+  line: { ...layerFromTop(0, 1, 28, 0), backgroundColor: 'rgba(255,255,255,0.04)' },
   label: { position: 'absolute', top: -10, width: 18, textAlign: 'right', fontSize: 10, lineHeight: 20 },
 });

@@ -6,7 +6,7 @@ import { listApps } from '../texts/apps';
 import { hoursText } from '../texts/figures';
 import { Figure, Pill } from './blocks';
 import { CardText } from './CardText';
-import { band, CARD_SIZE, MARGIN, pt, row } from './measures';
+import { CARD_SIZE, layerFromTop, MARGIN, pt, row } from './measures';
 
 /**
  * The position of the chart between the two labels. Productive time is above the chart's middle line, other time below it.
@@ -49,8 +49,8 @@ function Label({ side, name, seconds, apps }: Props) {
 }
 
 const styles = lazySheet({
-  productive: band(pt(18), undefined, MARGIN, pt(72)),
-  other: band(0.725 * CARD_SIZE, undefined, MARGIN),
+  productive: layerFromTop(pt(18), undefined, MARGIN, pt(72)),
+  other: layerFromTop(0.725 * CARD_SIZE, undefined, MARGIN),
   hours: { ...row, gap: pt(10) },
   pill: { alignSelf: 'center' },
 });

@@ -3,7 +3,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 import { lazySheet, square } from '@/shared/styling';
 import type { CardProps } from '../CardProps';
-import { photoColor, photoOf, type Tone } from '../frame/palette';
+import { type PaletteTone, photoColor, photoOf } from '../frame/palette';
 import { CARD_SIZE } from './measures';
 
 /** One of the app's pictures, covering the whole card. */
@@ -48,7 +48,7 @@ export const Shade = ({ at, color = '#04111c', opacity }: ShadeProps) => (
 );
 
 /** A shade in a colour of the card's photo. */
-export const PhotoShade = ({ card, at, tone }: { card: CardProps; at: ShadeProps['at']; tone: Tone }) =>
+export const PhotoShade = ({ card, at, tone }: { card: CardProps; at: ShadeProps['at']; tone: PaletteTone }) =>
   photoOf(card) ? <Shade at={at} color={photoColor(card, tone)} opacity={at === 'watermark' ? 0.7 : 1} /> : null;
 
 const mirrored = { transform: [{ scaleX: -1 }] };

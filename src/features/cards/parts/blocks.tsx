@@ -5,15 +5,15 @@ import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { iconStyle, lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import { CardText, INK, OnLightBackground } from './CardText';
-import { band, footer, MARGIN, pt, row } from './measures';
+import { CardText, DARK_TEXT_COLOR, OnLightBackground } from './CardText';
+import { layerFromBottom, layerFromTop, MARGIN, pt, row } from './measures';
 
 type Box = StyleProp<ViewStyle>;
 
 /** An icon. By default, it has the colour of the card's texts. `size` is in points, for a card that is 390 points wide. */
 export function Icon({ name, size, color }: { name: PictureName; size: number; color?: string }) {
   const onLight = useContext(OnLightBackground);
-  return <Picture name={name} style={iconStyle(pt(size), color ?? (onLight ? INK : '#fff'))} />;
+  return <Picture name={name} style={iconStyle(pt(size), color ?? (onLight ? DARK_TEXT_COLOR : '#fff'))} />;
 }
 
 interface TitleProps {
@@ -148,9 +148,9 @@ export function CardButton({ title, label = title, onPress, color = '#0b6be3', s
 }
 
 const styles = lazySheet({
-  title: { ...band(pt(16), undefined, MARGIN, pt(72)), ...row, gap: pt(11), minHeight: pt(46) },
+  title: { ...layerFromTop(pt(16), undefined, MARGIN, pt(72)), ...row, gap: pt(11), minHeight: pt(46) },
   titleTexts: { flex: 1 },
-  titlePill: band(pt(26), undefined, MARGIN, pt(72)),
+  titlePill: layerFromTop(pt(26), undefined, MARGIN, pt(72)),
   unit: { letterSpacing: 0 },
   pill: {
     alignSelf: 'flex-start',
@@ -160,6 +160,6 @@ const styles = lazySheet({
     paddingVertical: pt(3),
   },
   pillText: { letterSpacing: pt(0.6) },
-  footnote: footer(pt(12)),
+  footnote: layerFromBottom(pt(12)),
   button: { alignItems: 'center', borderRadius: 99 },
 });

@@ -10,11 +10,11 @@ export const pt = (length: number): number => (length * CARD_SIZE) / 390;
 export const MARGIN = pt(20);
 
 /** Positions a layer across the card, measured from its top. */
-export const band = (top: number, height?: number, left = 0, right = left) =>
+export const layerFromTop = (top: number, height?: number, left = 0, right = left) =>
   ({ position: 'absolute', top, height, left, right }) as const;
 
 /** Positions a layer across the card, measured from its bottom. */
-export const footer = (bottom = MARGIN, side = MARGIN) =>
+export const layerFromBottom = (bottom = MARGIN, side = MARGIN) =>
   ({ position: 'absolute', bottom, left: side, right: side }) as const;
 
 export const row = { flexDirection: 'row', alignItems: 'center' } as const;
@@ -24,11 +24,11 @@ export const percent = (value: number) => `${Number(value.toFixed(1))}%` as cons
 /**
  * Returns the value of the first row whose threshold is exceeded. Rows are sorted from the highest threshold to the lowest.
  */
-export const above = <Look>(value: number, rows: readonly (readonly [number, Look])[]): Look | undefined =>
+export const valueAbove = <Look>(value: number, rows: readonly (readonly [number, Look])[]): Look | undefined =>
   rows.find(([threshold]) => value > threshold)?.[1];
 
-/** Like `above`, but reaching the threshold is enough. */
-export const from = <Look>(value: number, rows: readonly (readonly [number, Look])[]): Look | undefined =>
+/** Like `valueAbove`, but reaching the threshold is enough. */
+export const valueFrom = <Look>(value: number, rows: readonly (readonly [number, Look])[]): Look | undefined =>
   rows.find(([threshold]) => value >= threshold)?.[1];
 
 const enlarged = (sides: number, scale: number) =>
@@ -41,7 +41,7 @@ const enlarged = (sides: number, scale: number) =>
   }) as const;
 
 /** Maps are laid out larger than the card and scaled down, so that they show a larger area with finer lines. */
-export const mapFrames = lazySheet({
+export const enlargedMapStyles = lazySheet({
   normal: enlarged(1.335, 0.75),
   workout: enlarged(1.5, 0.66666),
   oversize: enlarged(2, 0.5),

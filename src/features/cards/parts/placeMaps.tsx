@@ -12,7 +12,7 @@ import { dateRange, inCapitals, monthTitle } from '../texts/figures';
 import { Shade } from './backgrounds';
 import { Title } from './blocks';
 import { CardText } from './CardText';
-import { CARD_SIZE, MARGIN, mapFrames, pt, row } from './measures';
+import { CARD_SIZE, enlargedMapStyles, MARGIN, pt, row } from './measures';
 
 export const VenueIcon = ({ prefix, color = '#fff' }: { prefix: string; color?: string }) => (
   <RemoteImage source={{ uri: `${prefix}64.png` }} tintColor={color} resizeMode="contain" style={styles.icon} />
@@ -29,7 +29,7 @@ function MapTitle(card: Card) {
   return <Title title={date.format('dddd')} subtitle={inCapitals(date, 'MMM D, YYYY')} />;
 }
 
-export const OverMap = (card: Card) => (
+export const MapOverlay = (card: Card) => (
   <>
     <Shade at="top" opacity={0.75} />
     {card.layout.startsWith('map2') && <Categories categories={card.categories} />}
@@ -43,12 +43,12 @@ export const OverMap = (card: Card) => (
  */
 export function placeMaps<Key extends LayoutKey>(keys: readonly Key[]) {
   return {
-    drawings: sameDrawing(keys, { Foreground: OverMap }),
+    drawings: sameDrawing(keys, { Foreground: MapOverlay }),
     pages: (card: Card): Page[] =>
       (card.visits?.length ? keys : []).map((key) => ({
         on: key,
         url: getWebViewUrl(card, key),
-        frame: card.satellite && WIDE_FROM_ABOVE.includes(key) ? mapFrames.oversize : mapFrames.normal,
+        frame: card.satellite && WIDE_FROM_ABOVE.includes(key) ? enlargedMapStyles.oversize : enlargedMapStyles.normal,
       })),
   };
 }

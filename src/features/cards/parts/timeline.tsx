@@ -10,29 +10,29 @@ import { CardLayoutHelpers } from '@/shared/cards';
 import { inkBlue, lazySheet } from '@/shared/styling';
 import type { CardProps } from '../CardProps';
 import { OnLightBackground } from './CardText';
-import { band, pt } from './measures';
+import { layerFromTop, pt } from './measures';
 
 type Box = StyleProp<ViewStyle>;
 
 /** A part of an axis, in percent of its length. */
-export interface Stretch {
+export interface AxisRange {
   start: number;
   end: number;
 }
 
 /** Returns the position of a time span on the axis of a day. Times before that day are negative. */
-export function stretchOf(spell: TimeSpan | null | undefined, day: DateTime): Stretch | undefined {
+export function axisRangeOf(spell: TimeSpan | null | undefined, day: DateTime): AxisRange | undefined {
   if (!spell?.startTime || !spell.endTime) return undefined;
   const at = (time: DateTime) => TextUtils.getTimePercentOfDay(time, day);
   return { start: at(spell.startTime), end: at(spell.endTime) };
 }
 
 /**
- * Like `stretchOf`, but a night that began the evening before starts at 0. It is left out if almost nothing of it is on
+ * Like `axisRangeOf`, but a night that began the evening before starts at 0. It is left out if almost nothing of it is on
  * this day.
  */
-export function nightOn(night: TimeSpan | null | undefined, day: DateTime): Stretch | undefined {
-  const stretch = stretchOf(night, day);
+export function nightOn(night: TimeSpan | null | undefined, day: DateTime): AxisRange | undefined {
+  const stretch = axisRangeOf(night, day);
   if (!stretch || stretch.start >= 0) return stretch;
   return stretch.end < 5 ? undefined : { ...stretch, start: 0 };
 }
@@ -47,7 +47,7 @@ export function timesAsleep(night: Pick<Night, 'items'> | null | undefined): Sle
 }
 
 /** A bar on an axis that is as wide as the bar's parent. */
-export const StretchBar = ({ start, end, style, children }: Stretch & { style: Box; children?: ReactNode }) => (
+export const AxisBar = ({ start, end, style, children }: AxisRange & { style: Box; children?: ReactNode }) => (
   <View style={[styles.bar, { left: `${start}%`, width: `${end - start}%` }, style]}>{children}</View>
 );
 
@@ -84,7 +84,7 @@ export function StepGraph({ card, width, height, style, looks = { bar: styles.st
   const { bar, low, high } = looks;
   return (
     <View style={[styles.graph, { width, height }, style]}>
-      <View style={[band(height / 2, 1), styles.middleLine]} />
+      <View style={[layerFromTop(height / 2, 1), styles.middleLine]} />
       {ActivityHelpers.renderStepChunksForDay(chunksOfDay(card), card.date, width, bar, height, 'center', low, high)}
     </View>
   );

@@ -2,7 +2,7 @@ import type { Card, Family } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import { Shade } from '../parts/backgrounds';
 import { Title } from '../parts/blocks';
-import { mapFrames } from '../parts/measures';
+import { enlargedMapStyles } from '../parts/measures';
 
 const namesOf = ({ period, cities = [], passportCities = [] }: Card): string[] =>
   (period === 'year' ? passportCities.slice(0, 15) : cities.slice(0, 5)).flatMap(({ city }) => city || []);
@@ -28,6 +28,6 @@ export const cities: Family<'cities'> = {
       on: 'city_cluster',
       item: idOf(city),
       url: getWebViewUrl(card, 'city_cluster', { id: city }),
-      frame: mapFrames.normal,
+      frame: enlargedMapStyles.normal,
     })),
 };

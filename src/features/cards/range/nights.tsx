@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { Night } from '@/core/sleep/records';
 import { parseDay } from '@/core/time';
-import { StretchBar, stretchOf, timesAsleep } from '../parts/timeline';
+import { AxisBar, axisRangeOf, timesAsleep } from '../parts/timeline';
 
 export const dayOfNight = ({ date }: Night) => (date ? parseDay(date) : undefined);
 
@@ -19,15 +19,10 @@ export function NightBars({
   return (
     <View style={line}>
       {timesAsleep(night).map((item) => {
-        const stretch = day && stretchOf(item, day);
+        const stretch = day && axisRangeOf(item, day);
         return (
           stretch && (
-            <StretchBar
-              key={`${item.id}${stretch.start}`}
-              start={stretch.start + 50}
-              end={stretch.end + 50}
-              style={bar}
-            />
+            <AxisBar key={`${item.id}${stretch.start}`} start={stretch.start + 50} end={stretch.end + 50} style={bar} />
           )
         );
       })}

@@ -11,9 +11,9 @@ import { Touchable } from '@/shared/ui';
 import type { CardData } from '../CardProps';
 import type { Card } from '../family';
 import { Backdrop } from '../parts/backgrounds';
-import { above } from '../parts/measures';
+import { valueAbove } from '../parts/measures';
 import { appName } from '../texts/apps';
-import { counted, focusPercent, joinFirstWords, NBSP, nameOf } from '../texts/figures';
+import { focusPercent, formatCount, joinFirstWords, NBSP, nameOf } from '../texts/figures';
 import { ReportCardStyles as styles } from './ReportCardStyles';
 
 const { smallPhone } = getSizes();
@@ -36,13 +36,13 @@ const icons = {
 
 function onSteps({ steps: { count = 0, average = 0 } = {} }: CardData): Paragraph | undefined {
   if (count <= 5000) return undefined;
-  const praise = above(average, [
+  const praise = valueAbove(average, [
     [6000, "Wow, you're crushing it! "],
     [2000, 'Keep up the good work! '],
   ]);
   return {
     topic: 'steps',
-    header: `${counted(count)} steps total`,
+    header: `${formatCount(count)} steps total`,
     text: `${praise ?? 'Some more walking is recommended. '}That’s an average of ${TextUtils.stepCountFormat(average)} per${NBSP}day.`,
   };
 }

@@ -13,7 +13,7 @@ export const hoursText = (seconds = 0): string => oneDecimal(seconds / 3600);
 export const glassesOfWater = (millilitres: number): string => oneDecimal((1.01 * millilitres) / 240);
 
 /** Formats a number with thousands separators. Unlike `numberFormat`, it returns "0" for zero. */
-export const counted = (value?: number): string => TextUtils.numberFormat(value) || '0';
+export const formatCount = (value?: number): string => TextUtils.numberFormat(value) || '0';
 
 /** "150 hours", "45 minutes". */
 export const wholeDuration = (seconds?: number): string => TextUtils.durationFormat(seconds, false, true);

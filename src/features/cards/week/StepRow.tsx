@@ -6,9 +6,9 @@ import { ActivityHelpers, type SportName } from '@/shared/activities';
 import { lazySheet, paleBlue } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { CardProps } from '../CardProps';
-import { CardText, hues } from '../parts/CardText';
-import { band, pt } from '../parts/measures';
-import { type Stretch, stretchOf } from '../parts/timeline';
+import { CardText, textColors } from '../parts/CardText';
+import { layerFromTop, pt } from '../parts/measures';
+import { type AxisRange, axisRangeOf } from '../parts/timeline';
 
 const HOUR = 3600;
 
@@ -26,7 +26,7 @@ function gymText({ workoutType, name, categoryName, visit, duration = Number.NaN
 }
 
 /** Returns the distances from the left and from the right edge of the row, in points. */
-function placeOn({ start, end }: Stretch, width: number): { left: number; right: number } {
+function placeOn({ start, end }: AxisRange, width: number): { left: number; right: number } {
   let left = (start / 100) * width;
   let right = ((100 - end) / 100) * width;
   // Short workouts are widened, so that they are easy to tap. Those just after midnight are moved away from the day's name.
@@ -46,15 +46,15 @@ interface Props extends Pick<CardProps, 'runs' | 'bikes' | 'gyms' | 'onSportPres
 const HEIGHT = pt(20);
 // The names are small, and need brighter colours than the frames.
 const colors = {
-  run: { frame: '#72f1f1', name: hues.ice },
-  bike: { frame: '#ff7200', name: hues.orange },
-  gym: { frame: '#0cc867', name: hues.green },
+  run: { frame: '#72f1f1', name: textColors.ice },
+  bike: { frame: '#ff7200', name: textColors.orange },
+  gym: { frame: '#0cc867', name: textColors.green },
 };
 
 /** One day of a week's steps, with its workouts framed on it. */
 export function StepRow({ day, width, chunks, runs, bikes, gyms, onSportPress }: Props) {
   function label(workout: Sport, kind: SportName, text: string) {
-    const stretch = stretchOf(workout, day);
+    const stretch = axisRangeOf(workout, day);
     if (!stretch || stretch.end - stretch.start < 0.5 || stretch.end < 0 || stretch.start >= 100) return null;
     const span = ((stretch.end - stretch.start) / 100) * width;
     return (
@@ -100,7 +100,7 @@ export function StepRow({ day, width, chunks, runs, bikes, gyms, onSportPress }:
 
 const styles = lazySheet({
   row: { height: HEIGHT },
-  line: { ...band(HEIGHT / 2 - 0.5, 1), backgroundColor: paleBlue(0.14) },
+  line: { ...layerFromTop(HEIGHT / 2 - 0.5, 1), backgroundColor: paleBlue(0.14) },
   bar: { borderRadius: 2, backgroundColor: 'rgba(188,234,255,0.88)' },
   low: { backgroundColor: 'rgba(97,158,214,0.75)' },
   high: { backgroundColor: 'rgba(202,236,251,0.92)' },

@@ -8,8 +8,8 @@ import { circle, fill, lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { ByDay } from '../CardProps';
 import { Icon } from '../parts/blocks';
-import { CardText, hues } from '../parts/CardText';
-import { above, CARD_SIZE, pt, row } from '../parts/measures';
+import { CardText, textColors } from '../parts/CardText';
+import { CARD_SIZE, pt, row, valueAbove } from '../parts/measures';
 import { inCapitals, longDay } from '../texts/figures';
 
 const WIDTH = (CARD_SIZE - 24) / 5.8;
@@ -55,7 +55,7 @@ export function WeekHexCells({ days, stepsWeek, heartWeek, handleDayPress }: Pro
             <View style={[styles.stats, upper ? styles.statsOver : styles.statsUnder]}>
               {steps > 0 && (
                 <View style={styles.stat}>
-                  <View style={[styles.disc, { backgroundColor: above(steps, STEP_COLORS) ?? '#df5434' }]}>
+                  <View style={[styles.disc, { backgroundColor: valueAbove(steps, STEP_COLORS) ?? '#df5434' }]}>
                     <Icon name="icons/icon_steps.png" size={11} color="#08141c" />
                   </View>
                   <CardText kind="strong">{TextUtils.stepCountFormat(steps)}</CardText>
@@ -63,7 +63,7 @@ export function WeekHexCells({ days, stepsWeek, heartWeek, handleDayPress }: Pro
               )}
               {max && max.bpm > 120 && max.bpm !== min?.bpm && (
                 <View style={styles.stat}>
-                  <Icon name="icons/icon_heart.png" size={15} color={hues.heart} />
+                  <Icon name="icons/icon_heart.png" size={15} color={textColors.heart} />
                   <CardText size={13}>{max.bpm}</CardText>
                 </View>
               )}

@@ -7,10 +7,10 @@ import { fill, inkBlue, lazySheet, paleBlue } from '@/shared/styling';
 import type { Card, Pages } from '../family';
 import { chartUrl, getWebViewUrl } from '../frame/addresses';
 import { Footnote, Icon, Title } from '../parts/blocks';
-import { CardText, hues, OnLightBackground } from '../parts/CardText';
-import { band, CARD_SIZE, pt, row } from '../parts/measures';
+import { CardText, OnLightBackground, textColors } from '../parts/CardText';
+import { CARD_SIZE, layerFromTop, pt, row } from '../parts/measures';
 import { PRODUCTIVITY_CHART, ProductivityLabels } from '../parts/ProductivityLabels';
-import { StretchBar, timesAsleep } from '../parts/timeline';
+import { AxisBar, timesAsleep } from '../parts/timeline';
 import { Moods } from '../range/Moods';
 
 /** The layouts of a week whose days run from left to right. */
@@ -79,7 +79,7 @@ function StripName({
 const DaysAndHeart = () => (
   <>
     <Weekdays style={styles.bloodDays} />
-    <StripName icon="icons/icon_heart.png" color={hues.red} top={0.8 * CARD_SIZE}>
+    <StripName icon="icons/icon_heart.png" color={textColors.red} top={0.8 * CARD_SIZE}>
       HEART RATE
     </StripName>
   </>
@@ -116,14 +116,14 @@ export function Blood({ layout, title = '', sleep, date }: Card) {
             ({ id, startTime, endTime }) =>
               startTime &&
               endTime && (
-                <StretchBar
+                <AxisBar
                   key={`${id}${startTime}`}
                   start={TextUtils.getTimePositionBetween(startTime, start, end)}
                   end={TextUtils.getTimePositionBetween(endTime, start, end)}
                   style={styles.night}
                 >
-                  <Picture name="gradients/gradient_bottom.png" tint={hues.sleep} style={fill} />
-                </StretchBar>
+                  <Picture name="gradients/gradient_bottom.png" tint={textColors.sleep} style={fill} />
+                </AxisBar>
               ),
           )}
         </>
@@ -136,11 +136,11 @@ const styles = lazySheet({
   weekdays: { flexDirection: 'row' },
   weekday: { flex: 1, borderRightWidth: 1 },
   weekend: { flex: 2 },
-  computer: band(PRODUCTIVITY_CHART.top, PRODUCTIVITY_CHART.height),
-  computerDays: band(PRODUCTIVITY_CHART.top - pt(14), PRODUCTIVITY_CHART.height + pt(14)),
-  bloodDays: band(0.21 * CARD_SIZE, 0.79 * CARD_SIZE),
-  blood: band(0.35 * CARD_SIZE, 0.43 * CARD_SIZE),
-  heart: band(0.77 * CARD_SIZE, 0.24 * CARD_SIZE),
+  computer: layerFromTop(PRODUCTIVITY_CHART.top, PRODUCTIVITY_CHART.height),
+  computerDays: layerFromTop(PRODUCTIVITY_CHART.top - pt(14), PRODUCTIVITY_CHART.height + pt(14)),
+  bloodDays: layerFromTop(0.21 * CARD_SIZE, 0.79 * CARD_SIZE),
+  blood: layerFromTop(0.35 * CARD_SIZE, 0.43 * CARD_SIZE),
+  heart: layerFromTop(0.77 * CARD_SIZE, 0.24 * CARD_SIZE),
   stripName: { position: 'absolute', left: pt(6), ...row, gap: pt(4) },
   night: {
     top: 0.298 * CARD_SIZE,

@@ -8,8 +8,8 @@ import { Deferred } from '@/shared/ui';
 import type { Card, Pages } from '../family';
 import { chartUrl } from '../frame/addresses';
 import { Title } from '../parts/blocks';
-import { CardText, hues } from '../parts/CardText';
-import { band, CARD_SIZE, pt } from '../parts/measures';
+import { CardText, textColors } from '../parts/CardText';
+import { CARD_SIZE, layerFromTop, pt } from '../parts/measures';
 import { HourAxis } from '../parts/timeline';
 import { inCapitals } from '../texts/figures';
 import { StepRow } from './StepRow';
@@ -17,7 +17,7 @@ import { StepRow } from './StepRow';
 /** The layouts of a week that give each day a row of 24 hours. */
 
 const ROWS = { top: 0.235 * CARD_SIZE, height: 0.675 * CARD_SIZE, left: pt(58), right: pt(10) };
-const frame = band(ROWS.top, ROWS.height, ROWS.left, ROWS.right);
+const frame = layerFromTop(ROWS.top, ROWS.height, ROWS.left, ROWS.right);
 
 export const rowPages = (card: Card): Pages => [
   card.end && { on: 'mindmap_week', url: chartUrl(card, 'mindmap', card.end), frame },
@@ -67,7 +67,12 @@ export function HeartWeek({ days, title = '', heartData }: Card) {
   }
   return (
     <>
-      <Title icon="icons/icon_heart.png" iconColor={hues.heart} title="Heart Rate" subtitle={title.toUpperCase()} />
+      <Title
+        icon="icons/icon_heart.png"
+        iconColor={textColors.heart}
+        title="Heart Rate"
+        subtitle={title.toUpperCase()}
+      />
       <Axes days={days} second={range} />
     </>
   );
@@ -103,7 +108,7 @@ export function StepsWeek({ days = [], steps, stepChunks, runs, bikes, gyms, onS
 }
 
 const styles = lazySheet({
-  labels: { ...band(ROWS.top, ROWS.height, pt(10)), right: CARD_SIZE - ROWS.left },
+  labels: { ...layerFromTop(ROWS.top, ROWS.height, pt(10)), right: CARD_SIZE - ROWS.left },
   label: { flex: 1, justifyContent: 'center' },
   axis: { top: ROWS.top + ROWS.height + pt(8), left: ROWS.left, right: ROWS.right },
   steps: { justifyContent: 'space-around' },

@@ -5,9 +5,9 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../family';
 import { Stat, Title } from '../parts/blocks';
-import { CardText, hues } from '../parts/CardText';
-import { band, CARD_SIZE, footer, MARGIN, pt } from '../parts/measures';
-import { HourAxis, StretchBar, stretchOf } from '../parts/timeline';
+import { CardText, textColors } from '../parts/CardText';
+import { CARD_SIZE, layerFromBottom, layerFromTop, MARGIN, pt } from '../parts/measures';
+import { AxisBar, axisRangeOf, HourAxis } from '../parts/timeline';
 import { dayOfNight, NightBars } from '../range/nights';
 import { NBSP, totalLine, wholeDuration } from '../texts/figures';
 
@@ -76,8 +76,8 @@ export function MeditationWeek({ mindfulness: { days = [], duration, count } = {
           <DayRow key={date} label={`${moment.format('dddd')}${seconds ? ` · ${wholeDuration(seconds)}` : ''}`}>
             <View style={styles.line}>
               {items?.map((session) => {
-                const stretch = stretchOf(session, moment);
-                return stretch && <StretchBar key={session.id} {...stretch} style={[styles.bar, styles.meditation]} />;
+                const stretch = axisRangeOf(session, moment);
+                return stretch && <AxisBar key={session.id} {...stretch} style={[styles.bar, styles.meditation]} />;
               })}
             </View>
           </DayRow>
@@ -95,13 +95,13 @@ export function MeditationWeek({ mindfulness: { days = [], duration, count } = {
 }
 
 const styles = lazySheet({
-  days: band(0.2 * CARD_SIZE, 0.56 * CARD_SIZE),
+  days: layerFromTop(0.2 * CARD_SIZE, 0.56 * CARD_SIZE),
   day: { flex: 1, maxHeight: pt(32) },
   labels: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'baseline', marginHorizontal: MARGIN },
   line: { height: 1, marginTop: pt(8), backgroundColor: paleBlue(0.12) },
   bar: { top: pt(-4), height: pt(9), borderRadius: pt(4.5) },
-  sleep: { backgroundColor: hues.sleep },
-  meditation: { minWidth: 3, backgroundColor: hues.mind },
+  sleep: { backgroundColor: textColors.sleep },
+  meditation: { minWidth: 3, backgroundColor: textColors.mind },
   axis: { top: 0.77 * CARD_SIZE },
-  averages: { ...footer(pt(14)), flexDirection: 'row', gap: pt(40) },
+  averages: { ...layerFromBottom(pt(14)), flexDirection: 'row', gap: pt(40) },
 });

@@ -7,10 +7,10 @@ import { Touchable } from '@/shared/ui';
 import type { Card } from '../family';
 import { Icon } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { band, CARD_SIZE, footer, pt, row } from '../parts/measures';
+import { CARD_SIZE, layerFromBottom, layerFromTop, pt, row } from '../parts/measures';
 
 /** The position of the heart rate chart of a workout without a route. */
-export const headerStrip = band(0.14 * CARD_SIZE, 0.44 * CARD_SIZE);
+export const heartChartPosition = layerFromTop(0.14 * CARD_SIZE, 0.44 * CARD_SIZE);
 
 /** Returns the highest heart rate, if it is high enough to be mentioned. */
 export function highPeakOf({ heartrates }: Sport): number | undefined {
@@ -52,7 +52,7 @@ export function WorkoutPanel({ card, workout, type, from, heading, children }: P
 
 const styles = lazySheet({
   panel: {
-    ...footer(pt(12), pt(12)),
+    ...layerFromBottom(pt(12), pt(12)),
     gap: pt(10),
     paddingHorizontal: pt(14),
     paddingVertical: pt(10),

@@ -1,15 +1,15 @@
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Person } from '@/core/text/units';
 import { CardLayoutHelpers } from '@/shared/cards';
-import { hues } from '../parts/CardText';
+import { textColors } from '../parts/CardText';
 
 /** The kinds of workouts that cover a distance. */
-export type WayKind = 'run' | 'bike';
+export type DistanceSport = 'run' | 'bike';
 
 type Amount = number | undefined;
 
 /** Everything that differs between running and cycling, for all cards. */
-export const wayKinds = {
+export const distanceSports = {
   run: {
     list: 'runs',
     latest: 'latestRuns',
@@ -17,7 +17,7 @@ export const wayKinds = {
     icon: 'icons/icon_run.png',
     label: 'Running',
     verb: 'ran',
-    color: hues.good,
+    color: textColors.good,
     paceColor: CardLayoutHelpers.getRunPaceColor,
     /** "7:45 min/mi". */
     tempo: (meters: Amount, seconds: Amount, viewer: Person) =>

@@ -8,9 +8,9 @@ import { Touchable } from '@/shared/ui';
 import type { Card, Family } from '../family';
 import { Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { band, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
+import { CARD_SIZE, layerFromTop, MARGIN, pt, row } from '../parts/measures';
 import { inCapitals, wholeDistance } from '../texts/figures';
-import { type WayKind, wayKinds } from './kinds';
+import { type DistanceSport, distanceSports } from './kinds';
 
 interface ListProps {
   card: Card;
@@ -73,8 +73,8 @@ const Day = ({ children }: { children: string }) => (
  */
 const bars = { run: { scale: 8000, shortest: 0.18 }, bike: { scale: 15_000, shortest: 0.1 } };
 
-function Ways({ type, ...card }: Card & { type: WayKind }) {
-  const { list, icon, label, verb, paceColor, tempo } = wayKinds[type];
+function Ways({ type, ...card }: Card & { type: DistanceSport }) {
+  const { list, icon, label, verb, paceColor, tempo } = distanceSports[type];
   const { viewer, onSportPress } = card;
   const ways = card[list] ?? [];
   const count = ways.length;
@@ -174,7 +174,7 @@ export const lists: Family<'lists'> = {
 };
 
 const styles = lazySheet({
-  list: band(pt(80), CARD_SIZE - pt(80), MARGIN, 0),
+  list: layerFromTop(pt(80), CARD_SIZE - pt(80), MARGIN, 0),
   roomy: { top: pt(104) },
   scrolled: { paddingBottom: pt(24) },
   way: { ...row, height: pt(29.5), gap: pt(7) },

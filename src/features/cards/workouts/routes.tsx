@@ -6,18 +6,18 @@ import type { Card, Family } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import { Shade } from '../parts/backgrounds';
 import { Title } from '../parts/blocks';
-import { CardText, hues } from '../parts/CardText';
-import { band, CARD_SIZE, footer, MARGIN, mapFrames, pt, row } from '../parts/measures';
+import { CardText, textColors } from '../parts/CardText';
+import { CARD_SIZE, enlargedMapStyles, layerFromBottom, layerFromTop, MARGIN, pt, row } from '../parts/measures';
 import {
-  counted,
   dateRange,
+  formatCount,
   longDistance,
   monthTitle,
   reportLine,
   wholeDistance,
   wholeDuration,
 } from '../texts/figures';
-import { type WayKind, wayKinds } from './kinds';
+import { type DistanceSport, distanceSports } from './kinds';
 
 const MODES = [['distance'], ['time'], ['tempo'], ['time', 'distance', 'tempo']] as const;
 export const TOTALS_MODES = MODES.length;
@@ -29,12 +29,12 @@ const words = {
 
 interface Props {
   card: Card;
-  type: WayKind;
+  type: DistanceSport;
 }
 
 /** The totals of all runs or rides. Each press switches to another total. */
 function Totals({ card, type }: Props) {
-  const { totals, tempo } = wayKinds[type];
+  const { totals, tempo } = distanceSports[type];
   const { distance = 0, time = 0 } = card[totals] ?? {};
   const values = {
     distance: longDistance(distance, card.viewer),
@@ -58,7 +58,7 @@ function Totals({ card, type }: Props) {
 }
 
 function YearTotals({ card, type }: Props) {
-  const { totals, color } = wayKinds[type];
+  const { totals, color } = distanceSports[type];
   const { distance, time, count } = card[totals] ?? {};
   const far = wholeDistance(distance, card.viewer);
   return (
@@ -72,15 +72,17 @@ function YearTotals({ card, type }: Props) {
           {type === 'run' ? `You ran ${far}!` : `Rode ${far} in ${card.date.format('YYYY')}`}
         </CardText>
         <CardText kind="label" size={13} color={color}>
-          {[`${counted(count)} ${words[type].plural}`, wholeDuration(time).toUpperCase()].filter(Boolean).join(' · ')}
+          {[`${formatCount(count)} ${words[type].plural}`, wholeDuration(time).toUpperCase()]
+            .filter(Boolean)
+            .join(' · ')}
         </CardText>
       </View>
     </>
   );
 }
 
-function Routes({ type, ...card }: Card & { type: WayKind }) {
-  const count = card[wayKinds[type].list]?.length ?? 0;
+function Routes({ type, ...card }: Card & { type: DistanceSport }) {
+  const count = card[distanceSports[type].list]?.length ?? 0;
   return (
     <>
       <Shade at="top" opacity={0.75} />
@@ -91,7 +93,7 @@ function Routes({ type, ...card }: Card & { type: WayKind }) {
           <Title
             title={card.period === 'week' ? dateRange(card) : monthTitle(card)}
             subtitle={`${words[type].times} ${count} TIMES`}
-            accent={hues.good}
+            accent={textColors.good}
           />
           <Totals card={card} type={type} />
         </>
@@ -108,7 +110,7 @@ export const routes: Family<'routes'> = {
   },
   pages: (card) =>
     (['running_map', 'cycling_map'] as const).map(
-      (on) => card.days && { on, url: getWebViewUrl(card, on), frame: mapFrames.normal },
+      (on) => card.days && { on, url: getWebViewUrl(card, on), frame: enlargedMapStyles.normal },
     ),
 };
 
@@ -124,6 +126,6 @@ const styles = lazySheet({
     backgroundColor: 'rgba(4,17,28,0.72)',
   },
   total: { ...row, justifyContent: 'space-between' },
-  report: band(pt(30), undefined, MARGIN),
-  year: footer(),
+  report: layerFromTop(pt(30), undefined, MARGIN),
+  year: layerFromBottom(),
 });

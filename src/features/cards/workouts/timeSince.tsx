@@ -6,14 +6,14 @@ import { TickingTime } from '@/shared/ticking';
 import type { Card, Page, Pages } from '../family';
 import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
 import { Shade } from '../parts/backgrounds';
-import { CardText, hues, Stressed } from '../parts/CardText';
-import { mapFrames } from '../parts/measures';
+import { CardText, Stressed, textColors } from '../parts/CardText';
+import { enlargedMapStyles } from '../parts/measures';
 import { decimalsOfDays, longDistance, NBSP } from '../texts/figures';
-import { type WayKind, wayKinds } from './kinds';
-import { headerStrip, highPeakOf, peakSentence, WorkoutPanel } from './WorkoutPanel';
+import { type DistanceSport, distanceSports } from './kinds';
+import { heartChartPosition, highPeakOf, peakSentence, WorkoutPanel } from './WorkoutPanel';
 
 const latestOf = (card: Card, type: SportName): Sport | undefined =>
-  (type === 'gym' ? card.latestGyms : card[wayKinds[type].latest])?.[0];
+  (type === 'gym' ? card.latestGyms : card[distanceSports[type].latest])?.[0];
 
 function gymPhrases({ visit, name, categoryName, workoutType }: Sport) {
   const place = [visit, { name, categoryName }].find((one) => one?.name && one.categoryName);
@@ -34,7 +34,7 @@ export function timeSinceTexts(workout: Sport, type: SportName, viewer: Person) 
     const duration = TextUtils.durationFormat(workout.duration);
     return { ...gymPhrases(workout), more: heart ?? (duration && `For ${duration}`) };
   }
-  const { verb } = wayKinds[type];
+  const { verb } = distanceSports[type];
   const distance = workout.meters ? `${longDistance(workout.meters, viewer)} in` : 'for';
   return {
     since: type === 'run' ? 'since you went running.' : 'since you went cycling.',
@@ -50,7 +50,7 @@ export function TimeSince({ type, ...card }: Card & { type: SportName }) {
   const heading = (
     <CardText kind="title" size={21}>
       {`It has been${NBSP}`}
-      <Stressed color={hues.ice}>
+      <Stressed color={textColors.ice}>
         <TickingTime since={workout.endTime} unit="day" precision={decimalsOfDays(card)} running />
       </Stressed>
       {`\n${since}`}
@@ -74,15 +74,19 @@ export function TimeSince({ type, ...card }: Card & { type: SportName }) {
 /** Without a route, a workout needs more heart rate samples than this for a chart. */
 const FEWEST_BEATS = { run: 25, bike: 50 };
 
-function wayPage(card: Card, type: WayKind): Page | undefined {
+function wayPage(card: Card, type: DistanceSport): Page | undefined {
   const workout = latestOf(card, type);
   const on = `timesince_${type}` as const;
   if (workout?.points?.length) {
     const far = card.satellite && (workout.meters ?? 0) > 16_000;
-    return { on, url: getWebViewUrl(card, `${on}map`, workout), frame: far ? mapFrames.oversize : mapFrames.normal };
+    return {
+      on,
+      url: getWebViewUrl(card, `${on}map`, workout),
+      frame: far ? enlargedMapStyles.oversize : enlargedMapStyles.normal,
+    };
   }
   if (!workout || (workout.heartrates?.count ?? 0) <= FEWEST_BEATS[type]) return undefined;
-  return { on, url: workoutHeartUrl(workout), frame: headerStrip };
+  return { on, url: workoutHeartUrl(workout), frame: heartChartPosition };
 }
 
 export function timeSincePages(card: Card): Pages {
@@ -90,6 +94,6 @@ export function timeSincePages(card: Card): Pages {
   return [
     wayPage(card, 'run'),
     wayPage(card, 'bike'),
-    gym?.heartrates && { on: 'timesince_gym', url: workoutHeartUrl(gym), frame: headerStrip },
+    gym?.heartrates && { on: 'timesince_gym', url: workoutHeartUrl(gym), frame: heartChartPosition },
   ];
 }

@@ -6,12 +6,12 @@ import { lazySheet } from '@/shared/styling';
 import type { Card, Family, Page } from '../family';
 import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
 import { Stat } from '../parts/blocks';
-import { CardText, hues, Stressed } from '../parts/CardText';
-import { band, CARD_SIZE, MARGIN, mapFrames, pt } from '../parts/measures';
+import { CardText, Stressed, textColors } from '../parts/CardText';
+import { CARD_SIZE, enlargedMapStyles, layerFromTop, MARGIN, pt } from '../parts/measures';
 import { longDistance } from '../texts/figures';
 import { GymHeader, RunHeader } from './headers';
-import { type WayKind, wayKinds } from './kinds';
-import { headerStrip, highPeakOf, peakSentence, WorkoutPanel } from './WorkoutPanel';
+import { type DistanceSport, distanceSports } from './kinds';
+import { heartChartPosition, highPeakOf, peakSentence, WorkoutPanel } from './WorkoutPanel';
 
 const chosen = ({ id }: Card, list?: readonly Sport[]) => (id ? list?.find((workout) => workout.id === id) : undefined);
 
@@ -22,7 +22,7 @@ function WorkoutHeart({ type, ...card }: Card & { type: 'gym' | 'run' }) {
   return (
     <>
       <CardText kind="label" size={10} style={styles.chartTitle}>
-        <Stressed color={hues.heart}>HEART</Stressed> BPM
+        <Stressed color={textColors.heart}>HEART</Stressed> BPM
       </CardText>
       {workout && (
         <>
@@ -40,8 +40,8 @@ function WorkoutHeart({ type, ...card }: Card & { type: 'gym' | 'run' }) {
   );
 }
 
-function Route({ type, ...card }: Card & { type: WayKind }) {
-  const { list, verb } = wayKinds[type];
+function Route({ type, ...card }: Card & { type: DistanceSport }) {
+  const { list, verb } = distanceSports[type];
   const workout = chosen(card, card[list]);
   if (!workout) return null;
   const peak = highPeakOf(workout);
@@ -73,13 +73,13 @@ function routePage(card: Card, on: 'runmap' | 'bikemap', workout: Sport): Page |
   // Workouts from the phone's health platform have no routes.
   if (workout.service === 'healthkit')
     return card.heart?.max
-      ? { on, item, url: workoutHeartUrl(workout), frame: [headerStrip, styles.tallStrip] }
+      ? { on, item, url: workoutHeartUrl(workout), frame: [heartChartPosition, styles.tallStrip] }
       : undefined;
   return {
     on,
     item,
     url: getWebViewUrl(card, on, workout),
-    frame: card.satellite ? mapFrames.oversize : mapFrames.normal,
+    frame: card.satellite ? enlargedMapStyles.oversize : enlargedMapStyles.normal,
   };
 }
 
@@ -102,7 +102,7 @@ export const workouts: Family<'workouts'> = {
 };
 
 const styles = lazySheet({
-  chart: band(0.28 * CARD_SIZE, 0.58 * CARD_SIZE, 4, 8),
+  chart: layerFromTop(0.28 * CARD_SIZE, 0.58 * CARD_SIZE, 4, 8),
   tallStrip: { height: 0.62 * CARD_SIZE },
   chartTitle: { position: 'absolute', top: 0.245 * CARD_SIZE, left: MARGIN },
   axis: { top: 0.243 * CARD_SIZE, left: 4, right: 8 },

@@ -3,12 +3,12 @@ import type { AppUse } from '@/core/tarrow/records';
 import { circle, lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../family';
 import { Title } from '../parts/blocks';
-import { CardText, hues } from '../parts/CardText';
-import { band, CARD_SIZE, from, MARGIN, pt, row } from '../parts/measures';
+import { CardText, textColors } from '../parts/CardText';
+import { CARD_SIZE, layerFromTop, MARGIN, pt, row, valueFrom } from '../parts/measures';
 import { appName } from '../texts/apps';
-import { counted, focusPercent, reportLine, wholeDuration } from '../texts/figures';
+import { focusPercent, formatCount, reportLine, wholeDuration } from '../texts/figures';
 
-export const hoursOnline = ({ computer }: Card): string => counted((computer?.total ?? 0) / 3600);
+export const hoursOnline = ({ computer }: Card): string => formatCount((computer?.total ?? 0) / 3600);
 
 const OnlineTitle = (card: Card) => (
   <Title icon="icons/icon_computer.png" over={reportLine(card)} title={`${hoursOnline(card)} hours online`} />
@@ -24,11 +24,16 @@ export function ComputerYear(card: Card) {
         <View style={styles.summary}>
           <CardText kind="heading" size={19}>{`${focus}% of that time was productive`}</CardText>
           <View style={styles.ratio}>
-            <View style={{ flex: focus, backgroundColor: hues.good }} />
+            <View style={{ flex: focus, backgroundColor: textColors.good }} />
             <View style={{ flex: 100 - focus, backgroundColor: '#f72c52' }} />
           </View>
-          <Share seconds={productivity} words="productive" color={hues.good} apps={productiveApps.slice(0, 9)} />
-          <Share seconds={unproductive} words="in other apps" color={hues.red} apps={unproductiveApps.slice(0, 6)} />
+          <Share seconds={productivity} words="productive" color={textColors.good} apps={productiveApps.slice(0, 9)} />
+          <Share
+            seconds={unproductive}
+            words="in other apps"
+            color={textColors.red}
+            apps={unproductiveApps.slice(0, 6)}
+          />
         </View>
       ) : null}
     </>
@@ -59,7 +64,7 @@ export const ProductiveApps = (card: Card) =>
       <Title
         icon="icons/icon_computer.png"
         over={reportLine(card)}
-        accent={hues.green}
+        accent={textColors.green}
         title={`${wholeDuration(card.computer.productivity)} productive`}
       />
       <AppRows apps={card.computer.productiveApps} computer={card.computer} />
@@ -77,7 +82,7 @@ function AppRows({ apps = [], computer }: { apps?: AppUse[] } & Pick<Card, 'comp
       {apps.slice(0, 10).map((app) => (
         <View key={`${app.activity}${app.productivity}`} style={styles.app}>
           <View style={[styles.bar, { width: (0.75 * CARD_SIZE * app.seconds) / longest }]} />
-          <View style={[styles.mark, { backgroundColor: from(app.productivity ?? 0, MARKS) ?? '#ff5a5f' }]} />
+          <View style={[styles.mark, { backgroundColor: valueFrom(app.productivity ?? 0, MARKS) ?? '#ff5a5f' }]} />
           <CardText lines={1} style={styles.name}>
             {appName(app)}
           </CardText>
@@ -91,7 +96,7 @@ function AppRows({ apps = [], computer }: { apps?: AppUse[] } & Pick<Card, 'comp
 }
 
 const styles = lazySheet({
-  summary: { ...band(pt(94), undefined, MARGIN), gap: pt(16) },
+  summary: { ...layerFromTop(pt(94), undefined, MARGIN), gap: pt(16) },
   ratio: {
     flexDirection: 'row',
     gap: 2,
@@ -101,7 +106,7 @@ const styles = lazySheet({
     borderRadius: pt(11),
     overflow: 'hidden',
   },
-  apps: { ...band(pt(80), undefined, pt(16)), gap: pt(3.5) },
+  apps: { ...layerFromTop(pt(80), undefined, pt(16)), gap: pt(3.5) },
   app: { ...row, height: pt(26) },
   bar: {
     position: 'absolute',

@@ -4,10 +4,10 @@ import { lazySheet, paleBlue, square } from '@/shared/styling';
 import type { Card, Pages } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import { CardButton, Icon, Title } from '../parts/blocks';
-import { CardText, hues } from '../parts/CardText';
-import { band, CARD_SIZE, MARGIN, pt } from '../parts/measures';
+import { CardText, textColors } from '../parts/CardText';
+import { CARD_SIZE, layerFromTop, MARGIN, pt } from '../parts/measures';
 import { longDay, longDistance, NBSP, wholeDistance } from '../texts/figures';
-import { type WayKind, wayKinds } from '../workouts/kinds';
+import { type DistanceSport, distanceSports } from '../workouts/kinds';
 
 const RANKS = ['longest', 'secondLongest', 'fastest'] as const;
 type Rank = (typeof RANKS)[number];
@@ -17,8 +17,8 @@ const labels = {
   bike: { longest: 'LONGEST RIDE', secondLongest: 'SECOND LONGEST', fastest: 'FASTEST RIDE' },
 };
 
-function heldRecords(card: Card, type: WayKind) {
-  const totals = card[wayKinds[type].totals];
+function heldRecords(card: Card, type: DistanceSport) {
+  const totals = card[distanceSports[type].totals];
   return RANKS.flatMap((rank) => (totals?.[rank].meters ? { rank, workout: totals[rank] } : []));
 }
 
@@ -27,11 +27,12 @@ const hasRoute = ({ service }: Partial<Sport>) => service !== 'healthkit';
 
 export function recordTexts(
   rank: Rank,
-  type: WayKind,
+  type: DistanceSport,
   { meters = 0, duration }: Partial<Sport>,
   viewer: Card['viewer'],
 ) {
-  if (rank === 'fastest') return { label: labels[type].fastest, value: wayKinds[type].tempo(meters, duration, viewer) };
+  if (rank === 'fastest')
+    return { label: labels[type].fastest, value: distanceSports[type].tempo(meters, duration, viewer) };
   const label = type === 'run' && meters > 41_000 && meters < 45_000 ? 'MARATHON' : labels[type][rank];
   const distance = (type === 'run' ? longDistance : wholeDistance)(meters, viewer);
   if (rank === 'secondLongest') return { label, value: distance };
@@ -51,7 +52,7 @@ export const recordPages = (card: Card): Pages =>
     ),
   );
 
-export const Records = ({ type, ...card }: Card & { type: WayKind }) => (
+export const Records = ({ type, ...card }: Card & { type: DistanceSport }) => (
   <>
     <Title title={`🏆 ${NBSP}Your Personal Records in ${card.date.format('YYYY')}`} size={19} />
     {heldRecords(card, type).map(({ rank, workout }) => {
@@ -59,8 +60,8 @@ export const Records = ({ type, ...card }: Card & { type: WayKind }) => (
       const [large, fastest] = [rank === 'longest', rank === 'fastest'];
       return (
         <View key={rank} style={[styles[rank], !large && styles.small]}>
-          {large && <Icon name={wayKinds[type].icon} size={26} />}
-          <CardText kind="label" size={large ? 12 : 9.5} color={fastest ? hues.orange : hues.green}>
+          {large && <Icon name={distanceSports[type].icon} size={26} />}
+          <CardText kind="label" size={large ? 12 : 9.5} color={fastest ? textColors.orange : textColors.green}>
             {label}
           </CardText>
           <CardText kind="title" size={large ? 26 : 19} lines="fit">
@@ -94,9 +95,9 @@ const routes = lazySheet({
 });
 
 const styles = lazySheet({
-  longest: { ...band(pt(72), pt(126), pt(162), pt(12)), alignItems: 'flex-start', justifyContent: 'center' },
-  secondLongest: band(LOWER, undefined, MARGIN, CARD_SIZE / 2),
-  fastest: band(LOWER, undefined, CARD_SIZE / 2, MARGIN),
+  longest: { ...layerFromTop(pt(72), pt(126), pt(162), pt(12)), alignItems: 'flex-start', justifyContent: 'center' },
+  secondLongest: layerFromTop(LOWER, undefined, MARGIN, CARD_SIZE / 2),
+  fastest: layerFromTop(LOWER, undefined, CARD_SIZE / 2, MARGIN),
   small: { alignItems: 'center', paddingTop: pt(76), borderTopWidth: 1, borderTopColor: paleBlue(0.14) },
   button: { marginTop: pt(6) },
 });

@@ -9,18 +9,18 @@ import type { Card, Family } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import { HexBackground, Scene, Shade } from '../parts/backgrounds';
 import { Stat, Title } from '../parts/blocks';
-import { CardText, hues } from '../parts/CardText';
-import { band, CARD_SIZE, footer, MARGIN, mapFrames, pt } from '../parts/measures';
+import { CardText, textColors } from '../parts/CardText';
+import { CARD_SIZE, enlargedMapStyles, layerFromBottom, layerFromTop, MARGIN, pt } from '../parts/measures';
 import { weightChart, weightPage } from '../range/weights';
-import { counted, longDay, NBSP, reportLine, wholeDistance } from '../texts/figures';
-import { type WayKind, wayKinds } from '../workouts/kinds';
+import { formatCount, longDay, NBSP, reportLine, wholeDistance } from '../texts/figures';
+import { type DistanceSport, distanceSports } from '../workouts/kinds';
 import { AllApps, ComputerYear, hoursOnline, ProductiveApps } from './computer';
 import { AnnualOverview } from './overview';
 import { Records, recordPages } from './records';
 import { type Purpose, YearCalendar } from './YearCalendar';
 
 const calendars = {
-  steps: { icon: 'icons/icon_steps.png', headline: ({ steps }) => `${counted(steps?.count)} steps total` },
+  steps: { icon: 'icons/icon_steps.png', headline: ({ steps }) => `${formatCount(steps?.count)} steps total` },
   runs: {
     icon: 'icons/icon_run.png',
     headline: ({ runDetails, viewer }) => `You ran ${wholeDistance(runDetails?.distance, viewer)}!`,
@@ -29,7 +29,7 @@ const calendars = {
     icon: 'icons/icon_bike.png',
     headline: ({ bikeDetails, viewer }) => `You rode ${wholeDistance(bikeDetails?.distance, viewer)}`,
   },
-  gyms: { icon: 'icons/icon_gym.png', headline: ({ gyms }) => `${counted(gyms?.length)} gym workouts` },
+  gyms: { icon: 'icons/icon_gym.png', headline: ({ gyms }) => `${formatCount(gyms?.length)} gym workouts` },
   computer: { icon: 'icons/icon_computer.png', headline: (card) => `${hoursOnline(card)} hours online` },
 } satisfies Record<Purpose, { icon: PictureName; headline: (card: Card) => string }>;
 
@@ -37,7 +37,7 @@ function Calendar({ purpose, ...card }: Card & { purpose: Purpose }) {
   const { icon, headline } = calendars[purpose];
   return (
     <>
-      <Title icon={icon} over={reportLine(card)} accent={hues.green} title={headline(card)} />
+      <Title icon={icon} over={reportLine(card)} accent={textColors.green} title={headline(card)} />
       <Deferred>
         <YearCalendar {...card} purpose={purpose} start={card.date} />
       </Deferred>
@@ -47,8 +47,8 @@ function Calendar({ purpose, ...card }: Card & { purpose: Purpose }) {
 
 const DonutBackground = () => <Scene name="backgrounds/donuts.jpg" opacity={0.88} />;
 
-function Donuts({ type, ...card }: Card & { type: WayKind }) {
-  const { calories = 0, count = 0 } = card[wayKinds[type].totals] ?? {};
+function Donuts({ type, ...card }: Card & { type: DistanceSport }) {
+  const { calories = 0, count = 0 } = card[distanceSports[type].totals] ?? {};
   const pieces = donutCount(calories);
   const year = card.date.format('YYYY');
   const how = type === 'run' ? `running${NBSP}${count}${NBSP}times${NBSP}in` : `cycling${NBSP}${count}${NBSP}times in`;
@@ -63,7 +63,7 @@ function Donuts({ type, ...card }: Card & { type: WayKind }) {
           size={14}
           quiet
           centered
-        >{`You burned about ${counted(calories)} calories, ${how}${NBSP}${year}.`}</CardText>
+        >{`You burned about ${formatCount(calories)} calories, ${how}${NBSP}${year}.`}</CardText>
         <CardText kind="title" size={21} centered lines="fit">{`That’s equal to about ${pieces} donuts!`}</CardText>
       </View>
     </>
@@ -79,14 +79,14 @@ function Steps(card: Card) {
       <Title
         icon="icons/icon_steps.png"
         over={reportLine(card)}
-        accent={hues.good}
-        title={`You had ${counted(count)} steps!`}
+        accent={textColors.good}
+        title={`You had ${formatCount(count)} steps!`}
       />
       <View style={styles.stepDays}>
         <Stat label="AVERAGE DAY" value={TextUtils.stepCountFormat(average)} unit=" steps" size={36} />
         {topDay?.count ? (
           <Stat label="TOP DAY" value={TextUtils.stepCountFormat(topDay.count)} unit=" steps" size={36}>
-            <CardText kind="label" size={10} color={hues.good}>
+            <CardText kind="label" size={10} color={textColors.good}>
               {longDay(topDay.date).toUpperCase()}
             </CardText>
           </Stat>
@@ -137,8 +137,8 @@ export const year: Family<'year'> = {
   pages(card) {
     const wentOut = Boolean(card.visits?.length);
     return [
-      wentOut && { on: 'world_year', url: getWebViewUrl(card, 'world_year'), frame: mapFrames.normal },
-      wentOut && { on: 'steps_year', url: getWebViewUrl(card, 'steps_year'), frame: mapFrames.shiftedRight },
+      wentOut && { on: 'world_year', url: getWebViewUrl(card, 'world_year'), frame: enlargedMapStyles.normal },
+      wentOut && { on: 'steps_year', url: getWebViewUrl(card, 'steps_year'), frame: enlargedMapStyles.shiftedRight },
       weightPage(card, ['weight_year', 'weight_bodyfat_year']),
       weightPage(card, 'bodyfat_year', '?bodyfat=on'),
       { ...weightPage(card, 'weight_bodyfat_year', '?bodyfat=on&leftside=on'), frame: styles.lowerChart },
@@ -151,21 +151,21 @@ const BAND = 0.25 * CARD_SIZE;
 
 const styles = lazySheet({
   donutCount: {
-    ...band(0.19 * CARD_SIZE),
+    ...layerFromTop(0.19 * CARD_SIZE),
     textShadowColor: 'rgba(70,10,40,0.55)',
     textShadowOffset: { width: 0, height: 4 },
     textShadowRadius: 18,
   },
-  slant: { ...footer(BAND - 1, 0), height: 0.07 * CARD_SIZE },
+  slant: { ...layerFromBottom(BAND - 1, 0), height: 0.07 * CARD_SIZE },
   donutWords: {
-    ...footer(0, 0),
+    ...layerFromBottom(0, 0),
     height: BAND,
     gap: pt(4),
     paddingHorizontal: MARGIN,
     paddingTop: pt(6),
     backgroundColor: '#fff',
   },
-  stepDays: { ...footer(), gap: pt(18) },
-  cities: footer(pt(24)),
-  lowerChart: band(0.52 * CARD_SIZE, 0.48 * CARD_SIZE - pt(34)),
+  stepDays: { ...layerFromBottom(), gap: pt(18) },
+  cities: layerFromBottom(pt(24)),
+  lowerChart: layerFromTop(0.52 * CARD_SIZE, 0.48 * CARD_SIZE - pt(34)),
 });

@@ -7,7 +7,7 @@ import type { WorkoutKind } from '../helix';
 import type { GetDay, OpenDay } from '../openDay';
 
 /** The card layout that each part of the day opens. */
-export const LAYOUTS: ReadonlyMap<string, string> = new Map([
+export const LAYOUT_BY_SECTION: ReadonlyMap<string, string> = new Map([
   ['sleep', 'sleep'],
   ['brain', 'computer1'],
   ['heart', 'heart1'],
@@ -61,7 +61,7 @@ export function navigationHandlers(getDay: GetDay) {
 
   return {
     handleDayPress(section: string) {
-      const layout = LAYOUTS.get(section);
+      const layout = LAYOUT_BY_SECTION.get(section);
       const { date, navigation, set } = getDay();
       if (isOnFoodTab(section)) return startTransition(() => set({ tab: 'food' }));
       navigation.navigate('Details', {

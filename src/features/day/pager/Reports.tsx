@@ -10,7 +10,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { DayReport } from '../report/DayReport';
 import type { ReportHost } from '../report/types';
-import { PAGES, type Page } from './pages';
+import { type Page, REPORT_PAGES } from './pages';
 import { ReportsTimeNav } from './ReportsTimeNav';
 
 const { windowWidth, bigPhone, smallPhone, ipx } = getSizes();
@@ -26,7 +26,7 @@ export const Reports = memo(function Reports(props: ReportHost) {
   const [offsetValue] = useState(() => new Animated.Value(0));
 
   const [handleActiveSwitch] = useState(() => (page: Page) => {
-    scroller.current?.scrollTo({ x: PAGES.indexOf(page) * windowWidth, animated: true });
+    scroller.current?.scrollTo({ x: REPORT_PAGES.indexOf(page) * windowWidth, animated: true });
   });
   useEffect(() => {
     // On Android, the pages are measured slightly later.
@@ -38,7 +38,7 @@ export const Reports = memo(function Reports(props: ReportHost) {
     Animated.event([{ nativeEvent: { contentOffset: { x: offsetValue } } }], {
       useNativeDriver: !inBrowser,
       listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-        const page = PAGES[Math.round(nativeEvent.contentOffset.x / windowWidth)];
+        const page = REPORT_PAGES[Math.round(nativeEvent.contentOffset.x / windowWidth)];
         if (!page) console.log('unknown slide');
         else if (page !== shown.current) {
           shown.current = page;

@@ -4,7 +4,7 @@ import { isIos } from '@/platform/os';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
-import { PAGES, type Page } from './pages';
+import { type Page, REPORT_PAGES } from './pages';
 
 interface Props {
   active: Page;
@@ -22,7 +22,7 @@ export const ReportsTimeNav = memo(
     const styles = sheet(light);
     return (
       <View role="tablist" style={styles.bar}>
-        {PAGES.slice(0, demo ? 2 : 4).map((page) => (
+        {REPORT_PAGES.slice(0, demo ? 2 : 4).map((page) => (
           <Touchable
             key={page}
             role="tab"

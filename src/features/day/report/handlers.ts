@@ -4,7 +4,7 @@ import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
 import type { Navigation } from '@/shared/navigation';
 import { createNightSaver } from '@/shared/sleep';
-import { isOnFoodTab, LAYOUTS, workoutDetails } from '../handlers/navigation';
+import { isOnFoodTab, LAYOUT_BY_SECTION, workoutDetails } from '../handlers/navigation';
 import type { WorkoutKind } from '../helix';
 import type { DayReportProps } from './types';
 import type { ReportData } from './useReportData';
@@ -29,7 +29,7 @@ function layoutOf(section: string, { data }: OpenReport): string {
   const last = data.visits?.[0];
   const unidentified = last?.service === 'moves' && last.name === ' ';
   if (section === 'places' && isIos && unidentified) return 'map_unidentified';
-  return LAYOUTS.get(section) ?? '';
+  return LAYOUT_BY_SECTION.get(section) ?? '';
 }
 
 /** The handlers for all designs of the day; each design uses those it needs. */
@@ -51,7 +51,7 @@ export function handlersOf(getReport: GetOpenReport) {
     handleDayPress: real((report, section: string) => {
       const { date, title, handleDayPress, navigation } = report;
       if (isOnFoodTab(section)) return navigation.navigate('Day', { date, title: 'day', tab: 'food', ...FROM_HERE });
-      const known = LAYOUTS.has(section);
+      const known = LAYOUT_BY_SECTION.has(section);
       handleDayPress(known ? 'overview' : section, date, title, 'simplecards', layoutOf(section, report));
     }),
     handleGoalCreatePress: real(({ navigation }) =>

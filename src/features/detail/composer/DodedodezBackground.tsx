@@ -8,7 +8,7 @@ import { CARD_SIZE } from '@/shared/cards';
 import { Picture } from '@/shared/picture';
 import { fill } from '@/shared/styling';
 import { AuthWebView } from '@/shared/webview';
-import { type Background, isFood, isMap, type MapBackground, U } from './design';
+import { BASE_WIDTH, type Background, isFood, isMap, type MapBackground } from './design';
 import type { ComposerData } from './useComposerData';
 
 const route = (stroke: number, tiles: string, color: string, opacity: number) =>
@@ -21,13 +21,13 @@ const MAPS: Record<MapBackground, { query: string; ground: string; glow: string 
 };
 
 /** The rounded window between the date and the credit line. */
-export const FRAME = {
+export const BACKGROUND_FRAME = {
   position: 'absolute',
   top: 32,
   bottom: 32,
   left: 16,
   right: 16,
-  borderRadius: 0.19 * U,
+  borderRadius: 0.19 * BASE_WIDTH,
   overflow: 'hidden',
 } as const;
 
@@ -81,10 +81,10 @@ export const DodedodezBackground = memo(function DodedodezBackground({ data, bac
 });
 
 /** The positions of the texts over the food are fractions of this width. */
-const WORDS = U - 64;
+const WORDS = BASE_WIDTH - 64;
 
 const styles = StyleSheet.create({
-  frame: { ...FRAME, backgroundColor: '#111' },
+  frame: { ...BACKGROUND_FRAME, backgroundColor: '#111' },
   enlarged: {
     position: 'absolute',
     top: '-50%',
@@ -97,14 +97,14 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 0,
     bottom: 0,
-    width: 1.2 * U,
-    height: 0.8 * U,
+    width: 1.2 * BASE_WIDTH,
+    height: 0.8 * BASE_WIDTH,
     opacity: 0.4,
     transform: [{ scaleX: -1 }],
   },
   foodFrame: { left: 4, right: 4, backgroundColor: '#c6dce5' },
   foodGlow: { position: 'absolute', top: '-20%', bottom: '-20%', left: '-20%', right: '-20%' },
-  foodCorner: { width: 1.4 * U, opacity: 0.2 },
+  foodCorner: { width: 1.4 * BASE_WIDTH, opacity: 0.2 },
   food: { position: 'absolute', top: '18%', left: -4, width: CARD_SIZE, height: CARD_SIZE },
   foodTitle: { position: 'absolute', top: 0.06 * WORDS, left: 0.12 * WORDS, right: 0.25 * WORDS },
 });

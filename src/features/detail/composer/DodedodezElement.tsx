@@ -13,7 +13,7 @@ import { bold, dropShadow, fill, iconStyle, medium, system, textShadow, textStyl
 import { fonts } from '@/shared/theme';
 import { AuthWebView } from '@/shared/webview';
 import { EnlargedPage } from './DodedodezBackground';
-import { type Background, type ElementSlug, isFood, U } from './design';
+import { BASE_WIDTH, type Background, type ElementSlug, isFood } from './design';
 import type { ComposerData } from './useComposerData';
 
 interface Props {
@@ -211,16 +211,16 @@ const lifted = textShadow(0.3, 1, 5);
 const styles = StyleSheet.create({
   mark: { width: '44%', height: '44%' },
   column: { alignSelf: 'stretch', paddingHorizontal: 8 },
-  big: { ...textStyle(bold, 0.07 * U, '#fff', 0.074 * U), ...lifted, paddingBottom: 3 },
-  small: textStyle(medium, 0.05 * U, '#fff', 0.055 * U),
-  value: { ...textStyle(bold, 0.08 * U, '#fff', 0.08 * U), ...lifted, marginBottom: 3 },
-  label: { ...textStyle(bold, 0.03 * U, '#fff', 0.032 * U), letterSpacing: 1.5 },
-  glyph: textStyle(fonts.weather, 0.064 * U, 'rgba(255,255,255,0.8)', 0.082 * U),
+  big: { ...textStyle(bold, 0.07 * BASE_WIDTH, '#fff', 0.074 * BASE_WIDTH), ...lifted, paddingBottom: 3 },
+  small: textStyle(medium, 0.05 * BASE_WIDTH, '#fff', 0.055 * BASE_WIDTH),
+  value: { ...textStyle(bold, 0.08 * BASE_WIDTH, '#fff', 0.08 * BASE_WIDTH), ...lifted, marginBottom: 3 },
+  label: { ...textStyle(bold, 0.03 * BASE_WIDTH, '#fff', 0.032 * BASE_WIDTH), letterSpacing: 1.5 },
+  glyph: textStyle(fonts.weather, 0.064 * BASE_WIDTH, 'rgba(255,255,255,0.8)', 0.082 * BASE_WIDTH),
 
   countryRow: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 8 },
   flag: { width: 42, height: 28, borderRadius: 4 },
   country: {
-    ...textStyle(medium, 0.06 * U, '#fff', 0.062 * U),
+    ...textStyle(medium, 0.06 * BASE_WIDTH, '#fff', 0.062 * BASE_WIDTH),
     ...lifted,
     flex: 1,
     maxWidth: '90%',
@@ -239,7 +239,10 @@ const styles = StyleSheet.create({
   songs: { flexDirection: 'row', paddingHorizontal: 16 },
   song: { flex: 1, maxWidth: '25%', alignItems: 'center', gap: 2 },
   art: { width: '90%', aspectRatio: 1, borderRadius: 4, marginBottom: 2 },
-  artist: { ...textStyle(medium, 0.024 * U, '#fff', 0.028 * U), textAlign: 'center' },
-  songTitle: { ...textStyle(system, 0.019 * U, 'rgba(255,255,255,0.6)', 0.02 * U), textAlign: 'center' },
+  artist: { ...textStyle(medium, 0.024 * BASE_WIDTH, '#fff', 0.028 * BASE_WIDTH), textAlign: 'center' },
+  songTitle: {
+    ...textStyle(system, 0.019 * BASE_WIDTH, 'rgba(255,255,255,0.6)', 0.02 * BASE_WIDTH),
+    textAlign: 'center',
+  },
   band: { height: 80, marginLeft: 28, marginRight: 16, overflow: 'hidden' },
 });

@@ -14,7 +14,15 @@ import { DodedodezAddMenu } from './DodedodezAddMenu';
 import { DodedodezBackground } from './DodedodezBackground';
 import { DodedodezBackgroundPicker } from './DodedodezBackgroundPicker';
 import { DodedodezForeground, useDrag } from './DodedodezForeground';
-import { type Background, BLANK, ELEMENTS, type ElementSlug, isPlaced, place, withBackground } from './design';
+import {
+  type Background,
+  BLANK_DESIGN,
+  ELEMENTS,
+  type ElementSlug,
+  isPlaced,
+  placePending,
+  withBackground,
+} from './design';
 import { useComposerData, useGallery } from './useComposerData';
 
 const TABS = [
@@ -39,7 +47,7 @@ export default function DodedodezScreen({
   const data = useComposerData({ id, type, ownerId });
   const assets = useGallery(data?.startTime, data?.endTime);
   const [tab, setTab] = useState<Tab>('background');
-  const [design, setDesign] = useState(BLANK);
+  const [design, setDesign] = useState(BLANK_DESIGN);
   const [showAddMenu, setShowAddMenu] = useState(false);
   const drag = useDrag();
   const designing = tab === 'foreground';
@@ -61,11 +69,11 @@ export default function DodedodezScreen({
   );
   const handleAddPress = useCallback(() => {
     const at = drag.position();
-    setDesign((before) => place(before, at));
+    setDesign((before) => placePending(before, at));
     setShowAddMenu(false);
   }, [drag]);
   const handleCancelPress = useCallback(() => setDesign((before) => ({ ...before, pending: undefined })), []);
-  const handleClearAll = useCallback(() => setDesign((before) => ({ ...before, items: BLANK.items })), []);
+  const handleClearAll = useCallback(() => setDesign((before) => ({ ...before, items: BLANK_DESIGN.items })), []);
 
   function handleAddMenuPress() {
     if (design.pending) handleAddPress();

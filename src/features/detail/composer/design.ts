@@ -3,7 +3,7 @@ import type { FoodKind } from '@/features/cards/entries/food';
 
 const { windowWidth, windowHeight: V } = getSizes();
 /** Sizes and positions in the picture are fractions of this width. */
-export const U = Math.min(480, windowWidth);
+export const BASE_WIDTH = Math.min(480, windowWidth);
 
 export type MapBackground = 'dark_map' | 'satellite' | 'light_map';
 export type Background = 'photo' | MapBackground | FoodKind;
@@ -13,7 +13,7 @@ export const isMap = (background?: Background): background is MapBackground =>
 export const isFood = (background?: Background): background is FoodKind =>
   background === 'cookie' || background === 'donut' || background === 'pizza';
 
-const box = (width: number, height: number) => ({ width: width * U, height: height * U });
+const box = (width: number, height: number) => ({ width: width * BASE_WIDTH, height: height * BASE_WIDTH });
 const small = box(0.18, 0.18);
 const medium = box(0.5, 0.24);
 const wide = box(0.6, 0.2);
@@ -26,14 +26,14 @@ export interface Point {
   y: number;
 }
 
-const center = { x: 0.12 * U + 24, y: 0.2 * V + 32 };
-const bottomLeft = { x: 0.02 * U + 24, y: 0.6 * V + 16 };
-const left = { x: 0.02 * U + 24, y: 0.28 * V + 32 };
+const center = { x: 0.12 * BASE_WIDTH + 24, y: 0.2 * V + 32 };
+const bottomLeft = { x: 0.02 * BASE_WIDTH + 24, y: 0.6 * V + 16 };
+const left = { x: 0.02 * BASE_WIDTH + 24, y: 0.28 * V + 32 };
 const bottom = { x: 24, y: 0.55 * V + 32 };
 
 /** Each element's size, and the position of its upper left corner before the user moves it. */
 export const ELEMENTS = {
-  watermark: { size: small, anchor: { x: 0.8 * U - 32, y: 56 } },
+  watermark: { size: small, anchor: { x: 0.8 * BASE_WIDTH - 32, y: 56 } },
   basics: { size: wide, anchor: bottomLeft },
   distance: { size: medium, anchor: bottomLeft },
   duration: { size: medium, anchor: bottomLeft },
@@ -61,12 +61,12 @@ export interface Design {
   pending?: ElementSlug;
 }
 
-export const BLANK: Design = { items: [{ slug: 'watermark', ...ELEMENTS.watermark.anchor }] };
+export const BLANK_DESIGN: Design = { items: [{ slug: 'watermark', ...ELEMENTS.watermark.anchor }] };
 
 export const isPlaced = ({ items }: Pick<Design, 'items'>, slug: ElementSlug): boolean =>
   items.some((item) => item.slug === slug);
 
-export const place = (design: Design, at: Point): Design =>
+export const placePending = (design: Design, at: Point): Design =>
   design.pending
     ? { ...design, items: [...design.items, { slug: design.pending, ...at }], pending: undefined }
     : design;
@@ -86,7 +86,7 @@ export function withBackground(
 ): Design & { starter?: ElementSlug } {
   const before = design.background;
   const otherKind = before && (isMap(before) !== isMap(background) || isFood(before) !== isFood(background));
-  const items = otherKind && design.items.length < WORTH_KEEPING ? BLANK.items : design.items;
+  const items = otherKind && design.items.length < WORTH_KEEPING ? BLANK_DESIGN.items : design.items;
   const next = { ...design, background, backgroundPhoto, items };
   if (items.length > 1) return next;
   if (isFood(background)) return { ...next, starter: workout.heartrates > 5 ? 'heart' : undefined };

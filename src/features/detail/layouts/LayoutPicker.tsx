@@ -10,7 +10,7 @@ import { Button } from '@/shared/ui';
 import { generateKey, type LayoutPickerProps, type StripEntry } from './entries';
 import { LayoutPodHeader, LayoutThumbnail, type OnLayoutPress } from './LayoutThumbnail';
 import { getLayoutList } from './lists';
-import { isInView, MARGIN, offsetFor, WIDTHS } from './position';
+import { ENTRY_WIDTHS, isInView, MARGIN, offsetFor } from './position';
 
 const { windowWidth } = getSizes();
 const { isTightenedLayout, isZoomedLayout } = CardLayoutHelpers;
@@ -88,7 +88,7 @@ const sheet = defineSheet(({ colors }) => ({
   tabs: { flexDirection: 'row' },
   podEnd: {
     width: 10,
-    marginRight: WIDTHS.endpod - 10,
+    marginRight: ENTRY_WIDTHS.endpod - 10,
     marginVertical: 16,
     borderRightWidth: 1,
     borderColor: colors.hairline,

@@ -20,7 +20,7 @@ import {
 import type { Palette } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { type LayoutEntry, type LayoutPod, type PodType, pictureOf, type Thumbnail } from './entries';
-import { WIDTHS } from './position';
+import { ENTRY_WIDTHS } from './position';
 
 export type OnLayoutPress = (slug: LayoutKey, id?: string) => void;
 
@@ -116,13 +116,13 @@ const frameOf = (side: number) => ({ width: side, height: shortPhone ? 0 : side 
 const sheet = defineSheet(({ colors }) => ({
   entry: {
     width: 108,
-    marginRight: WIDTHS.plain - 108,
+    marginRight: ENTRY_WIDTHS.plain - 108,
     alignItems: 'center',
     paddingTop: shortPhone ? 0 : bigPhone ? 24 : ifSmall(9, 12),
     paddingBottom: ifSmall(4, 10),
     borderRadius: 14,
   },
-  smallEntry: { width: WIDTHS.small, marginRight: 2, justifyContent: 'center' },
+  smallEntry: { width: ENTRY_WIDTHS.small, marginRight: 2, justifyContent: 'center' },
   selected: { backgroundColor: colors.panelSoft },
   frame: {
     ...frameOf(ifSmall(38, 58)),
@@ -159,7 +159,7 @@ const sheet = defineSheet(({ colors }) => ({
   },
   selectedDescription: { color: colors.textSoft },
 
-  pod: { width: WIDTHS.pod, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  pod: { width: ENTRY_WIDTHS.pod, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   podBlock: { alignItems: 'flex-end', gap: 2, paddingVertical: 10 },
   podIcon: { ...square(bigPhone ? 42 : 38), marginBottom: 4 },
   podTitle: { ...textStyle(bold, 13, colors.text), letterSpacing: 0.8 },

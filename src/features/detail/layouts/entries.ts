@@ -46,8 +46,8 @@ export interface Offer extends Thumbnail {
 /**
  * A layout's entry in the catalogue. Returns how the layout is offered, or undefined if there is too little data for it.
  */
-export type Row = (props: LayoutPickerProps, item?: LayoutItem) => Offer | undefined;
-export type Catalogue = Partial<Record<LayoutKey, Row>>;
+export type BuildOffer = (props: LayoutPickerProps, item?: LayoutItem) => Offer | undefined;
+export type Catalogue = Partial<Record<LayoutKey, BuildOffer>>;
 
 export const offer = (test: unknown, title: string, description: string, thumbnail: LayoutImage | Thumbnail) =>
   test ? { title, description, ...(typeof thumbnail === 'string' ? { image: thumbnail } : thumbnail) } : undefined;

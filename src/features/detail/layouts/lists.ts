@@ -2,7 +2,7 @@ import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Section } from '@/features/cards/entries/card';
 import type { LayoutKey } from '@/features/cards/entries/layouts';
-import { counted, NBSP } from '@/features/cards/entries/words';
+import { formatCount, NBSP } from '@/features/cards/entries/words';
 import { isTodayOrYesterday } from '../data/subject';
 import {
   type Catalogue,
@@ -16,7 +16,7 @@ import {
 import { ofDays } from './ofDays';
 import { ofRanges, totalDistance } from './ofRanges';
 import { ofWorkouts } from './ofWorkouts';
-import { countOf, isMetric, latestWeight, onlineSeconds } from './shared';
+import { countOf, latestWeight, onlineSeconds, showsWeightInKilos } from './shared';
 
 const LayoutCatalogue: Catalogue = { ...ofDays, ...ofWorkouts, ...ofRanges };
 
@@ -120,7 +120,7 @@ const PODS: Pod[] = [
     title: 'Workouts',
     image: 'icons/icon_gym.png',
     landing: 'gyms_calendar',
-    describe: ({ gyms }) => countOf(gyms) >= 5 && `${counted(countOf(gyms))} workouts`,
+    describe: ({ gyms }) => countOf(gyms) >= 5 && `${formatCount(countOf(gyms))} workouts`,
     requests: ['gyms_calendar', 'gyms_list'],
   },
   {
@@ -136,7 +136,8 @@ const PODS: Pod[] = [
     title: 'Body',
     image: 'icons/icon_core.png',
     landing: 'weight_year',
-    describe: (props) => countOf(props.weights) > 0 && `${latestWeight(props)} ${isMetric(props) ? 'kg' : 'lbs'}`,
+    describe: (props) =>
+      countOf(props.weights) > 0 && `${latestWeight(props)} ${showsWeightInKilos(props) ? 'kg' : 'lbs'}`,
     requests: ['weight_year', 'bodyfat_year', 'weight_bodyfat_year'],
   },
   {
@@ -144,7 +145,7 @@ const PODS: Pod[] = [
     title: 'COMPUTER',
     image: 'icons/icon_computer.png',
     landing: 'computer_year',
-    describe: (props) => onlineSeconds(props) >= 6000 && `${counted(onlineSeconds(props) / 3600)} hours online`,
+    describe: (props) => onlineSeconds(props) >= 6000 && `${formatCount(onlineSeconds(props) / 3600)} hours online`,
     requests: ['computer_year', 'computer_year_apps', 'computer_year_apps_productive', 'computer_calendar'],
   },
   {

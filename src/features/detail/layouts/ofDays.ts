@@ -1,19 +1,19 @@
 import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
-import { counted, glassesOfWater, joinFirstWords, longDistance, NBSP } from '@/features/cards/entries/words';
+import { formatCount, glassesOfWater, joinFirstWords, longDistance, NBSP } from '@/features/cards/entries/words';
 import { hasLeaderboard, isTodayOrYesterday } from '../data/subject';
-import { type Catalogue, type LayoutImage, type LayoutPickerProps, offer, type Row } from './entries';
+import { type BuildOffer, type Catalogue, type LayoutImage, type LayoutPickerProps, offer } from './entries';
 import {
   categoriesMap,
+  cityOfMap,
   countOf,
   latestWeight,
-  mindful,
   motionMap,
+  offerMindfulness,
   onlineLine,
   onlineSeconds,
   overPhoto,
-  stayedIn,
   stepThumbnail,
 } from './shared';
 
@@ -39,7 +39,7 @@ function gymTitle(category: string): string {
   return short.length > 10 ? 'Gym' : short;
 }
 
-const heartgym: Row = (_, item) => {
+const heartgym: BuildOffer = (_, item) => {
   const gym = item?.sport;
   if (!gym?.heartrates?.maxHeartrate) return undefined;
   const { name, categoryName } = gym.visit ?? gym;
@@ -51,7 +51,7 @@ const heartgym: Row = (_, item) => {
   };
 };
 
-const heartrun: Row = ({ viewer }, item) => {
+const heartrun: BuildOffer = ({ viewer }, item) => {
   const { meters, heartrates } = item?.sport ?? {};
   const measured = (heartrates?.maxHeartrate?.bpm ?? 0) > 120 && (heartrates?.count ?? 0) > 10;
   const description = `Heart rate during your${NBSP}run`;
@@ -59,14 +59,14 @@ const heartrun: Row = ({ viewer }, item) => {
 };
 
 const routeMap =
-  (name: string, verb: string, leastMeters: number, image: LayoutImage): Row =>
+  (name: string, verb: string, leastMeters: number, image: LayoutImage): BuildOffer =>
   ({ viewer, title }, item) => {
     const { meters, startTime } = item?.sport ?? {};
     const when = title === 'today' ? 'today' : startTime ? `on${NBSP}${startTime.format('dddd')}` : 'that day';
     return offer((meters ?? 0) > leastMeters, name, `${verb} ${longDistance(meters, viewer)} ${when}`, image);
   };
 
-const bp: Row = ({ bloodpressures, title }) => {
+const bp: BuildOffer = ({ bloodpressures, title }) => {
   const { systolic, diastolic, time } = bloodpressures?.latest ?? {};
   const count = countOf(bloodpressures?.items);
   const checked = count > 1 ? `Checked ${count} times` : time ? `Checked at ${time.format('h:mm a')}` : 'Checked once';
@@ -74,7 +74,7 @@ const bp: Row = ({ bloodpressures, title }) => {
   return offer(count && systolic && diastolic, 'Blood Pressure', description, 'heart.png');
 };
 
-const glucose: Row = ({ bloodsugar, title }) => {
+const glucose: BuildOffer = ({ bloodsugar, title }) => {
   const { source, time, glucose: level } = bloodsugar?.latest ?? {};
   const description =
     title === 'today'
@@ -83,7 +83,7 @@ const glucose: Row = ({ bloodsugar, title }) => {
   return offer(countOf(bloodsugar?.items) && level, 'Sugar', description, 'glucose.jpg');
 };
 
-const water: Row = ({ water: drunk, title }) => {
+const water: BuildOffer = ({ water: drunk, title }) => {
   const millilitres = drunk?.totalWater ?? 0;
   const description =
     millilitres < 250
@@ -100,7 +100,7 @@ const SPANS = {
 } as const;
 
 const history =
-  (measure: 'weight' | 'bodyfat', span: keyof typeof SPANS): Row =>
+  (measure: 'weight' | 'bodyfat', span: keyof typeof SPANS): BuildOffer =>
   (props) => {
     const { freshFor, title, words, color } = SPANS[span];
     return offer(
@@ -117,10 +117,10 @@ function standing({ leaderboard, leaderboardLoaded, leaderboardFailure, viewer, 
   const { person, self, steps } = leaderboard?.[0] ?? {};
   if (!person?.id) return 'Friends ranking';
   if (self || person.id === viewer.id) return `You're in first${NBSP}place!`;
-  return `${person.firstName ?? ''} ${title === 'today' ? `is${NBSP}in first` : 'was first'} with ${counted(steps)}`;
+  return `${person.firstName ?? ''} ${title === 'today' ? `is${NBSP}in first` : 'was first'} with ${formatCount(steps)}`;
 }
 
-const steps1: Row = (props) => {
+const steps1: BuildOffer = (props) => {
   const { steps, title } = props;
   if (!steps?.count) {
     const description = `No steps synced${title === 'today' ? ' yet for today' : ''}`;
@@ -128,8 +128,8 @@ const steps1: Row = (props) => {
   }
   const description =
     title === 'today'
-      ? `You've taken ${counted(steps.count)}${NBSP}steps`
-      : `You took ${counted(steps.count)} steps${title === 'yesterday' ? `${NBSP}yesterday` : ''}`;
+      ? `You've taken ${formatCount(steps.count)}${NBSP}steps`
+      : `You took ${formatCount(steps.count)} steps${title === 'yesterday' ? `${NBSP}yesterday` : ''}`;
   return offer(true, 'Steps', description, stepThumbnail(props));
 };
 
@@ -150,7 +150,7 @@ function gymWords({ visit, name, categoryName, workoutType }: Sport): { title?: 
   return { title: workoutType === 'Other' ? undefined : workoutType };
 }
 
-const sinceGym: Row = (props) => {
+const sinceGym: BuildOffer = (props) => {
   const gym = lastOne(props, props.latestGyms, props.gyms);
   if (!gym?.name) return undefined;
   const { title, since = 'you worked out' } = gymWords(gym);
@@ -158,8 +158,8 @@ const sinceGym: Row = (props) => {
   return { title: title || 'Last Workout', description: `${time} since ${since}`, image: 'gym.png' };
 };
 
-const map1: Row = ({ visits, title }) => {
-  const city = stayedIn(visits, (all) => all[0]?.city || all[1]?.city || all[10]?.city);
+const map1: BuildOffer = ({ visits, title }) => {
+  const city = cityOfMap(visits, (all) => all[0]?.city || all[1]?.city || all[10]?.city);
   const description = city ? `Simple map in ${city}` : 'Simple map of your day';
   return countOf(visits)
     ? offer(true, 'Places', description, 'locations.png')
@@ -183,7 +183,7 @@ export const ofDays: Catalogue = {
       'Your online time over a photo',
       overPhoto(props, 'computer_fill.png', 'darkened'),
     ),
-  mindfulness: mindful(50),
+  mindfulness: offerMindfulness(50),
   sleep: ({ sleep }) =>
     offer(
       (sleep?.duration ?? 0) > 600,

@@ -2,60 +2,60 @@ import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import {
   bodyfatChange,
-  counted,
+  formatCount,
   joinFirstWords,
   NBSP,
   weightChange,
   wholeDistance,
 } from '@/features/cards/entries/words';
-import { type Catalogue, type LayoutImage, type LayoutPickerProps, offer, type Row } from './entries';
+import { type BuildOffer, type Catalogue, type LayoutImage, type LayoutPickerProps, offer } from './entries';
 import {
   categoriesMap,
+  cityOfMap,
   countOf,
-  mindful,
   motionMap,
+  offerMindfulness,
   onlineLine,
   onlineSeconds,
-  stayedIn,
   stepThumbnail,
 } from './shared';
 
 const nights =
-  (moreThan: number): Row =>
+  (moreThan: number): BuildOffer =>
   ({ sleep }) => {
     const count = sleep?.nightsTracked ?? 0;
     return offer(count > moreThan, 'Sleep', `Tracked ${count} nights${NBSP}of sleep`, 'sleep_dark.png');
   };
 
 const mood =
-  (moreThan: number): Row =>
+  (moreThan: number): BuildOffer =>
   ({ moods }) =>
     offer(countOf(moods) > moreThan, 'Mood', `Checked ${countOf(moods)} times`, 'mood.jpg');
 
-const steps: Row = (props) =>
+const steps: BuildOffer = (props) =>
   offer(
     props.steps?.count,
     'Steps',
-    `Average ${counted(props.steps?.average)} steps${NBSP}per day`,
+    `Average ${formatCount(props.steps?.average)} steps${NBSP}per day`,
     stepThumbnail(props),
   );
 
-const weight: Row = ({ weights, weightsData, viewer }) => {
+const weight: BuildOffer = ({ weights, weightsData, viewer }) => {
   const pounds = weightsData?.poundsDelta ?? 0;
   const { verb, amount } = weightChange(pounds, viewer);
   const description = Math.abs(pounds) < 0.25 ? 'Your weight stayed the same' : `You ${verb} ${amount}`;
   return offer(countOf(weights) && (weightsData?.count ?? 0) > 2, 'Weight', description, 'weight_blue.png');
 };
 
-const bodyfat: Row = ({ bodyfats, bodyfatsData }) => {
+const bodyfat: BuildOffer = ({ bodyfats, bodyfatsData }) => {
   const points = bodyfatsData?.fatDelta ?? 0;
   const { verb, amount } = bodyfatChange(points);
   const description = Math.abs(points) < 0.1 ? 'Percentage stayed the same' : `You ${verb} ${amount} percent bodyfat`;
   return offer(countOf(bodyfats) && bodyfatsData, 'Bodyfat', description, 'bodyfat.png');
 };
 
-const simpleMap: Row = ({ visits }) => {
-  const city = stayedIn(visits, (all) => (all[10] ?? all[1] ?? all[0])?.city);
+const simpleMap: BuildOffer = ({ visits }) => {
+  const city = cityOfMap(visits, (all) => (all[10] ?? all[1] ?? all[0])?.city);
   return offer(countOf(visits), 'Map', `Simple map of ${city ?? 'where you went'}`, 'locations.png');
 };
 
@@ -69,7 +69,7 @@ export const totalDistance = (sports: readonly Sport[] | undefined, { viewer }: 
   wholeDistance(TextUtils.getTotalDistance(sports), viewer);
 
 const list =
-  (kind: Kind, title: string, did: string, image: LayoutImage): Row =>
+  (kind: Kind, title: string, did: string, image: LayoutImage): BuildOffer =>
   (props) => {
     const count = countOf(props[kind]);
     const description = `${did} ${count}${NBSP}time${count > 1 ? 's' : ''}`;
@@ -77,7 +77,7 @@ const list =
   };
 
 const routes =
-  (kind: Kind, describe: (distance: string) => string, image: LayoutImage): Row =>
+  (kind: Kind, describe: (distance: string) => string, image: LayoutImage): BuildOffer =>
   (props) =>
     offer(
       hasEnough(props, kind),
@@ -86,7 +86,7 @@ const routes =
       props.period === 'year' ? 'sport_map2.png' : image,
     );
 
-const city: Row = ({ period, cities }, item) => {
+const city: BuildOffer = ({ period, cities }, item) => {
   const { city: name, count, placesCount } = item?.city ?? {};
   const known = Math.max(count ?? 0, placesCount ?? 0) > 2 && (period !== 'month' || countOf(cities) >= 3);
   return offer(known && name, name ?? '', `${count || placesCount} places`, 'locations.png');
@@ -94,7 +94,7 @@ const city: Row = ({ period, cities }, item) => {
 
 /** A year's entries are small: they have no description. */
 const small =
-  (title: string, image: LayoutImage, test: (props: LayoutPickerProps) => unknown): Row =>
+  (title: string, image: LayoutImage, test: (props: LayoutPickerProps) => unknown): BuildOffer =>
   (props) =>
     test(props) ? { title, image } : undefined;
 
@@ -120,7 +120,7 @@ export const ofRanges: Catalogue = {
   map1_week: simpleMap,
   map2_week: categoriesMap,
   map3_week: motionMap,
-  mindfulness_week: mindful(120),
+  mindfulness_week: offerMindfulness(120),
   heart_week: ({ heart }) => offer(heart?.max, 'Heart', `Heart rate over${NBSP}the week`, 'heart.png'),
   glucose_week: ({ bloodsugar }) =>
     offer(countOf(bloodsugar?.items) > 1, 'Glucose', 'Week of blood sugar data', 'glucose.jpg'),

@@ -2,11 +2,11 @@ import type { StripEntry } from './entries';
 
 /** The room before the first entry and after the last. */
 export const MARGIN = 12;
-export const WIDTHS = { plain: 112, small: 80, pod: 138, endpod: 18 };
+export const ENTRY_WIDTHS = { plain: 112, small: 80, pod: 138, endpod: 18 };
 
 function getLayoutSize(entry: StripEntry): number {
-  if (entry.layoutType === 'pod' || entry.layoutType === 'endpod') return WIDTHS[entry.layoutType];
-  return !entry.layoutType && entry.small ? WIDTHS.small : WIDTHS.plain;
+  if (entry.layoutType === 'pod' || entry.layoutType === 'endpod') return ENTRY_WIDTHS[entry.layoutType];
+  return !entry.layoutType && entry.small ? ENTRY_WIDTHS.small : ENTRY_WIDTHS.plain;
 }
 
 const indexOf = (entries: readonly StripEntry[], key?: string) => entries.findIndex((entry) => entry.key === key);

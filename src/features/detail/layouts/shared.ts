@@ -2,7 +2,7 @@ import type { Visit } from '@/core/places/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { hoursText, joinFirstWords, NBSP } from '@/features/cards/entries/words';
 import { CardLayoutHelpers } from '@/shared/cards';
-import { type LayoutImage, type LayoutPickerProps, offer, type Row, type Thumbnail } from './entries';
+import { type BuildOffer, type LayoutImage, type LayoutPickerProps, offer, type Thumbnail } from './entries';
 
 /** Helpers for the layouts of days, workouts and longer periods. */
 
@@ -33,16 +33,17 @@ export function stepThumbnail({ steps }: LayoutPickerProps): Thumbnail {
  * Whether the user's weight is shown in kilograms. Users with "british" units see their weight in pounds, but changes of it
  * in kilograms.
  */
-export const isMetric = ({ viewer }: LayoutPickerProps): boolean => viewer.displayPreferences?.units === 'metric';
+export const showsWeightInKilos = ({ viewer }: LayoutPickerProps): boolean =>
+  viewer.displayPreferences?.units === 'metric';
 
 export const latestWeight = (props: LayoutPickerProps): string =>
-  TextUtils.getFormattedWeight(props.weights?.[0]?.pounds, isMetric(props));
+  TextUtils.getFormattedWeight(props.weights?.[0]?.pounds, showsWeightInKilos(props));
 
 /**
  * Returns the city that a map is named after: that of the latest visit. If `earlier` finds another city, the user has
  * travelled, and the map isn't named after a city.
  */
-export function stayedIn(
+export function cityOfMap(
   latestFirst: readonly Visit[] | undefined,
   earlier: (inOrder: readonly Visit[]) => string | undefined,
 ): string | undefined {
@@ -50,8 +51,8 @@ export function stayedIn(
   return city && city === latestFirst?.[0]?.city ? joinFirstWords(city) : undefined;
 }
 
-export const mindful =
-  (leastSeconds: number): Row =>
+export const offerMindfulness =
+  (leastSeconds: number): BuildOffer =>
   ({ mindfulness }) => {
     const seconds = mindfulness?.duration ?? 0;
     const breathing = seconds < 300 || (seconds < 600 && countOf(mindfulness?.items) > 2);
@@ -59,8 +60,8 @@ export const mindful =
     return offer(seconds > leastSeconds, 'Mindful', description, 'mindfulness.png');
   };
 
-export const categoriesMap: Row = ({ visits, categories }) =>
+export const categoriesMap: BuildOffer = ({ visits, categories }) =>
   offer(countOf(visits) > 1 && countOf(categories) > 1, 'Categories', 'Types of places you went to', 'map2.png');
 
-export const motionMap: Row = ({ visits }) =>
+export const motionMap: BuildOffer = ({ visits }) =>
   offer(countOf(visits), 'Motion', 'How you traveled around town', 'map2.png');

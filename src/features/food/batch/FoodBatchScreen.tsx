@@ -15,7 +15,7 @@ import type { RouteParams, ScreenProps } from '@/shared/navigation';
 import { Screen } from '@/shared/ui';
 import { batchRows, buildFoodBatchState, rowOf, windowOf } from './batchState';
 import { CaptionStage } from './CaptionStage';
-import { type Moves, PhotoStage } from './PhotoStage';
+import { type BatchNavigation, PhotoStage } from './PhotoStage';
 import { type BatchUpload, UploadStage } from './UploadStage';
 import { useBatchPhotos } from './useBatchPhotos';
 
@@ -68,7 +68,7 @@ export default function FoodBatchScreen({ navigation, ...params }: ScreenProps<'
 
   const leaving = useRef(false);
   const loaded = Boolean(assets);
-  const moves = useMemo((): Moves => {
+  const moves = useMemo((): BatchNavigation => {
     const go = (move: () => void) =>
       loaded ? move() : alert('Please wait', 'Photos for this day are still loading...');
     const toWindow = (next: RouteParams['FoodBatch']) =>

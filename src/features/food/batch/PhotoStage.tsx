@@ -10,7 +10,7 @@ import type { BatchRow, BatchWindow } from './batchState';
 import { BatchDayHeader, BatchTravelRow } from './timelineRows';
 
 /** Navigates to another time range or screen. */
-export interface Moves {
+export interface BatchNavigation {
   previousWeek(): void;
   nextWeek(): void;
   previousDay(): void;
@@ -31,7 +31,7 @@ interface Props {
   assetsCount?: number;
   selected: Record<string, boolean>;
   savedCaptions: Record<number, string | undefined>;
-  moves: Moves;
+  moves: BatchNavigation;
   onToggle: (asset: PhotoAsset) => void;
   onReload: () => void;
   onContinue: () => void;
@@ -143,7 +143,7 @@ function Introduction({ span: { start, end }, oneDay, isToday, tw, manyRows, mov
   );
 }
 
-function BatchDayPagination({ title, today, moves }: { title: string; today: boolean; moves: Moves }) {
+function BatchDayPagination({ title, today, moves }: { title: string; today: boolean; moves: BatchNavigation }) {
   const styles = sheet();
   return (
     <View style={styles.pair}>

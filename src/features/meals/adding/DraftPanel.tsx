@@ -15,7 +15,7 @@ import { Layer } from '../Layer';
 import { likeliestPlace, type MealPlace } from '../mealState';
 import type { MealSlot } from '../neighbours';
 import { PlaceSelector } from './PlaceSelector';
-import { chanceDelay, describedTime } from './times';
+import { describedTime, randomDelay } from './times';
 import type { Adding } from './useAddFood';
 
 interface Props extends MealSlot {
@@ -33,7 +33,7 @@ export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose 
   const [visitSelection, setVisitSelection] = useState(() => likeliestPlace(visits));
   const [description, setDescription, isUnchanged] = useDraft();
   /** A random delay for the time of a text. Each added text gets a new one. */
-  const [delay, setDelay] = useState(chanceDelay);
+  const [delay, setDelay] = useState(randomDelay);
   const [previewing, setPreviewing] = useState<PhotoAsset>();
   const closePreview = useCallback(() => setPreviewing(undefined), []);
   const entry = { caption: description, visitId: visitSelection };
@@ -46,7 +46,7 @@ export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose 
    * Clears the panel after an item was added. If the user has typed or selected the next food meanwhile, that food is kept.
    */
   function finish() {
-    setDelay(chanceDelay);
+    setDelay(randomDelay);
     const isOver = isUnchanged(description);
     if (isOver) setDescription('');
     if (latestPreview.current && latestPreview.current !== previewing) return;

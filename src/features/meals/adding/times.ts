@@ -12,7 +12,7 @@ function usualTime({ date, meal }: MealSlot): DateTime {
 }
 
 /** A random number of milliseconds. It keeps items of the same meal from having the same second. */
-export const chanceDelay = (): number => Math.floor(Math.random() * 60) * 1000 + Math.floor(Math.random() * 999);
+export const randomDelay = (): number => Math.floor(Math.random() * 60) * 1000 + Math.floor(Math.random() * 999);
 
 /** Returns when food without a photo was presumably eaten. */
 export function describedTime(slot: MealSlot, delay: number, present = now()): DateTime {

@@ -22,17 +22,17 @@ import { ItemNutrients } from './ItemNutrients';
 import { RepeatList } from './RepeatList';
 import { repeatsOf } from './repeats';
 import { SearchSelector } from './SearchSelector';
-import { onPanel, PADDING, PANEL } from './styles';
+import { PADDING, PANEL_COLORS, panelStyles } from './styles';
 import { type FoodSearch, useFoodSearch } from './useFoodSearch';
 import { WorkspaceEditor } from './WorkspaceEditor';
 import {
-  CLEARED,
+  CLEARED_WORKSPACE,
   mergeEdits,
-  toSave,
   type Workspace,
   withFasting,
   withPortion,
   withRepeat,
+  withTraceOfCalories,
   workspaceOf,
 } from './workspace';
 
@@ -95,7 +95,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
   const { workspace, opened } = work ?? { workspace: stored, opened: stored };
   const [started, setStarted] = useState(now);
   const isReading = analyzed && !mode;
-  const ground = isReading ? PANEL.reading : PANEL.editing;
+  const ground = isReading ? PANEL_COLORS.reading : PANEL_COLORS.editing;
   const editsAmounts = mode === 'search' || mode === 'workspace';
   const hasBack = editsAmounts || mode === 'repeat';
 
@@ -118,7 +118,15 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
         if (latest) found = mergeEdits(latest, amounts, opened);
       }
       const { viewerId } = roles;
-      return TarrowActionCreators.updateFoodNutrients(ownerId, id, toSave(found), item, seconds, viewerId, onSaved);
+      return TarrowActionCreators.updateFoodNutrients(
+        ownerId,
+        id,
+        withTraceOfCalories(found),
+        item,
+        seconds,
+        viewerId,
+        onSaved,
+      );
     }
     write.run(() => store(item), { alert: 'The nutrients were not saved', onStored: onClose });
   }
@@ -131,7 +139,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
     save(withFasting(workspace));
   }
   function handleClear() {
-    setWork({ workspace: CLEARED });
+    setWork({ workspace: CLEARED_WORKSPACE });
     setStarted(now());
   }
 
@@ -206,7 +214,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
               kind="secondary"
               label="Cancel Analysis"
               onPress={() => setMode(undefined)}
-              style={onPanel.quietButton}
+              style={panelStyles.quietButton}
             />
           )}
         </Page>
@@ -221,7 +229,14 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
 const styles = StyleSheet.create({
   panel: { borderRadius: 22, overflow: 'hidden' },
   content: { paddingBottom: 28 },
-  back: { position: 'absolute', top: 10, left: PADDING - 4, width: 34, height: 34, backgroundColor: PANEL.editing },
-  foot: { borderTopWidth: 1, borderColor: 'rgba(255,255,255,0.14)', backgroundColor: PANEL.well },
+  back: {
+    position: 'absolute',
+    top: 10,
+    left: PADDING - 4,
+    width: 34,
+    height: 34,
+    backgroundColor: PANEL_COLORS.editing,
+  },
+  foot: { borderTopWidth: 1, borderColor: 'rgba(255,255,255,0.14)', backgroundColor: PANEL_COLORS.well },
   footText: { color: '#fff' },
 });

@@ -4,7 +4,7 @@ import { Picture } from '@/shared/picture';
 import { bold, circle, cornerCount, iconStyle, ifSmall, textStyle } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { Repeats } from './repeats';
-import { onPanel, PANEL } from './styles';
+import { PANEL_COLORS, panelStyles } from './styles';
 
 export type Mode = 'edit' | 'search' | 'workspace' | 'repeat';
 
@@ -18,8 +18,8 @@ interface Props {
 /** Buttons for the ways of adding nutrients to an item. */
 export function Choices({ analyzed, repeats: { similar, sameStart, recent }, onMode, onFasting }: Props) {
   return (
-    <View style={onPanel.section}>
-      <Text role="heading" style={onPanel.title}>{`${analyzed ? 'Edit' : 'Add'} nutrients for this meal`}</Text>
+    <View style={panelStyles.section}>
+      <Text role="heading" style={panelStyles.title}>{`${analyzed ? 'Edit' : 'Add'} nutrients for this meal`}</Text>
       <View style={styles.choices}>
         <Choice
           title="Search"
@@ -69,15 +69,15 @@ interface ChoiceProps {
 
 function Choice({ title, subtitle, icon, count, onPress }: ChoiceProps) {
   return (
-    <Touchable label={title} onPress={onPress} style={[onPanel.well, styles.choice]}>
+    <Touchable label={title} onPress={onPress} style={[panelStyles.well, styles.choice]}>
       <View style={styles.heading}>
         <View style={styles.thumbnail}>
-          <Picture name={icon} style={iconStyle(20, PANEL.editing)} />
+          <Picture name={icon} style={iconStyle(20, PANEL_COLORS.editing)} />
           {count ? <Text style={styles.count}>{count}</Text> : null}
         </View>
-        <Text style={onPanel.name}>{title}</Text>
+        <Text style={panelStyles.name}>{title}</Text>
       </View>
-      <Text style={onPanel.detail}>{subtitle}</Text>
+      <Text style={panelStyles.detail}>{subtitle}</Text>
     </Touchable>
   );
 }
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   thumbnail: { ...circle(34), alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
   count: {
-    ...textStyle(bold, 11, PANEL.ink, 18),
+    ...textStyle(bold, 11, PANEL_COLORS.ink, 18),
     ...cornerCount,
     top: -6,
     right: -7,

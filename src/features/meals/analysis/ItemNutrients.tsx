@@ -4,9 +4,9 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { MacroColumns, WideMacroBar } from '../insights/Macros';
-import { fiberShare, isImported, MINIMAL_CALORIES, MINIMAL_COLOR, whole } from '../items';
+import { fiberShare, isImported, MINIMAL_CALORIES, MINIMAL_COLOR, roundToWhole } from '../items';
 import type { Roles } from '../mealState';
-import { onPanel } from './styles';
+import { panelStyles } from './styles';
 
 interface Props {
   item: FoodItem;
@@ -19,14 +19,14 @@ export function ItemNutrients({ onChange, ...props }: Props & { onChange: () => 
   const { item } = props;
   const calories = item.calories ?? 0;
   return (
-    <View style={onPanel.section}>
+    <View style={panelStyles.section}>
       {calories < MINIMAL_CALORIES ? (
         <>
           <Text style={[styles.calories, styles.minimal]}>Minimal calories</Text>
           <Text style={styles.line}>This item can extend your fasting time, since it contains very few calories.</Text>
         </>
       ) : (
-        <Text style={styles.calories}>{`${whole(calories)} calories`}</Text>
+        <Text style={styles.calories}>{`${roundToWhole(calories)} calories`}</Text>
       )}
       {calories > 50 && <WideMacroBar food={item} fiberPercent={fiberShare(item)} />}
       {calories > 100 && <MacroColumns food={item} />}

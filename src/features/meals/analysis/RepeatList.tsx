@@ -6,9 +6,9 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 import { iconStyle, ifSmall, square } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
-import { whole } from '../items';
+import { roundToWhole } from '../items';
 import type { Repeats } from './repeats';
-import { onPanel } from './styles';
+import { panelStyles } from './styles';
 
 const MICRONUTRIENTS = {
   sodium: 'mg sodium',
@@ -28,15 +28,15 @@ interface Props {
 export function RepeatList({ repeats: { similar, recent, prefix }, onPick, onBack }: Props) {
   const row = (item: FoodItem) => <RepeatRow key={item.id} item={item} onPress={() => onPick(item)} />;
   return (
-    <View style={onPanel.section}>
-      <Text role="heading" style={onPanel.title}>
+    <View style={panelStyles.section}>
+      <Text role="heading" style={panelStyles.title}>
         {similar.length || recent.length ? 'Repeat nutrition from a recent meal' : 'No similar meals found'}
       </Text>
       <View style={styles.rows}>
         {similar.slice(0, 18).map(row)}
         {recent.slice(0, prefix ? 20 : 35).map(row)}
       </View>
-      <Button small kind="secondary" label="Go Back" onPress={onBack} style={onPanel.quietButton} />
+      <Button small kind="secondary" label="Go Back" onPress={onBack} style={panelStyles.quietButton} />
     </View>
   );
 }
@@ -45,10 +45,12 @@ function RepeatRow({ item, onPress }: { item: FoodItem; onPress: () => void }) {
   const { imageUrl, caption, time, calories, carbohydrates, protein, fat, caffeine, nutrients } = item;
   const name = TextUtils.foodName(caption) ?? caption;
   const micronutrients = Object.entries(MICRONUTRIENTS)
-    .map(([key, unit]) => (nutrients?.[key] ? `${whole(nutrients[key])}${unit.replaceAll(' ', '\u00a0')}\u00a0· ` : ''))
+    .map(([key, unit]) =>
+      nutrients?.[key] ? `${roundToWhole(nutrients[key])}${unit.replaceAll(' ', '\u00a0')}\u00a0· ` : '',
+    )
     .join('');
   return (
-    <Touchable label={`Repeat ${name || 'this item'}`} onPress={onPress} style={[onPanel.well, styles.row]}>
+    <Touchable label={`Repeat ${name || 'this item'}`} onPress={onPress} style={[panelStyles.well, styles.row]}>
       {imageUrl ? (
         <RemoteImage source={{ uri: imageUrl }} resizeMode="cover" style={styles.photo} />
       ) : (
@@ -57,16 +59,18 @@ function RepeatRow({ item, onPress }: { item: FoodItem; onPress: () => void }) {
         </View>
       )}
       <View style={styles.words}>
-        <Text numberOfLines={2} style={onPanel.name}>
+        <Text numberOfLines={2} style={panelStyles.name}>
           {name}
         </Text>
-        <Text style={onPanel.detail}>{`${TextUtils.measureTimestamp(time)} for ${mealOf(item)}`}</Text>
-        <Text style={[onPanel.name, styles.calories]}>{`${whole(calories)} calories total`}</Text>
-        <Text style={onPanel.detail}>
-          {`${whole(carbohydrates)}g carbs ·\u00a0${whole(protein)}g protein ·\u00a0${whole(fat)}g fat`}
+        <Text style={panelStyles.detail}>{`${TextUtils.measureTimestamp(time)} for ${mealOf(item)}`}</Text>
+        <Text style={[panelStyles.name, styles.calories]}>{`${roundToWhole(calories)} calories total`}</Text>
+        <Text style={panelStyles.detail}>
+          {`${roundToWhole(carbohydrates)}g carbs ·\u00a0${roundToWhole(protein)}g protein ·\u00a0${roundToWhole(fat)}g fat`}
         </Text>
-        {caffeine ? <Text style={[onPanel.detail, styles.highlight]}>{`${whole(caffeine)}mg caffeine`}</Text> : null}
-        <Text style={[onPanel.detail, micronutrients ? styles.highlight : styles.warning]}>
+        {caffeine ? (
+          <Text style={[panelStyles.detail, styles.highlight]}>{`${roundToWhole(caffeine)}mg caffeine`}</Text>
+        ) : null}
+        <Text style={[panelStyles.detail, micronutrients ? styles.highlight : styles.warning]}>
           {micronutrients || 'No extra micronutrient data'}
         </Text>
       </View>

@@ -8,8 +8,8 @@ import { Picture } from '@/shared/picture';
 import { iconStyle, ifSmall, medium, regular, square, ThemeProvider, textStyle } from '@/shared/styling';
 import { lightColors } from '@/shared/theme';
 import { Input, Touchable } from '@/shared/ui';
-import { whole } from '../items';
-import { onPanel, PANEL } from './styles';
+import { roundToWhole } from '../items';
+import { PANEL_COLORS, panelStyles } from './styles';
 import type { FoodSearch } from './useFoodSearch';
 import type { Portion } from './workspace';
 
@@ -22,12 +22,12 @@ interface Props {
 export function SearchSelector({ item, foodSearch, onPortion }: Props) {
   const text = foodSearch.textOf(item);
   return (
-    <View style={onPanel.section}>
+    <View style={panelStyles.section}>
       <View>
-        <Text role="heading" style={onPanel.title}>
+        <Text role="heading" style={panelStyles.title}>
           Search for food or each ingredient
         </Text>
-        <Text style={[onPanel.detail, onPanel.centred]}>Micronutrients from Nutritionix database</Text>
+        <Text style={[panelStyles.detail, panelStyles.centred]}>Micronutrients from Nutritionix database</Text>
       </View>
       <ThemeProvider light>
         <Input
@@ -68,10 +68,10 @@ interface ResultProps extends Pick<Props, 'onPortion'> {
 
 function Result({ result, details, onPress, onPortion }: ResultProps) {
   const { food_name, brand_name, tag_name, nf_calories } = result;
-  const calories = nf_calories ? ` · ${whole(nf_calories)} calories` : '';
+  const calories = nf_calories ? ` · ${roundToWhole(nf_calories)} calories` : '';
   const line = `${brand_name || tag_name || ''}\u00a0· ${servingOf(result)}${calories}`;
   return (
-    <View style={[onPanel.well, details && styles.opened]}>
+    <View style={[panelStyles.well, details && styles.opened]}>
       <Touchable
         label={`${food_name ?? 'Food'}, ${line}`}
         aria-expanded={Boolean(details)}
@@ -79,8 +79,8 @@ function Result({ result, details, onPress, onPortion }: ResultProps) {
         style={styles.result}
       >
         <View style={styles.words}>
-          <Text style={details ? styles.name : onPanel.name}>{food_name}</Text>
-          <Text style={details ? styles.detail : onPanel.detail}>{line}</Text>
+          <Text style={details ? styles.name : panelStyles.name}>{food_name}</Text>
+          <Text style={details ? styles.detail : panelStyles.detail}>{line}</Text>
         </View>
         {!details && <Picture name="arrows/arrow_down.png" style={iconStyle(16)} />}
       </Touchable>
@@ -134,7 +134,9 @@ function Portions({ result, details, onPortion }: Omit<Portion, 'option'> & Pick
               style={styles.option}
             >
               <Text style={[styles.measure, (option.measure ?? '').length > 10 && styles.longMeasure]}>{measure}</Text>
-              <Text style={onPanel.detail}>{`${option.serving_weight ? whole(option.serving_weight) : ''}g`}</Text>
+              <Text
+                style={panelStyles.detail}
+              >{`${option.serving_weight ? roundToWhole(option.serving_weight) : ''}g`}</Text>
             </Touchable>
           );
         })}
@@ -149,8 +151,8 @@ const styles = StyleSheet.create({
   opened: { backgroundColor: '#fff' },
   result: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 14, paddingVertical: 10 },
   words: { flex: 1, gap: 1 },
-  name: textStyle(medium, 16, PANEL.ink),
-  heading: textStyle(medium, 14, PANEL.ink),
+  name: textStyle(medium, 16, PANEL_COLORS.ink),
+  heading: textStyle(medium, 14, PANEL_COLORS.ink),
   detail: textStyle(regular, 13, lightColors.textMuted),
   portions: { paddingBottom: 12, borderTopWidth: 1, borderColor: lightColors.hairline },
   photo: { ...square(52), borderRadius: 10 },
@@ -162,7 +164,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 12,
     borderRadius: 12,
-    backgroundColor: PANEL.editing,
+    backgroundColor: PANEL_COLORS.editing,
   },
   measure: textStyle(medium, 15),
   longMeasure: { fontSize: 12 },

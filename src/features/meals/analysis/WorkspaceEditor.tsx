@@ -3,9 +3,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { isAmount, readNumber } from '@/core/text/numeric';
 import { bold, ifSmall, medium, textStyle } from '@/shared/styling';
 import { Button, Input } from '@/shared/ui';
-import { whole } from '../items';
-import { onPanel, PANEL } from './styles';
-import { type Field, macroWarning, scaled, type Workspace } from './workspace';
+import { roundToWhole } from '../items';
+import { PANEL_COLORS, panelStyles } from './styles';
+import { type Field, macroWarning, scaledBy, type Workspace } from './workspace';
 
 // biome-ignore format: a table with the layout of the screen
 const ROWS: readonly (readonly (readonly [field: Field, label: string])[])[] = [
@@ -30,7 +30,7 @@ export function WorkspaceEditor({ workspace, hadCalories, saving, onChange, onSa
   const { calories = 0, events = [] } = workspace;
   const warning = macroWarning(workspace);
   return (
-    <View style={onPanel.section}>
+    <View style={panelStyles.section}>
       <View style={styles.row}>
         <Button
           label={hadCalories ? 'Save Changes' : 'Save'}
@@ -45,11 +45,11 @@ export function WorkspaceEditor({ workspace, hadCalories, saving, onChange, onSa
             kind="secondary"
             label="Clear to Zero"
             onPress={onClear}
-            style={[onPanel.quietButton, styles.clear]}
+            style={[panelStyles.quietButton, styles.clear]}
           />
         ) : null}
       </View>
-      {calories > 1 && <Text style={onPanel.title}>{`Analyzed as ${whole(calories)} calories`}</Text>}
+      {calories > 1 && <Text style={panelStyles.title}>{`Analyzed as ${roundToWhole(calories)} calories`}</Text>}
       {warning && <Text style={styles.warning}>{warning}</Text>}
       <View style={styles.fields}>
         {ROWS.map((fields) => (
@@ -67,7 +67,7 @@ export function WorkspaceEditor({ workspace, hadCalories, saving, onChange, onSa
           </View>
         ))}
       </View>
-      {events.length > 0 && <Text style={[onPanel.detail, onPanel.centred]}>{events.join('\n')}</Text>}
+      {events.length > 0 && <Text style={[panelStyles.detail, panelStyles.centred]}>{events.join('\n')}</Text>}
       {calories ? (
         <View style={styles.row}>
           {Object.entries(ADJUSTMENTS).map(([label, percent]) => (
@@ -76,8 +76,8 @@ export function WorkspaceEditor({ workspace, hadCalories, saving, onChange, onSa
               small
               kind="secondary"
               label={label}
-              onPress={() => onChange(scaled(workspace, percent))}
-              style={[onPanel.quietButton, styles.adjust]}
+              onPress={() => onChange(scaledBy(workspace, percent))}
+              style={[panelStyles.quietButton, styles.adjust]}
             />
           ))}
         </View>
@@ -101,12 +101,12 @@ function AmountField({ name, label, amount, small, onChange }: FieldProps) {
   const [typed, setTyped] = useState<string>();
   const isCurrent = typed !== undefined && Object.is(amountOf(typed), amount);
   return (
-    <View style={[onPanel.well, styles.field]}>
+    <View style={[panelStyles.well, styles.field]}>
       <Input
         bare
         label={name}
         placeholder=""
-        value={isCurrent ? typed : `${whole(amount)}`}
+        value={isCurrent ? typed : `${roundToWhole(amount)}`}
         onChangeText={(text) => {
           if (!isAmount(text)) return;
           setTyped(text);
@@ -118,7 +118,7 @@ function AmountField({ name, label, amount, small, onChange }: FieldProps) {
         selectTextOnFocus
         style={[styles.amount, small && styles.smallAmount]}
       />
-      <Text numberOfLines={1} style={[onPanel.detail, styles.unit]}>
+      <Text numberOfLines={1} style={[panelStyles.detail, styles.unit]}>
         {label}
       </Text>
     </View>
@@ -128,7 +128,7 @@ function AmountField({ name, label, amount, small, onChange }: FieldProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 6 },
   save: { flex: 1, minHeight: 44, paddingHorizontal: 12, backgroundColor: '#fff' },
-  saveText: { color: PANEL.editing },
+  saveText: { color: PANEL_COLORS.editing },
   clear: { minHeight: 44 },
   warning: { ...textStyle(medium, 14, '#ffe58a'), textAlign: 'center' },
   fields: { gap: 6 },

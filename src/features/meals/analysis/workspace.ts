@@ -4,7 +4,7 @@ import { convertNutritionixNutrients } from '@/core/food/servings';
 import { NUTRIENTS } from '@/core/food/totals';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
-import { whole } from '../items';
+import { roundToWhole } from '../items';
 
 export type Field = (typeof ITEM_MACROS)[number] | Nutrient;
 
@@ -16,7 +16,7 @@ export type Workspace = Partial<Record<Field, number>> & { events?: string[] };
 
 const FIELDS: readonly Field[] = [...ITEM_MACROS, ...NUTRIENTS.map(([field]) => field)];
 
-export const CLEARED: Workspace = { calories: 0 };
+export const CLEARED_WORKSPACE: Workspace = { calories: 0 };
 
 const everyField = (amountOf: (field: Field) => number | undefined): Workspace =>
   Object.fromEntries(FIELDS.map((field) => [field, amountOf(field)]));
@@ -66,14 +66,14 @@ export function withPortion(workspace: Workspace, { option, details, result }: P
   const scale = grams && details.serving_weight_grams ? grams / details.serving_weight_grams : 1;
   const amounts = convertNutritionixNutrients(details.full_nutrients);
   const source = everyField((field) => scale * (amounts[DATABASE_NAMES[field] ?? field] ?? 0));
-  const calories = source.calories ? whole(source.calories) : '0 ';
+  const calories = source.calories ? roundToWhole(source.calories) : '0 ';
   return withSource(workspace, {
     ...source,
     events: [`${grams || 'unknown '}g of ${result.food_name ?? 'food'} (${calories} calories)`],
   });
 }
 
-export const scaled = (workspace: Workspace, percent: number): Workspace => ({
+export const scaledBy = (workspace: Workspace, percent: number): Workspace => ({
   ...everyField((field) => {
     const amount = workspace[field];
     return amount && amount > 0 ? amount * (1 + percent / 100) : amount;
@@ -82,7 +82,7 @@ export const scaled = (workspace: Workspace, percent: number): Workspace => ({
 });
 
 /** Adds a trace of calories to food without calories and water. Otherwise it would look as if it hadn't been analysed. */
-export const toSave = (workspace: Workspace): Workspace =>
+export const withTraceOfCalories = (workspace: Workspace): Workspace =>
   workspace.water || (workspace.calories ?? 0) >= 1 ? workspace : { ...workspace, calories: 0.9 };
 
 /** Returns a warning if the macros don't add up to the calories. */
@@ -95,10 +95,10 @@ export function macroWarning({
 }: Workspace): string | undefined {
   const fromMacros = 4 * (carbohydrates || 0) + 4 * (protein || 0) + 9 * (fat || 0) + 7 * (alcohol || 0);
   if (!fromMacros) return undefined;
-  const opening = `Macros give about ${whole(fromMacros)} calories —\u00a0`;
+  const opening = `Macros give about ${roundToWhole(fromMacros)} calories —\u00a0`;
   const excess = Number((fromMacros - calories).toFixed(6));
   if (fromMacros > 1.08 * calories && excess > 10) return `${opening}${excess} cal high, too many of a macro?`;
   if (fromMacros < 0.95 * calories && excess < -10)
-    return `${opening}${whole(-excess)} calories missing, is it ${whole(-excess / 7)}g alcohol?`;
+    return `${opening}${roundToWhole(-excess)} calories missing, is it ${roundToWhole(-excess / 7)}g alcohol?`;
   return undefined;
 }

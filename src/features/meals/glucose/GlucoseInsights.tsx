@@ -12,7 +12,7 @@ import { HealthScoreHelpers } from '@/shared/healthscore';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, fill, iconStyle, ifSmall, textShadow, textStyle, useSheet } from '@/shared/styling';
 import { GLUCOSE_WINDOW, type MealCluster } from '../mealState';
-import { type GlucoseResponse, getGlucoseData, levelOf } from './grading';
+import { type GlucoseResponse, getGlucoseData, glucoseOf } from './grading';
 
 const LEAST_READINGS = 5;
 const [MARGIN, COLUMN, HEIGHT] = [10, ifSmall(84, 100), 180];
@@ -41,7 +41,7 @@ const placeOf = (time: DateTime, { startTime }: MealCluster): number =>
 function curveOf(cluster: MealCluster): ChartPoint[] {
   const points = (cluster.glucose ?? []).map((reading) => ({
     x: placeOf(reading.time, cluster),
-    y: clamp(99 * heightOf(levelOf(reading)), 0, 100),
+    y: clamp(99 * heightOf(glucoseOf(reading)), 0, 100),
   }));
   return [{ x: 1, y: 0 }, ...points, { x: 0, y: 0 }];
 }
@@ -78,7 +78,7 @@ const MealGlucoseCard = memo(function MealGlucoseCard({ cluster }: { cluster: Me
   const curve = useMemo(() => curveOf(cluster), [cluster]);
   const leftOf = (time: DateTime) => WIDTH * Math.min(1, placeOf(time, cluster));
   const label = (reading: BloodsugarReading, offset: number) => (
-    <Text style={[styles.level, { left: leftOf(reading.time), top: topOf(levelOf(reading)) + offset }]}>
+    <Text style={[styles.level, { left: leftOf(reading.time), top: topOf(glucoseOf(reading)) + offset }]}>
       {reading.glucose}
     </Text>
   );

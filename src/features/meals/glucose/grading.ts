@@ -21,7 +21,7 @@ export interface GlucoseResponse {
   spikeLabel: string;
 }
 
-export const levelOf = ({ glucose }: BloodsugarReading): number => glucose ?? 0;
+export const glucoseOf = ({ glucose }: BloodsugarReading): number => glucose ?? 0;
 
 /** Grades how glucose reacted in the 90 minutes after eating. Returns undefined if there are no readings in that time. */
 export function getGlucoseData({
@@ -29,14 +29,14 @@ export function getGlucoseData({
   glucose = [],
 }: Pick<MealCluster, 'startTime' | 'glucose'>): GlucoseResponse | undefined {
   const end = startTime.add(90, 'minutes');
-  const before = glucose.filter(({ time }) => time.isBefore(startTime)).map(levelOf);
+  const before = glucose.filter(({ time }) => time.isBefore(startTime)).map(glucoseOf);
   const graded = glucose.filter(({ time }) => !time.isBefore(startTime) && !time.isAfter(end));
   if (!graded.length) return undefined;
 
-  const maxItem = graded.reduce((highest, reading) => (levelOf(reading) > levelOf(highest) ? reading : highest));
-  const minItem = graded.reduce((lowest, reading) => (levelOf(reading) < levelOf(lowest) ? reading : lowest));
-  const peak = levelOf(maxItem);
-  const range = peak - levelOf(minItem);
+  const maxItem = graded.reduce((highest, reading) => (glucoseOf(reading) > glucoseOf(highest) ? reading : highest));
+  const minItem = graded.reduce((lowest, reading) => (glucoseOf(reading) < glucoseOf(lowest) ? reading : lowest));
+  const peak = glucoseOf(maxItem);
+  const range = peak - glucoseOf(minItem);
   const preAverage = before.length ? Math.min(110, before.reduce((sum, level) => sum + level) / before.length) : 0;
   const spikeScore = clamp(105 - 2.5 * (preAverage ? peak - preAverage : range), 5, 100);
   const peakScore = clamp(100 - 1.8 * (peak - 110), 5, 100);

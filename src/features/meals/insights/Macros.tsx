@@ -3,7 +3,7 @@ import type { FoodItem } from '@/core/tarrow/records';
 import { FittedText } from '@/platform/FittedText';
 import { MacroBar, macroColors } from '@/shared/meals';
 import { defineSheet, useSheet } from '@/shared/styling';
-import { whole } from '../items';
+import { roundToWhole } from '../items';
 
 type Food = Pick<FoodItem, 'carbohydrates' | 'fat' | 'protein' | 'fiber'>;
 
@@ -28,9 +28,11 @@ export function MacroColumns({ food, alwaysCarbs }: { food: Food; alwaysCarbs?: 
         if (grams <= 1 && !(isCarbs && alwaysCarbs)) return null;
         return (
           <View key={macro} style={[styles.column, { flexGrow: Math.min(100, grams) }]}>
-            <Text style={[styles.grams, { color: macroColors[macro] }]}>{`${whole(grams)}g`}</Text>
+            <Text style={[styles.grams, { color: macroColors[macro] }]}>{`${roundToWhole(grams)}g`}</Text>
             <FittedText style={styles.label}>{label}</FittedText>
-            {isCarbs && (food.fiber ?? 0) > 2 && <Text style={styles.fiber}>{`${whole(food.fiber)}g fiber`}</Text>}
+            {isCarbs && (food.fiber ?? 0) > 2 && (
+              <Text style={styles.fiber}>{`${roundToWhole(food.fiber)}g fiber`}</Text>
+            )}
           </View>
         );
       })}

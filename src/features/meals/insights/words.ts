@@ -1,9 +1,9 @@
 import { TextUtils } from '@/core/text/TextUtils';
-import { whole } from '../items';
+import { roundToWhole } from '../items';
 
 /** Calories are estimates, so they are shown as a range. */
 export function calorieRange(calories: number): string {
-  const about = (factor: number) => TextUtils.fuzzyNumberFormat(whole(factor * calories));
+  const about = (factor: number) => TextUtils.fuzzyNumberFormat(roundToWhole(factor * calories));
   return `${about(0.95)}–${about(calories >= 1000 ? 1.08 : 1.09)}`;
 }
 

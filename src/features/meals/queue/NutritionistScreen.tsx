@@ -15,7 +15,7 @@ import { type ScreenProps, useNavigation, useOnOpened } from '@/shared/navigatio
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, iconStyle, ifSmall, useSheet, useTheme } from '@/shared/styling';
 import { BackButton, EmptyState, IconButton, Input, List, Screen, Touchable } from '@/shared/ui';
-import { ageOf, byPriority, hintsOf, isTeam, matching, usualAnalystsOf, workloadOf } from './queue';
+import { ageOf, byPriority, hintsOf, isTeamMember, searchClients, usualAnalystsOf, workloadOf } from './queue';
 
 const STORES = [UserStore, InsightStore];
 
@@ -23,7 +23,7 @@ function buildState() {
   const viewer = UserStore.getViewer();
   const isCoach = UserHelpers.isCoach(viewer);
   const all = isCoach ? byPriority(InsightStore.getAllClients()) : [];
-  const missingCount = all.reduce((sum, client) => sum + (isTeam(client) ? 0 : (client.missing ?? 0)), 0);
+  const missingCount = all.reduce((sum, client) => sum + (isTeamMember(client) ? 0 : (client.missing ?? 0)), 0);
   return { viewer, isCoach, all, missingCount };
 }
 
@@ -37,7 +37,7 @@ export default function NutritionistScreen(_: ScreenProps<'Nutritionist'>) {
   const refetch = useTimedFetches([[0, answer.refetch]], { when: Boolean(username) });
   useOnOpened(() => analytics.logEvent('Nutrition_Screen'));
   const [searchText, setSearchText] = useState('');
-  const rows = useMemo(() => matching(all, searchText), [all, searchText]);
+  const rows = useMemo(() => searchClients(all, searchText), [all, searchText]);
 
   return (
     <Screen light={false} edges="bottom" background="#000">
@@ -114,7 +114,9 @@ const NutritionistClientRow = memo(function NutritionistClientRow({ client }: { 
         </View>
       </View>
       <View style={styles.work}>
-        <Text style={[styles.workload, !missing && styles.done, isTeam(client) && styles.dimmed]}>{workload}</Text>
+        <Text style={[styles.workload, !missing && styles.done, isTeamMember(client) && styles.dimmed]}>
+          {workload}
+        </Text>
         {[ageOf(client), usualAnalystsOf(client)].map(
           (line) =>
             line && (

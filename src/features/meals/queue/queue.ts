@@ -1,43 +1,43 @@
 import type { Client } from '@/core/insights/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { normalizeForSearch } from '@/core/text/words';
-import { whole } from '../items';
+import { roundToWhole } from '../items';
 
 const HOUR = 3600;
 
-export const isTeam = ({ staff, coach }: Client): boolean => Boolean(staff || coach);
+export const isTeamMember = ({ staff, coach }: Client): boolean => Boolean(staff || coach);
 
 /** The lowest value comes first: long waits, few photos and new members. Members without these numbers come last. */
 function priorityOf(client: Client): number {
   const { timesince, missing, tagged } = client;
   if (!timesince || typeof missing !== 'number') return Number.MAX_VALUE;
   const key = Math.max(25, missing) / (100 * timesince);
-  if (isTeam(client)) return 50 * key;
+  if (isTeamMember(client)) return 50 * key;
   return typeof tagged === 'number' && tagged < 5 ? 0.4 * key : key;
 }
 
 export const byPriority = (clients: readonly Client[]): Client[] =>
   [...clients].sort((a, b) => priorityOf(a) - priorityOf(b));
 
-export function matching(clients: Client[], search: string): Client[] {
+export function searchClients(clients: Client[], search: string): Client[] {
   const wanted = normalizeForSearch(search);
   return wanted.length > 1 ? clients.filter(({ name }) => normalizeForSearch(name).includes(wanted)) : clients;
 }
 
-export interface Hint {
+export interface ClientHint {
   text: string;
   tone: 'textMuted' | 'selected' | 'bad' | 'poor' | 'good';
 }
 
-export function hintsOf(client: Client): Hint[] {
+export function hintsOf(client: Client): ClientHint[] {
   const waited = client.timesince ?? Number.NaN;
   const seconds = client.averageDuration ?? 0;
-  const hints: [holds: boolean, Hint['text'], Hint['tone']][] = [
-    [isTeam(client), 'Low Priority', 'textMuted'],
+  const hints: [holds: boolean, ClientHint['text'], ClientHint['tone']][] = [
+    [isTeamMember(client), 'Low Priority', 'textMuted'],
     [waited < 4 * HOUR, 'New Upload!', 'selected'],
-    [waited > 36 * HOUR && !isTeam(client), 'Delayed', 'bad'],
-    [seconds > 50 && (client.tagged ?? 0) > 20, `Difficult (${whole(seconds)}s)`, 'poor'],
-    [seconds > 0 && seconds < 25, `Easy (${whole(seconds)}s)`, 'good'],
+    [waited > 36 * HOUR && !isTeamMember(client), 'Delayed', 'bad'],
+    [seconds > 50 && (client.tagged ?? 0) > 20, `Difficult (${roundToWhole(seconds)}s)`, 'poor'],
+    [seconds > 0 && seconds < 25, `Easy (${roundToWhole(seconds)}s)`, 'good'],
   ];
   return hints.flatMap(([holds, text, tone]) => (holds ? [{ text, tone }] : []));
 }
@@ -49,7 +49,7 @@ export function workloadOf({ missing, tagged, averageDuration }: Client): string
 }
 
 export const ageOf = ({ timesince }: Client): string | undefined =>
-  timesince && timesince > 24 * HOUR ? `${whole(timesince / HOUR)} hours old` : undefined;
+  timesince && timesince > 24 * HOUR ? `${roundToWhole(timesince / HOUR)} hours old` : undefined;
 
 export function usualAnalystsOf({ analyzers }: Client): string | undefined {
   const [first, second] = analyzers ?? [];

@@ -1,6 +1,6 @@
 import type { FoodItem } from '@/core/tarrow/records';
 import { toDecimals } from '@/core/text/rounding';
-import { MINIMAL_CALORIES, whole } from '../items';
+import { MINIMAL_CALORIES, roundToWhole } from '../items';
 
 export const MINIMAL = 'Minimal calories';
 
@@ -14,9 +14,9 @@ const grams = (amount: number, wholeAbove: number): string => toDecimals(amount,
 function drinkNote({ caffeine, water, alcohol }: FoodItem): string | false {
   if ((water ?? 0) <= 5 && (caffeine ?? 0) <= 1 && (alcohol ?? 0) <= 1) return false;
   return [
-    caffeine ? `${whole(caffeine)}mg\u00a0caffeine ` : '',
-    water && water > 1 ? `${whole(water)}g\u00a0water ` : '',
-    alcohol && alcohol > 1 ? `${whole(alcohol)}g\u00a0alcohol ` : '',
+    caffeine ? `${roundToWhole(caffeine)}mg\u00a0caffeine ` : '',
+    water && water > 1 ? `${roundToWhole(water)}g\u00a0water ` : '',
+    alcohol && alcohol > 1 ? `${roundToWhole(alcohol)}g\u00a0alcohol ` : '',
   ].join('');
 }
 
@@ -28,7 +28,7 @@ const NOTES: readonly ((item: FoodItem) => string | false)[] = [
   (item) => isLowCalorie(item) && MINIMAL,
   // If the item has its own amount of water, `drinkNote` shows that one instead.
   ({ calories = 0, water, nutrients }) =>
-    !water && calories < 10 && (nutrients?.water ?? 0) > 10 && `${whole(nutrients?.water)}g water`,
+    !water && calories < 10 && (nutrients?.water ?? 0) > 10 && `${roundToWhole(nutrients?.water)}g water`,
   drinkNote,
 ];
 

@@ -7,7 +7,7 @@ import { SleepButtons } from '../RowButton';
 import { hoursOf } from '../simple/stats';
 import type { DayDesignProps, DesignSection } from '../types';
 import { brainCard, coreCard, heartCard, locationsCard, stepsCard } from './cardOf';
-import { STEP, stackSheet } from './styles';
+import { CARD_DISTANCE, stackSheet } from './styles';
 import { TintedDayCard } from './TintedDayCard';
 
 interface Props extends DayDesignProps {
@@ -44,7 +44,7 @@ export function DayCards(props: Props) {
               <View
                 key={section}
                 pointerEvents="box-none"
-                style={[styles.window, last && styles.lastWindow, { top: 12 + index * STEP }]}
+                style={[styles.window, last && styles.lastWindow, { top: 12 + index * CARD_DISTANCE }]}
               >
                 <Touchable
                   label={label}

@@ -7,7 +7,7 @@ const { windowWidth, windowHeight, bigPhone, ipx, shortPhone } = getSizes();
 const large = bigPhone || ipx;
 
 /** The distance between the tops of two cards. */
-export const STEP = (windowHeight - 180) / 5.6;
+export const CARD_DISTANCE = (windowHeight - 180) / 5.6;
 const SIDE = 32;
 const HEIGHT = shortPhone ? 160 : large ? 184 : 178;
 const WIDTH = windowWidth - 2 * SIDE;
@@ -70,12 +70,12 @@ export const cardStyles = lazySheet({
 });
 
 export const stackSheet = defineSheet(({ colors, pick }) => ({
-  stack: { height: 6.4 * STEP - 64, marginTop: 20 },
+  stack: { height: 6.4 * CARD_DISTANCE - 64, marginTop: 20 },
   /** Clips a tilted card at the height where the next one covers it. */
   window: { position: 'absolute', left: 0, right: 0, height: large ? 190 : 140, overflow: 'hidden' },
   lastWindow: { height: 400 },
   touch: { height: 100, marginHorizontal: SIDE },
-  lastTouch: { height: 2 * STEP },
+  lastTouch: { height: 2 * CARD_DISTANCE },
   shadow: { position: 'absolute', left: 0, right: 0, bottom: -42, height: pick(140, 100), opacity: pick(0.6, 0.32) },
   prompt: { alignItems: 'center', gap: 12, paddingVertical: 16, paddingHorizontal: 24 },
   promptText: { fontFamily: fonts.medium, fontSize: ifSmall(18, 22), textAlign: 'center', color: colors.text },

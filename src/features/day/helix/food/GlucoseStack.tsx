@@ -6,7 +6,15 @@ import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import type { DaySection } from '../types';
-import { type Bloodsugar, CARD, FEW, glucoseScale, isLate, type Ketones, MARK } from './glucoseScale';
+import {
+  type Bloodsugar,
+  GLUCOSE_CARD,
+  glucoseScale,
+  isNearRightEdge,
+  type Ketones,
+  MARK_SIZE,
+  MOST_WITHOUT_LEVELS,
+} from './glucoseScale';
 import { renderGlucoseChart } from './renderGlucoseChart';
 import { renderGlucoseItem, renderKetoneItem } from './renderReadings';
 
@@ -23,12 +31,14 @@ interface Place {
 function createPlaces(cardWidth: number): (left: number, top: number) => number {
   const taken: Place[] = [];
   return (left, top) => {
-    const [from, to] = isLate(left, cardWidth) ? [left - MARK.width, left] : [left, left + MARK.width];
+    const [from, to] = isNearRightEdge(left, cardWidth)
+      ? [left - MARK_SIZE.width, left]
+      : [left, left + MARK_SIZE.width];
     const isFree = (height: number) =>
       height >= 0 &&
-      height <= CARD.height - MARK.height &&
-      taken.every((other) => other.to <= from || to <= other.from || Math.abs(other.top - height) >= MARK.height);
-    const heights = [0, -1, 1, -2, 2, -3, 3].map((steps) => top + steps * MARK.height);
+      height <= GLUCOSE_CARD.height - MARK_SIZE.height &&
+      taken.every((other) => other.to <= from || to <= other.from || Math.abs(other.top - height) >= MARK_SIZE.height);
+    const heights = [0, -1, 1, -2, 2, -3, 3].map((steps) => top + steps * MARK_SIZE.height);
     const free = heights.find(isFree) ?? top;
     taken.push({ from, to, top: free });
     return free;
@@ -58,9 +68,9 @@ export const GlucoseStack = memo(function GlucoseStack(props: Props) {
   const { bloodsugar, ketones, workoutsCount, date, percent, handleDayPress } = props;
   if (!isFilled(bloodsugar)) return null;
   const { items } = bloodsugar;
-  const many = items.length > FEW;
+  const many = items.length > MOST_WITHOUT_LEVELS;
   const scale = glucoseScale(bloodsugar);
-  const cardWidth = (percent / 100) * CARD.width;
+  const cardWidth = (percent / 100) * GLUCOSE_CARD.width;
   const plan = { date, scale, cardWidth, place: createPlaces(cardWidth) };
   return (
     <View style={[styles.card, { width: cardWidth }, !workoutsCount && styles.overlapping]}>
@@ -99,14 +109,14 @@ function isFilled<Day extends { items: readonly unknown[] }>(day: Partial<Day> |
 const styles = lazySheet({
   overlapping: { marginBottom: -4 },
   card: {
-    height: CARD.height,
-    marginLeft: CARD.side,
+    height: GLUCOSE_CARD.height,
+    marginLeft: GLUCOSE_CARD.side,
     borderRadius: 12,
     overflow: 'hidden',
     backgroundColor: '#24243d',
   },
   glow: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, opacity: 0.25 },
-  area: { position: 'absolute', top: 0, left: 0, width: CARD.width, height: CARD.height },
+  area: { position: 'absolute', top: 0, left: 0, width: GLUCOSE_CARD.width, height: GLUCOSE_CARD.height },
   level: { position: 'absolute', left: 0, right: 0, height: StyleSheet.hairlineWidth },
   label: {
     position: 'absolute',

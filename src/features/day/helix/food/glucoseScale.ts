@@ -4,15 +4,15 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 
 /** The size of the card for a whole day. */
-export const CARD = { side: 8, width: getSizes().windowWidth - 16, height: 180 };
+export const GLUCOSE_CARD = { side: 8, width: getSizes().windowWidth - 16, height: 180 };
 
-/** The margin above and below the line chart, so that the card doesn't clip the line. */
+/** The margin above and below the line of many readings, so that the card doesn't clip it. */
 const LINE_ROOM = 2;
 /** The size of a mark with the longest text. */
-export const MARK = { width: 76, height: 20 };
+export const MARK_SIZE = { width: 76, height: 20 };
 
-/** Up to this many readings are shown as single marks. With more readings, the card is a line chart. */
-export const FEW = 5;
+/** With more readings than this, the card also has a line for each of three glucose levels. */
+export const MOST_WITHOUT_LEVELS = 5;
 
 export interface Scale {
   low: number;
@@ -22,7 +22,7 @@ export interface Scale {
 }
 
 function scaleBetween(low: number, high: number, above: number, below: number): Scale {
-  const room = CARD.height - above - below;
+  const room = GLUCOSE_CARD.height - above - below;
   return { low, high, top: (value) => above + ((high - value) / (high - low)) * room };
 }
 
@@ -30,22 +30,22 @@ function scaleBetween(low: number, high: number, above: number, below: number): 
 export function glucoseScale({ items, min, max, displayRange }: DayBloodsugar): Scale {
   const lowest = min.glucose ?? 0;
   const highest = max.glucose ?? 0;
-  if (items.length <= FEW) return scaleBetween(highest - displayRange, highest, 0, MARK.height);
+  if (items.length <= MOST_WITHOUT_LEVELS) return scaleBetween(highest - displayRange, highest, 0, MARK_SIZE.height);
   return scaleBetween(Math.min(50, lowest), Math.max(200, highest), LINE_ROOM, LINE_ROOM);
 }
 
-const ketones = scaleBetween(0, 3, 0, MARK.height);
+const ketones = scaleBetween(0, 3, 0, MARK_SIZE.height);
 
 export const ketoneTop = (value: number): number => ketones.top(Math.min(3, Math.max(0, value)));
 
 /** Returns the position of a time on the card, in points from the left. */
 export const cardPoint = (time: DateTime, date: DateTime): number =>
-  (TextUtils.getTimePercentOfDay(time, date) / 100) * CARD.width;
+  (TextUtils.getTimePercentOfDay(time, date) / 100) * GLUCOSE_CARD.width;
 
 /** Whether a mark is so close to the card's right end that its text has to be on the left of it. */
-export const isLate = (left: number, cardWidth: number): boolean => left + MARK.width > cardWidth;
+export const isNearRightEdge = (left: number, cardWidth: number): boolean => left + MARK_SIZE.width > cardWidth;
 
-export interface Plan {
+export interface GlucoseLayout {
   date: DateTime;
   scale: Scale;
   /** Today's card ends at the current time. */

@@ -4,7 +4,7 @@ import type { DayBloodsugar } from '@/core/tarrow/summaries';
 import { GradientChart } from '@/shared/chart';
 import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { CARD, cardPoint, isLate, type Plan } from './glucoseScale';
+import { cardPoint, GLUCOSE_CARD, type GlucoseLayout, isNearRightEdge } from './glucoseScale';
 
 const MARGIN = 2;
 
@@ -18,7 +18,7 @@ const TONES = [
 
 interface ExtremeProps {
   reading: Partial<BloodsugarReading>;
-  plan: Plan;
+  plan: GlucoseLayout;
   top: number;
 }
 
@@ -32,8 +32,8 @@ function Extreme({ reading: { glucose, time }, plan: { date, cardWidth }, top }:
       style={[
         styles.extreme,
         { top },
-        isLate(left, cardWidth)
-          ? { right: CARD.width - Math.min(left + 6, cardWidth - 4) }
+        isNearRightEdge(left, cardWidth)
+          ? { right: GLUCOSE_CARD.width - Math.min(left + 6, cardWidth - 4) }
           : { left: Math.max(4, left - 6) },
       ]}
     >
@@ -44,7 +44,7 @@ function Extreme({ reading: { glucose, time }, plan: { date, cardWidth }, top }:
 }
 
 /** Many readings as a line, which starts at the first one. Its colour depends on the value. */
-export function renderGlucoseChart({ items, min, max }: DayBloodsugar, plan: Plan) {
+export function renderGlucoseChart({ items, min, max }: DayBloodsugar, plan: GlucoseLayout) {
   const { date, scale } = plan;
   const points = items.map(({ time, glucose }) => ({ x: cardPoint(time, date), y: glucose }));
   const first = Math.min(...points.map(({ x }) => x));
@@ -53,18 +53,18 @@ export function renderGlucoseChart({ items, min, max }: DayBloodsugar, plan: Pla
       <View style={[styles.chart, { left: first - MARGIN }]}>
         <GradientChart
           data={points}
-          width={CARD.width - first + 2 * MARGIN}
-          height={CARD.height}
+          width={GLUCOSE_CARD.width - first + 2 * MARGIN}
+          height={GLUCOSE_CARD.height}
           margin={MARGIN}
           strokeWidth={1.4}
-          xMaxProp={CARD.width}
+          xMaxProp={GLUCOSE_CARD.width}
           yMinProp={scale.low}
           yMaxProp={scale.high}
           gradientData={TONES}
         />
       </View>
       <Extreme reading={max} plan={plan} top={Math.max(4, scale.top(max.glucose ?? 0) - 18)} />
-      <Extreme reading={min} plan={plan} top={Math.min(CARD.height - 18, scale.top(min.glucose ?? 0) + 4)} />
+      <Extreme reading={min} plan={plan} top={Math.min(GLUCOSE_CARD.height - 18, scale.top(min.glucose ?? 0) + 4)} />
     </>
   );
 }

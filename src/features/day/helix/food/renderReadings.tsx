@@ -6,7 +6,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
 import { ifSmall, lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { CARD, cardPoint, isLate, ketoneTop, type Plan } from './glucoseScale';
+import { cardPoint, GLUCOSE_CARD, type GlucoseLayout, isNearRightEdge, ketoneTop } from './glucoseScale';
 
 interface MarkProps {
   left: number;
@@ -19,7 +19,7 @@ interface MarkProps {
 /** A mark, whose text is on the side that has space for it. */
 function Mark({ left, top, cardWidth, isLatest, children }: MarkProps) {
   // Marks are moved up slightly, except near the top of the card, which would clip them.
-  const high = top < CARD.height * 0.2;
+  const high = top < GLUCOSE_CARD.height * 0.2;
   const x = left - (high ? 4 : 1);
   return (
     <View
@@ -27,7 +27,9 @@ function Mark({ left, top, cardWidth, isLatest, children }: MarkProps) {
       style={[
         styles.mark,
         { top: top + (high ? 2 : isLatest ? -5 : -2) },
-        isLate(left, cardWidth) ? { right: CARD.width - x, flexDirection: 'row-reverse' } : { left: Math.max(0, x) },
+        isNearRightEdge(left, cardWidth)
+          ? { right: GLUCOSE_CARD.width - x, flexDirection: 'row-reverse' }
+          : { left: Math.max(0, x) },
       ]}
     >
       {children}
@@ -63,7 +65,7 @@ function Dot({ reading: { id, glucose = 0 }, day: { latest, min, max }, color }:
 export function renderGlucoseItem(
   reading: BloodsugarReading,
   day: DayBloodsugar,
-  { date, scale, cardWidth, place }: Plan,
+  { date, scale, cardWidth, place }: GlucoseLayout,
 ) {
   const { id, glucose, time } = reading;
   if (!id || !glucose || !time || !day.displayRange) return null;
@@ -100,7 +102,7 @@ const KETONE = 'hsla(120, 96%, 32%, 0.74)';
 export function renderKetoneItem(
   reading: KetoneReading,
   { items, latest }: DayKetones,
-  { date, cardWidth, place }: Plan,
+  { date, cardWidth, place }: GlucoseLayout,
 ) {
   const { id, ketone, time } = reading;
   if (!id || !ketone) return null;

@@ -2,8 +2,8 @@ import type { Sport } from '@/core/tarrow/records';
 import type { WorkoutKind } from '../types';
 
 /**
- * Returns the kind from the workout's type, or else from the list that contained the workout (`key`). If the two differ,
- * "bike" wins over "run".
+ * Returns the kind from the workout's type and from the list that contained the workout (`key`). If the two differ, "bike"
+ * wins over "run".
  */
 export function workoutKind({ workoutType, key }: Sport): WorkoutKind {
   if (workoutType === 'Cycling' || key === 'bikes') return 'bike';

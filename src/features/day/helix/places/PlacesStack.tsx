@@ -7,7 +7,7 @@ import type { DateTime } from '@/core/time';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { defineSheet, ifSmall, lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { type LabelPlace, LINE_HEIGHT, labelPlaces, MOST_LINES } from './labelPlaces';
+import { type LabelPosition, LINE_HEIGHT, labelPlaces, MOST_LINES } from './labelPlaces';
 import { barOf, isNamed, type VisitBar } from './visitBar';
 
 interface Props {
@@ -67,7 +67,7 @@ function renderTimelinePlace(bar: VisitBar, light?: boolean) {
   );
 }
 
-interface PlaceLabelProps extends LabelPlace {
+interface PlaceLabelProps extends LabelPosition {
   /** Empty for a place that isn't identified yet. */
   name: string;
   color: string;

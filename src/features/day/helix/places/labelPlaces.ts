@@ -3,7 +3,7 @@ import { ifSmall } from '@/shared/styling';
 import { toPoints } from '../axis';
 import type { VisitBar } from './visitBar';
 
-export interface LabelPlace {
+export interface LabelPosition {
   /** Where the name's slanted line starts at the bar, in points from the row's left edge. */
   foot: number;
   /** The length of the slanted line. */
@@ -32,7 +32,7 @@ const RISE_TO_DATE = 13;
 type Named = Pick<VisitBar, 'left' | 'right' | 'name'>;
 
 /** Returns the preferred position of a name: above the start of a short bar, or above the end of a long one. */
-function wantedPlace({ left, right, name }: Named): LabelPlace {
+function wantedPlace({ left, right, name }: Named): LabelPosition {
   const length = right > 80 && left > 75 ? SHORT : LENGTH;
   const isLong = right - left > 20 && left < 90;
   const foot = isLong
@@ -60,7 +60,7 @@ const ROUNDS = 60;
  * Positions the names of places above their bars. Names of short visits would overlap, and names late in the day would be
  * off screen. Overlapping names are moved apart in both directions, so that each stays close to its bar.
  */
-export function labelPlaces(bars: readonly Named[]): LabelPlace[] {
+export function labelPlaces(bars: readonly Named[]): LabelPosition[] {
   const labels = bars.map((bar) => {
     const place = wantedPlace(bar);
     const least = clearOfDate(bar, place.length);

@@ -3,7 +3,7 @@ import { isIos } from '@/platform/os';
 import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Button, Input } from '@/shared/ui';
-import { paper } from './paper';
+import { paperStyles } from './paper';
 
 interface Props {
   compose: string;
@@ -17,7 +17,7 @@ interface Props {
 export function Composer({ compose, savingJournal, another, handleComposeChange, handleJournalSubmitPress }: Props) {
   const invitation = `Add a${another ? 'nother' : ''} note to your journal`;
   return (
-    <View style={paper.sheet}>
+    <View style={paperStyles.sheet}>
       <Input
         bare
         multiline

@@ -7,7 +7,7 @@ import { FittedText } from '@/platform/FittedText';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { paper } from './paper';
+import { paperStyles } from './paper';
 
 type JournalEntry = { key: string; time: DateTime } & (
   | { kind: 'mood'; total: number; emojis: string }
@@ -38,13 +38,13 @@ function renderJournalItem(entry: JournalEntry) {
   const time = entry.time.format('h:mm a');
   if (entry.kind === 'text')
     return (
-      <View key={entry.key} style={paper.sheet}>
+      <View key={entry.key} style={paperStyles.sheet}>
         <Text style={styles.note}>“{entry.text}”</Text>
         <Text style={styles.time}>At {time}</Text>
       </View>
     );
   return (
-    <View key={entry.key} style={[paper.sheet, styles.mood]}>
+    <View key={entry.key} style={[paperStyles.sheet, styles.mood]}>
       <View style={[styles.circle, { borderColor: HealthScoreHelpers.getHealthScoreColor(entry.total) }]}>
         <FittedText style={styles.total}>{Math.round(entry.total)}</FittedText>
       </View>

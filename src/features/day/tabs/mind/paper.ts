@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { lazySheet } from '@/shared/styling';
 
 /** The diary has light paper in the dark color scheme too. */
-export const paper = lazySheet({
+export const paperStyles = lazySheet({
   sheet: {
     marginHorizontal: 16,
     marginBottom: 10,

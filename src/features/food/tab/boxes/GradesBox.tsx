@@ -9,7 +9,7 @@ import { StarRating } from '@/shared/rating';
 import { circle, defineSheet, iconStyle, ifSmall, ThemeProvider } from '@/shared/styling';
 import type { Attributes } from '../foodTabState';
 import { FoodBox } from './FoodBox';
-import { bandOf, carbSentence, energyBalanceOf, proteinSentence, SENTENCES, WORDS } from './grades';
+import { carbSentence, energyBalanceOf, GRADE_LABELS, GRADE_SENTENCES, proteinSentence, valueForScore } from './grades';
 
 interface Props {
   scores: HealthScoreRecord['scoreBreakdown'];
@@ -56,8 +56,8 @@ export const GradesBox = memo(function GradesBox({ scores, attributes, tl }: Pro
             title="Processed Foods"
             icon="icons/icon_processing.png"
             ends={endsOf(processing, 'Processed', 'Whole', 70)}
-            word={bandOf(WORDS.processing, processing)}
-            sentence={bandOf(SENTENCES.processing, processing)}
+            word={valueForScore(GRADE_LABELS.processing, processing)}
+            sentence={valueForScore(GRADE_SENTENCES.processing, processing)}
           >
             <ProcessingScale arrow score={processing || undefined} />
           </Grade>
@@ -74,8 +74,8 @@ export const GradesBox = memo(function GradesBox({ scores, attributes, tl }: Pro
           <Grade
             title="Vitamins & Minerals"
             icon="icons/icon_nutrients.png"
-            word={bandOf(WORDS.nutrients, nutrients)}
-            sentence={bandOf(SENTENCES.nutrients, nutrients)}
+            word={valueForScore(GRADE_LABELS.nutrients, nutrients)}
+            sentence={valueForScore(GRADE_SENTENCES.nutrients, nutrients)}
           >
             <Stars score={nutrients} />
           </Grade>
@@ -85,15 +85,15 @@ export const GradesBox = memo(function GradesBox({ scores, attributes, tl }: Pro
             title="Hunger Hormones"
             icon="icons/icon_battery.png"
             ends={endsOf(satiety, 'Hungry', 'Satisfied', 80)}
-            word={bandOf(WORDS.satiety, satiety)}
-            sentence={bandOf(SENTENCES.satiety, satiety)}
+            word={valueForScore(GRADE_LABELS.satiety, satiety)}
+            sentence={valueForScore(GRADE_SENTENCES.satiety, satiety)}
           >
             <LevelBar percent={1.25 * (satiety ?? 0)} score={1.2 * (satiety ?? 0)} />
           </Grade>
           <Grade
             title={'Blood\nGlucose'}
             icon="icons/icon_glucose.png"
-            word={bandOf(WORDS.glucose, glucose)}
+            word={valueForScore(GRADE_LABELS.glucose, glucose)}
             sentence={carbSentence(carbGrams, sugarGrams)}
           >
             <Stars score={glucose} />

@@ -2,17 +2,17 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { Attribute } from '@/core/user/records';
 import { LABEL_COLORS } from '@/shared/gauges';
 
-/** Texts for a score. The first entry whose condition holds for the score applies. */
+/** Texts or colours for a score. The first entry whose condition holds for the score applies. */
 type Bands = readonly (readonly [holds: (score: number) => boolean, text: string])[];
 
 const above = (limit: number) => (score: number) => score > limit;
 const from = (limit: number) => (score: number) => score >= limit;
 const below = (limit: number) => (score: number) => score < limit;
 
-export const bandOf = (bands: Bands, score: number | null | undefined): string | undefined =>
+export const valueForScore = (bands: Bands, score: number | null | undefined): string | undefined =>
   typeof score === 'number' ? bands.find(([holds]) => holds(score))?.[1] : undefined;
 
-export const WORDS = {
+export const GRADE_LABELS = {
   processing: [
     [above(80), 'Whole'],
     [above(60), 'Mostly Whole'],
@@ -39,7 +39,7 @@ export const WORDS = {
   ],
 } satisfies Record<string, Bands>;
 
-export const SENTENCES = {
+export const GRADE_SENTENCES = {
   processing: [
     [above(80), 'Great job eating mostly whole foods!'],
     [above(60), 'Your diet has a mix of processed and whole food sources'],
@@ -97,9 +97,9 @@ export function energyBalanceOf(weightDelta: Attribute | undefined) {
   const perDay = total / days;
   const [change, balance] = pounds > 0 ? ['Gained', 'surplus'] : ['Lost', 'deficit'];
   return {
-    marker: { percent: perDay / 16 + 50, color: bandOf(ENERGY_COLORS.marker, perDay) ?? '#ffffff' },
-    surplusColor: bandOf(ENERGY_COLORS.surplus, perDay),
-    deficitColor: bandOf(ENERGY_COLORS.deficit, perDay),
+    marker: { percent: perDay / 16 + 50, color: valueForScore(ENERGY_COLORS.marker, perDay) ?? '#ffffff' },
+    surplusColor: valueForScore(ENERGY_COLORS.surplus, perDay),
+    deficitColor: valueForScore(ENERGY_COLORS.deficit, perDay),
     word: `${perDay > 0 ? '+' : ''}${Math.round(perDay)} cal/day`,
     sentence: `${change} ${Math.abs(pounds).toFixed(2)} pounds in last ${weightDelta?.title}, with about ${TextUtils.numberFormat(Math.abs(total))} calories ${balance}`,
   };

@@ -9,7 +9,7 @@ import { Picture } from '@/shared/picture';
 import { circle, cornerCount, defineSheet, fill, iconStyle, medium, regular, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { Spinner, Touchable } from '@/shared/ui';
-import { INDENT, Instructions } from './bodies';
+import { Instructions, TEXT_INDENT } from './bodies';
 
 const { smallPhone, bigPhone, windowWidth } = getSizes();
 
@@ -97,7 +97,7 @@ function RepeatLabel(props: { item: FoodItem; count: number; busy: boolean; onPr
 }
 
 const sheet = defineSheet(() => ({
-  strip: { gap: 6, paddingLeft: INDENT, paddingRight: 120, paddingBottom: 14 },
+  strip: { gap: 6, paddingLeft: TEXT_INDENT, paddingRight: 120, paddingBottom: 14 },
   label: {
     width: 0.24 * windowWidth,
     alignItems: 'center',

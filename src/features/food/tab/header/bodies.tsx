@@ -11,7 +11,7 @@ import type { Links } from '../links';
 import type { useTextEntry } from '../logging';
 
 /** The left edge of the instructions' text, and of the first meal in the list below. */
-export const INDENT = 96;
+export const TEXT_INDENT = 96;
 
 export function Instructions({ icon, title, subtitle }: { icon: PictureName; title: string; subtitle: string }) {
   const styles = sheet();
@@ -127,7 +127,7 @@ function DayButtons(props: { days: readonly FoodDay[]; onPress: (day: DateTime, 
 
 const sheet = defineSheet(({ colors, text }) => ({
   instructions: { flexDirection: 'row', alignItems: 'center', paddingRight: GUTTER, marginBottom: 12 },
-  picture: { ...iconStyle(48), marginLeft: INDENT - 64, marginRight: 16, opacity: 0.4 },
+  picture: { ...iconStyle(48), marginLeft: TEXT_INDENT - 64, marginRight: 16, opacity: 0.4 },
   grown: { flex: 1 },
   title: { ...text.heading, fontSize: ifSmall(16, 19) },
   subtitle: { ...text.caption, fontSize: ifSmall(11, 13), color: colors.textMuted },

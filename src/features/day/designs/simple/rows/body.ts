@@ -1,7 +1,7 @@
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import type { DayNutrients } from '../../types';
-import { type BuildRow, listOf, NBSP } from './types';
+import { type BuildRow, NBSP, nonEmptyLines } from './types';
 
 const since = TextUtils.measureTimestamp;
 const count = (value: number | undefined) => TextUtils.numberFormat(value);
@@ -22,7 +22,7 @@ export const weightRow: BuildRow = ({ weight, bodyfat, nutrients = {}, viewer },
     value: TextUtils.getFormattedWeight(weight.pounds, unit === 'kg', 1),
     units: `${NBSP}${unit}`,
     size: 'crowded',
-    details: listOf(
+    details: nonEmptyLines(
       fat > 5 && fat < 28 && `${fat.toFixed(1)}% bodyfat`,
       now().diff(weight.time, 'days', true) > 1.5 && since(weight.time),
       eaten(nutrients),
@@ -48,7 +48,7 @@ export const glucoseRow: BuildRow = ({ bloodsugar, title }) => {
     return {
       ...row,
       value: (latest.glucose ?? 0).toFixed(1),
-      details: listOf(source, several && `Ranged ${lowest} – ${highest} mg/dL`),
+      details: nonEmptyLines(source, several && `Ranged ${lowest} – ${highest} mg/dL`),
     };
   return {
     ...row,
@@ -67,7 +67,7 @@ export const foodRow: BuildRow = ({ nutrients = {} }, { showingFood }) => {
     value: count(totalCalories),
     units: `${NBSP}calories`,
     size: 'crowded',
-    details: listOf(
+    details: nonEmptyLines(
       (totalCarbs || totalProtein) && `${totalCarbs}g carbs · ${totalFat}g fat · ${totalProtein}g protein`,
       totalWater && `${totalWater} mL water`,
     ),

@@ -1,6 +1,6 @@
 import { TextUtils } from '@/core/text/TextUtils';
 import type { SimpleDayProps } from '../stats';
-import { type BuildRow, listOf, NBSP } from './types';
+import { type BuildRow, NBSP, nonEmptyLines } from './types';
 
 const since = TextUtils.measureTimestamp;
 
@@ -26,7 +26,7 @@ export const heartNowRow: BuildRow = (day, { statsCount }) => {
     value: String(latest.bpm),
     units: ' bpm',
     size: 'crowded',
-    details: listOf(
+    details: nonEmptyLines(
       restingOf(day),
       `Synced ${since(latest.time)}`,
       statsCount < 3 && sourceOf(day),
@@ -47,7 +47,7 @@ export const meditationRow: BuildRow = ({ heart, mindfulness }) => {
     value: `0:${String(Math.round(mindfulness.duration / 60)).padStart(2, '0')}`,
     units: ' meditation',
     size: 'small',
-    details: listOf(source && `From ${source}`),
+    details: nonEmptyLines(source && `From ${source}`),
   };
 };
 
@@ -62,7 +62,7 @@ export const heartRangeRow: BuildRow = (day) => {
     value: `${heart.min?.bpm ?? ''}–${heart.max.bpm}`,
     units: `${NBSP}bpm`,
     size: 'crowded',
-    details: listOf(
+    details: nonEmptyLines(
       restingOf(day) || (asleep && `${sourceOf(day)} ·${NBSP}${asleep} bpm during sleep`),
       meditationOf(day),
     ),

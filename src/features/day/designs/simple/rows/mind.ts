@@ -1,7 +1,7 @@
 import { HourFormat } from '@/core/text/HourFormat';
 import { toNumber } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
-import { type BuildRow, listOf } from './types';
+import { type BuildRow, nonEmptyLines } from './types';
 
 const since = TextUtils.measureTimestamp;
 
@@ -17,7 +17,7 @@ export const sleepRow: BuildRow = ({ sleep }, { sleepTitle, statsCount }) => {
     value: sleepTitle,
     units: ' hours',
     size: 'crowded',
-    details: listOf(
+    details: nonEmptyLines(
       atNight && `Slept at ${startTime.format(clock).toLowerCase()}`,
       score?.total && `${score.total}% rested`,
       statsCount < 5 && `From ${service === 'user' ? 'Dadez OV' : TextUtils.serviceName(service)}`,
@@ -34,7 +34,7 @@ export const detectedSleepRow: BuildRow = ({ sleepAi, guest }, { sleepTitle, sho
     value: sleepTitle,
     units: ' hours',
     size: 'crowded',
-    details: listOf(sleepAi.startTime && `Detected sleep around ${sleepAi.startTime.format('h a')}`),
+    details: nonEmptyLines(sleepAi.startTime && `Detected sleep around ${sleepAi.startTime.format('h a')}`),
     extra: guest ? undefined : 'saveSleep',
   };
 };
@@ -49,7 +49,7 @@ export const onlineRow: BuildRow = ({ computer, title, yesterday }, { statsCount
     value: (computer.total / 3600).toFixed(1),
     units: ' hours',
     size: 'crowded',
-    details: listOf(
+    details: nonEmptyLines(
       !yesterday && statsCount < 4 && `Synced ${synced}`,
       // Rounded, not cut off: in floating point 100 × 0.29 is just under 29.
       computer.productivity > 0 && `${Math.round(100 * toNumber(computer.ratio))}% productive`,
@@ -69,7 +69,7 @@ export const moodRow: BuildRow = ({ hideMood, guest, title, multiplier = 1 }, { 
     ...row,
     value: String(Math.round(total)),
     units: '%',
-    details: listOf(
+    details: nonEmptyLines(
       multiplier < 1.2 &&
         `${Math.round(lively)}% energy · ${Math.round(happy)}% happy · ${Math.round(stressed)}% stressed`,
       `Tracked in app ${since(time)}`,

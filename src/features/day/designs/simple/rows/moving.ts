@@ -1,5 +1,5 @@
 import { TextUtils } from '@/core/text/TextUtils';
-import { type BuildRow, listOf } from './types';
+import { type BuildRow, nonEmptyLines } from './types';
 
 const since = TextUtils.measureTimestamp;
 
@@ -11,7 +11,7 @@ export const stepsRow: BuildRow = ({ steps, title }) => {
     section: 'fitness',
     value: TextUtils.numberFormat(steps.count),
     units: ' steps',
-    details: listOf(
+    details: nonEmptyLines(
       title === 'today' && `Synced ${since(steps.latestTime)}`,
       steps.service && `From ${TextUtils.serviceName(steps.service)}`,
     ),
@@ -33,7 +33,7 @@ export const placesRow: BuildRow = ({ title, viewer }, { lastVisit, statsCount }
     value: blank ? 'Unknown place' : name,
     valueLines: statsCount > 3 ? 1 : 2,
     size,
-    details: listOf(
+    details: nonEmptyLines(
       statsCount < 5 && categoryName,
       `${today ? 'Synced' : 'Visited'} ${since(endTime)}`,
       today && name === 'Home' && viewer.firstName && `Welcome home, ${viewer.firstName} 👋`,

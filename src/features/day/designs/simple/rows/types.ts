@@ -25,5 +25,5 @@ export type BuildRow = (day: SimpleDayProps, stats: RenderStats) => SimpleRow | 
 export const NBSP = '\u00a0';
 
 /** The detail lines, without the empty ones. */
-export const listOf = (...details: (string | false | null | undefined | 0)[]): string[] =>
+export const nonEmptyLines = (...details: (string | false | null | undefined | 0)[]): string[] =>
   details.filter((detail) => typeof detail === 'string' && detail !== '') as string[];

@@ -6,10 +6,10 @@ import { cardStyles } from '../cardStyles';
 import { MuscleProtein, NutrientDensity, Satiety } from './bars';
 import { GlucoseStability } from './glucose';
 import { EnergyBalance, Processing } from './scales';
-import { type Meal, Verdict } from './Verdict';
+import { type AnalysedMeal, Verdict } from './Verdict';
 
 /** Only a meal gets a grade. */
-type Props = ({ scope: 'meal' } & Meal) | ({ scope: 'day' } & Pick<Meal, 'analysis' | 'totals'>);
+type Props = ({ scope: 'meal' } & AnalysedMeal) | ({ scope: 'day' } & Pick<AnalysedMeal, 'analysis' | 'totals'>);
 
 /** Rates the quality of a meal, or of a day's food. */
 export const MetabolicCoachBox = memo(function MetabolicCoachBox(props: Props) {

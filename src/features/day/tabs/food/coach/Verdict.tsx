@@ -14,7 +14,7 @@ export interface MealCluster {
   totals: NutrientWorkspace;
 }
 
-export interface Meal {
+export interface AnalysedMeal {
   analysis: FoodQualityAnalysis;
   /** The nutrients of the food that was analysed. */
   totals: NutrientWorkspace;
@@ -37,7 +37,7 @@ const renderParagraph = (text: ReactNode, letter?: ReactNode) => (
 );
 
 /** The meal's grade and the reasons for it. */
-export function Verdict({ analysis, totals, clusters = [], tl }: Meal) {
+export function Verdict({ analysis, totals, clusters = [], tl }: AnalysedMeal) {
   const { totalScore = 0 } = analysis;
   const grade = HealthScoreHelpers.getScoreGrade(1.05 * totalScore, tl);
   const substantial = clusters.filter((cluster) => cluster.totals.calories > SUBSTANTIAL).length;
