@@ -4,7 +4,7 @@ import { bold, centred, textStyle } from '@/shared/styling';
 interface Props {
   count?: number;
   size?: number;
-  /** Where it sits on what it belongs to. */
+  /** Positions the badge on its icon or button. */
   style?: StyleProp<ViewStyle>;
 }
 

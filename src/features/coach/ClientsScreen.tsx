@@ -33,7 +33,7 @@ function buildState() {
   const own = clients.map((client) => rowOf({ client, idle: client.idle }));
   const newMembers = unassigned
     .filter(({ staff, coach }) => !staff && !coach)
-    // Members without a coach write to the support team, and expect the reply in its tab.
+    // Members without a coach write to the support team, and expect the reply in the support tab.
     .map((client) => rowOf({ client, tab: 'support' }));
   const rows = [
     ...(clients.length ? block('Your Clients', own) : []),
@@ -85,7 +85,7 @@ function statusOf({ xLastopen }: Client, idle?: boolean): string {
 interface ClientProps {
   client: Client;
   idle?: boolean;
-  /** The tab in which their chat opens, if not the coach's own. */
+  /** The tab in which the member's chat opens, if it isn't the tab of the coach. */
   tab?: 'support';
 }
 
@@ -138,6 +138,6 @@ const sheet = defineSheet(({ colors, text }) => ({
   unseen: { bottom: -3, left: -6, backgroundColor: '#0a84d6' },
   name: { ...text.heading, flex: 1 },
   status: { ...text.caption, width: 132, color: colors.textMuted, textAlign: 'right' },
-  // The whole row is dimmed already.
+  // Not muted, because the whole row of an idle client is already dimmed.
   idleStatus: { color: colors.text },
 }));

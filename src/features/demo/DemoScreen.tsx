@@ -22,7 +22,8 @@ import { defineSheet } from '@/shared/styling';
 import { Spinner } from '@/shared/ui';
 import { DemoPages } from '@/shared/webview';
 
-// Lazy, as on the home screen: static imports would add this code to the bundle for which every first screen waits.
+// Loaded lazily, as on the home screen. Static imports would add this code to the initial bundle, and delay the first
+// screen.
 const ScoreTab = lazy(() => import('@/features/score/entries/tab'));
 const TrackTab = lazy(() => import('@/features/reports/entries/tab'));
 
@@ -32,7 +33,7 @@ const TABS: readonly HomeTab[] = ['insights', 'reports'];
 const OPEN_TO_VISITORS: readonly RouteName[] = ['HealthScore', 'Quiz'];
 
 const navigate: Navigation['navigate'] = (route, ...params) => {
-  // The reports link to the score of the signed-in user.
+  // The reports link to the signed-in user's score. In the demo, that link opens the demo's score.
   if (route === 'HealthScore') NavigationService.navigate('HealthScore', { from: 'pro', demo: true });
   else if (UserStore.getViewer() || OPEN_TO_VISITORS.includes(route)) NavigationService.navigate(route, ...params);
   else alert('Feature not enabled for this demo');

@@ -23,7 +23,7 @@ const LEAST_BETWEEN_REFRESHES = 60_000;
 interface Props {
   viewer: Viewer;
   showing: boolean;
-  /** Only the home screen's tab passes it, and refreshes when the user returns from another screen. */
+  /** Passed only by the home screen's tab, which refetches when the user returns from another screen. */
   isFocused?: boolean;
   light: boolean;
   inTab?: boolean;
@@ -40,7 +40,7 @@ export function Places({ viewer, showing, isFocused, light, inTab = false, demo 
   const readonly = canned || getSizes().ipad;
 
   const [opened] = useState(() => daysAgo(0));
-  // If the app has been open for several days, nothing else has fetched the days since it was opened.
+  // If this screen has been open for several days, also includes the days that have begun since. Nothing else fetches them.
   const recentDays = () => RECENT_DAYS + daysAgo(0).diff(opened, 'days');
   const [latest, setLatest] = useState<LatestRequest>();
   async function refetchVisits(force = false) {
@@ -74,7 +74,7 @@ export function Places({ viewer, showing, isFocused, light, inTab = false, demo 
   });
 
   const [settingsOpen, setSettingsOpen] = useState(false);
-  // A transition, because the list under the panel re-renders with it.
+  // A transition, because the list under the panel also re-renders, which would block the press.
   const openSettings = useCallback(() => startTransition(() => setSettingsOpen(true)), []);
 
   if (tracking.state === 'off' || tracking.state === 'notSetUp')

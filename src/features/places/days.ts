@@ -5,7 +5,7 @@ import type { Viewer } from '@/core/user/records';
 
 export const daysAgo = (days: number): DateTime => now().startOf('day').subtract(days, 'days');
 
-/** Fetches today and so many days before it. Resolves to whether there was a response. */
+/** Fetches today and the `back` days before it. Resolves to whether there was a response. */
 export async function fetchLastDays(
   fetch: FetchDays,
   viewer: Viewer | null,
@@ -36,5 +36,8 @@ export function useFetchBackTo(fetch: FetchDays, viewer: Viewer | null): (day: D
   );
 }
 
-/** The parameters with which a menu opens the map of cities: two months, of which the last days show first. */
+/**
+ * Returns the route parameters with which menus open the map of cities. It covers two months, and first shows the last
+ * `startRange` days.
+ */
 export const recentCities = (startRange: number) => ({ start: daysAgo(60), end: now().endOf('day'), startRange });

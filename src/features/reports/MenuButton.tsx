@@ -4,7 +4,7 @@ import { Touchable } from '@/shared/ui';
 
 interface Props {
   onPress: () => void;
-  /** More visible, for new users. */
+  /** Makes the icon easier to see, for new users. */
   bright?: boolean;
   style: StyleProp<ViewStyle>;
 }

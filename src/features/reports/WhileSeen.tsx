@@ -1,9 +1,8 @@
 import { memo, type ReactNode, useDeferredValue, useState } from 'react';
 
 /**
- * Renders nothing until it is first seen, and does not re-render while it is out of view. Unlike `WhileShowing`, it also
- * renders the changes that hide it and show it again, so that what ticks inside, such as the user's age, can stop and
- * continue.
+ * Renders nothing until it is first visible, and does not re-render while it is hidden. Unlike `WhileShowing`, it also
+ * renders when it is being hidden and shown again. So timers inside, such as that of the user's age, can stop and continue.
  */
 export const WhileSeen = memo(
   function WhileSeen({ seen, children }: { seen: boolean; children: ReactNode }) {

@@ -4,7 +4,7 @@ import { fill } from '@/shared/styling';
 interface Props {
   tint: string;
   opacity?: number;
-  /** How far down it reaches; without one, over the whole panel. */
+  /** How far the light reaches down from the top. By default, it covers the whole panel. */
   height?: number;
 }
 

@@ -4,7 +4,7 @@ import { bold, circle } from '@/shared/styling';
 
 interface Props {
   score: number | undefined;
-  /** Uses strict grades. */
+  /** Whether to use strict grades. */
   tl: boolean;
   size?: number;
   letterSize?: number;
@@ -13,7 +13,7 @@ interface Props {
 export function GradeCircle({ score, tl, size = 64, letterSize = 40 }: Props) {
   const color = HealthScoreHelpers.getGradeColor(score);
   const grade = HealthScoreHelpers.getScoreGrade(score, tl);
-  // A letter with its sign has to fit inside the ring too.
+  // A grade with a plus or minus has to fit inside the ring, too.
   const fontSize = grade.length > 1 ? Math.min(letterSize, size / 2) : letterSize;
   return (
     <View

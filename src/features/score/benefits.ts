@@ -1,4 +1,4 @@
-/** The ids under which the back end keeps the benefits of Habit Labs. */
+/** The back end's ids for the benefits of Habit Labs. */
 export const BENEFITS = {
   metabolism: '428b1cbc-1c65-11ea-aefb-02bff6f1f2af',
   sleep: 'a1951cd8-1c67-11ea-ae5a-02f59e3513b1',

@@ -18,7 +18,9 @@ function inWords(total: number): string {
   return total >= 45 ? 'Some stats are below recommended levels' : 'Urgent changes needed to improve your score';
 }
 
-/** The line beside the score. With strict grades, young users with many years left read how many. */
+/**
+ * Returns the text beside the score. With strict grades, young users with a good score read how many years they have left.
+ */
 export function verdictOf({ total, accuracy = 0, strict, ageYear }: Standing): { text: string; color: string } {
   const color = HealthScoreHelpers.getHealthScoreColor(total);
   if (strict && ageYear && ageYear < 40 && total - ageYear >= 30) {

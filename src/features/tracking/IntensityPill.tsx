@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { defineSheet, pillShape, useSheet } from '@/shared/styling';
 
-/** From this intensity on, the colours are too dark for dark text. */
+/** From this intensity on, the pill's colour is too dark for dark text. */
 const RED = 8;
 
 /** A short text on the colour for the intensity of a symptom or an injury. */

@@ -8,17 +8,17 @@ import { BackButton } from '@/shared/ui';
 
 interface Props {
   icon?: PictureName;
-  /** In place of the icon. */
+  /** Shown instead of the icon. */
   emoji?: string;
   overline?: string;
   title: string;
   line?: string;
-  /** In place of going back. */
+  /** Called instead of going back when the back button is pressed. */
   onBack?: () => void;
   children?: ReactNode;
 }
 
-/** The heading of these pages: a back button, a faint icon, and a centred title. */
+/** The heading of the tracking screens: a back button, a faint icon, and a centred title. */
 export function PageHeading({ icon, emoji, overline, title, line, onBack, children }: Props) {
   const styles = useSheet(sheet);
   return (

@@ -26,7 +26,7 @@ interface Props {
   onMenu?: () => void;
 }
 
-/** Dark, over the light conversation. */
+/** Always dark, although the conversation below it is always light. */
 export function ChatHeader({
   people: { viewer, owner, asCoach, selectedAI },
   tab: current,

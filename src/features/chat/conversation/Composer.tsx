@@ -19,7 +19,7 @@ function placeholderOf({ asCoach, owner, coachId }: People, support: boolean): s
 
 interface Props {
   people: People;
-  /** It writes to the support team, not to the coach. */
+  /** Whether messages go to the support team instead of the coach. */
   support: boolean;
   text: string;
   onChangeText: (text: string) => void;
@@ -33,7 +33,7 @@ export function Composer({ people, support, text, onChangeText, onSend, onCamera
   const { owner, timeDiff } = people;
   const sendable = text.length > 1 && text.trim() !== '';
 
-  // A second press can come before the field re-renders empty.
+  // "Send" can be pressed twice before the field re-renders empty. The second press must not send the message again.
   const sending = useRef(false);
   useEffect(() => {
     sending.current = false;
@@ -120,7 +120,7 @@ function Tool({ urged, ...button }: ButtonProps & { urged?: boolean }) {
   );
 }
 
-/** Replaces the composer in History, where nothing can be written: links to the tabs where it can. */
+/** Replaces the composer in the History tab, where users can't write. Links to the tabs in which they can. */
 export function HistoryLinks({ withCoach, onTab }: { withCoach: boolean; onTab: (tab: Tab) => void }) {
   const styles = useSheet(sheet);
   return (
@@ -132,7 +132,7 @@ export function HistoryLinks({ withCoach, onTab }: { withCoach: boolean; onTab: 
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  // Shrinks with a long message, or the keyboard would cover "Send".
+  // The bar shrinks when a message is long. Otherwise the keyboard would cover "Send".
   bar: {
     flexShrink: 1,
     gap: 8,

@@ -18,7 +18,7 @@ interface Props {
   chat: ChatContext;
   refreshing: boolean;
   onRefresh: () => void;
-  /** Given while the earlier days are missing because their request failed. */
+  /** Passed if the request for the earlier days has failed, to try it again. */
   onReload?: () => void;
   ref: Ref<FlatList<Entry>>;
 }
@@ -62,7 +62,8 @@ export const XFeedList = memo(function XFeedList({ items, tab, chat, refreshing,
       contentContainerStyle={styles.content}
       // The screen makes room for the keyboard already.
       automaticallyAdjustKeyboardInsets={false}
-      // In a browser, pulling is a drag downwards, which in this list scrolls to older messages.
+      // In a browser, pull-to-refresh is a drag downwards. In this inverted list, that drag scrolls to older messages
+      // instead.
       onRefresh={inBrowser ? undefined : onRefresh}
       refreshing={refreshing}
       refreshTint="#00aeef"

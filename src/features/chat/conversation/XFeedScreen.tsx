@@ -24,7 +24,7 @@ import { useOutbox } from './useOutbox';
 import { XFeedList } from './XFeedList';
 
 const STORES = [InsightStore, UserStore];
-/** In milliseconds. By then the changes that a press makes are rendered. */
+/** In milliseconds. By then the list has rendered the message that was just sent. */
 const DRAWN = 150;
 
 /** A member's conversation with their coach and the support team, and the history of what they did. */
@@ -114,13 +114,16 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
           />
         )}
       </Screen>
-      {/* Outside the screen's frame, so that its shade also covers the safe area at the bottom. */}
+      {/* Outside `Screen`, so that the panel's shade also covers the safe area at the bottom. */}
       <OwnerPanel people={people} open={panelOpen} onClose={() => setPanelOpen(false)} />
     </>
   );
 }
 
-/** The first tab depends on the owner's coach. It may change until the coach is known, or until the user does something. */
+/**
+ * The first tab depends on who coaches the owner. Until the owner's coach is known or the user does something, the tab may
+ * still change by itself.
+ */
 function useTab(people: People, wanted: string | undefined) {
   const timers = useTimers();
   const list = useRef<FlatList<Entry>>(null);
@@ -137,20 +140,21 @@ function useTab(people: People, wanted: string | undefined) {
   }, []);
 
   const switchTab = (next: Tab) => {
-    // A transition, because it replaces the whole list.
+    // A transition, because rendering the whole list of the other tab would block the screen.
     startTransition(() => setKept(next));
     timers.after(240, () => {
       if (!keyboardUp.current) list.current?.scrollToOffset({ offset: 0 });
     });
   };
-  // If the list scrolled before the new row is rendered, it would hold its position, and the row would be out of sight.
+  // Scrolls only after the new row has rendered. Otherwise the list would hold its position, and the new row would be out
+  // of sight.
   const showNewest = () => timers.after(DRAWN, () => list.current?.scrollToOffset({ offset: 0, animated: false }));
   return { tab, list, switchTab, showNewest, keepTab: () => setKept(tab) };
 }
 
 /**
- * Protects unsent messages: the chat closes neither by its button, the back key, a swipe nor a link unless the user
- * discards them.
+ * Protects unsent messages: the back button, the back key, a swipe or a link can't close the chat until the user discards
+ * them.
  */
 function useLeaving(navigation: Navigation<'XFeed'>, waiting: boolean, onlyFailed: boolean, videoStage?: Stage) {
   const handleBackPress = () => {
@@ -160,7 +164,7 @@ function useLeaving(navigation: Navigation<'XFeed'>, waiting: boolean, onlyFaile
     ];
     if (waiting) alert('Please wait', 'Your messages are still waiting to be sent', onlyFailed ? discard : undefined);
     else if (videoStage === 'started') alert('Please wait', 'Video is still uploading..');
-    // The user may leave, because a picker may never return.
+    // The system's video picker may never call back. Without "Leave", the user could then not leave the chat.
     else if (videoStage)
       alert('Please wait', 'Your video is still being prepared. It will be sent even if you leave.', [
         { text: 'OK', style: 'cancel' },

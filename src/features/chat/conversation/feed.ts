@@ -51,8 +51,8 @@ function academyCard({ type, message }: XFeedItem): ChatItem['academy'] {
 }
 
 /**
- * What a tab shows, newest first. The entries are stored by id, apart from their order: arrays are compared by index, so
- * every row would count as changed when a message arrives.
+ * Returns what a tab shows, newest first: the entries by id, and their order separately. In a single array, every row would
+ * count as changed when a message arrives, because arrays are compared by index.
  */
 export function buildFeed(ownerId: string, daysBack: number, tab: Tab, coachId: string) {
   const days = TextUtils.getDayRange(now().subtract(daysBack, 'days'), now().add(1, 'day'));

@@ -4,7 +4,7 @@ import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { settings } from '@/settings';
 
-/** The third is labelled "History". */
+/** "everything" is the tab that is labelled "History". */
 export type Tab = 'coach' | 'support' | 'everything';
 
 export type People = ReturnType<typeof buildPeople>;
@@ -29,7 +29,7 @@ export function buildPeople(wantedId: string) {
     owner,
     ownerId,
     self,
-    /** A coach reads a client's chat. */
+    /** Whether a coach is reading a client's chat. */
     asCoach: !self && UserHelpers.isCoach(viewer),
     attributesKnown: UserStore.hasAttributesOf(ownerId),
     coachId,
@@ -42,13 +42,13 @@ export function buildPeople(wantedId: string) {
   };
 }
 
-/** `wanted` is the route's parameter, in which History is called "all". */
+/** `wanted` is the route's `tab` parameter. There, the History tab is called "all". */
 export function openingTab(
   people: Pick<People, 'asCoach' | 'attributesKnown' | 'coachId' | 'selectedAI'>,
   wanted?: string,
 ): Tab {
   if (wanted === 'support') return 'support';
-  // Members without a coach write to the support team, and expect the reply in its tab.
+  // Members without a coach write to the support team, and expect the reply in the support tab.
   if (people.asCoach) return people.attributesKnown && !people.coachId ? 'support' : 'coach';
   if (people.coachId) return people.selectedAI ? 'everything' : 'coach';
   return wanted === 'all' ? 'everything' : 'support';

@@ -26,7 +26,7 @@ interface Upload {
 }
 
 const POSTED_SHOWS = 1800;
-/** In milliseconds. After that the device may lock itself again, even if the picker is still open. */
+/** In milliseconds. For at most this long, an open picker keeps the device from locking itself. */
 const LONGEST_CHOICE = 10 * 60_000;
 
 const BANNERS: Record<Stage, { color: string; text: (kind: Kind) => string }> = {
@@ -63,20 +63,21 @@ export function useUploads({ ownerId, self, viewer }: People) {
     const show = (stage: Stage) => {
       const isOver = (other: Upload) =>
         (other.stage === 'failed' && (stage === 'started' || stage === 'failed')) ||
-        // A picker may never return, and then the user chooses again.
+        // A picker may never call back. Its banner is removed once the user has chosen another file of the same kind.
         (other.stage === 'choosing' && stage === 'started' && other.kind === kind && other.id < id);
       setUploads((all) => [...all.filter((other) => other.id !== id && !isOver(other)), { id, kind, stage }]);
     };
     const fail = (message?: string) => {
       show('failed');
       if (!timers.closed && kind === 'Video') alert('Video upload failed', message);
-      // The banner that would have shown the failure was closed with the chat.
+      // The chat is closed, so no banner can show the failure.
       if (timers.closed && UserStore.getViewer()?.id === viewer.id) alert(`${kind} upload failed`);
     };
 
     const choose = async () => {
       if (!(await mayPick())) return undefined;
-      // A browser has the file at once, and an old browser never reports that the picker was cancelled.
+      // A browser needs no "being prepared" banner, because it has the file at once. The banner could even stay forever: an
+      // old browser never reports that the picker was cancelled.
       if (!inBrowser) show('choosing');
       // iOS stops converting the file when the device locks itself.
       const chosen = await pick(kind).finally(keepAwake(LONGEST_CHOICE));
@@ -135,7 +136,7 @@ export function UploadBanners({ uploads }: { uploads: readonly Upload[] }) {
 function Banner({ kind, stage }: Upload) {
   const styles = useSheet(sheet);
   const { color, text } = BANNERS[stage];
-  // While the user is choosing, the screen reader reads out the picker.
+  // Not announced while the user is choosing, because the screen reader is then reading out the picker.
   useAnnouncement(stage !== 'choosing' && text(kind));
   return (
     <Text role="alert" style={[styles.banner, { backgroundColor: color }]}>

@@ -19,7 +19,7 @@ import type { Entry } from './feed';
 import type { People } from './people';
 
 const POLL = 45_000;
-/** In milliseconds. A reply is most likely soon after a message. */
+/** In milliseconds: when to poll after a message was sent, because a reply is most likely then. */
 const AFTER_SENDING = [64, 15_000, 60_000];
 const REMINDER_MINUTES = 71.1 * 60;
 
@@ -56,7 +56,7 @@ async function reassociate(viewerId: string): Promise<void> {
   }
 }
 
-/** The state of the request for all of the chat's days. A poll requests only the last few. */
+/** The state of the request for the chat's whole period. Polls request only the last few days. */
 export type History = 'loading' | 'loaded' | 'failed';
 
 /** The requests of an open chat. `people` is a ref, so that later requests use its current value. */
@@ -112,7 +112,7 @@ function chatRequests(people: { current: People }, timers: Timers, onHistory: (h
     if ((viewer.daysSinceSignup ?? Number.NaN) < 2) reassociate(ownerId);
   }
 
-  /** Repeats the first requests after they have failed. Rows about chapters take their texts from the academy. */
+  /** Repeats the first requests after a failure. The academy is among them, because rows about chapters show its texts. */
   function reload(): void {
     const { ownerId, self } = people.current;
     fetchAcademy();
@@ -147,7 +147,7 @@ export function useChatFetches(people: People, from: string | undefined) {
     return () => timers.clear();
   }, [ownerId, self, asCoach, from, requests, timers]);
 
-  // The history links to meals and activities, which the user may change there.
+  // The history links to meals and activities. If the user changes one there, the history is stale on return.
   useRefetchWhenStale(() => (history === 'failed' ? requests.reload() : requests.fetchHistory()));
 
   const actions = useMemo(

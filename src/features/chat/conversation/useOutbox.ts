@@ -12,15 +12,18 @@ type MessageType = 'message' | 'support_message';
 
 interface PendingChatMessage {
   row: ChatItem;
-  /** The ids of the newest items when it was sent. One of them with the same text is an earlier message, not this one. */
+  /**
+   * The ids of the newest items at the time of sending. If one of these items has the same text, it is an earlier message,
+   * not this one.
+   */
   sentAfter: readonly string[];
-  /** When its response got lost. The message may be stored all the same. */
+  /** Set if the request failed without a response, to the time of the failure. The message may be stored all the same. */
   lostAt?: DateTime;
 }
 
 /**
- * In seconds. Allows for a difference between the clocks of device and back end. Writing the same text on another device
- * takes longer.
+ * In seconds. A stored message may be dated this much later than `lostAt` and still be the lost one, because the clocks of
+ * device and back end differ. Writing the same text on another device would take longer.
  */
 const LEEWAY = 5;
 
@@ -72,8 +75,8 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
     [ownerId],
   );
   /**
-   * Offline, the update of the coach's unread count failed together with the message. It is repeated, or the coach would
-   * not notice the message.
+   * If the device was offline, the update of the coach's unread count failed together with the message. Without another
+   * try, the coach would not notice the message.
    */
   const retryCountUpdate = useCallback(
     (row: ChatItem) => failedCounts.current.has(row.id) && updateCount(row),
@@ -87,7 +90,8 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
     [post, retryCountUpdate],
   );
 
-  // A poll can bring the stored message before the response to its own request, or after that response got lost.
+  // Pending or failed messages that a poll has returned as stored. A poll can be faster than the response to the send
+  // request, and that response can get lost.
   const arrived = useMemo(
     () =>
       localMessages.filter(({ row, sentAfter, lostAt }) =>
@@ -101,13 +105,13 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
       ),
     [localMessages, newest, viewer.id],
   );
-  // What has arrived may be another message with the same text. So a failed message is sent again with its idempotency key:
-  // if it is stored already, the back end returns the stored one.
+  // The stored message may be another one with the same text. So a failed message is sent again with its idempotency key:
+  // if it is already stored, the back end returns it and stores no second one.
   useEffect(() => {
     const sentAfter = newest.map(({ id }) => id);
     for (const { row } of arrived) {
       if (!row.failed) continue;
-      // Once the key is no longer reused, the message could be stored twice.
+      // If the idempotency key would not be reused, sending again could store the message twice.
       if (wouldReuseKey({ message: row.message })) deliver({ row, sentAfter });
       else setLocalMessages((all) => all.filter((each) => each.row.id !== row.id));
       retryCountUpdate(row);

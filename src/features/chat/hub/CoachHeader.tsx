@@ -23,7 +23,7 @@ import type { Area } from './areas';
 
 const LINES = ['line1', 'line2', 'line3b', 'line4'] as const;
 const BAND = 130;
-/** These fill their square, and so are drawn smaller. */
+/** These icons have no margin inside their square, so they are drawn smaller than the others. */
 const FULL_ICONS: readonly PictureName[] = ['icons/icon_heart_big.png', 'icons/icon_food.png'];
 const isOuter = (place: number) => place === 0 || place === 3;
 

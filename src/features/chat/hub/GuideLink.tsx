@@ -81,7 +81,7 @@ const sheet = defineSheet(() => ({
     borderRadius: 24,
   },
   bare: { backgroundColor: '#7c7b87' },
-  // Larger than the card, so that the light reaches the dark title at its bottom.
+  // The light gradient is larger than the card, so that it also brightens the background of the dark title at the bottom.
   light: { ...fill, left: '-40%', right: '-40%', bottom: '-140%' },
   cover: { ...fill, opacity: 0.8 },
   iconRoom: square(64),
@@ -91,7 +91,7 @@ const sheet = defineSheet(() => ({
   pill: { alignSelf: 'center' },
   statusText: textStyle(medium, 13),
   signRoom: { ...circle(26), ...centred },
-  // A cover may be as pale as the sign on it.
+  // The cover behind the sign may be as pale as the sign.
   darkened: { backgroundColor: 'rgba(0,10,20,0.5)' },
   sign: square(18),
   title: { ...textStyle(bold, ifSmall(20, 28), INK, ifSmall(24, 32)), marginRight: '20%' },

@@ -7,23 +7,25 @@ export interface Guide {
   filedAs?: string;
   /** The path on the website. */
   page: string;
-  /** Among the academy's covers on the media host. */
+  /** The file name of the cover, in the academy's folder on the media host. */
   cover?: string;
 }
 
 export interface Area {
   title: string;
-  /** On the hexagon. */
+  /** The word on the hexagon. */
   word: string;
   color: string;
   icon: PictureName;
-  /** Each opens that section of the analytics. */
+  /** A press on a circle opens this section of the analytics. */
   circles: readonly (readonly [label: string, icon: PictureName, section: string])[];
   guides: readonly Guide[];
   grade: keyof HealthScoreGrades;
-  /** What kind of fitness it is about. */
+  /** The word before "fitness" in the title of the grade. */
   fitness: string;
-  /** Where the area is found in the analytics, the labs and the targets. */
+  /**
+   * The section of the analytics to which the area links. The next two fields are its links to the labs and to the targets.
+   */
   trends: string;
   benefitId: string;
   targets: string;

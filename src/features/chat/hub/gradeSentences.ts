@@ -1,7 +1,7 @@
 import type { HealthScoreRecord } from '@/core/insights/records';
 import type { Section } from './areas';
 
-/** A factor that is missing is 0 here. */
+/** `value` is 0 if the score lacks the factor. */
 type Test = (value: number, total: number) => boolean;
 type Line = readonly [when: Test, text: string];
 
@@ -21,7 +21,8 @@ const HEART = (word: string) => `Your resting heart rate is ${word}around {rhrBp
 const PROTEIN = (word: string) => `Your protein intake is ${word}around {proteinGrams} grams daily.`;
 
 /**
- * For each factor, the first line whose test passes is shown. A name in braces is replaced by that value of the breakdown.
+ * For each factor, the first line whose test passes is shown. A name in braces stands for that value of the score's
+ * breakdown.
  */
 const SENTENCES: Record<Section, Record<string, readonly Line[]>> = {
   sleep: {
@@ -90,7 +91,9 @@ const SENTENCES: Record<Section, Record<string, readonly Line[]>> = {
   },
 };
 
-/** What the score says about an area. A sentence whose measure is missing is left out. */
+/**
+ * Returns the sentences about an area that follow from the health score. A sentence that names a missing value is left out.
+ */
 export function gradeSentences(section: Section, score: HealthScoreRecord | undefined): string[] {
   const read = (factor: string) => score?.scoreBreakdown?.[factor] ?? 0;
   return Object.entries(SENTENCES[section]).flatMap(([factor, lines]) => {

@@ -24,7 +24,7 @@ import { Deferred, Touchable } from '@/shared/ui';
 
 const MENTAL_STORES = [UserStore, TarrowStore, MoodStore];
 const STRENGTH_STORES = [UserStore, TarrowStore];
-/** Half an hour fills a day's circle. */
+/** From half an hour on, the circle of a day in the calendars is full. */
 const FULL_SECONDS = 1800;
 const PROGRAMS = [
   { value: '', label: 'Off' },
@@ -60,7 +60,7 @@ export function moodDay({
 
 interface Props {
   userId: string | undefined;
-  /** The color scheme of the days that the calendars open. */
+  /** The color scheme of the screen that a press on a day of a calendar opens. */
   light?: boolean;
 }
 

@@ -9,7 +9,7 @@ import { Touchable } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
 import { secondsOf } from './describe';
 
-/** A workout with a shorter distance counts as one without any. */
+/** The distance of a workout is shown only if it is longer. */
 const LEAST_METRES = 100;
 
 interface Props {

@@ -104,7 +104,7 @@ function Pressed(props: { label: string; onPress?: () => void; style: StyleProp<
   return props.onPress ? <Touchable {...props} /> : <View style={props.style}>{props.children}</View>;
 }
 
-/** A question of the app, with the owner's answer. */
+/** A question that the app has asked, with the owner's answer. */
 function GoalAnswer({ item, chat: { owner, navigate } }: Props) {
   const styles = useSheet(sheet);
   const { title, value, createdTime } = item.data?.attribute ?? {};

@@ -81,7 +81,7 @@ export function MealStrip({ food, timeDiff, onPress }: Pressing & { food: readon
   );
 }
 
-/** An insight or a chapter. A chapter's card is empty until the academy has arrived. */
+/** An insight or a chapter of the academy. A chapter's card has no texts until the academy is loaded. */
 export function AcademyCard({ icon, title, text, onPress }: Pressing & AcademyTexts) {
   const styles = useSheet(sheet);
   return (
@@ -112,7 +112,7 @@ const sheet = defineSheet(({ colors, text }) => {
       borderRadius: 24,
       backgroundColor: '#0b1d36',
     },
-    // A photo that is not upright leaves room in its frame.
+    // The frame is upright. A photo in another format leaves a part of it empty, where no background must show.
     bare: { backgroundColor: 'transparent' },
     filling: { ...fill, width: '100%', height: '100%' },
     play: {

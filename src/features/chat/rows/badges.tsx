@@ -9,7 +9,7 @@ import { bold, defineSheet, medium, pillShape, square, textStyle, useSheet } fro
 
 type Mood = NonNullable<XFeedItemData['mood']>;
 
-/** A feeling gets the first word whose bound its value exceeds. */
+/** For each feeling, the badge shows the first word whose bound the value exceeds. */
 const FEELINGS: readonly { of: keyof Mood; color: string; words: [above: number, word: string][] }[] = [
   {
     of: 'happiness',
@@ -70,7 +70,7 @@ export function XFeedMeditationBadge({ meditation: { service, source, duration }
 
 const sheet = defineSheet(({ colors, text }) => ({
   mood: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
-  // The yellows of middling moods cannot be read on the grey bubble.
+  // The total of a medium mood is yellow, and could not be read on the grey bubble.
   dark: pillShape(colors.text),
   total: textStyle(bold, 17),
   pill: { alignSelf: 'center' },

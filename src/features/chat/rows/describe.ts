@@ -12,7 +12,7 @@ export interface AcademyTexts {
   icon?: string;
   title?: string;
   text?: string;
-  /** Of an insight: the title of its chapter. */
+  /** For an insight: the title of its chapter. */
   chapter?: string;
 }
 
@@ -21,7 +21,7 @@ export interface ChatItem extends XFeedItem {
   academy?: AcademyTexts;
   /** The item to which this one replies, if it is loaded. */
   subject?: XFeedItem;
-  /** It is not stored yet. */
+  /** Whether the message was written here and is not stored yet. */
   local?: boolean;
   failed?: boolean;
 }
@@ -33,19 +33,19 @@ export interface ChatContext {
   ownerId: string;
   /** Hours by which the viewer's clock is ahead of the owner's. */
   timeDiff: number;
-  /** The rows are in History, below their days. */
+  /** True in the History tab, where headings show the day. In the other tabs, each row shows its own. */
   showExtras: boolean;
   navigate: Navigation['navigate'];
   retrySendMessage: (row: ChatItem) => void;
 }
 
-/** What a row shows and does. One with a photo or a video has no bubble. */
+/** What a row shows, and what a press on it does. A row with a photo or a video has no bubble. */
 export interface Description {
   title?: string;
   text?: string;
   tone?: 'news' | 'done' | 'quiet' | 'link';
   press?: () => void;
-  /** Shows no time below it. */
+  /** Whether the row has no line with its time. */
   timeless?: boolean;
   photo?: string;
   video?: string;
@@ -83,7 +83,7 @@ const opening = (address: string) => () => {
   if (address.length > TOO_SHORT) openAddress(address);
 };
 
-/** Other people write these texts, so only addresses of the web are loaded or opened. */
+/** Other users write these texts, so only web addresses are loaded or opened. */
 const written: Rule = ({ message: text }) => {
   const address = text?.split(/\s/)[0];
   if (!isWebAddress(address)) return { text };
@@ -93,7 +93,7 @@ const written: Rule = ({ message: text }) => {
 
 function openMeal({ id, type = '', data }: XFeedItem, { navigate, ownerId }: ChatContext): void {
   const first = data?.foodItems?.[0];
-  // The comments on a meal can still be read in it after all of its food was deleted.
+  // If all food of a meal was deleted, only `data` has its date. The meal still opens, to show the comments on it.
   const dateString = first?.date ?? data?.date ?? '';
   const date = parseDay(dateString);
   if (!date) return;

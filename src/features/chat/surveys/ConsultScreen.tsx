@@ -52,7 +52,10 @@ const QUESTIONS = {
   },
 } satisfies Record<string, QuestionEntry>;
 
-/** The attribute ends the offer of a consultation, so it is set only once the request is in the chat. */
+/**
+ * Once the attribute is set, the app offers no more consultations. So it is set only after the request has reached the
+ * chat.
+ */
 async function requestConsultation(viewerId: string) {
   const title = `Free consultation with Coach ${ConsultationCoach.name}`;
   const outcome = await InsightActionCreators.sendMessage(viewerId, title, 'consult_start');
@@ -60,7 +63,7 @@ async function requestConsultation(viewerId: string) {
   return outcome;
 }
 
-/** The survey before a free consultation, which then opens the chat. */
+/** The survey before a free consultation. At its end, it opens the chat. */
 export default function ConsultScreen({ userId, navigation }: ScreenProps<'Consult'>) {
   const styles = sheet();
   useCheckedUserId(userId);
@@ -73,7 +76,7 @@ export default function ConsultScreen({ userId, navigation }: ScreenProps<'Consu
   const write = useWrite();
   const [requested, setRequested] = useState(false);
   const finish = async (): Promise<Outcome> => {
-    // The survey does not come back, so what was typed without its own "Save" is stored now.
+    // The survey is not offered again. So answers that were typed, but not saved with their own button, are stored now.
     for (const [slug, { title }] of Object.entries(QUESTIONS)) {
       const typed = answers.draftOf(slug);
       if (typed !== undefined && typed !== storedValue(slug)) {

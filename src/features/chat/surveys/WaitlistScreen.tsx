@@ -17,7 +17,7 @@ interface Topic {
   title: string;
   icon: PictureName;
   intro?: (goal: string) => string;
-  /** By the slug under which the answer is stored. */
+  /** Each key is the slug under which the answer is stored. */
   questions: Record<string, QuestionEntry>;
 }
 

@@ -31,7 +31,7 @@ interface Props {
   onOpen: () => void;
 }
 
-/** Dark in both color schemes. */
+/** Always dark. */
 export function DataReviewCard({ attributes, score, unread, request, onOpen }: Props) {
   const review = currentReview(attributes);
   if (review && unread) return <ReadyButton onPress={onOpen} />;

@@ -28,7 +28,7 @@ export function Referral({ username }: { username: string }) {
     setCopied(true);
     timers.after(1500, () => setCopied(false));
   }
-  // This also fails when the user just closes the composer.
+  // No alert after a failure, because closing the composer also counts as one.
   const sendText = () => composeMessage(MESSAGE + link).catch((error) => console.log('No message was sent', error));
 
   return (

@@ -6,7 +6,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 
-/** Between a card and the screen's edge, and between its edge and what is in it. */
+/** `MARGIN` is the room outside a card, up to the screen's edge. `PADDING` is the room inside it. */
 export const MARGIN = ifSmall(10, 14);
 export const PADDING = ifSmall(14, 18);
 

@@ -15,7 +15,7 @@ export const CANDIDATES = [
   '92276658-1e27-41c0-8a6a-63ec24ede6a4',
 ];
 
-/** Each names a photo on the media host. */
+/** The names of the team's photos on the media host. */
 export const NUTRITION_TEAM =
   'alex ari blake cameron casey dana drew eden emery finley harper jamie jordan kai morgan quinn reese robin sasha taylor'.split(
     ' ',

@@ -17,7 +17,7 @@ export function currentReview(attributes: Attributes) {
 
 export type Review = NonNullable<ReturnType<typeof currentReview>>;
 
-/** The status is never reset, so a request counts only until a review is written after it. */
+/** The status stays "requested" forever. So a request counts as open only until a review is written after it. */
 export function isRequested({ data_review_status: status, data_review_by: review }: Attributes): boolean {
   if (status?.value !== 'requested') return false;
   const answered = review?.value ? review.createdTime : undefined;
@@ -28,7 +28,8 @@ export function useReviewRequest(userId: string) {
   const write = useWrite();
   const [sent, setSent] = useState(false);
 
-  // Coaches act on the message, so the request counts as sent once that is in the chat, even if the attribute fails.
+  // Coaches respond to the chat message. So the request counts as sent once the message is stored, even if setting the
+  // attribute fails.
   async function request() {
     const message = 'Hi, I am ready for my data review!';
     const outcome = await InsightActionCreators.sendMessage(userId, message, 'data_review_request');

@@ -45,7 +45,7 @@ interface Pod {
   title: string;
   description: string;
   icon: PictureName;
-  /** The parameter that tells the analytics screen where it was opened. */
+  /** Tells the analytics screen from where it was opened. */
   from: string;
   /** The meter is full from 96 on. */
   score(baseline: Baseline): number;

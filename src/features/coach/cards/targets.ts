@@ -13,10 +13,10 @@ export interface Target {
   read: Read;
 }
 
-/** Parses "10,000" as 10. */
+/** Parses the steps target "10,000" as 10, which is shown as "10k steps". */
 const whole = (attributes: Attributes, slug: string): number => Number.parseInt(attributes[slug]?.value ?? '', 10);
 const calories = (count: number): string => `${TextUtils.numberFormat(String(count))} cal`;
-/** In UTC, where no clock ever changes to summer time. */
+/** Takes seconds after midnight. Formats them in UTC, where no day is shorter or longer because of summer time. */
 const clock = (afterMidnight: number): string => fromUnix(afterMidnight).toUtc().format('h:mm a');
 
 const shown =
@@ -53,7 +53,7 @@ const FLAME = 'icons/icon_fire.png';
 const FOOD = 'icons/icon_food.png';
 const CLOCK = 'icons/icon_clock2.png';
 
-/** `tab` is the page of the questionnaire on which a group's targets are changed. */
+/** `tab` is the tab of the questionnaire in which the user changes the targets of the group. */
 // biome-ignore format: a table, one target to a line
 export const TARGET_GROUPS: readonly { name: string; tab: string; targets: readonly Target[] }[] = [
   { name: 'sleep', tab: 'sleep', targets: [

@@ -27,7 +27,7 @@ import { Touchable } from '@/shared/ui';
 import { Badge } from '../Badge';
 import type { Links } from './links';
 
-/** On a tablet the square would outgrow the header. */
+/** Limited, because on a tablet the square would become larger than the header. */
 const SQUARE = Math.min(0.82 * getSizes().windowWidth, 400);
 
 const DIAL = ifSmall(0.98, 1.08) * SQUARE;
@@ -140,14 +140,14 @@ function Welcome({ photoUrl, unreadChats, links }: Props) {
 }
 
 const outlined = { borderWidth: 1, borderColor: colors.hairline };
-/** Lifts the content clear of the slant. */
+/** Keeps the content above the slanted lower edge of the header. */
 const FOOT = SLANT_HEIGHT / 2;
 
 const styles = StyleSheet.create({
   frame: { justifyContent: 'center', paddingBottom: FOOT, backgroundColor: '#0d2440' },
   shade: { ...fill, opacity: 0.75 },
   rings: { ...fill, ...centred, bottom: FOOT },
-  // The picture has its centre a little above its middle.
+  // Moved down a little, because the centre of the dial is slightly above the middle of the picture.
   dial: { position: 'absolute', ...square(DIAL), opacity: 0.5, transform: [{ translateY: 0.02 * DIAL }] },
   faint: { opacity: 0.07 },
   outerRings: { position: 'absolute', ...square(1.9 * SQUARE), opacity: 0.04 },

@@ -42,7 +42,7 @@ const cards = (): string => screen.UNSAFE_getByType(FlatList).props.data.join(' 
 const arrive = (values: object, written = false) =>
   act(() => UserActions.receiveAttributes({ userId: ID, attributes: listOf(values), written }));
 
-/** Without `values` the attributes never come. */
+/** Without `values`, the response with the attributes never arrives. */
 async function open(values?: object, answers: Answers = {}, first: Partial<CoachTabProps> = {}) {
   const viewer = signIn({ id: ID, username: 'ann lee' });
   const requests = answerWith({ [ATTRIBUTES]: values ? { attributes: listOf(values) } : offline, ...answers });

@@ -47,7 +47,7 @@ function CoachTab(props: CoachTabProps) {
       Haptics.l1();
     },
   });
-  // During the onboarding this question shows only if the attributes arrive after the tab has opened.
+  // During the onboarding, the question for a rating shows only if the attributes arrive after the tab has opened.
   const [openedBeforeAttributes] = useState(!state.attributesLoaded);
   const showNps = recommendation.showNps && (!state.onboarding || openedBeforeAttributes);
 

@@ -9,18 +9,24 @@ import { UserStore } from '@/core/user/UserStore';
 import { settings } from '@/settings';
 import { mealStreak } from '@/shared/meals';
 
-/** How many days before today the tab covers. */
+/** How many days before today the tab reads food, sleep and weights. */
 export const FOOD_DAYS = 24;
 export const SLEEP_DAYS = 7;
 const WEIGHT_DAYS = 6;
 
 export type Attributes = Readonly<Record<string, Attribute | undefined>>;
 
-/** Undefined while no day is named or its food is not loaded. Empty if nothing was eaten at that meal. */
+/**
+ * The food of a suggested meal. Undefined if the coach has named no day, or if that day's food is not loaded. Empty if
+ * nothing was eaten at that meal.
+ */
 export type Suggestion = readonly FoodItem[] | undefined;
 export type Suggestions = readonly { meal: Meal; options: readonly Suggestion[] }[];
 
-/** The three days whose meal the coach suggests having again, with gaps where none is named. */
+/**
+ * Returns the days whose `meal` the coach suggests having again. Of the three entries, those that the coach has not set are
+ * undefined.
+ */
 export const repeatDaysOf = (attributes: Attributes, meal: Meal): (string | undefined)[] =>
   [1, 2, 3].map((n) => attributes[`${meal}_repeat_${n}`]?.value).map((day) => (day?.length === 10 ? day : undefined));
 
@@ -35,7 +41,7 @@ export function readCoaching(userId: string) {
 }
 
 function readBaseline(userId: string) {
-  // Read day by day, which leaves out deleted readings and those of body fat alone.
+  // `getWeightsByDay` leaves out deleted entries, and those with body fat alone.
   const week = lastDays(WEIGHT_DAYS).map(({ date }) => ({
     date,
     count: TarrowStore.getWeightsByDay(userId, date).length,

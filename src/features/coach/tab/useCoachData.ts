@@ -33,8 +33,8 @@ const NO_STORES: AnyStore[] = [];
 const LOADING_TIMEOUT = 8000;
 
 /**
- * These also run while the tab is out of view, so they read the stores directly and never the tab's state. `listed` holds
- * the id of the user whose attributes have been fetched since the tab opened.
+ * These requests also run while the tab is out of view and its state is not updated. So they read the stores directly.
+ * `listed` holds the id of the user whose attributes have been fetched since the tab opened.
  */
 function requestsFor({ id, username = '' }: Viewer, listed: { current?: string }) {
   async function attributes() {
@@ -59,7 +59,8 @@ function requestsFor({ id, username = '' }: Viewer, listed: { current?: string }
     SleepActionCreators.fetchSmartSleepForDays(id, username, dayAgo(SLEEP_DAYS), dayAgo(0));
   }
   function setStartDate() {
-    // All users of a demo build share one account. Cached attributes may lack a date that another device has written.
+    // A demo build writes no start date, because all of its users share one account. Other builds write one only after
+    // fetching the attributes, because cached ones may lack a date from another device.
     if (!DemoFlag && listed.current === id && !UserStore.getAttributesForUser(id).x_start?.value)
       UserActionCreators.setAttribute(id, 'x_start', 'X Start', dayAgo(0));
   }
@@ -78,7 +79,10 @@ function requestsFor({ id, username = '' }: Viewer, listed: { current?: string }
   return { atStart, onPull };
 }
 
-/** Fetches the suggested meals that are older than the tab's own days: once, as soon as the attributes name any. */
+/**
+ * Fetches those suggested meals that are older than the days that the tab fetches anyway. Does so once, as soon as the
+ * attributes name any meal.
+ */
 function useRepeatFoods(userId: string): void {
   const timers = useTimers();
   useEffect(() => {
@@ -118,7 +122,7 @@ export function useCoachData(viewer: Viewer, inView: boolean) {
   const [timedOut, setTimedOut] = useState(false);
   useEffect(() => void timers.after(LOADING_TIMEOUT, () => setTimedOut(!UserStore.hasAttributesOf(id))), [id, timers]);
 
-  // The spinner of a pull stops at the first new data.
+  // The pull-to-refresh spinner stops when the first new data arrive.
   const [pulledAt, setPulledAt] = useState<CoachTabState>();
   function refresh() {
     setPulledAt(state);

@@ -57,7 +57,7 @@ export default function PlacesCategoriesScreen() {
   return (
     <Screen background={MAP_BACKGROUND} edges="none">
       <List
-        // If the older days failed to load, the sums would be those of a shorter period.
+        // Empty after a failure. Without the older days, the sums would be those of a shorter period than the chosen one.
         data={isError ? [] : categories}
         keyExtractor={({ shortName }, index) => shortName ?? String(index)}
         renderItem={({ item }) => <CategoryRow group={item} />}

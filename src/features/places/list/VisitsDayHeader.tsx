@@ -10,7 +10,7 @@ const FORMAT = 'dddd, MMMM D';
 
 interface Props {
   day: DateTime;
-  /** The length of the latest stay. */
+  /** The length of the latest stay, wherever that was. */
   homeHours: number;
   demo: boolean;
   onPress: () => void;
@@ -19,7 +19,7 @@ interface Props {
 export function VisitsDayHeader({ day, homeHours, demo, onPress }: Props) {
   const styles = useSheet(sheet);
   const title = day.format(FORMAT);
-  // The canned days lie in the past. Two of them stand for today and yesterday.
+  // The demo's data come from fixed days in the past. Two of these days are labelled as today and yesterday.
   const canned = demo || DemoFlag;
   const today = canned ? title === 'Sunday, October 6' : day.dayKey() === daysAgo(0).dayKey();
   const yesterday = canned ? title === 'Saturday, October 5' : day.dayKey() === daysAgo(1).dayKey();

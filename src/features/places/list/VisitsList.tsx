@@ -41,7 +41,7 @@ interface Props extends Fetching {
   showing: boolean;
   /** Hides the settings. */
   readonly: boolean;
-  /** This build cannot track: it shows what was tracked elsewhere. */
+  /** Whether this build can't track. The list then shows what other devices have tracked. */
   unavailable: boolean;
   latest?: LatestRequest;
   handleSettingsOpen: () => void;
@@ -184,7 +184,7 @@ function Detecting(props: Props & Pick<ReturnType<typeof useVisitsList>, 'refres
   const styles = useSheet(sheet);
   const { goBack } = useNavigation();
   const back = !inTab && <Button kind="secondary" label="Go back" onPress={goBack} />;
-  // A response from an earlier day does not tell whether there are places now.
+  // If the latest response came on an earlier day, there may be places by now.
   if (latest?.day !== daysAgo(0).dayKey()) return <Spinner style={styles.detecting} />;
   if (!latest.answered)
     return (
@@ -215,7 +215,7 @@ const sheet = defineSheet(({ colors, text }) => {
     back: { marginLeft: GUTTER, marginBottom: 12 },
     detecting: { minHeight: windowHeight },
     notice: { ...text.detail, margin: GUTTER, padding: 14, borderRadius: 14, backgroundColor: colors.card },
-    // Room to scroll the oldest day up to where the first one was.
+    // Leaves enough room to scroll the oldest day up to where the latest day was at first.
     footer: { minHeight: 50, margin: 32, marginBottom: Math.max(320, windowHeight - MAP_HEIGHT - 232) },
   };
 });

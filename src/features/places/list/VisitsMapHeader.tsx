@@ -31,7 +31,7 @@ import { FloatingBack } from '../parts/FloatingBack';
 const { windowHeight } = getSizes();
 export const MAP_HEIGHT = ifSmall(280, Math.min(460, Math.max(340, 0.44 * windowHeight)));
 const BANNER = ifSmall(118, 108);
-/** How far a round button reaches into the map. */
+/** How much of the map's edge the round buttons cover, in points. */
 const BUTTON = 56;
 
 interface Props {
@@ -41,14 +41,17 @@ interface Props {
   unidentified: number;
   inTab: boolean;
   showing: boolean;
-  /** The map is still under the status bar, whose text has to be readable on it and not on the list. */
+  /**
+   * Whether the map is still under the status bar. If so, the status bar's text must be readable on the map, and otherwise
+   * on the list.
+   */
   underClock: boolean;
   demo: boolean;
-  /** Without it there is no gear. */
+  /** If missing, the map has no settings button. */
   onSettings?: () => void;
 }
 
-/** The last three days as a map, over the list. */
+/** A map of the last three days, above the list. */
 export const VisitsMapHeader = memo(function VisitsMapHeader(props: Props) {
   const { currentLocation, places, travels, unidentified, inTab, showing, underClock, demo, onSettings } = props;
   const styles = useSheet(sheet);

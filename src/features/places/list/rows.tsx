@@ -22,7 +22,8 @@ import { Touchable } from '@/shared/ui';
 import { CategoryIcon } from '../parts/CategoryIcon';
 
 /**
- * A row may show one day's part of a stay. Then its times are cut off, but its duration is still that of the whole stay.
+ * Returns the texts of a visit's row. A row may show only one day's part of a stay: a start or end on another day is left
+ * out, but the duration is that of the whole stay.
  */
 export function describeVisit({ startTime, endTime, duration, merged, truncatedStart, truncatedEnd }: Visit) {
   const start = (merged ?? []).reduce((first, part) => earlierOf(first, part?.startTime ?? first), startTime);

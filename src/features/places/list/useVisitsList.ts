@@ -25,14 +25,16 @@ const NOTHING_YET: VisitsListState = {
 };
 
 export interface Fetching {
-  /** Both fetch back to a day, without the days that were already fetched. */
+  /** These two functions fetch back to a day, without the days that were already fetched. */
   handleVisitsFetch: (day: DateTime) => void;
   handleTravelsFetch: (day: DateTime) => void;
   /** Refetches the last days. */
   handleRefresh: (force: boolean) => void;
 }
 
-/** What the list shows, and how far back it reaches. The data are fetched one step ahead of the days that show. */
+/**
+ * The state of the list, which grows by a number of days at a time. The next days are fetched before the list needs them.
+ */
 export function useVisitsList(userId: string, canned: boolean, showing: boolean, fetching: Fetching) {
   const timers = useTimers();
   const [daysToGoBack, setDaysToGoBack] = useState(STEP);
@@ -66,7 +68,7 @@ export function useVisitsList(userId: string, canned: boolean, showing: boolean,
 
   const [refreshing, setRefreshing] = useState(false);
   const [loadingOlder, setLoadingOlder] = useState(false);
-  // Scrolling can call this twice before the next render.
+  // Scrolling can call `loadOlder` twice before the next render, so this is a ref and no state.
   const stepping = useRef(false);
 
   return {

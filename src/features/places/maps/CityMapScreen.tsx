@@ -23,7 +23,10 @@ import { MAP_BACKGROUND } from './mapStyle';
 
 const STORES = [PlacesStore];
 const MOST_STAYS = 5;
-/** In metres from the centre. The days of a stay also include the places where the journey to the city began. */
+/**
+ * In metres from the centre. The map zooms to the places within this radius. Others are from the journey to the city, which
+ * is part of the same days.
+ */
 const CITY_RADIUS = 30_000;
 
 type City = Partial<SeenCity>;

@@ -25,13 +25,13 @@ const OPTIONS = [...THEMES.keys()].map((value) => ({ value, label: TextUtils.tit
 
 interface Props extends Pick<MapViewProps, 'travels' | 'startZoom' | 'endZoom' | 'centerOn' | 'centerOnTravel'> {
   places: readonly Place[];
-  /** What the map is zoomed to, if that isn't everything on it. */
+  /** The positions to which the map zooms. If missing, it zooms to everything that it shows. */
   focus?: readonly Position[];
-  /** Names what is shown. The list of styles closes when it changes. */
+  /** Identifies what the map shows. When it changes, the list of map styles closes. */
   subject?: string;
   /** Called when the screen's transition has ended and the map appears. */
   onShown?: () => void;
-  /** Lies on the map while there is nothing to draw. */
+  /** Shown over the map if there are no places and travels. */
   empty?: ReactNode;
   /** The panel under the map. */
   children?: ReactNode;
@@ -53,7 +53,7 @@ export function MapFrame({ focus, subject, onShown, empty, children, ...map }: P
     timers.after(480, () => show());
   }, [timers]);
 
-  // Rendering a year takes long. It is deferred, so that the pressed button responds at once.
+  // Rendering the places of a year takes long. It is deferred, so that the pressed button responds at once.
   const drawn = {
     places: useDeferredValue(map.places),
     travels: useDeferredValue(map.travels),

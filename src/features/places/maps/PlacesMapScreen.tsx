@@ -31,7 +31,10 @@ interface Shown {
   city?: string;
 }
 
-/** The map of a period. It is fetched once, and ranges and cities only filter the response. */
+/**
+ * A map of the days from `start` to `end`. They are fetched once. Choosing a shorter range or a city only filters the
+ * response.
+ */
 export default function PlacesMapScreen({ start, end, startRange }: ScreenProps<'CitiesMap'>) {
   const styles = sheet();
   const viewer = UserStore.getViewer();

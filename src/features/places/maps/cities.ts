@@ -6,11 +6,11 @@ type Seen = Pick<PlaceCityGroup, 'firstSeen' | 'lastSeen'>;
 
 const spanOf = ({ firstSeen, lastSeen }: Seen): number => lastSeen.diff(firstSeen) / 86_400_000;
 
-/** A city that was only passed through has nothing to show. */
+/** Returns false for a city that the user only passed through, because its map would be nearly empty. */
 export const isWorthAButton = (city: Seen & { places: readonly unknown[] }): boolean =>
   city.places.length >= (spanOf(city) < 1 ? 4 : 2);
 
-/** "Mar 3–5", and "3 days" for more than one. */
+/** Returns the dates, such as "Mar 3–5". If the stay was longer than a day, also returns its length, such as "3 days". */
 export function describeStay(city: Seen): string[] {
   const { firstSeen, lastSeen } = city;
   const sameMonth = firstSeen.month() === lastSeen.month();
@@ -18,7 +18,7 @@ export function describeStay(city: Seen): string[] {
   return spanOf(city) > 1 ? [dates, `${Math.trunc(spanOf(city)) + 1} days`] : [dates];
 }
 
-/** The dates of a single stay; of several, how many they were. */
+/** Describes a single stay by its dates, and several stays by their number. */
 export function describeStays(
   { firstSeen, lastSeen = firstSeen, daysSeen }: Partial<SeenCity>,
   stays: number,
@@ -32,7 +32,10 @@ export function describeStays(
 export const cityWithState = ({ city = '', state }: PassportCity): string =>
   state ? `${city}, ${state.replace(' ', '\u00a0')}` : city;
 
-/** The first three names that say something; `more` follows where there are others. */
+/**
+ * Joins the names of the first three places, but leaves out names of one or two letters. Appends `more` if there are other
+ * places.
+ */
 export function topPlacesLine({ topPlaces }: PassportCity, more: string): string {
   const names = (topPlaces ?? []).slice(0, 3).map(({ name }, index) => {
     if (!name || name.length <= 2) return '';

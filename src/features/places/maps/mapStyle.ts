@@ -8,8 +8,9 @@ const KEY = 'mapcolor';
 export const MAP_BACKGROUND = '#0f141a';
 
 /**
- * "dark", "satellite" or "light", and undefined until it is read. Any other stored text is returned as it is, and shown as
- * dark. It is read again when the screen regains focus, since the screen above may have changed it.
+ * `style` is "dark", "satellite" or "light", and undefined until it is read from the device. Any other stored text is
+ * returned as it is, and shown as dark. The style is read again when the screen regains focus, because the screen that
+ * covered it may have changed it.
  */
 export function useMapStyle(): [style: string | undefined, choose: (style: string) => void] {
   const [style, setStyle] = useState<string>();

@@ -3,7 +3,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { centred, circle, square } from '@/shared/styling';
 
 interface Props {
-  /** The icon's URL up to its size. If it is missing, the icon's space stays empty. */
+  /** The start of the icon's URL, before the size and ".png". If it is missing, the icon's space stays empty. */
   prefix?: string;
   size: number;
   /** The size of the requested file. */
@@ -16,7 +16,7 @@ export function CategoryIcon({ prefix, size, pixels = 64, tint = '#fff' }: Props
   return <RemoteImage source={{ uri: `${prefix}${pixels}.png` }} tintColor={tint} style={square(size)} />;
 }
 
-/** The icon in white, on a disc of that size. */
+/** The icon in white, on a disc of the given color and size. */
 export function CategoryDot({ color, size, ...icon }: Omit<Props, 'tint'> & { color: string }) {
   return (
     <View style={[circle(size), centred, { backgroundColor: color }]}>

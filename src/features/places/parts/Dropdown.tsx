@@ -6,17 +6,17 @@ import { Touchable } from '@/shared/ui';
 
 interface Props<T> {
   caption: string;
-  /** The label of the button for the current choice. */
+  /** The text on the button, which names the current choice. */
   title: string;
   value: T | undefined;
   options: readonly { value: T; label: string }[];
   onChoose: (value: T) => void;
-  /** The list stays open if the current choice is chosen again. */
+  /** Whether the list stays open if the user chooses the current choice again. */
   closesOnChangeOnly?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A choice that floats over a map. Always dark. */
+/** A dropdown that lies on a map. Always dark. */
 export function Dropdown<T>({ caption, title, value, options, onChoose, closesOnChangeOnly, style }: Props<T>) {
   const styles = sheet();
   const [open, setOpen] = useState(false);

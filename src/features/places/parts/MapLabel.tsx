@@ -3,7 +3,7 @@ import { Picture } from '@/shared/picture';
 import { useSheet } from '@/shared/styling';
 import { recordSheet } from './recordSheet';
 
-/** Says in the corner of a small map that it opens a large one. */
+/** A label in the corner of a small map. It tells the user that a press opens a large map. */
 export function MapLabel() {
   const styles = useSheet(recordSheet);
   return (

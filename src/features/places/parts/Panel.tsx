@@ -43,7 +43,7 @@ const sheet = defineSheet(({ colors, text, pick }) => {
   return {
     box: {
       width: Math.min(windowWidth - 20, 460),
-      // In the home screen's tab, the tab bar lies over the panel.
+      // Leaves room for the tab bar, which lies over the panel in the home screen's tab.
       maxHeight: windowHeight - 2 * TAB_BAR_HEIGHT - 8,
       borderRadius: 24,
       overflow: 'hidden',

@@ -1,7 +1,7 @@
 import { isIos } from '@/platform/os';
 import { defineSheet, GUTTER, iconStyle, medium, textStyle } from '@/shared/styling';
 
-/** What the screens of a visit and of a travel have in common. Both are always light. */
+/** The styles that the screens of a visit and of a travel share. Both screens are always light. */
 export const recordSheet = defineSheet(({ colors, text }) => ({
   page: { paddingBottom: 40 },
   map: { marginHorizontal: GUTTER - 8, overflow: 'hidden', borderRadius: isIos ? 16 : 4, backgroundColor: '#08213d' },

@@ -10,7 +10,7 @@ interface Props {
   city: SeenCity;
   title: string;
   subtitle?: string;
-  /** What was seen there. */
+  /** The names of the most important places in the city. */
   line: string;
   arrow?: boolean;
 }

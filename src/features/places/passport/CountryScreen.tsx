@@ -19,7 +19,10 @@ import { CityRow } from './CityRow';
 
 const STORES = [PlacesStore];
 
-/** On the map of a country, a city's places are one spot, so only the first of them has the city's name. */
+/**
+ * On the map of a country, the places of a city are so near to each other that they look like one. So only the first place
+ * gets a name, which is the city's.
+ */
 function markersOf({ city, topPlaces, daysSeen, firstSeen = now(), lastSeen = firstSeen }: SeenCity): Place[] {
   const seen = { startTime: firstSeen, endTime: lastSeen, firstSeen, lastSeen, duration: 0, count: 1 };
   return (topPlaces ?? []).flatMap(({ latitude, longitude }, index) => {

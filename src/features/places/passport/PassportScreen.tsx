@@ -25,7 +25,7 @@ function summaryOf(city: SeenCity): string {
   return (days > 1 ? `${days} days — ` : '') + topPlacesLine(city, ' &\u00a0more');
 }
 
-/** Every city of every year. The years are fetched one after the other, the latest first. */
+/** Lists the cities of all years. The years are fetched one after the other, the latest first. */
 export default function PassportScreen() {
   const styles = sheet();
   const viewer = UserStore.getViewer();

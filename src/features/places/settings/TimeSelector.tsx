@@ -12,7 +12,9 @@ import { Panel } from '../parts/Panel';
 
 const MOST_DAYS = 400;
 
-/** Opens the map of cities for a range of days. The range is kept while the panel is closed. */
+/**
+ * Lets the user choose a range of days, and opens the map of cities for it. The range is kept while the panel is closed.
+ */
 export function TimeSelector({ open, onClose }: { open: boolean; onClose: () => void }) {
   const { navigate } = useNavigation();
   const { text } = useTheme();

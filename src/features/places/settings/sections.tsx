@@ -22,7 +22,7 @@ const TICKS = Array.from({ length: 25 }, (_, tick) => tick);
 
 interface SectionProps {
   title?: string;
-  /** The present choice, which follows the title. */
+  /** The current choice, which is shown after the title. */
   value?: string;
   text?: string;
   children: ReactNode;

@@ -24,10 +24,10 @@ const BENEFITS = [
 
 interface Props extends ActivationOptions {
   inTab?: boolean;
-  /** A tab stays mounted behind the others. */
+  /** Whether the tab is visible. Hidden tabs stay mounted. */
   showing?: boolean;
   finished?: boolean;
-  /** The user has turned tracking off, and knows what it needs. */
+  /** Whether the user has turned tracking off. Such a user already knows which permissions tracking needs. */
   disabled?: boolean;
   handleBackPress?: () => void;
 }
@@ -102,7 +102,7 @@ export function PlacesSetup(props: Props) {
 const sheet = defineSheet(({ colors, text }) => ({
   panel: { flex: 1, backgroundColor: '#000' },
   stage: { flexGrow: 1, ...centred, paddingVertical: ifSmall(16, 32) },
-  // The picture's round edge is cut off where its side is no whole number.
+  // Rounded, because the round edge of the picture is cut off if its size is not a whole number.
   icon: square(Math.round(0.32 * getSizes().windowWidth)),
   bar: {
     gap: ifSmall(2, 6),

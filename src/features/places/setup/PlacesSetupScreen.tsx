@@ -34,7 +34,7 @@ export default function PlacesSetupScreen({ navigation }: ScreenProps<'PlacesSet
       progress.foundVisit = true;
       if (!visit.name) navigation.push('Visit', { from: 'setup', visitId: visit.id, firstTime: true });
     } else if (progress.pause <= LONGEST_PAUSE) {
-      // Forced, or on iOS the first, empty response would come from the cache again and again.
+      // Skips the cache. On iOS, it would return the first, empty response again and again.
       fetchLastDays(PlacesActionCreators.fetchSmartVisitsByDays, viewer, 1, true);
       console.log('schedule next refetch for', progress.pause);
       timers.after(progress.pause, lookForFirstVisit);

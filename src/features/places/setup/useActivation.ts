@@ -13,7 +13,7 @@ import { useTimers } from '@/shared/hooks/useTimers';
 export interface ActivationOptions {
   viewer: Viewer;
   fullscreen?: boolean;
-  /** Called when tracking runs. */
+  /** Called when tracking has started. */
   handleSetupCompleted: (firstTime: boolean) => void;
   handleRefetch?: () => void;
   /**
@@ -116,7 +116,7 @@ export function useActivation(options: ActivationOptions): { busy: boolean; acti
     const allowedAlways = async () => (await permissions.check('backgroundLocation')) === 'granted';
     if (await allowedAlways()) return start();
     const location = await permissions.request('location');
-    // Before Android 10, one permission covered both foreground and background.
+    // Before Android 10, a single permission covered the location in both the foreground and the background.
     if (androidApiLevel < 29) return location === 'granted' && (await allowedAlways()) ? start() : refused(location);
 
     const background = location === 'granted' ? await permissions.request('backgroundLocation') : location;

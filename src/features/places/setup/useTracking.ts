@@ -9,12 +9,12 @@ import { placesTracking } from '@/platform/placesTracking';
 import { toast } from '@/platform/toast';
 import { useTimers } from '@/shared/hooks/useTimers';
 
-/** "off" is the user's own choice, and "notSetUp" means that a permission is missing. */
+/** "off" means that the user has turned tracking off, and "notSetUp" that a permission is missing. */
 export type TrackingState = 'pending' | 'on' | 'off' | 'notSetUp' | 'unavailable';
 
 export const NOT_AVAILABLE = 'Places tracking is not available in this version of the app.';
 
-/** In milliseconds. The back end needs a while to detect a first visit. */
+/** In milliseconds: when to refetch the visits of a new user. The back end needs a while to detect a first visit. */
 const FIRST_VISIT_DELAYS = [1500, 4800, 9500, 16_000];
 
 export async function readTracking(): Promise<TrackingState> {
@@ -44,7 +44,7 @@ export async function checkGpsSettings(): Promise<void> {
 
 interface Options {
   viewer: Viewer;
-  /** This device only shows what others have tracked. */
+  /** Whether this device does not track, and only shows what other devices have tracked. */
   readonly: boolean;
   showing: boolean;
   isFocused?: boolean;
@@ -56,8 +56,8 @@ export function useTracking({ viewer, readonly, showing, isFocused, refetchVisit
   const timers = useTimers();
   const [state, setState] = useState<TrackingState>(readonly ? 'on' : 'pending');
   const monitoring = useRef(false);
-  // The permission prompts make the app inactive and active again. Meanwhile the setup panel starts the monitoring, so it
-  // must not start here, too.
+  // Whether the setup panel is starting the monitoring. Its permission prompts make the app inactive and active again,
+  // which must not start the monitoring here, too.
   const activating = useRef(false);
 
   function startMonitoring() {
@@ -95,7 +95,7 @@ export function useTracking({ viewer, readonly, showing, isFocused, refetchVisit
     setActivating(busy: boolean) {
       activating.current = busy;
     },
-    /** The setup panel has started the monitoring itself. */
+    /** Called by the setup panel, which has already started the monitoring. */
     completeSetup() {
       monitoring.current = true;
       activating.current = false;

@@ -32,7 +32,7 @@ export function TimeMachineJumpList({ viewer, onDay, onPick }: Props) {
 interface PillProps {
   emoji: string;
   label: string;
-  /** Without one the pill has a line to itself. */
+  /** A pill without a subtitle is as wide as the list. */
   subtitle?: string;
   onPress: () => void;
 }

@@ -5,7 +5,7 @@ export interface Week {
   title: string;
   start: DateTime;
   end: DateTime;
-  /** The week is still going on. */
+  /** Whether the week has not ended yet. */
   preview?: boolean;
 }
 

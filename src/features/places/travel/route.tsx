@@ -54,7 +54,7 @@ export function RouteMap({ viewer, travel, visitBefore, visitAfter }: TravelStat
   );
 }
 
-/** From where, how far or how long, and to where. */
+/** Shows where the travel started, how far or how long it was, and where it ended. */
 export function RouteStrip({ viewer, travel, duration, visitBefore, visitAfter }: TravelState) {
   const styles = useSheet(sheet);
   const distance = travel.distance ?? 0;

@@ -10,11 +10,14 @@ import { settings } from '@/settings';
 
 export interface TravelTypeEntry {
   name: string;
-  /** Travels of the last two weeks. */
+  /** The number of travels in the last two weeks. */
   count: number;
 }
 
-/** In their default order, until there are enough travels to show the user's habits. */
+/**
+ * Returns the modes of travel, the most used first. Until there are enough travels to show the user's habits, they keep
+ * their default order.
+ */
 export function orderModes(stats: readonly Pick<TravelStat, 'activity' | 'count'>[]): TravelTypeEntry[] {
   const modes = PlacesHelpers.getCommonTravelTypes().map((name) => ({
     name,

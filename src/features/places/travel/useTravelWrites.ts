@@ -33,15 +33,16 @@ function storeAsVisit(userId: string, { points = [], startTime, endTime }: Trave
   return PlacesActionCreators.createVisit({ ...times, latitude: middle.lat, longitude: middle.lon }, userId);
 }
 
-/** The actions for a travel. Except for choosing its mode, only one runs at a time. */
+/** The actions for a travel. Only one of them runs at a time, apart from choosing the mode. */
 export function useTravelWrites() {
   const navigation = useNavigation();
   const write = useWrite();
   const { choose } = useChoiceWrite();
-  /** Chosen and not stored yet. */
+  /** The mode that the user has chosen, until it is stored. */
   const [mode, setMode] = useState<string>();
   const [begun, setBegun] = useState<Work>();
-  // When only the delete of a conversion failed, trying again must not store a second visit.
+  // Converting a travel stores a visit and then deletes the travel. If only the delete has failed, a retry must not store a
+  // second visit.
   const visitStored = useRef(false);
 
   const doing = (work: Work, send: () => Promise<Outcome>) => () => {
@@ -51,7 +52,7 @@ export function useTravelWrites() {
   const deleteTravel = (viewer: Viewer, travel: Travel) =>
     PlacesActionCreators.deleteTravel(viewer.id, viewer.username ?? '', travel);
 
-  /** Continues when the screen is closed, or the history would keep both records. */
+  /** Continues after the screen has closed. Otherwise the history would keep both the travel and the new visit. */
   async function convert(viewer: Viewer, travel: Travel): Promise<Outcome> {
     if (!visitStored.current) {
       const stored = await storeAsVisit(viewer.id, travel);

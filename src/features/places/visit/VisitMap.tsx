@@ -32,7 +32,7 @@ interface Props {
   username: string;
   otherVisits: readonly Visit[];
   firstTime: boolean;
-  /** Shows that it opens a larger map, and whose map it is. */
+  /** Whether the map has labels that show that it opens a larger map, and whose map it is. */
   labelled: boolean;
   countryCode?: string;
 }

@@ -12,14 +12,17 @@ import { useWrite } from '@/shared/hooks/useWrite';
 export type CategoryKey = keyof ReturnType<typeof PlacesStore.getCustomCategories>;
 export type CustomPlace = ReturnType<typeof useCustomPlace>;
 
-/** Names a visit after a place that no list has: through the form, or at once as "Home". */
+/**
+ * Names a visit after a place that is not in the list of nearby places. The user fills in a form, or chooses "Home" with
+ * one press.
+ */
 export function useCustomPlace(viewer: Viewer | null, visit: Visit | undefined) {
   const write = useWrite();
   const [isOpen, setOpen] = useState(false);
   const [step, setStep] = useState<'editing' | 'saving' | 'saved'>('editing');
   const [name, setName] = useState('');
   const [category, setCategory] = useState<CategoryKey>();
-  // The oldest imported visits take a name and nothing else.
+  // The oldest imported visits can only have a name, but no category.
   const needsCategory = visit?.service !== 'moves';
 
   function send(typed: string, key: CategoryKey | undefined, onAnswer?: (stored: boolean) => void) {
@@ -66,7 +69,7 @@ export function useCustomPlace(viewer: Viewer | null, visit: Visit | undefined) 
       if (!name.trim()) return alert('Please enter a name for this place.');
       if (needsCategory && !category) return alert('Choose a category before saving.');
       setStep('saving');
-      // If the form was closed and opened again meanwhile, this response is not for it.
+      // If the form was closed and opened again in the meantime, this response belongs to the earlier form.
       send(name, category, (stored) => setStep((present) => (stored && present === 'saving' ? 'saved' : 'editing')));
     },
     saveHome() {

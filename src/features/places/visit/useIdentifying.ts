@@ -31,7 +31,10 @@ export function useIdentifying(viewer: Viewer | null, visit: Visit | undefined) 
 
   const leave = () => navigation.isFocused() && write.goBack();
 
-  /** Resolves to the first failure, if there was any. Sends no more requests once the screen has closed. */
+  /**
+   * Gives the same name to the user's other visits to the spot. Resolves to the first failure, if there was any. Sends no
+   * more requests once the screen has closed.
+   */
   async function identifyOthers(userId: string, place: NearbyPlace): Promise<Outcome> {
     const sent: Promise<Outcome>[] = [];
     for (const other of otherVisits) {

@@ -79,7 +79,7 @@ interface FooterProps {
   text: string;
   nothingFound: boolean;
   service?: string;
-  /** Undefined once the neighbourhood was searched. */
+  /** Undefined if the neighbourhood has already been searched. */
   onSearch?: () => void;
   onCustom: () => void;
 }

@@ -5,7 +5,7 @@ import { recordDayKey } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 
 const MOST_ROWS = 55;
-/** Metres: visits this near to each other were to the same place. */
+/** In metres. Visits that are nearer to each other than this were to the same place. */
 const SAME_SPOT = 180;
 
 /** The store returns an empty record for a visit that it does not hold. */
@@ -15,8 +15,8 @@ export const nameOf = (visit: Partial<Visit> | undefined): string | undefined =>
   visit?.name?.trim() ? visit.name : undefined;
 
 /**
- * Without a search text, returns what is near (in a busy area only what is very near), and also airports and places that
- * were visited before.
+ * Returns the places that match a search text. Without one, returns nearby places, airports, and places that the user has
+ * visited before. In a busy area, fewer places count as nearby.
  */
 export function filterNearbyPlaces(places: readonly NearbyPlace[], text: string): NearbyPlace[] {
   const wanted = normalizeForSearch(text);
@@ -29,7 +29,7 @@ export function filterNearbyPlaces(places: readonly NearbyPlace[], text: string)
   );
 }
 
-/** `searched`: the neighbourhood was searched for this very text. */
+/** `searched` tells whether the neighbourhood was searched for exactly this text. */
 export function buildVisitScreenState(visitId: string, text: string, searched: boolean) {
   const visit = PlacesStore.getVisitById(visitId);
   const { latitude, longitude } = visit;

@@ -8,7 +8,7 @@ import { FeedCardFrame } from './FeedCardFrame';
 
 type Props = CardInputs & { item: AlgoFeedItem };
 
-/** One card of the feed, or nothing where the item lacks what its kind needs. */
+/** A card of the feed. Renders nothing if the item lacks the fields that its kind of card needs. */
 export const FeedCard = memo(function FeedCard(props: Props) {
   return (
     <Skippable item={props.item}>

@@ -11,7 +11,7 @@ const { windowWidth, bigPhone } = getSizes();
 /** The room between a card and the sides of the screen. */
 export const CARD_MARGIN = ifSmall(4, bigPhone ? 12 : 8);
 
-/** White text could not be read on a `pale` background. */
+/** The texts on a `pale` background are dark, because white text could not be read there. */
 const THEMES = table<{ ground: string; pale?: boolean }>({
   light: { ground: '#e8ecf0', pale: true },
   dark: { ground: '#23354e' },
@@ -37,11 +37,11 @@ export interface FrameSettings {
   /** What a screen reader calls the card. */
   label?: string;
   color?: string;
-  /** If the name has no height, the body decides. */
+  /** A key of `HEIGHTS`. With any other value, the card is as high as its body. */
   size?: string;
-  /** The body reaches the card's edges. */
+  /** Whether the body reaches the card's edges, without padding. */
   flush?: boolean;
-  /** Light falls on the card from above. */
+  /** Whether the card has a light gradient at its top. */
   gradient?: boolean;
   /** The card contains buttons, which screen readers must be able to reach. */
   holdsButtons?: boolean;

@@ -5,7 +5,7 @@ import type { Navigation } from '@/shared/navigation';
 import type { FrameSettings } from './FeedCardFrame';
 import type { CardKind, CardOf } from './records';
 
-/** What a card gets from the feed besides its item. */
+/** The props of a card, apart from its item. */
 export interface CardInputs {
   viewer: Viewer;
   light: boolean;
@@ -14,13 +14,16 @@ export interface CardInputs {
   handleMoodPress: () => void;
   handleTourStartPress: () => void;
   handleExpanded: (day: string) => void;
-  /** These three are passed only to the kind that reads them, so that their changes re-render no other card. */
+  /**
+   * `expanded`, `latestMood` and `workoutLink` are passed only to the kind of card that reads them, so that their changes
+   * re-render no other card.
+   */
   expanded?: boolean;
   latestMood?: number;
   workoutLink?: string;
 }
 
-/** A body and its frame. `color` and `size` default to those of the item. */
+/** The body of a card and the settings of its frame. `color` and `size` default to those of the item. */
 export interface Drawn extends FrameSettings {
   body: ReactNode;
   frameless?: boolean;
@@ -29,9 +32,12 @@ export interface Drawn extends FrameSettings {
 /** How the cards of one kind look, and what a tap on them opens. */
 export interface Kind<Card> {
   draw(card: Card, inputs: CardInputs & { press?: () => void }): Drawn | null;
-  /** Without one, a tap opens the card's day. */
+  /** Called when the card is tapped. Cards without `tap` open their day. */
   tap?(card: Card, inputs: CardInputs): void;
-  /** A card that names a week or a month in its `press` opens that instead. Kinds without a `tap` always do. */
+  /**
+   * Whether a card that names a week or a month in its `press` opens that period instead of calling `tap`. True by default
+   * for kinds without `tap`.
+   */
   periodFirst?: boolean;
   untappable?: boolean;
 }

@@ -13,7 +13,10 @@ const KINDS = table<Kind<AlgoFeedItem>>(ALL);
 
 const kindOfSlug = ({ slug }: AlgoFeedItem) => KINDS.get(slug?.startsWith('weekly_goal') ? 'weekly_goal' : slug);
 
-/** A change of the score is known by its type: its slug names the part of the score, such as "meditation". */
+/**
+ * Returns the kind of a card, which usually follows from its slug. The slug of a score change names a part of the score,
+ * such as "meditation", so these cards are recognised by their type.
+ */
 export function kindOf(item: AlgoFeedItem): Kind<AlgoFeedItem> {
   const isScoreChange = item.type === 'hscore_diff' && item.slug !== 'sleep' && item.slug !== 'timestamp';
   return (isScoreChange ? KINDS.get('hscore_diff') : kindOfSlug(item)) ?? plainKind;

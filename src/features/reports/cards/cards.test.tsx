@@ -18,7 +18,7 @@ const at = (hour: number) => time.set('hour', hour);
 const start = time.startOf('isoWeek');
 const week = { start, end: start.endOf('isoWeek') };
 
-/** All calls of the feed's handlers by the card. */
+/** The calls that the card has made to the feed's handlers. */
 let calls: unknown[][] = [];
 const noting =
   (name: string) =>

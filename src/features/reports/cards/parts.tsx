@@ -19,7 +19,10 @@ import type { Theme } from '@/shared/theme';
 /** The room between a card's inner edge and its texts. */
 export const CARD_PADDING = ifSmall(10, 14);
 
-/** The texts of all cards. The quieter ones are translucent, so that they suit every card's colour. */
+/**
+ * Returns the text styles that all cards share. Less important texts are translucent, so that they suit every card's
+ * colour.
+ */
 export function cardText({ colors, text, pick }: Theme) {
   const soft = pick('rgba(232,242,255,0.72)', inkBlue(0.72));
   return {
@@ -39,10 +42,10 @@ interface TitleProps {
   title?: string;
   subtitle?: string;
   icon?: PictureName;
-  /** A quieter title, because the card's content says more. */
+  /** Makes the title less prominent, because the card's content says more. */
   dimmed?: boolean;
   smallSubtitle?: boolean;
-  /** On a vivid background, where a translucent subtitle could not be read. */
+  /** Whether the background is vivid. A translucent subtitle could not be read on it. */
   vivid?: boolean;
   /** Shown at the end of the row. */
   sign?: 'arrow' | 'plus';
@@ -66,9 +69,9 @@ export function TitleRow({ title, subtitle, icon, dimmed, smallSubtitle, vivid, 
 
 interface FaceProps {
   text: string;
-  /** White, for a card that is blue itself. */
+  /** Makes the button white instead of blue, for a card that is blue itself. */
   inverse?: boolean;
-  /** Only as wide as its text. */
+  /** Makes the button only as wide as its text. */
   small?: boolean;
 }
 

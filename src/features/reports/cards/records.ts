@@ -51,13 +51,13 @@ export interface FeaturedMeditation {
   duration?: number;
   url?: string;
   image?: string;
-  /** The session, once it has been done today. */
+  /** Today's session. Missing until the user has done it. */
   item?: { endTime?: DateTime };
 }
 
 export interface MeditationSession {
   id?: string;
-  /** The app that it came from, or the recording when the service is "x", this app. */
+  /** The app from which the session was imported. If `service` is "x", which is this app, the recording that was played. */
   source?: string;
   service?: string;
   startTime?: DateTime;
@@ -95,7 +95,7 @@ export interface SharedCard {
 export interface LatestWeight {
   weightString?: string;
   latest?: { time?: DateTime };
-  /** In pounds, over the span that `title` names. */
+  /** The change in pounds over the period that `title` names. */
   weightDelta?: { value?: number; title?: string };
   bodyfatDelta?: { value?: number };
 }

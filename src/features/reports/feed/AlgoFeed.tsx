@@ -49,8 +49,8 @@ interface Props {
 }
 
 /**
- * The last row of a feed that has ended. It is not a footer, because that would show under the last card rendered so far,
- * and move away under a finger while the others render.
+ * The last row, once there are no more cards to fetch. It is not the list's footer: that would show under the last card
+ * rendered so far, and move away under the user's finger while more cards render.
  */
 const OLDER_REPORTS: AlgoFeedItem = { id: 'older reports' };
 

@@ -30,8 +30,8 @@ const percent = (figure: number) => `${Math.round(figure)}%`;
 const duration = (seconds: number) => TextUtils.durationFormat(seconds, true);
 const isMissing: Pod['amber'] = (figure) => !figure;
 /**
- * On iOS these figures arrive by themselves sooner or later. On other systems they may never do, so they show only if they
- * are known.
+ * On iOS, a figure that is missing will arrive sooner or later, so its place is shown already. On other systems it may
+ * never arrive, so it is shown only if it is known.
  */
 const onIphoneOrKnown: Pod['shown'] = (figure) => isIos || Boolean(figure);
 const analytics = (section: string, from?: string) => (actions: FeedActions) =>
@@ -81,7 +81,7 @@ const PODS: readonly Pod[] = [
     figure: ({ mood }) => mood,
     format: percent,
     missing: 'Unknown',
-    // Undefined if the user has never measured their mood, which is no reason for a warning.
+    // An undefined mood means that the user has never measured it, which is no reason for a warning.
     amber: (figure) => figure !== undefined && (figure ?? 0) < 60,
     open: (actions) => actions.handleMoodPress(),
   },
@@ -122,7 +122,7 @@ const PODS: readonly Pod[] = [
 
 interface Props {
   viewer: Viewer;
-  /** Without them there are no pods. */
+  /** If missing, no figures are shown around the body. */
   stats?: LatestData;
   withBody: boolean;
   actions: FeedActions;
@@ -173,7 +173,7 @@ function StatPod({
   const styles = sheet();
   if (pod.shown && !pod.shown(figure, viewer)) return null;
   const value = figure ? pod.format(figure, viewer) : pod.missing;
-  // Both sides keep their icons outside and their texts towards the body.
+  // Pods on the right are mirrored, so that on both sides the icon is outside and the text next to the body.
   const mirrored = pod.place.right !== undefined;
   return (
     <Touchable

@@ -42,7 +42,7 @@ interface Props {
   actions: FeedActions;
 }
 
-/** The dark panel with the day's figures. Unread messages, or else one alert, lie over its middle. */
+/** The dark panel with the day's figures. A notice of unread messages, or else a single alert, covers its middle. */
 export const FeedHeader = memo(function FeedHeader(props: Props) {
   const { viewer, latestStats, unreadChats, warning, permission, actions } = props;
   const { navigate } = actions;

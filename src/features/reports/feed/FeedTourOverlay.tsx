@@ -11,7 +11,7 @@ import { TOUR } from './tourStages';
 interface Stage {
   title: string;
   text: string;
-  /** The part of the screen in which the panel lies. It is darkened, but what the panel points at is not. */
+  /** The darkened part of the screen, which contains the panel. What the panel points at is outside, and stays bright. */
   room: ViewStyle;
   pointer?: { up: boolean; left: ViewStyle['left'] };
 }
@@ -31,7 +31,8 @@ const STAGES: Record<number, Stage> = {
   [TOUR.places]: {
     title: 'Tap here to open Places',
     text: 'Your Places timeline will show the locations and transportation for today. Places tracking is not required, but will add useful context to your\u00a0health\u00a0reports.',
-    // Only iOS has the box to point at. On a short screen there is no room below it.
+    // Only iOS has the "Places" box at which the panel points. On a short screen there is no room for the panel below the
+    // box, so it is above.
     ...(isIos && getSizes().windowHeight >= 740
       ? { room: { top: HEADER_HEIGHT + SHORTCUTS.bottom + 6, bottom: 0 }, pointer: { up: true, left: '86%' } }
       : {
@@ -71,7 +72,8 @@ export function FeedTourOverlay({ stage, onContinue }: { stage: number; onContin
       <View role="dialog" aria-label={title} style={styles.panel}>
         <Text style={styles.title}>{title}</Text>
         <Text style={styles.text}>{text}</Text>
-        {/* On iOS the user passes the stages between by doing what they ask for. */}
+        {/* On iOS, the stages between the first and the last have no button. The user passes them by doing what they ask
+            for. */}
         {(!isIos || last || stage === TOUR.welcome) && (
           <ThemeProvider light={false}>
             <Button label={last ? 'Get Started' : 'Continue'} onPress={onContinue} style={styles.button} />

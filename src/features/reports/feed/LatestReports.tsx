@@ -31,7 +31,7 @@ import type { FeedActions } from './useFeedActions';
 const { ipx, bigPhone } = getSizes();
 const [PULLED_UP, HEADING, BOX] = [ipx ? 24 : 16, 52, ifSmall(104, 120)];
 
-/** Where the boxes with their heading begin and end, measured from the bottom of the header. */
+/** The top and the bottom of these boxes and their heading, relative to the bottom of the feed's header. */
 export const SHORTCUTS = { top: -PULLED_UP, bottom: HEADING - PULLED_UP + BOX };
 
 const MAP_LOOK = 'base=dark&travel=all&opacity=0.45&padding=4';
@@ -121,7 +121,7 @@ interface ShortcutProps {
   unread?: boolean;
   ringStyle?: StyleProp<ViewStyle>;
   onPress: () => void;
-  /** Stands in the ring. */
+  /** The content of the box's ring. */
   children: ReactNode;
 }
 

@@ -30,7 +30,7 @@ const STOPS = [
   { percentValue: 0.5, color: '#c4d207' },
   { percentValue: 0.1, color: '#c01b05' },
 ];
-/** The colours of totals, each from this value upwards. */
+/** The colours of mood totals. The first entry that a total reaches applies. */
 const BANDS = [
   [90, '#37efca'],
   [80, '#25c255'],
@@ -103,7 +103,7 @@ function MoodHistoryBox({ moods, handleStartPress, handleMoodAnalyticsPress }: H
   );
 }
 
-/** The line and the circles share their axes: the whole window of days, and 0 to 100. */
+/** The line and the circles share both axes: the last `MOOD_DAYS` days, and totals from 0 to 100. */
 function MoodPlot({ moods }: { moods: MoodScore[] }) {
   const styles = sheet();
   const points = useMemo(() => {

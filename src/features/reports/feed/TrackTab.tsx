@@ -16,7 +16,7 @@ const [FEED, INSIGHTS, USER] = [[FeedStore], [InsightStore], [UserStore]];
 function buildTrackState() {
   const statsFetched = FeedStore.getStatsLoaded();
   const feed = statsFetched ? FeedStore.getEntireFeed() : [];
-  // By id, so that a card counts as unchanged when others are added above it.
+  // Stored by id, so that a card counts as unchanged when others are added above it.
   const cards = Object.fromEntries(feed.map((card) => [card.id, card]));
   return { statsFetched, latestStats: FeedStore.getLatest(), cards, order: feed.map(({ id = '' }) => id) };
 }

@@ -38,7 +38,7 @@ export function useFeedActions(feed: Feed) {
   const actions = useMemo(() => {
     const navigate: Navigation['navigate'] = (route, ...params) => latest.current.navigate(route, ...params);
 
-    /** Returns whether the tour was waiting for this stage. */
+    /** Continues the tour if it was waiting for this stage. Returns whether it was. */
     function passStage(stage: number | undefined): boolean {
       if (!stage || stage !== latest.current.tourStage) return false;
       if (stage === TOUR.scroll) setTourStage(undefined);

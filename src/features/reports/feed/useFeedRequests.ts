@@ -44,7 +44,8 @@ function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) 
   }
 
   /**
-   * Fetches last week's report at the beginning of a week. Later it is fetched only if the user has scrolled far enough.
+   * Fetches last week's report, which is new at the beginning of a week. On other days, it is fetched only if the user has
+   * scrolled far enough.
    */
   function fetchWeekIfDue(force: boolean) {
     const weekday = now().day();
@@ -90,7 +91,8 @@ function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) 
     async handleRefresh() {
       pulls += 1;
       if (pulls % 3 === 0) {
-        // The other slices are fetched after the restart, which could otherwise remove them again.
+        // The other slices are fetched only after the restart has finished, because it could otherwise remove their cards
+        // again.
         await trackPending(Feed.restartFeed(id, username));
         if (timers.closed) return;
         fetchWeekIfDue(true);

@@ -13,7 +13,10 @@ const CHECK_AFTER = 9000;
 /** The demo shows another user's feed, but the notifications of this device belong to the signed-in user. */
 const isSignedIn = (userId: string) => UserStore.getViewer()?.id === userId;
 
-/** Resolves to whether this device will now receive the user's notifications. The user could do nothing about a failure. */
+/**
+ * Resolves to whether this device will now receive the user's notifications. A failure is only logged, because the user
+ * could do nothing about it.
+ */
 async function registerNotifications(userId: string): Promise<boolean> {
   try {
     if (isIos) await push.triggerNotifications();
@@ -54,8 +57,8 @@ export function useNotifications(userId: string) {
     return () => clearTimeout(timer);
   }, [checkNotificationsEnabled]);
 
-  // The user can now allow them only in the system's settings, which send no event. So the permission is checked whenever
-  // the app becomes active.
+  // Once notifications are denied, the user can allow them only in the system's settings, which send no event to the app.
+  // So the permission is checked whenever the app becomes active.
   useEffect(() => {
     if (permission !== 'denied') return;
     return appState.listen((state) => {

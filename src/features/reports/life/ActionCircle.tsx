@@ -13,7 +13,7 @@ const PLACE = { size: 0.95, left: -0.1, rise: -0.01, dark: true };
 const DONE_TODAY = ['#48b835', '#20822a'] as const;
 
 interface Props {
-  /** Undefined while it is not known what comes first. */
+  /** Undefined until it is known what the user should do first. */
   card?: ActionCard;
   habits: DailyHabit[];
   onPress: (card?: ActionCard) => void;
@@ -111,7 +111,7 @@ function Habits({ habits }: { habits: DailyHabit[] }) {
   );
 }
 
-/** `check` is the colour of its tick, if it has one. */
+/** `check` is the colour of the tick. Without it, the box is empty. */
 function Checkbox({ check }: { check?: string }) {
   return (
     <View style={sheet().checkbox}>

@@ -44,21 +44,21 @@ export const BLUE: CircleColors = {
 
 interface Props {
   label: string;
-  /** Its width, and where it starts, as shares of the row's. */
+  /** The circle's width and the position of its left edge, relative to the width of the row. */
   size: number;
   left: number;
-  /** How far it reaches up beside the circle before it, in the same shares. */
+  /** How far the circle is moved up beside the circle before it, relative to the width of the row. */
   rise?: number;
-  /** Dark in light mode, too. */
+  /** Whether the circle is also dark in light mode. */
   dark?: boolean;
-  /** Either one lies on the circle's upper left edge. */
+  /** A circle has either a picture or an emoji, on its upper left edge. */
   picture?: PictureName;
   emoji?: string;
   onPress?: () => void;
   children: ReactNode;
 }
 
-/** The share of the row that an emoji takes beside a circle of this size. */
+/** Returns the size of the emoji for a circle of this size. Both are relative to the width of the row. */
 function emojiShare(size: number): number {
   if (size >= 0.75) return 0.2;
   return size >= 0.7 ? 0.16 : 0.12;
@@ -70,7 +70,7 @@ export function BigCircle({ label, size, left, rise = 0, dark, picture, emoji, o
   const styles = sheet(light);
   const across = size * ROW_WIDTH;
   const badge = (picture ? 0.25 : emojiShare(size)) * ROW_WIDTH;
-  // Up and to the left, mostly outside the edge and so clear of the texts, but never off the screen.
+  // The picture or emoji is mostly outside the circle, so that it does not cover the texts, but it never leaves the screen.
   const corner = 0.146 * across - (picture ? 0.8 : 0.7) * badge;
   const badgePlace = { ...circle(badge), top: corner, left: Math.max(corner, 10 - left * ROW_WIDTH) };
   const place = { marginLeft: left * ROW_WIDTH + (windowWidth - ROW_WIDTH) / 2, marginTop: -rise * ROW_WIDTH };

@@ -85,7 +85,7 @@ const SETUP: readonly SetupStep[] = [
 interface GoalLook {
   colors: CircleColors;
   picture: PictureName;
-  /** The parts' keys in the table of guides. */
+  /** `parts` are keys of the table of guides. */
   guide?: { title: string; parts: string[] };
   hint: string;
   trend: { type: string } & Record<string, string>;
@@ -125,7 +125,7 @@ const GOALS = table<GoalLook>({
 });
 
 interface Props {
-  /** The goal may still be loading. A user who has one must not be asked to set it. */
+  /** Whether the goal may still be loading. A user who has a goal must not be asked to set one. */
   waiting: boolean;
   viewer: Viewer;
   goal?: string;

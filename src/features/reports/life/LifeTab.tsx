@@ -32,7 +32,7 @@ export default function LifeTab(props: LifeTabProps) {
   const timers = useTimers();
   const state = useStableStores(LIFE_STORES, () => buildLifeState(id), [id]);
 
-  // Waits for the first responses, each of which could put another card on top.
+  // Waits for the first responses, because each of them could bring a more urgent card.
   const [showBigAction, setShowBigAction] = useState(false);
   useEffect(() => {
     timers.after(800, () => setShowBigAction(true));
@@ -47,7 +47,7 @@ export default function LifeTab(props: LifeTabProps) {
     [88, () => UserActionCreators.getAttributesForUser(id, true)],
     [900, fetchAcademy],
     [900, () => MoodActionCreators.fetchMoodsForDays(id, now().subtract(7, 'days').dayKey(), now().dayKey())],
-    // The first time, the reports tab fetches these cards.
+    // Skipped when the tab opens, because the reports tab fetches these cards then.
     [0, (again) => again && fetchCards()],
   ]);
 

@@ -51,7 +51,7 @@ type Candidate = (sources: ActionSources) => ActionCard | undefined;
 const NBSP = '\u00a0';
 const EXPERIMENT_DAYS = 7;
 
-/** Last night is news in the morning only. */
+/** Shown only in the morning, when last night's sleep is still news. */
 const sleep: Candidate = ({ latestCard }) => {
   const card = latestCard('sleep');
   const hour = now().hour();
@@ -93,8 +93,8 @@ const experiment: Candidate = ({ latestCard }) => {
   const { first } = daysOfExperiment(card?.data?.experiment ?? {});
   if (!card || !first) return undefined;
   const day = now().diff(first, 'day') + 1;
-  // An experiment can end some hours before its seven days are over. Once the user has reviewed it, there is nothing left
-  // to do.
+  // The user can review an experiment some hours before its seven days are over. After the review, there is nothing left to
+  // do.
   if (day > EXPERIMENT_DAYS + 1 || review?.length) return undefined;
   const common = {
     slug: 'experiment',
@@ -125,7 +125,7 @@ const todo: Candidate = ({ latestCard, habits }) => {
   const total = todos.length + habits.length;
   if (card?.date !== now().dayKey() || !card.title || total === 0) return undefined;
   const done = todos.filter(({ finished }) => finished).length + habits.filter((habit) => habit.done).length;
-  // In a long list, one entry may be left undone.
+  // If there are more than four entries, one may be left undone.
   const great = done >= (total > 4 ? total - 1 : total);
   const plainTitle = todos.length ? 'Today' : 'Habits Today';
   return {
@@ -195,7 +195,7 @@ const meditation: Candidate = ({ latestCard }) => {
 
 const MOST_URGENT_FIRST = [sleep, workout, experiment, todo, insight, quiz, chapter, meditation];
 
-/** What there is to do, the most urgent first. Only the meditation may do without a title. */
+/** Returns everything that the user could do now, the most urgent first. Only the meditation may lack a title. */
 export const buildCardsStack = (sources: ActionSources): ActionCard[] =>
   MOST_URGENT_FIRST.flatMap((candidate) => {
     const card = candidate(sources);

@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
     fontSize: 9,
     lineHeight: 12,
     letterSpacing: 1.5,
-    // The space after the last letter would push the text off centre.
+    // `letterSpacing` also adds room after the last letter, which would push the text off centre.
     marginRight: -1.5,
   },
 });

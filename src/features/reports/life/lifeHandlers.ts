@@ -71,7 +71,7 @@ export function lifeHandlers({ navigate, userId, light, currentChapterName }: Ta
       navigate('Content', { url: Credentials.bounceTo(`/${path}`), title });
     },
 
-    /** The user may have followed the link in the e-mail a moment ago. */
+    /** Refetches the user first, who may have followed the link in the e-mail a moment ago. */
     async handleUnverifiedPress() {
       await UserActionCreators.fetchViewer(true);
       if (UserStore.getViewer()?.verified) return;

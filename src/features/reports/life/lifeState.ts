@@ -15,7 +15,10 @@ function latestCard<K extends CardKind>(slug: K): CardOf<K> | undefined {
   return card && hasSlug(card, slug) ? card : undefined;
 }
 
-/** Checking in a habit posts a note to the coach chat. */
+/**
+ * Returns the user's habits. Checking in a habit posts a note to the coach chat, so a habit is done if today's chat has its
+ * note.
+ */
 function habitsToday(userId: string): DailyHabit[] {
   const attributes = UserStore.getAttributesForUser(userId);
   const today = now().startOf('day');

@@ -15,7 +15,7 @@ import type { LifeHandlers } from './lifeHandlers';
 
 interface HeaderProps {
   viewer: Viewer;
-  /** The age ticks. */
+  /** Whether the displayed age keeps counting up. */
   running: boolean;
   handlers: LifeHandlers;
 }

@@ -16,7 +16,7 @@ type OpenChapter = (slug: string, flags?: { tryToStart: boolean; locked?: boolea
 export interface AcademyRoadmapProps {
   viewer: Viewer;
   navigate: Navigation['navigate'];
-  /** Without it there is no back button. */
+  /** If missing, there is no back button. */
   handleBackPress?: () => void;
   attributes: Attributes;
   academy: readonly AcademyChapter[];

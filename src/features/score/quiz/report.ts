@@ -7,7 +7,7 @@ export interface ReportBox {
   icon: PictureName;
   score: number;
   paragraphs: string[];
-  /** The answers that are judged in this box. */
+  /** The quiz's questions whose answers are judged in this box. */
   slugs: string[];
   closing?: string;
 }
@@ -91,7 +91,7 @@ export function boxesOf(result: LongevityQuizResult): ReportBox[] {
   ];
 }
 
-/** The texts of the report for an answer that speaks for the user, and for one that needs attention. */
+/** For each question, the sentence for a good answer (`high`) and for an answer that needs attention (`low`). */
 export const FACTOR_TEXTS: Record<string, { high?: string; low?: string }> = {
   bodyfat_percent: {
     high: 'Your bodyfat levels were in healthy ranges.',

@@ -7,13 +7,13 @@ type Group = 'metabolic' | 'muscle' | 'mind' | 'longevity' | 'exercise' | 'activ
 
 export interface LongevityQuizResult extends Record<`${Group}Score`, number> {
   totalScore: number;
-  /** The scores of the answers that the report does not judge by their own value. */
+  /** The report judges most answers by their own value. For the others, this has the score that it uses instead. */
   convertedScores: Record<string, number>;
 }
 
 interface Rule {
   groups: Group[];
-  /** By default the answer's value is its score. A score of 0 counts in no group. */
+  /** Converts an answer to a score. By default, the answer's value is the score. A score of 0 counts in no group. */
   score?: (answer: AnswerValue, female: boolean) => number;
   converted?: boolean;
 }
@@ -57,7 +57,7 @@ const RULES: Record<string, Rule> = {
   protein: { groups: ['food'] },
 };
 
-/** Without activity, whose only answer is already part of exercise. */
+/** The "activity" group is left out, because its only answer already counts in "exercise". */
 const IN_TOTAL: Group[] = ['metabolic', 'muscle', 'mind', 'longevity', 'exercise', 'food', 'sleep'];
 
 const average = (scores: number[]) => (scores.length ? sum(scores.map(Math.trunc)) / scores.length : 0);
@@ -85,7 +85,7 @@ export function calculateScores(answers: Answers, gender?: string): LongevityQui
   };
 }
 
-/** Sorts the answers into those that speak for the user and those that need attention. Unknown ones are in neither list. */
+/** Sorts the answers into good ones and those that need attention. Unknown answers are in neither list. */
 export function sortFactors(slugs: readonly string[], answers: Answers, { convertedScores }: LongevityQuizResult) {
   const judged = slugs.flatMap((slug) => {
     const answer = answers[slug];

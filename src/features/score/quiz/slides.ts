@@ -1,4 +1,4 @@
-/** The number 0 stands for "I don't know"; a text such as "0" is an answer. */
+/** The number 0 means "I don't know". A text, even "0", is a real answer. */
 export type AnswerValue = string | number;
 type Answer = [label: string, value: AnswerValue];
 

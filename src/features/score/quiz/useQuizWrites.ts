@@ -12,7 +12,7 @@ import type { LongevityQuizResult } from './scoring';
 
 type Send = () => Promise<Outcome<unknown>>;
 
-/** The user for whom the result is stored. In the demo there is none, and nothing is sent. */
+/** Returns the id of the user for whom the result is stored. In the demo there is no such user, and nothing is sent. */
 const ownerOf = (userId: string) =>
   DemoFlag || userId === settings.demo.userId ? undefined : UserStore.getViewer()?.id;
 
@@ -30,7 +30,10 @@ export function useQuizWrites(userId: string): (result: LongevityQuizResult) => 
     });
   });
 
-  /** Only a failure of the total shows an alert. Trying again also sends whatever else has failed, but nothing twice. */
+  /**
+   * Sends the total score and the `others`. Only a failure of the total shows an alert. A retry also sends those of the
+   * others that have failed.
+   */
   async function send(id: string, total: Send, others: Send[]) {
     let failed: Send[] = [];
     const outcome = await write.run(

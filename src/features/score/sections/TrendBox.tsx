@@ -41,7 +41,10 @@ export interface TrendBoxProps {
   trend: Trend;
   viewer: Viewer;
   daysToGoBack: number;
-  /** The summaries that pages have posted. The tab keeps them, so that they show at once the next time. */
+  /**
+   * The summaries that the charts' pages have posted. The tab keeps them, so that a chart that is opened again shows its
+   * summary at once.
+   */
   trendMessages: Map<string, string>;
   demo: boolean;
   navigate: HomeTabProps['navigate'];

@@ -21,7 +21,7 @@ export type SectionKey = (typeof SECTION_KEYS)[number];
 export interface Trend {
   graph: string;
   tint?: string;
-  /** The icon fills its square, so it is drawn smaller. */
+  /** Whether the icon is drawn smaller, because it has no margin inside its square. */
   small?: boolean;
   title?: string;
   icon?: PictureName;
@@ -39,9 +39,12 @@ export interface Section {
   background: string;
   backgroundOpened?: string;
   glow: string;
-  /** 0 to about 100. Undefined, which is not 0, when the breakdown lacks what it is made of. */
+  /**
+   * Returns the section's value, from 0 to about 100. Returns undefined, which is not 0, if the breakdown lacks the figures
+   * for it.
+   */
   value(breakdown: Breakdown): number | undefined;
-  /** The changes against last week that can replace the status word. */
+  /** The categories whose changes since last week can replace the status word. */
   watched: string[];
   grade?: {
     score(grades: HealthScoreGrades, breakdown: Breakdown): number | undefined;
@@ -210,7 +213,10 @@ export interface Changes {
   decreasing: boolean;
 }
 
-/** If a category has two changes, the later one counts. */
+/**
+ * Returns whether one of the section's `watched` categories has clearly increased or decreased since last week. If a
+ * category is listed twice, its last entry counts.
+ */
 export function changesOf(section: SectionKey, diffs: readonly ScoreDiff[] = []): Changes {
   const deltas = SECTIONS[section].watched.map(
     (watched) => diffs.findLast((diff) => diff?.category === watched)?.delta ?? 0,
@@ -218,7 +224,10 @@ export function changesOf(section: SectionKey, diffs: readonly ScoreDiff[] = [])
   return { increasing: deltas.some((delta) => delta > 2), decreasing: deltas.some((delta) => delta < -3) };
 }
 
-/** A change is shown only if it is news: a decrease of a good value, or an increase of one that could be better. */
+/**
+ * Returns the status word of a section. It names a change only if that is news: a decrease of a good value, or an increase
+ * of a value that could be better.
+ */
 export function statusOf(value: number | undefined, { increasing, decreasing }: Changes, tl: boolean): string {
   if (increasing && decreasing) return 'Changing';
   if (typeof value === 'number' && value < 90 && increasing) return 'Increasing';

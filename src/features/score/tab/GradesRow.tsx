@@ -28,12 +28,12 @@ interface Props extends Pick<HomeTabProps, 'navigate'> {
   state: ScoreTabState;
   enabled: boolean;
   tw: boolean;
-  /** The user whose analytics a grade opens. Without one, as in the demo, the grades open nothing. */
+  /** The user whose analytics a press on a grade opens. In the demo there is none, and the grades can't be pressed. */
   userId?: string;
   handleEnablePress: () => void;
 }
 
-/** The five letters, in a box that lies over the header's slant. It is dark in both color schemes. */
+/** The user's grades, in a box over the slanted edge of the header. The box is dark in both color schemes. */
 export function GradesRow(props: Props) {
   const styles = sheet();
   return (
@@ -46,7 +46,7 @@ export function GradesRow(props: Props) {
 
 function Grades({ state: { grades, score, tl }, userId, navigate }: Props) {
   const styles = sheet();
-  // With half of the nights missing, a grade for sleep would be a guess.
+  // If half of the nights are missing, there is no grade for sleep, because it would be a guess.
   const values = { ...grades, ...((score?.scoreBreakdown?.sleepTracked ?? 0) > 50 ? {} : { sleep: 0 }) };
   return (
     <>

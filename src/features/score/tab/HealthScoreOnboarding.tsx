@@ -28,9 +28,9 @@ interface Tracker {
   title: string;
   icon: PictureName;
   count: keyof Streaks;
-  /** Of the analytics screen. */
+  /** The section of the analytics that a press opens. */
   section: string;
-  /** The line to the badge. It lights up when the count reaches this number of days. */
+  /** The picture of the line between the tracker and the badge. It lights up when `count` reaches `litFrom` days. */
   line: [picture: PictureName, count: keyof Streaks, litFrom: number];
   lowered?: boolean;
   smallTitle?: boolean;
@@ -61,18 +61,20 @@ const RINGS = [
 ] as const;
 
 export interface CirclesProps extends Pick<HomeTabProps, 'navigate'> {
-  /** Undefined until it has been worked out. */
+  /** Undefined until the signal has been computed. */
   signal: TrackingSignal | undefined;
   foodOff: boolean;
   userId: string;
 }
 
 interface Props extends CirclesProps {
-  /** Only passed while the score is off. Then the badge offers to switch it on. */
+  /** Passed only while the score is off. The badge then has a button that switches the score on. */
   handleEnablePress?: () => void;
 }
 
-/** How well the last week was tracked: eight trackers in an oval around the signal that they add up to. */
+/**
+ * Shows how well the user has tracked the last week: eight trackers in an oval, around the signal that results from them.
+ */
 export function HealthScoreOnboarding({ handleEnablePress, ...circles }: Props) {
   const styles = useSheet(sheet);
   return (

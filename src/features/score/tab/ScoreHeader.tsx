@@ -28,7 +28,7 @@ import { weekSentence } from './weekSentence';
 
 const { bigPhone, windowWidth } = getSizes();
 const [BUBBLE, HEXAGON] = [0.36 * Math.min(600, windowWidth), 0.2 * Math.min(600, windowWidth)];
-/** How far the range bar comes down into the header's content. */
+/** In points: how much of the header's content the range bar covers. */
 const RANGE_BAR_REACH = 44;
 
 interface Props {
@@ -37,16 +37,16 @@ interface Props {
   signal: TrackingSignal | undefined;
   tw: boolean;
   demo: boolean;
-  /** The range bar lies over the header's top. */
+  /** Whether the range bar covers the top of the header. */
   covered: boolean;
   handleHealthScorePress: () => void;
   handleLearnPress: () => void;
   handleEnablePress: () => void;
-  /** Only passed on the demo screen, which the user can leave. */
+  /** Passed only on the demo screen, whose header has a button to leave it. */
   handleExitPress?: () => void;
 }
 
-/** The score with a word on the week or, while the score is off, how far the tracking for it has come. */
+/** Shows the score and how the week went. While the score is off, shows how close the user is to unlocking it. */
 export function ScoreHeader(props: Props) {
   const { state, enabled, demo, covered, handleExitPress } = props;
   const styles = sheet();
@@ -71,8 +71,8 @@ export function ScoreHeader(props: Props) {
 }
 
 /**
- * Shrinks an emblem towards its bottom, so that the range bar does not cover it. Moving it would also move the row that was
- * just pressed.
+ * Shrinks the emblem towards its bottom when the range bar appears and would cover it. Moving the emblem down would also
+ * move the row below it, which the user has just pressed.
  */
 function Ducking({ size, covered, children }: { size: number; covered: boolean; children: ReactNode }) {
   const [ducked] = useState(() => new Animated.Value(0));

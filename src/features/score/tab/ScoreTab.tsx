@@ -66,7 +66,7 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
   function handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { y } = nativeEvent.contentOffset;
     setHeaderOnTop(y < HEADER_HEIGHT - SLANT_HEIGHT);
-    // The tracking signal is at the very end, so its data are fetched when the user scrolls towards it.
+    // The tracking signal is at the end of the list, so its data are fetched only when the user scrolls down.
     if (y > 0.8 * windowHeight) requests.fetchDataOnce();
   }
 
@@ -140,7 +140,8 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
               section={section}
               opened={opened.includes(section)}
               handleSectionToggle={handleSectionToggle}
-              // Other screens fetch the score for their grades, even for users who have not turned it on.
+              // Hidden while the score is off. The store may have it all the same, because other screens fetch it for their
+              // grades.
               {...(scoreEnabled && { score, scoreDelta, grades })}
               tl={tl}
               viewer={viewer}

@@ -3,7 +3,7 @@ import { bold, defineSheet, ifSmall, paleBlue, system, textStyle } from '@/share
 
 const { bigPhone, windowHeight } = getSizes();
 
-/** What the tab's rows and boxes have in common. The boxes stay dark in light mode. */
+/** The styles that the tab's rows and boxes share. The boxes stay dark in light mode. */
 export const ScoreTabStyles = defineSheet(({ colors }) => ({
   container: { flex: 1, backgroundColor: colors.background },
   block: { marginTop: 16, marginHorizontal: ifSmall(4, bigPhone ? 12 : 8), borderRadius: 24, overflow: 'hidden' },

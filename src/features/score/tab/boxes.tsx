@@ -51,7 +51,7 @@ function Box({ emblem, title, text, glow = paleBlue(0.14), children }: BoxProps)
   );
 }
 
-/** The tile without a benefit opens all experiments. */
+/** The tile without a `benefitId` opens all experiments. */
 const TILES: { title: string; icon: PictureName; benefitId?: string }[] = [
   { title: 'Metabolic Health', icon: 'labs/benefits/icon_bodyfat.png', benefitId: BENEFITS.metabolism },
   { title: 'Optimize Sleep', icon: 'labs/benefits/icon_sleep.png', benefitId: BENEFITS.sleep },
@@ -89,7 +89,7 @@ export const HabitLabs = memo(function HabitLabs({ navigate }: Pick<HomeTabProps
   );
 });
 
-/** An `optional` factor needs food tracking, which many do not use: without a value it passes. */
+/** Many users don't track their food. So an `optional` check, which needs food tracking, passes if there is no value. */
 const CHECKS = [
   [
     { label: 'Immune System', factor: 'immune', above: 70 },
@@ -157,7 +157,7 @@ export const Monitoring = memo(function Monitoring({
   );
 });
 
-/** `accuracy` comes from the back end, and is used until the tab has computed its own. */
+/** `accuracy` comes from the back end. It is used until the tab has computed the accuracy itself. */
 export const SignalStrength = memo(function SignalStrength({
   accuracy,
   ...circles

@@ -20,7 +20,7 @@ import { TRENDS_ADDRESS } from '../explanations';
 import { Glow } from '../Glow';
 import { ScoreTabStyles } from './ScoreTabStyles';
 
-/** `onRefresh` is passed once loading has taken long. */
+/** `onRefresh` is passed only once loading has taken long. */
 export function LoadingRow({ onRefresh }: { onRefresh?: () => void }) {
   const styles = useSheet(sheet);
   return (

@@ -18,13 +18,13 @@ import { computeTrackingSignal, type TrackingSignal } from './signal';
 
 export interface ScoreTabState {
   scoreEnabled: boolean;
-  /** A response has arrived, with or without a score. */
+  /** Whether a response has arrived, with or without a score. */
   scoreFetched: boolean;
   score?: HealthScoreRecord;
   scoreAnalysis?: HealthScoreAnalysis;
   scoreDelta?: HealthScoreDelta;
   grades?: HealthScoreGrades;
-  /** The user has chosen strict grades. */
+  /** Whether the user has chosen strict grades. */
   tl: boolean;
   /** The total of the longevity quiz; 0 until it has been taken. */
   longevityScore: number;
@@ -64,7 +64,7 @@ export function useScoreState(showing: boolean, demo: boolean): ScoreTabState {
   return useStableStores(showing && !demo ? SCORE_STORES : NONE, build, [showing, demo, sets]);
 }
 
-/** Computed only while it is visible. Otherwise the last one is returned. */
+/** Computes the signal only while it is `wanted`. Otherwise, returns the latest one. */
 export function useTrackingSignal(userId: string, wanted: boolean): TrackingSignal | undefined {
   const latest = useRef<TrackingSignal>(undefined);
   const build = () => (wanted ? computeTrackingSignal(userId) : latest.current);

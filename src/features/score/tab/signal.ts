@@ -14,13 +14,13 @@ export interface Streaks {
   moodStreak: number;
   computerStreak: number;
   meditationStreak: number;
-  /** A day counts twice when its calories are known. */
+  /** Counts a day twice if its calories are known. */
   foodStreak: number;
 }
 
 /** How well the last week was tracked, which decides whether a score can be worked out. */
 export interface TrackingSignal extends Streaks {
-  /** Points, 0 to 32.5. */
+  /** The points of all trackers together, from 0 to 32.5. */
   onboardingNumCompleted: number;
   onboardingUnlocked: boolean;
   onboardingAlmostUnlocked: boolean;
@@ -79,6 +79,6 @@ const HEXAGONS = [
   'healthscore/hex5.png',
 ] as const;
 
-/** The hexagon fills by one step for each of the `bands` that the signal is above. */
+/** Returns a picture of a hexagon, which is filled by one more step for each of the `bands` that the signal exceeds. */
 export const signalHexagon = (signal: number | undefined, bands = [10, 30, 60, 75]): PictureName =>
   HEXAGONS[bands.filter((band) => (signal ?? 0) > band).length] ?? HEXAGONS[0];

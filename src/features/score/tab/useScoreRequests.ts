@@ -42,8 +42,8 @@ export function useScoreRequests(viewer: Viewer, demo: boolean) {
   function fetchVisibleData(force: boolean) {
     const hasScore = UserHelpers.hasHealthscore(UserStore.getViewer());
     if (hasScore) fetchScore(force);
-    // If there is a score, the signal is at the end of the list, and its data are needed only once the user has scrolled
-    // towards it.
+    // If the user has a score, the signal is at the end of the list, and its data are fetched only when the user scrolls
+    // down.
     if (!hasScore || dataFetched.current) fetchData();
   }
 
@@ -57,7 +57,8 @@ export function useScoreRequests(viewer: Viewer, demo: boolean) {
     { when: !demoMode },
   );
 
-  // The score may have been switched on here, even if the response got lost, or on another device.
+  // Fetches the score as soon as it is on. The user may have switched it on here, even if the response got lost, or on
+  // another device.
   const enabled = UserHelpers.hasHealthscore(viewer);
   const wasEnabled = useRef(enabled);
   const fetchFirstScore = useEffectEvent(() => !demoMode && fetchScore(true));

@@ -31,14 +31,14 @@ interface Inputs {
   state: ScoreTabState;
   signal: TrackingSignal | undefined;
   requests: ScoreRequests;
-  /** The tab is open, and no other screen covers it. */
+  /** Whether the tab is open and no other screen covers it. */
   inView: boolean;
 }
 
 /** Users can switch the score on once they have tracked enough. It is switched off automatically when they stop. */
 export function useScoreSwitch({ state, signal, requests, inView }: Inputs) {
   const write = useWrite();
-  // What the back end has confirmed, until the viewer's record has it, too.
+  // The state that the back end has just confirmed. Used until the viewer's record has it, too.
   const [switched, setSwitched] = useState<boolean>();
   if (switched === state.scoreEnabled) setSwitched(undefined);
   const scoreEnabled = switched ?? state.scoreEnabled;
@@ -72,7 +72,7 @@ export function useScoreSwitch({ state, signal, requests, inView }: Inputs) {
     });
   });
 
-  // Once, and only while the tab is visible: the alert would make no sense over another tab.
+  // Checked once, and only while the tab is visible, because the alert would make no sense over another tab.
   const canVerify = inView && (!scoreEnabled || state.scoreFetched);
   useEffect(() => {
     if (!canVerify || verified.current) return;

@@ -25,7 +25,7 @@ export function useSections(userId: string, demo: boolean) {
   const timers = useTimers();
   const [opened, setOpened] = useState<readonly SectionKey[]>([]);
   const [showTopControls, setShowTopControls] = useState(false);
-  // Read by the toggle and its timer, which are stable so that the other rows do not re-render.
+  // Read by `handleSectionToggle` and its timer. A ref keeps the handler stable, so that the other rows do not re-render.
   const latest = useRef({ opened, showedRating: false, musicRequested: false }).current;
 
   const handleSectionToggle = useCallback(
@@ -47,7 +47,7 @@ export function useSections(userId: string, demo: boolean) {
       setOpened(latest.opened);
       Haptics.l1();
       timers.after(200, () => {
-        // Before the stored counts have arrived, a write would reset one to 1.
+        // Counted only if the stored counts have arrived. Otherwise this would reset the count to 1.
         if (opens && !demo && UserStore.hasAttributesOf(userId)) countOpening(userId, section);
         setShowTopControls(latest.opened.length > 0);
       });

@@ -3,7 +3,7 @@ import { HealthScoreHelpers } from '@/shared/healthscore';
 
 const { getDiffText } = HealthScoreHelpers;
 
-/** What changed against last week. The diffs come ordered from the best change to the worst. */
+/** Returns a sentence about the changes since last week. `diffs` are sorted from the best change to the worst. */
 export function weekSentence(change: HealthScoreDelta | undefined): { text: string; color?: string } {
   const diffs = change?.diffs.filter((diff) => getDiffText(diff)) ?? [];
   if (!change || diffs.length < 2)
@@ -12,7 +12,7 @@ export function weekSentence(change: HealthScoreDelta | undefined): { text: stri
   const worse = change.delta < -1;
   const [first, second] = worse ? diffs.slice(-2).reverse() : diffs;
   const pair = `${getDiffText(first)} & ${getDiffText(second, true).replace(' ', '\u00a0')}`;
-  // A worse week begins with what went best.
+  // After a worse week, the sentence begins with the best change.
   const third = worse ? diffs.length > 3 && diffs[0] : diffs[2];
   const joiner = worse && third && (third.delta ?? 0) > 0 ? ', but ' : ', ';
   const lead = third && pair.length < 40 ? getDiffText(third) + joiner : '';

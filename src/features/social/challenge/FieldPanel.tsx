@@ -65,7 +65,7 @@ export function FieldPanel({ field: { field, a, b } }: { field: CompetitionField
   );
 }
 
-/** The column of one player. The viewer's `own` is on the right, as the mirror image of the other. */
+/** The column of one player. The viewer's `own` column is on the right, and mirrored. */
 function Side({ side, look, own }: { side: CompetitionSide; look: FieldLook; own: boolean }) {
   const styles = useSheet(sheet);
   const tint = { color: look.color };

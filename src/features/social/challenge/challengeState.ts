@@ -14,7 +14,7 @@ export function buildChallengeState(a: User, b: User, id: string | undefined) {
   const [scoreA, scoreB, remaining] = [competition.scoreA ?? 0, competition.scoreB ?? 0, competition.remaining ?? 0];
   const [userA, userB] = [known(a), known(b)];
   const winner = scoreA >= scoreB ? userA : userB;
-  // In a time zone further west the last day ends later, and it counts until its end.
+  // In a time zone further west, the last day of the competition ends later. The opponent can still win until then.
   const behind = Math.max(0, Number(userA.timezone) - Number(userB.timezone)) || 0;
   const isOpen = (left: number) => left > 100 - behind * HOUR;
   return {
@@ -31,7 +31,9 @@ export function buildChallengeState(a: User, b: User, id: string | undefined) {
     remaining,
     inProgress: remaining > 100,
     undecided: isOpen(remaining),
-    /** Offline, the scores may be from before the end, and don't tell who has won. */
+    /**
+     * Whether the scores were fetched after the end. Earlier scores, which are still shown offline, don't tell who has won.
+     */
     isFinal: Boolean(endTime && loadedAt && !isOpen(endTime.diff(loadedAt, 'second'))),
     isBeginning: remaining > 5 * DAY,
     winner,
@@ -40,7 +42,7 @@ export function buildChallengeState(a: User, b: User, id: string | undefined) {
 }
 export type ChallengeState = ReturnType<typeof buildChallengeState>;
 
-/** When it ends, or when it took place. */
+/** Returns when the competition ends or, if it is over, when it took place. */
 export function timeText({ startTime, endTime, remaining, inProgress, ended }: ChallengeState): string {
   if (ended) return 'Challenge finished';
   if (!endTime) return 'Loading...';
@@ -53,7 +55,7 @@ export function timeText({ startTime, endTime, remaining, inProgress, ended }: C
   return `${startTime.format('MMMM D')}–${endTime.format(sameMonth ? 'D' : 'MMMM D')}`;
 }
 
-/** The reminder for tomorrow, unless the competition is over by then. */
+/** Returns the reminder for tomorrow, or undefined if the competition is over by then. */
 export function reminderFor(remaining: number, opponent = '', userId = ''): LocalNotificationRequest | undefined {
   const daysLeft = (remaining - REMIND_AFTER) / DAY;
   if (daysLeft <= 0) return undefined;

@@ -158,8 +158,8 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
   const styles = useSheet(sheet);
   const timers = useTimers();
   const write = useWrite();
-  // Fetches the steps with the members, or a new member would be on no board, nor one who was accepted on another device.
-  // The requests are not fetched, so that the answered one stays visible.
+  // Fetches the members and their steps, so that a new member appears on the boards, even one who was accepted on another
+  // device. Does not fetch the requests, so that the one that was just answered stays visible.
   const refetchRoster = () => timers.after(1200, () => companyId && loadContent(companyId, {}));
   const answer = (id: string | undefined, send: (id: string) => Promise<Outcome>, onStored?: () => void) =>
     id && write.run(() => send(id), { key: id, alert: REPLY_NOT_SENT, onStored, onFailed: refetchRoster });
@@ -196,7 +196,7 @@ interface BoardProps {
   title: string;
   rows: CompanyLeaderboardRow[];
   scale: BarScale;
-  /** With a viewer, members in other time zones are marked. */
+  /** If passed, members in other time zones than the viewer's are marked. */
   viewer?: User;
 }
 

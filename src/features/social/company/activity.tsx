@@ -122,7 +122,7 @@ const WorkoutCard = memo(function WorkoutCard({ workout, member, viewer }: Worko
       item: workout,
       date: startTime,
       sportType: sport ?? 'gym',
-      // The list of members may be older than this workout, or may have failed to load.
+      // Passed along, because the list of members may be older than this workout, or may have failed to load.
       guest: isOwn ? undefined : { ...member, id: userId },
       title: '',
     });

@@ -9,7 +9,7 @@ import { UserStore } from '@/core/user/UserStore';
 
 export const COMPANY_STORES = [CompanyStore, UserStore];
 
-/** Members are asked to invite others until this share of the head count has joined. */
+/** Members are asked to invite others until this share of the company's `headCount` has joined. */
 const FULL_ENOUGH = 0.7;
 
 export function buildCompanyState() {
@@ -35,7 +35,7 @@ export type CompanyScreenState = ReturnType<typeof buildCompanyState>;
 
 export function loadContent(companyId: string, { withRequests = false }): void {
   const daysAgo = (days: number) => now().subtract(days, 'days').dayKey();
-  // On a Sunday the new week has nothing to show yet.
+  // On a Sunday the new week has nothing to show yet, so the last week is fetched.
   const yesterday = now().subtract(24, 'hours');
   const sunday = yesterday.subtract(yesterday.day(), 'days');
   CompanyActionCreators.fetchMembers(companyId);
@@ -46,7 +46,8 @@ export function loadContent(companyId: string, { withRequests = false }): void {
 }
 
 /**
- * Where the steps come from or, if the `viewer` is in another time zone, by how many hours the person is ahead or behind.
+ * Returns where the steps come from. If the `viewer` is in another time zone, returns by how many hours the person is ahead
+ * or behind instead.
  */
 export function stepsNote({ person, steps }: CompanyLeaderboardRow, viewer?: User): string | undefined {
   const zoneOf = (user?: User) => Number.parseFloat(String(user?.timezone));

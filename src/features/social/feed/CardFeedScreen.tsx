@@ -14,7 +14,7 @@ const SIDES = [
   { value: 'public', label: 'Community' },
 ] as const;
 
-/** The friends screen, which usually lies under it, has fetched the feeds. */
+/** Fetches no feeds when it opens, because it usually opens from the friends screen, which has fetched them. */
 export default function CardFeedScreen({ from }: ScreenProps<'CardFeed'>) {
   const styles = useSheet(sheet);
   const [feedShowing, setFeedShowing] = useState<FeedSide>('public');

@@ -21,11 +21,11 @@ const likesText = (count: number) => `${count} like${count === 1 ? '' : 's'}`;
 interface Props {
   viewer: User;
   highlights: Stat[];
-  /** Shared cards that are being deleted. */
+  /** The ids of shared cards that are being deleted. */
   deleted: readonly string[];
 }
 
-/** The viewer's own cards, to add to the feed or to look up in it. */
+/** The viewer's latest cards. A press adds a card to the feed or, if it is already there, opens it. */
 export const Highlights = memo(function Highlights({ viewer, highlights, deleted }: Props) {
   const styles = useSheet(sheet);
   if (!highlights.length) return null;

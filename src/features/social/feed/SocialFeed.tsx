@@ -17,7 +17,7 @@ import { Highlights } from './Highlights';
 import { CardImage, LikeButton, useActionStyles, useDoubleTap } from './reactions';
 import type { FeedWrites } from './useFeedWrites';
 
-/** Of the header that floats over the list. */
+/** The height of the header that lies over the list. */
 export const HEADER_HEIGHT = 66;
 const SIDE = Math.min(400, getSizes().windowWidth);
 

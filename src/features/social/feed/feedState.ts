@@ -6,7 +6,7 @@ import { isIos } from '@/platform/os';
 
 export const FEED_STORES = [StatStore, UserStore];
 
-/** Android has less memory for images. */
+/** How many cards are shown. Fewer on Android, which has less memory for images. */
 const SHOWN = isIos ? { friends: 40, public: 40 } : { friends: 10, public: 8 };
 const HIGHLIGHTS = 9;
 

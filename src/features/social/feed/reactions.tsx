@@ -6,7 +6,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, fill, square, useSheet, useTheme } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 
-/** Returns a function to call at each tap. It returns whether the previous tap was less than `within` ms ago. */
+/** Returns a function to call at each tap. That function returns whether the previous tap was less than `within` ms ago. */
 export function useDoubleTap(within: number): () => boolean {
   const lastPress = useRef(Number.NEGATIVE_INFINITY);
   return useCallback(() => {
@@ -25,7 +25,7 @@ interface ImageProps {
   onDoubleTap: () => void;
 }
 
-/** A card's image, over which a heart swells and fades when it is tapped twice. */
+/** A card's image. A double tap shows a heart over it, which grows and fades. */
 export function CardImage({ uri, side, label, dimmed, isDoubleTap, onDoubleTap }: ImageProps) {
   const styles = useSheet(sheet);
   const [heart] = useState(() => new Animated.Value(0));
@@ -49,7 +49,7 @@ export function CardImage({ uri, side, label, dimmed, isDoubleTap, onDoubleTap }
 }
 
 interface LikeProps {
-  /** The likes of other users. */
+  /** The number of likes, without the viewer's own. */
   likes?: number;
   liked?: boolean;
   /** The colour of the empty heart. */
@@ -70,7 +70,7 @@ export function LikeButton({ likes, liked, tint, onPress }: LikeProps) {
   );
 }
 
-/** The comment mark beside the heart has the same shape. */
+/** The styles of `LikeButton`, for the comment button beside it. */
 export const useActionStyles = () => useSheet(sheet);
 
 const sheet = defineSheet(({ colors, text }) => ({

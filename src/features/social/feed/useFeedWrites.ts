@@ -26,7 +26,7 @@ export function useFeedWrites() {
       if ((wantedLikes.get(id) ?? isStoredAsLiked(id)) === liked) return;
       wantedLikes.set(id, liked);
       setPendingLikes(new Map(wantedLikes));
-      // Requests may arrive in another order, so a second change waits for the pending request.
+      // Two requests could arrive in the wrong order, so a second change waits until the first request has finished.
       const sendLatest = async () => {
         let outcome: Outcome = { ok: true, value: undefined };
         while (outcome.ok && wantedLikes.get(id) !== isStoredAsLiked(id))

@@ -108,12 +108,13 @@ function ChallengeAll({ friends, ...state }: Pick<FriendsState, 'friends' | 'cha
   const [pressed, setPressed] = useState(false);
   const challengedAll = pressed || state.challengedAll;
 
-  // These timers do not belong to the screen: all friends are challenged, even if the user leaves meanwhile.
+  // Uses `setTimeout` instead of the screen's timers, so that all friends are challenged even if the user leaves the
+  // screen.
   const sendInTurn = ({ id = '', name = '' }: User, turn: number) =>
     new Promise<Outcome>((resolve) => {
       setTimeout(() => resolve(UserActionCreators.sendChallengeRequest(id, name, true)), SEND_GAP * turn);
     });
-  // Some friends cannot be challenged at the moment. It counts as a success if one can.
+  // Some friends cannot be challenged at the moment. So one challenge that was sent is enough for a success.
   const sendAll = async () => {
     const outcomes = await Promise.all(friends.slice(0, MOST_CHALLENGED).map(sendInTurn));
     return outcomes.find(({ ok }) => ok) ?? outcomes[0] ?? unsent();

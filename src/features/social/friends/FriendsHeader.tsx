@@ -17,11 +17,11 @@ const { windowWidth, windowHeight } = getSizes();
 const HEIGHT = ifSmall(280, Math.min(460, Math.max(340, 0.44 * windowHeight)));
 const SIDE = Math.min(300, 0.51 * windowWidth);
 const STEP = { down: 32, right: 0.195 * (windowWidth - 2 * GUTTER) };
-/** From the back to the front: the newest card lies on top. */
+/** The order in which the cards are drawn. The newest card comes last, and so lies on top. */
 const CASCADE = [1, 2, 0];
 
 interface Props {
-  /** The addresses of the newest cards' images. */
+  /** The URLs of the newest cards' images. */
   previewCards: (string | undefined)[];
   friendsCount: number;
 }
@@ -92,7 +92,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     borderRadius: 22,
     backgroundColor: colors.text,
     boxShadow: '0 4px 18px rgba(0,5,20,0.6)',
-    // In front of the tilted cards, even on a system that sorts them by depth.
+    // Keeps this pill in front of the tilted cards, even on a system that sorts views by depth.
     zIndex: 100,
   },
   pillText: { ...text.label, color: colors.onSelected },

@@ -50,7 +50,7 @@ export default function FriendsScreen() {
   );
   const fetchData = useTimedFetches(
     [
-      // Never from the cache: only the back end knows who has accepted or ended a friendship meanwhile.
+      // Always skips the cache, because other users may have accepted or ended a friendship in the meantime.
       [100, () => fetchFriendsForUser(id, true, true)],
       [150, () => StatActionCreators.getFriendFeed(username, true)],
       [150, (force) => StatActionCreators.getPublicFeed(username, force)],
@@ -68,7 +68,7 @@ export default function FriendsScreen() {
 
   const { rows, position } = state.listings[listing];
   const isPublic = listing === 'public';
-  // The bars are rows of the screen's own list, so that only those near the window are rendered.
+  // The leaderboard's bars are separate rows of this screen's list, so that only those near the visible part are rendered.
   const blocks: Block[] = [
     <Requests key="requests" requests={state.requests} />,
     <ChallengesSection key="competitions" {...state} />,

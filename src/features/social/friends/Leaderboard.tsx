@@ -28,7 +28,7 @@ interface SectionProps {
   onChoose: (listing: Listing) => void;
 }
 
-/** The header above the bars. */
+/** The header of the leaderboard. The bars are separate rows of the screen's list. */
 export function LeaderboardSection({ listing, position, visibility, onChoose }: SectionProps) {
   const styles = useSheet(sheet);
   const [choosing, setChoosing] = useState(false);
@@ -82,7 +82,7 @@ function PrivacyNote({ visibility }: { visibility?: string }) {
 interface BarProps {
   row: LeaderboardRow;
   isPublic: boolean;
-  /** A little lower, because there are many bars. */
+  /** Makes the bar a little lower, because the list has many. */
   tight: boolean;
 }
 
@@ -130,7 +130,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   },
   toggleText: { ...text.label, fontSize: 15 },
   arrow: iconStyle(14, colors.textSoft),
-  // Covers the title, so that the bars stay where they are and the toggle can close it.
+  // The menu covers the title instead of pushing the bars down. It leaves the toggle free, which closes it.
   menu: {
     position: 'absolute',
     left: GUTTER,

@@ -65,7 +65,7 @@ interface PromotionProps {
   title: string;
   subtitle: string;
   onPress: () => void;
-  /** Its picture. */
+  /** The picture beside the texts. */
   children: ReactNode;
 }
 

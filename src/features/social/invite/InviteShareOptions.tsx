@@ -17,7 +17,7 @@ import { Touchable } from '@/shared/ui';
 interface Props {
   viewer?: User;
   from: string;
-  /** Two more ways to invite, for a parent that has buttons for them. */
+  /** Lets the parent offer two more ways to invite, for which it has its own buttons. */
   ref?: Ref<{ handleCopyPress(): void; handleReferralPress(): void }>;
 }
 

@@ -15,7 +15,7 @@ import { Heading } from '../parts/people';
 
 const STORES = [UserStore];
 
-/** By lowercase username: the searches that are pending or have got a response. */
+/** The searches that are pending or have got a response, by lowercase username. */
 const lookUps = new Map<string, Promise<boolean>>();
 
 // After a log-out the store no longer holds the users that were found.

@@ -7,7 +7,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { Card } from '@/shared/ui';
 
-/** The blue that marks the viewer among others, and the red of an opponent. */
+/** The colours of the viewer and of an opponent, for example in a competition. */
 export const OWN_BLUE = '#1366ff';
 export const RIVAL_RED = '#f0484f';
 
@@ -53,7 +53,7 @@ export const REPLY_NOT_SENT = 'Your answer was not sent';
 interface AskingProps {
   photoUrl?: string;
   name?: string;
-  /** The text that follows the name. */
+  /** What the other user asks for. This text follows the name. */
   wish: string;
   note?: string;
   /** The buttons for the reply. */
@@ -78,7 +78,7 @@ export function AskingCard({ photoUrl, name, wish, note, children }: AskingProps
   );
 }
 
-/** Two scores against each other: the opponent's from the left, the viewer's from the right. */
+/** Compares two scores in one bar: the opponent's on the left, the viewer's on the right. */
 export function DuelBar({ theirs, yours, least, height }: Record<'theirs' | 'yours' | 'least' | 'height', number>) {
   const styles = useSheet(sheet);
   return (

@@ -1,7 +1,7 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { BarScale } from '@/shared/stepBar';
 
-/** The figures beside the bars take the rest of the width. */
+/** The greatest width of a bar. The rest of the screen's width is for the figures beside the bars. */
 const full = getSizes().windowWidth - 96;
 
 export const STEP_SCALES = {

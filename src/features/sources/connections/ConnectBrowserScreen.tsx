@@ -22,7 +22,7 @@ export default function ConnectBrowserScreen({ navigation, service }: ScreenProp
     [],
   );
 
-  // The web view reports the last page several times.
+  // The web view reports the last page several times, but only one screen must close.
   const closed = useRef(false);
   function handleClose() {
     if (!closed.current) navigation.close();

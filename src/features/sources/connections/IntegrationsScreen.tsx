@@ -30,14 +30,14 @@ const STORES = [UserStore, AccountStore];
 const buildState = () => ({ viewer: UserStore.getViewer(), accounts: AccountStore.getViewerAccounts() });
 
 /**
- * Changes the steps source if it is Apple Health, which provides no steps before its first sync. Only a fresh list shows
- * that: a stored one may be older than the sync.
+ * Apple Health provides no steps before its first sync. If it is the steps source but has never synced, this sets another
+ * source. Only a fresh list of accounts proves that: a cached list may be older than the sync.
  */
 async function fetchAccountsAndCorrectSource() {
   const listed = await AccountActionCreators.fetchViewerAccounts();
   const { viewer, accounts } = buildState();
   if (!listed || viewer?.stepsService !== 'healthkit' || accounts?.apple) return;
-  // Another source may have been chosen on another device.
+  // If the user has chosen another source on another device, that choice must stay.
   const account = await UserActionCreators.requestAccount();
   if (account.ok && account.value.stepsService === 'healthkit') UserActionCreators.setStepsService('google');
 }

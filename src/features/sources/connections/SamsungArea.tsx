@@ -36,7 +36,7 @@ const STEPS: Partial<Record<ConnectionStatus, Step>> = {
 
 const unknown = (): ConnectionStatus => 'UNKNOWN';
 
-/** Samsung Health is connected on the device. Shows the next step, with a button for it. */
+/** Samsung Health is connected on the device, not on the website. Shows the next step, with a button for it. */
 export function SamsungArea() {
   const styles = useSheet(sheet);
   const write = useWrite();

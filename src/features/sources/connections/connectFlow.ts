@@ -1,11 +1,15 @@
 import { ApiClient } from '@/core/api';
 import { Credentials } from '@/core/user/Credentials';
 
-/** The website ends on a page for the app if the URL says that the app has opened it, and otherwise on one of its own. */
+/**
+ * Where the website ends after connecting. If the URL says that the app has opened it, it ends on a page for the app, and
+ * otherwise on one of the website's own pages.
+ */
 type Ending = 'app' | 'website';
 
 /**
- * Returns the URL on which connecting a service begins, signed in, and a function that tells from a URL whether it is over.
+ * Returns the signed-in URL on which connecting a service begins, and a function that tells from a later URL whether
+ * connecting is over.
  */
 export function connectFlow(service: string, ending: Ending) {
   const music = service === 'music';

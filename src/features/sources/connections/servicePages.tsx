@@ -96,7 +96,9 @@ export function RescueTimePage({ action }: { action: ReactNode }) {
 
 interface WebsiteProps {
   service: string;
-  /** The URL signs the page in by itself, so no header is sent that the service's own pages would get, too. */
+  /**
+   * This URL signs the user in by itself. A header would do so, too, but the external service's pages would also get it.
+   */
   address: string;
   onPage: (address: string) => void;
 }

@@ -12,9 +12,9 @@ interface Service {
   label?: string;
   /** The line under that name. */
   teaser?: string;
-  /** Its logo has the same opacity whether it is connected or not. */
+  /** Set if the logo has the same opacity whether the service is connected or not. */
   strength?: 'always full' | 'never full';
-  /** The key of its logo, where that is not its own. */
+  /** The key of the logo, if it differs from the service's own key. */
   logo?: string;
   description?: string;
   note?: string;

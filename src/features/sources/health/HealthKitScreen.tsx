@@ -14,14 +14,14 @@ import { useHealthUpload } from './useHealthUpload';
 const UPLOAD_NOTE =
   'This will start uploading data to Quorvel servers, so you will also be able to view your latest stats on the Quorvel website. The\u00a0sync may take a few minutes, and it may take a few hours for all your data to process &\u00a0start appearing\u00a0in\u00a0the\u00a0app.';
 
-/** Uploads the phone's Apple Health data, and shows it stage by stage. */
+/** Uploads the phone's Apple Health data, and shows the progress of each stage. */
 export default function HealthKitScreen({ navigation, from, onlyFull, onlyQuick, syncType }: ScreenProps<'Healthkit'>) {
   const styles = sheet(true);
   const [fullOffered] = useState(() => AccountStore.getMaxHealthkitSync() !== 'full');
   const { progress, start, connecting, connectAgain } = useHealthUpload(from);
   const { syncing, finished } = progress;
   const available = healthUpload?.available;
-  // This screen tells the account about the sync, which a reload would prevent.
+  // When the upload ends, this screen reports it to the back end. A reload of the app would prevent that.
   usePreventReload(syncing && !finished);
   const leave = () => navigation.goBack();
 

@@ -59,7 +59,8 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
   const openQuickSync = () => navigation.push('Healthkit', { from: 'sync', onlyFull: false, onlyQuick: true });
 
   function handleQuickSync() {
-    // `recentlyDidQuick` is based on the start of a sync. If that did not finish, nothing has reached the account.
+    // `recentlyDidQuick` only means that a sync has started. If `maxSync` is "none", no sync has finished, so the user can
+    // start another one at once.
     if (maxSync === 'none') return openQuickSync();
     if (recentlyDidQuick) return alert('Your data has already been synced!');
     alert(

@@ -21,7 +21,7 @@ afterEach(() => jest.useRealTimers());
 
 const hear = (name: string, event: object) => act(async () => DeviceEventEmitter.emit(name, event));
 
-/** Lets the simulated upload continue for so many quarters of a second. */
+/** Lets the simulated upload continue for `quarters` times 250 ms. */
 async function upload(quarters: number) {
   for (let quarter = 0; quarter < quarters; quarter++) await pass(250);
 }

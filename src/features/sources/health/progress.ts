@@ -1,6 +1,6 @@
 import type { TotalField, UploadEvents, UploadScope, UploadStage } from '@/platform/health/types';
 
-/** The field with each stage's total. Steps have two dates instead. */
+/** For each stage, the field of its events that has the total. Steps have none, but two dates instead. */
 const STAGES: Record<UploadStage, TotalField | undefined> = {
   sleep: 'sleepTotal',
   heartrate: 'heartTotal',
@@ -16,10 +16,10 @@ const STAGES: Record<UploadStage, TotalField | undefined> = {
 const isStage = (key: string): key is UploadStage => Object.hasOwn(STAGES, key);
 
 export interface Progress {
-  /** A total or a count has come. */
+  /** Whether the first total or count has arrived. */
   syncing: boolean;
   finished: boolean;
-  /** What is being read now. */
+  /** What the upload is reading at the moment. */
   currently: string;
   totals: Partial<Record<UploadStage, number>>;
   done: Partial<Record<UploadStage, boolean>>;
@@ -30,7 +30,10 @@ export interface Progress {
 export type UploadStep =
   | { [Name in keyof UploadEvents]: { name: Name } & UploadEvents[Name] }[keyof UploadEvents]
   | { name: 'Started'; scope: UploadScope }
-  /** There was no event for a long time. Stages without data may never report, and a stage that is half done has failed. */
+  /**
+   * No event has arrived for a long time, so the upload counts as over. Stages without data may never send an event, but a
+   * stage that is half done has failed.
+   */
   | { name: 'Silence' };
 
 export const NOT_STARTED: Progress = {

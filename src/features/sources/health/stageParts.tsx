@@ -64,7 +64,7 @@ const NUTRIENT_KINDS: Kind[] = [
   ['Sugar', 'icons/icon_heart.png', 'red'],
 ];
 
-/** What is uploaded and, once there are `totals`, how much of it was found. */
+/** The kinds of data that are uploaded. Once there are `totals`, also shows how much was found of each kind. */
 export function KindsRow({ nutrient, totals }: { nutrient: boolean; totals?: Progress['totals'] }) {
   const styles = useSheet(sheet);
   return (

@@ -14,8 +14,8 @@ const SILENCE_MS = 20_000;
 export const QUICK_SYNC_KEY = 'lastQuickSyncTimestampX';
 
 /**
- * Subscribes to the events of the upload. Once a stage has ended, a long time without events counts as the end of all
- * stages.
+ * Subscribes to the events of the upload. If there is no event for a long time after a stage has ended, all stages count as
+ * ended.
  */
 function subscribe(dispatch: (step: UploadStep) => void): (() => void) | undefined {
   const upload = healthUpload;
@@ -59,7 +59,7 @@ export function useHealthUpload(from: string | undefined) {
   useEffect(() => subscribe(dispatch), []);
 
   const write = useWrite();
-  /** The sync about which the account could not be told. */
+  /** A sync that is finished, but could not be reported to the back end. */
   const [unreportedSync, setUnreportedSync] = useState<UploadScope>();
   const reportSync = (scope: UploadScope) =>
     write.run(() => connectHealthkit(scope), {
@@ -68,7 +68,7 @@ export function useHealthUpload(from: string | undefined) {
       onFailed: () => setUnreportedSync(scope),
     });
 
-  // The account takes every sync for a complete one, so it is told only at the end.
+  // The back end assumes that every reported sync is complete, so a sync is reported only when it has finished.
   const [begun, setBegun] = useState<UploadScope>();
   const complete = progress.finished && progress.failed.length === 0;
   const reportFinishedSync = useEffectEvent(reportSync);

@@ -77,7 +77,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     borderColor: colors.hairline,
     backgroundColor: colors.backgroundRaised,
   },
-  // The texts scroll under it, and must not show through.
+  // The texts scroll under this button, so it needs a background.
   close: {
     position: 'absolute',
     top: 10,

@@ -72,7 +72,7 @@ export default function SetupScreen({ navigation, from }: ScreenProps<'Setup'>) 
               <DataRow
                 key={row.key}
                 row={row}
-                // Offline, missing data do not mean that there are none.
+                // Undefined instead of false while offline, when missing data do not mean that there are none.
                 found={findings[row.key] || (offline ? undefined : findings[row.key])}
                 graph={graphOf(row.trend)}
                 onPress={() => handleItemPress(row)}

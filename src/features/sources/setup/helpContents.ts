@@ -4,7 +4,7 @@ export type HelpTopic = 'sleep' | 'workout' | 'computer' | 'meditation' | 'weigh
 
 export type ScreenshotSize = 'screenshot' | 'screenshotWide' | 'screenshotVeryWide';
 
-/** A text is a paragraph. Pictures are named by their path on the media host. */
+/** A string is a paragraph. `picture` is a path on the media host. */
 export type HelpElement = string | { picture: string; size: ScreenshotSize } | { question: string; answer: string[] };
 
 export interface HelpContent {

@@ -20,9 +20,9 @@ export type Kind =
 
 export interface KindRow {
   key: Kind;
-  /** The website's name for its graph. */
+  /** The website's name for the graph of this kind. */
   trend?: string;
-  /** Where the analytics screen has it. */
+  /** The section of the analytics screen that has this kind. */
   analytics?: { section: string; subsection?: string };
   help?: HelpTopic;
   smallIcon?: boolean;

@@ -16,7 +16,7 @@ export interface Week {
   end: DateTime;
 }
 
-/** The data that were found of each kind: true or a caption if there are any. A kind that is not known yet has no entry. */
+/** Which kinds have data: true or a caption if there are any. A kind has no entry until its data have been fetched. */
 export type Findings = Partial<Record<Kind, boolean | string>>;
 
 function findInWeek(viewer: Viewer, { start, end }: Week): Findings | undefined {

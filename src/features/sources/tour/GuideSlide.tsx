@@ -20,7 +20,7 @@ const AIMS: Record<MainGoal | 'none', { phrase: string; icon: PictureName }> = {
   none: { phrase: 'to track your health', icon: 'icons/icon_dna.png' },
 };
 
-/** The text names the first of these devices that the user owns. */
+/** The slide's title names the first of these devices that the user has selected. */
 const DEVICE_PHRASES = [
   ['apple_watch', 'your Apple\u00a0Watch'],
   ['fitbit', 'Quorvel & Fitbit'],
@@ -108,7 +108,8 @@ const sheet = defineSheet(({ text }) => ({
     backgroundColor: '#fff',
   },
   valid: { borderColor: '#64f10e' },
-  // As high as the paragraph, so that the field does not move when the button replaces it.
+  // Below the e-mail field there is first a paragraph, and then a button. The room for them is always as high as the
+  // paragraph, so that the field does not move.
   underField: { minHeight: ifSmall(88, 108), marginTop: 6 },
   sent: {
     ...text.label,

@@ -24,8 +24,8 @@ const tourSlides = [
 ] as const;
 const LAST = tourSlides.length - 1;
 /**
- * The plain colour lies between the slides, not in them: in a slide that is wider than the window, a browser may stop
- * scrolling anywhere.
+ * The width of the plain colour between two slides. It is no part of the slides: if a slide were wider than the window, a
+ * browser could stop scrolling in its middle.
  */
 const GAP = STRIDE - SLIDE_WIDTH;
 
@@ -75,7 +75,7 @@ export default function TourScreen() {
         contentContainerStyle={styles.slides}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        // In a browser the slides themselves are the snap points, and an interval is not supported.
+        // Browsers don't support `snapToInterval`. There, each slide is a snap point.
         {...(isIos && !inBrowser ? { snapToInterval: STRIDE, decelerationRate: 'fast' } : { pagingEnabled: true })}
         scrollEventThrottle={isIos ? 200 : 50}
         onScroll={onScrollHandle}
@@ -87,7 +87,8 @@ export default function TourScreen() {
         ))}
       </ScrollView>
       {isIos && <ProgressBar index={index} />}
-      {/* The second tap of a double tap would hit the next slide. */}
+      {/* Blocks the screen for a moment after a press. Otherwise the second tap of a double tap would hit the next
+          slide. */}
       {justClicked && <View style={fill} />}
     </Screen>
   );

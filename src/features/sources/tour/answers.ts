@@ -12,7 +12,7 @@ export interface TourAnswers {
 }
 
 type Question = 'x_goal' | TileSet['slug'];
-/** The welcome checklist copies the values of these keys to the new account. */
+/** After the sign-up, the welcome checklist copies the values of these keys to the new account. */
 const keyOf = (name: Question) => `persist_${name}` as const;
 
 /** Stores an answer on the device, or removes it if it is empty. */
@@ -21,7 +21,7 @@ export function setSavedKey(name: Question, value: string): void {
   writing.catch((error) => console.log('Keeping an answer of the tour failed', name, error));
 }
 
-/** The tick renders first. */
+/** Storing waits until the tick on the pressed tile has rendered. */
 const STORE_AFTER_MS = 64;
 
 /**

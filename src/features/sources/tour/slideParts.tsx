@@ -11,9 +11,9 @@ interface SlideProps {
   icon: PictureName;
   title: string;
   hint?: string;
-  /** The title is invisible, but keeps its space. */
+  /** Makes the title invisible, but keeps its space. */
   untitled?: boolean;
-  /** Stays in reach while the rest scrolls. */
+  /** Below the content, and always visible, while the content scrolls. */
   foot?: ReactNode;
   children: ReactNode;
 }
@@ -47,7 +47,7 @@ interface ButtonProps {
   subtext?: string;
   color: string;
   onPress: () => void;
-  /** Replaces the arrow. */
+  /** Shown instead of the arrow. */
   sign?: ReactNode;
 }
 
@@ -103,7 +103,7 @@ const sheet = defineSheet(({ text }) => ({
     paddingHorizontal: 18,
     paddingVertical: 8,
     borderRadius: 30,
-    // One of the button's colours is nearly that of the slide, so it needs a border.
+    // Needed because one of the buttons has nearly the same colour as its slide.
     borderWidth: 1,
     borderColor: 'rgba(255,255,255,0.28)',
   },

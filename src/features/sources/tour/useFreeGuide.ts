@@ -10,7 +10,7 @@ import type { TourAnswers } from './answers';
 
 const known: TakenAddresses = new Map();
 
-/** Long enough to read that the guide was sent. */
+/** How long the message that the guide was sent shows before the sign-up opens. */
 const HAND_OFF_MS = 1200;
 
 /** Returns a question about an address that is valid, but probably mistyped. */
@@ -32,7 +32,7 @@ export function useFreeGuide(answers: TourAnswers) {
   const { email, validEmail, emailWarning, handleEmailChange } = useEmailAddress(known);
   const [readyToSignup, setReadyToSignup] = useState(false);
   const taken = emailWarning === 'taken';
-  // The check of the address may finish while the guide is being ordered.
+  // A ref, because the address may still be checked while the guide is being requested.
   const latest = useRef({ emailWarning, answers });
   latest.current = { emailWarning, answers };
 
@@ -66,7 +66,7 @@ export function useFreeGuide(answers: TourAnswers) {
   }
 
   function handleSignupPress() {
-    // The user continues by themselves, and the timer would open a second screen.
+    // Cancels the timer that opens the next screen. Otherwise that screen would open a second time.
     timers.clear();
     if (!email) return alert('Enter a valid email first');
     if (taken)

@@ -5,10 +5,16 @@ import { isIos } from '@/platform/os';
 import { useTimers } from '@/shared/hooks/useTimers';
 
 export const SLIDE_WIDTH = getSizes().windowWidth;
-/** The distance from one slide to the next. On iOS there is a screen's width of plain colour between them. */
+/**
+ * The distance from the start of one slide to the next. On iOS, there is plain colour between two slides, which is as wide
+ * as a slide.
+ */
 export const STRIDE = SLIDE_WIDTH * (isIos ? 2 : 1);
 export const MOVE_MS = 320;
-/** In milliseconds. While a press moves the slides, the reported positions do not tell where they will stop. */
+/**
+ * In milliseconds. After a press, scroll positions are ignored for this long, because they do not tell yet on which slide
+ * the scrolling will end.
+ */
 const GUARD_MS = 700;
 
 const slideAt = (offset: number) => Math.floor(isIos ? (offset + SLIDE_WIDTH / 2) / STRIDE : offset / STRIDE + 0.5);

@@ -133,7 +133,7 @@ function Vault({ opener }: { opener: Opener }) {
 }
 
 const sheet = defineSheet(({ colors, text, pick }) => ({
-  // It overlaps the band below: no hairline shows between the two at any zoom.
+  // Overlaps the band below by a point. Otherwise a thin line could show between the two at some zoom levels.
   slant: { marginBottom: -1 },
   caption: { ...text.overline, marginTop: 14, textAlign: 'center' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: 20, paddingVertical: 20 },

@@ -17,7 +17,7 @@ export interface MenuItem {
   key: string;
   title: string;
   icon: PictureName;
-  /** A fixed line under the title, in place of the latest value. */
+  /** A fixed text under the title, instead of the latest value. */
   note?: string;
   open(opener: Opener): void;
 }
@@ -76,7 +76,7 @@ export const ADVANCED: MenuItem[] = [
   { key: 'sleep', title: 'Sleep', icon: 'icons/icon_sleep.png', open: analytics('sleep') },
 ];
 
-/** In two columns. */
+/** The buttons of the "VAULT" section, which only the user can see. Each array is a column. */
 export const VAULT: (Omit<MenuItem, 'icon'> & { emoji: string })[][] = [
   [
     { key: 'glucose', title: 'Glucose', emoji: '🍯', open: entry('BloodAdd', 'glucose') },
@@ -95,7 +95,7 @@ function describeGym({ visit, workoutType, name, endTime }: Sport): string {
     : `${name || workoutType || 'Workout'} · ${TextUtils.measureTimestamp(endTime)}`;
 }
 
-/** The latest value of each kind, by the key of its button. Nothing until the days are fetched. */
+/** Returns the latest value of each kind, by the key of its button. Empty until the days have been fetched. */
 export function latestValues(viewer: User, days: readonly DayRangeEntry[]): Record<string, string | undefined> {
   const { id } = viewer;
   if (!TarrowStore.getFetchedByDays(id, days)) return {};

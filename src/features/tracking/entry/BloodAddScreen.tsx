@@ -34,12 +34,13 @@ export default function BloodAddScreen({ type, subtype }: ScreenProps<'BloodAdd'
   async function chooseDay() {
     const day = await askFor('date', timeSelected);
     if (!day) return;
-    // A reading without a time is stored at midnight, because midday would look like a reading after lunch.
+    // If the user chooses only a day, a glucose or ketone value is stored at midnight. At midday it would look like a value
+    // after lunch.
     setTimeSelected(reading ? dayBoundsOf(day).from : middayOf(day));
     setEarlier(true);
   }
 
-  /** A fresh reading is also posted to the coach's chat, as it was typed. */
+  /** If a glucose or ketone value is from just now, also posts it to the coach's chat, as the user has typed it. */
   async function bloodUploadFinished() {
     setSaved(true);
     if (reading && !earlier) {

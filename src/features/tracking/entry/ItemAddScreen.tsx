@@ -38,7 +38,7 @@ export default function ItemAddScreen(props: ScreenProps<'ItemAdd'>) {
   );
 }
 
-/** Without the times that the user has not chosen yet. */
+/** What the user has entered. The start and the end are missing until the user chooses them. */
 type Entered = Omit<ItemForm, keyof Span> & Partial<Span>;
 
 function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & { item: ItemType }) {
@@ -56,7 +56,7 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
   usePreventReload(!savedItem && entered !== blank);
   const change = (changes: Partial<ItemForm>) => setEntered((before) => ({ ...before, ...changes }));
 
-  /** The chosen day is kept even if the dialog for the time is cancelled. */
+  /** Asks for a day and then for a time. If the user cancels the dialog for the time, the chosen day is kept. */
   async function choose(field: 'time' | 'startTime' | 'endTime') {
     const day = await askFor('date', form[field]);
     if (!day) return;
@@ -67,7 +67,7 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
   function handleSubmitPress() {
     const checked = checkItem(type, item, earlier ? form : { ...form, time: now() }, viewer);
     if ('objection' in checked) return alert(checked.objection.title, checked.objection.message);
-    // Fixes the times, so that another try on the next day still sends the same night.
+    // Keeps the default times of this attempt, so that a retry on the next day still sends the same night.
     change({ startTime: form.startTime, endTime: form.endTime });
     write.run(() => TarrowActionCreators.saveEntry(viewer?.id ?? '', item.kind, checked.body), {
       onStored: setSavedItem,
@@ -151,7 +151,7 @@ interface TimeRowProps {
   caption: string;
   time: DateTime;
   onPress: () => void;
-  /** A line under the time. */
+  /** A text under the time. */
   children?: string;
 }
 

@@ -28,7 +28,8 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
   const [earlier, setEarlier] = useState(false);
   const [panelOpen, setPanelOpen] = useState(false);
   const [intensity, setIntensity] = useState(1);
-  // In the order of the first press, even if a name was deselected meanwhile.
+  // Whether each name is selected. The names stay in the order in which they were first pressed, even if one was deselected
+  // in the meantime.
   const [selections, setSelections] = useState<ReadonlyMap<string, boolean>>(new Map());
   const [other, setOther] = useState('');
   const [note, setNote] = useState('');

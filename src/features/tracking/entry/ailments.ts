@@ -4,7 +4,7 @@ import type { PictureName } from '@/pictures';
 interface Ailment {
   title: string;
   icon: PictureName;
-  /** By intensity, from a recovery to the worst. */
+  /** A word for each intensity, from a recovery to the worst. */
   words: string[];
   question: string;
   recoveredQuestion: string;

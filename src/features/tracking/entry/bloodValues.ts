@@ -11,7 +11,7 @@ const MG_DL_PER_MMOL_L = 18;
 export interface BloodForm {
   time: DateTime;
   unit: string;
-  /** As typed. */
+  /** The text that the user has typed. */
   value: string;
 }
 
@@ -42,7 +42,7 @@ function objectToKetones(value: number): Objection | undefined {
   return implausible('That value is probably too high to be correct. Normal range in mmol/L is around 0 to 5.');
 }
 
-/** What is measured at home. The back end has its own name for each in paths and in the chat. */
+/** Values that users measure at home. The back end calls them `kind` in paths and `chatType` in the chat. */
 export const READINGS = {
   glucose: {
     kind: 'bloodsugar',
@@ -65,7 +65,9 @@ export const READINGS = {
 /** Returns undefined for a lab test. */
 export const readingOf = (type: string) => (type === 'glucose' || type === 'ketone' ? READINGS[type] : undefined);
 
-/** The first is the default. A lab level that the app does not know has none. */
+/**
+ * Returns the units from which the user can choose, the default first. A lab test that the app does not know has no units.
+ */
 export const unitsOf = (type: string, subtype?: string): readonly string[] =>
   readingOf(type)?.units ?? [TextUtils.getBloodUnits(subtype)].filter(Boolean);
 

@@ -1,8 +1,8 @@
-/** The alert that tells why an entry is not sent. */
+/** An alert that explains why an entry is not sent. */
 export interface Objection {
   title: string;
   message?: string;
-  /** The value is unlikely but possible: it is sent once the user confirms it. */
+  /** Whether the value is unlikely, but possible. Such a value is sent once the user confirms it. */
   doubt?: boolean;
 }
 

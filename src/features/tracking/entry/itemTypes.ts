@@ -34,13 +34,13 @@ export interface ItemForm extends Span {
 type RequestFields = Record<string, string | number>;
 
 export interface ItemType {
-  /** The text that follows "Add". */
+  /** The text after "Add" in the title of the form. */
   phrase: string;
   /** Used if the type itself does not read well. */
   name?: string;
   icon: PictureName;
   kind: EntryKind;
-  /** For what has a start and an end. */
+  /** The captions for the start, the end and the duration. Only for entries that have these. */
   interval?: { start: string; end: string; duration: string };
   /** The captions of the typed values. */
   fields(viewer: Person): string[];
@@ -55,7 +55,7 @@ function within(value: number, [low, high]: [number, number], tooLow: string, to
   return value > high ? { objection: implausible(tooHigh) } : { body: { value } };
 }
 
-/** For the types that require a number. */
+/** Wraps the `read` function of a type that requires a number. Without a number, the entry is not sent. */
 const measured =
   (read: (value: number, form: ItemForm, viewer: Person) => Checked<RequestFields>, missing: Objection = NO_VALUE) =>
   (form: ItemForm, viewer: Person): Checked<RequestFields> => {
@@ -185,7 +185,7 @@ export const WORKOUT_TYPES = [
   ...['Swimming', 'CrossFit', 'Mixed Cardio', 'Strength Training', 'Yoga'].map((value) => ({ label: value, value })),
 ];
 
-/** The initial times: the night that has just ended, those of a visit, or the past half hour. */
+/** Returns the default start and end: the night that has just ended, the times that were passed, or the past half hour. */
 export function firstSpan(type: string, opened: DateTime, { startTime, endTime }: Partial<Span>): Span {
   if (type === 'sleep') {
     const woke = inCurrentOffset(opened).subtract(10, 'minutes').startOf('hour');

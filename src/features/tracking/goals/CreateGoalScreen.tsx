@@ -153,7 +153,7 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
 interface RowProps {
   category: GoalCategory;
   figure: ReturnType<GoalCategory['figure']>;
-  /** One of its goals is set for this week. */
+  /** Whether one of the category's goals is set for this week. */
   active: boolean;
   onPress: () => void;
 }

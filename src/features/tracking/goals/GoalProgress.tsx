@@ -10,7 +10,10 @@ import { clampShare } from './goalDays';
 
 const WIDTH = getSizes().windowWidth - 68;
 const ARROW = 12;
-/** These are levels to hold, not amounts to reach, so even a goal that is reached early can still be missed. */
+/**
+ * For these goals, the user has to hold a level instead of reaching an amount. So even a goal that is reached early can
+ * still be missed.
+ */
 const HELD: GoalType[] = ['focus', 'weight', 'bodyfat'];
 
 interface Props {
@@ -22,7 +25,10 @@ interface Props {
   sentence: string;
 }
 
-/** The text ends above this share of the bar. Near the start of the bar there is no room for that, so it begins there. */
+/**
+ * Aligns a text so that it ends above this share of the bar. If the share is less than `least`, there is no room for that,
+ * and the text begins where the bar begins.
+ */
 const endingAt = (share: number, least: number) =>
   share < least ? null : ({ textAlign: 'right', marginRight: WIDTH * (1 - share) } as const);
 

@@ -30,7 +30,10 @@ import { clampShare, daysOfGoal, weekAreaOf } from './goalDays';
 const STORES = [GoalStore, TarrowStore, SleepStore, UserStore];
 const { windowWidth, ipx, bigPhone } = getSizes();
 
-/** The back end does not count sleep towards a goal: the week's nights are added up here. */
+/**
+ * Returns how much of the goal is reached. The back end does not count sleep towards a goal, so the week's nights are added
+ * up here.
+ */
 function progressOf(goal: Goal, viewer: User, days: readonly DayRangeEntry[]) {
   if (goal.goalType !== 'sleep')
     return {
@@ -67,7 +70,7 @@ export default function GoalScreen({ goalId }: ScreenProps<'Goal'>) {
     return GoalActionCreators.fetchGoalsForUser(userId, lastWeek.dayKey(), now().add(7, 'days').dayKey(), true);
   };
   useTimedFetches([[0, fetchGoals]], { when: Boolean(userId) });
-  // After a deep link the goal, and so its week, is known only later.
+  // After a deep link, the week is known only when the goal has been fetched.
   const fetchWeek = () => {
     if (!from || !to) return;
     TarrowActionCreators.fetchTarrowDateRangeData(userId, from, to, true);

@@ -34,14 +34,14 @@ export interface GoalCategory {
   subtitle: string;
   listIcon: PictureName;
   picture: PictureName;
-  /** The size of both pictures, relative to those of the other categories. */
+  /** The size of the category's two pictures, relative to those of the other categories. */
   pictureScale?: number;
   colors: Palette;
-  /** Some are offered only to those who did or measured it last week. */
+  /** Some categories are offered only to users who have such data from last week. */
   offered?(week: LastWeek): boolean;
-  /** Last week beside the category's row: an amount, where there is one, and the words after it. */
+  /** Returns what the category's row says about last week: an amount, and the words after it. */
   figure(week: LastWeek, viewer: Person): [amount: string, words: string] | undefined;
-  /** The texts above its levels. */
+  /** Returns the texts above the category's levels. */
   introduce(week: LastWeek, viewer: Person): { title: string; line: string; note?: string };
   levels: Levels;
 }

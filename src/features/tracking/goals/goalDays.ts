@@ -10,12 +10,12 @@ import { distanceText } from './lastWeek';
 
 type Line = string | false | 0 | undefined;
 
-/** What one day did for the goal. */
+/** How much a single day has added to the goal. */
 export interface DayFigures {
-  /** Of the day's part of the goal, from 0 to 1. Without one there is no bar. */
+  /** How much of the day's part of the goal is reached, from 0 to 1. Without it, the day has no bar. */
   share?: number;
   lines?: [Line, Line?];
-  /** Names of workouts, in place of the bar. */
+  /** Names of workouts, which are shown instead of the bar. */
   labels?: string[];
 }
 export type GoalDay = DayRangeEntry & DayFigures;
@@ -36,7 +36,7 @@ interface Week {
 interface Area {
   /** Reads the week from the stores once. Returns a function for the figures of a day. */
   read(week: Week): (date: string) => DayFigures;
-  /** Shown in place of the days while all these counts of the goal's progress are 0. */
+  /** Shown instead of the days as long as all these counts of the goal's progress are 0. */
   untouched?: { counts: string[]; text: string; track: Trackable };
 }
 

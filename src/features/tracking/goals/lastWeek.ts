@@ -6,20 +6,20 @@ import { ActivityHelpers } from '@/shared/activities';
 
 export interface Outings {
   count: number;
-  /** Metres. */
+  /** In metres. */
   distance: number;
 }
 
-/** The figures from which a new goal is a small step up. */
+/** What the user did last week. A new goal is a small step up from these figures. */
 export interface LastWeek {
-  /** A day, on average. */
+  /** The average of a day. */
   steps: number;
   runs: Outings;
   bikes: Outings;
   totalWorkouts: number;
   pounds?: number;
   fatPercent?: number;
-  /** Seconds, and the productive share of them from 0 to 1. */
+  /** `total` and `productivity` are in seconds. `ratio` is the productive share, from 0 to 1. */
   computer: { productivity: number; total: number; ratio: number; apps: string[] };
   mindfulness: { duration: number; count: number };
 }

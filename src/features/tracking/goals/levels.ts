@@ -5,10 +5,10 @@ import { distanceText, type LastWeek, type Outings, weightText, wholeDistanceTex
 
 export type Difficulty = 'easy' | 'medium' | 'hard';
 
-/** One goal that is on offer. Its values are sent as they are, unrounded. */
+/** A goal that the user can choose. Its values are sent without rounding. */
 export interface Level {
   slug: string;
-  /** A heading above the level, which begins a group. */
+  /** The heading of a group of levels. Only the group's first level has one. */
   heading?: string;
   title: string;
   subtitle: string;
@@ -34,7 +34,7 @@ const graded = (prefix: string, difficulty: Difficulty) => ({
 
 const DIFFICULTIES = ['easy', 'medium', 'hard'] as const;
 
-/** An easy, a medium and a hard level, from three amounts in that order. */
+/** Returns an easy, a medium and a hard level. `amounts` has their amounts in this order. */
 const threeOf = <T>(
   prefix: string,
   amounts: readonly [T, T, T],

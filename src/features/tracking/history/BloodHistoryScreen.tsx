@@ -13,7 +13,7 @@ import { fetchSince, useHistory } from './useHistory';
 
 const STORES = [TarrowStore];
 
-/** The buttons' captions, and the back end's names of the levels. */
+/** For each button, its caption and the back end's name for the lab test. */
 const LAB_TESTS = {
   'VITAMINS & MINERALS': {
     'VITAMIN D': 'Vitamin D 25-Hydroxy',

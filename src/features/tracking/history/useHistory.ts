@@ -9,7 +9,10 @@ import { useIsScreenFocused } from '@/shared/navigation';
 
 const NONE: AnyStore[] = [];
 
-/** The list does not listen to the stores while the form for a new entry covers it. */
+/**
+ * Fetches the entries of a history, and returns them. Ignores changes of the stores while another screen, such as the form
+ * for a new entry, covers the list.
+ */
 export function useHistory<T>(
   stores: readonly AnyStore[],
   build: (userId: string) => T,

@@ -23,9 +23,9 @@ const driver = { useNativeDriver: isIos && !inBrowser };
 
 interface Props {
   deck: Deck;
-  /** The screen's transition has ended, so the first card may slide in. */
+  /** Whether the screen's transition has ended. Only then does the first card slide in. */
   opened: boolean;
-  /** Called when a card has left or has come back. */
+  /** Called when a card has left the stack or has come back to it. */
   onChange: (deck: Deck) => void;
 }
 
@@ -48,7 +48,10 @@ const slidingCardStyle = ({ x, y }: Animated.ValueXY) => ({
   ],
 });
 
-/** The gestures and animations of one top card. Nothing re-renders while it moves, and it takes only one vote. */
+/**
+ * The gestures and animations of a single top card. Nothing re-renders while the card moves, and only the first vote on it
+ * counts.
+ */
 function topCardOf(deck: Deck, from: typeof REST, onChange: Props['onChange']) {
   const position = new Animated.ValueXY(from);
   let leaving = false;
@@ -172,7 +175,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     boxShadow: '1px 2px 8px rgba(0,0,0,0.45)',
   },
   shine: { ...fill, margin: -SIDE / 5, opacity: 0.3 },
-  // Dragging with a mouse would select the words.
+  // `userSelect` is off, because dragging a card with a mouse would select its words.
   emoji: { ...text.body, fontSize: SIDE * 0.3, lineHeight: SIDE * 0.38, userSelect: 'none' },
   label: { ...text.numeral, ...textShadow(0.3), fontSize: ifSmall(32, 38), userSelect: 'none' },
   buttons: { flexDirection: 'row', gap: 8, marginTop: ifSmall(32, 48), paddingHorizontal: GUTTER + 12 },

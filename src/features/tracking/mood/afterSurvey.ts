@@ -11,7 +11,7 @@ import { isStoreReviewAvailable, requestStoreReview } from '@/platform/storeRevi
 const GOOD_MOOD = 70;
 
 function scheduleFutureNotifications({ id, firstName }: Viewer, total: number): void {
-  // A user who has chosen daily reminders needs no others.
+  // Users who have chosen daily reminders need no others.
   if (UserStore.getAttributesForUser(id).moodReminderTime?.value) return;
   const percent = Math.round(total);
   const greeting = `How are you feeling ${firstName ?? ''}?`;
@@ -54,7 +54,7 @@ export async function checkNotifications(viewer: Viewer, total: number): Promise
   if (!isIos) return;
   const permission = await notifications.getPermission();
   if (permission === 'denied') return;
-  // If a reminder has opened the survey, the user's choices may not be fetched yet.
+  // If the user has opened the survey from a reminder, the attributes with their choices may not be fetched yet.
   if (!UserStore.hasAttributesOf(viewer.id)) await UserActionCreators.getAttributesForUser(viewer.id);
   if (permission === 'granted') {
     scheduleFutureNotifications(viewer, total);

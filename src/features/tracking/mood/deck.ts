@@ -4,7 +4,7 @@ import type { MoodAnswer, MoodScore } from '@/core/mood/records';
 export interface MoodTrait {
   label: string;
   color: string;
-  /** Also part of the quick deck. */
+  /** Whether the quick deck also has this trait. */
   q: boolean;
 }
 
@@ -49,9 +49,9 @@ export interface Deck {
   /** The cards that are left, the top card first. */
   cards: MoodTrait[];
   doneCards: MoodTrait[];
-  /** In the order of the first answers: one that is undone keeps its place. */
+  /** The answer to each trait, in the order of the first answers. A trait whose answer was undone keeps its place. */
   selected: Record<string, MoodAnswer | undefined>;
-  /** Milliseconds, like the time of the latest vote. */
+  /** When the deck was created, in milliseconds. `lastSelected` is the time of the latest vote. */
   started: number;
   lastSelected: number;
 }
@@ -65,7 +65,7 @@ export function buildCards(quick: boolean): Deck {
   return { cards, doneCards: [], selected: {}, started, lastSelected: started };
 }
 
-/** Returns the deck as it will be once the top card has left. */
+/** Returns the deck after a vote on its top card, without that card. */
 export function markVote(deck: Deck, value: boolean, v: number): Deck {
   const [top, ...cards] = deck.cards;
   if (!top) return deck;

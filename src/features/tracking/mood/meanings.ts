@@ -19,7 +19,7 @@ const COLORS: Record<MoodDimension, { high: string; low: string }> = {
 
 export interface Meaning {
   text: string;
-  /** Undefined for a mild reading. */
+  /** Undefined if the value is only mildly high or low. */
   color?: string;
 }
 
@@ -27,7 +27,7 @@ export interface Meaning {
 type Rule = [side: 'above' | 'below', bound: number, text: string, mild?: 'mild'];
 type Rules = [MoodDimension, Rule[]][];
 
-/** Right after a survey. */
+/** For the result right after a survey. */
 export const SURVEY_MEANINGS: Rules = [
   [
     'happiness',

@@ -13,16 +13,16 @@ import { checkNotifications } from './afterSurvey';
 import { type Deck, generateMoodScore } from './deck';
 
 export interface Mode {
-  /** The start button that was pressed. Undefined if the deck started by itself. */
+  /** The start button that the user has pressed. Undefined if the deck started without a press. */
   initialized?: 'quick' | 'full';
   guest?: boolean;
 }
 
 export interface Submission {
-  /** "local": it was never meant to be sent. */
+  /** "local" means that the score is only shown, and never sent. */
   status: 'local' | 'sending' | 'saved' | 'failed';
   score?: MoodScore;
-  /** Milliseconds. */
+  /** In milliseconds. */
   totalTime: number;
 }
 
@@ -37,7 +37,7 @@ export function useSubmission(viewer: Viewer | undefined, { initialized, guest }
 
   function computeScore(deck: Deck): MoodScore {
     const score = generateMoodScore(deck);
-    // The tour shows the score when the user returns to it.
+    // Stored on the device, because the tour shows the score when the user returns to it.
     if (demo && !DemoFlag && score.total)
       DefaultsStorage.storeNSUserDefaultValue(String(Math.round(score.total)), 'moodScore');
     return score;

@@ -36,7 +36,7 @@ export default function AttributesScreen(props: ScreenProps<'Attributes'>) {
   }, [timers]);
   const styles = sheet(false);
   return (
-    // A plain background, into which the rows of options can fade.
+    // The background is plain, so that the rows of options can fade into its colour.
     <Screen light={false} background={night.background} edges="top">
       <List
         data={rowsOf(tab, viewer?.daysSinceSignup)}

@@ -6,7 +6,7 @@ export interface AttributesTab {
   title: string;
   subtitle: string;
   icon: PictureName;
-  /** The attributes that its progress bar counts, which are not all of its questions. */
+  /** The attributes that count for the tab's progress bar. The tab can have more questions than these. */
   fields: string[];
 }
 
@@ -78,7 +78,7 @@ const heading = (title: string): AttributesRow => ({ type: 'title', title });
 const ask = (...fields: QuestionSlug[]): AttributesRow[] => fields.map((field) => ({ type: 'question', field }));
 const section = (title: string, ...fields: QuestionSlug[]) => [heading(title), ...ask(...fields)];
 
-/** "coach" has no card in the strip: only a link opens it. */
+/** The content of each tab, by the tab's id. "coach" is missing in `TABS`, so only a link opens it. */
 const ROWS = new Map<string, AttributesRow[]>([
   [
     'goals',
@@ -135,7 +135,7 @@ const ROWS = new Map<string, AttributesRow[]>([
   ],
 ]);
 
-/** Only those who have used the app for this many days are asked what they think of it. */
+/** In days since the sign-up. Only users of longer standing are asked what they think of the app. */
 const LONG_STANDING = 100;
 
 export function rowsOf(tab: string, daysSinceSignup = 0): AttributesRow[] {

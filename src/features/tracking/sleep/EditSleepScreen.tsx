@@ -19,7 +19,7 @@ import { FLIPPED } from '../entry/checks';
 import { adjust, beginEditing } from './editing';
 import { clockOf, NightPreview } from './NightPreview';
 
-/** A longer id belongs to a night that was computed from raw data, which cannot be edited. */
+/** In characters. A longer id belongs to a night that was computed from raw data, which cannot be edited. */
 const LONGEST_ITEM_ID = 50;
 
 type Sleep = ScreenProps<'EditSleep'>['sleep'] & { startTime: DateTime; endTime: DateTime };
@@ -47,8 +47,8 @@ function Editor({ viewer, sleep }: { viewer: Viewer; sleep: Sleep }) {
   const busy = write.busy || leaving;
 
   /**
-   * Both times are sent together. The one that was not changed here may have been changed on another device, so the stored
-   * ones are fetched first.
+   * Sends the start and the end together. If the user has changed only one of them, the other may have changed on another
+   * device. So the stored times are fetched first.
    */
   async function edit(sleepId: string): Promise<Outcome> {
     const [first, last] = [sleep.startTime, sleep.endTime.add(1, 'day')];
@@ -137,7 +137,7 @@ function Editor({ viewer, sleep }: { viewer: Viewer; sleep: Sleep }) {
 
 interface ControlProps {
   title: string;
-  /** Distinguishes its buttons from those of the other control, for screen readers. */
+  /** Tells the buttons of the start from those of the end, for screen readers. */
   name: string;
   time: DateTime;
   onAdjust: (minutes: number) => void;

@@ -124,7 +124,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   band: { flex: 1, minHeight: Math.max(290, 0.18 * windowHeight), maxHeight: 380, overflow: 'hidden' },
   ticks: { flexDirection: 'row', height: TICKS },
   layers: { flex: 1, overflow: 'hidden', backgroundColor: colors.backgroundRaised },
-  // Hides the heading of the web page.
+  // Moves the web page up, so that its heading is cut off.
   heart: { ...fill, top: -60 },
   computer: { ...across, bottom: 0, height: 60 },
   steps: { ...across, top: '32%', height: 50 },

@@ -2,19 +2,19 @@ import { Text, View } from 'react-native';
 import type { DateTime } from '@/core/time';
 import { defineSheet, medium, textStyle, useSheet } from '@/shared/styling';
 
-/** A tick for every quarter of an hour, up to the first that is not before the end. */
+/** Returns a tick for every 15 minutes, up to the first that is not before the end. */
 function quartersBetween(start: DateTime, end: DateTime): DateTime[] {
   const ticks = [start];
   for (let tick = start; tick.isBefore(end); ticks.push(tick)) tick = tick.add(15, 'minutes');
   return ticks;
 }
 
-/** The ticks of a ruler, for a row. Only full hours have a label. */
+/** The ticks of a time ruler, one for every 15 minutes. Only full hours have a label. */
 export function QuarterTicks({ start, end }: { start: DateTime; end: DateTime }) {
   const styles = useSheet(sheet);
   return quartersBetween(start, end).map((tick) => {
     const isFullHour = tick.minute() === 0;
-    // The last tick ends the row: no room follows it.
+    // The row ends at the last tick, so there is no room after it.
     const isLast = !tick.isBefore(end.startOf('minute'));
     return (
       <View key={tick.valueOf()} testID="quarter" style={isLast ? styles.last : styles.tick}>

@@ -1,6 +1,6 @@
 import type { DateTime } from '@/core/time';
 
-/** The times that the editor's buttons move, and the stretch of time that its preview shows around them. */
+/** The start and the end of the sleep that is being edited, and the period around them that the preview shows. */
 export interface Editing {
   startTime: DateTime;
   endTime: DateTime;
@@ -8,7 +8,7 @@ export interface Editing {
   displayEnd: DateTime;
 }
 
-/** The preview always reaches into the morning. */
+/** The hour of the morning until which the preview always reaches. */
 const EARLIEST_END = 10;
 
 function intoTheMorning(end: DateTime): DateTime {
@@ -20,7 +20,10 @@ export function beginEditing(startTime: DateTime, endTime: DateTime): Editing {
   return { startTime, endTime, displayStart, displayEnd: intoTheMorning(endTime.add(6, 'hours').endOf('hour')) };
 }
 
-/** The preview grows by hours at a time, and only if a time leaves it, because each change reloads its two web pages. */
+/**
+ * Moves the start or the end. If the new time is outside of the preview, extends the preview by several hours at once,
+ * because each change of it reloads two web pages.
+ */
 export function adjust(editing: Editing, which: 'start' | 'end', minutes: number): Editing {
   if (which === 'start') {
     const startTime = editing.startTime.add(minutes, 'minutes');

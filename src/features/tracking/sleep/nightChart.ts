@@ -15,7 +15,7 @@ function barOf({ startTime, endTime }: SleepItem, midnight: DateTime) {
   return { top, height: heightOf(endTime) - top };
 }
 
-/** A column for each night that has anything to draw. */
+/** Returns a column for each night that has data. */
 export function nightColumns(nights: readonly Night[]): { key: string; bars: { top: number; height: number }[] }[] {
   return nights.flatMap(({ date, items }) => {
     const midnight = date && parseDay(date);
@@ -23,12 +23,12 @@ export function nightColumns(nights: readonly Night[]): { key: string; bars: { t
   });
 }
 
-/** In UTC, where every day has 24 hours. Today may have 23 or 25. */
+/** Converts hours after midnight to a time. Uses UTC, where every day has 24 hours, because today may have 23 or 25. */
 const timeOfDay = (afterMidnight: number): DateTime => fromUnix(Math.round(afterMidnight * 3600)).toUtc();
 
 export const clockAt = (afterMidnight: number): string => timeOfDay(afterMidnight).format('LT');
 
-/** An average outside the night comes from bedtimes that vary a lot. */
+/** Returns the average bedtime. If that is not in the late evening, the user's bedtimes vary too much for an average. */
 export function bedtimeAt(afterMidnight: number): string {
   const hour = timeOfDay(afterMidnight).hour();
   return hour >= 20 || hour <= 1 ? clockAt(afterMidnight) : 'Varies';

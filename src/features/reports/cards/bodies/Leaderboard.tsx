@@ -16,14 +16,17 @@ const SHORTEST_BAR = 140;
 const stepsOf = (entry?: BoardEntry): number => entry?.steps?.steps ?? 0;
 const dailySteps = (entry?: BoardEntry): number => stepsOf(entry) / (entry?.dayCount || 1);
 
-/** The scale runs from a little under the last entry to a little under the first. */
+/** Returns the width of a bar. The scale begins below the steps of the last entry and ends below those of the first. */
 function barWidth(entry: BoardEntry, entries: readonly BoardEntry[]): number {
   const top = 0.88 * dailySteps(entries[0]) || 10_000;
   const bottom = 0.3 * dailySteps(entries.at(-1)) || 500;
   return Math.max(SHORTEST_BAR, ROOM * Math.min(0.99, (stepsOf(entry) - bottom) / (top - bottom)) || 0);
 }
 
-/** How far the person's day is ahead of the viewer's, because then they have had more time to walk. */
+/**
+ * Returns by how many hours the person's time zone is ahead of the viewer's, or behind. A person who is ahead has had more
+ * time to walk today.
+ */
 function timeNote(person: User, viewer: Viewer): string {
   const hours = Number(person.timezone ?? Number.NaN) - Number(viewer.timezone ?? Number.NaN);
   if (!hours) return '';
@@ -143,7 +146,7 @@ const sheet = defineSheet(({ colors }) => ({
     overflow: 'hidden',
   },
   barCompact: { minHeight: 40 },
-  // White names are hard to read on the yellows and greens alone.
+  // Darkens the bars, because white names are hard to read on bright yellow or green.
   shade: { ...fill, opacity: 0.4 },
   own: { backgroundColor: '#1366ff', boxShadow: '0 0 0 1.5px rgba(255,255,255,0.7)' },
   names: { flex: 1 },

@@ -19,8 +19,8 @@ const STOPS = [
 ];
 
 /**
- * Its lower part is pale in both color schemes. The heading follows the app's theme, so that the card is not too bright at
- * night.
+ * The lower part of the card is pale in both color schemes. The heading follows the app's color scheme, so that the card is
+ * not too bright at night.
  */
 export function ScoreChangeCard({
   item: { title, subtitle, data },

@@ -6,10 +6,10 @@ import { defineSheet, useSheet } from '@/shared/styling';
 import { TimeAgo } from '@/shared/ticking';
 import { entriesOf, type TrainingDay, type Workout } from '../records';
 
-/** Seconds of training that fill a day's circle. */
+/** In seconds. From this much training on, the circle of a day in the calendar is full. */
 const FULL_WORKOUT = 2100;
 
-/** The 2 of "gym_2". */
+/** Returns "2" for the workout type "gym_2". */
 const numberOf = ({ workoutType }: Workout): string | undefined => workoutType?.split('_')[1];
 
 export function calendarDays(days: readonly TrainingDay[]): CalendarDay[] {

@@ -29,7 +29,8 @@ export function FeedMeal({ title, subtitle, items, press }: MealProps) {
         <TitleRow title={title} subtitle={subtitle} sign="arrow" />
       </View>
       <ScrollView horizontal bounces={items.length > 2} showsHorizontalScrollIndicator={false}>
-        {/* On iOS and Android a scrolling row keeps touches from the card around it, so it handles them itself. */}
+        {/* On iOS and Android, a scrolling row gets the touches instead of the card around it. So the photos handle the
+            press themselves. */}
         <Touchable
           label={`Photos of ${title ?? 'the meal'}`}
           pressedOpacity={0.86}
@@ -45,7 +46,7 @@ export function FeedMeal({ title, subtitle, items, press }: MealProps) {
   );
 }
 
-/** A dish that is `alone` has its texts beside its photo. */
+/** `alone` means that the meal has no other dish. Then the texts are beside the photo. */
 function FoodTile({ item, alone }: { item: FoodItem; alone: boolean }) {
   const styles = useSheet(sheet);
   const { imageUrl, caption, calories, time } = item;

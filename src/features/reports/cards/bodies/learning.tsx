@@ -20,7 +20,7 @@ interface PanelProps {
   children: ReactNode;
 }
 
-/** The layout of something that the user works on for a week. */
+/** The layout that the cards of the current insight and of an experiment share. */
 function ProgrammePanel({ emblem, badge, days, children }: PanelProps) {
   const styles = useSheet(sheet);
   return (

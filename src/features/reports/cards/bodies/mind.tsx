@@ -66,7 +66,7 @@ const FEELINGS: readonly { of: MoodDimension; color: string; words: [above: numb
 
 export function MoodScoreSummary({ mood }: { mood: Partial<MoodScore> }) {
   const styles = useSheet(sheet);
-  // The yellows of middling moods vanish on a pale card unless they are much darker.
+  // The yellow of a medium mood can't be read on a pale card unless it is much darker.
   const color = TextUtils.boost(getHealthScoreColor(mood.total), 0, 25, useTheme().pick(10, 33));
   const chips = FEELINGS.flatMap(({ of, color, words }) => {
     const text = words.find(([above]) => (mood[of] ?? 0) > above)?.[1];

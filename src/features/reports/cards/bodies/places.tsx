@@ -49,7 +49,7 @@ export function FeedPlacesTimeline({ viewer, day, visits, travels }: Props) {
     from,
     to,
   );
-  // A stay that begins at midnight began with the day: that is no time of arrival.
+  // A stay that starts at midnight is shown without a time of arrival, because the day began then, not the stay.
   const activities = merged.map((activity) =>
     activity.type === 'visit' && activity.startTime.format('HH:mm') === '00:00'
       ? { ...activity, truncatedStart: true }

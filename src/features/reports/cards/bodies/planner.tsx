@@ -44,7 +44,7 @@ interface ObjectivesProps {
   title: string;
   todos: DayTodo[];
   handleGoalPress: (goal: Goal) => void;
-  /** Without it there is no "+". */
+  /** If missing, there is no "+" button. */
   handleGoalCreatePress?: () => void;
 }
 

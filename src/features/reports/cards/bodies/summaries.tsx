@@ -48,9 +48,12 @@ export function MonthlyReport({ title, month, viewer }: { title?: string; month:
   );
 }
 
-/** The status of a goal at `progress`, when the share `passed` of its week is over. Both are from 0 to 1. */
+/**
+ * Returns the status of a weekly goal. `progress` is how much of the goal is reached, and `passed` how much of its week is
+ * over. Both are from 0 to 1.
+ */
 export function goalStatus(progress: number, passed: number): string | undefined {
-  // "Finished!" is shown instead.
+  // A finished goal has the text "Finished!" instead of a status.
   if (progress > 0.99) return undefined;
   if (progress >= 1.35 * passed) return 'You’re ahead';
   if (progress >= passed + 0.001) return 'On track';
@@ -95,7 +98,7 @@ export function WeeklyGoal({ goal, viewer }: { goal: Goal; viewer: Viewer }) {
 
 const LAMPS = [palette.bad, palette.fair, palette.good];
 
-/** From the best down. */
+/** From the best score down. The first band that holds for a score applies. */
 const BANDS = [
   { holds: (score: number) => score >= 75, theme: 'dark', lamp: palette.good, color: palette.good },
   { holds: (score: number) => score >= 68, theme: 'black', lamp: palette.fair, color: palette.fair },

@@ -44,7 +44,10 @@ const meal = (slug: Meal, fastedWhen: string): Kind<CardOf<Meal>> => ({
   },
 });
 
-/** Offline, a card may be shown for days, but "Yesterday" is right only on the day of its response. */
+/**
+ * Corrects subtitles such as "Yesterday", which are only right on the day of the response. Offline, a card may be shown for
+ * days.
+ */
 function howLongAgo(card: AlgoFeedItem): string | undefined {
   const day = dayOf(card);
   if (!day || !/^(Today|Yesterday|\d+ days ago)$/.test(card.subtitle ?? '')) return card.subtitle;
@@ -59,7 +62,8 @@ export const dayKinds = {
     draw(card, { press }) {
       const subtitle = howLongAgo(card);
       if (subtitle === 'Today') return null;
-      // The title contains the day's steps so far, which are too few once the day is over.
+      // If the response came while the card's day was still today, the title contains the steps until then. These are too
+      // few now, so the date replaces the title.
       const title = card.subtitle === 'Today' ? dayOf(card)?.format('dddd, MMMM D') : card.title;
       return { frameless: true, body: <FeedTimestampRow item={{ ...card, title, subtitle }} press={press} /> };
     },
@@ -169,7 +173,8 @@ export const dayKinds = {
   todo_day: {
     draw(card, inputs) {
       const todos = entriesOf(card.todos);
-      // Some goals have nothing to do at the weekend. The life tab still needs the card for the day's habits.
+      // At the weekend, some goals have no objectives, so the feed does not show the card. The life tab still needs it, for
+      // the day's habits.
       if (!card.time || !todos.length) return null;
       const allDone = todos.length >= 2 && todos.every(({ finished }) => finished);
       const day = card.date === now().dayKey() ? 'Today' : card.time.format('dddd');

@@ -8,7 +8,7 @@ import type { Kind, Kinds } from '../cardKind';
 import { ButtonFace, CardBody, TitleRow } from '../parts';
 import { createGoal, openWeight, type Tap } from './targets';
 
-/** For every card that has no body of its own. */
+/** Draws a card with only a title and a subtitle. Used for items that have no kind of their own. */
 export const plainKind: Kind<AlgoFeedItem> = {
   draw: ({ title, subtitle }) =>
     title
@@ -36,7 +36,7 @@ const inviteByText: Tap = (_, { viewer }) =>
     `Join me on the Quorvel app, the best way to track your health. You can log your mood, food, fasting and other metrics for free. Add me as a friend, I’m @${viewer.username}\n\n ${inviteLink()}`,
   ).catch((error) => console.log('The invitation was not sent', error));
 
-/** Cards that ask for something, and what friends have shared. */
+/** Cards that ask the user to do something, and cards that friends have shared. */
 export const promptKinds = {
   tour: {
     draw: (_, { viewer }) => ({

@@ -3,7 +3,7 @@ import type { Goal } from '@/core/goals/records';
 import { parseDay } from '@/core/time';
 import type { CardInputs } from '../cardKind';
 
-/** What taps on cards of several kinds open. If the card does not name the target, the tap does nothing. */
+/** Handles a tap on a card. Does nothing if the card lacks what the tap would open. */
 export type Tap = (card: AlgoFeedItem, inputs: CardInputs) => void;
 
 export const dayOf = ({ date }: AlgoFeedItem) => (date ? parseDay(date) : undefined);

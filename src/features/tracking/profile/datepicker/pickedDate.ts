@@ -2,7 +2,7 @@ import { leftPad } from '@/core/text/numbers';
 import { parseDay } from '@/core/time';
 
 export type Field = 'month' | 'day' | 'year';
-/** Empty until chosen. */
+/** Empty until the user has chosen. */
 export type Choice = number | '' | null | undefined;
 export type Choices = { [F in Field]?: Choice };
 

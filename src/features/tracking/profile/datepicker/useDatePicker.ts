@@ -5,24 +5,24 @@ import { useTimers } from '@/shared/hooks/useTimers';
 import { type Choices, type Field, NO_DATE, type PickedDate, pickDate } from './pickedDate';
 
 export interface PickerHost {
-  /** Called with every valid date, and with `NO_DATE` after a choice that leaves none. */
+  /** Called with every valid date. If a choice makes the date incomplete or invalid, called with `NO_DATE`. */
   setDate: (date: PickedDate) => void;
   handleKeyboardDismiss?: () => void;
   /** Called to scroll the picker into view. */
   handleScrollUp?: () => void;
 }
 
-/** A choice opens the list of the next part that is still missing. */
+/** Choosing a month opens the list of days, and choosing a day the list of years, if these are still missing. */
 const NEXT: Partial<Record<Field, Field>> = { month: 'day', day: 'year' };
 
-/** In milliseconds. The check waits until a choice has rendered. */
+/** In milliseconds. The date is checked only after the choice has rendered. */
 const DRAWN = 32;
 
 export function useDatePicker(host: PickerHost, start: Choices) {
   const [chosen, setChosen] = useState(start);
   const [open, setOpen] = useState<Field>();
   const timers = useTimers();
-  // Timers outlive the render that started them, and need the latest choices and callbacks.
+  // A ref, because timers run after the render that started them, and need the latest choices and callbacks.
   const latest = useRef({ chosen, host });
   latest.current.host = host;
 
@@ -37,7 +37,7 @@ export function useDatePicker(host: PickerHost, start: Choices) {
   };
 
   const press = (field: Field) => {
-    // The year is the last part, and by then the picker is in view.
+    // No need to scroll for the year: it is the last part of the date, so the picker is already in view.
     if (field !== 'year') {
       latest.current.host.handleKeyboardDismiss?.();
       latest.current.host.handleScrollUp?.();
