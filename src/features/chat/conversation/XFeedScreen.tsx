@@ -19,7 +19,7 @@ import { buildFeed, cutForTab, type Entry, isInTab } from './feed';
 import { OwnerPanel } from './OwnerPanel';
 import { buildPeople, openingTab, type People, type Tab } from './people';
 import { type Stage, UploadBanners, useUploads } from './uploads';
-import { useChatFetches, useReading } from './useChatFetches';
+import { useChatFetches, useMarkAsRead } from './useChatFetches';
 import { useOutbox } from './useOutbox';
 import { XFeedList } from './XFeedList';
 
@@ -52,7 +52,7 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
     const pending = outbox.rows.filter((row) => isInTab(row, tab, coachId));
     return cutForTab([...pending, ...feed.order.flatMap((id) => feed.entries[id] ?? [])], tab);
   }, [outbox.rows, feed, tab, coachId]);
-  useReading(people, items);
+  useMarkAsRead(people, items);
   // While the history is loading, an empty list does not mean an empty chat.
   const loading = !preloadFinished || (history === 'loading' && !items.length && tab !== 'support');
   const { navigate } = navigation;

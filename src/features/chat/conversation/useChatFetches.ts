@@ -57,10 +57,10 @@ async function reassociate(viewerId: string): Promise<void> {
 }
 
 /** The state of the request for the chat's whole period. Polls request only the last few days. */
-export type History = 'loading' | 'loaded' | 'failed';
+export type HistoryStatus = 'loading' | 'loaded' | 'failed';
 
 /** The requests of an open chat. `people` is a ref, so that later requests use its current value. */
-function chatRequests(people: { current: People }, timers: Timers, onHistory: (history: History) => void) {
+function chatRequests(people: { current: People }, timers: Timers, onHistory: (history: HistoryStatus) => void) {
   let poll: ReturnType<Timers['after']> | undefined;
 
   function latestFetch(): void {
@@ -128,7 +128,7 @@ export function useChatFetches(people: People, from: string | undefined) {
   const timers = useTimers();
   const latest = useRef(people);
   latest.current = people;
-  const [history, setHistory] = useState<History>('loading');
+  const [history, setHistory] = useState<HistoryStatus>('loading');
   const [requests] = useState(() => chatRequests(latest, timers, setHistory));
   const [preloadFinished, setPreloadFinished] = useState(false);
   const [refreshing, setRefreshing] = useState(false);
@@ -172,7 +172,7 @@ export function useChatFetches(people: People, from: string | undefined) {
  * Marks messages as read that arrive while their owner has the chat open. If the app is in the background or another screen
  * covers the chat, they stay unread until the owner returns.
  */
-export function useReading({ self, ownerId }: People, items: readonly Entry[]): void {
+export function useMarkAsRead({ self, ownerId }: People, items: readonly Entry[]): void {
   const screen = useContext(NavigationContext);
   const received = items.find((item): item is ChatItem => !('day' in item) && item.authorId !== ownerId);
   const latest = received?.createdTime?.unix() ?? 0;

@@ -7,7 +7,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, ifSmall, square, useSheet } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import { HeadedBox, MARGIN, PADDING, Panel } from './boxes';
-import { CANDIDATES, NUTRITION_TEAM } from './people';
+import { NUTRITION_TEAM, OFFERED_COACHES } from './people';
 
 type OpenProfile = (coachId: string) => void;
 
@@ -19,7 +19,7 @@ export function CoachList({ onPress }: { onPress: OpenProfile }) {
   const styles = useSheet(sheet);
   return (
     <View style={styles.list}>
-      {CANDIDATES.filter(TextUtils.getCoachAvailable).map((id) => (
+      {OFFERED_COACHES.filter(TextUtils.getCoachAvailable).map((id) => (
         <Touchable
           key={id}
           label={`See Profile of ${TextUtils.getCoachName(id)}`}

@@ -1,5 +1,5 @@
 /** The coaches whom new members are offered, in this order, while the directory says that they take clients. */
-export const CANDIDATES = [
+export const OFFERED_COACHES = [
   '6513270e-269e-4d37-b2a7-4de452e6b438',
   'd23f0824-128b-4f33-8c5c-7fd0a6a3a450',
   '9531985d-5d9d-49f8-9818-e811892f902b',

@@ -14,7 +14,7 @@ import { settings } from '@/settings';
 import type { CoachTabProps } from '@/shared/home';
 import { type Answers, answerWith, offline, refused, signIn } from '@/testing/backend';
 import { press, signOutAfterEach, wait } from '@/testing/person';
-import { CANDIDATES } from '../cards/people';
+import { OFFERED_COACHES } from '../cards/people';
 import CoachTab from './CoachTab';
 import * as building from './coachTabState';
 
@@ -28,7 +28,7 @@ jest.mock('@/shared/ui', () => {
 signOutAfterEach();
 
 const ID = '22222222-2222-4222-8222-222222222222';
-const [INES = ''] = CANDIDATES;
+const [INES = ''] = OFFERED_COACHES;
 const ATTRIBUTES = `data/user/${ID}/attributes/`;
 const WRITE = 'data/user/create/attribute/';
 const COACHED = { coach_select: INES, current_chapter: '3', x_start: '2021-01-01' };

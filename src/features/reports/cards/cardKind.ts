@@ -24,14 +24,14 @@ export interface CardInputs {
 }
 
 /** The body of a card and the settings of its frame. `color` and `size` default to those of the item. */
-export interface Drawn extends FrameSettings {
+export interface DrawnCard extends FrameSettings {
   body: ReactNode;
   frameless?: boolean;
 }
 
 /** How the cards of one kind look, and what a tap on them opens. */
 export interface Kind<Card> {
-  draw(card: Card, inputs: CardInputs & { press?: () => void }): Drawn | null;
+  draw(card: Card, inputs: CardInputs & { press?: () => void }): DrawnCard | null;
   /** Called when the card is tapped. Cards without `tap` open their day. */
   tap?(card: Card, inputs: CardInputs): void;
   /**

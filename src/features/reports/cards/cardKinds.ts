@@ -3,7 +3,7 @@ import { table } from '@/core/text/tables/table';
 import type { CardInputs, Kind } from './cardKind';
 import { dayKinds } from './kinds/day';
 import { learningKinds } from './kinds/learning';
-import { plainKind, promptKinds } from './kinds/prompts';
+import { promptKinds, titleOnlyKind } from './kinds/prompts';
 import { summaryKinds } from './kinds/summaries';
 import { openDay, openMonth, openWeek } from './kinds/targets';
 import type { CardKind, CardOf } from './records';
@@ -19,7 +19,7 @@ const kindOfSlug = ({ slug }: AlgoFeedItem) => KINDS.get(slug?.startsWith('weekl
  */
 export function kindOf(item: AlgoFeedItem): Kind<AlgoFeedItem> {
   const isScoreChange = item.type === 'hscore_diff' && item.slug !== 'sleep' && item.slug !== 'timestamp';
-  return (isScoreChange ? KINDS.get('hscore_diff') : kindOfSlug(item)) ?? plainKind;
+  return (isScoreChange ? KINDS.get('hscore_diff') : kindOfSlug(item)) ?? titleOnlyKind;
 }
 
 const PERIODS = table({ weekly: openWeek, monthly: openMonth });

@@ -5,7 +5,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, fill, iconStyle, ifSmall, ThemeProvider } from '@/shared/styling';
 import { HEADER_HEIGHT } from '@/shared/tabFrame';
 import { Button } from '@/shared/ui';
-import { SHORTCUTS } from './LatestReports';
+import { SHORTCUTS_POSITION } from './LatestReports';
 import { TOUR } from './tourStages';
 
 interface Stage {
@@ -25,7 +25,7 @@ const STAGES: Record<number, Stage> = {
   [TOUR.day]: {
     title: 'Tap here to open the daily reports',
     text: 'It will show the entire day’s data — steps, places, computer, sleep, music, and more...',
-    room: { top: 0, height: HEADER_HEIGHT + SHORTCUTS.top, justifyContent: 'flex-end' },
+    room: { top: 0, height: HEADER_HEIGHT + SHORTCUTS_POSITION.top, justifyContent: 'flex-end' },
     pointer: { up: false, left: isIos ? '14%' : '23%' },
   },
   [TOUR.places]: {
@@ -34,9 +34,9 @@ const STAGES: Record<number, Stage> = {
     // Only iOS has the "Places" box at which the panel points. On a short screen there is no room for the panel below the
     // box, so it is above.
     ...(isIos && getSizes().windowHeight >= 740
-      ? { room: { top: HEADER_HEIGHT + SHORTCUTS.bottom + 6, bottom: 0 }, pointer: { up: true, left: '86%' } }
+      ? { room: { top: HEADER_HEIGHT + SHORTCUTS_POSITION.bottom + 6, bottom: 0 }, pointer: { up: true, left: '86%' } }
       : {
-          room: { top: 0, height: HEADER_HEIGHT + SHORTCUTS.top, justifyContent: 'flex-end' },
+          room: { top: 0, height: HEADER_HEIGHT + SHORTCUTS_POSITION.top, justifyContent: 'flex-end' },
           pointer: isIos ? { up: false, left: '86%' } : undefined,
         }),
   },

@@ -32,7 +32,7 @@ const { ipx, bigPhone } = getSizes();
 const [PULLED_UP, HEADING, BOX] = [ipx ? 24 : 16, 52, ifSmall(104, 120)];
 
 /** The top and the bottom of these boxes and their heading, relative to the bottom of the feed's header. */
-export const SHORTCUTS = { top: -PULLED_UP, bottom: HEADING - PULLED_UP + BOX };
+export const SHORTCUTS_POSITION = { top: -PULLED_UP, bottom: HEADING - PULLED_UP + BOX };
 
 const MAP_LOOK = 'base=dark&travel=all&opacity=0.45&padding=4';
 

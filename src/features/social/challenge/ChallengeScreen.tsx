@@ -14,7 +14,7 @@ import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { circle, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
 import { Deferred, EmptyState, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
-import { Backdrop, DuelBar, OWN_BLUE, RIVAL_RED } from '../parts/people';
+import { Backdrop, DuelBar, OPPONENT_RED, VIEWER_BLUE } from '../parts/people';
 import { buildChallengeState, type ChallengeState, reminderFor, timeText } from './challengeState';
 import { FieldPanel } from './FieldPanel';
 
@@ -52,11 +52,11 @@ export default function ChallengeScreen({ userA: a, userB: b, id = '', from, nav
         <ScreenHeader title="HEALTH CHALLENGE" subtitle={timeText(state)} />
         {userB.name ? (
           <View style={styles.players}>
-            <Player user={userB} color={RIVAL_RED} onPress={from === 'profile' ? undefined : openOpponent} />
+            <Player user={userB} color={OPPONENT_RED} onPress={from === 'profile' ? undefined : openOpponent} />
             <View style={styles.bubble}>
               <Text style={styles.versus}>VS</Text>
             </View>
-            <Player user={userA} color={OWN_BLUE} />
+            <Player user={userA} color={VIEWER_BLUE} />
           </View>
         ) : null}
         {state.scoreA || state.scoreB ? <Score state={state} /> : null}
@@ -153,6 +153,6 @@ const sheet = defineSheet(({ colors, text }) => ({
   unit: text.overline,
   standing: { flex: 1, alignItems: 'center', gap: 2 },
   verdict: { ...text.label, textAlign: 'center', color: colors.selected },
-  behind: { color: RIVAL_RED },
+  behind: { color: OPPONENT_RED },
   instruction: { ...text.detail, paddingHorizontal: 2 * GUTTER, paddingBottom: 8, textAlign: 'center' },
 }));

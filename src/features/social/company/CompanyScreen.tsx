@@ -23,7 +23,7 @@ import { writeMail } from '@/shared/share';
 import { type BarScale, StepBar, stepBarLength } from '@/shared/stepBar';
 import { defineSheet, fill, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
 import { BackButton, type Block, BlockList, Button, Card, EmptyState, Screen, ScreenHeader } from '@/shared/ui';
-import { AskingCard, Heading, REPLY_NOT_SENT } from '../parts/people';
+import { Heading, REPLY_NOT_SENT, RequestCard } from '../parts/people';
 import { STEP_SCALES } from '../parts/stepScales';
 import { Mvps, reportBlocks, workoutBlocks } from './activity';
 import { buildCompanyState, COMPANY_STORES, loadContent, stepsNote } from './companyState';
@@ -164,7 +164,7 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
   const answer = (id: string | undefined, send: (id: string) => Promise<Outcome>, onStored?: () => void) =>
     id && write.run(() => send(id), { key: id, alert: REPLY_NOT_SENT, onStored, onFailed: refetchRoster });
   return requests.map(({ id, invitee, status }, place) => (
-    <AskingCard
+    <RequestCard
       key={id ?? place}
       name={invitee?.name}
       photoUrl={invitee?.photoUrl}
@@ -188,7 +188,7 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
           />
         </>
       )}
-    </AskingCard>
+    </RequestCard>
   ));
 }
 

@@ -12,7 +12,7 @@ import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, iconStyle, ifSmall, square, useSheet, useTheme } from '@/shared/styling';
 import { TimeAgo } from '@/shared/ticking';
 import { type Block, Card, Touchable } from '@/shared/ui';
-import { Heading, OWN_BLUE } from '../parts/people';
+import { Heading, VIEWER_BLUE } from '../parts/people';
 import type { CompanyScreenState } from './companyState';
 
 type Props<K extends keyof CompanyScreenState> = Pick<CompanyScreenState, K>;
@@ -201,7 +201,7 @@ const sheet = defineSheet(({ colors, text }) => {
     discIcon: iconStyle(24, colors.onSelected),
     mvpName: { ...text.label, textAlign: 'center' },
     workout: { ...box, ...row, gap: 10, marginHorizontal: GUTTER, marginBottom: 6, padding: 12 },
-    own: { borderColor: OWN_BLUE },
+    own: { borderColor: VIEWER_BLUE },
     emoji: { minWidth: 34, fontSize: 26, color: colors.text },
     title: text.label,
     longTitle: { fontSize: ifSmall(13, 15), lineHeight: 19 },

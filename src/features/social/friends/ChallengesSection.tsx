@@ -12,7 +12,7 @@ import { useNavigation } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
 import { Button, Touchable } from '@/shared/ui';
-import { AskingCard, DuelBar, Heading, REPLY_NOT_SENT } from '../parts/people';
+import { DuelBar, Heading, REPLY_NOT_SENT, RequestCard } from '../parts/people';
 import type { Duel, FriendsState } from './friendsState';
 
 const MOST_CHALLENGED = 40;
@@ -45,7 +45,7 @@ export function ChallengesSection(state: FriendsState) {
       {challenges.map(
         ({ id, status, from }, place) =>
           from && (
-            <AskingCard
+            <RequestCard
               key={id ?? place}
               name={from.name}
               photoUrl={from.photoUrl}
@@ -67,7 +67,7 @@ export function ChallengesSection(state: FriendsState) {
                   />
                 </>
               )}
-            </AskingCard>
+            </RequestCard>
           ),
       )}
       {state.competitionsFetched && competitions.length < 2 && friends.length > 2 && <ChallengeAll {...state} />}

@@ -6,7 +6,7 @@ import { Picture } from '@/shared/picture';
 import { StepBar } from '@/shared/stepBar';
 import { bold, defineSheet, GUTTER, iconStyle, ifSmall, textStyle, useSheet } from '@/shared/styling';
 import { Button, Segments, Touchable } from '@/shared/ui';
-import { Heading, OWN_BLUE } from '../parts/people';
+import { Heading, VIEWER_BLUE } from '../parts/people';
 import type { LeaderboardRow, Listing } from './friendsState';
 
 const LISTINGS = [
@@ -104,7 +104,7 @@ export const LeaderboardBar = memo(function LeaderboardBar({ row, isPublic, tigh
         height={ifSmall(36, 40) - (tight ? 4 : 0)}
         figure={`${TextUtils.stepCountFormat(average)} daily`}
         note={dayCount ? `${TextUtils.numberFormat(steps)} in ${dayCount} days` : undefined}
-        color={self ? OWN_BLUE : undefined}
+        color={self ? VIEWER_BLUE : undefined}
         badge={isPublic && !self ? badge : undefined}
         onPress={() =>
           person.id && navigate('Profile', { from: 'multiplayer', userId: person.id, fromPublic: isPublic })

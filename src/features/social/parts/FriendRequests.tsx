@@ -5,7 +5,7 @@ import { Haptics } from '@/platform/haptics';
 import { useDoubleTapGuard } from '@/shared/hooks/useDoubleTapGuard';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Button } from '@/shared/ui';
-import { AskingCard, REPLY_NOT_SENT } from './people';
+import { REPLY_NOT_SENT, RequestCard } from './people';
 
 const { acceptFriendRequest, rejectFriendRequest } = UserActionCreators;
 
@@ -22,7 +22,7 @@ export function FriendRequests({ requests }: { requests: readonly FriendRequest[
     ({ id, name, photoUrl }) =>
       id &&
       !write.isBusy(id) && (
-        <AskingCard key={id} name={name} photoUrl={photoUrl} wish={' wants to\u00a0be\u00a0your\u00a0friend'}>
+        <RequestCard key={id} name={name} photoUrl={photoUrl} wish={' wants to\u00a0be\u00a0your\u00a0friend'}>
           <Button
             small
             title="Accept"
@@ -36,7 +36,7 @@ export function FriendRequests({ requests }: { requests: readonly FriendRequest[
             label={`Skip ${name ?? 'request'}`}
             onPress={() => reply(id, rejectFriendRequest)}
           />
-        </AskingCard>
+        </RequestCard>
       ),
   );
 }

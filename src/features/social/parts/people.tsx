@@ -8,8 +8,8 @@ import { defineSheet, fill, GUTTER, iconStyle, ifSmall, useSheet } from '@/share
 import { Card } from '@/shared/ui';
 
 /** The colours of the viewer and of an opponent, for example in a competition. */
-export const OWN_BLUE = '#1366ff';
-export const RIVAL_RED = '#f0484f';
+export const VIEWER_BLUE = '#1366ff';
+export const OPPONENT_RED = '#f0484f';
 
 /** A user's cover photo behind the whole screen, darkened so that text can be read on it. */
 export function Backdrop({ uri, opacity }: { uri?: string; opacity: number }) {
@@ -61,7 +61,7 @@ interface AskingProps {
 }
 
 /** A request from another user, such as a friend request. */
-export function AskingCard({ photoUrl, name, wish, note, children }: AskingProps) {
+export function RequestCard({ photoUrl, name, wish, note, children }: AskingProps) {
   const styles = useSheet(sheet);
   return (
     <Card style={styles.asking}>
@@ -83,8 +83,8 @@ export function DuelBar({ theirs, yours, least, height }: Record<'theirs' | 'you
   const styles = useSheet(sheet);
   return (
     <View style={[styles.duel, { height, borderRadius: height / 2 }]}>
-      <View style={{ flex: Math.max(least, theirs), backgroundColor: RIVAL_RED }} />
-      <View style={{ flex: Math.max(least, yours), backgroundColor: OWN_BLUE }} />
+      <View style={{ flex: Math.max(least, theirs), backgroundColor: OPPONENT_RED }} />
+      <View style={{ flex: Math.max(least, yours), backgroundColor: VIEWER_BLUE }} />
     </View>
   );
 }

@@ -15,12 +15,12 @@ import { Button, EmptyState, Page, Screen, ScreenHeader, Spinner } from '@/share
 import { Backdrop, Heading } from '../parts/people';
 import { CoachProfile } from './CoachProfile';
 import { ProfileHeader } from './ProfileHeader';
-import { buildProfileState, isBlank, PROFILE_STORES, type ProfileState, wantedBy } from './profileState';
+import { buildProfileState, isBlank, normalizeParams, PROFILE_STORES, type ProfileState } from './profileState';
 import { Relationship } from './Relationship';
 
 export default function ProfileScreen({ from, fromPublic, coach, navigation, ...params }: ScreenProps<'Profile'>) {
   const styles = useSheet(sheet);
-  const { userId, username } = wantedBy(params);
+  const { userId, username } = normalizeParams(params);
   const state = useStableStores(PROFILE_STORES, () => buildProfileState({ userId, username }), [userId, username]);
   const { id, user, isSelf, status, day } = state;
 

@@ -10,13 +10,13 @@ const ID_LENGTH = 36;
 /** Before this hour there is too little of today to show. */
 const TODAY_FROM = 11;
 
-export interface Wanted {
+export interface ProfileParams {
   userId?: string;
   username?: string;
 }
 
-/** Links may contain a username in place of the id. */
-export const wantedBy = ({ userId, username }: Wanted): Wanted =>
+/** A link may have a username in `userId`. Returns it as `username`. */
+export const normalizeParams = ({ userId, username }: ProfileParams): ProfileParams =>
   userId && userId.length < ID_LENGTH && !username ? { username: userId } : { userId, username };
 
 function dayOf(id: string) {
@@ -49,7 +49,7 @@ export const isBlank = ({ steps, heart, computer, sleep, runs, bikes, gyms }: Re
     [runs, bikes, gyms].some((kind) => kind?.length)
   );
 
-export function buildProfileState({ userId, username }: Wanted) {
+export function buildProfileState({ userId, username }: ProfileParams) {
   const viewer: User = UserStore.getViewer() ?? {};
   const isOwnName = Boolean(username) && username?.toLowerCase() === viewer.username?.toLowerCase();
   const id = (isOwnName ? viewer.id : userId || UserStore.getIdByUsername(username)) ?? '';

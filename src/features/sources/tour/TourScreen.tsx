@@ -8,7 +8,7 @@ import { Picture } from '@/shared/picture';
 import { COMMON_DEVICES, type MainGoal, WORKOUTS } from '@/shared/questionnaire';
 import { fill, ifSmall } from '@/shared/styling';
 import { Screen } from '@/shared/ui';
-import { setSavedKey, useSavedTiles } from './answers';
+import { setSavedKey, useSelectedTiles } from './answers';
 import { GuideSlide } from './GuideSlide';
 import { DevicesSlide, GoalSlide, PlacesSlide, WorkoutsSlide } from './questionSlides';
 import { MOVE_MS, SLIDE_WIDTH, STRIDE, usePager } from './usePager';
@@ -34,8 +34,8 @@ export default function TourScreen() {
   const timers = useTimers();
   const { scroller, index, justClicked, handleNextPress, onScrollHandle } = usePager(tourSlides.length);
   const [goal, setGoal] = useState<MainGoal>();
-  const [devices, handleDevicePress] = useSavedTiles(COMMON_DEVICES, 300);
-  const [workouts, handleWorkoutPress] = useSavedTiles(WORKOUTS, 900);
+  const [devices, handleDevicePress] = useSelectedTiles(COMMON_DEVICES, 300);
+  const [workouts, handleWorkoutPress] = useSelectedTiles(WORKOUTS, 900);
   const [placesSelected, setPlacesSelected] = useState(false);
 
   // Rendering all five slides at once would delay the opening. A slide renders when the one before it shows, and then stays

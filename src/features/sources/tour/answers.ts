@@ -27,7 +27,7 @@ const STORE_AFTER_MS = 64;
 /**
  * The selected tiles of a question. They are stored on the device, and restored `restoreAfterMs` after the tour has opened.
  */
-export function useSavedTiles(set: TileSet, restoreAfterMs: number) {
+export function useSelectedTiles(set: TileSet, restoreAfterMs: number) {
   const timers = useTimers();
   const [chosen, setChosen] = useState<readonly string[]>([]);
   const latest = useRef(chosen);

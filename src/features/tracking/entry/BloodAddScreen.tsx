@@ -13,14 +13,25 @@ import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
-import { checkBlood, readingOf, unitsOf } from './bloodValues';
-import { askFor, EntryFrame, FormRow, middayOf, NumberRow, Pill, Pills, SaveButton, SavingLine, WhenRow } from './form';
+import { checkBlood, homeMeasurementOf, unitsOf } from './bloodValues';
+import {
+  askForDateTime,
+  EntryFrame,
+  FormRow,
+  middayOf,
+  NumberRow,
+  Pill,
+  Pills,
+  SaveButton,
+  SavingLine,
+  WhenRow,
+} from './form';
 
 const STORES = [TarrowStore];
 
 export default function BloodAddScreen({ type, subtype }: ScreenProps<'BloodAdd'>) {
   const userId = UserStore.getViewer()?.id ?? '';
-  const reading = readingOf(type);
+  const reading = homeMeasurementOf(type);
   const units = unitsOf(type, subtype);
   const [unit, setUnit] = useState(units[0] ?? '');
   const [value, setValue] = useState('');
@@ -32,7 +43,7 @@ export default function BloodAddScreen({ type, subtype }: ScreenProps<'BloodAdd'
   usePreventReload(!saved && (earlier || Boolean(value.trim())));
 
   async function chooseDay() {
-    const day = await askFor('date', timeSelected);
+    const day = await askForDateTime('date', timeSelected);
     if (!day) return;
     // If the user chooses only a day, a glucose or ketone value is stored at midnight. At midday it would look like a value
     // after lunch.

@@ -15,11 +15,11 @@ import type { ScreenProps } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { TimeAgo } from '@/shared/ticking';
 import { Button, EmptyState, Screen, ScreenHeader } from '@/shared/ui';
-import { askFor, EntryFrame, FormRow, NumberRow, Pill, SaveButton, SavingLine, WhenRow } from './form';
+import { askForDateTime, EntryFrame, FormRow, NumberRow, Pill, SaveButton, SavingLine, WhenRow } from './form';
 import {
   checkItem,
+  defaultSpan,
   describeSaved,
-  firstSpan,
   ITEM_TYPES,
   type ItemForm,
   type ItemType,
@@ -49,7 +49,7 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
   const today = useToday();
   // If the form was left open overnight and nothing was entered, it now refers to the night that has just ended.
   if (entered === blank && opened.isBefore(today)) setOpened(now());
-  const form: ItemForm = { ...firstSpan(type, opened, { startTime, endTime }), ...entered };
+  const form: ItemForm = { ...defaultSpan(type, opened, { startTime, endTime }), ...entered };
   const [earlier, setEarlier] = useState(false);
   const [savedItem, setSavedItem] = useState<SavedEntry>();
   const write = useWrite();
@@ -58,10 +58,10 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
 
   /** Asks for a day and then for a time. If the user cancels the dialog for the time, the chosen day is kept. */
   async function choose(field: 'time' | 'startTime' | 'endTime') {
-    const day = await askFor('date', form[field]);
+    const day = await askForDateTime('date', form[field]);
     if (!day) return;
     change({ [field]: day });
-    change({ [field]: (await askFor('time', day)) ?? day });
+    change({ [field]: (await askForDateTime('time', day)) ?? day });
   }
 
   function handleSubmitPress() {

@@ -18,7 +18,7 @@ import { defineSheet, GUTTER, iconStyle } from '@/shared/styling';
 import { Button, Input } from '@/shared/ui';
 import { IntensityPill } from '../IntensityPill';
 import { AILMENTS } from './ailments';
-import { askFor, EntryFrame, FormRow, middayOf, Pill, Pills, SaveButton, WhenRow } from './form';
+import { askForDateTime, EntryFrame, FormRow, middayOf, Pill, Pills, SaveButton, WhenRow } from './form';
 
 export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
   const type = props.type === 'injury' ? 'injury' : 'symptom';
@@ -44,7 +44,7 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
   async function chooseEarlier() {
     if (isIos) setPanelOpen(true);
     else {
-      const day = await askFor('date', timeSelected);
+      const day = await askForDateTime('date', timeSelected);
       if (!day) return;
       setTimeSelected(middayOf(day));
     }

@@ -43,7 +43,7 @@ function objectToKetones(value: number): Objection | undefined {
 }
 
 /** Values that users measure at home. The back end calls them `kind` in paths and `chatType` in the chat. */
-export const READINGS = {
+export const HOME_MEASUREMENTS = {
   glucose: {
     kind: 'bloodsugar',
     chatType: 'glucose',
@@ -63,13 +63,14 @@ export const READINGS = {
 } as const;
 
 /** Returns undefined for a lab test. */
-export const readingOf = (type: string) => (type === 'glucose' || type === 'ketone' ? READINGS[type] : undefined);
+export const homeMeasurementOf = (type: string) =>
+  type === 'glucose' || type === 'ketone' ? HOME_MEASUREMENTS[type] : undefined;
 
 /**
  * Returns the units from which the user can choose, the default first. A lab test that the app does not know has no units.
  */
 export const unitsOf = (type: string, subtype?: string): readonly string[] =>
-  readingOf(type)?.units ?? [TextUtils.getBloodUnits(subtype)].filter(Boolean);
+  homeMeasurementOf(type)?.units ?? [TextUtils.getBloodUnits(subtype)].filter(Boolean);
 
 export function checkBlood(
   { type, subtype }: { type: string; subtype?: string },
@@ -78,7 +79,7 @@ export function checkBlood(
 ): Checked<EntryBody> {
   const entered = readNumber(typed);
   if (entered === undefined) return { objection: NO_VALUE };
-  const reading = readingOf(type);
+  const reading = homeMeasurementOf(type);
   if (!reading && entered < 0) return { objection: NEGATIVE };
   if (!reading)
     return { body: { level_type: subtype, value: entered, units: unit, notes: '', time: time.toUtcText() } };

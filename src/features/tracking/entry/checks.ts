@@ -9,6 +9,6 @@ export interface Objection {
 export type Checked<Body> = { body: Body } | { objection: Objection };
 
 export const NO_VALUE: Objection = { title: 'Please enter a value' };
-export const FLIPPED: Objection = { title: 'The end needs to be after the start. Do you have them flipped?' };
+export const END_BEFORE_START: Objection = { title: 'The end needs to be after the start. Do you have them flipped?' };
 
 export const implausible = (message: string): Objection => ({ title: '⚠️', message });

@@ -103,7 +103,7 @@ export function WhenRow(props: WhenProps) {
 }
 
 /** Opens a dialog for a date or a time. Resolves to undefined if the user cancels it. Days after today are not offered. */
-export async function askFor(mode: DateMode, from: DateTime): Promise<DateTime | undefined> {
+export async function askForDateTime(mode: DateMode, from: DateTime): Promise<DateTime | undefined> {
   const latest = mode === 'date' ? DateTime.at(Date.now()).endOf('day').valueOf() : undefined;
   const time = await dateDialog.ask({
     label: mode === 'date' ? 'Date' : 'Time',

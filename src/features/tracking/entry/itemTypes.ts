@@ -11,7 +11,7 @@ import {
 } from '@/core/text/units';
 import { type DateTime, inCurrentOffset } from '@/core/time';
 import type { PictureName } from '@/pictures';
-import { type Checked, FLIPPED, implausible, NO_VALUE, type Objection } from './checks';
+import { type Checked, END_BEFORE_START, implausible, NO_VALUE, type Objection } from './checks';
 
 const LONGEST_WORKOUT = 36_000_000;
 const GYM_CALORIES_AN_HOUR = 200;
@@ -186,7 +186,7 @@ export const WORKOUT_TYPES = [
 ];
 
 /** Returns the default start and end: the night that has just ended, the times that were passed, or the past half hour. */
-export function firstSpan(type: string, opened: DateTime, { startTime, endTime }: Partial<Span>): Span {
+export function defaultSpan(type: string, opened: DateTime, { startTime, endTime }: Partial<Span>): Span {
   if (type === 'sleep') {
     const woke = inCurrentOffset(opened).subtract(10, 'minutes').startOf('hour');
     return { startTime: woke.subtract(9, 'hours'), endTime: woke };
@@ -198,7 +198,7 @@ export function firstSpan(type: string, opened: DateTime, { startTime, endTime }
 /** Checks a filled form, and returns the request in the back end's units. */
 export function checkItem(type: string, item: ItemType, form: ItemForm, viewer: Person): Checked<RequestFields> {
   const { time, startTime, endTime } = form;
-  if (item.interval && startTime.unix() > endTime.unix()) return { objection: FLIPPED };
+  if (item.interval && startTime.unix() > endTime.unix()) return { objection: END_BEFORE_START };
   if (item.kind === 'sleep') return { body: { start_time: startTime.toUtcText(), end_time: endTime.toUtcText() } };
   const own = item.read(form, viewer);
   if ('objection' in own) return own;

@@ -2,7 +2,7 @@ import type { GoalType } from '@/core/goals/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { Person } from '@/core/text/units';
 import type { PictureName } from '@/pictures';
-import { distanceText, type LastWeek, type Outings, weightText, wholeDistanceText } from './lastWeek';
+import { distanceText, type LastWeek, type SportTotals, weightText, wholeDistanceText } from './lastWeek';
 import {
   bikeLevels,
   bodyfatLevels,
@@ -49,7 +49,7 @@ export interface GoalCategory {
 const { durationFormat, stepCountFormat } = TextUtils;
 
 const LAST_WEEK = 'last week';
-const times = ({ count }: Outings) => (count === 1 ? 'once' : `${count} times`);
+const times = ({ count }: SportTotals) => (count === 1 ? 'once' : `${count} times`);
 const timeSpent = (seconds: number): [string, string] | undefined =>
   seconds ? [durationFormat(seconds, false, true), LAST_WEEK] : undefined;
 

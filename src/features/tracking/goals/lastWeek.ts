@@ -4,7 +4,7 @@ import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import { type Person, weighsInKilograms } from '@/core/text/units';
 import { ActivityHelpers } from '@/shared/activities';
 
-export interface Outings {
+export interface SportTotals {
   count: number;
   /** In metres. */
   distance: number;
@@ -14,8 +14,8 @@ export interface Outings {
 export interface LastWeek {
   /** The average of a day. */
   steps: number;
-  runs: Outings;
-  bikes: Outings;
+  runs: SportTotals;
+  bikes: SportTotals;
   totalWorkouts: number;
   pounds?: number;
   fatPercent?: number;

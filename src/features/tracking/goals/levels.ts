@@ -1,7 +1,7 @@
 import type { GoalType } from '@/core/goals/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { type Person, weighsInKilograms } from '@/core/text/units';
-import { distanceText, type LastWeek, type Outings, weightText, wholeDistanceText } from './lastWeek';
+import { distanceText, type LastWeek, type SportTotals, weightText, wholeDistanceText } from './lastWeek';
 
 export type Difficulty = 'easy' | 'medium' | 'hard';
 
@@ -64,7 +64,7 @@ export const stepLevels: Levels = ({ steps }) => {
 const VERBS = { run: 'Run', bike: 'Ride' } as const;
 type Sport = keyof typeof VERBS;
 
-function distanceLevels(sport: Sport, { distance }: Outings, viewer: Person): [Level, Level] {
+function distanceLevels(sport: Sport, { distance }: SportTotals, viewer: Person): [Level, Level] {
   const far = distance > 20_000;
   const over = (goal: number) => ({
     subtitle: `Only ${distanceText(goal / 7, viewer)} every day`,
@@ -92,7 +92,7 @@ function distanceLevels(sport: Sport, { distance }: Outings, viewer: Person): [L
   ];
 }
 
-function countLevels(sport: Sport, { count }: Outings, hard: { goal: number; subtitle: string }): Level[] {
+function countLevels(sport: Sport, { count }: SportTotals, hard: { goal: number; subtitle: string }): Level[] {
   const level = (difficulty: Difficulty, goal: number, subtitle: string): Level => ({
     ...graded(`${sport}_count`, difficulty),
     title: `${VERBS[sport]} ${goal} times this week`,

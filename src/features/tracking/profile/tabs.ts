@@ -79,7 +79,7 @@ const ask = (...fields: QuestionSlug[]): AttributesRow[] => fields.map((field) =
 const section = (title: string, ...fields: QuestionSlug[]) => [heading(title), ...ask(...fields)];
 
 /** The content of each tab, by the tab's id. "coach" is missing in `TABS`, so only a link opens it. */
-const ROWS = new Map<string, AttributesRow[]>([
+const ROWS_BY_TAB = new Map<string, AttributesRow[]>([
   [
     'goals',
     [
@@ -139,6 +139,6 @@ const ROWS = new Map<string, AttributesRow[]>([
 const LONG_STANDING = 100;
 
 export function rowsOf(tab: string, daysSinceSignup = 0): AttributesRow[] {
-  const rows = ROWS.get(tab) ?? [];
+  const rows = ROWS_BY_TAB.get(tab) ?? [];
   return tab === 'goals' && daysSinceSignup > LONG_STANDING ? [...rows, ...ask('nps', 'testimonial')] : rows;
 }

@@ -15,7 +15,7 @@ import { useWrite } from '@/shared/hooks/useWrite';
 import type { ScreenProps } from '@/shared/navigation';
 import { circle, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { BackButton, Button, Page, Screen, Touchable } from '@/shared/ui';
-import { FLIPPED } from '../entry/checks';
+import { END_BEFORE_START } from '../entry/checks';
 import { adjust, beginEditing } from './editing';
 import { clockOf, NightPreview } from './NightPreview';
 
@@ -59,13 +59,13 @@ function Editor({ viewer, sleep }: { viewer: Viewer; sleep: Sleep }) {
     const stored = { ...sleep, ...items.find((item) => item.id === sleepId) };
     const start = startTime.isSame(sleep.startTime) ? stored.startTime : startTime;
     const end = endTime.isSame(sleep.endTime) ? stored.endTime : endTime;
-    if (start.isAfter(end)) return unsent(() => alert(FLIPPED.title));
+    if (start.isAfter(end)) return unsent(() => alert(END_BEFORE_START.title));
     return SleepActionCreators.editSleepItem(viewer.id, username, sleepId, start, end);
   }
 
   function handleSavePress() {
     if (leaving) return;
-    if (startTime.isAfter(endTime)) return alert(FLIPPED.title);
+    if (startTime.isAfter(endTime)) return alert(END_BEFORE_START.title);
     if (predicted || !id || id.length > LONGEST_ITEM_ID)
       return write.run(
         () => SleepActionCreators.createSleepItem(viewer.id, username, startTime, endTime, write.goBack),

@@ -9,7 +9,7 @@ test.each([
   [at(7), at(7, 50), ['7', '8'], 5, 4],
   [at(7, 10), at(8), [], 5, 4],
   [at(7), at(7), ['7'], 1, 0],
-])('quarters from %s to %s', (start, end, labels, count, firstLast) => {
+])('ticks every 15 minutes from %s to %s', (start, end, labels, count, firstLast) => {
   render(<QuarterTicks start={start} end={end} />);
   const ticks = screen.getAllByTestId('quarter');
   expect(ticks).toHaveLength(count);

@@ -11,7 +11,7 @@ import { FeedObjectivesList, FeedTimestampRow } from '../bodies/planner';
 import type { Kind, Kinds } from '../cardKind';
 import { CardBody, TitleRow } from '../parts';
 import { type CardOf, entriesOf } from '../records';
-import { plainKind } from './prompts';
+import { titleOnlyKind } from './prompts';
 import { createGoal, dayOf, openDay, openGoal } from './targets';
 
 const meal = (slug: Meal, fastedWhen: string): Kind<CardOf<Meal>> => ({
@@ -136,7 +136,7 @@ export const dayKinds = {
       const mood = card.data?.mood;
       if (mood?.total)
         return { label: 'Mood', color: inputs.light ? 'light' : 'dark', body: <MoodScoreSummary mood={mood} /> };
-      if (mood) return plainKind.draw(card, inputs);
+      if (mood) return titleOnlyKind.draw(card, inputs);
       if (inputs.latestMood) return null;
       return { label: 'Mental Health Tracker', color: 'dark', size: 'auto', body: <MoodTrackerPlaceholder /> };
     },

@@ -9,7 +9,7 @@ import { ButtonFace, CardBody, TitleRow } from '../parts';
 import { createGoal, openWeight, type Tap } from './targets';
 
 /** Draws a card with only a title and a subtitle. Used for items that have no kind of their own. */
-export const plainKind: Kind<AlgoFeedItem> = {
+export const titleOnlyKind: Kind<AlgoFeedItem> = {
   draw: ({ title, subtitle }) =>
     title
       ? {
@@ -94,12 +94,12 @@ export const promptKinds = {
   sms: prompt('algo/text_message.png', inviteByText),
 
   changelog: {
-    ...plainKind,
+    ...titleOnlyKind,
     tap({ data }, { navigate }) {
       if (data?.url) navigate('Content', { url: data.url, title: 'What’s New' });
     },
   },
-  health_score: { ...plainKind, tap: (_, { navigate }) => navigate('HealthScore') },
-  weight_missing: { ...plainKind, tap: openWeight },
-  archives: { ...plainKind, tap() {}, periodFirst: true },
+  health_score: { ...titleOnlyKind, tap: (_, { navigate }) => navigate('HealthScore') },
+  weight_missing: { ...titleOnlyKind, tap: openWeight },
+  archives: { ...titleOnlyKind, tap() {}, periodFirst: true },
 } satisfies Kinds;
