@@ -89,7 +89,7 @@ export interface Insight {
   /** 1 to 5; below 0 while it is not rated. */
   rating?: number;
   creatorUserId?: string;
-  /** What the coach says about how it went. */
+  /** A later comment by the coach, such as praise for following the recommendation. */
   feedback?: string;
   /** The recommendation was followed. */
   completed?: boolean;

@@ -93,7 +93,8 @@ test('the summary of each day’s meals', () => {
     lunch: 'food',
     lunchUnidentified: true,
     dinner: 'food',
-    // Counted from midnight. Not a fixed number, because the clocks may have changed since.
+    // The hours since midnight. They are computed, because `at` uses the current UTC offset, which may differ from that of
+    // the day.
     fasting: ate && at(`${NEXT} 08:00`).diff(ate.moment, 'hour'),
   });
   expect(unknown).not.toHaveProperty('breakfast');

@@ -10,9 +10,9 @@ const TOO_SHORT = 30;
 const PLAYER_DELAY = 640;
 
 interface Milestones {
-  /** Called once more than 20 percent were played. */
+  /** Called when the playback passes 20 percent. */
   onWatched?: () => void;
-  /** Called once more than 90 percent were played. `length` is in seconds. */
+  /** Called when the playback passes 90 percent. `length` is in seconds. */
   onFinished: (opened: DateTime, length: number) => void;
 }
 

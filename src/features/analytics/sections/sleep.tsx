@@ -6,7 +6,7 @@ import { Night } from './Night';
 import { SleepStats } from './SleepStats';
 import { coaching, defineSection, grade, historyTitle, instructions, timeSelector, trendCards } from './section';
 
-/** The last week is fetched first and every time, because its nights still change. */
+/** The last week is fetched first, and never from the cache, because its nights still change. */
 const DAYS_TO_GET_SLEEP = 7;
 const DAYS_IN_ALL = 28;
 
