@@ -56,7 +56,8 @@ test('the app’s stores return the records of the full sample day', async () =>
     new Promise<void>((done) => PlacesActionCreators.fetchTravelsByDays(id, 'maya', day, day, false, done)),
   ]);
 
-  // One screen shows both the feed's header, which the back end computes, and the mood history, which the app computes.
+  // The back end computes the mood for the feed's header, and the app computes it for the mood history. One screen shows
+  // both, so they must be equal.
   await AlgoFeedActionCreators.getDaysFeed(id, 'maya', day, day);
   const told = FeedStore.getEntireFeed().find(({ slug }) => slug === 'mood_score');
   const total = MoodStore.getMoodForDaysBetween(start, end)[0]?.total ?? 0;

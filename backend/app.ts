@@ -44,11 +44,14 @@ const domains: Routes[] = [
   addMusicRoutes,
   addOtherRoutes,
   addMediaRoutes,
-  // Last: its paths begin with a username.
+  // Last, because its paths begin with a variable, the username, which would also match the first word of other paths.
   addPageRoutes,
 ];
 
-/** Browser tests may serve the app at app.backend.test, a name that exists nowhere else. */
+/**
+ * Browser tests may serve the app from app.backend.test. No real website can have this name, because the ending ".test" is
+ * reserved.
+ */
 const isLocal = (from: string): boolean =>
   /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\]|app\.backend\.test)(:\d+)?$/.test(from);
 
@@ -80,7 +83,7 @@ export function createBackend(now: () => number = Date.now, store = new Store())
       maxAge: 600,
     }),
   );
-  // Records belong to the signed-in user: a browser must not show them to the next one from its cache.
+  // Without `no-store`, a browser could show a user's data from its cache to the next user who signs in.
   app.use(async (c, next) => {
     await next();
     if (c.res.headers.get('Content-Type')?.startsWith('application/json')) c.header('Cache-Control', 'no-store');

@@ -3,7 +3,7 @@ import type { Store } from './store/store';
 import type { Uploads } from './store/uploads';
 import type { Written } from './written';
 
-/** What every route works with. Everything that is written through it is stored. */
+/** Passed to the routes of every domain: access to the stored data, and the current time. */
 export interface Backend {
   /** Milliseconds since 1970; tests set it. */
   now: () => number;

@@ -6,7 +6,7 @@ import { type ResponseBody, signIn, signInAll, type TestUser } from './testing';
 const now = Date.parse('2026-11-04T17:00:00Z');
 
 type Change = (plan: Plan) => Plan;
-/** The user whose life is changed in the next back end. */
+/** If set, each new back end generates changed sample data for this user. */
 let mockLife: { username: string; change: Change } | undefined;
 jest.mock('./life/life', () => {
   const actual = jest.requireActual('./life/life');
@@ -35,7 +35,7 @@ const stayElsewhere = (stay: Stay): Stay => {
 };
 const wayElsewhere = (way: Way): Way => ({ ...way, points: way.points.map(away) });
 
-/** Other places, another weight and other hours at the computer. */
+/** Replaces data that the privacy settings hide from everybody: places, weight, body fat and computer use. */
 const inVault: Change = (plan) => ({
   ...plan,
   stays: plan.stays.map(stayElsewhere),
@@ -49,7 +49,7 @@ const inVault: Change = (plan) => ({
   bodyfat: plan.bodyfat && { ...plan.bodyfat, value: plan.bodyfat.value + 9 },
   apps: plan.apps.map((app, i) => ({ ...app, activity: 'Secret app', seconds: app.seconds / (i + 1) })),
 });
-/** And other moods and blood readings. */
+/** Also replaces moods, ketones and blood pressure, which nutritionists may not see. */
 const inVaultAndMind: Change = (plan) => ({
   ...inVault(plan),
   moods: plan.moods.map((mood) => ({ ...mood, yes: !mood.yes })),
@@ -61,7 +61,7 @@ const everything: Change = (plan) => ({
   glucose: plan.glucose.map((reading) => ({ ...reading, value: reading.value + 60 })),
 });
 
-/** Everything but how much the user moved. */
+/** Also replaces data that friends may see, but not steps and workouts: colleagues may see those. */
 const lived: Change = (plan) => ({
   ...everything(plan),
   night: plan.night && { ...plan.night, asleep: plan.night.asleep / 2, score: 99, restingBpm: 33 },
@@ -88,7 +88,7 @@ async function writeDown(owner: TestUser): Promise<void> {
   for (const [path, body] of writes) expect(await owner.post(path, body)).toMatchObject({ status: 'ok' });
 }
 
-/** Starts a back end in which the user has hidden everything that can be hidden. */
+/** Starts a back end in which the user has turned on all privacy settings. */
 async function begin(username: string, change: Change | undefined, visibility: string) {
   mockLife = change && { username, change };
   const backend = createBackend(() => now);
@@ -104,14 +104,15 @@ async function begin(username: string, change: Change | undefined, visibility: s
       status: 'ok',
     });
   }
-  // All coaches can read the chat of a member without a coach.
+  // Only Maya's chat gets a secret message. The other user of these tests, Lina, has no coach, so all coaches may read her
+  // chat.
   if (change === everything && owner.name === 'maya') await owner.post('v1/xfeed/create/', { message: 'Secret' });
   return { backend, owner };
 }
 type Started = Awaited<ReturnType<typeof begin>>;
 
 const begun = new Map<string, Promise<Started>>();
-/** Several readers use the same back end, which has cached the generated days by then. */
+/** Returns the same back end for several readers, because it caches the generated days, which take long to compute. */
 function start(username: string, change?: Change, visibility = 'public'): Promise<Started> {
   const key = `${username} ${change?.name} ${visibility}`;
   const started = begun.get(key) ?? begin(username, change, visibility);
@@ -121,7 +122,7 @@ function start(username: string, change?: Change, visibility = 'public'): Promis
 
 const MEASURES = 'weight bodyfat computer productive focus glucose ketone bloodpressure mood stress places healthscore';
 
-/** The URLs of all GET routes, filled in with ids of the owner and their records. */
+/** Returns the URLs of all GET routes. Their variables are replaced with ids of the owner and of the owner's records. */
 async function addressesOf({ backend, owner }: Started): Promise<string[]> {
   const list = async (path: string, member: string): Promise<ResponseBody[]> => (await owner.get(path))[member];
   const data = `v1/data/user/${owner.id}`;
@@ -150,7 +151,10 @@ async function addressesOf({ backend, owner }: Started): Promise<string[]> {
     start: `${now / 1000 - 86_400}`,
     end: `${now / 1000}`,
   };
-  /** A path variable with another name may be the id of any record. */
+  /**
+   * Replaces the variables of a path. A variable whose name is not in `known` may be the id of any record, so all ids are
+   * tried.
+   */
   const fill = (path: string): string[] => {
     const [variable, name = ''] = /:(\w+)(?:\{.*?\}(?=\/|$))?\??/.exec(path) ?? [];
     if (!variable) return [path];
@@ -160,7 +164,7 @@ async function addressesOf({ backend, owner }: Started): Promise<string[]> {
   const paths = new Set(backend.routes.filter(({ method }) => method === 'GET').map(({ path }) => path));
   return (
     [...paths]
-      // Pictures, and the slow pages that contain only the reader's own data.
+      // Leaves out pictures, and the slow pages that contain only the reader's own data.
       .filter((path) => !/^\/(media|trends)\b/.test(path))
       .flatMap(fill)
       .flatMap((path) =>
@@ -171,13 +175,16 @@ async function addressesOf({ backend, owner }: Started): Promise<string[]> {
   );
 }
 
-/** The URLs whose responses differ between two back ends. */
+/**
+ * Returns the URLs whose responses to a reader differ between two back ends. Without a `username`, the reader is not signed
+ * in.
+ */
 async function differencesFor(username: string, one: Started, other: Started): Promise<string[]> {
   const readerOf = async ({ backend }: Started) => {
     const token = username && (await signIn(username, backend)).token;
     return async (address: string): Promise<string> => {
       const response = await backend.request(address, { headers: { 'X-Vantor-Token-Id': token } });
-      // Ages grow while the test runs, and every form has its own key.
+      // Ignores the exact age, which grows with time, and the random key of each form.
       return (await response.text()).replace(/age_remainder":\d+|(name="key" value="|agree=)[\w-]+/g, '');
     };
   };
@@ -188,7 +195,8 @@ async function differencesFor(username: string, one: Started, other: Started): P
   return found;
 }
 
-// Two back ends differ only in what a user hides: everybody else must get the same responses from both.
+// Two back ends contain the same data, except for what one user hides. If another user gets a different response from each,
+// the response reveals hidden data.
 test.each([
   ['a friend', 'theo', 'maya', everything],
   ['a colleague', 'willa', 'maya', everything],
@@ -217,7 +225,7 @@ test('many routes return the hidden data to their owner', async () => {
   expect((await differencesFor('maya', plain, secretive)).length).toBeGreaterThan(80);
 });
 
-/** Requests to these contain nobody's data, or need a password. */
+/** These routes are left out, because they concern no user's data, or need a password. */
 const OPEN = /^\/(v1\/user\/(verify|create|forgot)|food-database|schedule|settings|delete)\b/;
 
 test.each([

@@ -3,11 +3,11 @@ import type { Person } from './account/person';
 import type { Backend } from './backend';
 import { companies } from './companies/company';
 
-/** What the reader can be to the owner of the data. Several of these may hold at once. */
+/** The relations that a reader can have to the owner of the data. A reader may have several of them. */
 const relations = {
-  /** Members choose their coach. */
+  /** The coach whom the owner has chosen. */
   coach: ({ reader, owner }) => isTagged(reader, 'coach') && owner.chosenCoachId === reader?.id,
-  /** Until a member has chosen a coach, every coach may welcome them. */
+  /** Any coach, as long as the owner has not chosen one, so that every coach can welcome new members. */
   greeter: ({ reader, owner }) =>
     isTagged(reader, 'coach') && !owner.chosenCoachId && !['coach', 'admin'].some((tag) => isTagged(owner, tag)),
   nutritionist: ({ reader }) => isTagged(reader, 'nutritionist'),
@@ -31,11 +31,11 @@ interface Between {
 const isTagged = (person: Person | undefined, tag: string): boolean => person?.user.tags.includes(tag) ?? false;
 
 interface Rule {
-  /** Who may read it besides the owner, who may read everything. */
+  /** Who may read the topic's data. The owner always may. */
   seenBy: readonly Relation[];
-  /** Who may write it besides its owner. */
+  /** Who may write the topic's data. The owner always may. */
   writtenBy?: readonly Relation[];
-  /** The privacy setting ("vault") that hides it from everybody but the owner. */
+  /** The privacy setting ("vault") that hides the topic from everybody but the owner. */
   vault?: 'hide_visit' | 'hide_weight' | 'hide_computer' | 'hide_age';
 }
 
@@ -76,7 +76,7 @@ export type { Topic };
 
 /** Whether the reader may see a topic of the person whose data the response contains. */
 export type Sees = (topic: Topic) => boolean;
-/** For responses about the reader. */
+/** For responses that contain only the reader's own data. */
 export const seesAll: Sees = () => true;
 
 const hasAnyRelation = (names: readonly Relation[] = [], of: Between): boolean =>

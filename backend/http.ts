@@ -13,7 +13,10 @@ declare const gate: unique symbol;
 export type Gated = Handler & { readonly [gate]: true };
 export const gated = (handler: Handler): Gated => handler as Gated;
 
-/** For responses without anybody's data, or only with those of a user who has just proved their identity. */
+/**
+ * For handlers that don't check access: their responses contain no user's data, or only those of a user who has just proved
+ * their identity.
+ */
 export const open = gated;
 
 /** Where routes are declared. Its type accepts only handlers that check access. */
@@ -31,7 +34,7 @@ export interface App {
  */
 export type Routes = (app: App, backend: Backend) => void;
 
-/** Why a request was refused, where the app reacts to it by itself: see `code` in backend/README.md. */
+/** The reasons for a refusal to which the app reacts automatically: see `code` in backend/README.md. */
 type Code = 'gone' | 'signed-out';
 
 /** Thrown by a handler that refuses a request: the response has the `status` "not-ok" and this text. */
@@ -44,7 +47,7 @@ export class RefusedError extends Error {
   }
 }
 
-/** For a request to change or delete something that no longer exists. */
+/** Creates the error for a request about something that no longer exists. */
 export const gone = (message: string): RefusedError => new RefusedError(message, 'gone');
 
 export type Body = Record<string, unknown>;
@@ -53,17 +56,17 @@ export type Body = Record<string, unknown>;
 export interface SignedInRequest {
   /** The signed-in user. */
   viewer: Person;
-  /** Whose data: the user whom the path or the body names, otherwise the viewer. */
+  /** The user whose data are read or changed: the one whom the path or the body names, otherwise the viewer. */
   owner: Person;
   /** The days that the path names, first and last included. */
   days: Day[];
   /** The parsed body, or an empty object. */
   body: Body;
-  /** A variable of the path, decoded. */
+  /** Returns a variable of the path, decoded. */
   param(name: string): string;
   /** Whether the viewer may see a topic of the owner, or of another person in the response. */
   sees(topic: Topic, person?: Person): boolean;
-  /** A value of the query, or an empty string. */
+  /** Returns a query parameter, or an empty string. */
   query(name: string): string;
   /** The origin at which the client reached this back end, ending in "/". URLs in responses begin with it. */
   origin: string;
@@ -72,10 +75,13 @@ export interface SignedInRequest {
 
 export const origin = (c: Context): string => `${new URL(c.req.url).origin}/`;
 
-/** A value of the query. URLs from the app may end in a "/" after the query, which belongs to the path. */
+/** Returns a query parameter. URLs from the app may have a "/" after the query, which is not part of the value. */
 export const query = (c: Context, name: string): string => (c.req.query(name) ?? '').replace(/\/$/, '');
 
-/** Far more than the app sends. An object with thousands of levels could be stored, but not written into a response. */
+/**
+ * The deepest nesting in a request body, far more than the app sends. An object with thousands of levels could be stored,
+ * but not written into a response.
+ */
 const MAX_DEPTH = 20;
 const isWithinDepth = (levels: number, value: unknown): boolean =>
   typeof value !== 'object' ||
@@ -95,17 +101,17 @@ export async function bodyOf(c: Context): Promise<Body> {
   return record(body);
 }
 
-/** Returns a value from outside if it is an object, otherwise an empty one. */
+/** Returns a value of unknown type if it is an object, otherwise an empty object. */
 export const record = (value: unknown): Body =>
   typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Body) : {};
 
-/** Returns a field of the body as text, empty if it is missing. */
+/** Returns a field of the body as text, or an empty string if it is missing. */
 export function text(body: Body, name: string): string {
   const value = Object.hasOwn(body, name) ? body[name] : undefined;
   return typeof value === 'string' ? value : typeof value === 'number' || typeof value === 'boolean' ? `${value}` : '';
 }
 
-/** Returns a field of the body as a number, undefined if it is none. */
+/** Returns a field of the body as a number, or undefined if it is not a number. */
 export function number(body: Body, name: string): number | undefined {
   const value = text(body, name).trim();
   return value && Number.isFinite(Number(value)) ? Number(value) : undefined;
@@ -127,15 +133,15 @@ export const refuse = (c: Context, error: string, status: 200 | 404 | 500 = 200,
 
 const isUpload = (c: Context): boolean => c.req.header('Content-Type')?.startsWith('multipart/') ?? false;
 
-/** The token of the request. Uploads carry it in the query. */
+/** Returns the access token of a request. Uploads send it as a query parameter, other requests as a header. */
 export const tokenOf = (c: Context): string =>
   (isUpload(c) ? query(c, 'vantor_token_id') : c.req.header('X-Vantor-Token-Id')) ?? '';
 
 export const signedInPerson = ({ people }: Backend, c: Context): Person | undefined => people.byToken(tokenOf(c));
 
 /**
- * For `signedIn`, on the routes that the demo reads: a path that names the demo user is answered as if they were signed in,
- * with any token or none.
+ * Replaces `signedInPerson` on the routes that the demo reads. If the path names the demo user, it returns that user, so
+ * the request needs no valid token.
  */
 export const signedInPersonOrDemo: typeof signedInPerson = (backend, c) => {
   const id = c.req.param('user');
@@ -143,7 +149,7 @@ export const signedInPersonOrDemo: typeof signedInPerson = (backend, c) => {
   return named && isDemo(named) ? named : signedInPerson(backend, c);
 };
 
-/** The fields of a response that covers several topics. */
+/** The fields of a response that covers several topics. Each has its topic, and a function that computes its value. */
 export type GatedFields = Record<string, readonly [topic: Topic, of: (request: SignedInRequest) => unknown]>;
 
 /** Returns the fields that the viewer may see. */
@@ -153,9 +159,9 @@ export const visibleFields = (request: SignedInRequest, fields: GatedFields): ob
   );
 
 /**
- * Wraps a handler for signed-in users. It returns the fields of the response, or nothing for a plain "ok", and throws a
- * `RefusedError` to refuse. The topic says what is read or written, and gate.ts who may do so. With several topics, access
- * to one is enough, and the handler leaves out what the viewer may not see.
+ * Wraps a handler for signed-in users. The handler returns the fields of the response, or nothing for a plain "ok", and
+ * throws a `RefusedError` to refuse. The topic says what is read or written, and gate.ts who may do so. With several
+ * topics, access to one is enough, and the handler leaves out what the viewer may not see.
  */
 export function signedIn(
   backend: Backend,
@@ -177,7 +183,8 @@ export function signedIn(
     const isOpen = [topics].flat().some((topic) => may(backend, viewer, owner, topic));
     const { first_name } = owner.user;
     if (!isOpen && !reads) throw new RefusedError(`You can't do this for ${first_name}`);
-    // The reader's app may still hold data that the owner no longer shares: this tells it what to remove.
+    // The viewer's app may still have cached data that the owner no longer shares. `unshared` tells the app which of them
+    // to remove.
     const sharing = reads &&
       owner !== viewer && { unshared: { user_id: owner.id, topics: hiddenFrom(backend, viewer, owner) } };
     if (!isOpen) return ok(c, { status: 'not-ok', error: `${first_name} does not share this with you`, ...sharing });

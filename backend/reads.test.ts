@@ -20,7 +20,7 @@ beforeAll(async () => {
 
 const noon = Date.parse(`${full}T17:00:00Z`) / 1000;
 
-/** Paths below a user's data, and the fields of the response, none of which may be empty. */
+/** Paths below `v1/data/user/<id>/`, and the fields that must not be empty in their responses. */
 const data: [path: string, ...members: string[]][] = [
   ['attributes', 'attributes'],
   ['coaching-profile', 'attributes'],
@@ -60,7 +60,7 @@ const data: [path: string, ...members: string[]][] = [
   [`${month}/experiments`, 'experiments'],
   ['notificationfeed', 'notifications'],
 ];
-/** The same for paths of the website that begin with a username. */
+/** The same for paths of the website that follow a username. */
 const pages: typeof data = [
   [`ai/${day}/nights`, 'nights'],
   [`ai/${day}/sleepai`, 'predictions'],
@@ -90,10 +90,10 @@ const rows = [
   ...pages.map(([path, ...members]) => [path, (who: TestUser) => `${who.name}/${path}`, members] as const),
 ];
 
-/** Nights without a record are listed with `missing`. */
+/** Whether an item of a list is a record. Nights without a record are listed, too, but with `missing`. */
 const isThere = ({ missing, night }: ResponseBody): boolean => !missing && !night?.missing;
 
-/** The fields whose times the app would not show, because it would take them for text. */
+/** Returns the names of the fields with a time that is still a string. The app would show such a time as text. */
 function unreadTimes(value: unknown, member = ''): string[] {
   if (typeof value === 'string') return /^\d{4}-\d\d-\d\dT\d\d:\d\d/.test(value) ? [member] : [];
   if (typeof value !== 'object' || value === null || value instanceof DateTime) return [];

@@ -74,7 +74,8 @@ test('all written data survive when the back end is killed, and the file contain
 
 test('it listens on one address only, and refuses an upload that is too large', async () => {
   const server = await start();
-  // Linux has more loopback addresses. If the back end listened on every interface, this one would be in use, too.
+  // Checks that the port is free at 127.0.0.2, another loopback address of Linux. If the back end listened on every
+  // interface, the port would be in use there, too.
   if (process.platform === 'linux')
     await new Promise((resolve, reject) => {
       const probe = createServer().once('error', reject);

@@ -4,7 +4,7 @@ import { dataFile, InUseError, openFile } from './store/file';
 import { Store } from './store/store';
 
 const port = Number(process.env.BACKEND_PORT || 4000);
-// Everybody may know the password of the sample accounts, so by default only this machine can connect.
+// The password of the sample accounts is no secret, so by default only this machine can connect.
 const hostname = process.env.BACKEND_HOST || '127.0.0.1';
 
 function refuseToStart(reason: string): never {

@@ -1,7 +1,7 @@
 import { SAMPLE_PASSWORD } from './account/people';
 import { createBackend } from './app';
 
-// biome-ignore lint/suspicious/noExplicitAny: every row of the protocol has another form.
+// biome-ignore lint/suspicious/noExplicitAny: every route returns other fields.
 export type ResponseBody = any;
 
 export interface Backend {
@@ -27,7 +27,7 @@ export async function signIn(name: Name, backend: Backend = createBackend()): Pr
   return testUser(await (await backend.request('/v1/user/verify/', { method: 'POST', body })).json(), backend);
 }
 
-/** Returns the user of a response to signing in or up. */
+/** Creates a test user from the response to signing in or signing up. */
 export function testUser({ token, user }: ResponseBody, backend: Backend): TestUser {
   const send = async (method: string, path: string, token: string, body?: string | FormData): Promise<ResponseBody> => {
     const response = await backend.request(`/${path}`, {

@@ -21,7 +21,7 @@ beforeAll(async () => {
   noah = await signIn('noah', backend);
 });
 
-/** The records that a path below the sample person's data returns for the short day. */
+/** Fetches a list of Maya's records. The path follows her username if it begins with "ai/", otherwise her id. */
 const list = async (path: string, member: string): Promise<ResponseBody[]> =>
   (await maya.get(path.startsWith('ai/') ? `maya/${path}` : `v1/data/user/${maya.id}/${path}`))[member];
 const days = `days/${short}/${short}`;
@@ -30,7 +30,7 @@ interface Write {
   what: string;
   path: string;
   body: object;
-  /** The path that lists it, and the field of the response. */
+  /** The path that lists the new record, and the field of the response that contains the list. */
   from: [path: string, member: string];
   record: object;
   deletedAs?: string;
@@ -243,7 +243,7 @@ test('a nap is added to the recorded night, and an entered night replaces it', a
   expect(withNap).toMatchObject(night);
   expect(withNap.items).toEqual([...items, expect.objectContaining({ start_time: `${full}T19:00:00Z` })]);
 
-  // First an hour too long, then corrected.
+  // Enters the night twice: first an hour too long, then with the right end.
   for (const end of [12, 11]) await sleep(`${full}T05:00:00Z`, `${full}T${end}:00:00Z`);
   const entered = await nightOf();
   expect(entered).toMatchObject({ duration: 21_600, end_time: `${full}T11:00:00Z`, hrv: night.hrv, rhr: night.rhr });
@@ -255,7 +255,7 @@ test('a nap is added to the recorded night, and an entered night replaces it', a
   expect(await nightOf()).toEqual({ ...night, items });
 });
 
-test('a sleep that is entered over others covers them until it is deleted or corrected', async () => {
+test('a newly entered sleep hides those that it overlaps, until it is deleted or corrected', async () => {
   const address = `v1/data/user/${noah.id}`;
   const span = (from: string, to: string) => ({ start_time: `${full}T${from}:00Z`, end_time: `${full}T${to}:00Z` });
   const shown = async (): Promise<ResponseBody[]> => {
@@ -274,7 +274,7 @@ test('a sleep that is entered over others covers them until it is deleted or cor
   await edit(nap, '19:00', '20:00');
   expect(await shown()).toMatchObject([night, span('19:00', '20:00')]);
 
-  // The last correction wins over an entry that was made before it.
+  // Of two sleeps that overlap, the one that was entered or corrected last is shown.
   const another = await sleep('19:30', '21:00');
   expect(await shown()).toMatchObject([night, span('19:30', '21:00')]);
   await edit(nap, '18:30', '20:00');
@@ -282,7 +282,8 @@ test('a sleep that is entered over others covers them until it is deleted or cor
   await noah.delete(`${address}/delete/${nap}/sleep/`);
   expect(await shown()).toMatchObject([night, { id: another }]);
 
-  // The same times again are the same sleep, which now covers the others.
+  // Entering a sleep again with the same times adds no second one. Instead it becomes the latest, and hides those that it
+  // overlaps.
   await sleep('12:00', '20:00');
   await sleep('04:00', '13:00');
   expect(await shown()).toMatchObject([night, { id: another }]);
@@ -312,7 +313,7 @@ test('two overlapping sleeps around midnight that an earlier version has stored 
   expect(nights).toMatchObject([{ duration: 10_200 }, { duration: 28_800 }]);
 });
 
-test('a night that is extended into an entered nap replaces it', async () => {
+test('a night that is extended into an entered nap replaces the nap', async () => {
   const nightOf = async (): Promise<ResponseBody> => (await list(`ai/days/${full}/${full}/nights`, 'nights'))[0];
   const { items, end_time } = await nightOf();
   const later = (minutes: number) => utc(Date.parse(end_time) + 60_000 * minutes);

@@ -19,13 +19,14 @@ interface Owner extends Identified {
  */
 export const newId = (day: Day): string => day.replaceAll('-', '') + randomUUID().slice(8);
 
-/** In place of a day, for kinds of which a user has few records, which are always read together. */
+/** Takes the place of a day for kinds with few records per user, which are always read together. */
 export const UNDATED: Day = 'undated';
 
 /**
- * Every kind of record, with the field that holds its time. Such a record is stored under its day in the time zone that the
- * owner had then, but listed on its day in their current one: travel or summer time may move it to another day. Kinds
- * without a time stay on the day under which they were stored, since that day was chosen or they have none.
+ * Every kind of record, with the field that contains its time. A record is stored under the day that its time had in the
+ * owner's time zone then. It is listed on the day that its time has in their current one: travel or summer time may move it
+ * to another day. Kinds without a time field stay on the day under which they were stored, because the user chose that day,
+ * or because they have none.
  */
 const TIMES = {
   weight: 'time',
@@ -64,7 +65,10 @@ export type TimedKind = { [Kind in RecordKind]: (typeof TIMES)[Kind] extends str
 /** A request needs the same days for every kind of record, so they are computed once. */
 const daysAroundCache = new Map<Day, Day[]>();
 
-/** Time zones differ by up to 26 hours, so a change of time zone may move a record by two days. */
+/**
+ * Returns the days under which the records of a day may be stored. Time zones differ by up to 26 hours, so a change of time
+ * zone may move a record by two days.
+ */
 function daysAround(day: Day): Day[] {
   const days = daysAroundCache.get(day) ?? [-2, -1, 0, 1, 2].map((by) => addDays(day, by));
   if (daysAroundCache.size > 10_000) daysAroundCache.clear();
@@ -84,7 +88,7 @@ export function findRecord<T extends Identified>(id: string, recordsOn: (day: Da
   return undefined;
 }
 
-/** The days on which a record may be listed, the likeliest first; none if this is not the id of a record. */
+/** Returns the days on which a record may be listed, the likeliest first, or none if `id` is not the id of a record. */
 export function daysOfId(id: string): Day[] {
   const day = dayOfId(id);
   return day ? [0, -1, 1, -2, 2].map((days) => addDays(day, days)) : [];
@@ -96,8 +100,8 @@ interface TimeSpan {
 }
 
 /**
- * Finds an existing record with the same start and end. The app may offer a travel as a workout although it was already
- * added, and two devices may enter the same night.
+ * Finds an existing record with the same start and end, so that it is not stored twice. The app may offer to add a travel
+ * as a workout once more, and two devices may enter the same night.
  */
 export const findSameSpan = <T extends TimeSpan>(
   records: readonly T[],
@@ -113,12 +117,12 @@ interface Edit {
 
 /**
  * The records that users have added, and their changes and deletions, also of sample records. Everything is stored under
- * its owner, so that no id gives access to a record of another user.
+ * the id of its owner, so a user can't reach another user's record by its id.
  */
 export class Written {
-  /** By owner, kind and day. */
+  /** The added records by owner, kind and day. */
   private readonly added: Table<Identified[]>;
-  /** By owner and record. */
+  /** Changes and deletions by owner and record. */
   private readonly edits: Table<Edit>;
 
   constructor(private readonly store: Store) {
@@ -126,13 +130,16 @@ export class Written {
     this.edits = store.table('edits');
   }
 
-  /** Stores a record that a client has sent under its day. */
+  /**
+   * Stores a new record from a client under its day. It also notes the record's id, so that the same request adds nothing
+   * when the client repeats it.
+   */
   add<T extends Identified>(owner: Identified, kind: RecordKind, day: Day, record: T): T {
     this.store.added.add(record.id);
     return this.addDerived(owner, kind, day, record);
   }
 
-  /** The same for a record that no client has sent. */
+  /** Stores a record that the back end has created by itself, and that no client has sent. */
   addDerived<T extends Identified>(owner: Identified, kind: RecordKind, day: Day, record: T): T {
     this.added.push(`${owner.id} ${kind} ${day}`, record);
     return record;
@@ -175,8 +182,8 @@ export class Written {
   }
 
   /**
-   * The records of a day with their changes: the sample ones in `samples` and the added ones. Kinds with a time are sorted by
-   * it once records were added, since callers often take the last one as the latest.
+   * Returns the records of a day with their changes: the sample records in `samples`, and those that were added. If any
+   * were added, kinds with a time are sorted by it, since callers often take the last record as the latest.
    */
   recordsOn<T extends Identified>(owner: Owner, kind: RecordKind, day: Day, samples: T[]): T[] {
     const now = (records: T[]) => records.flatMap((record) => this.withEdits(owner, record) ?? []);

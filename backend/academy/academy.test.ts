@@ -12,7 +12,7 @@ beforeAll(async () => {
 
 test('each chapter has guides that exist and insights that end', async () => {
   const { chapters } = await noah.get('noah/ai/academy/');
-  // The health tab has links to these two.
+  // The app's health tab has links to these two chapters.
   expect(chapters.map(({ slug }: ResponseBody) => slug)).toEqual(expect.arrayContaining(['sleep', 'workouts']));
   for (const { guides, insights } of chapters) {
     for (const { url } of guides) expect([...library.keys()]).toContain(url.slice(1, -1));
@@ -127,7 +127,7 @@ describe('changes since the start of an experiment', () => {
     expect(await changes()).toEqual({ sleep_seconds: 7200, total: expect.any(Number) });
   });
 
-  test('food that was logged before the first day is no health score to compare with', async () => {
+  test('food that was logged before the first day is not compared as a health score', async () => {
     const { me, sleep, begin, waitForAMonth, changes } = await newcomer();
     const soup = { caption: 'Soup', date: '2026-11-01', time: '2026-11-01T17:00:00Z', meal_type: 'lunch' };
     expect(await me.upload('v1/account/images/food-item/', soup)).toMatchObject({ status: 'ok' });
@@ -159,7 +159,7 @@ test.each([
   const { data } = items.find(({ data }: ResponseBody) => data?.experiment?.id === experiment.id);
   const days = data.days.map(({ date }: ResponseBody) => new Date(Date.parse(date) + away * 3_600_000).toISOString());
   expect(days).toEqual([2, 3, 4, 5, 6, 7, 8].map((day) => `2026-11-0${day}T12:00:00.000Z`));
-  // It is compared with the day before it.
+  // The start values are still those of the day before the experiment, although the time zone has changed.
   expect(data.experiment.start_values.pounds).toBe(experiment.start_values.pounds);
 });
 

@@ -39,12 +39,12 @@ export interface Experiment {
   review: Review[];
 }
 
-/** `ago`: days before `referenceDay` on which it began. `logged`: at most so many days have an entry. */
+/** `ago`: how many days before `referenceDay` the experiment began. `logged`: the most days that have a log entry. */
 type Trial = [title: string, ago: number, success?: boolean, verdict?: string, logged?: number];
 
 /**
- * The sample person's experiments. Two successes with the same habit have installed it. The last experiment is still
- * running.
+ * The main sample person's experiments. A habit is installed after two experiments with it have succeeded. The last
+ * experiment is still running.
  */
 const tried: readonly Trial[] = [
   ['Morning Sunshine', 300, true, 'I have my coffee on the front steps now, and I fall asleep faster.'],
@@ -77,8 +77,8 @@ function sampleExperiment(owner: Person, [title, ago, success, verdict, logged]:
   const habit = habits.find((one) => one.title === title);
   const first = addDays(life.referenceDay, -ago);
   const time = (day: Day, hour: number) => life.at(day, hour);
-  // The ids contain a fixed day. The first day once changed with the time zone, and what users added to the experiment must
-  // still be found.
+  // The ids contain a fixed day instead of the experiment's first day, which once changed with the time zone. What users
+  // have added to the experiment is stored under these ids, so they must not change.
   const id = (kind: string, ...more: (string | number)[]) =>
     idOf('2020-01-01', owner.id, kind, title, iteration, ...more);
   const chance = dice(owner.id, title, iteration);
@@ -106,7 +106,8 @@ function sampleExperiment(owner: Person, [title, ago, success, verdict, logged]:
     notes: done.slice(1, 3).map((day, i) => ({
       id: id('note', i),
       time: utc(time(day, 20.6)),
-      // Not from `chance`: while the experiment is running, more and more values are taken from it before this one.
+      // The text doesn't come from `chance`: each new log entry takes values from it before the notes do, so the texts
+      // would change while the experiment is running.
       text: dice(owner.id, title, day).pick(remarks),
     })),
     review: verdict
@@ -123,7 +124,10 @@ function sampleExperiment(owner: Person, [title, ago, success, verdict, logged]:
   };
 }
 
-/** The experiments behind the habits in a person's sample data, without the habits that they have installed since. */
+/**
+ * Returns the sample experiments through which a person has installed the habits in their sample data. Habits that the user
+ * has installed since then have no sample experiments.
+ */
 function trialsOf({ id, sample }: Person): readonly Trial[] {
   if (id === sampleId('theo')) return triedByTheo;
   return sample.attributes.some(({ slug }) => slug === 'habit1') ? tried : [];
@@ -156,11 +160,11 @@ function changesOf(backend: Backend, owner: Person, experiment: Experiment, sees
   const last = [to, addDays(owner.life.today(), -1)].sort()[0] ?? first;
   const factors = (day: Day): Record<string, number> => factorsFor(sees, breakdownOf(backend, owner, day));
   const [earlier, begun] = [factors(first), factors(from)];
-  // If something was not tracked before the experiment, its first day is used.
+  // What was not tracked before the experiment is compared with its first day.
   const before = { ...begun, ...earlier };
   const after = factors(daysUntil(first, last) > 0 ? last : first);
-  // The total score can only be compared if everything that was tracked then is also tracked at the end. After a user has
-  // given up, a single good night may be all that is left.
+  // The total score can only be compared if everything that was tracked at the start is also tracked at the end. After a
+  // user has given up, a single good night may be all that was tracked.
   const scored = [earlier, begun].find((factors) => isComparable(after, factors));
   const values = (breakdown: Record<string, number>, score = breakdown) => {
     const of: Record<string, number> = { ...breakdown, total: (scored && totalScore(score)) || 0 };

@@ -2,7 +2,7 @@ import { idOf } from '../life';
 import { type BenefitSlug, benefits } from './benefits';
 
 interface Sketch {
-  /** Only for habits to which the app has a link. */
+  /** Set only for habits to which the app has a link. */
   id?: string;
   /** The app has an icon for each of these titles. */
   title: string;

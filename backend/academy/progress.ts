@@ -11,7 +11,7 @@ const finished: readonly [chapter: string, started: number, ended: number][] = [
   ['sleep', 52, 36],
 ];
 const current = { chapter: 'food', started: 12, insight: 2, insightStarted: 4 };
-/** The guides for her goal, which belong to no chapter. */
+/** The guides for the sample person's goal, which belong to no chapter. */
 const otherGuides: readonly [title: string, ago: number][] = [
   ['Bodyfat Guide · Intro', 66],
   ['Bodyfat Guide · Part 2', 41],
@@ -49,7 +49,10 @@ const steps: readonly Step[] = [
   ...otherGuides.map(([title, ago]): Step => [ago, 21.2, 'article', title]),
 ].filter(([ago]) => ago > 0);
 
-/** Whether the person has the sample history. Their own changes make no difference. */
+/**
+ * Whether the sample data of a person contain a history in the academy. What they have changed themselves makes no
+ * difference.
+ */
 export const hasHistory = ({ sample }: Person): boolean =>
   sample.attributes.some(({ slug }) => slug === 'roadmap_chapter');
 

@@ -19,7 +19,7 @@ const remarks: readonly [rating: number, text: string][] = [
   [2, 'Not for me. I have too much on my mind on workdays.'],
 ];
 
-/** A new habit, which has no reviews yet. */
+/** A habit without reviews, as if it were new. */
 const UNTESTED = 'Spend time in Nature';
 
 /** The sample reviews of a habit. */

@@ -42,7 +42,8 @@ test('a sign-up form that is sent again after a lost response returns the accoun
   const wrong = { password1: 'another secret', password2: 'another secret' };
   expect(await post('user/create', { ...form, username: 'wren_3', ...wrong }, backend)).not.toHaveProperty('token');
 
-  // After the first day it may be a user who has forgotten their account, and the form has a preselected gender.
+  // After the first day, the form may come from a user who has forgotten their account. Its gender is then ignored, because
+  // the form preselects one.
   time += 2 * 86_400_000;
   expect(await correct({ ...corrected, gender: 'male' })).toMatchObject(corrected);
 });
@@ -64,7 +65,7 @@ test('no page of the website begins with the name of a sample person', () => {
 });
 
 test('while the back end keeps running, sample friends follow summer time together, and grow older on their birthdays', async () => {
-  // Summer time ends in half an hour, and Theo's birthday is the day after.
+  // Half an hour before summer time ends, and the day before Theo's birthday.
   let time = Date.parse('2026-11-01T05:30:00Z');
   const here = createBackend(() => time);
   const [maya, theo] = await signInAll(here, 'maya', 'theo');

@@ -11,11 +11,14 @@ const isPhoto = (slug: string): boolean => /^photo\d$/.test(slug);
 
 function valueFor({ slug, value }: Attribute, origin: string): string {
   if (isPhoto(slug)) return absoluteUrl(value, origin);
-  // The workout plan of a sample person is a page of this website, and is stored without a host.
+  // The workout plan of a sample person is a page of this website. It is stored without a host, so the host is added here.
   return slug === 'workout_link' && /^\/\w/.test(value) ? origin + value.slice(1) : value;
 }
 
-/** The attributes that not only the chosen coach may see, by topic. */
+/**
+ * Attributes with a topic of their own. Nearly all others belong to "coaching": besides the user, only their chosen coach
+ * may see them.
+ */
 const openSlugs: readonly [topic: Topic, slugs: string][] = [
   ['conversation', 'coach_unread x_unread x_lastopen idle'],
   ['chosenCoach', 'coach_select'],
@@ -47,7 +50,7 @@ export function saveAttribute(backend: Backend, owner: Person, slug: string, tit
   return attribute;
 }
 
-/** Facts about users: preferences, goals, progress in a programme. */
+/** Attributes are facts about users: preferences, goals, progress in a programme. */
 export const addAttributeRoutes: Routes = (app, backend) => {
   app.get(
     '/v1/data/user/:user/attributes',

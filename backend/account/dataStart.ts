@@ -15,8 +15,8 @@ export function getDataStart(store: Store, now: number): DataStart {
   const kept = store.table<DataStart>('beginning', { shared: true });
   const known = kept.get('data');
   if (known) return known;
-  // Older files don't contain it. The day of their last entry takes its place, since the sample data were relative to that
-  // day when it was written.
+  // Older files don't contain this time, so that of their last entry is used: when the entry was written, the sample data
+  // were relative to its day.
   const last = ['attributes', 'records']
     .flatMap((name) => store.table<{ created_time?: string }[]>(name).values().flat())
     .map(({ created_time = '' }) => Date.parse(created_time))

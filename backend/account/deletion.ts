@@ -7,7 +7,8 @@ import type { Person } from './person';
 export function deleteAccount(backend: Backend, person: Person): void {
   const photos = backend.written.all<ChatItem>(person, 'chat').flatMap(({ author_id, message }) => {
     const [path] = /image\/orig\/[^/]+\/[^/]+\.png/.exec(message) ?? [];
-    // A message may contain any URL. Only a photo of the message's author was sent with it.
+    // A message may contain any URL. A photo was sent with the message, and may be deleted, only if it belongs to the
+    // message's author.
     return path?.startsWith(`image/orig/${author_id}/`) ? [{ author_id, path }] : [];
   });
   backend.people.remove(person);

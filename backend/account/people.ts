@@ -105,8 +105,8 @@ export class People {
   }
   private findByName(name: string, namesOf: (user: User) => string[]): Person | undefined {
     const wanted = name.trim().toLowerCase();
-    // From the end, where the accounts that users created are: a sample person of a later version must not take over one of
-    // their names.
+    // Searches from the end, where the accounts are that users have created. If a later version adds a sample person with
+    // the same name, that name must still lead to the user's account.
     return this.all().findLast(({ user }) => namesOf(user).some((one) => one.toLowerCase() === wanted));
   }
   byToken(token: string | undefined): Person | undefined {
@@ -127,8 +127,8 @@ export class People {
   signIn(person: Person): string {
     const token = randomUUID();
     this.tokens.set(hashToken(token), person.id);
-    // A sample person without data has always signed up yesterday. The first sign-in fixes that date, so that nothing they
-    // do lies before it.
+    // A sample person without data seems to have signed up yesterday, on whatever day this is. The first sign-in stores
+    // that date, so that nothing they do is older than their account.
     if (this.newcomers.has(person)) person.change({ created_time: person.user.created_time });
     return token;
   }

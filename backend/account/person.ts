@@ -22,7 +22,7 @@ export interface User {
   vault_configuration: Readonly<Record<string, boolean>>;
   steps_service: string;
   visibility: string;
-  /** A day. */
+  /** As in "1991-05-14". */
   birthday?: string;
   gender?: string;
   created_time: string;
@@ -88,7 +88,8 @@ export class Person {
     this.connections = store.table('services');
     this.life = createLife(who, referenceDay, now, () => {
       const [machine, { timezone }] = [serverOffsetAt(now()), this.user];
-      // The app sends whole hours only. This machine is mostly the one with the browser, so its offset adds the half hours.
+      // The app sends its time zone in whole hours only. Mostly the browser runs on this machine, so if the hours are the
+      // same, the machine's offset supplies the missing half hour.
       return wholeHours(machine) === timezone ? machine : timezone * 60;
     });
   }
@@ -106,7 +107,10 @@ export class Person {
     this.changes.set(this.id, { ...this.changes.get(this.id), ...members });
   }
 
-  /** One for each slug. Those that were written come before the sample ones, the latest first. */
+  /**
+   * The current attribute of each slug: first those that were written, beginning with the latest, then those of the sample
+   * data.
+   */
   get attributes(): readonly Attribute[] {
     return mergeByKey(this.storedAttributes.get(this.id), this.sample.attributes, 'slug');
   }
@@ -114,7 +118,7 @@ export class Person {
     this.storedAttributes.set(this.id, mergeByKey([attribute], this.storedAttributes.get(this.id) ?? [], 'slug'));
   }
 
-  /** Empty until the member has chosen. It may be no account's id: the automated coach has no account. */
+  /** The id of the chosen coach, empty until the member has chosen one. The automated coach has an id, but no account. */
   get chosenCoachId(): string {
     return this.attributes.find(({ slug }) => slug === 'coach_select')?.value ?? '';
   }

@@ -93,7 +93,7 @@ test.each([
   ['not-ok', 'ines', 'maya', attribute, { slug: 'coach_select', value: '' }],
   ['not-ok', 'noah', 'maya', 'v1/challenge/invite/send/', {}],
   ['not-ok', 'demo', 'demo', message, { message: 'Hi' }],
-])('it is %s when %s writes about %s to %s: %j', async (status, writer, about, path, body) => {
+])('the status is %s when %s changes data of %s at %s: %j', async (status, writer, about, path, body) => {
   const [by, owner] = [await signIn(writer, shared), await signIn(about, shared)];
   const meals = await owner.get(`v1/data/user/${owner.id}/days/2026-11-03/2026-11-03/food-item/`);
   const ids = { food_item_id: meals.food_items[0]?.id, challengee_id: owner.id };

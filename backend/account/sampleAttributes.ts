@@ -58,7 +58,10 @@ export const portraitSlugs = portrait.map(([slug]) => slug);
 
 const profiles = { member: answers, coach: portrait };
 
-/** Dated one a day from the person's first days on, but never later than `latest`. */
+/**
+ * Returns the attributes of a profile. They are dated to consecutive days from the person's first days on, but never later
+ * than `latest`.
+ */
 export const profileAttributes = (profile: keyof typeof profiles, since: Day, latest: Day): Attribute[] =>
   profiles[profile].map(([slug, title, value], i) => {
     const day = addDays(since, 3 + i);

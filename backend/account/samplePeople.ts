@@ -13,7 +13,10 @@ const DAY = 86_400_000;
 export const sampleId = (username: string): string =>
   sampleTable[username]?.user?.id ?? idOf('2020-01-01', 'person', username);
 
-/** The same at every start, since builds of the app contain the demo user's token. */
+/**
+ * Returns the access token of a sample person. It is the same at every start, since builds of the app contain the demo
+ * user's token.
+ */
 export const sampleToken = (username: string): string => idOf('2020-01-01', 'token', username);
 
 /**
@@ -88,7 +91,7 @@ const servicesOf = (keys: string[] | undefined, state: Service['state']): Servic
   });
 
 /**
- * Creates the people of the table, and loads the accounts in the store. The days of their lives are generated when they are
+ * Creates the people of the table, and loads the accounts in the store. The data of each day are generated when they are
  * first needed.
  */
 export function samplePeople(store: Store, now: () => number, table = sampleTable): People {

@@ -6,7 +6,7 @@ import type { User } from './person';
 /** A text, or a function of the person's life, for values that depend on the time. */
 export type Value = string | ((life: Life) => string);
 
-/** The time so many days ago, as an attribute's value: Unix seconds. */
+/** Creates the value of an attribute that contains a time: so many days ago, in Unix seconds. */
 export const daysAgo =
   (days: number): Value =>
   (life) =>
@@ -23,7 +23,7 @@ export interface SampleRow {
   verified?: boolean;
   tags?: string[];
   units?: Units;
-  /** Whole hours east of UTC; else the zone of this machine. */
+  /** Whole hours east of UTC, by default the time zone of this machine. */
   zone?: number;
   /** Appears on the public step board, and everybody may read their data. */
   public?: boolean;
@@ -35,22 +35,22 @@ export interface SampleRow {
   /** The main goal: "bodyfat", "mind", "stronger", "healthy" … */
   goal?: string;
   /**
-   * By slug; these override the ones of `profile`. A pair also says how many days ago the value was set, by default
-   * yesterday.
+   * Values by slug, which override those of `profile`. A pair also says how many days ago the value was set, by default
+   * one.
    */
   attributes?: Record<string, Value | [value: Value, daysAgo: number]>;
-  /** Connected services: "strava", with a scope "apple:full". */
+  /** Connected services, such as "strava", or "apple:full" with a scope. */
   services?: string[];
   /** Services whose connection has broken. */
   invalid?: string[];
 
   /** The chosen coach. If this is a username, the two are also friends; anything else is an account id. */
   coach?: string;
-  /** Usernames. Friendship goes both ways, so one of the two rows is enough. */
+  /** Usernames of this person's friends. Friendship goes both ways, so one of the two rows is enough. */
   friends?: string[];
   /** Usernames of those whom this person has asked to become friends. */
   asks?: string[];
-  /** Usernames of those who have asked this person. */
+  /** Usernames of those who have asked this person to become friends. */
   askedBy?: string[];
 
   /**
@@ -64,11 +64,16 @@ export interface SampleRow {
   active?: number;
   /** The numbers of their home (0 to 5) and office (0 to 2) in life/atlas.ts. */
   lives?: [home: number, office: number];
-  /** Has the journeys, the cold, the gaps and the two sample days. */
+  /**
+   * Has the events of the main sample person: journeys, a cold, days without data, and the two sample days (see
+   * life/index.ts).
+   */
   eventful?: boolean;
-  /** Eats on every third day only: now nothing since lunch two days ago. */
+  /**
+   * Has eaten nothing since lunch two days before the data file was created. From then on, eats on every third day only.
+   */
   fasting?: boolean;
-  /** Tracks only these; else everything. */
+  /** The data that this person tracks, by default everything. */
   tracks?: Tracked[];
   /** Has had a cold for the last few days, and keeps catching new ones. */
   ill?: boolean;

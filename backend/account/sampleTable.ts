@@ -9,10 +9,10 @@ import { daysAgo, type SampleRow } from './sampleRow';
 export const sampleTable: Record<string, SampleRow> = {
   maya: { name: 'Maya Ferrand', gender: 'female', birthday: '1991-05-14', photo: 'media/images/people/maya-f_f.jpg', tags: ['places', 'hscore'], profile: 'member', attributes: { workout_equipment: 'dumbbells' }, coach: 'ines', friends: ['theo', 'amara', 'jonas', 'lina'], services: ['apple:full', 'spotify', 'rescuetime', 'lastfm', 'strava', 'runkeeper', 'withings'], days: 420, lives: [0, 0], active: 1, eventful: true, user: { email: 'sample@example.com', cover: { source: 'media/images/backgrounds/4.jpg' } } },
   noah: { name: 'Noah Winter', gender: 'male', photo: false, days: 0, joined: 1, user: { email: 'new@example.com' } },
-  // The app's own list of coaches contains her by this id.
+  // The app's own list of coaches contains Ines by this id.
   ines: { name: 'Ines Halvorsen', gender: 'female', birthday: '1984-02-21', tags: ['coach', 'nutritionist', 'places'], profile: 'coach', friends: ['lina'], photo: 'media/images/team/ines-a_f.jpg', lives: [1, 2], active: 0.9, user: { id: '6513270e-269e-4d37-b2a7-4de452e6b438' } },
 
-  // The sample person's friends, and two who would like to be.
+  // The sample person's friends, and two people who have sent her a friend request.
   theo: { name: 'Theo Marchetti', gender: 'male', birthday: '1989-11-08', tags: ['places'], coach: 'ines', attributes: { x_lastopen: daysAgo(0.5) }, lives: [2, 1], active: 1.1 },
   amara: { name: 'Amara Okonjo', gender: 'female', birthday: '1993-07-30', tags: ['places'], coach: 'ines', attributes: { x_lastopen: daysAgo(0.9) }, lives: [3, 0], active: 0.7 },
   jonas: { name: 'Jonas Weber', gender: 'male', birthday: '1978-03-17', coach: 'ines', attributes: { x_lastopen: daysAgo(1.4) }, lives: [4, 2], active: 0.5 },
@@ -60,7 +60,7 @@ export const sampleTable: Record<string, SampleRow> = {
   vera: { name: 'Vera Lindholm', gender: 'female', birthday: '1985-08-16', tags: ['places', 'hscore'], services: ['apple:full', 'rescuetime', 'oura'], days: 3650 },
   kaito: { name: 'Kaito Brennan-Ishikawa', gender: 'male', birthday: '1992-10-06', coach: 'ines', zone: 9, attributes: { x_lastopen: daysAgo(2) }, days: 30 },
 
-  // One who gets no e-mails, and one who has been here from the start.
+  // Quinn gets no e-mails, and Edith signed up in 2015.
   quinn: { name: 'Quinn Harper', gender: 'other', birthday: '1997-10-09', days: 30, user: { send_email: false } },
   edith: { name: 'Edith Castellan', gender: 'female', birthday: '1980-04-23', tags: ['places'], services: ['strava', 'oura', 'withings'], friends: ['pavel'], active: 1.2, eventful: true, user: { created_time: '2015-02-11T09:00:00Z', theme: { slug: 'satellite' } } },
   kira: { name: 'Kira Belmont', gender: 'female', birthday: '1997-06-09', coach: 'ines', attributes: { x_start: (life) => life.dayAt(life.now() - 2 * 86_400_000) }, days: 2 },
@@ -69,7 +69,7 @@ export const sampleTable: Record<string, SampleRow> = {
   // The user of the app's demo.
   demo: { name: 'Sam Rivers', gender: 'male', birthday: '1989-03-11', tags: ['places', 'hscore'], goal: 'healthy', services: ['apple:full', 'spotify', 'rescuetime'], lives: [2, 0], active: 1, user: { id: DEMO_ID } },
 
-  // A popular member, the friends whom she has beaten, and a colleague far away.
+  // Paloma is a popular member. Then come the friends against whom she has won competitions, and a colleague far away.
   paloma: { name: 'Paloma Ortiz', gender: 'female', birthday: '1992-03-19', friends: ['tiago', 'celia', 'idris'], askedBy: ['elif', 'mateo', 'sofie', 'daniel', 'keiko', 'owen', 'zara', 'luca', 'nadia'], active: 1.15, days: 60 },
   tiago: { name: 'Tiago Tavares', gender: 'male', birthday: '1984-07-07', public: true, tracks: ['steps'], active: 0.5, days: 60 },
   celia: { name: 'Celia Marsh', gender: 'female', birthday: '1997-10-23', public: true, tracks: ['steps'], active: 0.65, days: 60 },

@@ -13,7 +13,7 @@ const LONGEST_ADDRESS = 254;
 const isAddress = (email: string): boolean =>
   email.length <= LONGEST_ADDRESS && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email);
 
-/** What is wrong with a new password, if anything. */
+/** Returns what is wrong with a new password, or undefined. */
 export function weaknessOf(password: string): string | undefined {
   if (!password) return 'Choose a password';
   if (password.length < SHORTEST_PASSWORD)
@@ -23,12 +23,15 @@ export function weaknessOf(password: string): string | undefined {
 
 const namesIn = (body: Body) => ({ first_name: text(body, 'first_name'), last_name: text(body, 'last_name') });
 
-/** A user who cancels signing up and corrects the form may already have an account. */
+/**
+ * Whether an account is less than a day old. Its user may have cancelled signing up when the account already existed, and
+ * may now send the corrected form.
+ */
 const isNew = ({ now }: Backend, { user }: Person): boolean => now() - Date.parse(user.created_time) < 24 * HOUR;
 
 /**
- * Whether this is the form that created the account, sent again because the response was lost. On the first day its names
- * may have been corrected meanwhile.
+ * Whether the user sends the form that has created this account once more, because the response was lost. During the first
+ * day, they may have corrected the names in it.
  */
 function isRepeated(backend: Backend, person: Person, body: Body): boolean {
   const { first_name, last_name } = namesIn(body);

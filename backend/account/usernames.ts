@@ -1,8 +1,8 @@
 import type { Backend } from '../backend';
 
 /**
- * Folders that may be served beside the website's pages: those of the web app, and of a media host that has no folder of
- * its own.
+ * Folders that the same host may serve next to the website's pages: `_expo` and `assets` belong to the web app, `content`
+ * and `images` to the media files.
  */
 const FOLDERS = ['_expo', 'assets', 'content', 'images'];
 

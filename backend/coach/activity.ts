@@ -10,8 +10,8 @@ import { type ChatItem, journalOf } from './conversation';
 const UNNAMED_MEAL_AGO = 4;
 
 /**
- * Returns what a member did on a day, as chat items for their coach. `commented` contains the ids of meals with comments:
- * these remain when all of their food was deleted.
+ * Returns what a member did on a day, as chat items for their coach. `commented` contains the ids of meals with comments.
+ * Such a meal is returned even if all of its food was deleted.
  */
 export function activityOn(
   backend: Backend,
@@ -24,8 +24,8 @@ export function activityOn(
   const plan = life.planOf(day);
   const records = dayOf(backend, owner, day);
   const item = (type: string, time: string, data?: object, message = ''): ChatItem => ({
-    // The day is that in UTC, not in the member's time zone: otherwise the id would change after a flight, and the app
-    // would take it for another item.
+    // The id contains the day in UTC, not in the member's time zone: otherwise the id would change after a flight, and the
+    // app would take the item for another one.
     id: idOf(time.slice(0, 10), owner.id, 'chat', type, time),
     author_id: owner.id,
     type,
@@ -48,13 +48,13 @@ export function activityOn(
     const last = items.at(-1);
     // Comments refer to this id, so it must not depend on the meal's food.
     const id = idOf(day, owner.id, 'chat', meal);
-    // Earlier versions of the app stored food without the name of its meal, as in this sample. A meal with comments needs
-    // its name.
+    // Earlier versions of the app stored food without the name of its meal. One dinner in the sample data has this form,
+    // unless it has comments, which need the name.
     const isUnnamed = meal === 'dinner' && daysUntil(day, life.referenceDay) === UNNAMED_MEAL_AGO && !commented.has(id);
     const type = isUnnamed ? 'food' : meal;
     if (!last && !commented.has(id) && !plan.meals.some((one) => one.meal === meal)) return [];
     const { time, created_time } = last ?? { time: midnight, created_time: midnight };
-    // Food may have a time in the future. Its meal is then dated to when it was added.
+    // Food may have a time in the future. The meal then gets the time at which the food was added.
     const isEarly = created_time < time && life.dayAt(Date.parse(created_time)) === day;
     const stands = onThisDay(isEarly ? created_time : time);
     return [{ ...item(type, stands, { date: day, food_items: items }), id }];

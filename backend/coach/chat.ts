@@ -9,12 +9,12 @@ import { type ChatItem, conversation, feedbackOn, welcome } from './conversation
 import { type Insight, insightsOf } from './insights';
 import { plateOf } from './plates';
 
-/** The member of the support team who answers here. */
+/** The id of the support team's member who writes the support messages. */
 const SUPPORT = 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450';
 
 /**
- * The days on which the coach comments on the lunch, counted back from `referenceDay`. After it there are two in every
- * week.
+ * The days on which the coach comments on the lunch, counted back from `referenceDay`. After `referenceDay`, the coach
+ * comments on two lunches a week.
  */
 const COMMENTED = [2, 5, 11, 23];
 
@@ -42,7 +42,7 @@ function messagesOn(
     items.push(item('support_message', SUPPORT, joined + 60_000, welcome(owner.user.first_name)));
   for (const { type, message, time } of progressOn(owner, day)) items.push(item(type, owner.id, time, message));
   const coach = coachAt(backend, owner, life.at(day, 24));
-  // The long conversation refers to the sample person's history, so others don't have it.
+  // The long conversation refers to the sample person's history, so other members don't get it.
   if (coach && hasHistory(owner)) {
     const authors = { member: owner.id, coach: coach.id, support: SUPPORT };
     for (const { by, hour, text, type, video, asked } of conversation.filter((line) => line.ago === ago)) {
@@ -96,7 +96,7 @@ export function preserveComments(backend: Backend, owner: Person, day: Day): voi
     if (Date.parse(comment.created_time) <= backend.now()) backend.written.addDerived(owner, 'said', day, comment);
 }
 
-/** The given and the added items of a day, in order, without those in the future. */
+/** Returns a day's chat items in order: those in `items` and those that users added, without any in the future. */
 const itemsUntilNow = ({ written, now }: Backend, owner: Person, day: Day, items: ChatItem[]): ChatItem[] =>
   written
     .recordsOn(owner, 'chat', day, items)
@@ -123,7 +123,8 @@ export function chatOver(backend: Backend, owner: Person, days: readonly Day[], 
     ];
     return itemsUntilNow(backend, owner, day, items);
   });
-  // For a meal, the app loads only the days around it. So later comments on it are added here.
+  // To show the comments on a meal, the app loads only the days around that meal. So comments that were written later are
+  // added here.
   const shown = new Set<string | undefined>(during.map(({ id }) => id));
   return [...during, ...comments.filter(({ id, subject_id }) => shown.has(subject_id) && !shown.has(id))];
 }

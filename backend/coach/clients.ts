@@ -33,7 +33,10 @@ function clientOf(backend: Backend, coach: Person, client: Person, origin: strin
   };
 }
 
-/** The lists of a coach: members who chose them, all whom they may help, and those who have no coach yet. */
+/**
+ * Returns the lists of a coach: members who chose them (`clients`), members without a coach (`unassigned`), and all whom
+ * they may help.
+ */
 export function clientsOf(backend: Backend, coach: Person, origin: string) {
   if (!coach.user.tags.includes('coach')) return { clients: [], all: [], unassigned: [] };
   const newestFirst = backend.people.all().sort((a, b) => b.user.created_time.localeCompare(a.user.created_time));
@@ -44,7 +47,8 @@ export function clientsOf(backend: Backend, coach: Person, origin: string) {
   const [clients, unassigned] = [choosing(coach.id), choosing('')];
   const all = [...clients, ...unassigned.filter((one) => !one.coach && !one.staff)];
   if (!coach.user.tags.includes('nutritionist')) return { clients, unassigned, all };
-  // The nutrition team analyses all food, so it also sees other members and colleagues whose food is still waiting.
+  // The nutrition team analyses all food. So its coaches also get everybody else whose food is still waiting for analysis,
+  // such as the clients of other coaches.
   const others = newestFirst
     .filter((member) => member !== coach && !all.some(({ id }) => id === member.id))
     .map((member) => clientOf(backend, coach, member, origin));

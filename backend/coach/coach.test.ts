@@ -114,7 +114,7 @@ test('a user who signs up in the evening gets one welcome message, also after a 
   const [{ id, type }] = await chat(wren);
   expect(type).toBe('support_message');
   await wren.post('v1/account/timezone/', { offset: 0 });
-  // With another id, the app would show the item twice.
+  // If the id had changed, the app would show the message twice.
   expect((await wren.get(`v1/data/user/${wren.id}/days/${today}/2026-11-05/xfeed/`)).items).toMatchObject([{ id }]);
 });
 
@@ -130,7 +130,8 @@ test('comments on a meal stay with it when more is eaten after midnight, and whe
   const { id: subject_id } = await dinner();
   await noah.post('v1/xfeed/create/', { owner_id: noah.id, message: 'Too much?', type: 'food_feedback', subject_id });
   food.push(await eat('2026-11-04T06:30:00Z'));
-  // It is half past one at night there, but this is still the dinner of the evening before.
+  // The last food was eaten at half past one at night in the member's time zone, but still belongs to the dinner of the
+  // evening before.
   expect(await dinner()).toMatchObject({ id: subject_id, created_time: '2026-11-04T04:59:59Z', data: { date: day } });
   for (const id of food) await noah.delete(`v1/data/user/${noah.id}/delete/${id}/food-item/`);
   expect(await dinner()).toMatchObject({ id: subject_id, data: { date: day, food_items: [] } });

@@ -13,7 +13,10 @@ export interface ChatItem {
   data?: object;
 }
 
-/** The items that not only the member and their coach may see, with the topics that give access to them. */
+/**
+ * The types of chat items that have topics of their own. All others belong to "coaching": besides the member, only their
+ * chosen coach may see them.
+ */
 const openItems: readonly [topics: readonly Topic[], types: string][] = [
   [
     ['conversation'],
@@ -37,7 +40,7 @@ interface Line {
   /** The item's type, if it is not a plain message. */
   type?: string;
   video?: string;
-  /** The question that `text` answers. */
+  /** The question that `text` answers, if it is an answer. */
   asked?: string;
 }
 
@@ -192,7 +195,7 @@ export function journalOf(story: Story, chance: Dice): readonly string[] {
   return chance.chance(0.35) ? [chance.pick(notes)] : [];
 }
 
-/** What the coach says about a plate, from the best to the worst. */
+/** What the coach says about a meal, from the best to the worst. */
 const feedback = [
   [
     'Great plate! I wouldn’t change a thing.',
@@ -205,8 +208,8 @@ const feedback = [
 ] as const;
 
 /**
- * Returns a comment that suits the nutrition team's rating in stars or, without one, how well balanced the plate is (0 to
- * 100).
+ * Returns a comment on a meal. It suits the nutrition team's rating in stars or, without one, the `score`: how well
+ * balanced the meal is, from 0 to 100.
  */
 export function feedbackOn(score: number, stars: number | undefined, chance: Dice): string {
   const rank = stars ? 5 - stars : [80, 65, 55].filter((least) => score < least).length;

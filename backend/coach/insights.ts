@@ -45,7 +45,7 @@ class View {
     readonly day: Day,
   ) {}
 
-  /** The days between `from` and `to` days before this morning. */
+  /** Returns the data of the days that lie `from` to `to` days before this morning. */
   facts(from: number, to: number): Facts[] {
     return daysFrom(addDays(this.day, -from), addDays(this.day, -to)).map(
       (day) => new Facts(this.backend, this.owner, day),
@@ -214,7 +214,8 @@ const checks: readonly Check[] = [
       completed: true,
       recommendation_text: 'Most watches charge fully in the time it takes to shower and have breakfast.',
     },
-    // In the sample data, members have followed this advice since.
+    // Sample members have followed this advice, so their nights are tracked. The insight from before `referenceDay` must be
+    // there nevertheless.
     find: (view) => (view.day < view.owner.life.referenceDay || !view.mean('sleep', 14, 1) ? wearAtNight : undefined),
   },
   {
@@ -238,8 +239,8 @@ const checks: readonly Check[] = [
 ];
 
 /**
- * Days after the choice of a coach in which these insights are written. The first one, to wear the watch at night, comes on
- * the next day.
+ * A newly chosen coach writes these insights within this many days. The first one, to wear the watch at night, is written
+ * on the day after the choice.
  */
 const FIRST_ROUND = 85;
 
@@ -248,8 +249,8 @@ const nothing = new Written(new Store());
 const idFor = (day: Day, owner: Person, slug: string): string => idOf(day, owner.id, 'insight', slug);
 
 /**
- * The day in the ids of the insights that a coach has written since they were chosen. An earlier version used the day in
- * the member's time zone, which may be another one. If insights were read under such an id, it is kept.
+ * Returns the day that is part of the ids of a chosen coach's insights: the day of the choice, in UTC. An earlier version
+ * used the day in the member's time zone. If the member has read insights under such an id, its day is kept.
  */
 function idDayOf({ written }: Backend, owner: Person, { created_time }: Attribute): Day {
   const chosen = created_time.slice(0, 10);
@@ -281,8 +282,9 @@ export function insightsOf(backend: Backend, owner: Person): Insight[] {
       return { id, creator_user_id: coachId, created_time: utc(time), rating: -1, questions: [], ...about, ...finding };
     });
 
-  // These ids contain a fixed day. The insight's own day once changed with the time zone, and stored ratings must still
-  // match. Users' records are left out, since they are newer than these insights and must not change them.
+  // The ids of these sample insights contain a fixed day. The insight's own day once changed with the time zone, and stored
+  // ratings must still match. Users' records are left out, since they are newer than these insights and must not change
+  // them.
   const asLived = { ...backend, written: nothing };
   const begun = (first ? writtenBy(first.value, life.referenceDay, '2020-01-01', asLived) : []).map(
     (insight, i): Insight => {
@@ -292,7 +294,7 @@ export function insightsOf(backend: Backend, owner: Person): Insight[] {
       return {
         ...insight,
         ...sequel,
-        // The newest one is still unread.
+        // The newest insight is still unread.
         read_time: i ? utc(Date.parse(insight.created_time) + 5_400_000) : undefined,
         rating: i > 1 ? 4 + (i % 2) : -1,
         questions: asked ? [{ id, question, answer, trainer_id: insight.creator_user_id }] : [],

@@ -24,7 +24,7 @@ export function plateOf(items: Food[]): Plate {
   const sum = (name: string) => items.reduce((all, item) => all + (Number(item[name]) || 0), 0);
   const inner = (name: string) => items.reduce((all, { nutrients }) => all + (number(record(nutrients), name) ?? 0), 0);
   const [protein, sugar, fiber, calories] = [sum('protein'), sum('sugar'), sum('fiber'), sum('calories')];
-  // The sugar in fruit and milk doesn't count.
+  // Only added sugar lowers the score, not the sugar in fruit and milk.
   const [added, saturated] = [sum('added_sugar'), inner('saturated_fat')];
   const proteinShare = calories ? (protein * 4) / calories : 0;
   return {
@@ -49,7 +49,7 @@ function buckets(plates: readonly Plate[], value: keyof Omit<Plate, 'items'>, st
     .map(([score, count]) => ({ score, count, percent: Math.round((100 * count) / plates.length) }));
 }
 
-/** The fields of food that lists of meals show. */
+/** Returns the fields of food that lists of meals show. */
 const pictureOf = ({ id, meal, time, caption, image_url }: Food) => ({ id, meal, time, caption, image_url });
 
 function grouped<T>(all: readonly T[], keyOf: (item: T) => string): Map<string, T[]> {
@@ -58,7 +58,7 @@ function grouped<T>(all: readonly T[], keyOf: (item: T) => string): Map<string, 
   return groups;
 }
 
-/** The meals of the month that ends on a day, for the food analytics and the data review. */
+/** Returns the meals of the month that ends on the day `last`, for the food analytics and the data review. */
 export function platesOf(backend: Backend, owner: Person, origin: string, last = owner.life.today()) {
   const food = daysFrom(addDays(last, -30), last)
     .flatMap((day) => foodOn(backend, owner, day, origin))

@@ -25,7 +25,10 @@ const itemFor = (item: ChatItem, origin: string): ChatItem =>
 
 const paragraphs = (...texts: (string | undefined)[]): string => texts.filter(Boolean).join('\n\n');
 
-/** Adds a coach's reply to the answer of the member's last question or, without a question, to the coach's feedback. */
+/**
+ * Adds a coach's reply to an insight: to the answer of the member's last question or, without a question, to the coach's
+ * feedback.
+ */
 function answered({ questions, feedback }: Insight, coach: Person, reply: string): Partial<Insight> {
   const last = questions.at(-1);
   if (!last) return { feedback: paragraphs(feedback, reply) };
@@ -34,12 +37,12 @@ function answered({ questions, feedback }: Insight, coach: Person, reply: string
 }
 
 /**
- * The first bytes of videos that phones and browsers can play: WebM, and MP4 or QuickTime without the photos and sounds
- * that use the same container.
+ * Matches the first bytes of videos that phones and browsers can play: WebM, MP4 and QuickTime. Photos and sounds in the
+ * same container formats don't match.
  */
 const VIDEO_HEADER = /^(.{4}(ftyp(?!hei|mif1|avif|M4A)|moov|mdat|wide|free|skip)|.E\xdf\xa3)/s;
 
-/** The app sends every file as an MP4, so only the content shows whether it is a video. */
+/** The app declares every file as an MP4, so only the content shows whether it is a video. */
 const isVideo = async (file: File): Promise<boolean> =>
   VIDEO_HEADER.test(Buffer.from(await file.slice(0, 12).arrayBuffer()).toString('latin1'));
 
@@ -101,7 +104,10 @@ export const addCoachRoutes: Routes = (app, backend) => {
     return {};
   });
 
-  /** Besides the member and their coach, others may read and write a part of the chat. */
+  /**
+   * Access to one of these topics is enough to load a chat. `readable` then removes what the viewer may not see:
+   * nutritionists get only the meals and the comments on them.
+   */
   const talk = ['conversation', 'nutrition'] as const;
   const readable = (request: SignedInRequest, items: ChatItem[]) => ({
     items: items.flatMap((item) => {
@@ -134,7 +140,8 @@ export const addCoachRoutes: Routes = (app, backend) => {
   ): ChatItem {
     const now = backend.now();
     const day = owner.life.dayAt(now);
-    // The back end doesn't know whether the member has the chat open, so it counts every message. The app resets the count.
+    // The back end doesn't know whether the member has the chat open, so it counts every message as unread. The app resets
+    // the count.
     if (viewer !== owner) {
       const unread = Number(attributeOf(owner, 'x_unread')) || 0;
       saveAttribute(backend, owner, 'x_unread', 'Unread', String(unread + 1));

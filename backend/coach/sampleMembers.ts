@@ -19,8 +19,8 @@ const roadmap: readonly Entry[] = [
 ];
 
 /**
- * Meals that the coach suggests to repeat, and about how many days before `referenceDay` they were eaten. The app loads
- * older days one by one.
+ * Meals that the coach suggests to repeat, and about how many days before `referenceDay` they were eaten. Some are so old
+ * that the app has to load their days one by one.
  */
 const suggested = [
   ['breakfast', 1, 5],
@@ -30,7 +30,7 @@ const suggested = [
   ['dinner', 2, 30],
 ] as const;
 
-/** The value is a day near the wanted one on which that meal has a photo. */
+/** Returns attributes whose value is a day on which the suggested meal has a photo, at most a week before the given one. */
 const suggestions = ({ life }: Person): Entry[] =>
   suggested.map(([meal, number, ago]) => {
     const wanted = addDays(life.referenceDay, -ago);
@@ -53,7 +53,7 @@ function note(member: Person, entries: readonly Entry[]): void {
   member.sample.attributes = [...added, ...member.sample.attributes];
 }
 
-/** Gives the sample person a full history with their coach. */
+/** Gives the main sample person a full history with their coach. */
 export function welcomeMembers({ people }: Backend): void {
   const member = samplePerson(people);
   if (!member) return;

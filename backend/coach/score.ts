@@ -11,7 +11,7 @@ type Factors = Record<string, number>;
 const mean = (values: readonly number[]): number | undefined =>
   values.length ? values.reduce((sum, value) => sum + value, 0) / values.length : undefined;
 
-/** 0 at `poor`, 100 at `great` and beyond. */
+/** Rates a value from 0, if it is `poor` or worse, to 100, if it is `great` or better. */
 const grade = (value: number, poor: number, great: number): number =>
   Math.round(Math.min(100, Math.max(0, ((value - poor) / (great - poor)) * 100)));
 
@@ -33,7 +33,7 @@ function factorsOf(backend: Backend, owner: Person, day: Day, sees: Sees): Facto
   if (processed !== undefined) more.processing = grade(processed, 80, 25);
   const [protein, fiber] = [averageOf('protein', 6, 0), averageOf('fiber', 6, 0)];
   if (protein !== undefined && fiber !== undefined) more.satiety = grade(protein + 3 * fiber, 40, 170);
-  // What is rich in fiber is mostly rich in vitamins too.
+  // Fiber stands in for vitamins, because food that is rich in fiber is mostly rich in vitamins, too.
   rate('nutrients', 'fiber', 4, 28);
   for (const [factor, type] of Object.entries({
     protein_grams: 'protein',
@@ -173,7 +173,9 @@ const aspects: readonly Aspect[] = [
   },
 ];
 
-/** Above this number of points the app offers the score. Below this accuracy it switches the score off again. */
+/**
+ * The app offers the score above `OFFERED_ABOVE` points, and switches it off again below an accuracy of `LEAST_ACCURACY`.
+ */
 const OFFERED_ABOVE = 5;
 export const LEAST_ACCURACY = 25;
 
@@ -303,6 +305,9 @@ function scoreOn(backend: Backend, owner: Person, day: Day, today: Day, sees: Se
   };
 }
 
-/** The score of the week up to yesterday, because today has only begun. If that week has no data, today counts. */
+/**
+ * Returns the score of the week that ended yesterday, because today has only begun. If that week has no data, the week that
+ * ends today is used.
+ */
 export const latestScore = (backend: Backend, owner: Person, today = owner.life.today(), sees = seesAll) =>
   scoreOn(backend, owner, addDays(today, -1), today, sees) ?? scoreOn(backend, owner, today, today, sees);

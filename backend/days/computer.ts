@@ -1,7 +1,7 @@
 import type { Person } from '../account/person';
 import { type Day, utc } from '../life';
 
-/** How long each app was used, one entry for each app and hour. */
+/** Returns how long each app was used, with one entry for each app and hour. */
 export const computerUse = ({ life }: Person, day: Day) =>
   life.planOf(day).apps.map(({ id, start, activity, seconds, productivity }) => ({
     id,

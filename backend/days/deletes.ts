@@ -17,7 +17,7 @@ type Records = (backend: Backend, owner: Person, day: Day) => readonly { id: str
 
 const visits: Records = (backend, owner, day) => visitsOf(backend, owner, [day], '');
 
-/** What can be deleted, by its name in the address. */
+/** The kinds of records that can be deleted, by their names in the URL. */
 const kinds: Record<string, Records> = {
   run: (backend, owner, day) => sportsOn(backend, owner, day, 'run'),
   bike: (backend, owner, day) => sportsOn(backend, owner, day, 'bike'),

@@ -3,11 +3,15 @@ import { idOf, utc } from '../life';
 const MONTH = 30 * 86_400_000;
 const MONTHS = 3;
 const LEAST_DAYS = 5;
-/** What a body may gain or lose in a month, as a share of its weight. Water comes and goes faster, but not for long. */
+/**
+ * The most that the forecast lets a weight change in a month, as a share of it. Loss of water changes it faster, but not
+ * for long.
+ */
 const FASTEST = 0.04;
 
 /**
- * Continues the trend of the weight for three months. Takes one reading a day, and returns nothing if there are too few.
+ * Continues the trend of the weight for three months. Expects one measured weight per day, and returns undefined if there
+ * are too few.
  */
 export function forecast(weights: { time: string; pounds: number }[], now: number) {
   const points = weights.map(({ time, pounds }) => ({ x: (Date.parse(time) - now) / MONTH, y: pounds }));

@@ -13,7 +13,7 @@ const levels: [type: string, units: string, then: number, now: number][] = [
   ['Magnesium', 'mg/dL', 1.9, 2.1],
   ['Calcium', 'mg/dL', 9.3, 9.5],
 ];
-/** Blood was drawn this many days after the first one. */
+/** The days with blood tests, counted from the person's first day with data. */
 const visits = [20, 140, 262, 388];
 
 export function labResults(owner: Person, day: Day) {
@@ -40,7 +40,10 @@ const complaints: Complaint[] = [
   [['coughing'], 1, ''],
 ];
 
-/** Noted in the evenings of a cold, and once more on the day after it, when all is well again. */
+/**
+ * Returns the symptoms of a day. They are noted in the evenings of a cold, and once more on the day after it, as a
+ * recovery.
+ */
 export function symptomsOn({ life }: Person, day: Day) {
   let since = 0;
   while (life.planOf(addDays(day, -since - 1)).story === 'cold') since++;
@@ -51,7 +54,7 @@ export function symptomsOn({ life }: Person, day: Day) {
   return kinds.map((kind) => ({ id: idOf(day, 'symptom', kind), time: utc(time), kind, intensity, note }));
 }
 
-/** A knee that hurt after some of the long runs. */
+/** Returns the injuries of a day: a knee hurts after some of the long runs. */
 export function injuriesOn({ life }: Person, day: Day) {
   const run = life.planOf(day).workouts.find(({ sport, meters }) => sport === 'run' && meters > 13_000);
   const time = run ? run.end + 3_600_000 : Number.POSITIVE_INFINITY;

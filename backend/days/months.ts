@@ -1,7 +1,7 @@
 import type { Person } from '../account/person';
 import { type Day, daysFrom, dice, idOf, utc } from '../life';
 
-/** Photos are counted, never shown; people take most of them on journeys. */
+/** Returns the photos of a day. Most were taken on journeys. They are only counted, never shown. */
 export function photosOn({ life }: Person, day: Day) {
   const { stays, story } = life.planOf(day);
   const chance = dice(day, 'photos');

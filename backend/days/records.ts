@@ -5,7 +5,7 @@ import type { RecordKind } from '../written';
 
 const beatOf = ({ id, time, bpm }: Heartbeat) => ({ id, time: utc(time), bpm, service: 'healthkit' });
 
-/** The lowest and the highest heart rate of a workout or a meditation; undefined if none was measured. */
+/** Returns the lowest and the highest heart rate during a workout or a meditation, or undefined if none was measured. */
 export function heartDuring({ heart }: Plan, { start, end }: Span) {
   const beats = heart.filter(({ time }) => time >= start && time <= end).sort((a, b) => a.bpm - b.bpm);
   const [least, most] = [beats[0], beats.at(-1)];
@@ -20,7 +20,7 @@ export function dayOf({ written }: Backend, owner: Person, day: Day) {
   const service = 'healthkit';
   const one = <T>(reading: Reading | undefined, record: (reading: Reading) => T): T[] =>
     reading ? [record(reading)] : [];
-  // Some scales send both values as one record, which is then in the list of weights and in that of body fat.
+  // Some scales send weight and body fat as one record, which is then in both lists.
   const combined = () => {
     const { weight, bodyfat } = plan;
     if (!weight || !bodyfat || plan.story === 'full' || !dice(weight.id, 'scale').chance(0.35)) return undefined;

@@ -32,7 +32,7 @@ export const addDayRoutes: Routes = (app, backend) => {
 
   const computer = ({ owner, days }: SignedInRequest) => days.flatMap((day) => computerDay(owner, day) ?? []);
 
-  /** The fields that both `tarrow` responses share. Each adds those whose form differs. */
+  /** The fields that have the same form in both `tarrow` responses: that for one day and that for several days. */
   const data: GatedFields = {
     weights: ['weight', (request) => among(request, (day) => day.weights())],
     bodyfat: ['weight', (request) => among(request, (day) => day.bodyfat())],
@@ -47,7 +47,8 @@ export const addDayRoutes: Routes = (app, backend) => {
     bikes: ['movement', (request) => sportsAmong(backend, request, 'bike')],
     workouts: ['movement', (request) => sportsAmong(backend, request, 'workout')],
   };
-  // Friends load the day for a profile, and the nutrition team to see a meal within its day.
+  // Access to one of these topics is enough to load a day: friends need it for a profile, and nutritionists to see a meal
+  // within its day.
   const asked = ['activity', 'nutrition'] as const;
   get('date/:day/tarrow', asked, (request) =>
     visibleFields(request, {

@@ -65,7 +65,8 @@ test('the forecast continues the trend of the last weights', async () => {
   expect(await forecast()).toMatchObject({ error: expect.any(String) });
   await weigh('2026-10-31T12:00:00Z', 172);
   const expected = (await forecast()).weights.slice(-3).map(({ pounds }: { pounds: number }) => pounds);
-  // Two pounds a day would be 60 a month.
+  // The forecast must not simply continue the last weights, which fell by two pounds a day: that would be 60 pounds a
+  // month.
   expect(expected[0]).toBeLessThan(168);
   expect(expected[2]).toBeGreaterThan(140);
 });

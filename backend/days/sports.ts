@@ -21,7 +21,7 @@ export interface Sport {
   service: string;
   created_time?: string;
   climb?: number;
-  /** The kind of place, if the workout has the name of its place. */
+  /** The category of the place. Present only if `name` is the name of the place. */
   category_name?: string;
   visit?: { id: string; name: string; category_name: string };
   heartrates?: { min_heartrate: object; max_heartrate: object; count: number };
@@ -78,8 +78,8 @@ function latest(backend: Backend, request: SignedInRequest, kind: Kind): Sport[]
 }
 
 /**
- * Removes everything that reveals a place. If there is a `category_name`, the workout has the name of its place. The climb
- * is derived from the route.
+ * Removes everything that reveals a place. That includes `name` if there is a `category_name`: it is then the name of the
+ * place. The climb is removed because it is derived from the route.
  */
 const withoutPlaces = ({ points, climb, visit, name, category_name, ...sport }: Sport): Sport =>
   category_name ? sport : { ...sport, name };
@@ -95,8 +95,8 @@ export const visibleSports =
   };
 
 /**
- * The workouts of some days. A workout over midnight belongs to both of its days, so the evening before the first day
- * counts, too.
+ * Returns the workouts of some days. A workout over midnight belongs to both of its days, so one that began on the evening
+ * before the first day is included.
  */
 export function sportsAmong(backend: Backend, request: SignedInRequest, kind: Kind): Sport[] {
   const { owner, days } = request;
@@ -110,7 +110,9 @@ export function sportsAmong(backend: Backend, request: SignedInRequest, kind: Ki
   ].map(visibleSports(request, owner));
 }
 
-/** Finds a workout of which the viewer may see this topic, and the day that lists it. */
+/**
+ * Finds a workout by its id, with the day that lists it. Searches only the people whose `topic` the viewer may see.
+ */
 export function findSport(backend: Backend, viewer: Person, id: string, topic: Topic) {
   const owners = backend.people.all().filter((person) => maySee(backend, viewer, person, topic));
   for (const day of daysOfId(id))

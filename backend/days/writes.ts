@@ -79,7 +79,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
     source: text(body, 'source'),
   }));
 
-  // Each name becomes its own record, which can be deleted alone. The response contains the first one.
+  // Each name becomes a record of its own, so that it can be deleted alone. The response contains the first record.
   for (const [kind, field, member] of [
     ['symptom', 'symptoms', 'kind'],
     ['injury', 'injury', 'body_part'],
@@ -116,7 +116,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
       meters: number(body, 'meters') ?? number(body, 'distance') ?? 0,
       calories: number(body, 'calories') ?? number(body, 'calories_burned') ?? 0,
       workout_type,
-      // The app's own programmes send a key as their type.
+      // The app's own programmes send a key as `workout_type`, so the name is looked up.
       name: service === 'x' ? getWorkoutName(workout_type) : undefined,
       service,
       points: Array.isArray(body.points) ? body.points : undefined,

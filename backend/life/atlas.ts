@@ -34,7 +34,7 @@ const categories = {
 type Kind = keyof typeof categories;
 
 export interface Town {
-  /** People go by train to and from towns that have none. */
+  /** If a town has no airport, people travel to and from it by train. */
   airport?: Place;
   /** Where visitors sleep. */
   lodging: Place;

@@ -4,11 +4,9 @@ import type { Frame } from './frame';
 import { dice } from './seed';
 import type { Heartbeat, Night, Plan, Reading, Workout } from './types';
 
-/**
- * The body's slow changes: a year of getting fitter and then staying so, and a cold that can be seen for some days
- * after.
- */
+/** How fit the person is, from 0 to 1. Fitness rises until `referenceDay`, and then stays the same. */
 const fitness = ({ ago }: Frame): number => 1 - Math.min(Math.max(ago, 0), DAYS) / DAYS;
+/** How ill the person is, from 0 to 1. After the main sample person's cold, this takes some days to fall to 0. */
 function illness({ ago: days, who, chapter }: Frame): number {
   const ago = repeats(days, DAYS);
   if (who.eventful && ago <= 38 && ago >= 28) return Math.min(1, (ago - 27) / 6);
@@ -20,7 +18,7 @@ interface Build {
   pounds: number;
   lost: number;
   fatPercent: number;
-  /** Beats a minute at rest, once fit. */
+  /** The resting heart rate at full fitness. */
   rest: number;
 }
 
@@ -71,7 +69,7 @@ export function restingOf(frame: Frame): Reading | undefined {
   return { id: frame.id('resting'), time: frame.time(frame.wake), value: restingBpmOf(frame) };
 }
 
-/** Beats above the resting heart rate in the middle of a workout. */
+/** How far the heart rate rises above the resting one in the middle of a workout. */
 const EFFORT: Record<Workout['sport'], number> = { run: 102, ride: 82, gym: 66 };
 
 export function heartOf(
@@ -123,7 +121,10 @@ export function hrvOf(frame: Frame): Reading[] {
   }));
 }
 
-/** Pounds: down over the year, a little up and down with the months, and a day's noise. */
+/**
+ * Returns the weight in pounds. It changes steadily until `referenceDay`, with a slow wave over the months, and by chance
+ * from day to day.
+ */
 export function weightOf(frame: Frame): Reading | undefined {
   const { ago, wake, time, id, luck, chapter, who } = frame;
   const chance = luck('weight');
@@ -135,7 +136,7 @@ export function weightOf(frame: Frame): Reading | undefined {
   return { id: id('weight'), time: time(wake + 0.15), value: Math.round(pounds * 10) / 10 };
 }
 
-/** The scale measures it along with the weight. */
+/** Returns the body fat, which the scale measures together with the weight. */
 export function bodyfatOf({ id, luck, who }: Frame, { weight }: Pick<Plan, 'weight'>): Reading | undefined {
   if (!weight) return undefined;
   const { pounds, fatPercent } = buildOf(who);
@@ -146,7 +147,7 @@ export function bodyfatOf({ id, luck, who }: Frame, { weight }: Pick<Plan, 'weig
 /** Days before `referenceDay` with an elevated and with a high blood pressure. */
 const TENSE: Record<number, number> = { 12: 131, 15: 146 };
 
-/** Systolic, taken on waking every third day. */
+/** Returns the systolic blood pressure, measured after waking up on every third day. */
 export function pressureOf(frame: Frame, { restingBpm }: Pick<Plan, 'restingBpm'>): Reading | undefined {
   if (!restingBpm || (frame.ago % 3 && frame.chapter.story !== 'full')) return undefined;
   const usual = Math.round(84 + 0.58 * restingBpm.value + frame.luck('pressure').between(-4, 4));
@@ -154,7 +155,10 @@ export function pressureOf(frame: Frame, { restingBpm }: Pick<Plan, 'restingBpm'
   return { id: frame.id('pressure'), time: restingBpm.time, value };
 }
 
-/** The person wears a glucose sensor now and then: these days, and a fortnight half a year ago. */
+/**
+ * Whether the person wears a glucose sensor: always from 13 days before `referenceDay` on, and once for two weeks half a
+ * year before.
+ */
 const wearsSensor = ({ ago, who, chapter }: Frame): boolean =>
   who.eventful && chapter.story !== 'gap' && (ago <= 13 || (ago >= 160 && ago <= 173));
 
@@ -165,7 +169,7 @@ function peakAfter(dish: string): number {
   return /sandwich|toast|granola|stir-fry|soup/.test(dish) ? 23 : 9;
 }
 
-/** A reading every ten minutes. */
+/** Returns a glucose value for every ten minutes. */
 function sensorReadings({ wake, bed, time, id, luck }: Frame, meals: Plan['meals']): Reading[] {
   const chance = luck('glucose');
   const eaten = meals.filter(({ skipped }) => !skipped);
@@ -183,7 +187,10 @@ function sensorReadings({ wake, bed, time, id, luck }: Frame, meals: Plan['meals
   });
 }
 
-/** The two sample days have only the few readings of a meter. */
+/**
+ * Returns the glucose values of a day. On the two sample days there are only a few, as from a blood glucose meter instead
+ * of a sensor.
+ */
 export function glucoseOf(frame: Frame, { meals, workouts }: Pick<Plan, 'meals' | 'workouts'>): Reading[] {
   const { wake, bed, time, id, luck, chapter } = frame;
   if (!wearsSensor(frame)) return [];

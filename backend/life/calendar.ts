@@ -30,7 +30,7 @@ export const addDays = (day: Day, days: number): Day => dayUtc(startUtc(day) + d
 /** Whole days from one day to a later one. */
 export const daysUntil = (from: Day, to: Day): number => Math.round((startUtc(to) - startUtc(from)) / DAY);
 
-/** All days from one to another, both included; the latest ones when there are too many. */
+/** Returns all days from one to another, including both. If there are too many, returns the latest ones. */
 export function daysFrom(from: Day, to: Day): Day[] {
   const count = Math.min(daysUntil(from, to) + 1, MOST_DAYS);
   return Array.from({ length: Math.max(count, 0) }, (_, i) => addDays(to, i + 1 - count));
@@ -39,18 +39,22 @@ export function daysFrom(from: Day, to: Day): Day[] {
 /** 0 is Monday, 6 is Sunday. */
 export const weekdayOf = (day: Day): number => (new Date(startUtc(day)).getUTCDay() + 6) % 7;
 
-/** The instant at which a clock `offset` minutes east of UTC shows these hours of the day; 25 is 1 am of the next. */
+/**
+ * Returns the time at which a clock `offset` minutes east of UTC shows an hour of the day, such as 7.5. 25 is 1 am of the
+ * next day.
+ */
 export const at = (day: Day, hours: number, offset: number): Time =>
   startUtc(day) + Math.round(hours * 3600) * 1000 - offset * MINUTE;
 
-/** The day that a clock `offset` minutes east of UTC shows. */
+/** Returns the day on which a time falls, `offset` minutes east of UTC. */
 export const dayAt = (time: Time, offset: number): Day => dayUtc(time + offset * MINUTE);
 
 /** The format of times in responses: "2021-03-04T08:00:00Z". */
 export const utc = (time: Time): string => `${new Date(time).toISOString().slice(0, 19)}Z`;
 
 /**
- * The start of a day with the UTC offset of a person: "2021-03-04T00:00:00+03:00". `instant` is the time of that midnight.
+ * Formats the midnight at the start of a day with the person's UTC offset: "2021-03-04T00:00:00+03:00". `instant` is the
+ * time of that midnight.
  */
 export function ownMidnight(day: Day, instant: Time): string {
   const ahead = startUtc(day) - instant;

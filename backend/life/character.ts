@@ -21,12 +21,15 @@ export type Tracked = (typeof TRACKED)[number];
 
 /** Days with data when the data file is created, that day included. */
 export const DAYS = 420;
-/** Smaller events repeat after so many days: whole weeks, so that they fall on the same weekday. */
+/**
+ * The smaller sample events repeat after this many days. These are whole weeks, so that the events fall on the same
+ * weekday.
+ */
 const OFTEN = 42;
 
 /**
- * Events are defined by how many days before `referenceDay` they happened (`ago`). After that day, where `ago` is negative,
- * they repeat: this returns the `ago` whose event falls on the day.
+ * Sample events are defined by how many days before `referenceDay` they happened (`ago`). After `referenceDay` they repeat.
+ * For a later day, whose `ago` is negative, this returns the `ago` of the earlier day whose events it repeats.
  */
 export const repeats = (ago: number, every = OFTEN): number => (ago < 0 ? ((ago % every) + every) % every : ago);
 
@@ -37,15 +40,17 @@ export interface Character {
   office: Place;
   /** How often and how far this person moves; 1 is a sporty one. */
   active: number;
-  /** Has the journeys, the cold, the gaps and the two sample days. */
+  /**
+   * Has the events of the main sample person: journeys, a cold, days without data, and the two sample days (see index.ts).
+   */
   eventful: boolean;
   /** Days with data when the data file is created; by default as many as the sample person has. */
   days?: number;
-  /** Tracks only these; else everything. */
+  /** The data that this person tracks, by default everything. */
   tracks?: readonly Tracked[];
   /** Is in bed with a cold for six days, and has the next one six days later. */
   ill?: boolean;
-  /** Eats on every third day only, and nothing after lunch. */
+  /** From two days before `referenceDay` on, eats on every third day only, and nothing after lunch. */
   fasting?: boolean;
 }
 
@@ -59,10 +64,10 @@ export const character = (seed: string, home: number, office: number, active: nu
 
 export type Outing = 'walk' | 'hike' | 'marathon';
 
-/** By how many whole weeks before `referenceDay` their Sunday was. */
+/** What the sample person does on some Sundays, by how many whole weeks before `referenceDay` these were. */
 const outings: Record<number, Outing> = { 2: 'walk', 3: 'hike', 8: 'marathon' };
 
-/** What kind of day it is, and the towns of the nights before and after it, unless at home. */
+/** What kind of day it is. `from` and `to` are the towns in which the person sleeps before and after it, unless at home. */
 export interface Chapter {
   story: Story;
   /** What a Sunday morning is spent on, in place of the usual run. */
@@ -82,7 +87,10 @@ export function sampleDays(referenceDay: Day): { full: Day; short: Day } {
   return { full, short: addDays(full, -1 - (weekdayOf(full) || 7)) };
 }
 
-/** By how many days before `referenceDay` they were: a cold, and days on which the phone was off. */
+/**
+ * The first and the last day of a cold, and then the days on which the phone was off. All are counted back from
+ * `referenceDay`.
+ */
 const cold = [37, 33] as const;
 const gaps = [260, 121, 120, 119];
 
@@ -114,7 +122,10 @@ export function wakesAt(day: Day, { story }: Chapter, { seed }: Character): numb
   return dice(seed, day, 'wakes').between(-0.4, 0.5) + { work: 6.7, weekend: 8.1, trip: 7.9, cold: 8.9, gap: 7 }[story];
 }
 
-/** The hour at which the day ends in bed, before the next one; 25 is 1 am. All of a full day lies before midnight. */
+/**
+ * The hour at which the person goes to bed at the end of a day; 25 is 1 am of the next day. A full day ends before
+ * midnight.
+ */
 export function goesToBedAt(day: Day, { story }: Chapter, next: Chapter, { seed }: Character): number {
   if (story === 'full' || next.story === 'full') return 23.1;
   if (next.story === 'short') return 23.5;

@@ -10,7 +10,7 @@ export interface Frame {
   ago: number;
   chapter: Chapter;
   who: Character;
-  /** Hours of the day; 25 is 1 am of the next. */
+  /** When the person wakes up (`wake`) and goes to bed (`bed`), in hours of the day; 25 is 1 am of the next day. */
   wake: number;
   bed: number;
   moves: Move[];

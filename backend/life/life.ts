@@ -10,9 +10,12 @@ import { songsOf } from './music';
 import { weatherOf } from './sky';
 import type { Life, Plan, Stay } from './types';
 
-/** If there are fewer days of data than this, their number stays the same: every night the first day disappears. */
+/**
+ * Sample people with fewer days of data than this stay newcomers: the number of their days never changes, because every
+ * night a new day begins and the first one disappears.
+ */
 export const NEWCOMER = 14;
-/** A stay at home may last as long as this: a cold, say. */
+/** The most days that a stay at home lasts, for example with a cold. */
 const MOST_DAYS_AT_HOME = 8;
 
 const empty = (day: Day): Plan => ({
@@ -86,7 +89,7 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
     const past = <T extends { time: Time }>(all: T[]) => all.filter(({ time }) => time <= until);
     const one = <T extends { time: Time }>(value: T | undefined) => (value && value.time <= until ? value : undefined);
     const before = frame(addDays(day, -1));
-    // Readings after midnight are left out: the app looks for them on the next day, which has its own.
+    // Readings after midnight are left out, because the app looks for them on the next day, which has readings of its own.
     const untilMidnight = <T extends { time: Time } | { start: Time }>(all: T[]) =>
       all.filter((one) => ('time' in one ? one.time : one.start) < dayFrame.time(24));
 

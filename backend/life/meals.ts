@@ -13,7 +13,10 @@ const menu = {
 
 type Course = keyof typeof menu;
 
-/** Moves a meal that would be during a workout to the next place. Undefined if the person has not arrived there yet. */
+/**
+ * Moves a meal that would be during a workout to the next place. Returns undefined if the person has not arrived at that
+ * place yet.
+ */
 function mealTime(wanted: Time, { workouts, stays }: Pick<Plan, 'stays' | 'workouts'>): Time | undefined {
   const sport = workouts.find(({ start, end }) => wanted > start - 10 * MINUTE && wanted < end + 5 * MINUTE);
   if (!sport) return wanted;

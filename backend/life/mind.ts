@@ -6,7 +6,10 @@ import type { AppSpan, Meditation, MoodCard, Plan } from './types';
 const morningRecordings = ['morning', 'gratitude', 'clear_mind', 'breathwork1', 'mantra'];
 const eveningRecordings = ['sleep', 'bodyscan_1', 'stress', 'box1', 'sleep3'];
 
-/** The sample person has meditated and measured their mood on each of the last days, today in the morning. */
+/**
+ * Whether the day belongs to the sample person's streak. During it they meditate and record their mood every day, from
+ * `referenceDay` on always in the morning.
+ */
 const isInStreak = ({ who, ago, chapter }: Frame): boolean => who.eventful && ago <= 13 && chapter.story !== 'short';
 
 export function meditationsOf(frame: Frame): Meditation[] {
@@ -22,7 +25,7 @@ export function meditationsOf(frame: Frame): Meditation[] {
   return [{ id: id('meditation'), start, end: start + minutes * 60_000, source: otherApp ? 'Oak' : source, otherApp }];
 }
 
-/** Cards of the survey, with the chance of a yes on a bad and on a good day. */
+/** The cards of the mood survey, with the probability of a yes on a bad and on a good day. */
 const cards: Record<string, [bad: number, good: number]> = {
   Happy: [0.25, 0.95],
   Amused: [0.2, 0.7],
@@ -56,7 +59,7 @@ export function moodsOf(frame: Frame, { night, workouts }: Pick<Plan, 'night' | 
   });
 }
 
-/** Apps and sites, with how productive they are and their share of an hour at work. */
+/** Apps and websites, each with its productivity from -2 to 2, and its share of an hour at work. */
 const work = [
   ['Design Studio', 2, 0.34],
   ['Documents', 2, 0.2],

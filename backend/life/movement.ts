@@ -7,7 +7,7 @@ import type { Place, Plan, Stay, Way, Workout } from './types';
 /** Phones don't record shorter walks. */
 const LEAST_METERS = 250;
 
-/** Where the day begins when nothing is known of the night before. */
+/** Returns where the person wakes up if the day before has no data. */
 const awakening = ({ chapter, who }: Frame): Place => chapter.from?.lodging ?? who.home;
 
 /** The stays that begin on a day. The last one ends when the person next leaves, which may be days later. */
@@ -136,7 +136,7 @@ function inside({ day, wake, time, id, luck, chapter, who }: Frame, stays: reado
 export const workoutsOf = (frame: Frame, ways: readonly Way[], stays: readonly Stay[]): Workout[] =>
   [...outside(frame, ways), ...inside(frame, stays)].sort((a, b) => a.start - b.start);
 
-/** Steps an hour while somebody is at a place. */
+/** Steps per hour in places of these categories. */
 const STROLL: Record<string, number> = {
   Park: 2900,
   Beach: 2600,
@@ -165,7 +165,7 @@ export function stepsOf(
     for (const way of ways) {
       if (!overlap(slot, way)) continue;
       const part = overlap(slot, way) / (way.end - way.start);
-      // People walk to the subway.
+      // Other journeys count some steps, too, such as the walk to the subway.
       steps += part * (METERS_PER_STEP[way.activity] ? way.meters / (METERS_PER_STEP[way.activity] ?? 1) : 620);
     }
     for (const stay of stays) {

@@ -10,7 +10,7 @@ const albums: { artist: string; album: string; titles: string[] }[] = [
   { artist: 'Casa Verde', album: 'Largo', titles: ['Largo do Mar', 'Azulejo', 'Tarde'] },
 ];
 
-/** Listens on the way to work, and on some evenings. */
+/** Returns the songs of a day. The person listens to music on the way to work, and on some evenings. */
 export function songsOf({ time, id, luck, chapter, moves }: Frame): Song[] {
   const chance = luck('music');
   const { story } = chapter;
@@ -18,7 +18,7 @@ export function songsOf({ time, id, luck, chapter, moves }: Frame): Song[] {
   const artists = chance.some(albums, story === 'full' ? 3 : chance.whole(1, 4));
   const count = story === 'full' ? 5 : chance.whole(0, 9);
   const first = artists.flatMap(({ titles, ...by }) => titles.map((title) => ({ title, ...by })));
-  // One of each artist before any second one.
+  // Begins with one song of each artist.
   const songs = [...artists.map((by) => first.find(({ artist }) => artist === by.artist)), ...first]
     .filter((song, i, all) => song && all.indexOf(song) === i)
     .slice(0, count);

@@ -37,7 +37,7 @@ export function metersBetween(a: Place | { lat: number; lon: number }, b: { lat:
 /** Collects a day's moves, each after the one before. */
 class Itinerary {
   readonly moves: Move[] = [];
-  /** When the last move arrived. */
+  /** The hour at which the last move ends. */
   free = 0;
 
   constructor(private here: Place) {}
@@ -45,11 +45,11 @@ class Itinerary {
   go(by: Activity, to: Place, leaves: number): this {
     return this.move(by, to, leaves, metersBetween(this.here, to) * travel[by][2]);
   }
-  /** Out and back to the same place. */
+  /** Adds a round trip that ends where it began. */
   loop(by: 'running' | 'cycling' | 'walking', meters: number, leaves: number): this {
     return this.move(by, this.here, leaves, meters);
   }
-  /** On foot when it is near, else by the given means. */
+  /** Goes to a place: on foot if it is near, otherwise by the given means of transport. */
   visit(to: Place, leaves: number, by: Activity = 'subway'): this {
     return this.go(metersBetween(this.here, to) < 1600 ? 'walking' : by, to, leaves);
   }
@@ -67,7 +67,7 @@ class Itinerary {
   }
 }
 
-/** Warm enough for the bicycle. */
+/** Whether it is warm enough for cycling. */
 const isBikeSeason = (day: Day): boolean => /-(0[4-9]|10)-/.test(day);
 
 function workday(way: Itinerary, luck: Dice, day: Day, wake: number, bed: number, who: Character): void {
@@ -117,7 +117,7 @@ function weekend(
   } else way.visit(who.home, leaves);
 }
 
-/** A day in a strange town, or on the way to the next one. */
+/** Adds the moves of a day in another town, or on the way to the next one. */
 function abroad(way: Itinerary, luck: Dice, day: Day, wake: number, { from, to }: Chapter, home: Place) {
   const start = from ?? homeTown;
   const end = to ?? homeTown;
@@ -133,7 +133,7 @@ function abroad(way: Itinerary, luck: Dice, day: Day, wake: number, { from, to }
     if (to && way.free < 20) way.visit(luck.pick(end.dinner), Math.max(way.free + 1, 19)).visit(bed, way.free + 1.5);
     return;
   }
-  // Different places every day, as long as there are enough.
+  // Takes different places every day, as long as the town has enough.
   const since = daysUntil('2020-01-01', day);
   const next = (places: Place[], count = 1, which = 0) => places[(since * count + which) % places.length];
   const [first, second] = [next(end.sights, 2), next(end.sights, 2, 1)];
@@ -148,8 +148,8 @@ function abroad(way: Itinerary, luck: Dice, day: Day, wake: number, { from, to }
 }
 
 /**
- * The ways of a day, in order. A full day has exactly these: a run before work, the ride there, and
- * the subway home from a gym next door that has no name yet.
+ * Returns the moves of a day, in order. A full day always has the same: a run before work, the ride to work, the walk to a
+ * gym next door that has no name yet, and the subway home.
  */
 export function outline(day: Day, chapter: Chapter, wake: number, bed: number, who: Character): Move[] {
   const luck = dice(who.seed, day, 'ways');

@@ -7,7 +7,7 @@ const METERS_PER_DEGREE = 111195;
 /** Streets run along two directions that stand at this angle to the compass. */
 const STREETS = 0.45;
 
-/** From one point to another along streets: a few turns, each leg along one of two directions. */
+/** Returns a way from one point to another along streets: a few turns, with each leg along one of two directions. */
 function alongStreets(from: Point, to: Point, luck: Dice): Point[] {
   const narrow = Math.cos(from.lat * (Math.PI / 180));
   const x = (to.lon - from.lon) * narrow;
@@ -31,7 +31,7 @@ function alongStreets(from: Point, to: Point, luck: Dice): Point[] {
   return corners;
 }
 
-/** A round trip of a length in metres, as uneven as a path along a river. */
+/** Returns a round trip of a length in metres, as uneven as a path along a river. */
 function roundTrip(from: Point, meters: number, luck: Dice): Point[] {
   const narrow = Math.cos(from.lat * (Math.PI / 180));
   const radius = meters / 6.6 / METERS_PER_DEGREE;
@@ -47,7 +47,9 @@ function roundTrip(from: Point, meters: number, luck: Dice): Point[] {
   });
 }
 
-/** An arc that bends towards the pole, as flights do on a map. Over short distances it is nearly a straight line. */
+/**
+ * Returns an arc that bends towards the pole, as flights do on a map. Over short distances it is nearly a straight line.
+ */
 const arc = (from: Point, to: Point): Point[] =>
   Array.from({ length: 41 }, (_, i) => {
     const part = i / 40;
@@ -57,7 +59,7 @@ const arc = (from: Point, to: Point): Point[] =>
     };
   });
 
-/** Points at even distances along a line, with the times at which an even pace passes them. */
+/** Returns points at even distances along a line, with the times at which somebody passes them at an even pace. */
 function pace(line: Point[], { start, end }: Span, count: number): (Point & { time: Time })[] {
   const lengths = line.slice(1).map((to, i) => {
     const from = line[i] ?? to;

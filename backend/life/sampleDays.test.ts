@@ -71,7 +71,7 @@ test.each(todays)('the full day before %s has data for every row of its screen',
   expect([day.runs, day.bikes, day.workouts].map((sports) => sports.length)).toEqual([1, 1, 1]);
   expect(day.workouts[0].duration).toBe(45 * 60);
   expect([day.weights, day.bodyfat].map((readings) => readings.length)).toEqual([1, 1]);
-  // The current week has a sleep goal besides.
+  // The sleep goal is left out: it exists only in the current week, and the full day may be in the week before.
   expect(goals.map(({ goal_type }: ResponseBody) => goal_type).filter((type: string) => type !== 'sleep')).toEqual([
     'steps',
     'productive_hours',

@@ -5,7 +5,7 @@ const mix = (value: number, factor: number): number => {
   return (mixed ^ (mixed >>> 15)) >>> 0;
 };
 
-/** Two well-mixed 32-bit numbers for a text. */
+/** Returns two well-mixed 32-bit numbers for a text. */
 function hash(text: string): [number, number] {
   let a = 0x9e3779b9;
   let b = 0x41c6ce57;
@@ -33,21 +33,21 @@ export function idOf(day: Day, ...names: (string | number)[]): string {
   return `${day.replaceAll('-', '')}-${a.slice(0, 4)}-4${a.slice(5)}-a${b.slice(1, 4)}-${b.slice(4)}${c}`;
 }
 
-/** The day at the start of a record's id, or an empty text. */
+/** Returns the day at the start of a record's id, or an empty text. */
 export function dayOfId(id: string): Day {
   const day = `${id.slice(0, 4)}-${id.slice(4, 6)}-${id.slice(6, 8)}`;
   return id[8] === '-' && isDay(day) ? day : '';
 }
 
 export interface Dice {
-  /** From 0 up to 1. */
+  /** Returns a number from 0 up to, but not including, 1. */
   next(): number;
   between(least: number, most: number): number;
   whole(least: number, most: number): number;
   chance(probability: number): boolean;
-  /** One of a list that is not empty. */
+  /** Returns a random item of a list that is not empty. */
   pick<T>(from: readonly T[]): T;
-  /** Some of a list, each at most once, in a random order. */
+  /** Returns some items of a list, each at most once, in a random order. */
   some<T>(from: readonly T[], count: number): T[];
 }
 

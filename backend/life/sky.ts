@@ -1,7 +1,7 @@
 import type { Frame } from './frame';
 import type { WeatherReading } from './types';
 
-/** The mean of the year and the swing between summer and winter, in degrees. */
+/** The mean temperature of the year in °C, and by how much the warmest and the coldest day differ from it. */
 const climates: Record<string, [mean: number, swing: number]> = { Portugal: [17, 6], Canada: [7, 16] };
 
 const skies = [

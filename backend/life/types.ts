@@ -35,16 +35,16 @@ export interface Place extends Point {
 export interface Stay extends Span {
   id: string;
   place: Place;
-  /** The person has not said yet where this was, so its records have no name. */
+  /** The person has not named the place of this visit yet, so its records have no name. */
   unnamed: boolean;
 }
 
-/** A travel between two stays, or a loop. */
+/** A journey between two stays, or a round trip. */
 export interface Way extends Span {
   id: string;
   activity: 'walking' | 'running' | 'cycling' | 'driving' | 'subway' | 'train' | 'bus' | 'airplane';
   meters: number;
-  /** About one a minute. They are computed when first read, since most callers need only the length. */
+  /** About one point a minute. They are computed when first read, since most callers need only the length of the way. */
   readonly points: readonly (Point & { time: Time })[];
 }
 
@@ -55,15 +55,15 @@ export interface Workout extends Span {
   type: string;
   name: string;
   calories: number;
-  /** 0 in the gym, but for a swim. */
+  /** 0 for workouts in the gym, except for swimming. */
   meters: number;
   /** Who recorded it; "x" for one of the app's own programmes. */
   service: 'healthkit' | 'strava' | 'runkeeper' | 'x';
   /** Metres uphill, which the health platform doesn't record. */
   climb?: number;
-  /** The visit during which it happened. */
+  /** The visit during which the workout happened. */
   stay?: Stay;
-  /** The way on which it happened; none in the gym. */
+  /** The way on which the workout happened; undefined in the gym. */
   way?: Way;
 }
 
@@ -84,7 +84,7 @@ export interface Night extends Span {
 export interface AppTime {
   activity: string;
   seconds: number;
-  /** -2 to 2. */
+  /** From -2 (very distracting) to 2 (very productive). */
   productivity: number;
 }
 
@@ -120,20 +120,20 @@ export interface MoodCard {
   time: Time;
   trait: string;
   yes: boolean;
-  /** Milliseconds. */
+  /** How long the person took to decide, in milliseconds. */
   decided: number;
   velocity: number;
 }
 
 export interface Meditation extends Span {
-  /** Its source is the name of another app, not one of the app's own recordings. */
+  /** Whether another app has recorded the meditation. `source` is then the name of that app. */
   otherApp?: boolean;
   id: string;
-  /** The recording's slug. */
+  /** The slug of the recording, if it is one of the app's own. */
   source: string;
 }
 
-/** What is on a plate; see food/dishes.ts for the nutrients. */
+/** A dish at a meal. food/dishes.ts has the nutrients. */
 export interface Meal {
   id: string;
   time: Time;
@@ -178,7 +178,10 @@ export interface Plan {
   readonly story: Story;
   /** The night that ended this morning. */
   readonly night: Night | undefined;
-  /** Begun on this day; the last one mostly lasts until the next morning. */
+  /**
+   * Every place where the person was on this day, beginning with the one where they slept. The last stay mostly lasts until
+   * the next morning.
+   */
   readonly stays: readonly Stay[];
   readonly ways: readonly Way[];
   readonly workouts: readonly Workout[];
@@ -189,7 +192,7 @@ export interface Plan {
   readonly moods: readonly MoodCard[];
   /** Computer use, one entry for each app and hour. */
   readonly apps: readonly AppSpan[];
-  /** Of 15 minutes each, without the empty ones. */
+  /** The steps of each 15 minutes, without periods that have none. */
   readonly steps: readonly (Span & { id: string; steps: number })[];
   readonly stepCount: number;
   readonly heart: readonly Heartbeat[];
@@ -217,7 +220,7 @@ export interface Life {
   /** Today in this person's time zone. */
   today(): Day;
   now(): Time;
-  /** The time at which this person's clock shows these hours of the day; 25 is 1 am of the next. */
+  /** Returns the time at which this person's clock shows an hour of the day; 25 is 1 am of the next day. */
   at(day: Day, hours: number): Time;
   /** The day of a time in this person's time zone. */
   dayAt(time: Time): Day;

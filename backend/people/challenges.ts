@@ -22,7 +22,10 @@ interface Competition {
 
 const DAYS = 7;
 
-/** On `referenceDay` the sample person is in the middle of one, has finished another and is invited to a third. */
+/**
+ * On `referenceDay` the main sample person is in the middle of one competition, has finished another, and is invited to a
+ * third.
+ */
 const sampleCompetitions: readonly [one: string, two: string, daysBefore: number][] = [
   ['maya', 'theo', 3],
   ['amara', 'maya', 19],
@@ -33,7 +36,7 @@ const sampleCompetitions: readonly [one: string, two: string, daysBefore: number
 ];
 const sampleInvitations: readonly [from: string, to: string][] = [['jonas', 'maya']];
 
-/** The invitations and competitions of a back end. */
+/** Returns the invitations and competitions of a back end, and functions that search them. */
 function challenges({ people, store }: Backend) {
   const invitations = store.table<Invitation>('challenge invitations');
   /**
@@ -42,7 +45,10 @@ function challenges({ people, store }: Backend) {
   const started = store.table<{ one: string; two: string; first: Day; crossed?: string }>('competitions');
   const isRunning = ({ last, one }: Competition): boolean => last >= one.life.today();
 
-  /** Those of people who both still have an account. Finished ones remain when the friendship ends. */
+  /**
+   * Returns the competitions between people who both still have an account. Those that are over remain when the friendship
+   * ends.
+   */
   const competitions = (): Competition[] =>
     started.entries().flatMap(([id, { first, ...sides }]) => {
       const [one, two] = [people.byId(sides.one), people.byId(sides.two)];
@@ -66,8 +72,9 @@ function challenges({ people, store }: Backend) {
 }
 
 /**
- * Call it before a friendship ends, because only challenges between friends are found. A running one would otherwise go on
- * counting, and appear with its result after the last day.
+ * Deletes the invitations and the running competition of two friends. Call it before their friendship ends, because only
+ * competitions between friends are found. A running one would otherwise go on counting, and appear with its result after
+ * the last day.
  */
 export function endChallenges(backend: Backend, a: Person, b: Person): void {
   const { started, running, deleteInvitations } = challenges(backend);
@@ -94,7 +101,10 @@ export const addChallengeRoutes: Routes = (app, backend) => {
     const days = daysFrom(first, last);
     return { one: score(backend, one, days), two: score(backend, two, days) };
   };
-  /** Start and end in the reader's time zone: for each of the two, the competition ends with their own last day. */
+  /**
+   * Returns the start and the end of a competition in the reader's time zone. For each of the two, it ends with their own
+   * last day.
+   */
   const times = ({ first, last }: Competition, { life }: Person) => ({
     start_time: utc(life.at(first, 0)),
     // A second before midnight, because screens name the day of this time as the last one.
@@ -127,7 +137,8 @@ export const addChallengeRoutes: Routes = (app, backend) => {
         const asked = text(body, 'id');
         const invitation = open().find(({ id, challengee_id }) => id === asked && challengee_id === viewer.id);
         if (!invitation) {
-          // Another device or the other person may have accepted already.
+          // The viewer may have accepted on another device, or the other person may have accepted the viewer's own
+          // invitation.
           const isAccepted = started
             .entries()
             .some(([id, { one, two, crossed }]) => asked === (viewer.id === one ? crossed : viewer.id === two && id));

@@ -59,7 +59,7 @@ test('an accepted challenge starts one competition, which ends with the friendsh
   for (let i = 0; i < 2; i++)
     expect(await maya.post('v1/challenge/invite/accept/', { id: invitation.id })).toEqual({ status: 'ok' });
   expect((await jonas.get('v1/challenge/pending/')).pending_challenges).toEqual([]);
-  // His days begin before hers.
+  // Jonas moves to a time zone in which days begin before Maya's.
   await jonas.post('v1/account/timezone/', { offset: 9 });
   const started = (await competitions()).slice(before.length);
   // A week; `end_time` lies within its last day.
@@ -101,7 +101,7 @@ test('a day without data changes neither the average nor the improvement bonus o
   const past = ({ days }: ResponseBody) =>
     days.slice(0, 3).map(({ steps, duration }: ResponseBody) => steps ?? duration);
   expect([steps, sleep].map((side) => [past(side), side.average, side.improvement_bonus])).toEqual([
-    // Ten points on both days.
+    // Both days earned ten points, so there is no bonus for improvement.
     [[0, 10_159, 12_006], 11_083, 0],
     [[0, 25_580, 26_402], 25_991, 5],
   ]);
@@ -119,7 +119,7 @@ test('if both accept each other’s challenge, they are in one competition', asy
   expect(await jonas.post('v1/challenge/invite/reject/', { id: his.id })).toMatchObject({ code: 'gone' });
   const { competitions } = await jonas.get(`v1/data/user/${jonas.id}/competitions/`);
   expect(competitions).toHaveLength(1);
-  // Her app still has his former username.
+  // Maya's app still has the former username of Jonas.
   await jonas.post('v1/account/username/', { username: 'jo' });
   expect(await maya.get(`jonas/competition/${competitions[0].id}/`)).toMatchObject({
     challenge: { user_id_one: jonas.id },
@@ -136,7 +136,7 @@ test('an earlier challenge can’t be accepted once the friendship has ended, an
   for (const friend of [jonas, amara]) await friend.delete(`v1/account/friends/confirmed/${maya.id}/`);
   expect(await maya.post('v1/challenge/invite/accept/', { id: invitation.id })).toMatchObject({ status: 'not-ok' });
   expect(await finished()).toEqual([won]);
-  // The days behind the result are for friends.
+  // Only friends can see the days from which the result was computed.
   expect(await maya.get(`amara/competition/${won.id}/`)).toMatchObject({ status: 'not-ok' });
 });
 

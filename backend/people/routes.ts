@@ -6,7 +6,7 @@ import { addDays, daysFrom, ownMidnight } from '../life';
 import { addChallengeRoutes, endChallenges } from './challenges';
 import { addReferralRoutes } from './referrals';
 
-/** Friends compare months, strangers a week. */
+/** The days on the step boards: friends compare a month, strangers a week. */
 const FRIEND_DAYS = 30;
 const PUBLIC_DAYS = 8;
 /** Whom the sample person knows from Facebook. */
@@ -34,7 +34,8 @@ export const addPeopleRoutes: Routes = (app, backend) => {
     const today = person.life.today();
     const steps = daysFrom(addDays(today, 1 - days), today).flatMap((day) => {
       const counted = stepDay(person, day);
-      // The app reads the day from this text. In UTC, a day in a time zone east of it would begin on the day before.
+      // The app reads the day from the text of this time. If the time were in UTC, a day in a time zone east of UTC would
+      // seem to begin on the day before.
       return counted ? { ...counted, start_time: ownMidnight(day, person.life.at(day, 0)) } : [];
     });
     return { id, username, name, gender, birthday, photo_url, steps };

@@ -8,7 +8,7 @@ interface Rule {
   /** What is counted on a day: steps, or seconds. */
   amount: (facts: Facts) => number;
   points: (amount: number) => number;
-  /** Everybody walks and sleeps each day, so a day with none of it was not measured. */
+  /** Set for what everybody does every day. If the amount is 0, it was not measured on that day. */
   daily?: true;
 }
 
@@ -30,7 +30,7 @@ const rules: Rule[] = [
 ];
 
 const CONSISTENT = 5;
-/** Past days that are needed for a bonus. */
+/** A bonus can be earned only after this many days of a challenge. */
 const BONUS_DAYS = 3;
 
 const total = (values: number[]): number => values.reduce((sum, value) => sum + value, 0);

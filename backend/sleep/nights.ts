@@ -16,7 +16,10 @@ import {
 } from '../life';
 
 export interface NightRecord {
-  /** For an assembled night it is much longer than an ordinary id: by this the app knows that the night can't be edited. */
+  /**
+   * The id of the sleep, if the night is a single sleep that the user has entered. Otherwise two joined ids: by the length,
+   * the app knows that the night can't be edited.
+   */
   id?: string;
   key: Day;
   date: Day;
@@ -42,7 +45,7 @@ export interface Sleep {
 }
 
 interface Stretch extends Sleep {
-  /** "InBed" is not asleep. */
+  /** "InBed" for time in bed, which may include time awake. All other types are sleep. */
   sleep_type: string;
 }
 
@@ -52,14 +55,17 @@ interface Stretch extends Sleep {
  */
 type Stored<T> = T & { midnight?: Time; order?: number };
 
-/** One sleep of a day. A later one may cover it. */
+/**
+ * One sleep of a day. Another sleep that overlaps it can hide it, if the user has entered or corrected that sleep
+ * afterwards.
+ */
 interface Layer {
   item: Stretch;
   isEntry: boolean;
   order: number;
   /**
-   * By how much midnight has moved since this was written, because the user's time zone has changed; undefined for data of
-   * an earlier version.
+   * By how much midnight has moved since the sleep was written, because the user's time zone has changed; undefined for
+   * data of an earlier version.
    */
   shift?: Time;
 }
@@ -88,7 +94,10 @@ export const spanOf = ({ start_time, end_time }: Sleep): Span => ({
 });
 const isAsleep = ({ sleep_type }: Stretch): boolean => sleep_type !== 'InBed';
 
-/** The time in bed and the sleep during it, which is interrupted once on some nights. */
+/**
+ * Returns the parts of a recorded night: the time in bed, and the sleep during it, which is interrupted once on some
+ * nights.
+ */
 function stretches(day: Day, night: Night, recorder: Recorder): Stretch[] {
   const { id, start, end, asleep, predicted, restingBpm } = night;
   const awake = end - start - asleep * 1000;
@@ -134,7 +143,7 @@ const verdicts = [
 
 const outOf100 = (points: number): number => Math.round(Math.min(100, Math.max(10, points)));
 
-/** Values that were not measured have no score. */
+/** Returns the scores of a night. Values that were not measured have none. */
 export function scoreOf(total: number, night: NightRecord) {
   const { duration = 0, hrv, rhr, items = [], start_time = '', end_time = '' } = night;
   const own = items.filter((item) => item.start_time < end_time && item.end_time > start_time);
@@ -154,7 +163,7 @@ export function scoreOf(total: number, night: NightRecord) {
   };
 }
 
-/** If somebody was awake for longer than this, the next sleep is a nap and not part of the night. */
+/** If the user was awake for longer than this, the next sleep is a nap and not part of the night. */
 const AWAKE = HOUR;
 
 interface Spell extends Span {
@@ -162,10 +171,10 @@ interface Spell extends Span {
 }
 
 /**
- * Whether the later of two sleeps replaces the earlier one. Their times when the later one was written decide: after a
- * flight east, an evening nap may overlap the recorded night of the next day, but must not replace it.
+ * Whether a sleep hides another one that was written before it, because the two overlap. Their times when `later` was
+ * written decide: after a flight east, an evening nap may overlap the recorded night of the next day, but must not hide it.
  */
-function covers({ life }: Person, day: Day, later: Layer, former: Layer): boolean {
+function hides({ life }: Person, day: Day, later: Layer, former: Layer): boolean {
   if (!later.isEntry && !former.isEntry) return false;
   const [above, below] = [spanOf(later.item), spanOf(former.item)];
   if (later.isEntry && former.isEntry) return overlap(above, below) > 0;
@@ -189,24 +198,25 @@ function layersOn(backend: Backend, owner: Person, day: Day): Layer[] {
   return [...corrected.map((item) => layerOf(owner, item, false)), ...entriesOn(backend, owner, day)];
 }
 
-/** The sleeps that can be corrected and deleted. They include covered ones, which another device may still show. */
+/** Returns the sleeps that can be corrected and deleted. They include hidden ones, which another device may still show. */
 export const sleepsOn = (backend: Backend, owner: Person, day: Day): Stretch[] =>
   layersOn(backend, owner, day).map(({ item }) => item);
 
-/** The sleeps that no later entry or correction covers. */
+/** Returns the sleeps of a day that no later entry or correction hides. */
 function shownOn(backend: Backend, owner: Person, day: Day): Layer[] {
   const layers = layersOn(backend, owner, day);
   if (!layers.some(({ isEntry }) => isEntry)) return layers;
-  // A sleep that ends before midnight may overlap one that ends after it.
+  // Entries of the days before and after count, too: a sleep that ends before midnight may overlap one that ends after it.
   const near = [-1, 1].flatMap((shift) => entriesOn(backend, owner, addDays(day, shift)));
-  const uncovered: Layer[] = [];
-  // Of two entries without an `order`, each wins on its own day. Otherwise they would hide each other on both days.
+  const visible: Layer[] = [];
+  // Entries of an earlier version have no `order`. If two of them overlap around midnight, each is shown on its own day.
+  // Otherwise they would hide each other on both days.
   for (const layer of [...near, ...layers].sort((a, b) => a.order - b.order).reverse())
-    if (!uncovered.some((later) => covers(owner, day, later, layer))) uncovered.unshift(layer);
-  return uncovered.filter((layer) => !near.includes(layer));
+    if (!visible.some((later) => hides(owner, day, later, layer))) visible.unshift(layer);
+  return visible.filter((layer) => !near.includes(layer));
 }
 
-/** The longest sleep in a sorted list. It may include short times awake. */
+/** Returns the longest sleep in a sorted list, which may include short times awake. */
 function mainSpell(stretches: readonly Stretch[]): Spell | undefined {
   const spells: Spell[] = [];
   for (const { start, end } of stretches.map(spanOf)) {
@@ -255,7 +265,7 @@ export function nightOn(backend: Backend, owner: Person, day: Day): { night: Nig
   };
 }
 
-/** The night as derived from when the phone lay still, even if none was recorded. */
+/** Returns the night as derived from when the phone lay still, even if none was recorded. */
 export function guessOn({ life }: Person, day: Day) {
   const { night } = life.planOf(day);
   if (!night) return undefined;

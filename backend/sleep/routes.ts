@@ -49,11 +49,14 @@ export const addSleepRoutes: Routes = (app, backend) => {
     }),
   );
 
-  /** The number of writes by user. A timestamp would not do, since two writes can happen within the same millisecond. */
+  /**
+   * How often each user has written a sleep. The number puts their writes in order. A timestamp would not do, since two
+   * writes can happen within the same millisecond.
+   */
   const orders = backend.store.table<number>('sleep-order');
   /**
-   * Returns the fields that make this the latest write of a night. If an earlier request is repeated after it, its sleep
-   * has to become the latest one: so that it is executed again, its stored response is deleted.
+   * Returns the fields that make a sleep the latest write of its night. Also deletes the stored responses of the night's
+   * sleeps: if one of their requests is repeated, it has to run again, so that its sleep becomes the latest.
    */
   const writtenNow = ({ owner }: SignedInRequest, filed: Day) => {
     for (const { id } of sleepsOn(backend, owner, filed)) deleteStoredResponses(backend.store, id);
@@ -84,7 +87,8 @@ export const addSleepRoutes: Routes = (app, backend) => {
       const changed = { start_time: utc(start), end_time: utc(end) };
       const { life } = request.owner;
       const [filed, stands, ends] = [dayOfId(id), life.dayAt(Date.parse(item.end_time)), life.dayAt(end)];
-      // Further away from the day in the id, `findRecord` might not find the sleep after the next change of time zone.
+      // A sleep that stays on its day can keep its id, unless that day is too far from the day in the id: `findRecord`
+      // might not find the sleep after the next change of time zone.
       if (ends === filed || (ends === stands && Math.abs(daysUntil(filed, ends)) < 2)) {
         written.change(request.owner, id, { ...changed, ...writtenNow(request, filed) });
         return { sleep: { ...item, ...changed } };

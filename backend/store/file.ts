@@ -5,7 +5,7 @@ import type { Disk } from './store';
 
 export const dataFile = (folder = process.env.DATA_DIR || '.data'): string => join(folder, 'quorvel.sqlite');
 
-/** Increase it when this version can no longer read the rows of earlier ones. */
+/** The version of the file's format. Increase it when the code can no longer read the rows of earlier versions. */
 const VERSION = 1;
 
 export class InUseError extends Error {}

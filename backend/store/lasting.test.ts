@@ -19,7 +19,10 @@ afterAll(() => rmSync(folder, { recursive: true }));
 
 const experiment = async (maya: TestUser) => (await maya.get(`${data}/${today}/experiments/`)).experiments.at(-1);
 
-/** Data other than a day's records: how they are written, and what has to read the same after a restart on the next day. */
+/**
+ * Data other than the records of a day: a function that writes them, and one that must read the same after a restart on the
+ * next day.
+ */
 const writes: Record<
   string,
   [write: (maya: TestUser) => Promise<ResponseBody>, read: (maya: TestUser) => Promise<unknown>]
@@ -111,7 +114,7 @@ test.each(Object.entries(writes))('%s is still there after a restart on the next
   expect(await read(maya)).toEqual(after);
 });
 
-test('in the chat of the empty account, the welcome stays before the first message', async () => {
+test('the welcome message stays before the first message of a sample person without data', async () => {
   let now = noon;
   const backend = restartable(() => now);
   const noah = await signIn('noah', backend);

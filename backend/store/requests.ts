@@ -28,7 +28,7 @@ export function storeWrites(backend: Backend): MiddlewareHandler {
   const storedResponses = new StoredResponses(store, now);
   return async (c, next) => {
     const isWrite = c.req.method !== 'GET';
-    // Requests are processed one at a time, so the body is read first: a slow upload must not delay the others.
+    // Requests are processed one at a time, so the body is read first: a slow upload must not delay other requests.
     if (isWrite) {
       const isForm = c.req.header('Content-Type')?.startsWith('multipart/');
       await (isForm ? c.req.parseBody() : c.req.text()).catch(() => {

@@ -33,7 +33,7 @@ test('a write that is sent twice at once, or again after a restart, is stored on
   expect(await weights(noah)).toHaveLength(1);
 });
 
-test('an idempotency key counts for one user and one day', async () => {
+test('an idempotency key is valid for one user and one day only', async () => {
   await weigh(noah);
   await weigh(maya);
   expect([await weights(noah), await weights(maya)]).toMatchObject([{ length: 1 }, { length: 1 }]);

@@ -7,7 +7,7 @@ interface StoredResponse {
   text: string;
   /** Milliseconds since 1970. */
   time: number;
-  /** Ids of what the request added. */
+  /** Ids of the records and files that the request has added. */
   added: string[];
 }
 
@@ -47,8 +47,8 @@ export class StoredResponses {
 }
 
 /**
- * Deletes the responses of the requests that added this id, or all responses without one. After a change or a deletion, the
- * same request may add its record again.
+ * Deletes the stored responses of requests that have added this id or, without an id, all responses. Once a record was
+ * changed or deleted, the same request may add it again.
  */
 export function deleteStoredResponses(store: Store, id?: string): void {
   const responses = tableOf(store);

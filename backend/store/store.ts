@@ -81,8 +81,8 @@ export class Store {
   private readonly copiedLists = new Set<unknown>();
   private queue: Promise<unknown> = Promise.resolve();
   /**
-   * Ids that the running transaction adds, and that the same request would add once more if it were repeated. `Written` and
-   * `Uploads` add theirs.
+   * Ids of what the running transaction adds, and what the same request would add once more if it were repeated. `Written`
+   * and `Uploads` insert their ids here.
    */
   readonly added = new Set<string>();
 
@@ -141,7 +141,7 @@ export class Store {
 
   /**
    * Deletes everything that a user has written, and their fields in rows that they share with others. Of the accounts, only
-   * their own is deleted: another user may have taken the id as a username.
+   * their own is deleted: another user's username may be the same as this id.
    */
   eraseOwnedBy(id: string): void {
     for (const [table, tableData] of this.tables)
@@ -167,8 +167,9 @@ export class Store {
   }
 
   /**
-   * Runs one transaction after the other. Its changes are saved together, or undone if `work` throws or resolves to false.
-   * If the disk can't save them, they are undone as well, and it throws a `NotStoredError`.
+   * Runs `work` as a transaction, once all earlier ones have ended. Its changes are saved together, or undone if `work`
+   * throws or resolves to false. If the disk can't save them, they are undone as well, and the returned promise rejects
+   * with a `NotStoredError`.
    */
   transaction(work: () => Promise<boolean>): Promise<void> {
     const turn = this.queue.then(async () => {

@@ -7,7 +7,7 @@ import type { Backend } from '../testing';
 import { openFile } from './file';
 import { Store } from './store';
 
-/** A back end of which only the data in SQLite survive `restart`. */
+/** Creates a back end that can be restarted. Only the data in SQLite survive `restart`. */
 export function restartable(now: () => number, disk = openFile(':memory:')): Backend & { restart(): void } {
   const start = () => createBackend(now, new Store(disk));
   let running = start();

@@ -47,7 +47,7 @@ test.each(Object.entries(files))('%s is served until its record is deleted or re
 test.each([
   ['the picture that is saved', 1],
   ['the one that is posted', 0],
-])('a posted card keeps its picture when it is drawn again, and its post is deleted with %s', async (_, removed) => {
+])('a posted card keeps its picture when a newer one is drawn, and the post is deleted with %s', async (_, removed) => {
   const maya = await signIn('maya', backend);
   const first = await draw(maya);
   const { feed_item } = await post(maya, first);

@@ -5,7 +5,7 @@ export interface Practice {
   tip: string;
   days: number;
   optional?: true;
-  /** Not to be practised: it is shown once the chapter is finished, and comes after all others. */
+  /** Can't be practised, only read once the chapter is finished. Locked insights come after all others. */
   locked?: true;
 }
 

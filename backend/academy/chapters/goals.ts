@@ -1,6 +1,6 @@
 import type { Chapter } from './chapter';
 
-/** Short enough to be finished in one sitting. */
+/** This chapter is so short that it can be finished in one sitting. */
 export const goals: Chapter = {
   slug: 'goals',
   title: 'Goals',
