@@ -19,7 +19,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { parseDay } from '@/core/time';
 import { signIn as signInToApp } from '@/testing/backend';
 import { createBackend } from './app';
-import { sampleDays } from './life';
+import { fullAndShortDay } from './life';
 import { signIn } from './testing';
 
 test('every route of the API is documented in README.md', () => {
@@ -40,7 +40,7 @@ test('the app’s stores return the records of the full sample day', async () =>
     backend.request(address, init)) as typeof globalThis.fetch;
   signInToApp({ id, username: 'maya' }, token);
 
-  const { full: day } = sampleDays(new Date().toLocaleDateString('sv'));
+  const { full: day } = fullAndShortDay(new Date().toLocaleDateString('sv'));
   const start = parseDay(day);
   if (!start) throw new Error(day);
   const end = start.endOf('day');

@@ -1,5 +1,5 @@
 import type { Context, Handler, MiddlewareHandler } from 'hono';
-import { DEMO_IS_FIXED, isDemo } from './account/demo';
+import { DEMO_IS_READ_ONLY, isDemo } from './account/demo';
 import type { Person } from './account/person';
 import type { Backend } from './backend';
 import { hiddenFrom, maySee, mayWrite, type Topic } from './gate';
@@ -98,11 +98,11 @@ export async function bodyOf(c: Context): Promise<Body> {
     throw new RefusedError('The request could not be read');
   }
   if (!isWithinDepth(MAX_DEPTH, body)) throw new RefusedError('The request could not be read');
-  return record(body);
+  return asObject(body);
 }
 
 /** Returns a value of unknown type if it is an object, otherwise an empty object. */
-export const record = (value: unknown): Body =>
+export const asObject = (value: unknown): Body =>
   typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Body) : {};
 
 /** Returns a field of the body as text, or an empty string if it is missing. */
@@ -173,7 +173,7 @@ export function signedIn(
     const viewer = findViewer(backend, c);
     if (!viewer) throw new RefusedError('Please sign in', 'signed-out');
     const reads = c.req.method === 'GET';
-    if (!reads && isDemo(viewer)) throw new RefusedError(DEMO_IS_FIXED);
+    if (!reads && isDemo(viewer)) throw new RefusedError(DEMO_IS_READ_ONLY);
     const body = reads || isUpload(c) ? {} : await bodyOf(c);
     const id = c.req.param('user') ?? (text(body, 'user_id') || text(body, 'userId'));
     const username = c.req.param('username');

@@ -2,12 +2,12 @@
 import { convert } from '@/core/api/convert';
 import { DateTime } from '@/core/time';
 import { createBackend } from './app';
-import { addDays, sampleDays } from './life';
+import { addDays, fullAndShortDay } from './life';
 import { type ResponseBody, signIn, type TestUser } from './testing';
 
 const now = Date.parse('2026-11-04T17:00:00Z');
 const backend = createBackend(() => now);
-const { full } = sampleDays('2026-11-04');
+const { full } = fullAndShortDay('2026-11-04');
 const day = `days/${full}/${full}`;
 const month = `days/${addDays(full, -29)}/${full}`;
 

@@ -4,7 +4,7 @@ import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'no
 import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { sampleDays } from './life';
+import { fullAndShortDay } from './life';
 import { dataFile } from './store/file';
 import { MAX_MEGABYTES } from './store/requests';
 import { kill, startServer } from './store/testing';
@@ -29,7 +29,7 @@ async function start() {
 test('all written data survive when the back end is killed, and the file contains no secret', async () => {
   const first = await start();
   const password = 'correct horse battery';
-  const { full: day } = sampleDays(new Date().toLocaleDateString('sv'));
+  const { full: day } = fullAndShortDay(new Date().toLocaleDateString('sv'));
   const days = `days/${day}/${day}`;
   const photo = Uint8Array.from({ length: 200_000 }, (_, i) => i % 251);
   let maya = await signIn('maya', first);

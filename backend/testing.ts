@@ -19,7 +19,7 @@ export interface TestUser {
   delete(path: string): Promise<ResponseBody>;
 }
 
-/** A username of `sampleTable`. */
+/** A username of `sampleAccounts`. */
 type Name = string;
 
 export async function signIn(name: Name, backend: Backend = createBackend()): Promise<TestUser> {
@@ -56,7 +56,7 @@ export const signInAll = <Names extends readonly Name[]>(backend: Backend, ...na
   Promise.all(names.map((name) => signIn(name, backend))) as Promise<{ [Place in keyof Names]: TestUser }>;
 
 /** Submits a form of the website as a browser would, and returns the HTML of the response. */
-export async function submit(backend: Backend, { token }: TestUser, path: string, fields: Record<string, string>) {
+export async function submitForm(backend: Backend, { token }: TestUser, path: string, fields: Record<string, string>) {
   const headers = { 'X-Vantor-Token-Id': token, 'Content-Type': 'application/x-www-form-urlencoded' };
   const [, key = ''] = /name="key" value="([^"]+)"/.exec(await (await backend.request(path, { headers })).text()) ?? [];
   const body = `${new URLSearchParams({ key, ...fields })}`;

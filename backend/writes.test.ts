@@ -1,14 +1,14 @@
 /** @jest-environment node */
 
 import { createBackend } from './app';
-import { sampleDays, utc } from './life';
+import { fullAndShortDay, utc } from './life';
 import { Store } from './store/store';
-import { restartable } from './store/testing';
+import { restartableBackend } from './store/testing';
 import { type ResponseBody, signIn, type TestUser } from './testing';
 import { newId, Written } from './written';
 
-const backend = restartable(() => Date.parse('2026-11-04T17:00:00Z'));
-const { full, short } = sampleDays('2026-11-04');
+const backend = restartableBackend(() => Date.parse('2026-11-04T17:00:00Z'));
+const { full, short } = fullAndShortDay('2026-11-04');
 const time = `${short}T18:00:00Z`;
 const unix = Date.parse(time) / 1000;
 const span = { start_time: time, end_time: `${short}T18:40:00Z` };

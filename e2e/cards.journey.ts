@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { sampleDays } from '../backend/life';
+import { fullAndShortDay } from '../backend/life';
 import { openLink, signIn, visit } from './app';
 
-const { full } = sampleDays(new Date().toLocaleDateString('sv'));
+const { full } = fullAndShortDay(new Date().toLocaleDateString('sv'));
 
 test('a week’s card opens the card of a run, and each web page in them loads only once', () =>
   visit({}, async ({ page }) => {

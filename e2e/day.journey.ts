@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { sampleDays } from '../backend/life';
+import { fullAndShortDay } from '../backend/life';
 import { answerAlert, buttonsOn, openLink, signIn, visit } from './app';
 
 const two = (value: number) => String(value).padStart(2, '0');
 const now = new Date();
 const today = `${now.getFullYear()}-${two(now.getMonth() + 1)}-${two(now.getDate())}`;
-const { full, short } = sampleDays(today);
+const { full, short } = fullAndShortDay(today);
 
 /** Returns a date as the header writes it, with a no-break space: "Friday Dec 25". */
 function titleOf(day: string): string {

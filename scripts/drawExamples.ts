@@ -3,7 +3,7 @@ import { dirname } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
 import { sampleId, sampleToken } from '../backend/account/samplePeople';
 import { rect } from '../backend/drawing/svg';
-import { sampleDays } from '../backend/life';
+import { fullAndShortDay } from '../backend/life';
 import { dice } from '../backend/life/seed';
 import { type ExampleName, exampleFile } from '../backend/media/examples';
 import { workout } from '../backend/media/gear';
@@ -130,7 +130,7 @@ const book: Take = async (pages) => {
 /** Takes a picture of a meal's screen, with its calories. */
 const calories: Take = async ({ cards }) => {
   const gallery = cards.url();
-  await cards.goto(`${APP}?link=quorvel://meal/${sampleDays(today).full}/dinner`);
+  await cards.goto(`${APP}?link=quorvel://meal/${fullAndShortDay(today).full}/dinner`);
   const sum = cards.getByText(/^Around .* calories$/).first();
   await sum.waitFor({ timeout: 60_000 });
   await cards.waitForTimeout(DRAWN_MS);

@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core';
-import { sampleDays } from '../backend/life';
+import { fullAndShortDay } from '../backend/life';
 import { signIn, visit } from '../e2e/app';
 import { build } from '../e2e/build';
 
 const PICTURE = 'assets/screens.jpg';
-const { full } = sampleDays(new Date().toLocaleDateString('sv'));
+const { full } = fullAndShortDay(new Date().toLocaleDateString('sv'));
 
 const tab = (name: RegExp) => (page: Page) => page.getByRole('tab', { name }).click();
 const link = (path: string) => (page: Page) => page.goto(new URL(`?as=ios&link=quorvel://${path}`, page.url()).href);

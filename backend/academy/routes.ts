@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
 import { mayWrite, type Topic } from '../gate';
 import { gone, number, RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
-import { timeOf, utc } from '../life';
+import { parseTime, utc } from '../life';
 import { newId, UNDATED } from '../written';
 import { benefits } from './benefits';
 import { chapters } from './chapters';
@@ -74,7 +74,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
 
   post('/v1/data/user/create/experiment', ({ viewer, body, origin }) => {
     const habit = habits.find(({ id }) => id === text(body, 'habit_id'));
-    const [start, end] = [timeOf(body.start_time), timeOf(body.end_time)];
+    const [start, end] = [parseTime(body.start_time), parseTime(body.end_time)];
     if (!habit) throw new RefusedError('There is no such habit');
     if (start === undefined || end === undefined || end <= start)
       throw new RefusedError('How long do you want to try it?');
@@ -137,7 +137,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
     };
   });
 
-  const timeIn = ({ body }: SignedInRequest): string => utc(timeOf(body.time) ?? backend.now());
+  const timeIn = ({ body }: SignedInRequest): string => utc(parseTime(body.time) ?? backend.now());
   post('/v1/data/user/create/log-entry', (request) => {
     const { owner, experiment } = found(request);
     const amount = (name: string) => number(request.body, name) ?? 0;

@@ -2,9 +2,9 @@
 import { createBackend } from '../app';
 import { Store } from '../store/store';
 import { type ResponseBody, signIn, signInAll } from '../testing';
+import { daysAgo, type SampleAccount } from './sampleAccount';
+import { sampleAccounts } from './sampleAccounts';
 import { sampleId, samplePeople } from './samplePeople';
-import { daysAgo, type SampleRow } from './sampleRow';
-import { sampleTable } from './sampleTable';
 import { isReserved } from './usernames';
 
 const post = async (path: string, body: object, backend = createBackend()): Promise<ResponseBody> =>
@@ -61,7 +61,7 @@ test.each([
 
 test('no page of the website begins with the name of a sample person', () => {
   const backend = createBackend();
-  expect(Object.keys(sampleTable).filter((name) => isReserved(backend, name))).toEqual([]);
+  expect(Object.keys(sampleAccounts).filter((name) => isReserved(backend, name))).toEqual([]);
 });
 
 test('while the back end keeps running, sample friends follow summer time together, and grow older on their birthdays', async () => {
@@ -125,7 +125,7 @@ test('the sample person has the attributes that the habits and fasting of a day 
 
 test('a single row defines a sample person in several states, without any other friends', () => {
   const now = Date.parse('2026-11-04T17:00:00Z');
-  const row: SampleRow = {
+  const row: SampleAccount = {
     name: 'Pia Test',
     units: 'metric',
     zone: 9,
@@ -136,7 +136,7 @@ test('a single row defines a sample person in several states, without any other 
     invalid: ['fitbit'],
     attributes: { x_start: daysAgo(2) },
   };
-  const people = samplePeople(new Store(), () => now, { ...sampleTable, pia_test: row });
+  const people = samplePeople(new Store(), () => now, { ...sampleAccounts, pia_test: row });
   const pia = people.byLogin('pia_test@example.com');
   const values = (wanted: string) => pia?.attributes.filter(({ slug }) => slug === wanted).map(({ value }) => value);
   expect(pia?.user).toMatchObject({ timezone: 9, display_preferences: { units: 'metric' } });

@@ -5,7 +5,7 @@ import { RefusedError, type Routes, type SignedInRequest, signedIn, text } from 
 import { utc } from '../life';
 import { absoluteUrl } from '../store/uploads';
 import type { Attribute, Person } from './person';
-import { portraitSlugs } from './sampleAttributes';
+import { coachProfileSlugs } from './sampleAttributes';
 
 const isPhoto = (slug: string): boolean => /^photo\d$/.test(slug);
 
@@ -28,7 +28,7 @@ const topicsBySlug = new Map(openSlugs.flatMap(([topic, slugs]) => slugs.split('
 
 function topicOf({ user }: Person, slug: string): Topic {
   // Members read a coach's profile before they choose one.
-  if (user.tags.includes('coach') && (isPhoto(slug) || portraitSlugs.includes(slug))) return 'profile';
+  if (user.tags.includes('coach') && (isPhoto(slug) || coachProfileSlugs.includes(slug))) return 'profile';
   return topicsBySlug.get(slug) ?? 'coaching';
 }
 

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { UNITS } from '../../src/core/user/records';
 import {
+  asObject,
   type Body,
   bodyOf,
   number,
@@ -10,7 +11,6 @@ import {
   query,
   RefusedError,
   type Routes,
-  record,
   signedIn,
   text,
   tokenOf,
@@ -115,7 +115,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
     return {};
   });
   post('/v1/account/preferences', ({ viewer, body }) => {
-    const sent = record(body.display_preferences);
+    const sent = asObject(body.display_preferences);
     const units = UNITS.find((known) => known === text(sent, 'units'));
     const display_preferences = {
       ...viewer.user.display_preferences,
@@ -126,7 +126,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
     return { user_preferences: { display_preferences } };
   });
   post('/v1/account/vault', ({ viewer, body }) => {
-    const configuration = { ...viewer.user.vault_configuration, ...booleans(record(body.configuration)) };
+    const configuration = { ...viewer.user.vault_configuration, ...booleans(asObject(body.configuration)) };
     viewer.change({ vault_configuration: configuration });
     return { vault: { configuration } };
   });

@@ -54,7 +54,7 @@ const portrait: Answer[] = [
   ['photo2', 'Photo', `${media}/food/oatmeal-berries.jpg`],
 ];
 
-export const portraitSlugs = portrait.map(([slug]) => slug);
+export const coachProfileSlugs = portrait.map(([slug]) => slug);
 
 const profiles = { member: answers, coach: portrait };
 

@@ -1,17 +1,17 @@
-import { addDays, character, DAYS, dayAt, dice, idOf, NEWCOMER, utc } from '../life';
+import { addDays, character, dayAt, dice, idOf, NEWCOMER_DAYS, SAMPLE_DAYS, utc } from '../life';
 import type { Store } from '../store/store';
 import { getDataStart } from './dataStart';
 import { newUser } from './newUser';
 import { People } from './people';
 import { type Attribute, type Person, type Service, serverOffsetAt, type User } from './person';
+import type { SampleAccount } from './sampleAccount';
+import { sampleAccounts } from './sampleAccounts';
 import { profileAttributes } from './sampleAttributes';
-import type { SampleRow } from './sampleRow';
-import { sampleTable } from './sampleTable';
 
 const DAY = 86_400_000;
 
 export const sampleId = (username: string): string =>
-  sampleTable[username]?.user?.id ?? idOf('2020-01-01', 'person', username);
+  sampleAccounts[username]?.user?.id ?? idOf('2020-01-01', 'person', username);
 
 /**
  * Returns the access token of a sample person. It is the same at every start, since builds of the app contain the demo
@@ -20,15 +20,15 @@ export const sampleId = (username: string): string =>
 export const sampleToken = (username: string): string => idOf('2020-01-01', 'token', username);
 
 /**
- * Finds a sample person by their name in `sampleTable`, even if they have changed their username since. By default it is
+ * Finds a sample person by their name in `sampleAccounts`, even if they have changed their username since. By default it is
  * the one with the fullest account.
  */
 export const samplePerson = (people: People, username = 'maya'): Person | undefined => people.byId(sampleId(username));
 
-function userOf(username: string, row: SampleRow, now: number, begun: number): User {
+function userOf(username: string, row: SampleAccount, now: number, begun: number): User {
   const [first_name, ...rest] = row.name.split(' ');
   const face = `${row.name.toLowerCase().replaceAll(' ', '-')}_${row.gender === 'female' ? 'f' : 'm'}`;
-  const since = (row.days ?? DAYS) < NEWCOMER ? now : begun;
+  const since = (row.days ?? SAMPLE_DAYS) < NEWCOMER_DAYS ? now : begun;
   const joined = since - (row.joined ?? (row.days === undefined ? 700 : Math.max(row.days - 1, 1))) * DAY;
   return newUser({
     id: sampleId(username),
@@ -50,7 +50,10 @@ function userOf(username: string, row: SampleRow, now: number, begun: number): U
   });
 }
 
-function characterOf(username: string, { days = DAYS, lives, active, eventful, tracks, fasting, ill }: SampleRow) {
+function characterOf(
+  username: string,
+  { days = SAMPLE_DAYS, lives, active, eventful, tracks, fasting, ill }: SampleAccount,
+) {
   const luck = dice(username, 'character');
   const [home, office] = lives ?? [luck.whole(0, 5), luck.whole(0, 2)];
   return days
@@ -60,13 +63,13 @@ function characterOf(username: string, { days = DAYS, lives, active, eventful, t
 
 function attributesOf(
   { id, life, user }: Person,
-  { profile, goal, coach, attributes }: SampleRow,
+  { profile, goal, coach, attributes }: SampleAccount,
   begun: number,
 ): Attribute[] {
   const joined = Date.parse(user.created_time);
-  const stated: NonNullable<SampleRow['attributes']> = {
+  const stated: NonNullable<SampleAccount['attributes']> = {
     ...(goal && { x_goal: goal }),
-    ...(coach && { coach_select: [Object.hasOwn(sampleTable, coach) ? sampleId(coach) : coach, 89] }),
+    ...(coach && { coach_select: [Object.hasOwn(sampleAccounts, coach) ? sampleId(coach) : coach, 89] }),
     ...attributes,
   };
   const own = Object.entries(stated).map(([slug, given]) => {
@@ -94,7 +97,7 @@ const servicesOf = (keys: string[] | undefined, state: Service['state']): Servic
  * Creates the people of the table, and loads the accounts in the store. The data of each day are generated when they are
  * first needed.
  */
-export function samplePeople(store: Store, now: () => number, table = sampleTable): People {
+export function samplePeople(store: Store, now: () => number, table = sampleAccounts): People {
   const begun = getDataStart(store, now());
   const people = new People(store, now, begun);
   const made = new Map<string, Person>();

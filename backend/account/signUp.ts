@@ -14,7 +14,7 @@ const isAddress = (email: string): boolean =>
   email.length <= LONGEST_ADDRESS && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email);
 
 /** Returns what is wrong with a new password, or undefined. */
-export function weaknessOf(password: string): string | undefined {
+export function passwordWeakness(password: string): string | undefined {
   if (!password) return 'Choose a password';
   if (password.length < SHORTEST_PASSWORD)
     return `That password is too weak. Choose one of at least ${SHORTEST_PASSWORD} characters.`;
@@ -57,7 +57,7 @@ export function signUp(backend: Backend, body: Body): Person {
   }
   if (holder) throw new RefusedError('That email address has already been used');
   if (!isUsername(backend, username) || people.byUsername(username)) throw new RefusedError('This username is taken');
-  const weakness = weaknessOf(password);
+  const weakness = passwordWeakness(password);
   if (weakness) throw new RefusedError(weakness);
   if (password !== text(body, 'password2')) throw new RefusedError("The two passwords entered don't match");
 

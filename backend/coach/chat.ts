@@ -2,10 +2,10 @@ import { hasHistory, progressOn } from '../academy/progress';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { foodOn } from '../food/records';
-import { addDays, type Day, daysFrom, daysUntil, dice, idOf, repeats, utc } from '../life';
+import { addDays, type Day, daysFrom, daysUntil, dice, idOf, repeatedAgo, utc } from '../life';
 import { activityOn } from './activity';
-import { coachAt } from './clients';
-import { type ChatItem, conversation, feedbackOn, welcome } from './conversation';
+import { coachAtTime } from './clients';
+import { type ChatItem, feedbackOn, sampleConversation, welcomeMessage } from './conversation';
 import { type Insight, insightsOf } from './insights';
 import { plateOf } from './plates';
 
@@ -39,13 +39,13 @@ function messagesOn(
   });
   const items: ChatItem[] = [];
   if (day === life.dayAt(joined))
-    items.push(item('support_message', SUPPORT, joined + 60_000, welcome(owner.user.first_name)));
+    items.push(item('support_message', SUPPORT, joined + 60_000, welcomeMessage(owner.user.first_name)));
   for (const { type, message, time } of progressOn(owner, day)) items.push(item(type, owner.id, time, message));
-  const coach = coachAt(backend, owner, life.at(day, 24));
+  const coach = coachAtTime(backend, owner, life.at(day, 24));
   // The long conversation refers to the sample person's history, so other members don't get it.
   if (coach && hasHistory(owner)) {
     const authors = { member: owner.id, coach: coach.id, support: SUPPORT };
-    for (const { by, hour, text, type, video, asked } of conversation.filter((line) => line.ago === ago)) {
+    for (const { by, hour, text, type, video, asked } of sampleConversation.filter((line) => line.ago === ago)) {
       const time = life.at(day, hour);
       const data = asked ? { attribute: { title: asked, value: text, created_time: utc(time) } } : undefined;
       const said = item(type ?? (by === 'support' ? 'support_message' : 'message'), authors[by], time, text, data);
@@ -70,11 +70,11 @@ function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[]
   const kept = savedCommentsOn(backend, owner, day);
   if (kept.length) return kept;
   const lunch = items.find(({ type }) => type === 'lunch');
-  if (!lunch || !COMMENTED.includes(repeats(daysUntil(day, owner.life.referenceDay), 7))) return [];
+  if (!lunch || !COMMENTED.includes(repeatedAgo(daysUntil(day, owner.life.referenceDay), 7))) return [];
   const food = foodOn(backend, owner, day, origin).filter(({ meal, analyzed_by }) => meal === 'lunch' && analyzed_by);
   const added = food.map(({ created_time }) => Date.parse(created_time) + 900_000);
   const time = Math.max(owner.life.at(day, 16.3), ...added);
-  const coach = coachAt(backend, owner, time);
+  const coach = coachAtTime(backend, owner, time);
   if (!coach || !food.some(({ calories }) => calories)) return [];
   const stars = food.find(({ rating }) => rating)?.rating;
   return [
@@ -110,7 +110,7 @@ const writtenCommentsSince = (backend: Backend, owner: Person, day: Day): ChatIt
     .filter(({ type }) => type === 'food_feedback');
 
 /** The chat of some days: messages, and the member's activity. */
-export function chatOver(backend: Backend, owner: Person, days: readonly Day[], origin: string): ChatItem[] {
+export function chatOfDays(backend: Backend, owner: Person, days: readonly Day[], origin: string): ChatItem[] {
   const insights = insightsOf(backend, owner);
   const comments = days[0] ? writtenCommentsSince(backend, owner, days[0]) : [];
   const commented = new Set(comments.map(({ subject_id }) => subject_id));

@@ -10,7 +10,7 @@ export const attributeOf = ({ attributes }: Person, slug: string): string =>
  * Returns the coach whom a member had at a time, or undefined if it was the automated one. The sample data come last,
  * because they are older than the member's own choices.
  */
-export function coachAt({ people }: Backend, { attributes, sample }: Person, time: number): Person | undefined {
+export function coachAtTime({ people }: Backend, { attributes, sample }: Person, time: number): Person | undefined {
   const choices = [...attributes, ...sample.attributes].filter(({ slug }) => slug === 'coach_select');
   return people.byId(choices.find(({ created_time }) => Date.parse(created_time) <= time)?.value ?? '');
 }

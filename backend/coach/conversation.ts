@@ -45,7 +45,7 @@ interface Line {
 }
 
 /** What the sample person and her coach have written to each other. */
-export const conversation: readonly Line[] = [
+export const sampleConversation: readonly Line[] = [
   {
     ago: 88,
     hour: 9.2,
@@ -166,7 +166,7 @@ export const conversation: readonly Line[] = [
   { ago: 3, hour: 20.3, by: 'member', type: 'video_finish', text: 'Evening Stretch' },
 ];
 
-export const welcome = (name: string): string =>
+export const welcomeMessage = (name: string): string =>
   `Welcome to Quorvel, ${name}! Connect a watch or just carry your phone for a day: your first report will be here tomorrow morning. Write to us anytime something doesn’t work.`;
 
 export const consultationGreeting = (name: string): string =>

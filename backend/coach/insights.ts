@@ -4,7 +4,7 @@ import { addDays, type Day, daysFrom, idOf, utc, weekdayOf } from '../life';
 import { duration, Facts, measureOf, say } from '../measures';
 import { Store } from '../store/store';
 import { Written } from '../written';
-import { coachAt } from './clients';
+import { coachAtTime } from './clients';
 
 export interface Question {
   id: string;
@@ -275,7 +275,7 @@ export function insightsOf(backend: Backend, owner: Person): Insight[] {
     checks.flatMap(({ written, sequel, find, ...about }) => {
       const day = addDays(last, -written);
       const time = life.at(day, 9.5);
-      const isCoach = time <= life.now() && coachAt(backend, owner, time)?.id === coachId;
+      const isCoach = time <= life.now() && coachAtTime(backend, owner, time)?.id === coachId;
       const finding = isCoach && find(new View(seen, owner, day));
       if (!finding) return [];
       const id = idFor(idDay, owner, about.slug);

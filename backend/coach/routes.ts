@@ -10,13 +10,13 @@ import { topicOfMeasure } from '../measures';
 import { deleteStoredResponses } from '../store/responses';
 import { absoluteUrl } from '../store/uploads';
 import { newId } from '../written';
-import { chatOver, messagesOf } from './chat';
+import { chatOfDays, messagesOf } from './chat';
 import { attributeOf, clientsOf } from './clients';
 import { type ChatItem, consultationGreeting, topicsOfItem } from './conversation';
 import { type Insight, insightsOf } from './insights';
 import { foodAnalytics } from './plates';
 import { dataReview } from './review';
-import { welcomeMembers } from './sampleMembers';
+import { addSampleHistory } from './sampleMembers';
 import { latestScore } from './score';
 
 /** The item as it is sent in responses. */
@@ -52,7 +52,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
     app.get(path, signedIn(backend, topics, handle));
   const post = (path: string, handle: (request: SignedInRequest) => object) =>
     app.post(path, signedIn(backend, 'account', handle));
-  welcomeMembers(backend);
+  addSampleHistory(backend);
   get(
     '/:username/ai/latest/healthscore',
     'coaching',
@@ -120,7 +120,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
     }),
   });
   get('/v1/data/user/:user/days/:from/:to/xfeed', talk, (request) =>
-    readable(request, chatOver(backend, request.owner, request.days, request.origin)),
+    readable(request, chatOfDays(backend, request.owner, request.days, request.origin)),
   );
   get('/:username/ai/xmessages', talk, (request) =>
     readable(request, messagesOf(backend, request.owner, request.origin)),

@@ -54,7 +54,7 @@ function note(member: Person, entries: readonly Entry[]): void {
 }
 
 /** Gives the main sample person a full history with their coach. */
-export function welcomeMembers({ people }: Backend): void {
+export function addSampleHistory({ people }: Backend): void {
   const member = samplePerson(people);
   if (!member) return;
   const reviewed = 24;

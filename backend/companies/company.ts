@@ -13,7 +13,7 @@ interface Company {
   members: Person[];
 }
 
-/** The sample person has set up a company for her studio. People are given by their username in `sampleTable`. */
+/** The sample person has set up a company for her studio. People are given by their username in `sampleAccounts`. */
 const sampleCompanies = [
   {
     name: 'Harborlight Studio',

@@ -13,7 +13,7 @@ const FASTEST = 0.04;
  * Continues the trend of the weight for three months. Expects one measured weight per day, and returns undefined if there
  * are too few.
  */
-export function forecast(weights: { time: string; pounds: number }[], now: number) {
+export function forecastWeight(weights: { time: string; pounds: number }[], now: number) {
   const points = weights.map(({ time, pounds }) => ({ x: (Date.parse(time) - now) / MONTH, y: pounds }));
   const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
   const [x, y] = [mean(points.map((point) => point.x)), mean(points.map((point) => point.y))];

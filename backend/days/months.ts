@@ -17,7 +17,7 @@ export function photosOn({ life }: Person, day: Day) {
 }
 
 /** The totals of each month. */
-export function months(owner: Person) {
+export function monthlyTotals(owner: Person) {
   const { life } = owner;
   const all = new Map<Day, { steps: number; visits: Set<string>; cities: Set<string>; photos: number }>();
   for (const day of daysFrom(life.first, life.today())) {

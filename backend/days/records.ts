@@ -1,12 +1,12 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { type Day, dice, type Heartbeat, type Plan, type Reading, type Span, utc } from '../life';
+import { type Day, dice, type HeartRate, type Measurement, type Plan, type Span, utc } from '../life';
 import type { RecordKind } from '../written';
 
-const beatOf = ({ id, time, bpm }: Heartbeat) => ({ id, time: utc(time), bpm, service: 'healthkit' });
+const beatOf = ({ id, time, bpm }: HeartRate) => ({ id, time: utc(time), bpm, service: 'healthkit' });
 
 /** Returns the lowest and the highest heart rate during a workout or a meditation, or undefined if none was measured. */
-export function heartDuring({ heart }: Plan, { start, end }: Span) {
+export function heartRatesDuring({ heart }: Plan, { start, end }: Span) {
   const beats = heart.filter(({ time }) => time >= start && time <= end).sort((a, b) => a.bpm - b.bpm);
   const [least, most] = [beats[0], beats.at(-1)];
   return least && most && { min_heartrate: beatOf(least), max_heartrate: beatOf(most), count: beats.length };
@@ -18,7 +18,7 @@ export function dayOf({ written }: Backend, owner: Person, day: Day) {
   const now = <T extends { id: string }>(kind: RecordKind, lived: T[]): T[] =>
     written.recordsOn(owner, kind, day, lived);
   const service = 'healthkit';
-  const one = <T>(reading: Reading | undefined, record: (reading: Reading) => T): T[] =>
+  const one = <T>(reading: Measurement | undefined, record: (reading: Measurement) => T): T[] =>
     reading ? [record(reading)] : [];
   // Some scales send weight and body fat as one record, which is then in both lists.
   const combined = () => {
@@ -67,7 +67,7 @@ export function dayOf({ written }: Backend, owner: Person, day: Day) {
           end_time: utc(end),
           service: otherApp ? service : 'x',
           source,
-          heartrates: heartDuring(plan, { start, end }),
+          heartrates: heartRatesDuring(plan, { start, end }),
         })),
       ),
     bloodsugar: () =>

@@ -5,11 +5,11 @@ import { addDays, type Day, utc } from '../life';
 import type { RecordKind } from '../written';
 import { computerDay, computerUse } from './computer';
 import { addDeleteRoute } from './deletes';
-import { forecast } from './forecast';
+import { forecastWeight } from './forecast';
 import { injuriesOn, labResults, symptomsOn } from './labs';
-import { months, photosOn } from './months';
+import { monthlyTotals, photosOn } from './months';
 import { dayOf, stepDay } from './records';
-import { addSportRoutes, sportsAmong } from './sports';
+import { addSportRoutes, sportsOfDays } from './sports';
 import { addWriteRoutes } from './writes';
 
 /** The heart rates that lists of days show: the lowest, the highest and the latest. */
@@ -43,9 +43,9 @@ export const addDayRoutes: Routes = (app, backend) => {
     bloodsugar: ['nutrition', (request) => among(request, (day) => day.bloodsugar())],
     water: ['food', (request) => among(request, (day) => day.water())],
     food_items: ['food', (request) => foodFor(backend, request)],
-    runs: ['movement', (request) => sportsAmong(backend, request, 'run')],
-    bikes: ['movement', (request) => sportsAmong(backend, request, 'bike')],
-    workouts: ['movement', (request) => sportsAmong(backend, request, 'workout')],
+    runs: ['movement', (request) => sportsOfDays(backend, request, 'run')],
+    bikes: ['movement', (request) => sportsOfDays(backend, request, 'bike')],
+    workouts: ['movement', (request) => sportsOfDays(backend, request, 'workout')],
   };
   // Access to one of these topics is enough to load a day: friends need it for a profile, and nutritionists to see a meal
   // within its day.
@@ -66,7 +66,7 @@ export const addDayRoutes: Routes = (app, backend) => {
       });
     return visibleFields(request, { ...data, activity: ['computer', computer], heartrates: ['activity', heartrates] });
   });
-  get('theme/zero/counts', 'account', ({ owner }) => ({ months: months(owner) }));
+  get('theme/zero/counts', 'account', ({ owner }) => ({ months: monthlyTotals(owner) }));
 
   get('days/:from/:to/steps', 'movement', (request) => ({ steps: ofDays(request, stepDay) }));
   get('days/:from/:to/steps/chunked', 'movement', (request) => ({
@@ -119,7 +119,7 @@ export const addDayRoutes: Routes = (app, backend) => {
       const days = Array.from({ length: 60 }, (_, i) => addDays(today, i - 59));
       const weights = days.map((day) => dayOf(backend, request.owner, day).weights());
       const latest = weights.flatMap((ofDay) => ofDay.at(-1) ?? []);
-      const future = forecast(latest, request.owner.life.now());
+      const future = forecastWeight(latest, request.owner.life.now());
       if (!future) throw new RefusedError('There are not enough weights yet');
       return { weights: [...weights.flat(), ...future] };
     }),

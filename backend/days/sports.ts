@@ -4,7 +4,7 @@ import { maySee, type Topic } from '../gate';
 import { RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
 import { addDays, type Day, daysFrom, type Plan, utc, type Workout } from '../life';
 import { daysOfId } from '../written';
-import { heartDuring } from './records';
+import { heartRatesDuring } from './records';
 import { heartZones } from './zones';
 
 export type Kind = 'run' | 'bike' | 'workout';
@@ -47,7 +47,7 @@ function sportOf(plan: Plan, workout: Workout, withPoints: boolean): Sport {
     // A yoga class has the name of the studio. Other workouts only refer to their visit.
     ...(venue && (type === 'Yoga' ? venue : { visit: { id: stay.id, ...venue } })),
     service,
-    heartrates: heartDuring(plan, workout),
+    heartrates: heartRatesDuring(plan, workout),
     points: withPoints && way ? way.points.map(({ lat, lon }) => ({ lat, lon })) : undefined,
   };
 }
@@ -98,7 +98,7 @@ export const visibleSports =
  * Returns the workouts of some days. A workout over midnight belongs to both of its days, so one that began on the evening
  * before the first day is included.
  */
-export function sportsAmong(backend: Backend, request: SignedInRequest, kind: Kind): Sport[] {
+export function sportsOfDays(backend: Backend, request: SignedInRequest, kind: Kind): Sport[] {
   const { owner, days } = request;
   const [first] = days;
   if (!first) return [];
@@ -127,7 +127,7 @@ export function findSport(backend: Backend, viewer: Person, id: string, topic: T
 export const addSportRoutes: Routes = (app, backend) => {
   const get = (path: string, topic: Topic, handle: (request: SignedInRequest) => object) =>
     app.get(path, signedIn(backend, topic, handle));
-  const among = (request: SignedInRequest, kind: Kind) => sportsAmong(backend, request, kind);
+  const among = (request: SignedInRequest, kind: Kind) => sportsOfDays(backend, request, kind);
 
   get('/v1/data/user/:user/days/:from/:to/runs', 'movement', (request) => ({
     runs: among(request, 'run'),

@@ -1,7 +1,7 @@
 import { getWorkoutName } from '../../src/core/text/tables/workouts';
 import type { Topic } from '../gate';
-import { type Body, number, RefusedError, type Routes, record, type SignedInRequest, signedIn, text } from '../http';
-import { type Day, type Time, timeOf, utc } from '../life';
+import { asObject, type Body, number, RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
+import { type Day, parseTime, type Time, utc } from '../life';
 import { findSameSpan, newId, type RecordKind } from '../written';
 import { type Kind, sportsOn } from './sports';
 
@@ -10,7 +10,7 @@ function needed<T>(value: T | undefined, message: string): T {
   return value;
 }
 
-const timeIn = (body: Body, name: string): Time => needed(timeOf(body[name]), 'When was that?');
+const timeIn = (body: Body, name: string): Time => needed(parseTime(body[name]), 'When was that?');
 const valueIn = (body: Body, name = 'value'): number => needed(number(body, name), 'Please enter a value');
 
 /** Reads the start and the end, and refuses an end before the start. */
@@ -135,7 +135,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
       `/v1/ingest/${kind}`,
       signedIn(backend, 'movement', (request) => {
         const items: unknown[] = Array.isArray(request.body.items) ? request.body.items : [];
-        for (const item of items.map(record)) {
+        for (const item of items.map(asObject)) {
           const { start, end } = spanIn(item);
           const sports = sportsOn(backend, request.owner, dayIn(request, start), kind);
           if (!findSameSpan(sports, { start_time: utc(start), end_time: utc(end) })) addSport(request, item, kind);

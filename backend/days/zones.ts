@@ -1,10 +1,10 @@
-import type { Heartbeat } from '../life';
+import type { HeartRate } from '../life';
 
 const names = ['recovery', 'warmup', 'endurance', 'stamina', 'anaerobic', 'vo2max'] as const;
 const edges = [90, 104, 121, 138, 152, 167, 185];
 
 /** Returns the time in each heart rate zone. A heart rate counts until the next one was measured. */
-export function heartZones(beats: readonly Heartbeat[], start: number, end: number) {
+export function heartZones(beats: readonly HeartRate[], start: number, end: number) {
   const seconds = names.map(() => 0);
   const within = beats.filter(({ time }) => time >= start && time <= end);
   for (const [i, { bpm }] of within.entries()) {

@@ -1,4 +1,4 @@
-import { months } from '../days/months';
+import { monthlyTotals } from '../days/months';
 import { addDays, type Category, type Day, daysFrom, type Stay, weekdayOf } from '../life';
 import { Facts } from '../measures';
 import { categoryRecord } from '../places/visits';
@@ -55,7 +55,7 @@ export function history(feed: Feed): Card[] {
     return card(slug, date, Math.min(life.at(date, 24) - 1000, life.now()), content);
   };
   const years = new Map<string, number>();
-  const cards = months(feed.owner).flatMap(({ month, step_count: steps, visit_count, city_count }) => {
+  const cards = monthlyTotals(feed.owner).flatMap(({ month, step_count: steps, visit_count, city_count }) => {
     const year = month.slice(0, 4);
     years.set(year, (years.get(year) ?? 0) + steps);
     const title = dayName(month, { month: 'long', year: 'numeric' });

@@ -4,17 +4,17 @@ import type { Person } from '../account/person';
 import { preserveComments } from '../coach/chat';
 import { mayWrite } from '../gate';
 import {
+  asObject,
   type Body,
   gone,
   number,
   RefusedError,
   type Routes,
-  record,
   type SignedInRequest,
   signedIn,
   text,
 } from '../http';
-import { dayOfId, isDay, timeOf, utc } from '../life';
+import { dayOfId, isDay, parseTime, utc } from '../life';
 import { newId } from '../written';
 import { type Food, foodFor, foodOn, withPhoto } from './records';
 
@@ -48,7 +48,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
       );
       if (standing) return { food_item: standing };
       const id = newId(date);
-      const time = utc(timeOf(form.time) ?? backend.now());
+      const time = utc(parseTime(form.time) ?? backend.now());
       let image_url: string | undefined;
       if (form.img instanceof File) {
         const bytes = await form.img.arrayBuffer();
@@ -108,7 +108,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
 
   // The item stays with its day and meal: a late dinner may be eaten after midnight.
   update('time', (body) => {
-    const time = timeOf(body.time);
+    const time = parseTime(body.time);
     if (time === undefined) throw new RefusedError('When was that?');
     return { time: utc(time) };
   });
@@ -117,8 +117,8 @@ export const addFoodRoutes: Routes = (app, backend) => {
   update('rating-note', (body) => ({ rating_notes: text(body, 'rating_note') }));
   update('nutrients', (body) => ({
     ...Object.fromEntries(MACROS.map((name) => [name, number(body, name) ?? 0])),
-    water: number(record(body.nutrients), 'water'),
-    nutrients: record(body.nutrients),
+    water: number(asObject(body.nutrients), 'water'),
+    nutrients: asObject(body.nutrients),
     analysis_duration: number(body, 'analysis_duration'),
     analyzed_by: text(body, 'analyzed_by'),
     notes: text(body, 'notes'),

@@ -1,12 +1,12 @@
 import type { Person } from '../account/person';
+import { sampleAccounts } from '../account/sampleAccounts';
 import { sampleId } from '../account/samplePeople';
-import { sampleTable } from '../account/sampleTable';
 import { type Day, daysUntil, dice, idOf, type Meal, utc } from '../life';
 import { dishOf } from './dishes';
 import type { Food } from './records';
 
 /** The app's own list of coaches contains these two. */
-const [INES, MARCUS] = [sampleTable.ines?.user?.id, sampleTable.marcus?.user?.id];
+const [INES, MARCUS] = [sampleAccounts.ines?.user?.id, sampleAccounts.marcus?.user?.id];
 
 /** Seconds that the team needs for a photo, which differ from person to person. */
 const PACES = [17, 34, 62];

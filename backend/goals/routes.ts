@@ -1,5 +1,5 @@
 import { gone, number, RefusedError, type Routes, signedIn, text } from '../http';
-import { addDays, dayOfId, timeOf, utc } from '../life';
+import { addDays, dayOfId, parseTime, utc } from '../life';
 import { newId } from '../written';
 import { type Goal, goalsOf, spanOf } from './goals';
 import { isGoalType } from './progress';
@@ -19,7 +19,7 @@ export const addGoalRoutes: Routes = (app, backend) => {
     signedIn(backend, 'coaching', ({ owner, body }) => {
       const goal_type = text(body, 'goal_type');
       const goal_value = number(body, 'goal_value');
-      const [start, end] = [timeOf(body.start_time), timeOf(body.end_time)];
+      const [start, end] = [parseTime(body.start_time), parseTime(body.end_time)];
       if (!isGoalType(goal_type)) throw new RefusedError('There is no such goal');
       if (goal_value === undefined) throw new RefusedError('How much shall it be?');
       if (start === undefined || end === undefined || end <= start || end - start > LONGEST)

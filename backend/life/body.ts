@@ -1,14 +1,14 @@
 import { HOUR, MINUTE, type Span, type Time } from './calendar';
-import { DAYS, repeats } from './character';
+import { repeatedAgo, SAMPLE_DAYS } from './character';
 import type { Frame } from './frame';
 import { dice } from './seed';
-import type { Heartbeat, Night, Plan, Reading, Workout } from './types';
+import type { HeartRate, Measurement, Night, Plan, Workout } from './types';
 
 /** How fit the person is, from 0 to 1. Fitness rises until `referenceDay`, and then stays the same. */
-const fitness = ({ ago }: Frame): number => 1 - Math.min(Math.max(ago, 0), DAYS) / DAYS;
+const fitness = ({ ago }: Frame): number => 1 - Math.min(Math.max(ago, 0), SAMPLE_DAYS) / SAMPLE_DAYS;
 /** How ill the person is, from 0 to 1. After the main sample person's cold, this takes some days to fall to 0. */
 function illness({ ago: days, who, chapter }: Frame): number {
-  const ago = repeats(days, DAYS);
+  const ago = repeatedAgo(days, SAMPLE_DAYS);
   if (who.eventful && ago <= 38 && ago >= 28) return Math.min(1, (ago - 27) / 6);
   return chapter.story === 'cold' ? 1 : 0;
 }
@@ -54,7 +54,7 @@ export function nightOf(frame: Frame, before: Frame | undefined): Night | undefi
     restingBpm: restingBpmOf(frame),
     score: Math.round(Math.min(97, Math.max(28, score + chance.between(-4, 5)))),
     missing: who.eventful && chapter.story === 'short',
-    predicted: who.eventful && repeats(frame.ago) === 11,
+    predicted: who.eventful && repeatedAgo(frame.ago) === 11,
   };
 }
 
@@ -64,7 +64,7 @@ function restingBpmOf(frame: Frame): number {
   );
 }
 
-export function restingOf(frame: Frame): Reading | undefined {
+export function restingHeartRateOf(frame: Frame): Measurement | undefined {
   if (!isKnown(frame) || frame.chapter.story === 'short') return undefined;
   return { id: frame.id('resting'), time: frame.time(frame.wake), value: restingBpmOf(frame) };
 }
@@ -72,15 +72,15 @@ export function restingOf(frame: Frame): Reading | undefined {
 /** How far the heart rate rises above the resting one in the middle of a workout. */
 const EFFORT: Record<Workout['sport'], number> = { run: 102, ride: 82, gym: 66 };
 
-export function heartOf(
+export function heartRatesOf(
   frame: Frame,
   { workouts, ways, night, meditations }: Pick<Plan, 'workouts' | 'ways' | 'night' | 'meditations'>,
-): Heartbeat[] {
+): HeartRate[] {
   const { wake, bed, time, id, luck, chapter } = frame;
   if (!isKnown(frame) || chapter.story === 'short') return [];
   const chance = luck('heart');
   const rest = restingBpmOf(frame);
-  const beats: Omit<Heartbeat, 'id'>[] = [];
+  const beats: Omit<HeartRate, 'id'>[] = [];
   const add = (at: Time, above: number) => beats.push({ time: at, bpm: Math.round(rest + above) });
   if (night) for (let hour = 0.5; hour < wake; hour += 1) add(time(hour), chance.between(-3, 5));
   const within = (at: Time, spans: readonly Span[]) => spans.find(({ start, end }) => at >= start && at <= end);
@@ -109,7 +109,7 @@ export function heartOf(
   return beats.sort((a, b) => a.time - b.time).map((beat, i) => ({ id: id('beat', i), ...beat }));
 }
 
-export function hrvOf(frame: Frame): Reading[] {
+export function hrvOf(frame: Frame): Measurement[] {
   const { wake, time, id, luck, chapter } = frame;
   if (!isKnown(frame) || chapter.story === 'short') return [];
   const chance = luck('hrv');
@@ -125,7 +125,7 @@ export function hrvOf(frame: Frame): Reading[] {
  * Returns the weight in pounds. It changes steadily until `referenceDay`, with a slow wave over the months, and by chance
  * from day to day.
  */
-export function weightOf(frame: Frame): Reading | undefined {
+export function weightOf(frame: Frame): Measurement | undefined {
   const { ago, wake, time, id, luck, chapter, who } = frame;
   const chance = luck('weight');
   const weighs = chapter.story === 'full' || (['work', 'weekend'].includes(chapter.story) && chance.chance(0.6));
@@ -137,7 +137,7 @@ export function weightOf(frame: Frame): Reading | undefined {
 }
 
 /** Returns the body fat, which the scale measures together with the weight. */
-export function bodyfatOf({ id, luck, who }: Frame, { weight }: Pick<Plan, 'weight'>): Reading | undefined {
+export function bodyfatOf({ id, luck, who }: Frame, { weight }: Pick<Plan, 'weight'>): Measurement | undefined {
   if (!weight) return undefined;
   const { pounds, fatPercent } = buildOf(who);
   const percent = fatPercent + (weight.value - pounds) * 0.42 + luck('bodyfat').between(-0.3, 0.3);
@@ -148,10 +148,10 @@ export function bodyfatOf({ id, luck, who }: Frame, { weight }: Pick<Plan, 'weig
 const TENSE: Record<number, number> = { 12: 131, 15: 146 };
 
 /** Returns the systolic blood pressure, measured after waking up on every third day. */
-export function pressureOf(frame: Frame, { restingBpm }: Pick<Plan, 'restingBpm'>): Reading | undefined {
+export function bloodPressureOf(frame: Frame, { restingBpm }: Pick<Plan, 'restingBpm'>): Measurement | undefined {
   if (!restingBpm || (frame.ago % 3 && frame.chapter.story !== 'full')) return undefined;
   const usual = Math.round(84 + 0.58 * restingBpm.value + frame.luck('pressure').between(-4, 4));
-  const value = (frame.who.eventful && TENSE[repeats(frame.ago)]) || usual;
+  const value = (frame.who.eventful && TENSE[repeatedAgo(frame.ago)]) || usual;
   return { id: frame.id('pressure'), time: restingBpm.time, value };
 }
 
@@ -170,7 +170,7 @@ function peakAfter(dish: string): number {
 }
 
 /** Returns a glucose value for every ten minutes. */
-function sensorReadings({ wake, bed, time, id, luck }: Frame, meals: Plan['meals']): Reading[] {
+function sensorReadings({ wake, bed, time, id, luck }: Frame, meals: Plan['meals']): Measurement[] {
   const chance = luck('glucose');
   const eaten = meals.filter(({ skipped }) => !skipped);
   return Array.from({ length: Math.floor(6 * (bed - wake)) }, (_, i) => {
@@ -191,7 +191,7 @@ function sensorReadings({ wake, bed, time, id, luck }: Frame, meals: Plan['meals
  * Returns the glucose values of a day. On the two sample days there are only a few, as from a blood glucose meter instead
  * of a sensor.
  */
-export function glucoseOf(frame: Frame, { meals, workouts }: Pick<Plan, 'meals' | 'workouts'>): Reading[] {
+export function glucoseOf(frame: Frame, { meals, workouts }: Pick<Plan, 'meals' | 'workouts'>): Measurement[] {
   const { wake, bed, time, id, luck, chapter } = frame;
   if (!wearsSensor(frame)) return [];
   if (chapter.story !== 'short' && chapter.story !== 'full') return sensorReadings(frame, meals);
@@ -209,7 +209,7 @@ export function glucoseOf(frame: Frame, { meals, workouts }: Pick<Plan, 'meals' 
   });
 }
 
-export function ketonesOf(frame: Frame): Reading[] {
+export function ketonesOf(frame: Frame): Measurement[] {
   const { time, id, luck, chapter, wake } = frame;
   if (!wearsSensor(frame)) return [];
   const chance = luck('ketones');

@@ -56,13 +56,13 @@ export const utc = (time: Time): string => `${new Date(time).toISOString().slice
  * Formats the midnight at the start of a day with the person's UTC offset: "2021-03-04T00:00:00+03:00". `instant` is the
  * time of that midnight.
  */
-export function ownMidnight(day: Day, instant: Time): string {
+export function formatMidnight(day: Day, instant: Time): string {
   const ahead = startUtc(day) - instant;
   return `${day}T00:00:00${ahead < 0 ? '-' : '+'}${new Date(Math.abs(ahead)).toISOString().slice(11, 16)}`;
 }
 
 /** Parses a time that the app has sent: a text, or Unix seconds. */
-export function timeOf(sent: unknown): Time | undefined {
+export function parseTime(sent: unknown): Time | undefined {
   const time = typeof sent === 'number' || /^\d+$/.test(String(sent)) ? Number(sent) * 1000 : Date.parse(String(sent));
   return isTime(time) ? time : undefined;
 }

@@ -20,7 +20,7 @@ export const TRACKED = [
 export type Tracked = (typeof TRACKED)[number];
 
 /** Days with data when the data file is created, that day included. */
-export const DAYS = 420;
+export const SAMPLE_DAYS = 420;
 /**
  * The smaller sample events repeat after this many days. These are whole weeks, so that the events fall on the same
  * weekday.
@@ -31,7 +31,7 @@ const OFTEN = 42;
  * Sample events are defined by how many days before `referenceDay` they happened (`ago`). After `referenceDay` they repeat.
  * For a later day, whose `ago` is negative, this returns the `ago` of the earlier day whose events it repeats.
  */
-export const repeats = (ago: number, every = OFTEN): number => (ago < 0 ? ((ago % every) + every) % every : ago);
+export const repeatedAgo = (ago: number, every = OFTEN): number => (ago < 0 ? ((ago % every) + every) % every : ago);
 
 /** What makes one sample life different from another. */
 export interface Character {
@@ -81,7 +81,7 @@ export interface Chapter {
  * one, the Sunday before that week. If the full day is a Monday, the short one is a week earlier, because the night before
  * a full day has to be a recorded one.
  */
-export function sampleDays(referenceDay: Day): { full: Day; short: Day } {
+export function fullAndShortDay(referenceDay: Day): { full: Day; short: Day } {
   let full = addDays(referenceDay, -1);
   while (weekdayOf(full) > 4) full = addDays(full, -1);
   return { full, short: addDays(full, -1 - (weekdayOf(full) || 7)) };
@@ -96,10 +96,10 @@ const gaps = [260, 121, 120, 119];
 
 export function chapterOf(day: Day, referenceDay: Day, { eventful, ill }: Character): Chapter {
   const ago = daysUntil(day, referenceDay);
-  if (ill && repeats(ago, 12) <= 5) return { story: 'cold' };
+  if (ill && repeatedAgo(ago, 12) <= 5) return { story: 'cold' };
   if (eventful) {
-    const { full, short } = sampleDays(addDays(day, repeats(ago)));
-    const inYear = repeats(ago, DAYS);
+    const { full, short } = fullAndShortDay(addDays(day, repeatedAgo(ago)));
+    const inYear = repeatedAgo(ago, SAMPLE_DAYS);
     // Gaps don't repeat: from `referenceDay` on, every day has data.
     if (gaps.includes(ago)) return { story: 'gap' };
     if (day === short && ago >= 0) return { story: 'short' };

@@ -1,6 +1,6 @@
 import { addDays, at, type Day, daysUntil, type Span, type Time } from './calendar';
 import { type Chapter, type Character, chapterOf, goesToBedAt, wakesAt } from './character';
-import { type Move, outline } from './outline';
+import { type Move, movesOf } from './outline';
 import { type Dice, dice, idOf } from './seed';
 
 /** The outline of a day, from which its records are generated. */
@@ -32,7 +32,7 @@ export function frameOf(day: Day, referenceDay: Day, who: Character, offset: num
     who,
     wake,
     bed,
-    moves: outline(day, chapter, wake, bed, who),
+    moves: movesOf(day, chapter, wake, bed, who),
     time: (hours) => midnight + Math.round(hours * 3600) * 1000,
     luck: (about) => dice(who.seed, day, about),
     id: (kind, number = 0) => idOf(day, who.seed, kind, number),

@@ -6,7 +6,7 @@
  * The sample person's life has 420 days up to `referenceDay`, the day on which the data file was created: ordinary weeks,
  * a journey through Portugal (83 to 72 days before), two short ones (214 and 333 days), a cold (37 to 33 days) and days on
  * which the phone was off (260 and 121 to 119 days). Two days have everything that the screens of a day need, see
- * `sampleDays`: a full one and a short one. New days are added as time passes, and most events repeat.
+ * `fullAndShortDay`: a full one and a short one. New days are added as time passes, and most events repeat.
  *
  * - frame.ts: the outline of a day: its chapter, when it began and ended, and its ways (outline.ts)
  * - movement.ts: places, travels, workouts and steps; route.ts draws the ways
@@ -15,9 +15,9 @@
  */
 export { venues } from './atlas';
 export * from './calendar';
-export { type Character, character, DAYS, repeats, sampleDays } from './character';
+export { type Character, character, fullAndShortDay, repeatedAgo, SAMPLE_DAYS } from './character';
 export { overlap } from './frame';
-export { createLife, NEWCOMER } from './life';
+export { createLife, NEWCOMER_DAYS } from './life';
 export { metersBetween } from './outline';
 export { type Dice, dayOfId, dice, idOf } from './seed';
 export type * from './types';

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
 import { openFile } from '../store/file';
-import { restartable } from '../store/testing';
+import { restartableBackend } from '../store/testing';
 import { type Backend, type ResponseBody, signIn } from '../testing';
 import { addDays } from '.';
 
@@ -47,7 +47,7 @@ test.each(['maya', 'greta', 'theo', 'tomas'])(
   'the last two months of %s are the same tomorrow and in a week',
   async (name) => {
     let day = today;
-    const backend = restartable(() => noonOn(day));
+    const backend = restartableBackend(() => noonOn(day));
     const before = await tell(name, backend);
     for (const later of [1, 7]) {
       day = addDays(today, later);
@@ -63,7 +63,7 @@ test.each(['maya', 'greta', 'theo', 'tomas'])(
 test('the sample days of an older data file stay as they were when it was last written to', async () => {
   let day = today;
   const disk = openFile(':memory:');
-  const backend = restartable(() => noonOn(day), disk);
+  const backend = restartableBackend(() => noonOn(day), disk);
   const before = await tell('maya', backend);
   const maya = await signIn('maya', backend);
   await maya.post('v1/data/user/create/attribute/', { slug: 'diet', value: 'Vegan' });

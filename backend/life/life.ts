@@ -1,6 +1,16 @@
-import { bodyfatOf, glucoseOf, heartOf, hrvOf, ketonesOf, nightOf, pressureOf, restingOf, weightOf } from './body';
+import {
+  bloodPressureOf,
+  bodyfatOf,
+  glucoseOf,
+  heartRatesOf,
+  hrvOf,
+  ketonesOf,
+  nightOf,
+  restingHeartRateOf,
+  weightOf,
+} from './body';
 import { addDays, at, type Day, dayAt, daysUntil, type Span, type Time } from './calendar';
-import { type Character, DAYS, TRACKED } from './character';
+import { type Character, SAMPLE_DAYS, TRACKED } from './character';
 import { type Frame, frameOf } from './frame';
 import { lazyRecord } from './lazily';
 import { drinksOf, mealsOf } from './meals';
@@ -14,7 +24,7 @@ import type { Life, Plan, Stay } from './types';
  * Sample people with fewer days of data than this stay newcomers: the number of their days never changes, because every
  * night a new day begins and the first one disappears.
  */
-export const NEWCOMER = 14;
+export const NEWCOMER_DAYS = 14;
 /** The most days that a stay at home lasts, for example with a cold. */
 const MOST_DAYS_AT_HOME = 8;
 
@@ -58,9 +68,9 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
   const today = () => clock.dayAt(now());
   if (!who) return { ...clock, referenceDay, first: today(), today, now, planOf: empty };
 
-  const days = who.days ?? DAYS;
+  const days = who.days ?? SAMPLE_DAYS;
   const born = addDays(referenceDay, 1 - days);
-  const first = days < NEWCOMER ? addDays(today(), 1 - days) : born;
+  const first = days < NEWCOMER_DAYS ? addDays(today(), 1 - days) : born;
 
   const untracked = TRACKED.filter((name) => who.tracks && !who.tracks.includes(name));
   let shown = offset();
@@ -120,10 +130,10 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
       apps: () => begun(appsOf(dayFrame, plan)),
       steps: () => over(stepsOf(dayFrame, plan)),
       stepCount: () => plan.steps.reduce((sum, { steps }) => sum + steps, 0),
-      heart: () => untilMidnight(past(heartOf(dayFrame, plan))),
+      heart: () => untilMidnight(past(heartRatesOf(dayFrame, plan))),
       hrv: () => past(hrvOf(dayFrame)),
-      restingBpm: () => one(restingOf(dayFrame)),
-      pressure: () => pressureOf(dayFrame, plan),
+      restingBpm: () => one(restingHeartRateOf(dayFrame)),
+      pressure: () => bloodPressureOf(dayFrame, plan),
       glucose: () => untilMidnight(past(glucoseOf(dayFrame, plan))),
       ketones: () => past(ketonesOf(dayFrame)),
       weight: () => one(weightOf(dayFrame)),

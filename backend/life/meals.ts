@@ -1,7 +1,7 @@
 import { MINUTE, type Time } from './calendar';
-import { repeats } from './character';
+import { repeatedAgo } from './character';
 import type { Frame } from './frame';
-import type { Meal, Plan, Reading } from './types';
+import type { Meal, Measurement, Plan } from './types';
 
 /** Keys of food/dishes.ts. */
 const menu = {
@@ -74,10 +74,10 @@ const skipped = ({ id, time }: Frame, meal: Meal['meal']): Meal => ({
 export function mealsOf(frame: Frame, plan: Pick<Plan, 'stays' | 'workouts'>): Meal[] {
   const { who, chapter } = frame;
   const meals = usualMeals(frame, plan);
-  const inFast = repeats(frame.ago, 3);
+  const inFast = repeatedAgo(frame.ago, 3);
   if (who.fasting && inFast <= 2) return meals.filter(({ time }) => inFast === 2 && time < frame.time(14));
   if (!who.eventful || chapter.story === 'full' || chapter.story === 'short') return meals;
-  const ago = repeats(frame.ago);
+  const ago = repeatedAgo(frame.ago);
   if (ago === 3) return [skipped(frame, 'breakfast'), skipped(frame, 'lunch'), skipped(frame, 'dinner')];
   if (ago !== 2) return meals;
   const [first, ...later] = meals.filter(({ meal }) => meal !== 'breakfast');
@@ -85,7 +85,7 @@ export function mealsOf(frame: Frame, plan: Pick<Plan, 'stays' | 'workouts'>): M
   return [skipped(frame, 'breakfast'), ...imported, ...later];
 }
 
-export function drinksOf({ wake, bed, time, id, luck, chapter }: Frame): Reading[] {
+export function drinksOf({ wake, bed, time, id, luck, chapter }: Frame): Measurement[] {
   if (chapter.story === 'gap' || chapter.story === 'short') return [];
   const chance = luck('drinks');
   const count = chance.whole(3, 7);

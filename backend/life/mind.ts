@@ -1,4 +1,4 @@
-import { repeats } from './character';
+import { repeatedAgo } from './character';
 import { type Frame, overlap } from './frame';
 import type { AppSpan, Meditation, MoodCard, Plan } from './types';
 
@@ -21,7 +21,7 @@ export function meditationsOf(frame: Frame): Meditation[] {
   const start = time(early ? wake + 0.08 : Math.min(bed - 0.5, 23.8));
   const source = chance.pick(early ? morningRecordings : eveningRecordings);
   const minutes = chapter.story === 'full' ? 10 : chance.whole(6, 11);
-  const otherApp = chapter.story !== 'full' && repeats(ago % 6, 6) === 4;
+  const otherApp = chapter.story !== 'full' && repeatedAgo(ago % 6, 6) === 4;
   return [{ id: id('meditation'), start, end: start + minutes * 60_000, source: otherApp ? 'Oak' : source, otherApp }];
 }
 

@@ -151,7 +151,7 @@ function abroad(way: Itinerary, luck: Dice, day: Day, wake: number, { from, to }
  * Returns the moves of a day, in order. A full day always has the same: a run before work, the ride to work, the walk to a
  * gym next door that has no name yet, and the subway home.
  */
-export function outline(day: Day, chapter: Chapter, wake: number, bed: number, who: Character): Move[] {
+export function movesOf(day: Day, chapter: Chapter, wake: number, bed: number, who: Character): Move[] {
   const luck = dice(who.seed, day, 'ways');
   const way = new Itinerary(chapter.from?.lodging ?? who.home);
   if (chapter.story === 'work') workday(way, luck, day, wake, bed, who);

@@ -93,7 +93,7 @@ export interface AppSpan extends AppTime {
   start: Time;
 }
 
-export interface Heartbeat {
+export interface HeartRate {
   id: string;
   time: Time;
   bpm: number;
@@ -150,7 +150,7 @@ export interface Meal {
   stay?: Stay;
 }
 
-export interface Reading {
+export interface Measurement {
   id: string;
   time: Time;
   value: number;
@@ -165,7 +165,7 @@ export type Story =
   | 'cold'
   /** The phone was off, so there are no data. */
   | 'gap'
-  /** See `sampleDays`. */
+  /** See `fullAndShortDay`. */
   | 'full'
   | 'short';
 
@@ -187,7 +187,7 @@ export interface Plan {
   readonly workouts: readonly Workout[];
   readonly meals: readonly Meal[];
   /** Millilitres. */
-  readonly drinks: readonly Reading[];
+  readonly drinks: readonly Measurement[];
   readonly meditations: readonly Meditation[];
   readonly moods: readonly MoodCard[];
   /** Computer use, one entry for each app and hour. */
@@ -195,19 +195,19 @@ export interface Plan {
   /** The steps of each 15 minutes, without periods that have none. */
   readonly steps: readonly (Span & { id: string; steps: number })[];
   readonly stepCount: number;
-  readonly heart: readonly Heartbeat[];
-  readonly hrv: readonly Reading[];
-  readonly restingBpm: Reading | undefined;
+  readonly heart: readonly HeartRate[];
+  readonly hrv: readonly Measurement[];
+  readonly restingBpm: Measurement | undefined;
   /** Systolic, mmHg. */
-  readonly pressure: Reading | undefined;
+  readonly pressure: Measurement | undefined;
   /** mg/dL. */
-  readonly glucose: readonly Reading[];
+  readonly glucose: readonly Measurement[];
   /** mmol/L. */
-  readonly ketones: readonly Reading[];
+  readonly ketones: readonly Measurement[];
   /** Pounds. */
-  readonly weight: Reading | undefined;
+  readonly weight: Measurement | undefined;
   /** Percent. */
-  readonly bodyfat: Reading | undefined;
+  readonly bodyfat: Measurement | undefined;
   readonly songs: readonly Song[];
   readonly weather: readonly WeatherReading[];
 }

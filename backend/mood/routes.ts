@@ -1,4 +1,4 @@
-import { RefusedError, type Routes, record, signedIn, signedInPersonOrDemo } from '../http';
+import { asObject, RefusedError, type Routes, signedIn, signedInPersonOrDemo } from '../http';
 import { type MoodCard, utc } from '../life';
 import { newId } from '../written';
 import { moodsOn } from './records';
@@ -28,12 +28,12 @@ export const addMoodRoutes: Routes = (app, backend) => {
   app.post(
     '/v1/create/mood',
     signedIn(backend, 'account', ({ viewer, body }) => {
-      const results = Object.entries(record(body.results));
+      const results = Object.entries(asObject(body.results));
       if (!results.length) throw new RefusedError('No card was answered');
       const time = backend.now();
       const day = viewer.life.dayAt(time);
       for (const [trait, answer] of results) {
-        const { value, v, timeToDecide } = record(answer);
+        const { value, v, timeToDecide } = asObject(answer);
         backend.written.add<MoodCard>(viewer, 'mood', day, {
           id: newId(day),
           time,

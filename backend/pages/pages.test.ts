@@ -1,12 +1,12 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { addDays, sampleDays } from '../life';
+import { addDays, fullAndShortDay } from '../life';
 import { signInAll, type TestUser } from '../testing';
 import { library } from './library';
 import { ownPath } from './site/account';
 
 const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
-const { full } = sampleDays('2026-11-04');
+const { full } = fullAndShortDay('2026-11-04');
 const dashed = (day: string) => day.replaceAll('-', '/');
 const day = dashed(full);
 const month = `${dashed(addDays(full, -29))}/30`;

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { signIn, signInAll, submit, type TestUser } from '../testing';
+import { signIn, signInAll, submitForm, type TestUser } from '../testing';
 
 const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
 
@@ -39,7 +39,9 @@ test('a new password signs out all other devices and browsers', async () => {
 
 test('without the current password it can’t be changed, and the account can’t be deleted', async () => {
   const ivy = await signIn('ivy', backend);
-  expect(await submit(backend, ivy, '/settings/password/', { old: 'a guess', new: 'a better one' })).toMatch(/isn’t/);
-  expect(await submit(backend, ivy, '/delete/', { password: 'a guess' })).toMatch(/isn’t/);
+  expect(await submitForm(backend, ivy, '/settings/password/', { old: 'a guess', new: 'a better one' })).toMatch(
+    /isn’t/,
+  );
+  expect(await submitForm(backend, ivy, '/delete/', { password: 'a guess' })).toMatch(/isn’t/);
   expect(await ivy.post('v1/user/verify/', { email: 'ivy', password: 'sample' })).toMatchObject({ status: 'ok' });
 });

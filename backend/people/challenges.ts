@@ -4,7 +4,7 @@ import { sampleId, samplePerson } from '../account/samplePeople';
 import type { Backend } from '../backend';
 import { gone, RefusedError, type Routes, signedIn, text } from '../http';
 import { addDays, type Day, daysFrom, idOf, utc } from '../life';
-import { score } from './scoring';
+import { challengeScore } from './scoring';
 
 interface Invitation {
   id: string;
@@ -99,7 +99,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
 
   const points = ({ one, two, first, last }: Competition) => {
     const days = daysFrom(first, last);
-    return { one: score(backend, one, days), two: score(backend, two, days) };
+    return { one: challengeScore(backend, one, days), two: challengeScore(backend, two, days) };
   };
   /**
    * Returns the start and the end of a competition in the reader's time zone. For each of the two, it ends with their own

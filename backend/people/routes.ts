@@ -2,7 +2,7 @@ import { ageOf, ownUserFor, type Person, unitsOf, userFor } from '../account/per
 import { samplePerson } from '../account/samplePeople';
 import { stepDay } from '../days/records';
 import { gone, RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
-import { addDays, daysFrom, ownMidnight } from '../life';
+import { addDays, daysFrom, formatMidnight } from '../life';
 import { addChallengeRoutes, endChallenges } from './challenges';
 import { addReferralRoutes } from './referrals';
 
@@ -36,7 +36,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
       const counted = stepDay(person, day);
       // The app reads the day from the text of this time. If the time were in UTC, a day in a time zone east of UTC would
       // seem to begin on the day before.
-      return counted ? { ...counted, start_time: ownMidnight(day, person.life.at(day, 0)) } : [];
+      return counted ? { ...counted, start_time: formatMidnight(day, person.life.at(day, 0)) } : [];
     });
     return { id, username, name, gender, birthday, photo_url, steps };
   };

@@ -36,7 +36,7 @@ const BONUS_DAYS = 3;
 const total = (values: number[]): number => values.reduce((sum, value) => sum + value, 0);
 
 /** The points that a person has earned on the days of a challenge. */
-export function score(backend: Backend, person: Person, days: Day[]) {
+export function challengeScore(backend: Backend, person: Person, days: Day[]) {
   const today = person.life.dayAt(backend.now());
   const fields = rules.map(({ field, amount, points, daily }) => {
     const entries = days.map((day) => {

@@ -1,10 +1,10 @@
 import {
+  asObject,
   type Body,
   gone,
   number,
   RefusedError,
   type Routes,
-  record,
   type SignedInRequest,
   signedIn,
   text,
@@ -41,7 +41,7 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
     // A venue has an object with its id, and an identification the id itself.
     const at = { lat: visit.latitude, lon: visit.longitude };
     const location_id =
-      text(record(sent.location_id), 'id') ||
+      text(asObject(sent.location_id), 'id') ||
       text(sent, 'location_id') ||
       ownPlaceAt(backend, request.owner, name, at) ||
       newId(dayOfId(visit.id));
@@ -49,7 +49,7 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
       name,
       city: text(sent, 'city') || visit.city,
       country: text(sent, 'country') || visit.country,
-      category_list: Array.isArray(sent.category_list) ? sent.category_list.map(record).map(categoryIn) : [],
+      category_list: Array.isArray(sent.category_list) ? sent.category_list.map(asObject).map(categoryIn) : [],
       location_id,
       street_address: text(sent, 'street_address') || undefined,
       latitude: number(sent, 'latitude') ?? visit.latitude,

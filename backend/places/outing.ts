@@ -3,13 +3,13 @@ import {
   addDays,
   type Day,
   dice,
+  fullAndShortDay,
   idOf,
   MINUTE,
   metersBetween,
   type Place,
   type Span,
   type Stay,
-  sampleDays,
   venues,
   type Way,
 } from '../life';
@@ -42,7 +42,7 @@ export function outingOf(owner: Person): Outing | undefined {
   const { life } = owner;
   // The full sample day must not change.
   const yesterday = addDays(life.referenceDay, -1);
-  const day = yesterday === sampleDays(life.referenceDay).full ? addDays(yesterday, -1) : yesterday;
+  const day = yesterday === fullAndShortDay(life.referenceDay).full ? addDays(yesterday, -1) : yesterday;
   const awake = ({ start, end }: Span): Span => ({
     start: Math.max(start, life.at(day, 9)),
     end: Math.min(end, life.at(day, 22)),

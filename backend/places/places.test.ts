@@ -1,9 +1,9 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { sampleDays } from '../life';
+import { fullAndShortDay } from '../life';
 import { type ResponseBody, signIn, signInAll, type TestUser } from '../testing';
 
-const { full } = sampleDays('2026-11-04');
+const { full } = fullAndShortDay('2026-11-04');
 
 async function visitor() {
   const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));

@@ -1,15 +1,15 @@
 import {
+  asObject,
   type Body,
   gone,
   number,
   RefusedError,
   type Routes,
-  record,
   type SignedInRequest,
   signedIn,
   text,
 } from '../http';
-import { dayOfId, timeOf, utc } from '../life';
+import { dayOfId, parseTime, utc } from '../life';
 import { findSameSpan, newId } from '../written';
 import { addIdentifyRoutes } from './identify';
 import { passport } from './passport';
@@ -58,7 +58,7 @@ export const addPlacesRoutes: Routes = (app, backend) => {
   );
 
   const visitIn = (item: Body): Omit<VisitRecord, 'id'> => {
-    const [start, end] = [timeOf(item.start_time), timeOf(item.end_time)];
+    const [start, end] = [parseTime(item.start_time), parseTime(item.end_time)];
     const [latitude, longitude] = [number(item, 'latitude'), number(item, 'longitude')];
     if (start === undefined || end === undefined || end < start) throw new RefusedError('When was that?');
     if (latitude === undefined || longitude === undefined) throw new RefusedError('Where was that?');
@@ -79,7 +79,7 @@ export const addPlacesRoutes: Routes = (app, backend) => {
   app.post(
     '/v1/ingest/visit',
     signedIn(backend, 'places', ({ owner, body }) => {
-      const visits = Array.isArray(body.items) ? body.items.map(record).map(visitIn) : [];
+      const visits = Array.isArray(body.items) ? body.items.map(asObject).map(visitIn) : [];
       for (const visit of visits) {
         const day = owner.life.dayAt(Date.parse(visit.start_time));
         if (findSameSpan(written.recordsOn<VisitRecord>(owner, 'visit', day, []), visit)) continue;

@@ -266,7 +266,7 @@ export function nightOn(backend: Backend, owner: Person, day: Day): { night: Nig
 }
 
 /** Returns the night as derived from when the phone lay still, even if none was recorded. */
-export function guessOn({ life }: Person, day: Day) {
+export function predictedNightOn({ life }: Person, day: Day) {
   const { night } = life.planOf(day);
   if (!night) return undefined;
   const [start_time, end_time] = [utc(night.start), utc(night.end)];

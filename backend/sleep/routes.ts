@@ -1,15 +1,15 @@
 import { gone, RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
-import { type Day, dayOfId, daysUntil, timeOf, utc } from '../life';
+import { type Day, dayOfId, daysUntil, parseTime, utc } from '../life';
 import { deleteStoredResponses } from '../store/responses';
 import { findRecord, findSameSpan, newId } from '../written';
-import { guessOn, nightOn, type Sleep, scoreOf, sleepsOn } from './nights';
+import { nightOn, predictedNightOn, type Sleep, scoreOf, sleepsOn } from './nights';
 
 const LONGEST = 20 * 3_600_000;
 
 export const addSleepRoutes: Routes = (app, backend) => {
   const { written } = backend;
   const times = (body: Record<string, unknown>) => {
-    const [start, end] = [timeOf(body.start_time), timeOf(body.end_time)];
+    const [start, end] = [parseTime(body.start_time), parseTime(body.end_time)];
     if (start === undefined || end === undefined || end <= start)
       throw new RefusedError('The end needs to be after the start');
     if (end - start > LONGEST) throw new RefusedError('This sleep would be too long');
@@ -25,7 +25,7 @@ export const addSleepRoutes: Routes = (app, backend) => {
   app.get(
     '/:username/ai/days/:from/:to/sleepai',
     signedIn(backend, 'activity', ({ owner, days }) => ({
-      predictions: days.flatMap((day) => guessOn(owner, day) ?? []),
+      predictions: days.flatMap((day) => predictedNightOn(owner, day) ?? []),
     })),
   );
   app.get(

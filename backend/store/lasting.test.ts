@@ -4,9 +4,9 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { habits } from '../academy/habits';
 import { sampleId } from '../account/samplePeople';
-import { type ResponseBody, signIn, signInAll, submit, type TestUser } from '../testing';
+import { type ResponseBody, signIn, signInAll, submitForm, type TestUser } from '../testing';
 import { dataFile, openFile } from './file';
-import { restartable } from './testing';
+import { restartableBackend } from './testing';
 
 const noon = Date.parse('2026-11-04T17:00:00Z');
 const data = `v1/data/user/${sampleId('maya')}`;
@@ -103,7 +103,7 @@ const writes: Record<
 
 test.each(Object.entries(writes))('%s is still there after a restart on the next day', async (_, [write, read]) => {
   let now = noon;
-  const backend = restartable(() => now);
+  const backend = restartableBackend(() => now);
   const maya = await signIn('maya', backend);
   const before = await read(maya);
   expect(await write(maya)).toMatchObject({ status: 'ok' });
@@ -116,7 +116,7 @@ test.each(Object.entries(writes))('%s is still there after a restart on the next
 
 test('the welcome message stays before the first message of a sample person without data', async () => {
   let now = noon;
-  const backend = restartable(() => now);
+  const backend = restartableBackend(() => now);
   const noah = await signIn('noah', backend);
   await noah.post('v1/xfeed/create/', { message: 'Hello' });
   const chat = async () => (await noah.get('noah/ai/xmessages/')).items.map(({ type }: ResponseBody) => type);
@@ -127,7 +127,7 @@ test('the welcome message stays before the first message of a sample person with
 });
 
 test('the URL of a photo has the host of the request', async () => {
-  const backend = restartable(() => noon);
+  const backend = restartableBackend(() => noon);
   const noah = await signIn('noah', backend);
   await noah.upload('v1/account/images/food-item/', lunch);
   const response = await backend.request(`http://127.0.0.1:4010/v1/data/user/${noah.id}/${today}/food-item/`, {
@@ -141,7 +141,7 @@ test('a write that the disk can’t save is refused and undone, and can be sent 
   const disk = openFile(':memory:');
   const noah = await signIn(
     'noah',
-    restartable(() => noon, disk),
+    restartableBackend(() => noon, disk),
   );
   const logged = jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(disk, 'save').mockImplementationOnce(() => {
@@ -159,7 +159,7 @@ test('a write that the disk can’t save is refused and undone, and can be sent 
 test('a request that is refused halfway leaves nothing behind, and undoes nothing of a parallel one', async () => {
   const noah = await signIn(
     'noah',
-    restartable(() => noon),
+    restartableBackend(() => noon),
   );
   const run = (meters: number) => ({ start_time: '2026-11-04T15:00:00Z', end_time: '2026-11-04T16:00:00Z', meters });
   const responses = await Promise.all([
@@ -172,7 +172,7 @@ test('a request that is refused halfway leaves nothing behind, and undoes nothin
 
 test('a changed password is stored, and a deleted account is erased from the disk with all its data', async () => {
   const file = dataFile(join(folder, 'deleted'));
-  const backend = restartable(() => noon, openFile(file));
+  const backend = restartableBackend(() => noon, openFile(file));
   const left = () =>
     readdirSync(join(folder, 'deleted'))
       .map((name) => readFileSync(join(folder, 'deleted', name), 'latin1'))
@@ -189,12 +189,12 @@ test('a changed password is stored, and a deleted account is erased from the dis
   const { id: photo } = await ines.upload('v1/account/images/stat/?slug=chat1', { img: picture('Parsnip') });
   const address = `http://localhost/storage/image/orig/${ines.id}/${photo}.png`;
   await ines.post('v1/xfeed/create/', { owner_id: noah.id, type: 'image', message: address });
-  await submit(backend, noah, '/settings/password/', { old: 'sample', new: 'a better one' });
+  await submitForm(backend, noah, '/settings/password/', { old: 'sample', new: 'a better one' });
   backend.restart();
   expect([await verify('sample'), await verify('a better one')]).toEqual(['not-ok', 'ok']);
   expect(new Set(left().match(written))).toEqual(new Set(written.source.split('|')));
 
-  await submit(backend, noah, '/delete/', { password: 'a better one' });
+  await submitForm(backend, noah, '/delete/', { password: 'a better one' });
   backend.restart();
   expect([await verify('sample'), (await noah.get('v1/account/')).status]).toEqual(['not-ok', 'not-ok']);
   expect(left()).not.toMatch(written);

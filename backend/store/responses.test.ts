@@ -1,16 +1,16 @@
 /** @jest-environment node */
 import { type ResponseBody, signInAll, type TestUser } from '../testing';
-import { restartable } from './testing';
+import { restartableBackend } from './testing';
 
 const DAY = 86_400_000;
 let now: number;
-let backend: ReturnType<typeof restartable>;
+let backend: ReturnType<typeof restartableBackend>;
 let maya: TestUser;
 let noah: TestUser;
 
 beforeEach(async () => {
   now = Date.parse('2026-11-04T17:00:00Z');
-  backend = restartable(() => now);
+  backend = restartableBackend(() => now);
   [maya, noah] = await signInAll(backend, 'maya', 'noah');
 });
 

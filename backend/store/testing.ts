@@ -8,7 +8,7 @@ import { openFile } from './file';
 import { Store } from './store';
 
 /** Creates a back end that can be restarted. Only the data in SQLite survive `restart`. */
-export function restartable(now: () => number, disk = openFile(':memory:')): Backend & { restart(): void } {
+export function restartableBackend(now: () => number, disk = openFile(':memory:')): Backend & { restart(): void } {
   const start = () => createBackend(now, new Store(disk));
   let running = start();
   return {

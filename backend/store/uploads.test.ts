@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { signIn, signInAll, submit, type TestUser } from '../testing';
+import { signIn, signInAll, submitForm, type TestUser } from '../testing';
 
 const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
 const img = new Blob(['a picture'], { type: 'image/png' });
@@ -72,7 +72,7 @@ test('deleting an account deletes no photo that another user has uploaded', asyn
   const [maya, uma] = await signInAll(backend, 'maya', 'uma');
   const address = card(maya, await draw(maya));
   await uma.post('v1/xfeed/create/', { owner_id: uma.id, type: 'image', message: `http://localhost${address}` });
-  await submit(backend, uma, '/delete/', { password: 'sample' });
+  await submitForm(backend, uma, '/delete/', { password: 'sample' });
   expect(await uma.get('v1/account/')).toMatchObject({ status: 'not-ok' });
   expect(await served(address)).toBe(true);
 });

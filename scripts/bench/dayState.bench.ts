@@ -9,11 +9,11 @@ import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { type DateTime, now, parseDay } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import * as data from '@/features/day/data';
-import { askLocalBackend, sampleDays, signInAs } from '@/testing/localBackend';
+import { askLocalBackend, fullAndShortDay, signInAs } from '@/testing/localBackend';
 import { expectRatio, timeOf } from './measure';
 
 const today = now().startOf('day');
-const day = parseDay(sampleDays(today.dayKey()).full) ?? today;
+const day = parseDay(fullAndShortDay(today.dayKey()).full) ?? today;
 
 const build = () => [
   data.buildDayMainState(day),

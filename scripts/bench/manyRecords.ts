@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { sampleId } from '../../backend/account/samplePeople';
-import { addDays, sampleDays } from '../../backend/life';
+import { addDays, fullAndShortDay } from '../../backend/life';
 import { dataFile, openFile } from '../../backend/store/file';
 import { Store } from '../../backend/store/store';
 import { kill, startServer } from '../../backend/store/testing';
@@ -13,7 +13,7 @@ import { isWithinLimit, median } from './measure';
 const RECORDS = 10_000;
 const ROUNDS = 7;
 const LIMIT = 1.5;
-const { full } = sampleDays(new Date().toLocaleDateString('sv'));
+const { full } = fullAndShortDay(new Date().toLocaleDateString('sv'));
 
 /** Writes readings of the sample person, spread over many days, including the day that is requested later. */
 async function fill(folder: string): Promise<void> {

@@ -1,6 +1,6 @@
 import { ApiClient, path } from '@/core/api';
 import type { Person } from '@/testing/fetchings';
-import { askLocalBackend, requestsSettled, restartBackend, sampleDays, signInAs } from '@/testing/localBackend';
+import { askLocalBackend, fullAndShortDay, requestsSettled, restartBackend, signInAs } from '@/testing/localBackend';
 import { GoalActionCreators } from './goals/GoalActionCreators';
 import { GoalActions } from './goals/GoalActions';
 import { GoalStore } from './goals/GoalStore';
@@ -24,7 +24,7 @@ import { UserStore } from './user/UserStore';
 
 const present = now();
 const today = present.dayKey();
-const { full: day } = sampleDays(today);
+const { full: day } = fullAndShortDay(today);
 const noon = (parseDay(day) as DateTime).add(12, 'hours');
 
 let me: Person;

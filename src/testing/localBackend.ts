@@ -6,7 +6,7 @@ import { Store } from '../../backend/store/store';
 import { settled, signIn } from './backend';
 
 /** The days of the full sample account for which every screen has data. */
-export { sampleDays } from '../../backend/life';
+export { fullAndShortDay } from '../../backend/life';
 
 /** Fake timers replace `Date`, so it is read on each call: the app and its back end must have the same time. */
 const clock = () => Date.now();

@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
 import type { Point } from '../../drawing/svg';
-import { type Day, daysFrom, type Heartbeat, type Time } from '../../life';
+import { type Day, daysFrom, type HeartRate, type Time } from '../../life';
 import { embeddedPage, isLight, messagePage, pageColorsOf } from '../page';
 import { area, curve, dot, fade, fadingDown, level, SIDE, sheet, stroke } from './plot';
 
@@ -38,7 +38,7 @@ export function windowOf(c: Context, { life }: Person, days: Day[]): { from: Tim
 
 /** The line of the heart rate, and the area under it. */
 export function drawBeats(
-  beats: readonly Pick<Heartbeat, 'time' | 'bpm'>[],
+  beats: readonly Pick<HeartRate, 'time' | 'bpm'>[],
   from: Time,
   to: Time,
   width: number,

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { Context } from 'hono';
 import { deleteAccount } from '../../account/deletion';
-import { DEMO_IS_FIXED, isDemo } from '../../account/demo';
+import { DEMO_IS_READ_ONLY, isDemo } from '../../account/demo';
 import type { Person } from '../../account/person';
-import { weaknessOf } from '../../account/signUp';
+import { passwordWeakness } from '../../account/signUp';
 import { escapeXml } from '../../drawing/svg';
 import { open, query, type Routes } from '../../http';
 import { textPage } from '../document';
@@ -133,11 +133,11 @@ export const addAccountPages =
       '/settings/password',
       signedIn(async (c, reader) => {
         const form = await c.req.parseBody();
-        if (isDemo(reader)) return passwordForm(c, reader, DEMO_IS_FIXED);
+        if (isDemo(reader)) return passwordForm(c, reader, DEMO_IS_READ_ONLY);
         if (!isAgreed(reader, form.key)) return passwordForm(c, reader, 'This page has expired. Please try again.');
         const [old, next] = [String(form.old ?? ''), String(form.new ?? '')];
         if (!people.hasPassword(reader, old)) return passwordForm(c, reader, 'That isn’t your current password.');
-        const weakness = weaknessOf(next);
+        const weakness = passwordWeakness(next);
         if (weakness) return passwordForm(c, reader, weakness);
         people.setPassword(reader, next);
         people.signOutOthers(reader, browsers.tokenHashOf(c));
@@ -159,7 +159,7 @@ export const addAccountPages =
       '/delete',
       signedIn(async (c, reader) => {
         const form = await c.req.parseBody();
-        if (isDemo(reader)) return deleteForm(c, reader, DEMO_IS_FIXED);
+        if (isDemo(reader)) return deleteForm(c, reader, DEMO_IS_READ_ONLY);
         if (!isAgreed(reader, form.key)) return deleteForm(c, reader, 'This page has expired. Please try again.');
         if (!people.hasPassword(reader, String(form.password ?? '')))
           return deleteForm(c, reader, 'That isn’t your password.');

@@ -7,7 +7,7 @@ import { appState } from '@/platform/appState';
 import { push } from '@/platform/push';
 import type { RouteParams } from '@/shared/navigation';
 import { answerWith, signIn } from '@/testing/backend';
-import { askLocalBackend, requestsSettled, sampleDays, signInAs } from '@/testing/localBackend';
+import { askLocalBackend, fullAndShortDay, requestsSettled, signInAs } from '@/testing/localBackend';
 import { makeRoomForAll } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import DayScreen from './DayScreen';
@@ -16,7 +16,7 @@ jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 const alerts = () => jest.mocked(alert).mock.calls.map(([title]) => title);
 
 const today = now().startOf('day');
-const { full, short } = sampleDays(today.dayKey());
+const { full, short } = fullAndShortDay(today.dayKey());
 const dayOf = (key: string) => parseDay(key) as DateTime;
 const MAYA = 'sample@example.com';
 

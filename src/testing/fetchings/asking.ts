@@ -1,10 +1,10 @@
 import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now, parseDay } from '@/core/time';
 import type { User } from '@/core/user/records';
-import { sampleDays } from '../../../backend/life';
+import { fullAndShortDay } from '../../../backend/life';
 import { requestsSettled } from '../localBackend';
 
-export const { full } = sampleDays(now().dayKey());
+export const { full } = fullAndShortDay(now().dayKey());
 export const day = parseDay(full) as DateTime;
 export const weekStart = day.subtract(6, 'days').dayKey();
 export const week = TextUtils.getDayRange(day.subtract(6, 'days'), day);

@@ -1,7 +1,7 @@
 import { now, parseDay } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { settings } from '@/settings';
-import { askLocalBackend, sampleDays, signInAs } from '@/testing/localBackend';
+import { askLocalBackend, fullAndShortDay, signInAs } from '@/testing/localBackend';
 import { getWebViewUrl } from './getWebViewUrl';
 import { mapsOfDays } from './mapsOfDays';
 import { pagesOfWorkouts } from './pagesOfWorkouts';
@@ -51,7 +51,7 @@ test('the website has a map or chart for every card', async () => {
   askLocalBackend();
   await signInAs('sample@example.com');
   const viewer = UserStore.getViewer();
-  const full = parseDay(sampleDays(now().dayKey()).full) ?? now();
+  const full = parseDay(fullAndShortDay(now().dayKey()).full) ?? now();
   // One map shows the autumn of the year. In spring, that is still to come.
   const ofYear = full.month() < 9 ? full.subtract(1, 'year') : full;
   const headers = { 'X-Vantor-Token-Id': UserStore.getAuthToken() ?? '' };

@@ -1,12 +1,12 @@
 import { DEMO_ID } from './demo';
-import { daysAgo, type SampleRow } from './sampleRow';
+import { daysAgo, type SampleAccount } from './sampleAccount';
 
 /**
  * The sample people by username. Each signs in with it, or as <username>@example.com, and has a line in backend/README.md.
  * Add new ones at the end. One person may combine several states.
  */
 // biome-ignore format: a table, one person to a line
-export const sampleTable: Record<string, SampleRow> = {
+export const sampleAccounts: Record<string, SampleAccount> = {
   maya: { name: 'Maya Ferrand', gender: 'female', birthday: '1991-05-14', photo: 'media/images/people/maya-f_f.jpg', tags: ['places', 'hscore'], profile: 'member', attributes: { workout_equipment: 'dumbbells' }, coach: 'ines', friends: ['theo', 'amara', 'jonas', 'lina'], services: ['apple:full', 'spotify', 'rescuetime', 'lastfm', 'strava', 'runkeeper', 'withings'], days: 420, lives: [0, 0], active: 1, eventful: true, user: { email: 'sample@example.com', cover: { source: 'media/images/backgrounds/4.jpg' } } },
   noah: { name: 'Noah Winter', gender: 'male', photo: false, days: 0, joined: 1, user: { email: 'new@example.com' } },
   // The app's own list of coaches contains Ines by this id.

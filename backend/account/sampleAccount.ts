@@ -4,16 +4,16 @@ import type { Tracked } from '../life/character';
 import type { User } from './person';
 
 /** A text, or a function of the person's life, for values that depend on the time. */
-export type Value = string | ((life: Life) => string);
+export type AttributeValue = string | ((life: Life) => string);
 
 /** Creates the value of an attribute that contains a time: so many days ago, in Unix seconds. */
 export const daysAgo =
-  (days: number): Value =>
+  (days: number): AttributeValue =>
   (life) =>
     `${Math.round(life.now() / 1000 - days * 86_400)}`;
 
 /** A sample person. With a name and nothing else: a verified account, 700 days old, with 420 days of data. */
-export interface SampleRow {
+export interface SampleAccount {
   /** First and last name. */
   name: string;
   gender?: 'female' | 'male' | 'other';
@@ -38,7 +38,7 @@ export interface SampleRow {
    * Values by slug, which override those of `profile`. A pair also says how many days ago the value was set, by default
    * one.
    */
-  attributes?: Record<string, Value | [value: Value, daysAgo: number]>;
+  attributes?: Record<string, AttributeValue | [value: AttributeValue, daysAgo: number]>;
   /** Connected services, such as "strava", or "apple:full" with a scope. */
   services?: string[];
   /** Services whose connection has broken. */

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
 import { type ResponseBody, signIn } from '../testing';
-import { addDays, type Day, sampleDays, weekdayOf } from '.';
+import { addDays, type Day, fullAndShortDay, weekdayOf } from '.';
 
 /** Loads everything that the screens of a day show. */
 async function tell(today: Day, day: Day) {
@@ -37,7 +37,7 @@ const seconds = ({ start_time, end_time }: ResponseBody) => (Date.parse(end_time
 const todays = ['2026-11-02', '2026-11-03', '2026-11-08'];
 
 test.each(todays)('the full day before %s has data for every row of its screen', async (today) => {
-  const { full } = sampleDays(today);
+  const { full } = fullAndShortDay(today);
   const { day, chunks, visits, travels, nights, moods, goals, songs, weather, notes } = await tell(today, full);
   expect(weekdayOf(full)).toBeLessThan(5);
 
@@ -85,7 +85,7 @@ test.each(todays)('the full day before %s has data for every row of its screen',
 });
 
 test.each(todays)('the short day before %s has a detected night and little else', async (today) => {
-  const { short } = sampleDays(today);
+  const { short } = fullAndShortDay(today);
   const { day, visits, nights, guesses, ketones, ...rest } = await tell(today, short);
   expect(nights[1]).toEqual({ night: { key: short, date: short, missing: true } });
   expect(guesses).toMatchObject([{ start_time: `${short}T04:30:00Z`, end_time: `${short}T12:00:00Z` }]);
