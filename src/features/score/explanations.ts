@@ -2,7 +2,7 @@ import { ACCURACY_NEEDED } from '@/core/text/scores';
 import { settings } from '@/settings';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 
-/** The website's page of trends, as people would type it. */
+/** The address of the website's page of trends, without "https://", as users would type it. */
 export const TRENDS_ADDRESS = `${settings.websiteBase.replace(/^https?:\/\//, '')}trends`;
 
 interface Standing {

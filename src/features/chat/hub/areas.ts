@@ -21,7 +21,7 @@ export interface Area {
   circles: readonly (readonly [label: string, icon: PictureName, section: string])[];
   guides: readonly Guide[];
   grade: keyof HealthScoreGrades;
-  /** The word before "fitness" in the title of the grade. */
+  /** The word between "Your" and "fitness" in the heading above the ways to improve. */
   fitness: string;
   /**
    * The section of the analytics to which the area links. The next two fields are its links to the labs and to the targets.

@@ -146,7 +146,8 @@ function CoachTab(props: CoachTabProps) {
 }
 
 /**
- * The home screen passes new counts even while another screen covers it. Out of view, the tab does not re-render for them.
+ * The home screen passes new props even while another screen covers it. While the tab is not visible, it does not re-render
+ * for them.
  */
 export default memo(CoachTab, (before, now) => !isInView(before) && !isInView(now));
 

@@ -72,7 +72,7 @@ test.each([
 
 test('the link to today opens the new day once midnight has passed, even offline', async () => {
   await openTab();
-  // Until nothing else re-renders it.
+  // Waits until nothing else re-renders the feed.
   await wait(10_000);
   answerWith({ [LATEST]: offline, [SOCIAL]: offline });
   await wait(12 * 3_600_000);

@@ -125,7 +125,8 @@ export function useFeedRequests({ id, username = '' }: Viewer, showing: boolean,
     return () => timers.clear(rest);
   }, [requests, timers]);
 
-  // On return the latest cards are always fetched, here and by the home screen. The rest is fetched only if it is stale.
+  // When the user returns, the latest cards are always refetched, here and by the home screen. Older cards are refetched
+  // only if they are stale.
   useOnRefocus(showing, () => timers.after(180, () => requests.fetchLatest(true)));
   useRefetchWhenStale((newDay) => {
     requests.fetchRest();

@@ -16,7 +16,7 @@ export interface ActionCard {
     | 'quiz'
     | 'academy_chapter'
     | 'daily_meditation';
-  /** Of the experiment. */
+  /** The id of the experiment. */
   id?: string;
   label: string;
   emoji?: string;

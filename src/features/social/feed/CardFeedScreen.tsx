@@ -14,7 +14,7 @@ const SIDES = [
   { value: 'public', label: 'Community' },
 ] as const;
 
-/** Fetches no feeds when it opens, because it usually opens from the friends screen, which has fetched them. */
+/** Usually opens from the friends screen, which has already fetched the feeds. */
 export default function CardFeedScreen({ from }: ScreenProps<'CardFeed'>) {
   const styles = useSheet(sheet);
   const [feedShowing, setFeedShowing] = useState<FeedSide>('public');

@@ -1,9 +1,9 @@
 export interface ReferralRewardTier {
   points: number;
   reward: string;
-  /** What the back end calls it. */
+  /** The back end's name for the reward. */
   rewardName: string;
-  /** The height of its row: the more points there are between two rewards, the longer is the bar between them. */
+  /** The height of the reward's row. The more points there are between two rewards, the longer is the bar between them. */
   height: number;
   /** What the history of redeemed rewards calls it, if not by the name of the reward. */
   redeemed?: string;

@@ -8,7 +8,7 @@ import { CardLayoutHelpers } from '@/shared/cards';
 export const SAMSUNG = 'Samsung Health';
 
 interface Service {
-  /** Its name in the list of connections. */
+  /** The service's name in the list of connections. */
   label?: string;
   /** The line under that name. */
   teaser?: string;

@@ -28,7 +28,7 @@ const timeOfDay = (afterMidnight: number): DateTime => fromUnix(Math.round(after
 
 export const clockAt = (afterMidnight: number): string => timeOfDay(afterMidnight).format('LT');
 
-/** Returns the average bedtime. If that is not in the late evening, the user's bedtimes vary too much for an average. */
+/** Returns the average bedtime. If it is not between 20:00 and 2:00, the user's bedtimes vary too much for an average. */
 export function bedtimeAt(afterMidnight: number): string {
   const hour = timeOfDay(afterMidnight).hour();
   return hour >= 20 || hour <= 1 ? clockAt(afterMidnight) : 'Varies';
