@@ -2,7 +2,7 @@ import { decode } from 'jpeg-js';
 import { mix } from '../drawing/svg';
 
 const COUNT = 10;
-/** For a file that is not a JPEG. */
+/** The main colour if the file can't be decoded, for example because it is not a JPEG. */
 const SLATE = '#5f7884';
 
 function pixelsOf(bytes: ArrayBuffer | undefined): Uint8Array {

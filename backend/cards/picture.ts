@@ -42,7 +42,7 @@ function bars(values: readonly number[], color: string): string {
     .join('');
 }
 
-/** Ways on a map that fills the card; the words stand on its darker upper part. */
+/** Draws travels on a map that fills the card. The card's text is on the upper part of the map, which is darker. */
 function map(ways: readonly (readonly Place[])[], color: string): string {
   const view = new View(ways.flat());
   const tracks = ways.map((way) =>

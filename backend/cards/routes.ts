@@ -55,10 +55,11 @@ export const addCardRoutes: Routes = (app, backend) => {
           if (stat.render_image_id) shared.withdraw(viewer, stat.slug);
           deleteStat(viewer, stat);
         }
-        // If another device has saved the card with a new picture since, the post still has the old one.
+        // `id` may be the picture of a post, but no longer that of the card: another device may have saved the card with a
+        // new picture.
         const post = shared.of(viewer).find(({ render_image_id }) => render_image_id === id);
         if (post) shared.withdraw(viewer, post.slug);
-        // A photo in a chat has no record except its message.
+        // A photo that was sent in a chat has no record of its own. Its file is deleted unless the message still exists.
         deleteUnusedFile(backend, viewer, picturePath(viewer, id));
         return {};
       }),
@@ -103,7 +104,7 @@ export const addCardRoutes: Routes = (app, backend) => {
       if (image !== sent) uploads.delete(picturePath(viewer, sent));
       const stat = { id: randomUUID(), user_id: viewer.id, updated_time: utc(backend.now()) };
       const add = (members: Omit<Stat, keyof typeof stat>) => {
-        // A card that is drawn again replaces the earlier one, and may have the same picture.
+        // Adds the new record before deleting the old ones: if both have the same picture, its file must stay.
         const before = statsOf(backend, viewer);
         written.add(viewer, 'stat', UNDATED, { ...stat, ...members });
         for (const old of before)

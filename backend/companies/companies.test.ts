@@ -12,7 +12,7 @@ test('the owner accepts requests, and only members see the company', async () =>
   const requests = async (): Promise<ResponseBody[]> => (await maya.get('v1/company/user/request/list/')).invites;
   const [first, second] = await requests();
   expect(await theo.post('v1/company/request/accept/', { id: first.id })).toMatchObject({ status: 'not-ok' });
-  // The second time stands for another device, which still shows the request.
+  // The second answer to a request comes from another device, which still shows the request.
   for (const [answer, id, status] of [
     ['accept', first.id, 'ok'],
     ['accept', first.id, 'ok'],

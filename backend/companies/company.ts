@@ -56,8 +56,8 @@ export function companies({ people, store }: Backend) {
     of: (person: Person) => all().find(({ members }) => members.includes(person)),
     requestsTo: (owner: Person) => [...askedOf(owner)].filter(([id]) => answers.get(id) === undefined),
     /**
-     * Accepts or rejects a request, unless another of the owner's devices has already done so. Returns whether the result
-     * is the wanted one.
+     * Accepts or rejects a request. If another of the owner's devices has already answered it, the first answer stays.
+     * Returns whether the request has the wanted answer now.
      */
     answer(owner: Person, id: string, accepts: boolean): boolean {
       if (!askedOf(owner).has(id)) return false;

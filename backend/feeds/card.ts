@@ -33,8 +33,8 @@ export const card = (slug: string, date: Day, time: Time, content: Partial<Card>
 });
 
 /**
- * A day as a time, for cards that need one. Noon is on the same day even if the device's UTC offset differs from the one
- * that is known here, for example after a flight.
+ * Returns noon of a day, for cards that need a time. Noon is on the same day even if the device's UTC offset differs from
+ * the one that the back end knows, for example after a flight.
  */
 export const noonOf = ({ life }: Person, day: Day): string => utc(life.at(day, 12));
 

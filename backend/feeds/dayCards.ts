@@ -37,7 +37,7 @@ function readinessCard({ backend, owner }: Feed, day: Day): Card[] {
   return [card('readiness', day, Date.parse(night.end_time), { title, subtitle, data: { readiness: score } })];
 }
 
-/** The meals, with the hour from which a missing one is mentioned. */
+/** The meals, each with the hour after which a card says that nothing was logged. */
 const meals = [
   ['breakfast', 11],
   ['lunch', 15],
@@ -133,7 +133,7 @@ const parts = [sleepCard, readinessCard, sportCards, mealCards, meditationCards,
 export function dayCards(feed: Feed, day: Day): Card[] {
   const cards = parts.flatMap((part) => part(feed, day));
   if (!cards.length) return [];
-  // Dinner and workouts can end after midnight. With that time, their cards would be above the heading of their day.
+  // Dinner and workouts can end after midnight. With such a time, their cards would be above the heading of their day.
   const last = feed.owner.life.at(day, 24) - 1000;
   const within = (time: string) => utc(Math.min(Date.parse(time), last));
   return [separator(feed, day), ...cards.map((one) => ({ ...one, time: within(one.time) }))];

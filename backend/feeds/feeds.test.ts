@@ -221,7 +221,7 @@ test('friends see only the latest post of a card, and likes stay with the posted
   const first = await draw('Cambridge');
   const { feed_item } = await post(first);
   await theo.post('v1/data/user/create/feeditem/like/', { feed_item_id: feed_item.id });
-  // As after a lost response or a restart of the app.
+  // The app sends the same card again after a lost response, or after it was restarted.
   expect(await draw('Cambridge')).toBe(first);
   expect(await post(first, 'ride_alt')).toMatchObject({ feed_item: { id: feed_item.id, likes: 1 } });
   expect(await seen()).toEqual(['Cambridge', 1]);

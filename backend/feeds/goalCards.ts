@@ -6,7 +6,7 @@ import { type Day, weekdayOf } from '../life';
 import { distance, duration, Facts, measureOf, say } from '../measures';
 import { type Card, card, type Feed } from './card';
 
-/** The day's part of a goal, in words. */
+/** The text for a day's share of a goal. */
 const tasks: Partial<Record<Goal['goal_type'], (share: number, units: Units) => string>> = {
   steps: (steps, units) => `Walk ${say({ unit: 'count', noun: 'steps' }, steps, units)}`,
   workout_count: (times) => (times > 1 ? `Work out ${times} times` : 'Work out'),
@@ -27,7 +27,7 @@ function newestOfEach(goals: readonly Goal[]): Goal[] {
   return goals.filter((goal) => newest.get(goal.goal_type) === goal);
 }
 
-/** The day's share of the goals and, if it is today, a card for each goal. */
+/** Returns a card with the day's share of each goal. Today also has a card for each goal of the week. */
 export function goalCards({ backend, owner }: Feed, day: Day): Card[] {
   const { life } = owner;
   const isToday = day === life.today();
@@ -49,7 +49,7 @@ export function goalCards({ backend, owner }: Feed, day: Day): Card[] {
     const textOf = tasks[type];
     if (!textOf || (isWeekend && on === 'weekdays')) return [];
     const share = of(metadata.goal_value);
-    // The weekly goal counts productive time only. For a single day, all time at the computer counts.
+    // The weekly goal counts productive time only. The share of a single day counts all time at the computer.
     const today =
       type === 'productive_hours'
         ? measureOf('computer')?.of(new Facts(backend, owner, day))

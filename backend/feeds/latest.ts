@@ -4,11 +4,12 @@ import { visitsOf } from '../places/visits';
 import type { Feed } from './card';
 
 /**
- * For how many days a value that is measured now and then remains the latest. The life tab has the same limit for the mood.
+ * A value that isn't measured every day counts as the latest one for this many days. The life tab has the same limit for the
+ * mood.
  */
 const REACH = 30;
 
-/** The latest values for the header of the feed, without those that were not measured. */
+/** The latest values for the header of the feed. Those that were not measured are undefined. */
 export function latestData({ backend, owner, origin }: Feed) {
   const today = owner.life.today();
   const latest = (type: string, reach: number) => {
@@ -24,7 +25,7 @@ export function latestData({ backend, owner, origin }: Feed) {
   return {
     sleep: latest('sleepscore', 1),
     mood: latest('mood', REACH),
-    // In the morning, the latest value is that of the day before.
+    // In the morning, there may be no value of today yet. Then the latest value is that of the day before.
     meditation: latest('meditation', 1),
     computer: latest('computer', 1),
     workouts: latest('workouts', 1),

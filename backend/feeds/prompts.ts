@@ -3,7 +3,10 @@ import { addDays, daysFrom, daysUntil } from '../life';
 import { Facts, seriesOf } from '../measures';
 import { type Card, card, type Feed } from './card';
 
-/** Cards without the user's data. They repeat every nine days: [day of the nine, slug, title, subtitle]. */
+/**
+ * Cards that are not about the user's days. Each one appears again every nine days: [its day within the nine, slug, title,
+ * subtitle].
+ */
 const notices = [
   [1, 'sms', 'Better with friends', 'Invite somebody to walk with you'],
   [3, 'health_score', 'Your health score is in', 'See what changed it this week'],
@@ -28,7 +31,7 @@ export function promptCards({ backend, owner, origin }: Feed): Card[] {
     },
     changelog: { url: page('changelog') },
   };
-  // The score may be switched on although there are too few data for it.
+  // Users may have turned on the score although there are too few data for it.
   const score = owner.user.tags.includes('hscore') ? latestScore(backend, owner) : undefined;
   const hasScore = score !== undefined && score.analysis.accuracy >= LEAST_ACCURACY;
   const cards = notices

@@ -26,7 +26,7 @@ export function weekReports(feed: Feed, weeks: number): Card[] {
   });
 }
 
-/** Last month's report, the same as in the history. */
+/** Last month's report. `history` contains the same card. */
 export function lastMonthReport(feed: Feed): Card[] {
   const { life } = feed.owner;
   const last = addDays(firstOf(life.today()), -1);

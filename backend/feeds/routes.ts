@@ -14,7 +14,7 @@ import { socialCards } from './socialCards';
 import { strengthCard } from './strength';
 import { fastingCard, meditationCard, programmeCards, scoreCard, weightCard } from './todayCards';
 
-/** New users are offered a tour. */
+/** New users get a card that offers a tour. */
 function greeting({ owner }: Feed): Card[] {
   const joined = Date.parse(owner.user.created_time);
   return owner.life.now() - joined < 3 * 86_400_000
@@ -26,7 +26,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
   const { people, written, uploads } = backend;
   const shared = new SharedCards(backend);
 
-  /** One of the automated feeds, `<username>/ai/feed/…`. */
+  /** Adds the route of an automated feed, `<username>/ai/feed/…`. */
   const feed = (path: string, make: (feed: Feed, days: Day[]) => { items: Card[] }) =>
     app.get(
       `/:username/ai/feed/${path}`,
@@ -91,8 +91,8 @@ export const addFeedRoutes: Routes = (app, backend) => {
     const isDrawn = statsOf(backend, viewer).some((stat) => stat.render_image_id === image);
     if (!slug) throw new RefusedError('This card has no name');
     if (!isDrawn && !uploads.has(picturePath(viewer, image))) throw gone('This picture is gone');
-    // After a lost response the same picture is posted again, which must not create a second post. Another picture replaces
-    // the post.
+    // If the response was lost, the app posts the same picture again, which must not create a second post. Another picture
+    // replaces the post.
     const posted = shared.postsOf(viewer, slug).find(({ render_image_id }) => render_image_id === image);
     shared.withdraw(viewer, slug, posted);
     if (posted) return { feed_item: shared.for(viewer, { card: posted, owner: viewer }, origin) };

@@ -39,11 +39,14 @@ const remarks: Record<Render['layout'], readonly string[]> = {
 
 /** The cards that users share, with their likes and comments. */
 export class SharedCards {
-  /** The sample likes and comments, by the id of the card. */
+  /** The generated likes and comments, by the id of the card. */
   private readonly reactions = new Map<string, { fans: string[]; comments: Comment[] }>();
-  /** By card: whether a user likes it. False means that the like was removed, which also counts for sample likes. */
+  /**
+   * By card id, then by user id: whether the user likes the card. False means that the user has removed their like, which
+   * may have been a generated one.
+   */
   private readonly likes: Table<Record<string, boolean>>;
-  /** By user and comment. */
+  /** By user id and comment id. */
   private readonly comments: Table<Comment>;
 
   constructor(private readonly backend: Backend) {
@@ -52,8 +55,8 @@ export class SharedCards {
   }
 
   /**
-   * A user's cards in the feed. Sample people have shared two thirds of theirs, and always have one left that can be
-   * shared.
+   * A user's posts. Sample people have posted about two thirds of their cards, and always have one left that can still be
+   * posted.
    */
   of(owner: Person): SharedCard[] {
     const drawn = sampleRenders(owner);
@@ -73,10 +76,7 @@ export class SharedCards {
     return this.of(owner).filter((card) => cardOf(card.slug) === cardOf(slug));
   }
 
-  /**
-   * Deletes the posts of a card, except `kept`. If the owner has drawn the card again since it was posted, only the post
-   * used the old picture, so that is deleted as well.
-   */
+  /** Deletes the posts of a card, except `kept`. Also deletes their pictures, unless the saved card has the same one. */
   withdraw(owner: Person, slug: string, kept?: SharedCard): void {
     for (const { id, render_image_id } of this.postsOf(owner, slug)) {
       if (id === kept?.id) continue;

@@ -7,8 +7,8 @@ import { type Card, card, type Feed, noonOf } from './card';
 const programmeOf = (owner: Person) => attributeOf(owner, 'workout_equipment');
 
 /**
- * Turns the strength training of sample people who have chosen a programme into its workouts: the first early in the week,
- * the third at its end. Workouts that users have entered stay as they are.
+ * Turns the strength training of a sample person into a workout of the programme that they have chosen. The first workout
+ * is early in the week, and the third at its end. Workouts that users have entered stay as they are.
  */
 function inProgramme(owner: Person, day: Day, sport: Sport): Sport {
   const isEntered = !owner.life.planOf(day).workouts.some(({ id }) => id === sport.id);
@@ -17,7 +17,7 @@ function inProgramme(owner: Person, day: Day, sport: Sport): Sport {
   return { ...sport, service: 'x', workout_type: `${programmeOf(owner)}_${number}` };
 }
 
-/** The programme with the last three weeks and this one. */
+/** The card of the strength programme, with its workouts of this week and the three weeks before. */
 export function strengthCard({ backend, owner }: Feed): Card[] {
   const program = programmeOf(owner);
   if (!program) return [];

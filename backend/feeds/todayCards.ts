@@ -12,7 +12,7 @@ import { type Card, card, type Feed, noonOf } from './card';
 
 const todayAt = ({ owner: { life } }: Feed, hour: number): number => Math.min(life.at(life.today(), hour), life.now());
 
-/** Days. The food tab searches as far back for the last food. */
+/** How many days back the last food is searched, the same as in the food tab. */
 const FASTING_REACH = 14;
 
 /** The time since the last meal or, once something was eaten today, the length of the last fast. */
@@ -51,7 +51,7 @@ export function fastingCard(feed: Feed): Card[] {
   ];
 }
 
-/** One of the app's recordings for each day of the week, with the titles of the player. */
+/** For each day of the week, one of the app's recordings with its texts for the player. */
 const recordings: readonly [id: string, title: string, subtitle: string, difficulty: string, text: string][] = [
   ['morning', 'Morning', 'Meditation', 'simple', 'Take a moment for yourself before the week takes over.'],
   ['box1', 'Box Breathing', 'Breathing', 'simple', 'In, hold, out, hold. Great before a meeting.'],
@@ -152,7 +152,7 @@ export function weightCard(feed: Feed): Card[] {
   const today = owner.life.today();
   const { units } = owner.user.display_preferences;
   const days = daysFrom(addDays(today, -WEIGHT_SPAN), today).map((day) => new Facts(backend, owner, day));
-  /** Only the first and the last value, because reading all of them would be slow. */
+  /** Returns only the first and the last value, because reading all of them would be slow. */
   const readings = (kind: 'pounds' | 'fatPercent') =>
     [days.find((one) => one[kind]), days.findLast((one) => one[kind])].flatMap((one) => {
       const value = one?.[kind];

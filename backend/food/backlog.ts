@@ -3,10 +3,10 @@ import type { Backend } from '../backend';
 import { addDays, daysFrom } from '../life';
 import { foodOn } from './records';
 
-/** Days that count. Food that has waited for longer is no longer analysed. */
+/** How many days back food counts. Older food is no longer analysed. */
 const REMEMBERED = 30;
 
-/** The work that a member's food means for the nutrition team: how much of it waits, and how long the rest took. */
+/** How much of a member's food the nutrition team still has to analyse, and how long it took for the rest. */
 export function backlogOf(backend: Backend, member: Person, origin: string) {
   const today = member.life.today();
   const food = daysFrom(addDays(today, -REMEMBERED), today)

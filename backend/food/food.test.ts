@@ -43,7 +43,7 @@ test('a meal is returned with its photo, analysis and rating', async () => {
   ]);
 
   const foreign = { food_item_id: item.id, caption: 'Mine' };
-  // With the code "gone", the app would remove food that still exists.
+  // A refusal must not have the code "gone": the app would remove the food, although it still exists.
   const refused = await theo.post('v1/food-item/update/caption/', foreign);
   expect([refused.status, refused.code]).toEqual(['not-ok', undefined]);
   await maya.delete(`v1/data/user/${maya.id}/delete/${item.id}/food-item/`);

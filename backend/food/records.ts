@@ -32,7 +32,6 @@ export const endsFast = ({ caption, analyzed_by, calories }: Food): boolean =>
 
 const SKIPPED = { caption: 'Skipped', analysis: {} };
 
-/** A day's food. */
 export function foodOn({ written }: Backend, owner: Person, day: Day, origin: string): Food[] {
   const lived = owner.life.planOf(day).meals.map((eaten): Food => {
     const { id, time, meal, dish, photographed, skipped, synced, stay } = eaten;

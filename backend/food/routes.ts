@@ -40,8 +40,8 @@ export const addFoodRoutes: Routes = (app, backend) => {
       if (!isDay(date)) throw new RefusedError('Missing correct date info');
       if (!MEALS.includes(meal)) throw new RefusedError('The meal is breakfast, lunch or dinner');
       const caption = text(form, 'caption');
-      // Another device may have stored the same entry of the health platform. A meal that already has food can't be
-      // skipped.
+      // These two are not added again, and get the existing item: an entry of the health platform that another device has
+      // already imported, and "Skipped" for a meal that already has an entry.
       const known = foodOn(backend, viewer, date, origin);
       const standing = known.find((item) =>
         caption === 'Skipped' ? item.meal === meal : caption.startsWith('Sync >') && item.caption === caption,
@@ -106,7 +106,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
       }),
     );
 
-  // The item stays with its day and meal: a late dinner may be eaten after midnight.
+  // With a new time, the item keeps its day and meal, because a late dinner may be eaten after midnight.
   update('time', (body) => {
     const time = parseTime(body.time);
     if (time === undefined) throw new RefusedError('When was that?');

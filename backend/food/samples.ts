@@ -5,10 +5,10 @@ import { type Day, daysUntil, dice, idOf, type Meal, utc } from '../life';
 import { dishOf } from './dishes';
 import type { Food } from './records';
 
-/** The app's own list of coaches contains these two. */
+/** The nutrition team. Both are in the app's directory of coaches, from which the app takes their names. */
 const [INES, MARCUS] = [sampleAccounts.ines?.user?.id, sampleAccounts.marcus?.user?.id];
 
-/** Seconds that the team needs for a photo, which differ from person to person. */
+/** How many seconds the nutrition team needs to analyse a photo. The value differs between the owners of the photos. */
 const PACES = [17, 34, 62];
 
 const RATINGS = [
@@ -34,7 +34,7 @@ export function analystOf(owner: Person, { id, photographed, dish }: Meal): Part
   };
 }
 
-/** None of Kira's food is analysed yet, and all of Bruno's. */
+/** Sample people of whom all food is analysed, or none. Of the others, only some food is. */
 const PROGRESS = new Map([
   [sampleId('kira'), false],
   [sampleId('bruno'), true],

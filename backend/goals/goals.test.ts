@@ -21,7 +21,7 @@ test.each([
   async (_, zone, span, monday) => {
     const [start_time = '', end_time = ''] = span;
     const store = new Store();
-    // A goal that was set on a Sunday with a clock change was stored under that day.
+    // Some goals are stored under the Sunday before their week.
     const filed = addDays(monday, -1);
     const goal = {
       id: newId(filed),

@@ -7,7 +7,7 @@ import { done, type GoalType, progress } from './progress';
 export interface Goal {
   id: string;
   goal_type: GoalType;
-  /** Type and level. */
+  /** The type of the goal and its difficulty, such as "workout_easy". */
   slug: string;
   metadata: { goal_value: number; start_value?: number };
   start_time: string;
@@ -15,9 +15,9 @@ export interface Goal {
   created_time: string;
 }
 
-/** The goals that sample people set every week … */
+/** The goals that sample people set every week. */
 const usual: GoalType[] = ['steps', 'productive_hours', 'meditation', 'workout_count'];
-/** … and one of these in some weeks. */
+/** In some weeks, sample people also set one of these goals. */
 const special: GoalType[] = ['run_distance', 'weight', 'bike_distance', 'focus', 'run_count', 'bodyfat'];
 
 const slugs: Partial<Record<GoalType, string>> = {
@@ -26,7 +26,7 @@ const slugs: Partial<Record<GoalType, string>> = {
   focus: 'focus_medium',
 };
 
-/** How a goal is derived from the week before, and the unit to which it is rounded. */
+/** How a sample goal is computed from the amount of the week before, and the unit to which it is rounded. */
 const steps: Partial<Record<GoalType, [more: (last: number) => number, unit: number]>> = {
   steps: [(last) => Math.max(last, 14_000) * 1.1, 700],
   productive_hours: [(last) => last * 1.05, 1800],
@@ -43,15 +43,15 @@ const steps: Partial<Record<GoalType, [more: (last: number) => number, unit: num
 function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
   const { life } = owner;
   const week = daysFrom(monday, addDays(monday, 6));
-  // The week of the short sample day has no goals.
+  // One of the sample days has almost no data, to try out the app's screens with it. Its week has no goals, either.
   if (monday > life.today() || week.some((day) => life.planOf(day).story === 'short')) return [];
-  // Users without sample data set their own goals.
+  // Users without sample data have only the goals that they set themselves.
   if (daysFrom(addDays(monday, -7), monday).every((day) => life.planOf(day).story === 'gap')) return [];
   const chance = dice(owner.id, monday, 'goals');
   const types = week.some((day) => life.planOf(day).story === 'full')
     ? usual
     : [...usual, ...(chance.chance(0.6) ? [chance.pick(special)] : [])];
-  // The app can't set a sleep goal. To try one out, the weeks from `referenceDay` on contain it.
+  // The app can't set a sleep goal. The weeks from `referenceDay` on contain one, so that its screens can be tried out.
   const isTried = addDays(monday, 6) >= life.referenceDay;
   const start = life.at(monday, 0);
   return types.concat(isTried ? 'sleep' : []).flatMap((goal_type) => {
@@ -74,8 +74,9 @@ function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
 const mondayBefore = (day: Day): Day => addDays(day, -weekdayOf(day));
 
 /**
- * The first and the last day of a goal. Its times are the start and the end of a week in the time zone in which it was set,
- * which may have changed since. The middle of the two tells which week, Monday to Sunday, it is.
+ * The first and the last day of a goal, usually Monday and Sunday. The times of a goal are midnight in the time zone that
+ * the user had when setting it, and the user's time zone may have changed since. The middle between the two times is always
+ * in the right week.
  */
 export function spanOf({ life }: Person, goal: Pick<Goal, 'start_time' | 'end_time'>): { from: Day; to: Day } {
   const [start, end] = [Date.parse(goal.start_time), Date.parse(goal.end_time)];
@@ -89,7 +90,8 @@ export function spanOf({ life }: Person, goal: Pick<Goal, 'start_time' | 'end_ti
 export function goalsOf(backend: Backend, owner: Person, days: readonly Day[]) {
   const [first, last] = [days[0], days.at(-1)];
   if (!first || !last) return [];
-  // Some goals are stored under the Sunday before, because their week began on it in the user's time zone of that time.
+  // Some goals are stored under the Sunday before their week: in the time zone that the user had then, the week began on
+  // that day.
   return daysFrom(addDays(mondayBefore(first), -1), last)
     .flatMap((day) =>
       backend.written.recordsOn<Goal>(owner, 'goal', day, weekdayOf(day) ? [] : weekly(backend, owner, day)),

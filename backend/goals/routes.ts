@@ -48,7 +48,7 @@ export const addGoalRoutes: Routes = (app, backend) => {
     signedIn(backend, 'account', ({ viewer, param }) => {
       const id = param('goal');
       const day = dayOfId(id);
-      // It may be stored under the Sunday before its week.
+      // The goal may be stored under the Sunday before its week, so the day after is searched as well.
       if (!day || !goalsOf(backend, viewer, [day, addDays(day, 1)]).some((goal) => goal.id === id))
         throw gone('There is no such goal');
       written.delete(viewer, id);

@@ -28,7 +28,7 @@ export class Facts {
   get isOver(): boolean {
     return this.day < this.owner.life.today();
   }
-  /** Whether the phone was on. If it was, something without a record did not happen. */
+  /** Whether the phone recorded this day. If it did, a missing record means that nothing happened. */
   get isLived(): boolean {
     return this.plan.story !== 'gap';
   }

@@ -22,8 +22,8 @@ export interface Measure {
   topic: Topic;
   of(facts: Facts): number | undefined;
   /**
-   * For a share or a speed: the seconds that it covers. They are its weight in an average, so that long days count for
-   * more.
+   * Only for shares and speeds: how many seconds the value covers. Averages use it as the weight, so that long days count
+   * for more.
    */
   seconds?(facts: Facts): number | undefined;
   unit: Unit;
@@ -50,8 +50,8 @@ const pace = (kind: Kind) => (facts: Facts) => {
   return time && (sum('meters', kind)(facts) ?? 0) / time;
 };
 /**
- * If the computer was used, a category without any use is zero and not undefined. So no average of a part exceeds that of
- * the whole.
+ * If the computer was used at all, a category without any use is zero, not undefined. Otherwise the average of one category
+ * could exceed that of all time at the computer.
  */
 const computer =
   (counts: (productivity: number) => boolean) =>

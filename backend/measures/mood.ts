@@ -8,9 +8,9 @@ export interface Mood extends Record<MoodDimension, number> {
 }
 
 /**
- * The result of a day's last mood survey, each dimension from 0 to 100. It follows the app's own rules, because the app
- * shows both results. A survey consists of the answers within one hour of the clock. Hours are counted from `midnight` in
- * the user's time zone, since not all UTC offsets are whole hours.
+ * The result of a day's last mood survey, each dimension from 0 to 100. The rules are those of the app, because the app
+ * shows this result next to its own. A survey consists of all answers within the same clock hour, such as from 2:00 to
+ * 2:59. Hours are counted from `midnight` in the user's time zone, since not all UTC offsets are whole hours.
  */
 export function moodOf(cards: readonly MoodCard[], midnight: Time): Mood | undefined {
   const last = cards.at(-1);

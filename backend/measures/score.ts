@@ -48,8 +48,8 @@ export function breakdownOf(backend: Backend, owner: Person, day: Day): Record<s
   const joined = owner.life.dayAt(Date.parse(owner.user.created_time));
   const since = week.filter((facts) => facts.day >= joined).length || week.length;
   /**
-   * `great` is the amount for a whole week. If the phone recorded nothing, a total of zero only means that nothing was
-   * entered.
+   * Grades the total of the week, where `great` is the amount for a whole week. If the phone recorded nothing, a total of
+   * zero gets no grade: it only means that the user entered nothing.
    */
   const gradeTotal = (type: string, great: number) => {
     const total = totalOf(week, type);
@@ -123,7 +123,10 @@ const weights = {
   meditation: 0.5,
 };
 
-/** Whether a score can be compared with an earlier one, which needs all parts of that score and at least one. */
+/**
+ * Whether a score can be compared with an earlier one. Every part of the earlier score has to be known now, too, and there
+ * has to be at least one.
+ */
 export function isComparable(factors: Record<string, number>, earlier: Record<string, number>): boolean {
   const counted = Object.keys(weights).filter((name) => earlier[name] !== undefined);
   return counted.length > 0 && counted.every((name) => factors[name] !== undefined);
@@ -137,6 +140,6 @@ export function totalScore(factors: Record<string, number>): number | undefined 
   });
   const whole = known.reduce((sum, { weight }) => sum + weight, 0);
   if (whole) return Math.round(known.reduce((sum, { factor, weight }) => sum + factor * weight, 0) / whole);
-  // If food that is not analysed yet is all there is, the score only says how regularly it was logged.
+  // If the only data are food that is not analysed yet, the score says how regularly the food was logged.
   return factors.food_tracked ? Math.round(factors.food_tracked) : undefined;
 }

@@ -35,7 +35,7 @@ const designs: readonly ((luck: Dice, colors: Tones) => string)[] = [
     rect(0, 470, 600, 130, mix(ground, first, 0.4)),
 ];
 
-/** The cover of a record. */
+/** Draws the cover of a music album. */
 export function album(name: string): string {
   const luck = dice('music', name);
   const colors = luck.pick(tones);

@@ -13,7 +13,7 @@ const clock = () =>
     rect(0, 0, 1000, 700, 'url(#sky)'),
     circle(500, 350, 340, 'url(#sun)'),
     circle(500, 350, 236, '#0c1626', { opacity: '.78' }),
-    // The eight hours in which one eats.
+    // The eating window of eight hours, as in intermittent fasting.
     path('M500 350L318 245A210 210 0 0 1 682 245Z', '#ffb45c', { opacity: '.85' }),
     Array.from({ length: 24 }, (_, i) =>
       line('M500 132V146', i % 6 ? '#91c9e6' : '#ffffff', i % 6 ? 3 : 7, { transform: `rotate(${i * 15} 500 350)` }),
@@ -41,7 +41,7 @@ const topics: readonly (readonly [RegExp, string, string, string])[] = [
   [/questions/, 'messages-square', '#3664de', '#0a1233'],
 ];
 
-/** Several of these stand side by side among the guides, so each has a dish of its own. */
+/** These covers are next to each other in the list of guides, so each shows a different dish. */
 const dishes: readonly (readonly [RegExp, string])[] = [
   [/^protein/, 'steak'],
   [/^fat|^food4/, 'salmon'],

@@ -5,7 +5,7 @@ import { continents } from '../pages/map/continents';
 const RADIANS = Math.PI / 180;
 const [LAT, LON] = [32 * RADIANS, -42 * RADIANS];
 
-/** Half of the world as it looks from far away, over the Atlantic. */
+/** Draws the globe as seen from far away, over the Atlantic. */
 export function earth(): string {
   const radius = 430;
   const lands = continents.flatMap((coast) => {

@@ -3,7 +3,7 @@ import { circle, line, path, picture, polygon, rect, tag } from '../drawing/svg'
 const WIDTH = 300;
 const HEIGHT = 200;
 
-/** Bands from the top ("h") or from the left ("v"), each a colour with its share of the flag. */
+/** Flags that consist of stripes, one below the other ("h") or side by side ("v"). "*2" makes a stripe twice as wide. */
 const bands: Record<string, string> = {
   AM: 'h d90012 0033a0 f2a800',
   AT: 'h ed2939 ffffff ed2939',
@@ -54,7 +54,7 @@ function banded(spec: string): string {
     .join('');
 }
 
-/** A cross that lies to the left, as in the north: its colour, and that of its edge. */
+/** A flag with a Nordic cross, whose edge has a colour of its own. */
 const crossed = (ground: string, edge: string, cross: string): string =>
   rect(0, 0, WIDTH, HEIGHT, ground) +
   line('M108 0V200M0 100H300', edge, 50, { 'stroke-linecap': 'butt' }) +
@@ -155,7 +155,7 @@ const drawn: Record<string, () => string> = {
   VN: () => rect(0, 0, WIDTH, HEIGHT, '#da251d') + star(150, 104, 62, '#ff0'),
 };
 
-/** The flag of a country by its two letters; one that is not drawn here shows the letters. */
+/** Draws the flag of a country by its two-letter code. If there is no drawing of the flag, shows the code. */
 export function flag(name: string): string {
   const code = name.toUpperCase();
   const bare = `<text x="150" y="128" text-anchor="middle" fill="#fff" font-family="Barlow, sans-serif" font-size="84" font-weight="600">${/^[A-Z]{2}$/.test(code) ? code : ''}</text>`;

@@ -31,7 +31,7 @@ const barbell = (color: string) =>
 
 export type Pose = { head: readonly [number, number]; limbs: string; back: string };
 
-/** A figure in one stroke: limbs in front, limbs behind in a darker tone. */
+/** Stick figures. `back` contains the limbs behind the body, which are drawn in a darker tone. */
 const poses: readonly Pose[] = [
   // push-up
   { head: [206, -58], limbs: 'M-250 92L-60 34L150 -24M150 -24L168 96', back: 'M150 -24L118 96M-250 92L-232 104' },
@@ -70,7 +70,7 @@ const running: Pose = {
   back: 'M-10 -6L-70 90L-190 70M48 -140L-40 -128L-70 -50',
 };
 
-/** "dumbbells_1", "gym_background_f", "bodyweight_3", "core": the picture of a workout. */
+/** Draws the picture of a workout, by a name such as "dumbbells_1", "gym_background_f", "bodyweight_3" or "core". */
 export function workout(name: string): string {
   const number = Number(/\d+/.exec(name)?.[0] ?? 0);
   const color = tones[number % tones.length] ?? tones[0];
@@ -96,7 +96,7 @@ export function workout(name: string): string {
   );
 }
 
-/** The one product of the store that the app shows. */
+/** The only product that the app's store offers. */
 export const bathroomScale = (): string =>
   picture(
     870,

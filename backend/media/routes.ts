@@ -16,7 +16,7 @@ type Bytes = Uint8Array<ArrayBuffer>;
 
 const KEPT = { 'Cache-Control': 'public, max-age=86400' };
 
-/** Words in the URL of a video, and the file that is served for them. For all others it is the tour. */
+/** Words in the URL of a video, and the file that is served for them. All other URLs get the video of the tour. */
 const videoFiles: readonly (readonly [words: RegExp, file: string])[] = [
   [/breath|medit/, 'breathe'],
   [/duzer/, 'food'],
@@ -36,7 +36,7 @@ function video(path: string): Bytes {
   return bytes;
 }
 
-/** The content type decides how a browser opens a picture, so the extension in the URL may be another one. */
+/** The extension in the URL may be that of another format, because browsers go by the content type. */
 const drawn = (c: Context, svg: string, more: Record<string, string> = KEPT) =>
   c.body(svg, 200, { 'Content-Type': 'image/svg+xml', ...more });
 
@@ -56,7 +56,7 @@ function played(c: Context, bytes: Bytes, type: string, more: Record<string, str
   });
 }
 
-/** The media host, the media storage and the venue icon host: see src/settings.ts. */
+/** Serves the media host, the media storage and the venue icon host. The app has their URLs in src/settings.ts. */
 export const addMediaRoutes: Routes = (app, backend) => {
   // Everybody who has the URL of a picture may see it: users share pictures by their URLs.
   const get = (path: string, show: (c: Context, part: (name: string) => string) => Response) =>
@@ -91,7 +91,8 @@ export const addMediaRoutes: Routes = (app, backend) => {
         : 'image/png';
       return played(c, new Uint8Array(upload.bytes), type, { 'X-Content-Type-Options': 'nosniff' });
     }
-    // A deleted upload is not found. A drawing or sample video in its place would look like the user's own.
+    // Responds with 404 for a deleted upload. A generated drawing or a sample video in its place would look like the user's
+    // own.
     if (/^(image\/orig|profile\/picture|video)\//.test(path)) {
       const card = sampleCard(path);
       return card ? drawn(c, card, {}) : refuse(c, 'This is gone', 404);

@@ -3,7 +3,9 @@ const RATE = 8000;
 const ROUND = 180;
 const HEADER = 44;
 
-/** Partials of a singing bowl: pitch, loudness, how long they ring. */
+/**
+ * The overtones of a singing bowl: pitch as a multiple of the lowest one, loudness, and how many seconds they take to fade.
+ */
 const partials = [
   [1, 0.5, 9],
   [2.71, 0.24, 5],

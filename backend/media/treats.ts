@@ -1,7 +1,10 @@
 import { circle, group, line, mix, n, path, picture, rect } from '../drawing/svg';
 import { type Dice, dice } from '../life/seed';
 
-/** The energy of a workout in sweets. The background is transparent, because the app lays the pictures on its cards. */
+/**
+ * Pictures of sweets that have as much energy as a workout used. The background is transparent, because the app lays the
+ * pictures on its cards.
+ */
 
 const SIZE = 200;
 
@@ -117,7 +120,7 @@ function jar(): string {
   );
 }
 
-/** "cookies3", "donut6", "pizza5", "cookiesjar" */
+/** Draws the picture for a name such as "cookies3", "donut6", "pizza5" or "cookiesjar". */
 export function treat(name: string): string {
   if (name.includes('jar')) return jar();
   const count = Math.min(Number(/\d+/.exec(name)?.[0] ?? 1), 12);

@@ -2,7 +2,7 @@ import type { Person } from '../account/person';
 import { RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
 import { addDays, type Day, daysFrom, utc } from '../life';
 
-/** Days to search for songs. */
+/** How many days back the latest songs are searched. */
 const LOOK_BACK = 60;
 
 const slug = (name: string): string => encodeURIComponent(name.toLowerCase().replace(/[^\p{L}\d]+/gu, '-'));

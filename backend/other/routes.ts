@@ -8,13 +8,13 @@ export const addOtherRoutes: Routes = (app, backend) => {
   app.get(
     '/v1/data/user/:user/dna',
     signedIn(backend, 'account', ({ owner }) => {
-      // A genetic test takes time, so only users who have already installed a habit have its results.
+      // A genetic test takes time, so new users have no results. A user who has installed a habit no longer counts as new.
       if (!attributeOf(owner, 'habit1')) return {};
       return { dna: { gender: owner.user.gender === 'female' ? 'Female' : 'Male', markers: sampleDna } };
     }),
   );
 
-  /** By user, if all were read, or by user and notification. */
+  /** The keys are a user id if all notifications were read, otherwise a user id and a notification id. */
   const read = backend.store.table<true>('read notifications');
   const news: readonly [ago: number, kind: string, message: string, page: string][] = [
     [0, 'report', 'Your daily report is ready', '/day/'],

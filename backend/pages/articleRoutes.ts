@@ -11,11 +11,11 @@ import { textPage } from './document';
 import { type Article, library } from './library';
 import type { BrowserSessions } from './reader';
 
-/** The app marks the guides that were read. */
+/** Whether the article is a guide. Only guides are recorded as read, because the app marks them. */
 const isGuide = (path: string): boolean =>
   /^(guides|academy|x\/(food|nutrition)|information\/guides)\/|^calories$/.test(path);
 
-/** Adds the article to the user's chat, from which the app learns what they have read. */
+/** Adds the article to the user's chat. The app finds out from the chat which guides the user has read. */
 function recordReading({ written, now }: Backend, owner: Person, { title }: Article): void {
   const day = owner.life.today();
   const items = written.recordsOn<{ id: string; type: string; message: string }>(owner, 'chat', day, []);
@@ -33,7 +33,7 @@ function recordReading({ written, now }: Backend, owner: Person, { title }: Arti
   });
 }
 
-/** The texts of the website, each at the path of its file. */
+/** Serves each article of the website at the path of its file. */
 export const addArticleRoutes =
   (browsers: BrowserSessions): Routes =>
   (app, backend) => {
@@ -46,7 +46,7 @@ export const addArticleRoutes =
     };
     for (const [path, article] of library) app.get(`/${path}`, open(show(path, article)));
 
-    // An unknown article of the information site leads to a list of the existing ones.
+    // Below information/, an unknown path shows a list of the existing articles.
     const information = (c: Context) => {
       const links = [...library].filter(([path]) => /^(information|about)\//.test(path));
       const body = `<ul>${links.map(([path, { title }]) => `<li><a href="/${path}/">${escapeXml(title)}</a></li>`).join('')}</ul>`;

@@ -2,8 +2,8 @@ import type { Person } from '../account/person';
 import { type AppSpan, addDays, type Day, daysFrom, dice } from '../life';
 
 /**
- * The app's demo has fixed days in 2019 and loads charts for them. The last day with both productive and other computer use
- * takes their place.
+ * The app's demo loads charts for fixed days in 2019, for which there are no data here. Returns the day that is shown
+ * instead: the latest one with both productive and other computer use.
  */
 export function standInDay({ life }: Person): Day {
   const yesterday = addDays(life.today(), -1);
@@ -12,8 +12,8 @@ export function standInDay({ life }: Person): Day {
 }
 
 /**
- * The demo also names apps that the sample data lack. A website gets the hours of an unproductive app, anything else those
- * of a productive one.
+ * The demo loads charts for apps that the sample data lack. Returns the app that is shown instead: an unproductive one for
+ * a website, and a productive one for anything else.
  */
 export function standInApp(name: string, used: readonly AppSpan[]): string {
   const alike = used.filter(({ productivity }) => productivity > 0 !== name.includes('.'));

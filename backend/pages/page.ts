@@ -5,7 +5,7 @@ export interface PageColors {
   text: string;
   quiet: string;
   hairline: string;
-  /** The background of a chart, in which marks on it are outlined. */
+  /** The colour behind a chart. Texts on a chart are outlined in it, so that they stay readable. */
   background: string;
 }
 
@@ -14,7 +14,7 @@ const pageColors: Record<'dark' | 'light', PageColors> = {
   light: { text: '#0b1a26', quiet: '#5b7788', hairline: 'rgba(20,50,80,.14)', background: '#ffffff' },
 };
 
-/** The app's screens send the color scheme as `base`, and some only `light`. */
+/** Most of the app's screens send the color scheme as `base`, and some only send `light`. */
 export const isLight = (c: Context): boolean =>
   c.req.query('base') ? c.req.query('base') !== 'dark' : c.req.query('light') === 'true';
 
@@ -40,8 +40,8 @@ export interface Drawn {
 }
 
 /**
- * A chart or map inside one of the app's screens: transparent, and without anything around it. The web view of some Android
- * phones has not been updated since 2020, and ignores newer CSS.
+ * A page for a chart or map inside one of the app's screens. It is transparent and has no margins. Its CSS must work in
+ * browsers from 2020, because the web view of some Android phones has not been updated since.
  */
 export const embeddedPage = (c: Context, { style = '', body, script }: Drawn): Response => {
   const colors = pageColorsOf(c);

@@ -60,7 +60,7 @@ const charts = [
 
 test.each(charts)('%s draws the person’s data for those who may see them', async (path) => {
   expect(await open(`maya/${path}`, maya)).toMatch(DRAWN);
-  // Nobody else may see the health score and the stack of a week.
+  // Only the user may see their health score and the chart of their week.
   if (!/healthscore|stack/.test(path)) expect(await open(`maya/${path}`, ines)).toMatch(DRAWN);
   for (const reader of [noah, undefined]) expect(await open(`maya/${path}`, reader)).not.toMatch(DRAWN);
   expect(await open(`noah/${path}`, noah)).not.toMatch(/NaN|undefined|Infinity/);

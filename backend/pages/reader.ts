@@ -48,8 +48,8 @@ export class BrowserSessions {
   }
 
   /**
-   * A page about the person whom the path names or, without a name, about the reader. `draw` gets no owner if the reader
-   * may not see the topic.
+   * Returns a page about the user whom the path names or, without a name, about the reader. `draw` gets no owner if the
+   * reader may not see the topic.
    */
   about(
     topicOf: Topic | ((c: Context) => Topic),

@@ -37,7 +37,7 @@ const charts: Record<string, readonly [topic: Topic | ((c: Context) => Topic), d
   productivity_webview: ['computer', productivityPage],
   weight_webview: ['weight', weightPage],
   blood_webview: ['private', bloodPage],
-  // Only for the user's own week.
+  // Users can see only their own week, because nobody else may see the topic "account".
   stack_webview: ['account', stackPage],
   mindmap_webview: ['computer', mindmapPage],
   map_webview: ['places', daysMap],
@@ -59,7 +59,8 @@ export const addPageRoutes: Routes = (app, backend) => {
       c.body(new Uint8Array(readFileSync(join(process.cwd(), 'public/fonts', c.req.param('name') ?? ''))), 200, {
         'Content-Type': 'font/woff2',
         'Cache-Control': 'public, max-age=604800',
-        // Pages in the app's frames have no origin of their own.
+        // On the web, the app shows charts in a sandboxed iframe, whose origin is "null". Without this header, a chart
+        // could not load the font.
         'Access-Control-Allow-Origin': '*',
       }),
     ),
@@ -70,7 +71,7 @@ export const addPageRoutes: Routes = (app, backend) => {
   addAccountPages(browsers)(app, backend);
   addArticleRoutes(browsers)(app, backend);
 
-  /** For signed-in users. If the reader may not see the data, the page says so. */
+  /** Returns a page for signed-in users. If the reader may not see the data, the page says so. */
   const personal = (
     topic: Topic | ((c: Context) => Topic),
     draw: (c: Context, owner: Person, units: Units) => Response,

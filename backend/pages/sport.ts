@@ -38,7 +38,7 @@ export function heartSportPage(c: Context, { owner, day, sport }: Found): Respon
   const [low, high] = extent(rates);
   const room = (high - low) * 0.3 + 8;
   const [bottom, top] = [Math.max(0, low - room), high + room];
-  // The line is drawn on the scale of a whole day and then stretched.
+  // `drawBeats` uses the scale of a whole day, so its line is stretched to the range of this workout.
   const stretch = SIDE / (heartHeight(bottom) - heartHeight(top));
   const at = (bpm: number) => (heartHeight(bpm) - heartHeight(top)) * stretch;
   const lines = c.req.query('lines') === 'off' ? [] : zones.filter(([bpm]) => bpm > bottom + 4 && bpm < top - 4);
@@ -49,7 +49,7 @@ export function heartSportPage(c: Context, { owner, day, sport }: Found): Respon
   const drawn = drawBeats(ends, from, to, 2);
   const stretched = (shapes: string) =>
     `<g transform="translate(0 ${(-heartHeight(top) * stretch).toFixed(1)}) scale(1 ${stretch.toFixed(4)})">${shapes}</g>`;
-  // The names of the zones are on the side where fewer of them overlap the line. Those that do are left out.
+  // The names of the zones are on the side where fewer of them overlap the line. Names that overlap it there are left out.
   const clearOfLine = (start: number, end: number) => {
     const near = ends.filter(({ time }) => time >= from + start * (to - from) && time <= from + end * (to - from));
     return lines.filter(([bpm]) => near.every((beat) => beat.bpm < bpm) || near.every((beat) => beat.bpm > bpm + 8));
@@ -78,7 +78,7 @@ export function heartSportPage(c: Context, { owner, day, sport }: Found): Respon
   });
 }
 
-/** The altitude of a place in metres, made up but always the same. */
+/** An invented altitude in metres, always the same for the same place. */
 function altitude({ lat, lon }: Place): number {
   const [x, y] = [lon * 210, lat * 285];
   return Math.max(

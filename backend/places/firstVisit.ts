@@ -6,8 +6,8 @@ import { newId } from '../written';
 import { type VisitRecord, visitsOf } from './visits';
 
 /**
- * Adds a first visit when a user turns on places. A phone would report its location as soon as tracking starts, but no
- * phone tracks anything here.
+ * Adds a first visit when a user turns on places. A phone would report its location as soon as tracking starts, but this
+ * back end gets no locations from phones.
  */
 export function addFirstVisit(backend: Backend, owner: Person): void {
   const { life } = owner;

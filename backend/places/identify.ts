@@ -38,7 +38,7 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
   function identify(request: SignedInRequest, visit: Visit, sent: Body): Identification {
     const name = text(sent, 'name').trim();
     if (!name) throw new RefusedError('Which place was it?');
-    // A venue has an object with its id, and an identification the id itself.
+    // In a venue, `location_id` is an object that contains the id. In an identification, it is the id itself.
     const at = { lat: visit.latitude, lon: visit.longitude };
     const location_id =
       text(asObject(sent.location_id), 'id') ||

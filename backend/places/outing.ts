@@ -15,13 +15,13 @@ import {
 } from '../life';
 import { pointsOf } from '../life/route';
 
-/** A way with an activity that only real tracking has. */
+/** A travel with an activity that generated days lack, such as "walking-smoothed". */
 type OddWay = Omit<Way, 'activity'> & { activity: string };
 
 /**
- * Records as real tracking creates them, and which generated days lack. They interrupt a long stay right before
- * `referenceDay`: a place without a name that was visited twice, a stop of four minutes, a smoothed walk and one that is
- * far too fast.
+ * Records that real tracking sometimes creates, and that generated days lack: a place without a name that was visited
+ * twice, a stop of four minutes, a smoothed walk, and a walk that is far too fast. They interrupt a long stay right before
+ * `referenceDay`.
  */
 interface Outing {
   day: Day;
@@ -40,7 +40,7 @@ const isSample = (owner: Person): boolean => owner.user.email === 'sample@exampl
 export function outingOf(owner: Person): Outing | undefined {
   if (!isSample(owner)) return undefined;
   const { life } = owner;
-  // The full sample day must not change.
+  // The sample day that has data for every screen must not change, so the day before it is used.
   const yesterday = addDays(life.referenceDay, -1);
   const day = yesterday === fullAndShortDay(life.referenceDay).full ? addDays(yesterday, -1) : yesterday;
   const awake = ({ start, end }: Span): Span => ({
@@ -87,7 +87,7 @@ export function outingOf(owner: Person): Outing | undefined {
 
 const IMPORTERS = ['moves', 'movesjson', 'foursquare'];
 
-/** Three stays that were imported from other trackers: the service by the stay's id. */
+/** Three stays that were imported from other trackers. Maps the id of each stay to the name of the tracker. */
 export function importedStays(owner: Person): Map<string, string> {
   if (!isSample(owner)) return new Map();
   const { life } = owner;

@@ -26,10 +26,10 @@ export function keepPlace(backend: Backend, owner: Person, place: Identification
     backend.written.addDerived(owner, 'place', UNDATED, { ...place, id });
 }
 
-/** Days within which everybody has been at home, since journeys are shorter. */
+/** No sample journey is longer than this, so each user was at home at least once within this many days. */
 const HOME_AGAIN = 14;
 
-/** The user's own home, which nobody else finds. */
+/** The user's home, which only the user themselves can find in a search. */
 function homeOf({ life }: Person): Place[] {
   const today = life.today();
   const stays = daysFrom(addDays(today, -HOME_AGAIN), today).flatMap((day) => life.planOf(day).stays);

@@ -9,7 +9,7 @@ export interface CategoryRecord {
   name: string;
   short_name?: string;
   plural_name?: string;
-  /** The app adds a size and ".png". */
+  /** The URL of the icon, to which the app adds a size and ".png". */
   icon_prefix?: string;
   color?: string;
 }

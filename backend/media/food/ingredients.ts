@@ -4,7 +4,10 @@ import type { Dice } from '../../life/seed';
 /** Draws one part of a dish around the middle (0, 0), within about 180 units. */
 export type Part = (luck: Dice) => string;
 
-/** The angle between neighbours, in radians. As in a sunflower, they neither cover each other nor form rows. */
+/**
+ * The angle between two successive copies, in radians. As with the seeds of a sunflower, the copies neither overlap nor
+ * form rows.
+ */
 const TURN = 2.4;
 
 export const at =

@@ -13,7 +13,7 @@ export const pool =
       7,
       { opacity: '.25' },
     );
-/** What a spoon leaves on something thick. */
+/** The trace of a spoon in yogurt, hummus and the like. */
 export const swirl = (color: string, size = 1): Part =>
   at(0, 0, () => line('M-8 4C-20 -22 26 -32 40 0C52 42 -16 70 -56 36C-96 -6 -56 -86 10 -84', color, 9), 0, size);
 const mound =

@@ -31,7 +31,7 @@ function hours(apps: readonly AppSpan[], from: Time, to: Time): number[] {
   return slots;
 }
 
-/** A curve over the hours that begins and ends at the height `base` and is at most `reach` high. */
+/** Returns the points of a curve over the hours. It begins and ends at the height `base`, and rises by at most `reach`. */
 function wave(seconds: readonly number[], most: number, base: number, reach: number): Point[] {
   const width = SIDE / seconds.length;
   const heights = seconds.map((value) => base - Math.min(1, value / most) * reach);
@@ -39,8 +39,8 @@ function wave(seconds: readonly number[], most: number, base: number, reach: num
 }
 
 /**
- * Time at the computer. Small strips show one wave, green where the work was productive and red where it
- * was not; the large chart shows productive time above the middle line and the rest below it.
+ * Time at the computer by hour. Small charts are a single curve, green where the work was productive and red where it was
+ * not. The large chart has two rows of bars: productive time above the middle line, and other time below it.
  */
 export function productivityPage(c: Context, _: Backend, person: Person, days: Day[]): Response {
   const { from, to, days: shown } = windowOf(c, person, days);
@@ -62,7 +62,7 @@ export function productivityPage(c: Context, _: Backend, person: Person, days: D
     const tones = all.map((seconds, i) => {
       const share = seconds ? (productive[i] ?? 0) / seconds : undefined;
       const offset = ((i + 0.5) / all.length).toFixed(3);
-      // The app's screens write text over the hours without work, so the line is faint there.
+      // Hours without computer use are faint, because the app's screens write text over them.
       if (share === undefined) return `<stop offset="${offset}" stop-color="#5f7884" stop-opacity=".22"/>`;
       return `<stop offset="${offset}" stop-color="${share > 0.6 ? good : share > 0.3 ? '#f5d547' : other}"/>`;
     });

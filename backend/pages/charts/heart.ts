@@ -43,7 +43,7 @@ export function drawBeats(
   to: Time,
   width: number,
 ): { line: string; under: string } {
-  // Hours without a value are a gap, not a straight line.
+  // If there is no value for longer than this, in milliseconds, the line has a gap.
   const widest = Math.max(3 * 3_600_000, (to - from) / 20);
   const pieces: Point[][] = [];
   let last = 0;
@@ -58,18 +58,18 @@ export function drawBeats(
   };
 }
 
-/** A row of 24 hours for each day. If the rows are low, a peak may reach into the rows above. */
+/** Draws a row of 24 hours for each day. The peaks of a day may reach into the rows above. */
 function heartRows(c: Context, { life }: Person, days: Day[]): Response {
   const many = days.length > 7;
   if (!many && days.every((day) => !life.planOf(day).heart.length)) return messagePage(c, 'Not enough data yet');
-  // The first day's peaks need as much room as those of the others.
+  // With many days, the rows are low. Some room at the top is left for the peaks of the first day.
   const room = many ? 3 : 0;
   const pitch = SIDE / (days.length + room);
   const squeeze = (pitch * (many ? 6 : 1.75)) / SIDE;
   const rows = days.map((day, index) => {
     const foot = (index + 1 + room) * pitch;
     const { line } = drawBeats(life.planOf(day).heart, life.at(day, 0), life.at(day, 24), many ? 1 : 1.5);
-    // No heart rate is lower than this, so the row begins there.
+    // The foot of the row is at 35 beats a minute, because no heart rate is lower.
     const top = foot - height(35) * squeeze;
     const curve = `<g transform="translate(0 ${top.toFixed(1)}) scale(1 ${squeeze.toFixed(4)})">${line}</g>`;
     return many ? curve : level(foot, pageColorsOf(c).hairline) + curve;

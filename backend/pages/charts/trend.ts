@@ -42,7 +42,7 @@ function line(measured: Values, slots: number, color: string, thick: boolean): s
   const y = scale(measured.map(({ value }) => value));
   const points = smoothed(measured, slots);
   const place = ({ at, value }: Values[number]): Point => [20 + ((at + 0.5) / slots) * 950, y(value)];
-  // The line is interrupted where nothing was measured for long.
+  // If nothing was measured for longer than this, the line has a gap.
   const widest = Math.max(4, slots * 0.12);
   const pieces: Point[][] = [];
   points.forEach((point, i) => {
@@ -83,7 +83,10 @@ const style = (count: number, color: string) => `
 .mark::before{content:"";width:17px;border-top:1px dashed;opacity:.6}
 @media(max-height:100px){.mark{display:none}}`;
 
-/** The app's screens count the days of a trend back from now, so one that ends yesterday also includes today. */
+/**
+ * Adds today to a period that ends yesterday. For the last seven days, the app requests seven days from the day a week ago,
+ * which leaves out today.
+ */
 function upToNow(days: Day[], today: Day): Day[] {
   return days.length > 1 && days.at(-1) === addDays(today, -1) ? [...days, today] : days;
 }
@@ -119,7 +122,7 @@ export function trendPage(c: Context, backend: Backend, person: Person, days: Da
       ) +
       (c.req.query('unlabeled')
         ? ''
-        : // Above the chart, as a legend: next to its line, the text would hide the chart.
+        : // The average is shown above the chart, as a legend. Beside the dashed line, the text would hide the chart.
           `<span class="mark">${escapeXml(say(measure, usual, units))}</span>`),
     script: postToApp(summary(over, units)),
   };

@@ -9,8 +9,8 @@ import { embeddedPage, messagePage, pageColorsOf } from '../page';
 import { area, curve, dot, fade, level, SIDE, scale, sheet, smoothed, stroke, type Values } from './plot';
 
 /**
- * The chart takes this part of the width, as the time labels of the app's screens do. The current value is on the right of
- * it.
+ * The width of the chart, which is the same as that of the time labels on the app's screens. The current value is to the
+ * right of the chart.
  */
 const ROOM = 0.85 * SIDE;
 
@@ -19,7 +19,8 @@ export function weightPage(c: Context, backend: Backend, person: Person, days: D
   const series = seriesOf(backend, person, c.req.query('bodyfat') === 'on' ? 'bodyfat' : 'weight', days);
   const known = series?.values.flatMap(({ value }, i) => (value === undefined ? [] : [{ value, at: i }]));
   if (!series || !known?.length) return messagePage(c, 'No weight yet');
-  // When it lies over another chart, it has its own colour, and its values are on the left.
+  // The app sets `leftside` when it lays this chart over another one. The line then has a colour of its own, and the values
+  // are on the left.
   const leftside = c.req.query('leftside') === 'on';
   const measure = leftside ? { ...series.measure, color: '#b98cff' } : series.measure;
   const colors = pageColorsOf(c);
@@ -57,6 +58,6 @@ export function weightPage(c: Context, backend: Backend, person: Person, days: D
   });
 }
 
-/** The same for the latest days. */
+/** Weight or body fat over the last `count` days, including today. */
 export const latestWeightPage = (c: Context, backend: Backend, person: Person, count: number, units: Units): Response =>
   weightPage(c, backend, person, daysFrom(addDays(person.life.today(), 1 - count), person.life.today()), units);

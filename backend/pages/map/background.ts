@@ -4,7 +4,7 @@ import type { MapStyle } from './mapStyles';
 import { parks, rivers, shores } from './towns';
 import { isNear, type Place, REACH, simplified, type View } from './view';
 
-/** On maps that are wider than this, in metres, countries are drawn in place of streets. */
+/** Maps that are wider than this, in metres, show countries instead of streets. */
 const COUNTRY = 110_000;
 /** Streets run in two directions, at this angle to north and east, in radians. */
 const TURN = 0.45;
@@ -43,7 +43,7 @@ function streets(view: View, mapStyle: MapStyle): string {
     const [x, y] = [a * Math.cos(TURN) - b * Math.sin(TURN), a * Math.sin(TURN) + b * Math.cos(TURN)];
     return [ax + x / view.scale, ay - y / view.scale];
   };
-  // The grid is turned, so it has to be larger than the map to fill its corners.
+  // The grid is at an angle to the map, so it has to be larger than the map to fill its corners.
   const reach = Math.ceil((REACH * 1.45 * view.scale) / block);
   const [u0, v0] = [Math.round(middle.u / block), Math.round(middle.v / block)];
   const range = Array.from({ length: 2 * reach + 1 }, (_, i) => i - reach);
@@ -60,7 +60,8 @@ function streets(view: View, mapStyle: MapStyle): string {
         const draw = (started: boolean, exists: boolean, [x, y]: Point) =>
           exists ? `${started ? 'L' : 'M'}${Math.round(x)} ${Math.round(y)}` : '';
         const [here, there] = [at(u * block, v * block), at(w * block, z * block)];
-        // Streets may end at a road, but roads go on.
+        // Every fourth line of the grid is a road, which never ends. The lines between them are streets, which may end at a
+        // road.
         const [goes, crosses] = [!quarter || chance(u, v) > 0.24, !quarter || chance(z, w + 9) > 0.24];
         street += draw(going, (going || goes) && isNear(here), here);
         cross += draw(crossing, (crossing || crosses) && isNear(there), there);
@@ -152,7 +153,7 @@ function world(view: View, mapStyle: MapStyle): string {
   );
 }
 
-/** Everything below the tracks, generated for any place on earth. */
+/** Draws everything that is below the tracks of a map. It is generated, so there is a background for any place on earth. */
 export function backgroundOf(view: View, mapStyle: MapStyle, opacity: number): string {
   const isWorld = view.span > COUNTRY;
   const sheet = `<rect x="-9000" y="-9000" width="18000" height="18000" fill="${isWorld ? mapStyle.sea : mapStyle.background}"/>`;

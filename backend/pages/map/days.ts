@@ -9,7 +9,7 @@ import { colorOf, type MapLabel, type Mark, mapPage, pathOf, track } from './pag
 import { Journey, type Travel } from './travels';
 import { simplified, View } from './view';
 
-/** The colours of the app's own list of a day's places. */
+/** The colour of each means of travel, the same as in the app's list of a day's places. */
 const colors: Record<string, string> = {
   walking: '#36e5ff',
   running: '#26ff5e',
@@ -22,7 +22,7 @@ const colors: Record<string, string> = {
 };
 const OTHER = '#8fb0c6';
 
-/** The activities for each value of `travel` in the query. */
+/** Whether the map shows a travel with this activity, by the value of `travel` in the query. */
 const kinds: Record<string, (activity: string) => boolean> = {
   walk: (activity) => ['walking', 'running'].includes(activity),
   run: (activity) => activity === 'running',
@@ -66,7 +66,7 @@ function marksOf(visits: readonly Visit[], label: string): Mark[] {
   });
 }
 
-/** Draws the ways of each activity as one path. */
+/** Draws all travels with the same activity as one path. */
 function tracksOf(view: View, travels: readonly Travel[], color: string | undefined, wide: number): string {
   const ways = new Map<string, string>();
   for (const { activity, points } of travels) {
@@ -85,7 +85,7 @@ function tracksOf(view: View, travels: readonly Travel[], color: string | undefi
     .join('');
 }
 
-/** The places and ways of some days. */
+/** A map of the visits and travels of some days. */
 export function daysMap(c: Context, backend: Backend, owner: Person, days: Day[]): Response {
   const query = (name: string) => (c.req.query(name) ?? '').replace(/\/$/, '');
   const journey = new Journey(backend, owner, days, ['run', 'bike', 'sport'].includes(query('travel')));

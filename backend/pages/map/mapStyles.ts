@@ -8,7 +8,7 @@ export interface MapStyle {
   park: string;
   street: string;
   road: string;
-  /** Land and sea, where a town is only a dot. */
+  /** Land and sea on maps that show countries instead of streets. */
   land: string;
   sea: string;
   text: string;
@@ -55,8 +55,8 @@ const satellite: MapStyle = {
 };
 
 /**
- * The map style for the query. `tiles` may be the name of a custom tile style, whose words say how it looks. Without tiles
- * only the track is drawn.
+ * Returns the map style for the query. `tiles` may be the name of a custom tile style, whose words say how it looks.
+ * Returns undefined for `tiles=none`: then only the track is drawn, without a map.
  */
 export function mapStyleOf(c: Context): MapStyle | undefined {
   // Points in the query are drawn as a line without a map, unless `tiles` is given.

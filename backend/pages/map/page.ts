@@ -13,7 +13,7 @@ export function amount(c: Context, name: string, usual: number, least: number, m
 
 /** Returns the colour of the query, which has hex digits without "#", or the default. */
 export function colorOf(c: Context, usual: string): string {
-  // Some URLs of the app contain it twice. The last one counts.
+  // Some URLs of the app contain `color` twice. The last one counts.
   const color = c.req.queries('color')?.at(-1)?.replace(/\/$/, '') ?? '';
   return /^([\da-f]{3}|[\da-f]{6})$/i.test(color) ? `#${color}` : usual;
 }
@@ -38,7 +38,7 @@ export interface MapLabel {
   text: string;
 }
 
-/** The part of the frame that the app's screen covers with text: left, top, right, bottom. */
+/** How much of the frame the app's screen covers with text at each side, as a share: left, top, right, bottom. */
 type Room = readonly [number, number, number, number];
 const copies: Record<string, Room> = {
   bottom: [0, 0, 0, 0.16],
@@ -51,8 +51,8 @@ const NO_COPY: Room = [0, 0, 0, 0];
 const CARD_COPY: Room = [0.03, 0.13, 0.03, 0.17];
 
 /**
- * The script that fits the map into its frame: everything that matters is visible, and the background fills the rest. Marks
- * and labels are HTML elements, which keep their size.
+ * Returns the script that fits the map into its frame. The places of `view` are all visible, and the background fills the
+ * rest of the frame. Marks and labels are HTML elements, so they are not scaled.
  */
 const laidOut = (view: View, padding: number, copy: Room, copyIfSquare: Room, uprightRoom: number) => `
 const lay=()=>{const W=innerWidth,H=innerHeight;if(!W||!H)return;
@@ -99,7 +99,8 @@ b[data-x]{white-space:nowrap;border-radius:9px;padding:2px 8px;background:${fade
       .join('')}`,
     script: laidOut(
       view,
-      // The padding applies to the centres of places. Rings are larger, and have to be visible as a whole.
+      // The padding is measured from the centres of places. A ring around a place at the edge needs half its width in
+      // addition, to be visible as a whole.
       amount(c, 'padding', 24, leastPadding, 200) + Math.max(0, ...rings.map(({ size }) => size / 2)),
       copy ?? NO_COPY,
       copy ?? (mapStyle ? CARD_COPY : NO_COPY),

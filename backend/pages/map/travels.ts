@@ -17,7 +17,7 @@ const activities = new Map([
   ['Cycling', 'cycling'],
 ]);
 
-/** The routes of a day's workouts, including added and without deleted ones. */
+/** The routes of a day's workouts. Contains workouts that the user has entered, and leaves out deleted ones. */
 const sportsWays = (backend: Backend, owner: Person, day: Day): Travel[] =>
   (['run', 'bike'] as const)
     .flatMap((kind) => sportsOn(backend, owner, day, kind, true))
@@ -41,7 +41,7 @@ export interface Town {
 
 const pointOf = ({ latitude, longitude }: Visit) => ({ lat: latitude, lon: longitude });
 
-/** The visits and travels of some days, and the towns, the most visited first. */
+/** The visits and travels of some days, and the towns that were visited. The town with the most visits comes first. */
 export class Journey {
   readonly visits: Visit[];
   readonly travels: Travel[];
@@ -60,7 +60,7 @@ export class Journey {
     this.towns.sort((a, b) => b.visits.length - a.visits.length);
   }
 
-  /** What the map shows for the query's `cluster`: everything, or one of the towns. */
+  /** Returns what the map shows for the query's `cluster`: everything, or only one of the towns. */
   within(cluster: string, city: string): { visits: Visit[]; travels: Travel[] } {
     const wanted = city.trim().toLowerCase();
     const town =
@@ -73,7 +73,8 @@ export class Journey {
             ? this.towns[0]
             : undefined;
     if (!town) return this;
-    // Neighbours such as Boston and Cambridge count as one town, but each has its own map if it is named.
+    // Neighbouring cities such as Boston and Cambridge count as one town, which has the name of the first one visited. If
+    // the query names another one of them, the map shows only that city.
     const ofCity = town.visits.filter((visit) => visit.city?.toLowerCase() === wanted);
     const apart = cluster === 'city' && ofCity.length > 0 && town.name.toLowerCase() !== wanted;
     const spots = [

@@ -6,15 +6,16 @@ export interface Place {
 }
 
 const METERS_PER_DEGREE = 111_195;
-/** In degrees: from this value of `tighten` on, a map shows everything. */
+/** The default of `tighten`, in degrees. With this value or a larger one, the map shows all places. */
 const LOOSE = 0.02;
 /** A map is at least this wide, in metres, even if it shows a single place. */
 const LEAST_METERS = 900;
 const RADIANS = Math.PI / 180;
 
 /**
- * The section of a map: all places that have to be visible lie on a sheet whose longer side is 1000. The sheet is fitted
- * into its frame in the browser, where the frame's size is known: see `mapPage`.
+ * The section of the world that a map shows. It is drawn on a sheet whose longer side is 1000, and which contains all
+ * places that have to be visible. The browser fits the sheet into the frame, whose size only the browser knows: see
+ * `mapPage`.
  */
 export class View {
   /** Metres per unit of the sheet. */
@@ -24,13 +25,13 @@ export class View {
   readonly height: number;
   private readonly narrow: number;
 
-  /** The smaller `tighten` is, the closer the map. By default everything is visible. */
+  /** A `tighten` below the default zooms in, and cuts off places near the edges. */
   constructor(places: readonly Place[], tighten = LOOSE) {
     const [south, north] = extent(places.map(({ lat }) => lat));
     const [west, east] = extent(places.map(({ lon }) => lon));
     this.center = { lat: (south + north) / 2, lon: (west + east) / 2 };
     this.narrow = Math.cos(this.center.lat * RADIANS);
-    // Closer maps cut off places at their edges, but keep more than half of the area's width and height.
+    // Even a map that is zoomed in shows more than half of the width and height over which the places are spread.
     const cut = 2 * Math.max(LOOSE - tighten, 0);
     const tight = (degrees: number) => Math.max(degrees - cut, degrees * 0.55) * METERS_PER_DEGREE;
     const wide = Math.max(tight(east - west) * this.narrow, LEAST_METERS);
@@ -52,20 +53,25 @@ export class View {
     ];
   }
 
-  /** The place that lies so many metres to the east and north of another. */
+  /** Returns the place that lies `east` and `north` metres from another one. */
   beside({ lat, lon }: Place, east: number, north: number): Place {
     return { lat: lat + north / METERS_PER_DEGREE, lon: lon + east / METERS_PER_DEGREE / this.narrow };
   }
 }
 
-/** How far the background reaches from the middle. The widest frames, the headers of screens, show as much. */
+/**
+ * How far the background is drawn to the left and right of the centre, in units of the sheet. The widest frames, the
+ * headers of screens, show that much.
+ */
 export const REACH = 2600;
-/** How far it reaches upwards and downwards: no frame is so high in relation to its width that it shows more. */
+/** How far the background is drawn above and below the centre. No frame is narrow enough to show more. */
 const HIGHEST = 1500;
 
 export const isNear = ([x, y]: Point): boolean => Math.abs(x) < REACH && Math.abs(y) < HIGHEST;
 
-/** Simplifying a route with very many turns takes long. It is fast if the route is split into parts of so many points. */
+/**
+ * Simplifying a route with very many turns takes long. To make it fast, the route is split into parts of this many points.
+ */
 const STRETCH = 100;
 
 /** Leaves out points that make no visible difference. */
@@ -73,7 +79,7 @@ export function simplified(points: readonly Point[], tolerance: number): Point[]
   const starts = Array.from({ length: Math.ceil(points.length / STRETCH) }, (_, i) => i * STRETCH);
   return starts.flatMap((start) => {
     const stretch = thinned(points.slice(start, start + STRETCH + 1), tolerance);
-    // The next part begins with the same point.
+    // The last point is left out, because the next part begins with it.
     return start + STRETCH < points.length ? stretch.slice(0, -1) : stretch;
   });
 }

@@ -67,8 +67,8 @@ export const addAccountPages =
       );
 
     /**
-     * The key in the latest form of each user. It has to be sent back with the form, so that a link on another site can't
-     * submit it in their name (CSRF).
+     * The CSRF token in the latest form of each user. It has to be sent back with the form, so that another site can't
+     * submit the form in the user's name.
      */
     const keys = new Map<string, string>();
     const keyFor = ({ id }: Person): string => {
@@ -82,7 +82,7 @@ export const addAccountPages =
       return agreed;
     };
 
-    // Stands in for a service's own page, on which the user allows access to their data.
+    // Stands in for the page of the service itself, on which the user allows access to their data.
     app.get(
       '/connect/:service{[\\w-]+}',
       signedIn((c, reader) => {

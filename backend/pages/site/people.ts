@@ -31,7 +31,7 @@ export const addPeoplePages =
     const links = ({ user: { username } }: Person) =>
       `<p><a class="button quiet" href="/${username}/">Profile</a><a class="button quiet" href="/${username}/week/">Last week</a></p>`;
 
-    // Before the routes with a username, which would match this path as well. These are the reader's own trends.
+    // Shows the reader's own trends. Has to be added before the routes with a username, which match this path as well.
     app.get(
       '/trends',
       about((c, owner, reader) => {

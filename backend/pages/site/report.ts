@@ -21,7 +21,7 @@ const tiles: readonly [type: string, title: string, total?: true][] = [
   ['weight', 'Weight'],
 ];
 
-/** A small chart of the days, which shows only the amounts. */
+/** A small bar chart of the days, without texts. */
 function sparkline({ measure, values }: Series): string {
   const size = Math.ceil(values.length / 60);
   const slots = Array.from({ length: Math.ceil(values.length / size) }, (_, i) => {
@@ -49,7 +49,7 @@ export function summary(backend: Backend, owner: Person, days: readonly Day[], r
     const known = series?.values.flatMap(({ value }) => value ?? []) ?? [];
     if (!series || !known.length) return [];
     const sum = known.reduce((all, value) => all + value, 0);
-    // Without the unit, which is in the title.
+    // The tile's title already contains the word "steps".
     const measure = type === 'steps' ? { ...series.measure, noun: undefined } : series.measure;
     const value = say(measure, total ? sum : sum / known.length, units);
     return `<div class="tile"><b>${escapeXml(value)}</b><small>${escapeXml(title)}</small>${sparkline(series)}</div>`;

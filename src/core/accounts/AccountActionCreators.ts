@@ -71,12 +71,13 @@ export const AccountActionCreators = {
   /** Tells the back end how far back in time the device uploads its health data. */
   connectHealthkit: (scope: 'quick' | 'full'): Promise<Outcome> => connectOnDevice('healthkit', { scope }),
   connectSamsungAccount: (): Promise<Outcome> => connectOnDevice('samsung', null),
-  /** Resolves to whether the back end listed the accounts. After a failure, the known ones stay. */
+  /** Resolves to whether the back end listed the accounts. After a failure, the accounts that are known stay. */
   async fetchViewerAccounts(): Promise<boolean> {
     let listed = false;
     await read(ApiClient.getJson<ConnectedAccounts>('account/connections'), (response) => {
       listed = response.status === 'ok';
-      // The fields of a refusal, such as `error`, would count as services.
+      // After a refusal, the known accounts are stored again. The fields of the refusal, such as `error`, would count as
+      // services.
       AccountActions.receiveViewerAccounts(
         listed ? (response as ConnectedAccounts) : (AccountStore.getViewerAccounts() ?? {}),
       );

@@ -30,7 +30,7 @@ export const CompanyActionCreators = {
     );
   },
 
-  /** The users who want to join. Only the company's owner gets any. */
+  /** Fetches the requests of users who want to join. Only the company's owner gets any. */
   fetchRequests: (): Promise<boolean> =>
     read(
       ApiClient.getJson<{ invites: CompanyJoinRequest[] }>('company/user/request/list/'),

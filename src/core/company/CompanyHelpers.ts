@@ -10,7 +10,10 @@ interface Activity {
   duplicate?: boolean;
 }
 
-/** Whether two activities of one day overlap, by whole seconds. They also do if one begins when the other ends. */
+/**
+ * Whether two activities of one day overlap. Times are compared in whole seconds, and activities also overlap if one begins
+ * when the other ends.
+ */
 export function overlap(a: Activity, b: Activity): boolean {
   if (!a.startTime || !b.startTime || a.startTime.dayKey() !== b.startTime.dayKey()) return false;
   const endOf = ({ startTime, endTime }: Activity) => (endTime ?? startTime)?.unix() ?? 0;
@@ -23,7 +26,7 @@ export const CompanyHelpers = {
 
   /**
    * Several devices may record the same workout. Marks each activity that overlaps another unmarked one as a duplicate, and
-   * returns the rest. Of a chain of overlapping ones, the last remains.
+   * returns the rest. If each activity overlaps only the next one, the last remains.
    */
   dedupeActivities<T extends Activity>(activities: readonly T[]): T[] {
     for (const activity of activities) {

@@ -23,9 +23,9 @@ const empty = () => ({
   company: undefined as CompanyRecord | undefined,
   requests: [] as CompanyJoinRequest[],
   members: [] as User[],
-  /** By id, each with the record that arrived first. */
+  /** By user id. If a member arrives several times, the first record is kept. */
   people: dictionary() as Dictionary<User>,
-  /** By member and day. */
+  /** By the member's id and the day key. */
   steps: new Map<string, CompanyDaySteps>(),
   /** The most steps of one member on one day, among the days that were fetched last. */
   stepsMvp: { count: 0 } as CompanyDaySteps,
@@ -78,7 +78,9 @@ class CompanyStoreModel extends Store<typeof CompanyActions> {
       for (const { date, steps: count = 0, service, endTime: latestTime } of days ?? [])
         this.storeSteps({ count, date, service, latestTime, userId });
   }
-  /** Several services may count the same day: the highest count stays, or the last of equal ones. */
+  /**
+   * Several services may count the steps of the same day. The highest count is kept, or the last one if several are equal.
+   */
   private storeSteps(steps: CompanyDaySteps) {
     const day = dayOf(steps.userId, steps.date);
     const existing = this.state.steps.get(day);
@@ -92,7 +94,7 @@ class CompanyStoreModel extends Store<typeof CompanyActions> {
     this.state.workouts = new CompanyWorkouts();
     for (const member of members) this.state.workouts.add(member);
   }
-  /** Replaces the previous reports for the same reason. */
+  /** Each response replaces the previous one, so that withdrawn reports disappear. */
   onReceiveCompanyStats({ stats }: Payload['receiveCompanyStats']) {
     if (!stats) return;
     this.state.stats = new Map();
@@ -120,7 +122,10 @@ class CompanyStoreModel extends Store<typeof CompanyActions> {
     return userId ? this.state.members.find(({ id }) => id === userId) : undefined;
   }
 
-  /** Members with steps on that day, most steps first. Of equal ones, the later one in the roster comes first. */
+  /**
+   * Returns the members with steps on that day, most steps first. If two have the same number, the one who is later in the
+   * list of members comes first.
+   */
   getLeaderboard(date: string): CompanyLeaderboardRow[] {
     const rows: CompanyLeaderboardRow[] = [];
     for (const { id } of this.state.members) {
@@ -137,7 +142,7 @@ class CompanyStoreModel extends Store<typeof CompanyActions> {
   getStepsMvp(): StepsMvp {
     return { ...this.state.stepsMvp, person: this.getMember(this.state.stepsMvp.userId) };
   }
-  /** The one that ended last comes first. */
+  /** The workout that ended last comes first. */
   getWorkouts(): CompanyWorkout[] {
     return this.state.workouts.latestFirst();
   }

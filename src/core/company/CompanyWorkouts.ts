@@ -4,7 +4,7 @@ import { fromUnix } from '@/core/time';
 import { CompanyHelpers, overlap } from './CompanyHelpers';
 import type { CompanyWorkout, MemberWorkouts, WorkoutsMvp } from './records';
 
-/** The workouts of a company's members. Those that several devices recorded are contained only once. */
+/** The workouts of a company's members. A workout that several devices recorded is contained only once. */
 export class CompanyWorkouts {
   private readonly kept: CompanyWorkout[] = [];
   /** By member and day, so that a new workout is compared only with those of the same day. */

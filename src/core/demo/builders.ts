@@ -13,7 +13,7 @@ export function memoize<T>(build: () => T): () => T {
 
 export const at = (iso: string): DateTime => DateTime.at(Date.parse(iso));
 
-/** Returns the same digits for the same name in every run, so that the tables need no ids. */
+/** Returns hexadecimal digits that depend only on the name, so that the tables of demo data need no ids. */
 export function hexOf(name: string, length: number): string {
   let [hash, digits] = [2_166_136_261, ''];
   while (digits.length < length) {

@@ -18,7 +18,7 @@ const PLAYS = [
   ['22:00', 'Stillness', 'Oren Field', 'Rooms'],
 ] as const;
 
-/** The index in `PLAYS`, and the hour at which it is shown. */
+/** The artists that the demo shows: the index of the song in `PLAYS`, the hour, and a shorter name if there is one. */
 const ARTISTS = [
   [0, 19],
   [1, 19],

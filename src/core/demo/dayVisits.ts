@@ -6,7 +6,7 @@ import { at, category, idOf, venue } from './builders';
 const sushi = category('Sushi Restaurant', 'food/sushi', 'Food', 'Sushi');
 const yoga = category('Yoga Studio', 'shops/gym_yogastudio', 'Gym / Fitness');
 
-/** Each with the number of visits, and their total seconds. */
+/** Each place has the number of visits to it and their total length in seconds. */
 const VENUES = {
   home: [venue('Home', 37.7765, -122.4172, category('Club House', 'building/default', undefined, 'Club')), 3, 64_184],
   coffee: [venue('Coffee Shop', 37.7763, -122.4233, category('Café', 'food/cafe', 'Food')), 1, 6075],
@@ -15,7 +15,10 @@ const VENUES = {
   event: [venue('The Foundry', 37.7787, -122.4059, category('Event Space', 'building/eventspace')), 1, 1652],
 } as const;
 
-/** `start` and `end` are seconds after midnight. The first stay at a place has its totals and its map marker. */
+/**
+ * `start` and `end` are seconds after midnight. Only the first stay at a place gets the totals of that place and its map
+ * marker.
+ */
 type Stay = readonly [keyof typeof VENUES, start: number, end: number, duration: number];
 
 export const TODAYS_STAYS: readonly Stay[] = [

@@ -11,8 +11,8 @@ import { buildMusic } from './daySongs';
 import { buildVisits, TODAYS_STAYS, YESTERDAYS_STAYS } from './dayVisits';
 
 /**
- * What has not happened yet keeps its place in the lists: a chunk of steps as an empty object, a visit and the night as
- * null.
+ * The lists contain placeholders for what has not happened yet: an empty object for a chunk of steps, and null for a visit
+ * or the night.
  */
 export interface DemoDay {
   early: boolean;
@@ -41,7 +41,10 @@ export interface DemoDay {
 const service = 'healthkit';
 const after = (day: DateTime, hours: number) => day.add(Math.round(hours * 3600), 'seconds');
 
-/** The hour at which a quarter begins, today's steps in it, yesterday's, and the progress that today must exceed. */
+/**
+ * The steps in the 15 minutes from `hour` on, for today and for yesterday. Today's steps are shown once more than the share
+ * `progress` of the day has passed.
+ */
 // biome-ignore format: a table
 const QUARTERS: readonly (readonly [hour: number, today: number, yesterday: number, progress: number])[] = [
   [8.5, 88, 93, 0.3], [8.75, 105, 7, 0.31], [9, 88, 23, 0.32], [9.25, 150, 16, 0.33], [9.5, 465, 465, 0.34],
@@ -103,7 +106,7 @@ function night(day: DateTime, startHour: number, duration: number, total: number
   return { sleep, sleepForGraph: [{ ...period, startTime: fellAsleep, endTime }] };
 }
 
-/** A day in progress, which goes from 0 at six in the morning to 1 at midnight. */
+/** Builds the current day up to `now`. Its progress goes from 0 at six in the morning to 1 at midnight. */
 function buildToday(now: DateTime): DemoDay {
   const day = now.startOf('day');
   const progress = Math.max(0, (now.hour() - 6 + now.minute() / 60) / 18);

@@ -43,7 +43,7 @@ const PASTIMES: readonly App[] = [
 const shareOut = (apps: readonly App[], seconds: number): AppUse[] =>
   apps.map(([activity, productivity, share]) => ({ activity, productivity, seconds: Math.round(share * seconds) }));
 
-/** Today first. `recorded` is the day in September from which its samples are. */
+/** The newest day comes first. `recorded` is the day in September 2019 on which its samples were recorded. */
 const DAYS = [
   { productive: 2490, unproductive: 1305, steps: 8418, bpm: [50, 90, 70], resting: 51, recorded: 25 },
   { productive: 24_308, unproductive: 2943, steps: 11_276, bpm: [47, 194, 69], resting: 47, recorded: 24 },

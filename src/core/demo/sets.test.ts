@@ -6,7 +6,7 @@ import { DemoApi } from './DemoApi';
 import { buildDemoDays } from './days';
 
 test.each([
-  // Clock, steps, quarters, visits, whether there is a night, seconds of meditation.
+  // Hour, minute, steps, chunks of steps, visits, whether there is a night, seconds of meditation.
   [5, 59, 0, 0, 2, false, 0],
   [11, 0, 3055, 0, 2, false, 0],
   [11, 25, 3310, 1, 2, false, 0],

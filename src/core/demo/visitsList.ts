@@ -25,7 +25,10 @@ const labelled = (name: string, latitude: number, longitude: number): Venue => (
 });
 type Venue = Omit<VisitActivity, 'id' | 'startTime' | 'endTime' | 'duration'>;
 
-/** The travel before a visit: start, end, mode, metres and number of points. Without one, it is computed. */
+/**
+ * The travel before a visit: start, end, mode, metres and number of points. If a visit has none here, its travel is
+ * computed.
+ */
 type Way = [from: string, to: string, activity: string, distance: number, points: number];
 type Stay = [start: string, seconds: number, Venue, Way?];
 

@@ -66,8 +66,8 @@ export const AlgoFeedActionCreators = {
     const logIfEmpty = (response: ApiResponse<FeedResponse>) => {
       if (!response.items) console.log('got an empty response for', from, to, response);
     };
-    // Without `from`, this also removes cards that were fetched for earlier days. Nothing fetches these again, and an app
-    // that stays open for weeks would keep them.
+    // The range has no `from`, so cards that were fetched for earlier days are removed as well. Nothing fetches these
+    // again, and an app that stays open for weeks would keep them.
     const whole: WholeFeed = { feed: 'days', to };
     return fetchCards(userId, path`${username}/ai/feed/days/${from}/${to}/`, 36_000, force, logIfEmpty, { whole });
   },

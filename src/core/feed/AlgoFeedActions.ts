@@ -1,7 +1,10 @@
 import { Flux, payload } from '@/core/flux';
 import type { AlgoFeedItem, LatestData } from './records';
 
-/** Says that a response contains all cards of a feed in this range of days. Cards that it lacks are removed. */
+/**
+ * The range of days for which a response contains all cards of a feed. Stored cards of that feed and range that the
+ * response lacks are removed.
+ */
 export interface WholeFeed {
   feed: 'days' | 'social' | 'streaks';
   from?: string;

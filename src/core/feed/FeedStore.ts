@@ -8,11 +8,14 @@ import type { AlgoFeedItem, LatestData } from './records';
 type Payload = Payloads<typeof AlgoFeedActions>;
 
 const empty = () => ({
-  /** By day key. The cards of a day are by id, in the order in which they first arrived. */
+  /** By day key, then by card id. The cards of a day are in the order in which they first arrived. */
   days: dictionary() as Dictionary<DayOfCards>,
   /** The sorted cards, cached until another card arrives, because one screen reads them several times. */
   feed: undefined as AlgoFeedItem[] | undefined,
-  /** By card id, the feed that last contained it. "years" is final, because those lists are fetched only once. */
+  /**
+   * The feed that last contained a card, by card id. Cards of "years" are never removed because another feed lacks them:
+   * the lists of these cards are fetched only once.
+   */
   feeds: new Map<string, WholeFeed['feed'] | 'years'>(),
   latest: {} as LatestData,
   statsHaveLoaded: false,
@@ -55,21 +58,22 @@ class FeedStoreModel extends Store<typeof AlgoFeedActions> {
     return item.id;
   }
   /**
-   * Removes cards that are missing in the response: their records were deleted, or the user has set the goal that they
-   * asked for.
+   * Removes cards that the response lacks. The record of such a card was deleted, or the card asked for a goal and the user
+   * has set one.
    */
   private dropMissing({ feed, from = '', to }: WholeFeed, ids: Set<string>) {
     for (const id of ids) if (this.state.feeds.get(id) !== 'years') this.state.feeds.set(id, feed);
     for (const [date, day] of Object.entries(this.state.days)) {
       const isInRange = date >= from && (!to || date <= to);
       for (const [id, { onlyShowOnce }] of day) {
-        // The card of the latest weight may be weeks old. It is only in the latest feed, not in that of its day.
+        // A card that is shown only once, such as that of the latest weight, may be weeks old. It is only in the latest
+        // feed, and not in that of its day.
         const isDue = onlyShowOnce ? !to : isInRange;
         if (isDue && !ids.has(id) && this.state.feeds.get(id) === feed) day.delete(id);
       }
     }
   }
-  /** The report of the current month has today's date, and replaces yesterday's. */
+  /** The report of the current month always has today's date. The one of the day before has another id, and is removed. */
   private dropOldReports(ids: Set<string>) {
     for (const day of Object.values(this.state.days))
       for (const [id, card] of day) if (isReport(card) && !ids.has(id)) day.delete(id);

@@ -48,7 +48,7 @@ test('a response removes only the cards that its feed no longer contains for its
   };
   await receive(card('weekly_report', '2021-03-04'), card('run', '2021-02-27'));
   const all = {
-    // The response for the day of the weight arrives later, and doesn't contain it.
+    // The response for the day of this weight arrives later, and doesn't contain the card.
     latest: [
       card('weekly_goal_steps', '2021-03-05'),
       card('lunch', '2021-03-04'),

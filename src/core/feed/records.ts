@@ -19,10 +19,10 @@ export interface AlgoFeedItem {
   type?: string;
   /** The period that opens when the user taps a card with a date. */
   press?: 'daily' | 'weekly' | 'monthly' | 'archives';
-  /** The first and the last instant of a week. */
+  /** Times on the first and on the last day of a week. */
   start?: DateTime;
   end?: DateTime;
-  /** The names of a theme and of a height, for kinds of cards that have none of their own. */
+  /** The names of the card's theme and height. Kinds of cards that have their own ignore these. */
   color?: string;
   size?: string;
   [content: string]: unknown;

@@ -39,8 +39,8 @@ export interface SearchResponse {
 }
 
 /**
- * Resolves to undefined if there is no valid response. Doesn't use `ApiClient`, because the service must not get the auth
- * token, and the app isn't offline if only this service is.
+ * Resolves to undefined if there is no valid response. Doesn't use `ApiClient`: it would send the auth token to this
+ * service, and would take a failure of this service as a sign that the app is offline.
  */
 async function request<T>(viewerId: string, path: string, body?: object): Promise<T | undefined> {
   const { base, appId, appKey } = settings.foodDatabase;

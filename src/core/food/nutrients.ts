@@ -10,7 +10,7 @@ export const ITEM_MACROS = [
   'sugar',
 ] as const;
 
-/** Some foods have a value for added sugar, but the app's analysis never contains one. */
+/** Some foods also have a value for added sugar, but the app's own analysis never contains one. */
 export const MACROS = [...ITEM_MACROS, 'added_sugar'] as const;
 
 export const FATS_AND_MINERALS = [
@@ -32,7 +32,7 @@ export const FATS_AND_MINERALS = [
   'selenium',
 ] as const;
 
-/** Sums of many nutrients, each limited to a maximum, that show how rich the food is. */
+/** Each is the sum of related nutrients, by which the nutrient density of food is graded. */
 export const INDICES = ['vitamins', 'bigMinerals', 'smallMinerals', 'phytos'] as const;
 
 export const VITAMINS = [

@@ -67,7 +67,10 @@ function gradeSatiety(protein: number | undefined, fat: number, fiber: number): 
   return protein && fiber ? (protein + fiber) / 2 : 40;
 }
 
-/** Nutrients per thousand calories. Food without minerals wasn't analyzed in that much detail. */
+/**
+ * Grades the nutrients per thousand calories. Food without minerals wasn't analyzed in that much detail, and gets a fixed
+ * score.
+ */
 function gradeDensity(totals: NutrientWorkspace, satiety: number) {
   if (!totals.bigMinerals) return { nutrientDensity: 75 };
   const scale = 1000 / Math.max(100, totals.calories);
@@ -129,7 +132,8 @@ export function getFoodQualityAnalysis(
   if (alcohol > 5) {
     alcoholScore = Math.max(-50, 100 - 5 * alcohol);
     processing *= Math.max(1, alcoholScore) / 100;
-    // `sugarScore` is not lowered, because the drink would then count twice.
+    // `sugarScore` is not lowered: it is part of the total score, to which `alcoholScore` already belongs, and the drink
+    // would count twice.
     scores.sugarAmountScore = sugar.sugarAmountScore - 20;
   }
 

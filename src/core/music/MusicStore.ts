@@ -43,8 +43,8 @@ class MusicStoreModel extends Store<typeof SongActions> {
     for (const track of tracks ?? []) this.addSong(songOfTrack(track));
   }
   /**
-   * The music service and the listening history may both contain the same song, under different ids. It is recognized by
-   * the second at which it started.
+   * The music service and the listening history may both contain the same song, under different ids. Two songs that started
+   * in the same second are the same one.
    */
   private addSong(song: Song): void {
     const { id, startTime } = song;

@@ -34,7 +34,7 @@ const ASSEMBLED =
 const KEPT_ELSEWHERE =
   'You may need to fully close and reopen the app to clear caches and see only the latest data, or try a pull to refresh from your Reports tab once you are finished making adjustments.';
 
-/** For paths on the website, which contain the username instead of the id. */
+/** Fetches a path of the website. Such paths contain the username instead of the user's id. */
 const readSite = <T>(address: string, force: boolean): Promise<ApiResponse<T>> =>
   ApiClient.getJsonFromWebsite<T>(address, null, CACHE_SECONDS, force);
 
@@ -93,7 +93,7 @@ async function refetchSleep(
   let [from, to] = [start.subtract(1, 'day'), end];
   if (isIos && today.diff(end, 'second') < TWO_DAYS) [from, to] = [today.subtract(2, 'days'), today];
   else if (isIos) {
-    // Older nights are contained in many cached responses.
+    // Older nights are contained in many cached responses, so the whole cache is cleared.
     await responseCache?.clearAll();
     to = end.add(1, 'day');
   }
@@ -161,7 +161,7 @@ async function deleteSleepItem(
     await deleted(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/sleep/`));
     alert(`This sleep at ${startTime.format('h:mm a')} has been deleted.`, KEPT_ELSEWHERE);
   });
-  // The user has signed out, so there is nothing to fetch.
+  // `isHandled` means here that the user has signed out, so there is nothing to fetch.
   if (!outcome.ok && outcome.isHandled) return outcome;
   if (!outcome.ok && outcome.reason === 'refused')
     outcome = await withFailureAlert(outcome, ({ message }) => alert('Error deleting sleep', message));

@@ -19,7 +19,10 @@ class Sleeper {
 const isWithin = (time: DateTime | undefined, first: number, last: number): boolean =>
   time ? time.hour() >= first && time.hour() <= last : false;
 
-/** The model mistakes a quiet morning on the sofa, or a long afternoon, for sleep. */
+/**
+ * Predictions at these times are ignored, because the model mistakes a quiet morning on the sofa, or a long afternoon, for
+ * sleep.
+ */
 const isNap = ({ daytimeSleep, startTime, endTime }: SleepPrediction): boolean =>
   Boolean(daytimeSleep) || isWithin(startTime, 9, 15) || isWithin(endTime, 16, 20);
 
@@ -80,14 +83,14 @@ class SleepStoreModel extends Store<typeof SleepActions> {
     this.fetchedDays.add(night.key);
   }
 
-  /** Scores and nights arrive separately, in any order. */
+  /** Adds the score to a night. Scores and nights arrive separately, in any order. */
   private withScore(userId: UserId, night: Night): Night {
     const score = this.users.get(userId ?? '')?.scores.get(this.getScoreKeyForNight(night));
     if (score) night.score = score;
     return night;
   }
 
-  /** Returns an empty object if the user has no nights at all. */
+  /** Returns an empty object if the user has no nights at all, and undefined if only this night is missing. */
   getSleepByDay(userId: UserId, date: string): Night | undefined {
     const nights = this.users.get(userId ?? '')?.nights;
     if (!nights?.size) return {};

@@ -1,10 +1,10 @@
 import type { Night, SleepAverages } from './records';
 
-/** Seconds. Shorter sleeps are naps, and don't count as nights. */
+/** Sleeps of up to this many seconds are naps, and don't count as nights. */
 const NAP = 1800;
 /**
- * Shifts times so that they count from six in the evening. Otherwise bedtimes before and after midnight would have an
- * average around noon.
+ * Times are shifted by this many hours, to count them from six in the evening. Otherwise bedtimes before and after midnight
+ * would have an average around noon.
  */
 const EVENING = 6;
 

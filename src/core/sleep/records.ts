@@ -50,9 +50,9 @@ export interface Night {
   rhr?: { average?: number } | false;
   heartrates?: { avgHeartrate?: number };
   items?: SleepItem[];
-  /** There was no night on that day. */
+  /** The back end knows of no night on that day. */
   missing?: boolean;
-  /** Added by the getters. */
+  /** `SleepStore` adds the score when the night is read. */
   score?: NightScore;
 }
 

@@ -40,7 +40,7 @@ export class CardImages {
       if (since && timeOf(render).isAfter(since) && !ids.has(render.renderImageId)) this.drop(render);
   }
 
-  /** The card stays in the list, marked as deleted. */
+  /** Marks the card as deleted, but leaves it in the list. */
   deleteStat(slug: string): void {
     for (const render of this.renders) {
       if (render.slug !== slug) continue;

@@ -4,10 +4,12 @@ import type { FeedComment, SocialFeedItem, Stat } from './records';
 export const StatActions = Flux.createActions('StatActions', {
   receiveViewerStats: payload<Stat[] | undefined>(),
   receiveViewerStatsFetched: payload(),
-  /** The latest of the viewer's stats as the back end has them now, or all of them. */
+  /**
+   * The viewer's latest stats, from a response that is neither cached nor stale. `all` means that the viewer has no others.
+   */
   receiveLatestStats: payload<{ stats: Stat[]; all: boolean }>(),
   receiveSingleStat: payload<Stat | undefined>(),
-  /** `current`: the items are the whole feed as it is now. */
+  /** `current` means that the response is neither cached nor stale, so the feed contains these items and no others. */
   receiveFriendsFeedItems: payload<{ items?: SocialFeedItem[]; yourself?: boolean; current?: boolean }>(),
   receiveFriendsFeedFetched: payload(),
   receivePublicFeedItems: payload<{ items?: SocialFeedItem[]; current?: boolean }>(),

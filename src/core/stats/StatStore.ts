@@ -115,8 +115,8 @@ class StatStoreModel extends Store<typeof StatActions> {
     feed.take(cardOf(slug), item);
   }
   /**
-   * Stores an item in the one object that all screens read, so that they all show the same. A cached or stale response
-   * doesn't change it.
+   * Stores the content of an item in the one object that all screens read, so that they all show the same. If the item is
+   * known, a cached or stale response doesn't change it.
    */
   private storeItem(id: string, received: SocialFeedItem, current?: boolean): SocialFeedItem {
     const existing = this.state.items.get(id);
@@ -172,7 +172,7 @@ class StatStoreModel extends Store<typeof StatActions> {
     const item = this.state.items.get(id);
     return item && { ...this.populateFeedItemWithComments(item), liked: Boolean(this.state.liked[id]) };
   }
-  /** Returns the viewer's post with this image of a card. The card counts as posted only if there is one. */
+  /** Returns the viewer's post with this image. A card counts as posted only if there is a post with its current image. */
   getFeedItemByImage(renderImageId: string | undefined): SocialFeedItem | undefined {
     return this.state.friends.items().find((item) => renderImageId && item.renderImageId === renderImageId);
   }
@@ -180,7 +180,7 @@ class StatStoreModel extends Store<typeof StatActions> {
     const item = this.state.friends.itemOf(slug) ?? this.state.public.itemOf(slug);
     return item ? this.populateFeedItemWithComments(item) : false;
   }
-  /** Sets all known comments of an item, oldest first. */
+  /** Adds all known comments to an item, oldest first. */
   populateFeedItemWithComments(item: SocialFeedItem): SocialFeedItem {
     const comments = this.state.comments.get(item.id ?? '');
     if (comments) item.comments = oldestFirst(comments, ({ createdTime }) => createdTime ?? UNKNOWN);
@@ -195,7 +195,7 @@ class StatStoreModel extends Store<typeof StatActions> {
   getPublicFeedFetched(): boolean {
     return this.state.public.fetched;
   }
-  /** By item id. Always returns the same object, whose contents change. */
+  /** Whether the viewer likes an item, by item id. Always returns the same object, whose contents change. */
   getLiked(): Dictionary<boolean> {
     return this.state.liked;
   }

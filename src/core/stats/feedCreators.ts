@@ -29,7 +29,7 @@ const share = (slug: string, imageId: string): Promise<Outcome> =>
     StatActions.receiveFriendsFeedItems({ items: [item], yourself: true });
   });
 
-/** Sends a write about a post. If that was withdrawn meanwhile, removes it from the feeds. */
+/** Sends a write about a post. If the post has been deleted on the back end, removes it from the feeds. */
 const writeAbout = <T = object>(address: string, id: string, body?: object): Promise<ApiResponse<T>> =>
   forgetIfGone(post<T>(address, { feed_item_id: id, ...body }), () => StatActions.receiveFeedItemDeleted(id));
 
@@ -102,8 +102,8 @@ export const feedCreators = {
       },
     ),
   /**
-   * In spite of its name, `feedItemId` in the response is the whole item. A cached item is shown, and fetched again: after
-   * a press on a notification, it may lack the comment that the notification is about.
+   * In spite of its name, `feedItemId` in the response is the whole item. A cached response is shown at once, but the item
+   * is fetched again: after a press on a notification, it may lack the comment that the notification is about.
    */
   getFeedItem: (id: string, viewerId?: string, force = false): Promise<boolean> =>
     read(

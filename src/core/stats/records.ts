@@ -13,7 +13,7 @@ export interface StatPhoto {
 /** A stat card that the app rendered and uploaded as an image. */
 export interface Stat {
   id?: string;
-  /** The card's layout. */
+  /** Identifies the card by its owner, period and layout. */
   slug?: string;
   renderImageId?: string;
   userId?: string;
@@ -22,9 +22,9 @@ export interface Stat {
   image?: StatPhoto;
   /** The post that shares this card, if the response contains it. */
   feedItem?: SocialFeedItem;
-  /** The fields below are added by the store. The card is the viewer's own: */
+  /** Whether the card is the viewer's own. The store adds this field and those below. */
   you?: boolean;
-  /** The id of the post that shows it. */
+  /** The id of the post that shares the card. */
   feedItemId?: string;
   deleted?: boolean;
   url?: string;
@@ -54,7 +54,7 @@ export interface SocialFeedItem {
   comments?: FeedComment[];
   createdTime?: DateTime;
   deleted?: boolean;
-  /** Shared by the viewer. */
+  /** Whether the viewer has shared the card. */
   self?: boolean;
   /** Whether the author is the viewer or a friend. */
   you?: boolean;

@@ -89,5 +89,5 @@ async function uploadVideo(
   return { ...outcome, isHandled: Boolean(message) || outcome.isHandled };
 }
 
-/** These show an alert themselves if the back end refuses and gives a reason. */
+/** If the back end gives a reason for refusing an upload, these functions show an alert themselves. */
 export const uploadsWithAlerts = { uploadFoodImage, uploadVideo };

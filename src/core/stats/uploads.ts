@@ -4,7 +4,7 @@ import { UserStore } from '@/core/user/UserStore';
 import type { FormFile, FormPart } from '@/platform/upload';
 import type { PickedImage } from './records';
 
-/** As the back end sent it: neither keys nor times are converted. */
+/** The response as the back end sent it: neither keys nor times are converted. */
 export type UploadResponse = ApiResponse<{ id: string }>;
 
 /** The URLs of uploads contain the token: never log one. */

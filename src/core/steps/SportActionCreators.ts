@@ -9,7 +9,10 @@ type City = Omit<SportLocation, 'id'>;
 const receiveSports = (userId: string, ...sports: SportGroup[]): void =>
   TarrowActions.receiveTarrowSports({ userId, sports });
 
-/** A failed response has no place. It must not be stored, because the first one that is stored is final. */
+/**
+ * Whether the response contains a place. A failed response has none, and must not be stored: the first place that is stored
+ * for a workout is final.
+ */
 const hasPlace = ({ city, state, country }: City): boolean => Boolean(city || state || country);
 
 /** `item` is sent as it is, so its keys must be in snake case. */

@@ -10,7 +10,7 @@ import { StepChunkActions } from './StepChunkActions';
 const viewerId = (): string => UserStore.getViewer()?.id ?? '';
 const startOf = ({ startTime }: StepChunk) => startTime;
 
-/** The steps within each day, in short periods: by user, then by day. */
+/** The steps in each short period of a day, by user and day. */
 class StepStoreModel extends Store<typeof StepChunkActions> {
   private steps = new Map<string, Map<string, Timeline<StepChunk>>>();
   private latestError: unknown = null;

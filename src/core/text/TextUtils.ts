@@ -46,7 +46,7 @@ export const TextUtils = {
   ...colors,
   ...route,
 
-  // In the units of the viewer.
+  // These functions write values in the units that the viewer has chosen.
   ...distances,
   ...paces,
   ...bodyMeasures,

@@ -17,7 +17,7 @@ export function getWeightUnitMetric(isKg?: boolean, long?: boolean): string {
   return long ? 'pounds' : 'lbs';
 }
 
-/** Returns the first one of equal samples. */
+/** Returns the sample with the highest heart rate. If several have the same, returns the first of them. */
 export function getMaxHR<Sample extends { bpm?: number }>(samples: readonly Sample[]): Sample | undefined {
   let highest = samples[0];
   for (const sample of samples) if ((sample.bpm ?? 0) > (highest?.bpm ?? 0)) highest = sample;

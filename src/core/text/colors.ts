@@ -32,7 +32,7 @@ const hex = (channel: number) =>
     .toString(16)
     .padStart(2, '0');
 
-/** The amounts are in percent. Returns an empty string if `color` isn't one. */
+/** The amounts are in percent. Returns an empty string if `color` is not a colour. */
 export function boost(
   color: string,
   brighten?: number,
@@ -64,7 +64,7 @@ export function isReadable(color: string, against: string, large = false): boole
   return Math.max(contrast, 1 / contrast) >= (large ? 3 : 4.5);
 }
 
-/** Returns the opaque colour that a transparent one results in on black. */
+/** Returns the opaque colour that is seen if a transparent one lies on black. */
 function onBlack(color: string): string {
   const opacity = (Number(processColor(color)) >>> 24) / 255;
   return `#${(channelsOf(color) ?? []).map((channel) => hex(opacity * channel)).join('')}`;

@@ -1,6 +1,6 @@
 import { type DateTime, now, parseDay } from '@/core/time';
 
-/** A day in a list of days, as all getters named "…ForDays" take it. */
+/** An entry of a list of days. Store methods whose names end in "ForDays" take such a list. */
 export interface DayRangeEntry {
   date: string;
   /** 00:00 of that day. */
@@ -17,7 +17,7 @@ type Time = DateTime | null | undefined;
 
 function nextMidnight(moment: DateTime): DateTime {
   const next = moment.add(1, 'day');
-  // Where daylight saving time skips midnight, a day begins at 1:00. The days after it don't.
+  // If daylight saving time skips midnight, that day begins at 1:00. The day after it begins at midnight again.
   return next.hour() ? next.startOf('day') : next;
 }
 

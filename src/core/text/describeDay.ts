@@ -20,7 +20,7 @@ export interface DescribedDay {
   mindfulness?: { duration?: number } | null;
 }
 
-/** Returns one paragraph. Words that belong together are joined by non-breaking spaces, written \u00a0. */
+/** Sums up the day in one paragraph. Words that belong together are joined by non-breaking spaces, written \u00a0. */
 export function describeDay(
   day: DescribedDay,
   relativeDay?: string,

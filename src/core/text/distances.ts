@@ -5,7 +5,10 @@ import { FEET_PER_METRE, MILES_PER_METRE, measuresInKilometres, type Person, YAR
 /** In metres. Longer distances are shown without decimals. */
 const LONG_WAY = 44_000;
 
-/** "5.2 km" or "3.1 mi". Short distances are in whole metres or feet. Pass `'int'` for no decimals, because 0 means one. */
+/**
+ * Returns "5.2 km" or "3.1 mi". Short distances are in whole metres or feet. `decimals` of 0 also means one decimal: pass
+ * `'int'` for none.
+ */
 export function formattedDistance(
   meters: Numeric,
   long?: boolean,
@@ -30,7 +33,7 @@ export function formattedDistance(
   return write(figure, written > 0.99 && written < 1.01 ? 'mile' : 'miles');
 }
 
-/** For swimmers. */
+/** Formats the length of a swim in whole yards or metres. */
 export function formattedYards(meters: Numeric, noUnit?: boolean, viewer?: Person): string {
   const metric = measuresInKilometres(viewer);
   const figure = numberFormat(Math.trunc(toNumber(meters) * (metric ? 1 : YARDS_PER_METRE)));

@@ -2,7 +2,10 @@ import { type DateTime, humanizeDuration } from '@/core/time';
 import { leftPad, numberFormat } from './numbers';
 import { type Numeric, toNumber } from './numeric';
 
-/** For a running clock. Below ten seconds, returns the number itself, because callers format those in ways of their own. */
+/**
+ * Formats the time of a running clock as "1:05". Below ten seconds, returns the number itself, which each caller formats in
+ * its own way.
+ */
 export function clockFormat(seconds: Numeric): string | number {
   const total = toNumber(seconds);
   if (Number.isNaN(total)) return '';
@@ -39,7 +42,10 @@ const UNITS = [
   { minutes: 1, short: 'min', long: 'minutes' },
 ] as const;
 
-/** Returns all parts that aren't zero, "3 hr 5 min", or only the largest with `single`, "3.0 hours". */
+/**
+ * Returns all parts that aren't zero, such as "3 hr 5 min". With `single`, returns only the largest part, such as "3.0
+ * hours".
+ */
 export function formattedDuration(seconds: Numeric, long?: boolean, single?: unknown): string {
   let rest = Math.trunc(toNumber(seconds) / 60);
   const parts: string[] = [];

@@ -23,7 +23,7 @@ export function filteredAppName(name: unknown): string {
   return APP_NAMES.reduce((text, [found, written]) => text.replace(found, written), titled);
 }
 
-/** Removed only where they follow the title as separate words. */
+/** Words that are removed from the title of a song, but only if they follow other words. */
 const SONG_VERSIONS = ['Original Version', 'Soundtrack Version', 'Radio Mix', 'Radio Edit', 'Edit', 'Remix'].map(
   (version) => new RegExp(`(?<=\\S\\s+)${version}(?!\\S)`),
 );

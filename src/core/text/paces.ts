@@ -3,8 +3,8 @@ import { type Numeric, toNumber } from './numeric';
 import { MILES_PER_METRE, measuresInKilometres, type Person, YARDS_PER_METRE } from './units';
 
 /**
- * Returns whole minutes and seconds. Adds a tiny amount first, because rounding errors leave paces like 5:07 just below
- * their last second.
+ * Returns whole minutes and seconds. Because of rounding errors, a pace of 5:07 may be slightly less than 307 seconds. A
+ * tiny amount is added, so that it doesn't become 5:06.
  */
 function clock(seconds: number): [minutes: number, seconds: string] {
   const total = Math.floor(seconds + 1e-6);

@@ -1,4 +1,7 @@
-/** Leaves out points of a workout's route, to keep the URL of its map short. Travels have a function of their own. */
+/**
+ * Leaves out points of a workout's route, to keep the URL of its map short. For travels, use `samplePoints` of
+ * `PlacesHelpers`.
+ */
 export function samplePoints<Point>(points: Point[] | null | undefined): Point[] {
   const count = points?.length ?? 0;
   if (!points || count <= 100) return points ?? [];

@@ -5,7 +5,8 @@ export const ACCURACY_NEEDED = 20;
 
 /**
  * Returns the health score as shown. Missing data make a score low, so it is raised by part of what is missing. With next
- * to no data it is 0, which hides it. `exact` doesn't raise it, for users who chose to be graded strictly.
+ * to no data, returns 0, and screens hide the score. With `exact`, the score is not raised: some users chose to be graded
+ * strictly.
  */
 export function getRoundedHealthScoreNumber(
   score: Pick<HealthScoreRecord, 'totalScore'> | null | undefined,

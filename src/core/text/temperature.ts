@@ -5,7 +5,7 @@ interface Reading {
   temperatureCelsius?: Numeric;
 }
 
-/** "71° F". The back end sends a missing reading as zero degrees Celsius. */
+/** Returns "71° F", or an empty text for zero degrees Celsius, which the back end sends if there is no reading. */
 export function temperatureFormat(reading: Reading | Numeric, viewer?: Person, noUnit?: boolean): string {
   const celsius = toNumber(reading && typeof reading === 'object' ? reading.temperatureCelsius : reading);
   if (!celsius) return '';

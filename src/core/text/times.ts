@@ -3,7 +3,10 @@ import { HourFormat } from './HourFormat';
 
 type Time = DateTime | null | undefined;
 
-/** Any field may be missing in a response, and a date without a time is not parsed. */
+/**
+ * Whether a field of a response contains a valid time. The field may be missing, and a date without a time of day is left
+ * as a string.
+ */
 const isTime = (time: unknown): time is DateTime => time instanceof DateTime && time.isValid();
 
 const LEADING_ZERO = /^0(?=\d)/;
@@ -55,8 +58,9 @@ export function naturalDate(dayKey: string | null | undefined): string {
 }
 
 /**
- * Days of 23 or 25 hours are scaled accordingly. A time of a response has the same offset in summer and winter. So its day
- * begins at midnight of that offset, and its position matches the time of day that is shown as text.
+ * Returns how much of its day has passed at `time`, in percent. Days of 23 or 25 hours are taken into account. The times of
+ * responses have the same UTC offset in summer and winter, so their day begins at midnight of that offset. The position
+ * then matches the time of day that is shown as text.
  */
 export function getTimePercentOfDay(time: Time, dayStart: Time): number {
   if (!time || !dayStart) return 0;

@@ -25,13 +25,13 @@ const isClockUnit = (unit: Unit | 'isoWeek'): unit is ClockUnit =>
 
 /**
  * An instant and the time zone in which it is read: either the device's own zone, with its daylight saving time, or a fixed
- * offset. Immutable: every operation returns a new one.
+ * offset. Immutable: every operation returns a new `DateTime`.
  *
- * Responses contain tens of thousands of times. Creating one is cheap, because its fields are computed only when they are
- * read, and a fixed offset needs no zone rules.
+ * Responses contain tens of thousands of times. Creating a `DateTime` is cheap, because its fields are computed only when
+ * they are read, and a fixed offset needs no zone rules.
  */
 export class DateTime {
-  /** A date whose UTC fields are the local fields of this time. Created when first needed. */
+  /** A `Date` whose UTC fields, such as `getUTCHours()`, are the local ones of this time. Created when first needed. */
   private wallDate: Date | undefined = undefined;
 
   private constructor(
@@ -195,8 +195,8 @@ export class DateTime {
   }
   endOf(name: UnitName | 'isoWeek'): DateTime {
     const unit = name === 'isoWeek' ? name : unitOf(name);
-    // Finds the start of the next unit on the calendar alone. Where daylight saving time skips midnight, this unit began at
-    // 1:00, and adding to that would be an hour off.
+    // The start of the next unit is found by the calendar, and not by adding to the start of this unit. If daylight saving
+    // time skips midnight, this unit began at 1:00, and the result would be an hour off.
     const next = isClockUnit(unit)
       ? this.startOf(unit).add(1, unit)
       : this.fromWall(

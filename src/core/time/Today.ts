@@ -46,7 +46,7 @@ class TodayModel {
       this.away = state === 'background';
       if (state === 'active') this.check();
     });
-    // The first listener has just rendered with the current day.
+    // The first listener has just rendered with the current day, so it need not be notified.
     this.day = present().dayKey();
     this.check();
   }

@@ -2,14 +2,16 @@ import { DateTime } from './DateTime';
 import { deviceOffset, isoInstant } from './parse';
 
 /**
- * Returns the key of the day under which a record is stored: the one at `deviceOffset`, at which all times of responses are
- * read. The days that screens request are in the device's own zone, whose offset is another one for half the year.
+ * Returns the key of the day under which a record is stored. All times of responses are read at `deviceOffset`, so the day
+ * is the one at that offset. `time.dayKey()` may be another day, because daylight saving time changes the offset of the
+ * device's own zone.
  */
 export const recordDayKey = (time: DateTime): string => time.toOffset(deviceOffset).dayKey();
 
 /**
- * Reads the date and time of day of `time` at the device's current offset. Records are shown at that offset, even those
- * from before the clocks changed. So a time that the user picks for such a day is meant that way, too.
+ * Returns a `DateTime` with the same date and time of day as `time`, but at the device's current offset. Screens show
+ * records at that offset, even those from before the clocks changed. So a time that the user picks for such a record has to
+ * be read at it, too.
  */
 export function inCurrentOffset(time: DateTime): DateTime {
   const present = DateTime.at(Date.now());
@@ -17,8 +19,8 @@ export function inCurrentOffset(time: DateTime): DateTime {
 }
 
 /**
- * Time pickers use the device's own zone. These two convert a time, so that a picker shows it as the screens do, and
- * convert back what was picked.
+ * Time pickers show times in the device's own zone. `toPickerTime` converts a time so that the picker shows the same time
+ * of day as the screens, and `fromPickerTime` converts the picked time back.
  */
 export const toPickerTime = (time: DateTime): number => time.withZoneOf(DateTime.at(0)).valueOf();
 export const fromPickerTime = (picked: number): DateTime => inCurrentOffset(DateTime.at(picked));

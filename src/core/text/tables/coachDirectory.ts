@@ -1,6 +1,6 @@
 export interface CoachEntry {
   name: string;
-  /** The first name, if missing. */
+  /** The name in short texts. If missing, the first name is used. */
   short?: string;
   /** The path on the media host. */
   photo?: string;

@@ -18,7 +18,7 @@ export const getCoachAvatar = (id: Key): string => mediaAddress(COACHES.get(id)?
 
 export const getCoachAvailable = (id: Key): boolean => COACHES.get(id)?.available === true;
 
-/** Where to book a call. */
+/** Returns the URL of the page on which users book a call with the coach. */
 export function getCalendlyLink(id: Key): string {
   const page = COACHES.get(id)?.calls;
   return page ? settings.schedulingSite + page : '';

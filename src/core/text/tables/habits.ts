@@ -1,4 +1,4 @@
-/** By the title of the habit in the labs, as the back end sends it. */
+/** The emoji of a habit, by the habit's title as the back end sends it. */
 const HABITS = new Map(
   Object.entries({
     'Add creatine': '💊',
