@@ -6,7 +6,7 @@ import { rect } from '../backend/drawing/svg';
 import { fullAndShortDay } from '../backend/life';
 import { dice } from '../backend/life/seed';
 import { type ExampleName, exampleFile } from '../backend/media/examples';
-import { workout } from '../backend/media/gear';
+import { workoutPicture } from '../backend/media/gear';
 import { landscape } from '../backend/media/landscape';
 import { findBrowser } from '../e2e/browser';
 import type { subjects } from '../gallery/cards/sampleCards';
@@ -181,7 +181,7 @@ const takes: Record<ExampleName, Take> = {
   'run-map-dark': card('Run', 'sport_map2'),
   'run-pizza': card('Marathon', 'sport_pizza'),
   'run-map': card('Marathon', 'sport_map1'),
-  'gym-photo': card('Gym', 'sport_photo4', { photo: workout('gym_1') }),
+  'gym-photo': card('Gym', 'sport_photo4', { photo: workoutPicture('gym_1') }),
   'gym-cookies': card('Gym', 'sport_cookies'),
   'gym-donuts': card('Gym', 'sport_donuts'),
   'ride-photo': card('Ride', 'sport_photo2', { photo: hills }),

@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { type ExampleName, exampleFile } from '../backend/media/examples';
-import { food } from '../backend/media/food';
+import { mealPicture } from '../backend/media/food';
 import { figure, type Pose } from '../backend/media/gear';
 import { findBrowser } from '../e2e/browser';
 import { dataUrlOf, screenshotOf } from './still';
@@ -55,14 +55,14 @@ const films: Record<string, Film> = {
   food: {
     size: WIDE,
     stills: [
-      beside(food('salad-bowl'), 'Food Tracking Tips', 'Seven habits that make your photos tell more'),
-      beside(food('salmon-vegetables'), 'Shoot from above', 'Hold your phone flat over the plate.'),
-      beside(food('steak-potatoes'), 'Show it all', 'Keep the whole plate in the picture.'),
-      beside(food('pasta-tomato'), 'Before the first bite', 'Half a plate is hard to judge.'),
-      beside(food('latte'), 'Drinks count', 'Coffee with milk, juice and wine too.'),
-      beside(food('apple-almonds'), 'So do snacks', 'A handful of nuts is a small meal.'),
-      beside(food('chicken-salad'), 'Name what hides', 'Oil, sugar and dressing don’t show. Mention them.'),
-      beside(food('oatmeal-berries'), 'Repeat meals', 'Had it before? Add it again without a photo.'),
+      beside(mealPicture('salad-bowl'), 'Food Tracking Tips', 'Seven habits that make your photos tell more'),
+      beside(mealPicture('salmon-vegetables'), 'Shoot from above', 'Hold your phone flat over the plate.'),
+      beside(mealPicture('steak-potatoes'), 'Show it all', 'Keep the whole plate in the picture.'),
+      beside(mealPicture('pasta-tomato'), 'Before the first bite', 'Half a plate is hard to judge.'),
+      beside(mealPicture('latte'), 'Drinks count', 'Coffee with milk, juice and wine too.'),
+      beside(mealPicture('apple-almonds'), 'So do snacks', 'A handful of nuts is a small meal.'),
+      beside(mealPicture('chicken-salad'), 'Name what hides', 'Oil, sugar and dressing don’t show. Mention them.'),
+      beside(mealPicture('oatmeal-berries'), 'Repeat meals', 'Had it before? Add it again without a photo.'),
     ],
   },
   core: {

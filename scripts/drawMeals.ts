@@ -1,6 +1,6 @@
 import { chromium } from 'playwright-core';
-import { food } from '../backend/media/food';
-import { PHOTOGRAPHED, photoFile } from '../backend/media/food/photos';
+import { mealPicture } from '../backend/media/food';
+import { PHOTOGRAPHED_MEALS, photoFile } from '../backend/media/food/photos';
 import { findBrowser } from '../e2e/browser';
 
 /**
@@ -9,8 +9,8 @@ import { findBrowser } from '../e2e/browser';
 async function drawMeals(): Promise<void> {
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const page = await browser.newPage();
-  for (const name of PHOTOGRAPHED) {
-    await page.setContent(food(name));
+  for (const name of PHOTOGRAPHED_MEALS) {
+    await page.setContent(mealPicture(name));
     await page.locator('svg').screenshot({ path: photoFile(name), quality: 76 });
   }
   await browser.close();

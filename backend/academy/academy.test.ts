@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { library } from '../pages/library';
+import { articles } from '../pages/library';
 import { type ResponseBody, signInAll, type TestUser } from '../testing';
 
 const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
@@ -15,7 +15,7 @@ test('each chapter has guides that exist and insights that end', async () => {
   // The app's health tab has links to these two chapters.
   expect(chapters.map(({ slug }: ResponseBody) => slug)).toEqual(expect.arrayContaining(['sleep', 'workouts']));
   for (const { guides, insights } of chapters) {
-    for (const { url } of guides) expect([...library.keys()]).toContain(url.slice(1, -1));
+    for (const { url } of guides) expect([...articles.keys()]).toContain(url.slice(1, -1));
     const practised = insights.filter(({ locked }: ResponseBody) => !locked);
     expect(practised.map(({ final }: ResponseBody) => final)).toEqual([...practised.slice(1).map(() => false), true]);
   }

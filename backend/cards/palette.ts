@@ -1,5 +1,5 @@
 import { decode } from 'jpeg-js';
-import { mix } from '../drawing/svg';
+import { mixColors } from '../drawing/svg';
 
 const COUNT = 10;
 /** The main colour if the file can't be decoded, for example because it is not a JPEG. */
@@ -36,6 +36,9 @@ function commonColors(pixels: Uint8Array): string[] {
 export function paletteOf(bytes: ArrayBuffer | undefined): string[] {
   const colors = commonColors(pixelsOf(bytes));
   const [main = SLATE] = colors;
-  const found = Array.from({ length: COUNT - 2 }, (_, index) => colors[index] ?? mix(main, '#000000', index / COUNT));
-  return [...found, mix(main, '#ffffff', 0.75), mix(main, '#000000', 0.7)];
+  const found = Array.from(
+    { length: COUNT - 2 },
+    (_, index) => colors[index] ?? mixColors(main, '#000000', index / COUNT),
+  );
+  return [...found, mixColors(main, '#ffffff', 0.75), mixColors(main, '#000000', 0.7)];
 }

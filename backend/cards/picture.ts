@@ -3,15 +3,15 @@ import {
   circle,
   escapeXml,
   line,
-  n,
   type Point,
-  picture,
   rect,
+  rounded,
   slantedGradient,
+  svgDocument,
   verticalGradient,
 } from '../drawing/svg';
 import { addDays, daysFrom, type Plan } from '../life';
-import { distance, duration } from '../measures';
+import { formatDistance, formatDuration } from '../measures';
 import { backgroundOf } from '../pages/map/background';
 import { darkMapStyle } from '../pages/map/mapStyles';
 import { pathOf } from '../pages/map/page';
@@ -82,7 +82,12 @@ const faces: Record<Layout, (owner: Person, plan: Plan) => Face> = {
   },
   sleep: ({ life }, { day, night }) => {
     const nights = daysFrom(addDays(day, -13), day).map((one) => life.planOf(one).night?.asleep ?? 0);
-    return { title: 'Sleep', value: duration(night?.asleep ?? 0), color: '#8f9cff', drawing: bars(nights, '#8f9cff') };
+    return {
+      title: 'Sleep',
+      value: formatDuration(night?.asleep ?? 0),
+      color: '#8f9cff',
+      drawing: bars(nights, '#8f9cff'),
+    };
   },
   heart: (_, plan) => {
     const most = Math.max(0, ...plan.heart.map(({ bpm }) => bpm));
@@ -90,7 +95,7 @@ const faces: Record<Layout, (owner: Person, plan: Plan) => Face> = {
   },
   runmap: ({ user }, { workouts }) => {
     const run = workouts.find(({ sport }) => sport === 'run');
-    const value = distance(run?.meters ?? 0, user.display_preferences.units);
+    const value = formatDistance(run?.meters ?? 0, user.display_preferences.units);
     return { title: run?.name ?? 'Run', value, color: '#f7d447', drawing: map([run?.way?.points ?? []], '#f7d447') };
   },
   map1: (_, { ways, stays }) => {
@@ -114,8 +119,8 @@ function cardPicture(owner: Person, { day, layout }: Render): string {
     timeZone: 'UTC',
   });
   const text = (y: number, size: number, fill: string, words: string, more = '') =>
-    `<text x="80" y="${n(y)}" fill="${fill}" font-size="${size}" ${more}>${escapeXml(words)}</text>`;
-  return picture(
+    `<text x="80" y="${rounded(y)}" fill="${fill}" font-size="${size}" ${more}>${escapeXml(words)}</text>`;
+  return svgDocument(
     SIDE,
     SIDE,
     slantedGradient('ground', [0, '#16304a'], [1, '#060c15']),

@@ -4,7 +4,7 @@ import { dayOf } from '../days/records';
 import { sportsOn } from '../days/sports';
 import { foodOn } from '../food/records';
 import { type Day, daysUntil, dice, idOf, utc } from '../life';
-import { Facts } from '../measures';
+import { DayFacts } from '../measures';
 import { type ChatItem, journalOf } from './conversation';
 
 const UNNAMED_MEAL_AGO = 4;
@@ -70,7 +70,7 @@ export function activityOn(
     const duration = (Date.parse(meditation.end_time) - Date.parse(meditation.start_time)) / 1000;
     return done('meditation', meditation.end_time, { meditation: { ...meditation, duration } });
   });
-  const survey = new Facts(backend, owner, day).mood;
+  const survey = new DayFacts(backend, owner, day).mood;
   const mood = survey ? [item('mood', utc(survey.time), { mood: { ...survey, time: utc(survey.time) } })] : [];
 
   const chance = dice(owner.id, day, 'habits');

@@ -1,7 +1,7 @@
 import type { Attribute, Person } from '../account/person';
 import type { Backend } from '../backend';
 import { addDays, type Day, daysFrom, idOf, utc, weekdayOf } from '../life';
-import { duration, Facts, measureOf, say } from '../measures';
+import { DayFacts, formatDuration, formatMeasure, measureOf } from '../measures';
 import { Store } from '../store/store';
 import { Written } from '../written';
 import { coachAtTime } from './clients';
@@ -46,9 +46,9 @@ class View {
   ) {}
 
   /** Returns the data of the days that lie `from` to `to` days before this morning. */
-  facts(from: number, to: number): Facts[] {
+  facts(from: number, to: number): DayFacts[] {
     return daysFrom(addDays(this.day, -from), addDays(this.day, -to)).map(
-      (day) => new Facts(this.backend, this.owner, day),
+      (day) => new DayFacts(this.backend, this.owner, day),
     );
   }
   values(type: string, from: number, to: number, counts: (day: Day) => boolean = () => true): number[] {
@@ -60,7 +60,7 @@ class View {
   }
   say(type: string, value: number): string {
     const measure = measureOf(type);
-    return measure ? say(measure, value, this.owner.user.display_preferences.units) : '';
+    return measure ? formatMeasure(measure, value, this.owner.user.display_preferences.units) : '';
   }
 }
 
@@ -104,8 +104,8 @@ const checks: readonly Check[] = [
       const [work, free] = [view.mean('sleep', 28, 1, isWorkday), view.mean('sleep', 28, 1, isWeekend)];
       if (!work || !free || free - work < 1200) return undefined;
       return {
-        title: `You sleep ${duration(free - work)} longer on your days off`,
-        description: `You get ${duration(work)} on work nights and ${duration(free)} on weekends. Your body is catching up on the sleep it missed during the week.`,
+        title: `You sleep ${formatDuration(free - work)} longer on your days off`,
+        description: `You get ${formatDuration(work)} on work nights and ${formatDuration(free)} on weekends. Your body is catching up on the sleep it missed during the week.`,
         recommendation:
           'From Sunday to Thursday, go to bed half an hour earlier and leave your phone outside the bedroom.',
         insight_type: 'warning',
@@ -180,7 +180,7 @@ const checks: readonly Check[] = [
       if (!focus || !hours) return undefined;
       return {
         title: `${Math.round(focus)}% of your screen time is real work`,
-        description: `You spend ${duration(hours)} at the computer on an average workday. The rest goes to news and videos in the evening.`,
+        description: `You spend ${formatDuration(hours)} at the computer on an average workday. The rest goes to news and videos in the evening.`,
         recommendation: 'Close your laptop at 9 p.m. Your shows can wait until Saturday.',
         insight_type: 'note',
         severity_score: 18,

@@ -3,7 +3,7 @@ import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { type Sees, seesAll } from '../gate';
 import { addDays, type Day, daysFrom, idOf, utc } from '../life';
-import { breakdownOf, Facts, factorsFor, measureOf, say, totalScore } from '../measures';
+import { breakdownOf, DayFacts, factorsFor, formatMeasure, measureOf, totalScore } from '../measures';
 import { plateOf } from './plates';
 
 type Factors = Record<string, number>;
@@ -19,7 +19,7 @@ const grade = (value: number, poor: number, great: number): number =>
 function factorsOf(backend: Backend, owner: Person, day: Day, sees: Sees): Factors {
   const averageOf = (type: string, from: number, to: number) => {
     const days = daysFrom(addDays(day, -from), addDays(day, -to));
-    return mean(days.flatMap((one) => measureOf(type)?.of(new Facts(backend, owner, one)) ?? []));
+    return mean(days.flatMap((one) => measureOf(type)?.of(new DayFacts(backend, owner, one)) ?? []));
   };
   const more: Record<string, number | undefined> = {};
   const rate = (factor: string, type: string, poor: number, great: number) => {
@@ -28,7 +28,7 @@ function factorsOf(backend: Backend, owner: Person, day: Day, sees: Sees): Facto
   };
   rate('protein', 'protein', 30, 100);
   rate('sugar', 'sugar', 120, 30);
-  const eaten = daysFrom(addDays(day, -6), day).flatMap((one) => new Facts(backend, owner, one).food);
+  const eaten = daysFrom(addDays(day, -6), day).flatMap((one) => new DayFacts(backend, owner, one).food);
   const processed = mean(eaten.filter(({ calories }) => calories).map((food) => plateOf([food]).processing));
   if (processed !== undefined) more.processing = grade(processed, 80, 25);
   const [protein, fiber] = [averageOf('protein', 6, 0), averageOf('fiber', 6, 0)];
@@ -181,7 +181,7 @@ export const LEAST_ACCURACY = 25;
 
 /** How well the week that ends on a day was tracked, in the points by which the app decides whether to offer the score. */
 function pointsOf(backend: Backend, owner: Person, day: Day, sees: Sees): number {
-  const week = daysFrom(addDays(day, -6), day).map((one) => new Facts(backend, owner, one));
+  const week = daysFrom(addDays(day, -6), day).map((one) => new DayFacts(backend, owner, one));
   const daysWith = (type: string) => {
     const measure = measureOf(type);
     return measure && sees(measure.topic) ? week.filter((facts) => measure.of(facts)).length : 0;
@@ -207,7 +207,7 @@ function analysisOf(factors: Factors, units: Units, points: number) {
     const rank = score >= 75 ? 0 : score >= 50 ? 1 : 2;
     const [name, amount] = value ?? ['', ''];
     const measure = measureOf(name);
-    const said = measure ? say(measure, factors[amount] ?? 0, units) : '';
+    const said = measure ? formatMeasure(measure, factors[amount] ?? 0, units) : '';
     lists[(['good', 'ok', 'bad'] as const)[rank]].push({ type, icon, score, message: words[rank].replace('{}', said) });
   }
   const tracked = ['sleep_tracked', 'food_tracked'].map((name) => factors[name] ?? 0);

@@ -1,5 +1,5 @@
 /** Rounds a coordinate: no screen shows less than a tenth of a unit. */
-export const n = (value: number) => String(Math.round(value * 10) / 10);
+export const rounded = (value: number) => String(Math.round(value * 10) / 10);
 
 export type Attributes = Record<string, string | number | undefined>;
 
@@ -8,7 +8,7 @@ export const escapeXml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&
 export function tag(name: string, attributes: Attributes, ...children: string[]): string {
   let text = `<${name}`;
   for (const [key, value] of Object.entries(attributes)) {
-    if (value !== undefined) text += ` ${key}="${typeof value === 'number' ? n(value) : escapeXml(value)}"`;
+    if (value !== undefined) text += ` ${key}="${typeof value === 'number' ? rounded(value) : escapeXml(value)}"`;
   }
   return children.length === 0 ? `${text}/>` : `${text}>${children.join('')}</${name}>`;
 }
@@ -48,8 +48,8 @@ export const slantedGradient = (id: string, ...list: Stop[]) =>
   tag('linearGradient', { id, x1: 0, y1: 0, x2: 1, y2: 1 }, stops(list));
 export const glow = (id: string, ...list: Stop[]) => tag('radialGradient', { id }, stops(list));
 
-/** The whole picture. `slice` makes it fill a frame of any shape, as a photo would. */
-export const picture = (width: number, height: number, ...children: string[]) =>
+/** `slice` makes the drawing fill a frame of any shape, as a photo would. */
+export const svgDocument = (width: number, height: number, ...children: string[]) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="xMidYMid slice">${children.join('')}</svg>`;
 
 export type Point = readonly [x: number, y: number];
@@ -60,8 +60,10 @@ export const extent = (values: readonly number[]): [low: number, high: number] =
   values.reduce((high, value) => Math.max(high, value), Number.NEGATIVE_INFINITY),
 ];
 
-export const polygon = (points: readonly Point[]) => `M${points.map(([x, y]) => `${n(x)} ${n(y)}`).join('L')}Z`;
-export const polyline = (points: readonly Point[]) => `M${points.map(([x, y]) => `${n(x)} ${n(y)}`).join('L')}`;
+export const polygon = (points: readonly Point[]) =>
+  `M${points.map(([x, y]) => `${rounded(x)} ${rounded(y)}`).join('L')}Z`;
+export const polyline = (points: readonly Point[]) =>
+  `M${points.map(([x, y]) => `${rounded(x)} ${rounded(y)}`).join('L')}`;
 
 function channels(color: string): [number, number, number] {
   const value = Number.parseInt(color.slice(1), 16);
@@ -69,7 +71,7 @@ function channels(color: string): [number, number, number] {
 }
 
 /** A colour between two others, written "#rrggbb". */
-export function mix(from: string, to: string, share: number): string {
+export function mixColors(from: string, to: string, share: number): string {
   const a = channels(from);
   const b = channels(to);
   const mixed = a.map((value, i) => Math.round(value + ((b[i] ?? 0) - value) * share));
@@ -77,4 +79,4 @@ export function mix(from: string, to: string, share: number): string {
 }
 
 /** A colour with this opacity. */
-export const faded = (color: string, opacity: number): string => `rgba(${channels(color)},${opacity})`;
+export const withOpacity = (color: string, opacity: number): string => `rgba(${channels(color)},${opacity})`;

@@ -18,7 +18,7 @@ export interface Card {
 }
 
 /** The owner of the feed, and the origin for its URLs. */
-export interface Feed {
+export interface FeedContext {
   backend: Backend;
   owner: Person;
   origin: string;

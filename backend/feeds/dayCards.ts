@@ -3,18 +3,18 @@ import { dayOf } from '../days/records';
 import { sportsOn } from '../days/sports';
 import { foodOn } from '../food/records';
 import { type Day, daysUntil, utc } from '../life';
-import { duration, Facts, say } from '../measures';
+import { DayFacts, formatDuration, formatMeasure } from '../measures';
 import { travelsOn } from '../places/travels';
 import { visitsOf } from '../places/visits';
 import { nightOn, scoreOf } from '../sleep/nights';
-import { type Card, card, dayName, type Feed } from './card';
+import { type Card, card, dayName, type FeedContext } from './card';
 
-function sleepCard({ backend, owner }: Feed, day: Day): Card[] {
+function sleepCard({ backend, owner }: FeedContext, day: Day): Card[] {
   const { night, score } = nightOn(backend, owner, day);
   if (score === undefined || !night.duration || !night.end_time) return [];
   return [
     card('sleep', day, Date.parse(night.end_time), {
-      title: `Slept ${duration(night.duration)}`,
+      title: `Slept ${formatDuration(night.duration)}`,
       interestingness: 4,
       sleep: { duration: night.duration, start_time: night.start_time, end_time: night.end_time },
       score: scoreOf(score, night),
@@ -29,7 +29,7 @@ const readiness: readonly [from: number, title: string, subtitle: string][] = [
 ];
 
 /** Advice for the day, so only today has it. */
-function readinessCard({ backend, owner }: Feed, day: Day): Card[] {
+function readinessCard({ backend, owner }: FeedContext, day: Day): Card[] {
   if (day !== owner.life.today()) return [];
   const { night, score } = nightOn(backend, owner, day);
   if (!score || !night.end_time) return [];
@@ -44,7 +44,7 @@ const meals = [
   ['dinner', 22],
 ] as const;
 
-function mealCards({ backend, owner, origin }: Feed, day: Day): Card[] {
+function mealCards({ backend, owner, origin }: FeedContext, day: Day): Card[] {
   const food = foodOn(backend, owner, day, origin);
   return meals.flatMap(([meal, hour]) => {
     const title = meal.replace(/^./, (letter) => letter.toUpperCase());
@@ -65,7 +65,7 @@ function mealCards({ backend, owner, origin }: Feed, day: Day): Card[] {
   });
 }
 
-const sportCards = ({ backend, owner }: Feed, day: Day): Card[] =>
+const sportCards = ({ backend, owner }: FeedContext, day: Day): Card[] =>
   (['run', 'bike', 'workout'] as const).flatMap((type) =>
     sportsOn(backend, owner, day, type).map((sport) =>
       card('workout', day, Date.parse(sport.end_time), {
@@ -78,7 +78,7 @@ const sportCards = ({ backend, owner }: Feed, day: Day): Card[] =>
     ),
   );
 
-const meditationCards = ({ backend, owner }: Feed, day: Day): Card[] =>
+const meditationCards = ({ backend, owner }: FeedContext, day: Day): Card[] =>
   dayOf(backend, owner, day)
     .sessions()
     .map((meditation) => {
@@ -90,12 +90,12 @@ const meditationCards = ({ backend, owner }: Feed, day: Day): Card[] =>
       });
     });
 
-function moodCard({ backend, owner }: Feed, day: Day): Card[] {
-  const { mood } = new Facts(backend, owner, day);
+function moodCard({ backend, owner }: FeedContext, day: Day): Card[] {
+  const { mood } = new DayFacts(backend, owner, day);
   return mood ? [card('mood_score', day, mood.time, { data: { mood: { ...mood, time: utc(mood.time) } } })] : [];
 }
 
-function computerCard({ owner }: Feed, day: Day): Card[] {
+function computerCard({ owner }: FeedContext, day: Day): Card[] {
   const computer = computerDay(owner, day);
   if (!computer) return [];
   const { productive, unproductive, latest } = computer;
@@ -105,7 +105,7 @@ function computerCard({ owner }: Feed, day: Day): Card[] {
   ];
 }
 
-function placesCard({ backend, owner, origin }: Feed, day: Day): Card[] {
+function placesCard({ backend, owner, origin }: FeedContext, day: Day): Card[] {
   const visits = visitsOf(backend, owner, [day], origin);
   if (!visits.length) return [];
   const end = Math.min(owner.life.at(day, 23.9), owner.life.now());
@@ -114,11 +114,11 @@ function placesCard({ backend, owner, origin }: Feed, day: Day): Card[] {
 }
 
 /** The heading that separates a day from the next one. */
-function separator({ owner }: Feed, day: Day): Card {
+function separator({ owner }: FeedContext, day: Day): Card {
   const { life, user } = owner;
   const ago = daysUntil(day, life.today());
   const { stepCount } = life.planOf(day);
-  const steps = say({ unit: 'count', noun: 'steps' }, stepCount, user.display_preferences.units);
+  const steps = formatMeasure({ unit: 'count', noun: 'steps' }, stepCount, user.display_preferences.units);
   return card('timestamp', day, Math.min(life.at(day, 24) - 1000, life.now()), {
     interestingness: 0,
     title: `${dayName(day, { weekday: 'long', month: 'long', day: 'numeric' })}${stepCount ? ` · ${steps}` : ''}`,
@@ -130,7 +130,7 @@ function separator({ owner }: Feed, day: Day): Card {
 const parts = [sleepCard, readinessCard, sportCards, mealCards, meditationCards, moodCard, computerCard, placesCard];
 
 /** The cards of a day. Without any data there are none. */
-export function dayCards(feed: Feed, day: Day): Card[] {
+export function dayCards(feed: FeedContext, day: Day): Card[] {
   const cards = parts.flatMap((part) => part(feed, day));
   if (!cards.length) return [];
   // Dinner and workouts can end after midnight. With such a time, their cards would be above the heading of their day.

@@ -1,22 +1,22 @@
 import { dailyTargets } from '../../src/core/goals/dailyTargets';
 import type { Units } from '../../src/core/user/records';
 import { type Goal, goalsOf, spanOf } from '../goals/goals';
-import { done } from '../goals/progress';
+import { achievedAmount } from '../goals/progress';
 import { type Day, weekdayOf } from '../life';
-import { distance, duration, Facts, measureOf, say } from '../measures';
-import { type Card, card, type Feed } from './card';
+import { DayFacts, formatDistance, formatDuration, formatMeasure, measureOf } from '../measures';
+import { type Card, card, type FeedContext } from './card';
 
 /** The text for a day's share of a goal. */
 const tasks: Partial<Record<Goal['goal_type'], (share: number, units: Units) => string>> = {
-  steps: (steps, units) => `Walk ${say({ unit: 'count', noun: 'steps' }, steps, units)}`,
+  steps: (steps, units) => `Walk ${formatMeasure({ unit: 'count', noun: 'steps' }, steps, units)}`,
   workout_count: (times) => (times > 1 ? `Work out ${times} times` : 'Work out'),
   run_count: () => 'Go for a run',
   bike_count: () => 'Ride your bike',
-  run_distance: (meters, units) => `Run ${distance(meters, units)}`,
-  bike_distance: (meters, units) => `Ride ${distance(meters, units)}`,
-  productive_hours: (seconds) => `Work for ${duration(seconds)}`,
-  meditation: (seconds) => `Meditate for ${duration(seconds)}`,
-  sleep: (seconds) => `Sleep for ${duration(seconds)}`,
+  run_distance: (meters, units) => `Run ${formatDistance(meters, units)}`,
+  bike_distance: (meters, units) => `Ride ${formatDistance(meters, units)}`,
+  productive_hours: (seconds) => `Work for ${formatDuration(seconds)}`,
+  meditation: (seconds) => `Meditate for ${formatDuration(seconds)}`,
+  sleep: (seconds) => `Sleep for ${formatDuration(seconds)}`,
   focus: (percent) => `Stay focused ${Math.round(percent)}% of the time`,
 };
 
@@ -28,7 +28,7 @@ function newestOfEach(goals: readonly Goal[]): Goal[] {
 }
 
 /** Returns a card with the day's share of each goal. Today also has a card for each goal of the week. */
-export function goalCards({ backend, owner }: Feed, day: Day): Card[] {
+export function goalCards({ backend, owner }: FeedContext, day: Day): Card[] {
   const { life } = owner;
   const isToday = day === life.today();
   const running = goalsOf(backend, owner, [day]);
@@ -52,11 +52,12 @@ export function goalCards({ backend, owner }: Feed, day: Day): Card[] {
     // The weekly goal counts productive time only. The share of a single day counts all time at the computer.
     const today =
       type === 'productive_hours'
-        ? measureOf('computer')?.of(new Facts(backend, owner, day))
-        : done(backend, owner, type, day, day);
+        ? measureOf('computer')?.of(new DayFacts(backend, owner, day))
+        : achievedAmount(backend, owner, type, day, day);
     // A percentage is never finally reached, since it can still go down.
     const isReached =
-      type !== 'focus' && (done(backend, owner, type, spanOf(owner, goal).from, day) ?? 0) >= metadata.goal_value;
+      type !== 'focus' &&
+      (achievedAmount(backend, owner, type, spanOf(owner, goal).from, day) ?? 0) >= metadata.goal_value;
     const finished = isReached || (today ?? 0) >= enough * share;
     const subtitle = isReached ? 'Done for this week' : finished ? 'Done' : 'Still to do';
     return [{ goal, finished, plaintext: textOf(share, owner.user.display_preferences.units), subtitle }];

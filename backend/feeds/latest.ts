@@ -1,7 +1,7 @@
 import { addDays } from '../life';
-import { Facts, measureOf } from '../measures';
+import { DayFacts, measureOf } from '../measures';
 import { visitsOf } from '../places/visits';
-import type { Feed } from './card';
+import type { FeedContext } from './card';
 
 /**
  * A value that isn't measured every day counts as the latest one for this many days. The life tab has the same limit for the
@@ -10,11 +10,11 @@ import type { Feed } from './card';
 const REACH = 30;
 
 /** The latest values for the header of the feed. Those that were not measured are undefined. */
-export function latestData({ backend, owner, origin }: Feed) {
+export function latestData({ backend, owner, origin }: FeedContext) {
   const today = owner.life.today();
   const latest = (type: string, reach: number) => {
     for (let ago = 0; ago <= reach; ago++) {
-      const value = measureOf(type)?.of(new Facts(backend, owner, addDays(today, -ago)));
+      const value = measureOf(type)?.of(new DayFacts(backend, owner, addDays(today, -ago)));
       // Not rounded, because the app rounds it. Rounding twice would turn 60.494 into 61.
       if (value !== undefined) return value;
     }

@@ -1,7 +1,7 @@
 import { LEAST_ACCURACY, latestScore } from '../coach/score';
 import { addDays, daysFrom, daysUntil } from '../life';
-import { Facts, seriesOf } from '../measures';
-import { type Card, card, type Feed } from './card';
+import { DayFacts, seriesOf } from '../measures';
+import { type Card, card, type FeedContext } from './card';
 
 /**
  * Cards that are not about the user's days. Each one appears again every nine days: [its day within the nine, slug, title,
@@ -19,7 +19,7 @@ const notices = [
 const TURNS = 9;
 
 /** New users get none of these cards in their first days. */
-export function promptCards({ backend, owner, origin }: Feed): Card[] {
+export function promptCards({ backend, owner, origin }: FeedContext): Card[] {
   const { life } = owner;
   const today = life.today();
   if (life.now() - Date.parse(owner.user.created_time) < 10 * 86_400_000) return [];
@@ -42,7 +42,7 @@ export function promptCards({ backend, owner, origin }: Feed): Card[] {
     });
 
   const morning = Math.min(life.at(today, 7.5), life.now());
-  if (!new Facts(backend, owner, today).mood) cards.push(card('mood_score', today, morning, { data: {} }));
+  if (!new DayFacts(backend, owner, today).mood) cards.push(card('mood_score', today, morning, { data: {} }));
   const weights = seriesOf(backend, owner, 'weight', daysFrom(addDays(today, -14), today));
   if (!weights?.values.some(({ value }) => value !== undefined))
     cards.push(

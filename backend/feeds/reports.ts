@@ -1,14 +1,14 @@
 import { monthlyTotals } from '../days/months';
 import { addDays, type Category, type Day, daysFrom, type Stay, weekdayOf } from '../life';
-import { Facts } from '../measures';
+import { DayFacts } from '../measures';
 import { categoryRecord } from '../places/visits';
-import { type Card, card, dayName, type Feed, noonOf } from './card';
+import { type Card, card, dayName, type FeedContext, noonOf } from './card';
 
 const firstOf = (day: Day): Day => `${day.slice(0, 7)}-01`;
-const hasData = ({ backend, owner }: Feed, day: Day): boolean => new Facts(backend, owner, day).isKnown;
+const hasData = ({ backend, owner }: FeedContext, day: Day): boolean => new DayFacts(backend, owner, day).isKnown;
 
 /** The reports of the last weeks. Each appears on the Monday after its week. */
-export function weekReports(feed: Feed, weeks: number): Card[] {
+export function weekReports(feed: FeedContext, weeks: number): Card[] {
   const { life } = feed.owner;
   const today = life.today();
   const monday = addDays(today, -weekdayOf(today));
@@ -26,8 +26,8 @@ export function weekReports(feed: Feed, weeks: number): Card[] {
   });
 }
 
-/** Last month's report. `history` contains the same card. */
-export function lastMonthReport(feed: Feed): Card[] {
+/** Last month's report. The list of all reports contains the same card. */
+export function lastMonthReport(feed: FeedContext): Card[] {
   const { life } = feed.owner;
   const last = addDays(firstOf(life.today()), -1);
   if (!daysFrom(firstOf(last), last).some((day) => hasData(feed, day))) return [];
@@ -47,7 +47,7 @@ function topCategories(stays: readonly Stay[], origin: string) {
 }
 
 /** The reports of all months and years. */
-export function history(feed: Feed): Card[] {
+export function monthAndYearReports(feed: FeedContext): Card[] {
   const { life } = feed.owner;
   const today = life.today();
   const reportCard = (slug: string, day: Day, content: Partial<Card>) => {

@@ -3,19 +3,19 @@ import { picturePath, statsOf } from '../cards/renders';
 import { gone, RefusedError, type Routes, type SignedInRequest, signedIn, signedInPersonOrDemo, text } from '../http';
 import { addDays, type Day, daysFrom, utc } from '../life';
 import { newId, UNDATED } from '../written';
-import { type Card, card, type Feed } from './card';
+import { type Card, card, type FeedContext } from './card';
 import { dayCards } from './dayCards';
 import { goalCards } from './goalCards';
 import { latestData } from './latest';
 import { promptCards } from './prompts';
-import { history, lastMonthReport, weekReports } from './reports';
+import { lastMonthReport, monthAndYearReports, weekReports } from './reports';
 import { type SharedCard, SharedCards } from './shared';
 import { socialCards } from './socialCards';
 import { strengthCard } from './strength';
 import { fastingCard, meditationCard, programmeCards, scoreCard, weightCard } from './todayCards';
 
 /** New users get a card that offers a tour. */
-function greeting({ owner }: Feed): Card[] {
+function greeting({ owner }: FeedContext): Card[] {
   const joined = Date.parse(owner.user.created_time);
   return owner.life.now() - joined < 3 * 86_400_000
     ? [card('tour', owner.life.today(), owner.life.now(), { interestingness: 0, title: 'Welcome' })]
@@ -27,7 +27,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
   const shared = new SharedCards(backend);
 
   /** Adds the route of an automated feed, `<username>/ai/feed/…`. */
-  const feed = (path: string, make: (feed: Feed, days: Day[]) => { items: Card[] }) =>
+  const feed = (path: string, make: (feed: FeedContext, days: Day[]) => { items: Card[] }) =>
     app.get(
       `/:username/ai/feed/${path}`,
       signedIn(
@@ -59,7 +59,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
     items([...programmeCards(of), ...strengthCard(of), ...scoreCard(of), ...promptCards(of), ...lastMonthReport(of)]),
   );
   feed('week', (of) => items(weekReports(of, 4)));
-  feed('history', (of) => items([...history(of), ...weekReports(of, 26)]));
+  feed('history', (of) => items([...monthAndYearReports(of), ...weekReports(of, 26)]));
 
   const get = (path: string, handle: (request: SignedInRequest) => object) =>
     app.get(path, signedIn(backend, 'account', handle));

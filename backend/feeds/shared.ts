@@ -1,4 +1,4 @@
-import { cardOf } from '../../src/core/stats/cardOf';
+import { originalSlug } from '../../src/core/stats/originalSlug';
 import { type Person, userFor } from '../account/person';
 import type { Backend } from '../backend';
 import { picturePath, type Render, sampleRenders } from '../cards/renders';
@@ -73,7 +73,7 @@ export class SharedCards {
 
   /** A user's posts of one card. There is at most one, except in older data. */
   postsOf(owner: Person, slug: string): SharedCard[] {
-    return this.of(owner).filter((card) => cardOf(card.slug) === cardOf(slug));
+    return this.of(owner).filter((card) => originalSlug(card.slug) === originalSlug(slug));
   }
 
   /** Deletes the posts of a card, except `kept`. Also deletes their pictures, unless the saved card has the same one. */

@@ -1,12 +1,12 @@
 import { userFor } from '../account/person';
 import { addDays, type Day } from '../life';
-import { type Card, card, type Feed } from './card';
+import { type Card, card, type FeedContext } from './card';
 import type { SharedCards } from './shared';
 
 const ordinal = (place: number): string => `${place}${['th', 'st', 'nd', 'rd'][place] ?? 'th'}`;
 
 /** Friends by their steps on a day, most steps first. */
-function leaderboard({ backend, owner, origin }: Feed, day: Day): Card[] {
+function leaderboard({ backend, owner, origin }: FeedContext, day: Day): Card[] {
   const friends = backend.people.friendsOf(owner);
   const board = [owner, ...friends]
     .map((person) => ({ person, steps: person.life.planOf(day).stepCount }))
@@ -34,7 +34,7 @@ function leaderboard({ backend, owner, origin }: Feed, day: Day): Card[] {
   ];
 }
 
-export function socialCards(feed: Feed, shared: SharedCards): Card[] {
+export function socialCards(feed: FeedContext, shared: SharedCards): Card[] {
   const { backend, owner, origin } = feed;
   const today = owner.life.today();
   const recent = shared

@@ -2,7 +2,7 @@ import type { Person } from '../account/person';
 import { attributeOf } from '../coach/clients';
 import { type Sport, sportsOn } from '../days/sports';
 import { addDays, type Day, daysFrom, weekdayOf } from '../life';
-import { type Card, card, type Feed, noonOf } from './card';
+import { type Card, card, type FeedContext, noonOf } from './card';
 
 const programmeOf = (owner: Person) => attributeOf(owner, 'workout_equipment');
 
@@ -18,7 +18,7 @@ function inProgramme(owner: Person, day: Day, sport: Sport): Sport {
 }
 
 /** The card of the strength programme, with its workouts of this week and the three weeks before. */
-export function strengthCard({ backend, owner }: Feed): Card[] {
+export function strengthCard({ backend, owner }: FeedContext): Card[] {
   const program = programmeOf(owner);
   if (!program) return [];
   const { life } = owner;

@@ -6,17 +6,18 @@ import { latestScore } from '../coach/score';
 import { dayOf } from '../days/records';
 import { endsFast, type Food, foodOn } from '../food/records';
 import { addDays, type Day, daysFrom, daysUntil, dice, weekdayOf } from '../life';
-import { breakdownOf, Facts, say } from '../measures';
+import { breakdownOf, DayFacts, formatMeasure } from '../measures';
 import { minutesOf } from '../media/sound';
-import { type Card, card, type Feed, noonOf } from './card';
+import { type Card, card, type FeedContext, noonOf } from './card';
 
-const todayAt = ({ owner: { life } }: Feed, hour: number): number => Math.min(life.at(life.today(), hour), life.now());
+const todayAt = ({ owner: { life } }: FeedContext, hour: number): number =>
+  Math.min(life.at(life.today(), hour), life.now());
 
 /** How many days back the last food is searched, the same as in the food tab. */
 const FASTING_REACH = 14;
 
 /** The time since the last meal or, once something was eaten today, the length of the last fast. */
-export function fastingCard(feed: Feed): Card[] {
+export function fastingCard(feed: FeedContext): Card[] {
   const { backend, owner, origin } = feed;
   const today = owner.life.today();
   const food = daysFrom(addDays(today, -FASTING_REACH), today)
@@ -62,7 +63,7 @@ const recordings: readonly [id: string, title: string, subtitle: string, difficu
   ['sleep', 'Bedtime', 'Meditation', 'simple', 'Because Sunday evening is still part of the weekend.'],
 ];
 
-export function meditationCard(feed: Feed): Card[] {
+export function meditationCard(feed: FeedContext): Card[] {
   const { backend, owner } = feed;
   const { life } = owner;
   const today = life.today();
@@ -83,14 +84,14 @@ export function meditationCard(feed: Feed): Card[] {
 }
 
 /** The days of a programme with what was logged on each. */
-const strip = (feed: Feed, from: Day, count: number, logs: readonly { time: string }[]) =>
+const strip = (feed: FeedContext, from: Day, count: number, logs: readonly { time: string }[]) =>
   daysFrom(from, addDays(from, count - 1)).map((day) => ({
     date: noonOf(feed.owner, day),
     logs: logs.filter(({ time }) => feed.owner.life.dayAt(Date.parse(time)) === day),
   }));
 
 /** What the user is working on: the insight from the academy, and the experiments of the last two months. */
-export function programmeCards(feed: Feed): Card[] {
+export function programmeCards(feed: FeedContext): Card[] {
   const { backend, owner, origin } = feed;
   const { life } = owner;
   const today = life.today();
@@ -147,11 +148,11 @@ export function programmeCards(feed: Feed): Card[] {
 const WEIGHT_SPAN = 180;
 
 /** The latest weight and how it has changed. */
-export function weightCard(feed: Feed): Card[] {
+export function weightCard(feed: FeedContext): Card[] {
   const { backend, owner } = feed;
   const today = owner.life.today();
   const { units } = owner.user.display_preferences;
-  const days = daysFrom(addDays(today, -WEIGHT_SPAN), today).map((day) => new Facts(backend, owner, day));
+  const days = daysFrom(addDays(today, -WEIGHT_SPAN), today).map((day) => new DayFacts(backend, owner, day));
   /** Returns only the first and the last value, because reading all of them would be slow. */
   const readings = (kind: 'pounds' | 'fatPercent') =>
     [days.find((one) => one[kind]), days.findLast((one) => one[kind])].flatMap((one) => {
@@ -169,7 +170,7 @@ export function weightCard(feed: Feed): Card[] {
       title: 'Latest weight',
       only_show_once: true,
       data: {
-        weight_string: say({ unit: 'pounds' }, last.value, units),
+        weight_string: formatMeasure({ unit: 'pounds' }, last.value, units),
         latest: { time: latest.time, pounds: last.value },
         // With a single weight there is no change.
         weight_delta: span
@@ -194,7 +195,7 @@ const titles: Record<string, string> = {
 };
 
 /** The part of the health score that has changed most within a week. */
-export function scoreCard(feed: Feed): Card[] {
+export function scoreCard(feed: FeedContext): Card[] {
   const { backend, owner } = feed;
   const change = latestScore(backend, owner)
     ?.diffs.filter(({ category }) => Object.hasOwn(titles, category))

@@ -1,4 +1,4 @@
-import { contents } from './ingredients';
+import { sumNutrients } from './ingredients';
 
 const dish = (caption: string, grams: Record<string, number>) => ({ caption, grams });
 
@@ -71,7 +71,7 @@ const rounded = (amount: number): number => Math.round(amount * 100) / 100;
 
 /** The nutrients of a mixture of ingredients, including derived ones. */
 export function nutrientsOf(grams: Record<string, number>): [name: string, amount: number][] {
-  const all = contents(grams);
+  const all = sumNutrients(grams);
   const get = (name: string) => all[name] ?? 0;
   const carotenes = get('alpha_carotene') + get('beta_cryptoxanthin');
   all.vitamin_a_rae = get('retinol') + get('beta_carotene') / 12 + carotenes / 24;

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { PHOTOGRAPHED } from '../media/food/photos';
+import { PHOTOGRAPHED_MEALS } from '../media/food/photos';
 import { type ResponseBody, signInAll } from '../testing';
 
 const now = Date.parse('2026-11-04T17:00:00Z');
@@ -116,7 +116,7 @@ test('the nutrition team can analyse everybody’s food, and its comments stay w
 test('every sample dish has its photo as a file', async () => {
   const backend = createBackend();
   const missing: string[] = [];
-  for (const name of PHOTOGRAPHED) {
+  for (const name of PHOTOGRAPHED_MEALS) {
     const { headers } = await backend.request(`/media/images/food/${name}.jpg`);
     if (headers.get('Content-Type') !== 'image/jpeg') missing.push(name);
   }

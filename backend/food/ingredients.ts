@@ -53,7 +53,7 @@ const ingredients = new Map(
 export const ingredientNames: readonly string[] = [...ingredients.keys()];
 
 /** The nutrients of a mixture, given the grams of each ingredient. */
-export function contents(grams: Amounts): Amounts {
+export function sumNutrients(grams: Amounts): Amounts {
   const sum: Amounts = Object.fromEntries(head.slice(1).map((name) => [name, 0]));
   for (const [name, weight] of Object.entries(grams)) {
     const per100 = ingredients.get(name);

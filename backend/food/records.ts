@@ -6,7 +6,7 @@ import { type Day, utc } from '../life';
 import { visitsOf } from '../places/visits';
 import { absoluteUrl } from '../store/uploads';
 import { dishOf } from './dishes';
-import { analystOf, isAnalyzed, oddFoodOn } from './samples';
+import { analystOf, isAnalyzed, rareFoodOn } from './samples';
 
 export interface Food {
   id: string;
@@ -51,7 +51,7 @@ export function foodOn({ written }: Backend, owner: Person, day: Day, origin: st
     };
   });
   return written
-    .recordsOn(owner, 'food', day, [...lived, ...oddFoodOn(owner, day)])
+    .recordsOn(owner, 'food', day, [...lived, ...rareFoodOn(owner, day)])
     .map((food) => withPhoto(food, origin));
 }
 

@@ -48,7 +48,7 @@ const ODD_DAY_AGO = 4;
  * Rare kinds of food that generated days don't contain: plain water, macros without other nutrients, and a photo without a
  * label.
  */
-export function oddFoodOn(owner: Person, day: Day): Food[] {
+export function rareFoodOn(owner: Person, day: Day): Food[] {
   if (owner.id !== sampleId('maya') || daysUntil(day, owner.life.referenceDay) !== ODD_DAY_AGO) return [];
   const item = (meal: string, hour: number, caption: string, members: Partial<Food>): Food => {
     const time = utc(owner.life.at(day, hour));

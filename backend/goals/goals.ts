@@ -2,7 +2,7 @@ import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { addDays, type Day, daysFrom, dice, idOf, utc, weekdayOf } from '../life';
 import { HOUR } from '../life/calendar';
-import { done, type GoalType, progress } from './progress';
+import { achievedAmount, type GoalType, progressFields } from './progress';
 
 export interface Goal {
   id: string;
@@ -55,7 +55,7 @@ function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
   const isTried = addDays(monday, 6) >= life.referenceDay;
   const start = life.at(monday, 0);
   return types.concat(isTried ? 'sleep' : []).flatMap((goal_type) => {
-    const last = done(backend, owner, goal_type, addDays(monday, -7), addDays(monday, -1));
+    const last = achievedAmount(backend, owner, goal_type, addDays(monday, -7), addDays(monday, -1));
     if (!last) return [];
     const [more, unit] = steps[goal_type] ?? [(value: number) => value * 1.1, 100];
     const goal_value = Number((Math.round(more(last) / unit) * unit).toFixed(2));
@@ -99,6 +99,9 @@ export function goalsOf(backend: Backend, owner: Person, days: readonly Day[]) {
     .flatMap((goal) => {
       const { from, to } = spanOf(owner, goal);
       if (from > last || to < first) return [];
-      return { ...goal, goal_progress: progress(goal.goal_type, done(backend, owner, goal.goal_type, from, to)) };
+      return {
+        ...goal,
+        goal_progress: progressFields(goal.goal_type, achievedAmount(backend, owner, goal.goal_type, from, to)),
+      };
     });
 }

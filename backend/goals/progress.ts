@@ -1,19 +1,19 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { type Day, daysFrom } from '../life';
-import { Facts, measureOf } from '../measures';
+import { DayFacts, measureOf } from '../measures';
 
 const total =
   (type: string) =>
-  (days: readonly Facts[]): number =>
+  (days: readonly DayFacts[]): number =>
     days.reduce((sum, facts) => sum + (measureOf(type)?.of(facts) ?? 0), 0);
 const latest =
   (type: string) =>
-  (days: readonly Facts[]): number | undefined =>
+  (days: readonly DayFacts[]): number | undefined =>
     days.flatMap((facts) => measureOf(type)?.of(facts) ?? []).at(-1);
 const count =
-  (...kinds: Parameters<Facts['sports']>) =>
-  (days: readonly Facts[]): number =>
+  (...kinds: Parameters<DayFacts['sports']>) =>
+  (days: readonly DayFacts[]): number =>
     days.reduce((sum, facts) => sum + facts.sports(...kinds).length, 0);
 
 /** By type of goal: what was achieved on some days, in the unit of the goal's value. */
@@ -27,7 +27,7 @@ const amounts = {
   productive_hours: total('productive'),
   meditation: total('meditation'),
   sleep: total('sleep'),
-  focus: (days: readonly Facts[]): number => (100 * total('productive')(days)) / (total('computer')(days) || 1),
+  focus: (days: readonly DayFacts[]): number => (100 * total('productive')(days)) / (total('computer')(days) || 1),
   weight: latest('weight'),
   bodyfat: latest('bodyfat'),
 };
@@ -36,9 +36,15 @@ export type GoalType = keyof typeof amounts;
 
 export const isGoalType = (type: string): type is GoalType => Object.hasOwn(amounts, type);
 
-export function done(backend: Backend, owner: Person, type: GoalType, from: Day, to: Day): number | undefined {
+export function achievedAmount(
+  backend: Backend,
+  owner: Person,
+  type: GoalType,
+  from: Day,
+  to: Day,
+): number | undefined {
   const today = owner.life.today();
-  const days = daysFrom(from, to < today ? to : today).map((day) => new Facts(backend, owner, day));
+  const days = daysFrom(from, to < today ? to : today).map((day) => new DayFacts(backend, owner, day));
   return amounts[type](days);
 }
 
@@ -58,7 +64,7 @@ const members: Record<GoalType, string | undefined> = {
   bodyfat: 'fat_percent',
 };
 
-export function progress(type: GoalType, amount: number | undefined): Record<string, number> {
+export function progressFields(type: GoalType, amount: number | undefined): Record<string, number> {
   const member = members[type];
   if (!member || amount === undefined) return {};
   // The goal for computer time is in seconds, but its progress is sent in minutes.

@@ -9,7 +9,7 @@ import { nightOn } from '../sleep/nights';
 import { type Mood, moodOf } from './mood';
 
 /** Everything that is known about a user's day: the sample data with all additions and deletions. */
-export class Facts {
+export class DayFacts {
   readonly plan: Plan;
 
   constructor(

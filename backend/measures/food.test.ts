@@ -1,6 +1,6 @@
 /** @jest-environment node */
-import type { Facts } from './facts';
-import { fasted } from './food';
+import type { DayFacts } from './facts';
+import { fastingHours } from './food';
 
 const eaten = (meal: string, hour: number, more: object = {}) => ({ meal, time: `2026-11-02T${hour}:00:00Z`, ...more });
 const skipped = { caption: 'Skipped' };
@@ -29,5 +29,5 @@ test.each([
   ],
   ['unknown before the day is over', [eaten('breakfast', 10), eaten('lunch', 12)], false, undefined],
 ])('the hours of a day’s fast: %s', (_, food, isOver, hours) => {
-  expect(fasted({ food, isOver } as unknown as Facts)).toBe(hours);
+  expect(fastingHours({ food, isOver } as unknown as DayFacts)).toBe(hours);
 });

@@ -1,9 +1,9 @@
 import { isSkipped, MEALS, MIN_EATING_SECONDS } from '../../src/core/tarrow/meals';
 import { endsFast, type Food } from '../food/records';
-import type { Facts } from './facts';
+import type { DayFacts } from './facts';
 
 /** The total of a nutrient in the day's analysed food; undefined without any. */
-export function eaten(nutrient: string): (facts: Facts) => number | undefined {
+export function nutrientTotal(nutrient: string): (facts: DayFacts) => number | undefined {
   return ({ food }) => {
     const amounts = food.flatMap((item) => {
       const amount = item[nutrient];
@@ -14,7 +14,7 @@ export function eaten(nutrient: string): (facts: Facts) => number | undefined {
 }
 
 /** Hours without food on a day, as the food tab counts them; undefined until the day is over. */
-export function fasted({ food, isOver }: Facts): number | undefined {
+export function fastingHours({ food, isOver }: DayFacts): number | undefined {
   if (!isOver) return undefined;
   const timesOf = (items: Food[]) => items.map(({ time }) => Date.parse(time));
   const start = Math.min(...timesOf(food.filter(endsFast)));

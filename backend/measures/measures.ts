@@ -1,7 +1,7 @@
 import type { Kind } from '../days/sports';
 import type { Topic } from '../gate';
-import type { Facts } from './facts';
-import { eaten, fasted } from './food';
+import type { DayFacts } from './facts';
+import { fastingHours, nutrientTotal } from './food';
 import type { Mood } from './mood';
 
 type Unit =
@@ -20,12 +20,12 @@ type Unit =
 
 export interface Measure {
   topic: Topic;
-  of(facts: Facts): number | undefined;
+  of(facts: DayFacts): number | undefined;
   /**
    * Only for shares and speeds: how many seconds the value covers. Averages use it as the weight, so that long days count
    * for more.
    */
-  seconds?(facts: Facts): number | undefined;
+  seconds?(facts: DayFacts): number | undefined;
   unit: Unit;
   /** Amounts that add up are bars from zero; states are a line. */
   shape: 'line' | 'bars';
@@ -43,9 +43,9 @@ const amount = (value: number): number | undefined => value || undefined;
 
 const sum =
   (member: 'meters' | 'duration', ...kinds: Kind[]) =>
-  (facts: Facts) =>
+  (facts: DayFacts) =>
     amount(facts.sports(...kinds).reduce((all, sport) => all + sport[member], 0));
-const pace = (kind: Kind) => (facts: Facts) => {
+const pace = (kind: Kind) => (facts: DayFacts) => {
   const time = sum('duration', kind)(facts);
   return time && (sum('meters', kind)(facts) ?? 0) / time;
 };
@@ -55,11 +55,11 @@ const pace = (kind: Kind) => (facts: Facts) => {
  */
 const computer =
   (counts: (productivity: number) => boolean) =>
-  ({ plan: { apps } }: Facts) =>
+  ({ plan: { apps } }: DayFacts) =>
     apps.length ? apps.reduce((all, app) => all + (counts(app.productivity) ? app.seconds : 0), 0) : undefined;
 const mood =
   (side: keyof Mood) =>
-  ({ mood }: Facts) =>
+  ({ mood }: DayFacts) =>
     mood?.[side];
 
 const productive = computer((productivity) => productivity > 0);
@@ -152,15 +152,22 @@ const measures: Record<string, Measure> = {
     better: 'up',
     color: green,
   },
-  fasting: { topic: 'food', of: fasted, unit: 'hours', shape: 'bars', better: 'up', color: green },
-  calories: { topic: 'food', of: eaten('calories'), unit: 'count', shape: 'bars', color: yellow, noun: 'calories' },
-  protein: { topic: 'food', of: eaten('protein'), unit: 'grams', shape: 'bars', better: 'up', color: blue },
-  carbs: { topic: 'food', of: eaten('carbohydrates'), unit: 'grams', shape: 'bars', color: red },
-  sugar: { topic: 'food', of: eaten('sugar'), unit: 'grams', shape: 'bars', better: 'down', color: red },
-  fat: { topic: 'food', of: eaten('fat'), unit: 'grams', shape: 'bars', color: green },
-  fiber: { topic: 'food', of: eaten('fiber'), unit: 'grams', shape: 'bars', better: 'up', color: green },
-  alcohol: { topic: 'food', of: eaten('alcohol'), unit: 'grams', shape: 'bars', better: 'down', color: purple },
-  caffeine: { topic: 'food', of: eaten('caffeine'), unit: 'plain', shape: 'bars', color: yellow, noun: 'mg' },
+  fasting: { topic: 'food', of: fastingHours, unit: 'hours', shape: 'bars', better: 'up', color: green },
+  calories: {
+    topic: 'food',
+    of: nutrientTotal('calories'),
+    unit: 'count',
+    shape: 'bars',
+    color: yellow,
+    noun: 'calories',
+  },
+  protein: { topic: 'food', of: nutrientTotal('protein'), unit: 'grams', shape: 'bars', better: 'up', color: blue },
+  carbs: { topic: 'food', of: nutrientTotal('carbohydrates'), unit: 'grams', shape: 'bars', color: red },
+  sugar: { topic: 'food', of: nutrientTotal('sugar'), unit: 'grams', shape: 'bars', better: 'down', color: red },
+  fat: { topic: 'food', of: nutrientTotal('fat'), unit: 'grams', shape: 'bars', color: green },
+  fiber: { topic: 'food', of: nutrientTotal('fiber'), unit: 'grams', shape: 'bars', better: 'up', color: green },
+  alcohol: { topic: 'food', of: nutrientTotal('alcohol'), unit: 'grams', shape: 'bars', better: 'down', color: purple },
+  caffeine: { topic: 'food', of: nutrientTotal('caffeine'), unit: 'plain', shape: 'bars', color: yellow, noun: 'mg' },
   weight: { topic: 'weight', of: ({ pounds }) => pounds, unit: 'pounds', shape: 'line', color: orange },
   bodyfat: {
     topic: 'weight',

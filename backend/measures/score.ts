@@ -2,14 +2,14 @@ import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import type { Sees, Topic } from '../gate';
 import { addDays, type Day, daysFrom } from '../life';
-import { Facts } from './facts';
+import { DayFacts } from './facts';
 import { measureOf } from './measures';
 
-function averageOf(days: readonly Facts[], type: string): number | undefined {
+function averageOf(days: readonly DayFacts[], type: string): number | undefined {
   const values = days.flatMap((facts) => measureOf(type)?.of(facts) ?? []);
   return values.length ? values.reduce((sum, value) => sum + value, 0) / values.length : undefined;
 }
-const totalOf = (days: readonly Facts[], type: string): number =>
+const totalOf = (days: readonly DayFacts[], type: string): number =>
   days.reduce((sum, facts) => sum + (measureOf(type)?.of(facts) ?? 0), 0);
 
 /** 0 at `poor`, 100 at `great` and beyond. */
@@ -37,7 +37,7 @@ export const factorsFor = (sees: Sees, factors: Record<string, number>): Record<
 
 /** The factors of the health score for the week that ends on a day, without those that were not tracked. */
 export function breakdownOf(backend: Backend, owner: Person, day: Day): Record<string, number> {
-  const week = daysFrom(addDays(day, -6), day).map((one) => new Facts(backend, owner, one));
+  const week = daysFrom(addDays(day, -6), day).map((one) => new DayFacts(backend, owner, one));
   const of = (type: string) => averageOf(week, type);
   const sleepSeconds = of('sleep');
   const nights = week.filter(({ night }) => night).length;

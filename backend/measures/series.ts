@@ -2,7 +2,7 @@ import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import type { Topic } from '../gate';
 import { addDays, type Day } from '../life';
-import { Facts } from './facts';
+import { DayFacts } from './facts';
 import { type Measure, measureOf } from './measures';
 import { breakdownOf, totalScore } from './score';
 
@@ -39,7 +39,7 @@ export function seriesOf(backend: Backend, owner: Person, type: string, days: re
   const measure = measureOf(type);
   if (measure) {
     const values = days.map((day) => {
-      const facts = new Facts(backend, owner, day);
+      const facts = new DayFacts(backend, owner, day);
       return { day, value: measure.of(facts), seconds: measure.seconds?.(facts) };
     });
     return { measure, values };

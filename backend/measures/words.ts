@@ -10,28 +10,28 @@ const short = (value: number): string =>
   Math.abs(value) < 100 ? value.toFixed(1).replace(/\.0$/, '') : grouped(value);
 
 /** "7h 24m", "38 min" */
-export function duration(seconds: number): string {
+export function formatDuration(seconds: number): string {
   const minutes = Math.round(seconds / 60);
   if (minutes < 60) return `${minutes} min`;
   return minutes % 60 ? `${Math.floor(minutes / 60)}h ${minutes % 60}m` : `${minutes / 60}h`;
 }
 
-export const distance = (meters: number, units: Units): string =>
+export const formatDistance = (meters: number, units: Units): string =>
   goesInMiles(units) ? `${short(meters / METERS_A_MILE)} mi` : `${short(meters / 1000)} km`;
 
-export const weight = (pounds: number, units: Units): string =>
+export const formatWeight = (pounds: number, units: Units): string =>
   weighsInKilos(units) ? `${(pounds * 0.45359237).toFixed(1)} kg` : `${pounds.toFixed(1)} lbs`;
 
 /** Formats a value for a sentence, in the user's units. */
-export function say({ unit, noun }: Pick<Measure, 'unit' | 'noun'>, value: number, units: Units): string {
+export function formatMeasure({ unit, noun }: Pick<Measure, 'unit' | 'noun'>, value: number, units: Units): string {
   const named = noun ? ` ${noun}` : '';
   switch (unit) {
     case 'time':
-      return duration(value);
+      return formatDuration(value);
     case 'distance':
-      return distance(value, units);
+      return formatDistance(value, units);
     case 'pounds':
-      return weight(value, units);
+      return formatWeight(value, units);
     case 'percent':
       return `${short(value)}%`;
     case 'bpm':

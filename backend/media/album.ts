@@ -1,4 +1,4 @@
-import { circle, line, mix, n, picture, rect, slantedGradient } from '../drawing/svg';
+import { circle, line, mixColors, rect, rounded, slantedGradient, svgDocument } from '../drawing/svg';
 import { type Dice, dice } from '../life/seed';
 
 type Tones = readonly [ground: string, first: string, second: string];
@@ -24,7 +24,7 @@ const designs: readonly ((luck: Dice, colors: Tones) => string)[] = [
     Array.from({ length: 15 }, (_, i) => {
       const lift = luck.between(10, 90);
       return line(
-        `M0 ${120 + i * 28}Q150 ${n(120 + i * 28 - lift)} 300 ${120 + i * 28}T600 ${120 + i * 28}`,
+        `M0 ${120 + i * 28}Q150 ${rounded(120 + i * 28 - lift)} 300 ${120 + i * 28}T600 ${120 + i * 28}`,
         i % 4 ? first : second,
         9,
       );
@@ -32,17 +32,16 @@ const designs: readonly ((luck: Dice, colors: Tones) => string)[] = [
   (_, [ground, first, second]) =>
     circle(220, 300, 170, first) +
     circle(380, 300, 170, second, { opacity: '.85' }) +
-    rect(0, 470, 600, 130, mix(ground, first, 0.4)),
+    rect(0, 470, 600, 130, mixColors(ground, first, 0.4)),
 ];
 
-/** Draws the cover of a music album. */
-export function album(name: string): string {
+export function albumCover(name: string): string {
   const luck = dice('music', name);
   const colors = luck.pick(tones);
-  return picture(
+  return svgDocument(
     600,
     600,
-    slantedGradient('ground', [0, colors[0]], [1, mix(colors[0], colors[2], 0.3)]),
+    slantedGradient('ground', [0, colors[0]], [1, mixColors(colors[0], colors[2], 0.3)]),
     rect(0, 0, 600, 600, 'url(#ground)'),
     luck.pick(designs)(luck, colors),
   );

@@ -1,11 +1,11 @@
 import { icon } from '../drawing/icon';
-import { circle, glow, line, path, picture, rect, slantedGradient } from '../drawing/svg';
-import { food } from './food';
-import { workout } from './gear';
+import { circle, glow, line, path, rect, slantedGradient, svgDocument } from '../drawing/svg';
+import { mealPicture } from './food';
+import { workoutPicture } from './gear';
 import { landscape } from './landscape';
 
 const clock = () =>
-  picture(
+  svgDocument(
     1000,
     700,
     slantedGradient('sky', [0, '#22386b'], [0.55, '#b5678a'], [1, '#f8b97f']),
@@ -52,17 +52,17 @@ const dishes: readonly (readonly [RegExp, string])[] = [
 ];
 
 /** Covers of guides and chapters, by the topic in their name. */
-export function cover(name: string): string {
+export function guideCover(name: string): string {
   if (name.startsWith('clock')) return clock();
   if (/aurora/.test(name)) return landscape(name, 'aurora');
-  if (/running|cardio/.test(name)) return workout('running');
-  if (/resistance|workout/.test(name)) return workout('gym_1');
+  if (/running|cardio/.test(name)) return workoutPicture('running');
+  if (/resistance|workout/.test(name)) return workoutPicture('gym_1');
   const dish = dishes.find(([words]) => words.test(name));
-  if (dish) return food(`${dish[1]} ${name}`);
+  if (dish) return mealPicture(`${dish[1]} ${name}`);
   const topic = topics.find(([words]) => words.test(name));
-  if (!topic) return food(`salad ${name}`);
+  if (!topic) return mealPicture(`salad ${name}`);
   const [, glyph, light, dark] = topic;
-  return picture(
+  return svgDocument(
     1000,
     700,
     slantedGradient('ground', [0, light], [1, dark]),

@@ -1,4 +1,4 @@
-import { circle, glow, group, path, picture, polygon, rect } from '../drawing/svg';
+import { circle, glow, group, path, polygon, rect, svgDocument } from '../drawing/svg';
 import { dice } from '../life/seed';
 import { continents } from '../pages/map/continents';
 
@@ -24,7 +24,7 @@ export function earth(): string {
   const stars = Array.from({ length: 160 }, () =>
     circle(luck.between(0, 1200), luck.between(0, 900), luck.between(0.5, 1.8), '#fff', { opacity: '.7' }),
   );
-  return picture(
+  return svgDocument(
     1200,
     900,
     glow('air', [0.8, '#5fc3ff', 0.55], [1, '#5fc3ff', 0]),

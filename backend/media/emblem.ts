@@ -1,9 +1,9 @@
-import { circle, group, path, picture, rect, slantedGradient } from '../drawing/svg';
+import { circle, group, path, rect, slantedGradient, svgDocument } from '../drawing/svg';
 import { dice } from '../life/seed';
 
 /** The app's icon: the same mark as on its launch screen. */
 export const appIcon = () =>
-  picture(
+  svgDocument(
     180,
     180,
     slantedGradient('ground', [0, '#123a63'], [1, '#050b14']),
@@ -25,7 +25,7 @@ const marks: Record<string, string> = {
 };
 
 /** The logo of another app: colours and a mark that depend on its name. */
-export function emblem(name: string): string {
+export function appLogo(name: string): string {
   const luck = dice('emblem', name);
   const [light, dark] = luck.pick([
     ['#5aa9ff', '#2455c9'],
@@ -35,7 +35,7 @@ export function emblem(name: string): string {
     ['#ff8fa3', '#c73a62'],
     ['#6fd3e6', '#1d6f93'],
   ] as const);
-  return picture(
+  return svgDocument(
     180,
     180,
     slantedGradient('ground', [0, light], [1, dark]),
@@ -54,5 +54,11 @@ export function screenshot(name: string): string {
       ? rect(32, y, luck.between(120, 326), 14, '#c9d3da', { rx: 7 })
       : rect(32, y, luck.between(60, 326), 26, i % 3 ? '#29befc' : '#f5a623', { rx: 6 });
   });
-  return picture(390, 844, rect(0, 0, 390, 844, '#f7f9fa'), rect(32, 92, 170, 30, '#20303f', { rx: 8 }), rows.join(''));
+  return svgDocument(
+    390,
+    844,
+    rect(0, 0, 390, 844, '#f7f9fa'),
+    rect(32, 92, 170, 30, '#20303f', { rx: 8 }),
+    rows.join(''),
+  );
 }

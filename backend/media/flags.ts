@@ -1,4 +1,4 @@
-import { circle, line, path, picture, polygon, rect, tag } from '../drawing/svg';
+import { circle, line, path, polygon, rect, svgDocument, tag } from '../drawing/svg';
 
 const WIDTH = 300;
 const HEIGHT = 200;
@@ -164,5 +164,5 @@ export function flag(name: string): string {
     : Object.hasOwn(bands, code)
       ? banded(bands[code] ?? '')
       : rect(0, 0, WIDTH, HEIGHT, '#35536b') + bare;
-  return picture(WIDTH, HEIGHT, shape ?? '');
+  return svgDocument(WIDTH, HEIGHT, shape ?? '');
 }

@@ -1,4 +1,15 @@
-import { circle, ellipse, glow, group, line, mix, path, picture, rect, slantedGradient } from '../drawing/svg';
+import {
+  circle,
+  ellipse,
+  glow,
+  group,
+  line,
+  mixColors,
+  path,
+  rect,
+  slantedGradient,
+  svgDocument,
+} from '../drawing/svg';
 
 /** Things to train with, drawn around the middle (0, 0), within about 260 units. */
 const dumbbell = (color: string) =>
@@ -6,7 +17,7 @@ const dumbbell = (color: string) =>
   [-1, 1]
     .map(
       (side) =>
-        rect(side * 150 - 26, -92, 52, 184, mix(color, '#000000', 0.35), { rx: 18 }) +
+        rect(side * 150 - 26, -92, 52, 184, mixColors(color, '#000000', 0.35), { rx: 18 }) +
         rect(side * 192 - 22, -72, 44, 144, color, { rx: 16 }) +
         rect(side * 150 - 26, -92, 16, 184, '#ffffff', { rx: 8, opacity: '.16' }),
     )
@@ -14,7 +25,7 @@ const dumbbell = (color: string) =>
 
 const kettlebell = (color: string) =>
   line('M-62 -40C-96 -170 96 -170 62 -40', '#c9d3da', 34) +
-  circle(0, 56, 122, mix(color, '#000000', 0.25)) +
+  circle(0, 56, 122, mixColors(color, '#000000', 0.25)) +
   circle(-10, 46, 104, color) +
   ellipse(-44, 10, 30, 20, '#ffffff', { opacity: '.25', transform: 'rotate(-30 -44 10)' });
 
@@ -23,7 +34,7 @@ const barbell = (color: string) =>
   [-1, 1]
     .map(
       (side) =>
-        rect(side * 232 - 15, -150, 30, 300, mix(color, '#000000', 0.3), { rx: 12 }) +
+        rect(side * 232 - 15, -150, 30, 300, mixColors(color, '#000000', 0.3), { rx: 12 }) +
         rect(side * 196 - 13, -128, 26, 256, color, { rx: 11 }) +
         rect(side * 264 - 10, -84, 20, 168, '#8fa1ad', { rx: 8 }),
     )
@@ -52,7 +63,7 @@ const poses: readonly Pose[] = [
 ];
 
 export const figure = (pose: Pose, color: string) =>
-  line(pose.back, mix(color, '#0b1722', 0.45), 34) +
+  line(pose.back, mixColors(color, '#0b1722', 0.45), 34) +
   line(pose.limbs, color, 38) +
   circle(pose.head[0], pose.head[1], 38, color);
 
@@ -70,8 +81,8 @@ const running: Pose = {
   back: 'M-10 -6L-70 90L-190 70M48 -140L-40 -128L-70 -50',
 };
 
-/** Draws the picture of a workout, by a name such as "dumbbells_1", "gym_background_f", "bodyweight_3" or "core". */
-export function workout(name: string): string {
+/** Draws what belongs to a name such as "dumbbells_1", "gym_background_f", "bodyweight_3" or "core". */
+export function workoutPicture(name: string): string {
   const number = Number(/\d+/.exec(name)?.[0] ?? 0);
   const color = tones[number % tones.length] ?? tones[0];
   const [light, dark] = grounds[number % grounds.length] ?? grounds[0];
@@ -83,7 +94,7 @@ export function workout(name: string): string {
         ? group({ transform: 'rotate(-8) scale(.86)' }, barbell(color))
         : kettlebell(color)
       : figure(name.startsWith('run') ? running : (poses[number % poses.length] ?? running), '#e8f1f6');
-  return picture(
+  return svgDocument(
     900,
     700,
     slantedGradient('ground', [0, light], [1, dark]),
@@ -98,7 +109,7 @@ export function workout(name: string): string {
 
 /** The only product that the app's store offers. */
 export const bathroomScale = (): string =>
-  picture(
+  svgDocument(
     870,
     600,
     slantedGradient('ground', [0, '#14273a'], [1, '#060c14']),

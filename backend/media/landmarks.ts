@@ -1,4 +1,4 @@
-import { circle, glow, line, mix, path, picture, rect, verticalGradient } from '../drawing/svg';
+import { circle, glow, line, mixColors, path, rect, svgDocument, verticalGradient } from '../drawing/svg';
 import { dice } from '../life/seed';
 
 /** Silhouettes on a 400 by 600 sheet, standing on the line at 540. */
@@ -33,21 +33,21 @@ export function landmark(name: string): string {
   const levels = name === 'leaning_tower' ? [232, 262, 292, 322, 352, 382, 412, 442, 472] : [];
   const cables =
     name === 'golden_gate'
-      ? line('M0 300Q60 250 122 184Q200 480 278 184Q340 250 400 300', mix(top, '#000000', 0.35), 5)
+      ? line('M0 300Q60 250 122 184Q200 480 278 184Q340 250 400 300', mixColors(top, '#000000', 0.35), 5)
       : '';
-  return picture(
+  return svgDocument(
     400,
     600,
     verticalGradient('sky', [0, top], [0.55, middle], [0.9, low]),
     glow('sun', [0, '#fff4d8', 0.9], [0.25, '#fff4d8', 0.35], [1, '#fff4d8', 0]),
     rect(0, 0, 400, 600, 'url(#sky)'),
     circle(luck.between(110, 290), 430, 210, 'url(#sun)'),
-    path('M0 500Q90 470 190 496T400 484V600H0Z', mix(top, middle, 0.45)),
-    path(shape, mix(top, '#000000', 0.35)),
+    path('M0 500Q90 470 190 496T400 484V600H0Z', mixColors(top, middle, 0.45)),
+    path(shape, mixColors(top, '#000000', 0.35)),
     cables,
     levels
       .map((y) => line(`M${168 - (y - 232) / 5} ${y}H${270 - (y - 232) / 5}`, middle, 2.5, { opacity: '.7' }))
       .join(''),
-    path('M0 540Q120 526 220 538T400 530V600H0Z', mix(top, '#000000', 0.5)),
+    path('M0 540Q120 526 220 538T400 530V600H0Z', mixColors(top, '#000000', 0.5)),
   );
 }

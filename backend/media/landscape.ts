@@ -3,13 +3,13 @@ import {
   ellipse,
   glow,
   line,
-  mix,
-  n,
+  mixColors,
   type Point,
   path,
-  picture,
   polygon,
   rect,
+  rounded,
+  svgDocument,
   verticalGradient,
 } from '../drawing/svg';
 import { type Dice, dice } from '../life/seed';
@@ -65,7 +65,7 @@ function ridges(luck: Dice, light: Light, from: number, to: number, bottom: numb
     return ground(
       ridge(luck, base, 105 - share * 35, roughness),
       bottom,
-      mix(light.haze, light.near, 0.12 + share * 0.83),
+      mixColors(light.haze, light.near, 0.12 + share * 0.83),
     );
   }).join('');
 }
@@ -87,7 +87,7 @@ function trees(luck: Dice, base: number, color: string, count: number, size: num
     for (let tier = 0; tier < 4; tier++) {
       const top = foot - height + tier * height * 0.2;
       const half = height * (0.08 + tier * 0.045);
-      d += `M${n(x)} ${n(top)}L${n(x + half)} ${n(top + height * 0.34)}L${n(x - half)} ${n(top + height * 0.34)}Z`;
+      d += `M${rounded(x)} ${rounded(top)}L${rounded(x + half)} ${rounded(top + height * 0.34)}L${rounded(x - half)} ${rounded(top + height * 0.34)}Z`;
     }
   }
   return path(d, color);
@@ -99,7 +99,7 @@ function water(luck: Dice, light: Light, top: number, sunX: number): string {
     const y = top + 6 + depth * (HEIGHT - top);
     const width = luck.between(20, 90) * (0.5 + depth * 2);
     const x = sunX + luck.between(-1, 1) * (30 + depth * 170) - width / 2;
-    return line(`M${n(x)} ${n(y)}h${n(width)}`, light.sun, 1.5 + depth * 4, {
+    return line(`M${rounded(x)} ${rounded(y)}h${rounded(width)}`, light.sun, 1.5 + depth * 4, {
       opacity: String(luck.between(0.12, 0.5).toFixed(2)),
     });
   }).join('');
@@ -108,31 +108,31 @@ function water(luck: Dice, light: Light, top: number, sunX: number): string {
 
 const drawings: Record<Scene, (luck: Dice, light: Light, sunX: number) => string> = {
   mountains: (luck, light) =>
-    ridges(luck, light, 430, 800, HEIGHT) + trees(luck, 880, mix(light.near, '#000000', 0.35), 70, 110),
+    ridges(luck, light, 430, 800, HEIGHT) + trees(luck, 880, mixColors(light.near, '#000000', 0.35), 70, 110),
   lake: (luck, light, sunX) =>
     ridges(luck, light, 400, 560, 600) +
     water(luck, light, 596, sunX) +
-    trees(luck, 604, mix(light.near, light.haze, 0.12), 90, 46),
+    trees(luck, 604, mixColors(light.near, light.haze, 0.12), 90, 46),
   sea: (luck, light, sunX) =>
-    water(luck, light, 540, sunX) + ground(ridge(luck, 850, 26, 0.4), HEIGHT, mix(light.near, '#000000', 0.2)),
+    water(luck, light, 540, sunX) + ground(ridge(luck, 850, 26, 0.4), HEIGHT, mixColors(light.near, '#000000', 0.2)),
   dunes: (luck, light) =>
     Array.from({ length: 5 }, (_, i) => {
       const base = 500 + i * 80;
       const crest = luck.between(200, 1000);
-      const d = `M0 ${base + 40}C${n(crest * 0.5)} ${base + 30} ${n(crest * 0.8)} ${base - 60} ${n(crest)} ${base - 66}`;
-      const color = mix(light.haze, light.near, 0.1 + i * 0.17);
+      const d = `M0 ${base + 40}C${rounded(crest * 0.5)} ${base + 30} ${rounded(crest * 0.8)} ${base - 60} ${rounded(crest)} ${base - 66}`;
+      const color = mixColors(light.haze, light.near, 0.1 + i * 0.17);
       return (
-        path(`${d}S${n(crest + 260)} ${base + 70} ${WIDTH} ${base + 20}V${HEIGHT}H0Z`, color) +
+        path(`${d}S${rounded(crest + 260)} ${base + 70} ${WIDTH} ${base + 20}V${HEIGHT}H0Z`, color) +
         path(
-          `M${n(crest)} ${base - 66}C${n(crest + 120)} ${base - 50} ${n(crest + 260)} ${base + 70} ${WIDTH} ${base + 20}V${HEIGHT}C${n(crest + 300)} ${base + 260} ${n(crest + 20)} ${base + 120} ${n(crest)} ${base - 66}Z`,
-          mix(color, '#000000', 0.22),
+          `M${rounded(crest)} ${base - 66}C${rounded(crest + 120)} ${base - 50} ${rounded(crest + 260)} ${base + 70} ${WIDTH} ${base + 20}V${HEIGHT}C${rounded(crest + 300)} ${base + 260} ${rounded(crest + 20)} ${base + 120} ${rounded(crest)} ${base - 66}Z`,
+          mixColors(color, '#000000', 0.22),
         )
       );
     }).join(''),
   forest: (luck, light) =>
     [0, 1, 2, 3]
       .map((row) => {
-        const color = mix(light.haze, light.near, 0.2 + row * 0.26);
+        const color = mixColors(light.haze, light.near, 0.2 + row * 0.26);
         const base = 600 + row * 95;
         return (
           ground(ridge(luck, base, 30, 0.5), HEIGHT, color) +
@@ -161,7 +161,7 @@ const drawings: Record<Scene, (luck: Dice, light: Light, sunX: number) => string
   },
   clouds: (luck, light) =>
     Array.from({ length: 7 }, (_, layer) => {
-      const color = mix('#ffffff', light.haze, 0.75 - layer * 0.1);
+      const color = mixColors('#ffffff', light.haze, 0.75 - layer * 0.1);
       const y = 480 + layer * 66;
       return Array.from({ length: 16 }, (_, i) => {
         const radius = luck.between(60, 130) + layer * 8;
@@ -180,7 +180,7 @@ const drawings: Record<Scene, (luck: Dice, light: Light, sunX: number) => string
   skyline: (luck, light) =>
     [0, 1, 2]
       .map((row) => {
-        const color = mix(light.haze, light.near, 0.3 + row * 0.33);
+        const color = mixColors(light.haze, light.near, 0.3 + row * 0.33);
         let x = -20;
         let towers = '';
         let windows = '';
@@ -188,11 +188,11 @@ const drawings: Record<Scene, (luck: Dice, light: Light, sunX: number) => string
           const width = luck.between(44, 104);
           const height = luck.between(90, 320) * (row === 1 ? 1.15 : 0.85);
           const top = 800 - height + row * 40;
-          towers += `M${n(x)} ${HEIGHT}V${n(top)}h${n(width)}V${HEIGHT}Z`;
-          if (luck.chance(0.25)) towers += `M${n(x + width / 2 - 3)} ${n(top)}v-54h6v54Z`;
+          towers += `M${rounded(x)} ${HEIGHT}V${rounded(top)}h${rounded(width)}V${HEIGHT}Z`;
+          if (luck.chance(0.25)) towers += `M${rounded(x + width / 2 - 3)} ${rounded(top)}v-54h6v54Z`;
           for (let wy = top + 14; row > 0 && wy < HEIGHT; wy += 17) {
             for (let wx = x + 8; wx < x + width - 10; wx += 13) {
-              if (luck.chance(0.28)) windows += `M${n(wx)} ${n(wy)}h5v7h-5Z`;
+              if (luck.chance(0.28)) windows += `M${rounded(wx)} ${rounded(wy)}h5v7h-5Z`;
             }
           }
           x += width + luck.between(0, 12);
@@ -207,11 +207,11 @@ export function landscape(name: string, scene: Scene): string {
   const light = scene === 'aurora' ? night : luck.pick(lights);
   const sunX = luck.between(280, 920);
   const sunY = scene === 'clouds' ? 240 : luck.between(260, 400);
-  return picture(
+  return svgDocument(
     WIDTH,
     HEIGHT,
     verticalGradient('sky', [0, light.sky[0]], [0.42, light.sky[1]], [0.72, light.sky[2]]),
-    verticalGradient('water', [0, mix(light.sky[2], light.haze, 0.5)], [0.35, light.sky[1]], [1, light.near]),
+    verticalGradient('water', [0, mixColors(light.sky[2], light.haze, 0.5)], [0.35, light.sky[1]], [1, light.near]),
     glow('glow', [0, light.sun, 0.95], [0.16, light.sun, 0.42], [0.5, light.sun, 0.12], [1, light.sun, 0]),
     rect(0, 0, WIDTH, HEIGHT, 'url(#sky)'),
     light.night ? stars(luck, 220, 560) : '',

@@ -1,16 +1,16 @@
 import { icon } from '../drawing/icon';
-import { picture } from '../drawing/svg';
-import { album } from './album';
-import { cover } from './covers';
+import { svgDocument } from '../drawing/svg';
+import { albumCover } from './album';
+import { guideCover } from './covers';
 import { earth } from './earth';
-import { appIcon, emblem, screenshot } from './emblem';
+import { appIcon, appLogo, screenshot } from './emblem';
 import { flag } from './flags';
-import { food } from './food';
-import { bathroomScale, workout } from './gear';
+import { mealPicture } from './food';
+import { bathroomScale, workoutPicture } from './gear';
 import { landmark } from './landmarks';
 import { landscape, landscapeScenes } from './landscape';
-import { machine, nobody, portrait } from './portrait';
-import { treat } from './treats';
+import { aiCoachPortrait, defaultPortrait, portrait } from './portrait';
+import { sweetsPicture } from './treats';
 
 const scenery = (name: string) => {
   const number = Number(/\d+/.exec(name)?.[0] ?? name.length);
@@ -20,29 +20,29 @@ const scenery = (name: string) => {
 /** Small white icons: "time_icon". */
 const badge = (name: string) => {
   const [glyph = 'clock'] = ['sunset', 'sun', 'heart'].filter((one) => name.startsWith(one));
-  return picture(96, 96, icon(glyph, 12, 12, 72, '#ffffff'));
+  return svgDocument(96, 96, icon(glyph, 12, 12, 72, '#ffffff'));
 };
 
 /** The folders below `images/` and the functions that draw their pictures. The first match counts. */
 const folders: readonly (readonly [RegExp, (name: string) => string])[] = [
-  [/^account\/avatar$/, nobody],
-  [/^ai\//, machine],
+  [/^account\/avatar$/, defaultPortrait],
+  [/^ai\//, aiCoachPortrait],
   [/^(team|people|account|coaches)\//, portrait],
   [/^tarrow\/180x180$/, appIcon],
   [/^places\/flags\//, flag],
   [/^places\/earth$/, earth],
-  [/^company\/logos\//, emblem],
+  [/^company\/logos\//, appLogo],
   [/^reports\/sleep\//, badge],
   [/^help\//, screenshot],
   [/^meditations\/\d+$/, scenery],
-  [/^meditations\//, emblem],
-  [/^workouts\//, workout],
+  [/^meditations\//, appLogo],
+  [/^workouts\//, workoutPicture],
   [/^store\/products\//, bathroomScale],
-  [/^(academy|tarrow\/help)\//, cover],
+  [/^(academy|tarrow\/help)\//, guideCover],
   [/^bramwick\/elevation\//, landmark],
-  [/^bramwick\//, treat],
-  [/^(food|meals|dishes)\//, food],
-  [/^(albums|artists|music|songs)\//, album],
+  [/^bramwick\//, sweetsPicture],
+  [/^(food|meals|dishes)\//, mealPicture],
+  [/^(albums|artists|music|songs)\//, albumCover],
 ];
 
 /** Draws the picture for a path of the media host, without "images/" and the extension. Every path has one. */

@@ -1,4 +1,4 @@
-import { circle, ellipse, glow, line, mix, path, picture, rect, slantedGradient } from '../drawing/svg';
+import { circle, ellipse, glow, line, mixColors, path, rect, slantedGradient, svgDocument } from '../drawing/svg';
 import { dice } from '../life/seed';
 
 const skins = ['#f3cfb3', '#e8b58f', '#d39a70', '#b87b52', '#8d5a3b', '#6b4129'] as const;
@@ -53,23 +53,23 @@ export function portrait(name: string): string {
   const luck = dice(`portrait ${name}`);
   const woman = /_f\b|woman|female/.test(name) || (!/_m\b|\bman|male/.test(name) && luck.chance(0.5));
   const skin = luck.pick(skins);
-  const shade = mix(skin, '#5a2a1c', 0.22);
+  const shade = mixColors(skin, '#5a2a1c', 0.22);
   const hair = luck.pick(skins.indexOf(skin) < 3 ? hairs : darkHairs);
   const shirt = luck.pick(clothes);
   const [light, dark] = luck.pick(grounds);
   const cut = luck.pick(woman ? long : short);
   const beard = !woman && luck.chance(0.4);
   const glasses = luck.chance(0.22);
-  return picture(
+  return svgDocument(
     400,
     400,
     slantedGradient('ground', [0, light], [1, dark]),
     glow('halo', [0, '#ffffff', 0.35], [1, '#ffffff', 0]),
     rect(0, 0, 400, 400, 'url(#ground)'),
     circle(200, 170, 190, 'url(#halo)'),
-    cut.back ? path(cut.back, mix(hair, '#000000', 0.18)) : '',
+    cut.back ? path(cut.back, mixColors(hair, '#000000', 0.18)) : '',
     path('M34 400C42 318 96 292 158 282H242C304 292 358 318 366 400Z', shirt),
-    path('M160 280C172 318 228 318 240 280L234 268H166Z', mix(shirt, '#000000', 0.22)),
+    path('M160 280C172 318 228 318 240 280L234 268H166Z', mixColors(shirt, '#000000', 0.22)),
     path('M168 226V276C176 304 224 304 232 276V226Z', shade),
     ellipse(130, 182, 12, 18, shade),
     ellipse(270, 182, 12, 18, shade),
@@ -84,7 +84,7 @@ export function portrait(name: string): string {
         )
       : '',
     path(cut.front, hair),
-    line('M158 156q12 -8 24 -1M218 155q12 -7 24 1', mix(hair, skin, 0.15), 5),
+    line('M158 156q12 -8 24 -1M218 155q12 -7 24 1', mixColors(hair, skin, 0.15), 5),
     circle(171, 175, 5, '#2a1d1a') + circle(229, 175, 5, '#2a1d1a'),
     line('M199 180q-6 16 3 17', shade, 4),
     line('M181 218q19 15 38 0', beard ? '#f6e6df' : '#a84a44', 5),
@@ -99,8 +99,8 @@ export function portrait(name: string): string {
 }
 
 /** The picture for a user without a photo. */
-export const nobody = () =>
-  picture(
+export const defaultPortrait = () =>
+  svgDocument(
     400,
     400,
     slantedGradient('ground', [0, '#7e9bb0'], [1, '#3f5c73']),
@@ -110,8 +110,8 @@ export const nobody = () =>
   );
 
 /** The automated coach: a calm orb with orbits, no face. */
-export const machine = () =>
-  picture(
+export const aiCoachPortrait = () =>
+  svgDocument(
     400,
     400,
     glow('orb', [0, '#e9fbff'], [0.3, '#6fd6ff'], [0.75, '#1769d8'], [1, '#0b2a6b']),

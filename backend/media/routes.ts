@@ -7,9 +7,9 @@ import { SharedCards } from '../feeds/shared';
 import { open, type Routes, refuse } from '../http';
 import { screenshot } from './emblem';
 import { exampleAt } from './examples';
-import { PHOTOGRAPHED, photoFile } from './food/photos';
+import { PHOTOGRAPHED_MEALS, photoFile } from './food/photos';
 import { pictureAt } from './pictures';
-import { bowls, minutesOf } from './sound';
+import { minutesOf, singingBowls } from './sound';
 import { venueIcon } from './venues';
 
 type Bytes = Uint8Array<ArrayBuffer>;
@@ -64,7 +64,7 @@ export const addMediaRoutes: Routes = (app, backend) => {
       path,
       open((c) => show(c, (name) => c.req.param(name) ?? '')),
     );
-  for (const name of PHOTOGRAPHED)
+  for (const name of PHOTOGRAPHED_MEALS)
     get(`/media/images/food/${name}.jpg`, (c) => photographed(c, photoFile(name), 'image/jpeg'));
   get('/media/images/:path{.+}', (c, part) => {
     const example = exampleAt(part('path'));
@@ -98,7 +98,7 @@ export const addMediaRoutes: Routes = (app, backend) => {
       return card ? drawn(c, card, {}) : refuse(c, 'This is gone', 404);
     }
     const [, recording] = /([^/]+)\.(?:mp3|m4a|wav)$/.exec(path) ?? [];
-    if (recording) return played(c, bowls(minutesOf(recording)), 'audio/wav');
+    if (recording) return played(c, singingBowls(minutesOf(recording)), 'audio/wav');
     if (/\.(mp4|mov)$/.test(path)) return played(c, video(path), 'video/mp4');
     return drawn(c, screenshot(path));
   });

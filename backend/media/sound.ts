@@ -49,7 +49,7 @@ function round(): Int16Array {
  * The sound of all guided recordings, as WAV data of the given length. Players recognise the format by the data, not by the
  * extension in the URL.
  */
-export function bowls(minutes: number): Uint8Array<ArrayBuffer> {
+export function singingBowls(minutes: number): Uint8Array<ArrayBuffer> {
   const samples = RATE * 60 * minutes;
   const bytes = new ArrayBuffer(HEADER + samples * 2);
   const view = new DataView(bytes);

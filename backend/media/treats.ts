@@ -1,4 +1,4 @@
-import { circle, group, line, mix, n, path, picture, rect } from '../drawing/svg';
+import { circle, group, line, mixColors, path, rect, rounded, svgDocument } from '../drawing/svg';
 import { type Dice, dice } from '../life/seed';
 
 /**
@@ -13,7 +13,7 @@ function cookie(luck: Dice): string {
     const angle = i * 2.4 + luck.between(-0.2, 0.2);
     const distance = 21 * Math.sqrt(i + 0.4);
     const at = {
-      transform: `rotate(${n(luck.between(0, 360))} ${n(100 + Math.cos(angle) * distance)} ${n(100 + Math.sin(angle) * distance)})`,
+      transform: `rotate(${rounded(luck.between(0, 360))} ${rounded(100 + Math.cos(angle) * distance)} ${rounded(100 + Math.sin(angle) * distance)})`,
     };
     return rect(92 + Math.cos(angle) * distance, 93 + Math.sin(angle) * distance, 17, 14, '#4b2a19', { rx: 6, ...at });
   }).join('');
@@ -39,14 +39,14 @@ function donut(luck: Dice, index: number): string {
     const y = 97 + Math.sin(angle) * distance;
     return rect(x - 6, y - 2, 12, 4, luck.pick(['#fff', '#ffd54f', '#4fc3f7', '#81c784', '#ff7043']), {
       rx: 2,
-      transform: `rotate(${luck.whole(0, 180)} ${n(x)} ${n(y)})`,
+      transform: `rotate(${luck.whole(0, 180)} ${rounded(x)} ${rounded(y)})`,
     });
   }).join('');
   return (
     path(ring(86, 24), '#000', { 'fill-rule': 'evenodd', opacity: '.22', transform: 'translate(0 8)' }) +
     path(ring(86, 24), '#d9a05b', { 'fill-rule': 'evenodd' }) +
     path(ring(78, 31), glaze, { 'fill-rule': 'evenodd', transform: 'translate(0 -2)' }) +
-    line('M40 82A64 64 0 0 1 96 36', mix(glaze, '#ffffff', 0.6), 7, { opacity: '.8' }) +
+    line('M40 82A64 64 0 0 1 96 36', mixColors(glaze, '#ffffff', 0.6), 7, { opacity: '.8' }) +
     sprinkles
   );
 }
@@ -54,7 +54,7 @@ function donut(luck: Dice, index: number): string {
 /** One of eight slices, its tip at the middle of the pie. */
 function slice(index: number): string {
   const point = (angle: number, radius: number) =>
-    `${n(100 + Math.cos(angle) * radius)} ${n(100 + Math.sin(angle) * radius)}`;
+    `${rounded(100 + Math.cos(angle) * radius)} ${rounded(100 + Math.sin(angle) * radius)}`;
   const from = (index * Math.PI) / 4 + 0.03;
   const to = from + Math.PI / 4 - 0.06;
   const wedge = (radius: number) => `M100 100L${point(from, radius)}A${radius} ${radius} 0 0 1 ${point(to, radius)}Z`;
@@ -87,7 +87,7 @@ function pieces(kind: string, count: number): string {
   const last = count % columns;
   const shift = (i: number) => (last && Math.floor(i / columns) === rows - 1 ? ((columns - last) * SIZE) / 2 : 0);
   const centred = (i: number) => group({ transform: `translate(${shift(i)} 0)` }, thing(i));
-  return picture(
+  return svgDocument(
     side,
     height,
     group({ transform: `translate(0 ${(height - rows * SIZE) / 2})` }, grid(count, columns, centred)),
@@ -104,7 +104,7 @@ function jar(): string {
       cookie(luck),
     ),
   ).join('');
-  return picture(
+  return svgDocument(
     400,
     600,
     cookies,
@@ -121,7 +121,7 @@ function jar(): string {
 }
 
 /** Draws the picture for a name such as "cookies3", "donut6", "pizza5" or "cookiesjar". */
-export function treat(name: string): string {
+export function sweetsPicture(name: string): string {
   if (name.includes('jar')) return jar();
   const count = Math.min(Number(/\d+/.exec(name)?.[0] ?? 1), 12);
   if (name.startsWith('pizza')) {
@@ -129,7 +129,7 @@ export function treat(name: string): string {
     // One or two slices point downwards, and are enlarged to fill the picture.
     const turn = -90 - count * 22.5;
     const few = `translate(100 186) scale(${count === 1 ? 1.85 : 1.3}) rotate(${turn}) translate(-100 -100)`;
-    return picture(200, 200, group({ transform: count <= 2 ? few : `rotate(${turn} 100 100)` }, slices));
+    return svgDocument(200, 200, group({ transform: count <= 2 ? few : `rotate(${turn} 100 100)` }, slices));
   }
   return pieces(name.startsWith('donut') ? 'donuts' : 'cookies', count);
 }

@@ -1,5 +1,5 @@
 import { icon } from '../drawing/icon';
-import { picture } from '../drawing/svg';
+import { svgDocument } from '../drawing/svg';
 
 /** Words in the path of a category's icon, and the icon that is drawn for them. The first match counts. */
 const glyphs: readonly (readonly [RegExp, string])[] = [
@@ -49,5 +49,5 @@ const glyphs: readonly (readonly [RegExp, string])[] = [
 /** White strokes on a transparent background, since screens tint the icon or put it on a colour. */
 export function venueIcon(path: string): string {
   const glyph = glyphs.find(([words]) => words.test(path))?.[1] ?? 'map-pin';
-  return picture(96, 96, icon(glyph, 14, 14, 68, '#ffffff'));
+  return svgDocument(96, 96, icon(glyph, 14, 14, 68, '#ffffff'));
 }

@@ -8,7 +8,7 @@ import { utc } from '../life';
 import { newId } from '../written';
 import { calculator } from './calculator';
 import { textPage } from './document';
-import { type Article, library } from './library';
+import { type Article, articles } from './library';
 import type { BrowserSessions } from './reader';
 
 /** Whether the article is a guide. Only guides are recorded as read, because the app marks them. */
@@ -44,11 +44,11 @@ export const addArticleRoutes =
       const { title, cover, lead, html } = article;
       return textPage(c, { title, cover, lead, body: (form?.body ?? '') + html, script: form?.script });
     };
-    for (const [path, article] of library) app.get(`/${path}`, open(show(path, article)));
+    for (const [path, article] of articles) app.get(`/${path}`, open(show(path, article)));
 
     // Below information/, an unknown path shows a list of the existing articles.
     const information = (c: Context) => {
-      const links = [...library].filter(([path]) => /^(information|about)\//.test(path));
+      const links = [...articles].filter(([path]) => /^(information|about)\//.test(path));
       const body = `<ul>${links.map(([path, { title }]) => `<li><a href="/${path}/">${escapeXml(title)}</a></li>`).join('')}</ul>`;
       return textPage(c, { title: 'Information', lead: 'Longer reads about Quorvel', body });
     };

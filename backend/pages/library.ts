@@ -33,7 +33,7 @@ function read(file: string): Article {
  * The website's articles by their path. Each is a file below articles/: a header with title, cover and lead, then Markdown.
  * The files are read at the start, so that no request can reach any other file.
  */
-export const library: ReadonlyMap<string, Article> = new Map(
+export const articles: ReadonlyMap<string, Article> = new Map(
   readdirSync(FOLDER, { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.md'))
     .map((file) => [file.replace(/\\/g, '/').replace(/\.md$/, ''), read(file)]),

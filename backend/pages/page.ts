@@ -32,7 +32,7 @@ export const fontFaces = [
   .join('');
 export const FONT = "DINPro,'DIN Alternate','Roboto Condensed','Helvetica Neue',sans-serif";
 
-export interface Drawn {
+export interface PageContent {
   style?: string;
   body: string;
   /** Runs after the body. */
@@ -43,7 +43,7 @@ export interface Drawn {
  * A page for a chart or map inside one of the app's screens. It is transparent and has no margins. Its CSS must work in
  * browsers from 2020, because the web view of some Android phones has not been updated since.
  */
-export const embeddedPage = (c: Context, { style = '', body, script }: Drawn): Response => {
+export const embeddedPage = (c: Context, { style = '', body, script }: PageContent): Response => {
   const colors = pageColorsOf(c);
   return c.html(
     `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>Quorvel</title><style>${fontFaces}

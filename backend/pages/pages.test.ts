@@ -2,8 +2,8 @@
 import { createBackend } from '../app';
 import { addDays, fullAndShortDay } from '../life';
 import { signInAll, type TestUser } from '../testing';
-import { library } from './library';
-import { ownPath } from './site/account';
+import { articles } from './library';
+import { pathOnThisSite } from './site/account';
 
 const backend = createBackend(() => Date.parse('2026-11-04T17:00:00Z'));
 const { full } = fullAndShortDay('2026-11-04');
@@ -129,7 +129,7 @@ test('there is a map for a visit, and for a route in the URL', async () => {
 });
 
 test('every article has a text, and the app learns which guides were read', async () => {
-  for (const [path, { title }] of library) {
+  for (const [path, { title }] of articles) {
     const page = await open(`${path}/?embedded=true`, noah);
     expect(page.replace(/<(style|script).*?<\/\1>/gs, '').replace(/<[^>]+>/g, '').length).toBeGreaterThan(300);
     expect(title).not.toBe('');
@@ -178,7 +178,7 @@ test('a link from the app signs a browser in, and redirects only within this sit
     'javascript:alert(1)',
     '',
   ])
-    expect(ownPath(next)).toBe('/app/');
+    expect(pathOnThisSite(next)).toBe('/app/');
 });
 
 test('a map of runs leaves out deleted ones', async () => {

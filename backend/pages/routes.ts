@@ -25,7 +25,7 @@ import { BrowserSessions } from './reader';
 import { addAccountPages } from './site/account';
 import { addPeoplePages } from './site/people';
 import { addVisitorPages } from './site/visitors';
-import { elevationPage, type Found, heartSportPage } from './sport';
+import { elevationPage, type FoundWorkout, heartSportPage } from './sport';
 
 /** The units are those of the reader, as on the screen around the chart. */
 type Chart = (c: Context, backend: Backend, owner: Person, days: Day[], units: Units) => Response;
@@ -44,7 +44,10 @@ const charts: Record<string, readonly [topic: Topic | ((c: Context) => Topic), d
 };
 
 /** Pages of one workout: `/<name>/<workout>/`. */
-const sports: Record<string, readonly [topic: Topic, draw: (c: Context, found: Found, units: Units) => Response]> = {
+const sports: Record<
+  string,
+  readonly [topic: Topic, draw: (c: Context, found: FoundWorkout, units: Units) => Response]
+> = {
   map_webview: ['places', (c, { sport }) => routeMap(c, placesIn(sport.points))],
   heartsport_webview: ['activity', heartSportPage],
   elevation_webview: ['places', elevationPage],

@@ -3,15 +3,15 @@ import type { Units } from '../../src/core/user/records';
 import type { Person } from '../account/person';
 import { escapeXml, extent, type Point } from '../drawing/svg';
 import { addDays, daysFrom, metersBetween } from '../life';
-import { distance } from '../measures';
+import { formatDistance } from '../measures';
 import { drawBeats, heartHeight, heartTones } from './charts/heart';
-import { area, curve, dot, fade, fadingDown, level, SIDE, sheet, stroke } from './charts/plot';
+import { area, curve, dot, fadingDown, horizontalLine, SHEET_SIZE, sheet, stroke, verticalFade } from './charts/plot';
 import { placesIn } from './map/route';
 import type { Place } from './map/view';
 import { embeddedPage, messagePage, pageColorsOf } from './page';
 
 /** A workout with its day and owner. */
-export interface Found {
+export interface FoundWorkout {
   owner: Person;
   day: string;
   sport: { start_time: string; end_time: string; meters?: number; climb?: number; points?: unknown };
@@ -26,7 +26,7 @@ const zones: readonly [from: number, name: string][] = [
 ];
 
 /** The heart rate during a workout. The scale covers only the measured range, to use the full height of the frame. */
-export function heartSportPage(c: Context, { owner, day, sport }: Found): Response {
+export function heartSportPage(c: Context, { owner, day, sport }: FoundWorkout): Response {
   const [from, to] = [Date.parse(sport.start_time), Date.parse(sport.end_time)];
   const beats = daysFrom(day, addDays(day, 1))
     .flatMap((one) => owner.life.planOf(one).heart)
@@ -39,7 +39,7 @@ export function heartSportPage(c: Context, { owner, day, sport }: Found): Respon
   const room = (high - low) * 0.3 + 8;
   const [bottom, top] = [Math.max(0, low - room), high + room];
   // `drawBeats` uses the scale of a whole day, so its line is stretched to the range of this workout.
-  const stretch = SIDE / (heartHeight(bottom) - heartHeight(top));
+  const stretch = SHEET_SIZE / (heartHeight(bottom) - heartHeight(top));
   const at = (bpm: number) => (heartHeight(bpm) - heartHeight(top)) * stretch;
   const lines = c.req.query('lines') === 'off' ? [] : zones.filter(([bpm]) => bpm > bottom + 4 && bpm < top - 4);
   const numbers = c.req.query('numbers')?.startsWith('off')
@@ -61,7 +61,7 @@ export function heartSportPage(c: Context, { owner, day, sport }: Found): Respon
     body:
       sheet(
         heartTones(1),
-        lines.map(([bpm]) => level(at(bpm), colors.hairline)).join(''),
+        lines.map(([bpm]) => horizontalLine(at(bpm), colors.hairline)).join(''),
         fadingDown(stretched(drawn.under)),
         stretched(drawn.line),
       ) +
@@ -88,7 +88,7 @@ function altitude({ lat, lon }: Place): number {
 }
 
 /** The altitude along a run or ride. */
-export function elevationPage(c: Context, { sport }: Found, units: Units): Response {
+export function elevationPage(c: Context, { sport }: FoundWorkout, units: Units): Response {
   const places = placesIn(sport.points);
   if (places.length < 3) return messagePage(c, 'No route was recorded');
   let along = 0;
@@ -105,7 +105,7 @@ export function elevationPage(c: Context, { sport }: Found, units: Units): Respo
   const [, high] = extent(all);
   const range = Math.max(high - low, 20);
   const points = all.map(
-    (height, i): Point => [((ways[i] ?? 0) / (along || 1)) * SIDE, 860 - ((height - low) / range) * 620],
+    (height, i): Point => [((ways[i] ?? 0) / (along || 1)) * SHEET_SIZE, 860 - ((height - low) / range) * 620],
   );
   const colors = pageColorsOf(c);
   const peak = points[all.indexOf(high)] ?? [0, 0];
@@ -117,12 +117,12 @@ export function elevationPage(c: Context, { sport }: Found, units: Units): Respo
     style: `.peak,.sum{position:absolute;white-space:nowrap}.peak{left:${x.toFixed(1)}%;top:${(peak[1] / 10).toFixed(1)}%;transform:translate(-50%,-150%);font-size:12px;font-weight:700}.sum{${x > 55 ? 'left' : 'right'}:3%;top:4%;color:${colors.quiet};font-size:11px}@media(max-height:90px){.sum{display:none}}`,
     body:
       sheet(
-        fade('hills', [0.2, '#46dd8d', 0.75], [1, '#29befc', 0]),
-        `<path d="${area(points, SIDE)}" fill="url(#hills)"/>`,
+        verticalFade('hills', [0.2, '#46dd8d', 0.75], [1, '#29befc', 0]),
+        `<path d="${area(points, SHEET_SIZE)}" fill="url(#hills)"/>`,
         stroke(curve(points), '#5fe3a1', 2),
         dot(peak, '#fff', 8),
         dot(peak, '#46dd8d', 5),
       ) +
-      `<span class="peak">${say(high)}</span><span class="sum">${say(climb)} up in ${escapeXml(distance(sport.meters || along, units))}</span>`,
+      `<span class="peak">${say(high)}</span><span class="sum">${say(climb)} up in ${escapeXml(formatDistance(sport.meters || along, units))}</span>`,
   });
 }

@@ -1,12 +1,12 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import type { Day } from '../life';
-import { Facts } from '../measures';
+import { DayFacts } from '../measures';
 
 interface Rule {
   field: 'steps' | 'sleep' | 'workouts' | 'meditation';
   /** What is counted on a day: steps, or seconds. */
-  amount: (facts: Facts) => number;
+  amount: (facts: DayFacts) => number;
   points: (amount: number) => number;
   /** Set for what everybody does every day. If the amount is 0, it was not measured on that day. */
   daily?: true;
@@ -40,7 +40,7 @@ export function challengeScore(backend: Backend, person: Person, days: Day[]) {
   const today = person.life.dayAt(backend.now());
   const fields = rules.map(({ field, amount, points, daily }) => {
     const entries = days.map((day) => {
-      const value = Math.round(amount(new Facts(backend, person, day)));
+      const value = Math.round(amount(new DayFacts(backend, person, day)));
       const label = new Date(`${day}T00:00:00Z`).toLocaleDateString('en-US', { weekday: 'long', timeZone: 'UTC' });
       const earned = Math.round(Math.min(10, Math.max(0, points(value))));
       return { day, label, points: earned, [field === 'steps' ? 'steps' : 'duration']: value };

@@ -11,7 +11,7 @@ import {
 } from '../http';
 import { dayOfId } from '../life';
 import { findRecord, newId } from '../written';
-import { keepPlace, ownPlaceAt, venuesNear } from './venues';
+import { ownPlaceAt, storePlace, venuesNear } from './venues';
 import { type CategoryRecord, type Identification, type Visit, visitsOf } from './visits';
 
 const categoryIn = (sent: Body): CategoryRecord => ({
@@ -58,7 +58,7 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
     };
     written.restore(request.owner, location_id);
     written.change(request.owner, visit.id, { identification });
-    if (identification.source === 'user') keepPlace(backend, request.owner, identification);
+    if (identification.source === 'user') storePlace(backend, request.owner, identification);
     return identification;
   }
 

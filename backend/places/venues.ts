@@ -20,7 +20,7 @@ export const ownPlaceAt = (backend: Backend, owner: Person, name: string, at: Po
     (place) => place.name === name && metersBetween(at, { lat: place.latitude, lon: place.longitude }) < SPOT,
   )?.id;
 
-export function keepPlace(backend: Backend, owner: Person, place: Identification): void {
+export function storePlace(backend: Backend, owner: Person, place: Identification): void {
   const id = place.location_id;
   if (!ownPlaces(backend, owner).some((known) => known.id === id))
     backend.written.addDerived(owner, 'place', UNDATED, { ...place, id });

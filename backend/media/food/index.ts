@@ -1,4 +1,4 @@
-import { circle, glow, group, mix, n, picture, rect, slantedGradient } from '../../drawing/svg';
+import { circle, glow, group, mixColors, rect, rounded, slantedGradient, svgDocument } from '../../drawing/svg';
 import { dice } from '../../life/seed';
 import { dishNamed, type Vessel } from './dishes';
 
@@ -22,23 +22,23 @@ function vesselAround(kind: Vessel, color: string): string {
   if (kind === 'cup') {
     return (
       shadow(270) +
-      circle(400, 400, 262, mix(color, '#9aa4ac', 0.16)) +
+      circle(400, 400, 262, mixColors(color, '#9aa4ac', 0.16)) +
       circle(400, 400, 214, color) +
       rect(560, 372, 130, 56, color, { rx: 28 }) +
-      circle(400, 400, 172, mix(color, '#8a939b', 0.25))
+      circle(400, 400, 172, mixColors(color, '#8a939b', 0.25))
     );
   }
   const rim = kind === 'plate' ? 250 : 222;
   return (
     shadow(310) +
     circle(400, 400, 304, color) +
-    circle(400, 400, 296, mix(color, '#ffffff', 0.4)) +
-    circle(400, 400, rim, mix(color, '#77818a', kind === 'plate' ? 0.1 : 0.3))
+    circle(400, 400, 296, mixColors(color, '#ffffff', 0.4)) +
+    circle(400, 400, rim, mixColors(color, '#77818a', kind === 'plate' ? 0.1 : 0.3))
   );
 }
 
 /** A meal seen from above. The words in the name ("chicken_bowl", "oatmeal") decide what is on the plate. */
-export function food(name: string): string {
+export function mealPicture(name: string): string {
   const luck = dice(`food ${name}`);
   const dish = dishNamed(name);
   const [light, dark] = luck.pick(tables);
@@ -46,20 +46,20 @@ export function food(name: string): string {
     '',
   );
   const size = { plate: 1.34, bowl: 1.19, cup: 1.18, board: 1.42 }[dish.vessel];
-  return picture(
+  return svgDocument(
     800,
     800,
     slantedGradient('table', [0, light], [1, dark]),
     glow('shadow', [0.78, '#000000', 0.42], [1, '#000000', 0]),
     glow('light', [0, '#fff6de', 0.35], [1, '#fff6de', 0]),
     rect(0, 0, 800, 800, 'url(#table)'),
-    group({ transform: `rotate(${n(luck.between(-14, 14))} 400 400) scale(1.3) translate(-92 -92)` }, planks),
+    group({ transform: `rotate(${rounded(luck.between(-14, 14))} 400 400) scale(1.3) translate(-92 -92)` }, planks),
     group(
       { transform: 'translate(400 400) scale(1.18) translate(-400 -400)' },
       vesselAround(dish.vessel, luck.pick(['#f4f2ec', '#e7ecee', '#dfe5e1', '#3d4a54'])),
       group(
         {
-          transform: `translate(400 400) rotate(${dish.vessel === 'board' ? -8 : n(luck.between(-40, 40))}) scale(${size})`,
+          transform: `translate(400 400) rotate(${dish.vessel === 'board' ? -8 : rounded(luck.between(-40, 40))}) scale(${size})`,
         },
         ...dish.parts.map((part) => part(luck)),
       ),

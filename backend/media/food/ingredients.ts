@@ -1,4 +1,4 @@
-import { circle, ellipse, group, line, mix, path, rect } from '../../drawing/svg';
+import { circle, ellipse, group, line, mixColors, path, rect } from '../../drawing/svg';
 import type { Dice } from '../../life/seed';
 
 /** Draws one part of a dish around the middle (0, 0), within about 180 units. */
@@ -16,7 +16,7 @@ export const at =
     group({ transform: `translate(${x} ${y}) rotate(${turn}) scale(${scale})` }, part(luck));
 
 /** Scatters copies of a small part over a circle, each at a random angle. */
-export const many =
+export const scattered =
   (count: number, radius: number, thing: Part, x = 0, y = 0): Part =>
   (luck) => {
     const start = luck.between(0, 6);
@@ -46,7 +46,7 @@ export const shadowed = (shape: string, ...drawn: string[]) =>
 export const ball = (radius: number, color: string) =>
   circle(3, 4, radius, '#000', { opacity: '.2' }) +
   circle(0, 0, radius, color) +
-  circle(-radius / 3, -radius / 3, radius / 3, mix(color, '#ffffff', 0.45));
+  circle(-radius / 3, -radius / 3, radius / 3, mixColors(color, '#ffffff', 0.45));
 
 /** A round slice, from its skin to its middle. */
 export const disc =
@@ -60,7 +60,7 @@ export const cube =
   (size: number, color: string): Part =>
   () =>
     rect(4 - size / 2, 6 - size / 2, size, size, '#000', { rx: size / 5, opacity: '.17' }) +
-    rect(-size / 2, -size / 2, size, size, mix(color, '#6b3a12', 0.35), { rx: size / 5 }) +
+    rect(-size / 2, -size / 2, size, size, mixColors(color, '#6b3a12', 0.35), { rx: size / 5 }) +
     rect(-size * 0.38, -size * 0.4, size * 0.74, size * 0.74, color, { rx: size / 6 });
 
 export const speck =
@@ -73,7 +73,7 @@ export const speck =
 export const leaf: Part = (luck) => {
   const color = luck.pick(['#4f8f3a', '#6aa84a', '#86bd5a', '#3c7a36']);
   const d = 'M-46 0C-30 -34 20 -38 46 0C20 34 -30 36 -46 0Z';
-  return shadowed(d, path(d, color), line('M-40 0H36M-14 0l14 -18M-14 0l14 18', mix(color, '#ffffff', 0.35), 2));
+  return shadowed(d, path(d, color), line('M-40 0H36M-14 0l14 -18M-14 0l14 18', mixColors(color, '#ffffff', 0.35), 2));
 };
 export const tomato: Part = () =>
   circle(4, 5, 25, '#000', { opacity: '.18' }) +
@@ -88,7 +88,7 @@ export const carrotStick: Part = () =>
   rect(-44, -9, 86, 7, '#f7a04a', { rx: 3 });
 export const pepper: Part = (luck) => {
   const color = luck.pick(['#d63a2b', '#f0a922', '#d63a2b', '#e9732a']);
-  return line('M-26 10Q0 -18 28 8', mix(color, '#40100a', 0.35), 15) + line('M-26 8Q0 -20 28 6', color, 11);
+  return line('M-26 10Q0 -18 28 8', mixColors(color, '#40100a', 0.35), 15) + line('M-26 8Q0 -20 28 6', color, 11);
 };
 export const broccoli: Part = (luck) =>
   rect(-7, 6, 14, 28, '#8fbf62', { rx: 5 }) +

@@ -1,5 +1,5 @@
-import { circle, ellipse, group, line, mix, n, path, rect } from '../../drawing/svg';
-import { at, disc, many, type Part, row, shadowed, speck } from './ingredients';
+import { circle, ellipse, group, line, mixColors, path, rect, rounded } from '../../drawing/svg';
+import { at, disc, type Part, row, scattered, shadowed, speck } from './ingredients';
 
 // Drinks, soups and other bases
 
@@ -8,7 +8,7 @@ export const pool =
   () =>
     circle(0, 0, radius, color) +
     line(
-      `M${n(-radius * 0.7)} ${n(-radius * 0.3)}a${n(radius * 0.8)} ${n(radius * 0.8)} 0 0 1 ${n(radius * 0.9)} ${n(-radius * 0.42)}`,
+      `M${rounded(-radius * 0.7)} ${rounded(-radius * 0.3)}a${rounded(radius * 0.8)} ${rounded(radius * 0.8)} 0 0 1 ${rounded(radius * 0.9)} ${rounded(-radius * 0.42)}`,
       '#ffffff',
       7,
       { opacity: '.25' },
@@ -19,7 +19,7 @@ export const swirl = (color: string, size = 1): Part =>
 const mound =
   (width: number, height: number, color: string, grain: Part): Part =>
   (luck) => {
-    const grains = many(Math.round((width * height) / 60), 94, grain)(luck);
+    const grains = scattered(Math.round((width * height) / 60), 94, grain)(luck);
     return (
       ellipse(4, 8, width, height, '#000', { opacity: '.14' }) +
       ellipse(0, 0, width, height, color) +
@@ -35,7 +35,7 @@ export const noodles: Part = (luck) =>
   Array.from({ length: 46 }, () => {
     const radius = luck.between(18, 132);
     return line(
-      `M${n(-radius)} 0a${n(radius)} ${n(radius * 0.86)} 0 0 1 ${n(radius * 1.6)} ${n(-radius * 0.45)}`,
+      `M${rounded(-radius)} 0a${rounded(radius)} ${rounded(radius * 0.86)} 0 0 1 ${rounded(radius * 1.6)} ${rounded(-radius * 0.45)}`,
       luck.pick(['#f0c865', '#f6d98a']),
       8,
       { transform: `rotate(${luck.whole(0, 359)})` },
@@ -79,11 +79,11 @@ export const friedEgg: Part = () => {
     circle(-6, -11, 6, '#ffdf8e'),
   );
 };
-export const scrambledEggs: Part = many(34, 86, (luck) => {
+export const scrambledEggs: Part = scattered(34, 86, (luck) => {
   const color = luck.pick(['#f9d44f', '#fce07a', '#f4c436']);
   const d = 'M-24 -6C-22 -26 4 -24 10 -18C30 -20 32 6 20 14C10 28 -10 20 -16 16C-30 14 -32 2 -24 -6Z';
   return (
-    path(d, mix(color, '#a8690c', 0.42), { transform: 'translate(3 4)' }) +
+    path(d, mixColors(color, '#a8690c', 0.42), { transform: 'translate(3 4)' }) +
     path(d, color) +
     line('M-12 -8Q0 -16 10 -8', '#fff3bd', 4)
   );
@@ -105,7 +105,7 @@ export const spread =
     path('M-92 -84C-60 -124 70 -120 96 -84C108 -20 92 60 88 96C40 112 -50 108 -90 92C-106 40 -82 -20 -92 -84Z', color) +
     line(
       'M-64 -70Q0 -50 62 -76M-70 -20Q0 6 74 -24M-66 34Q4 58 70 28M-58 80Q0 92 60 76',
-      mix(color, '#ffffff', 0.35),
+      mixColors(color, '#ffffff', 0.35),
       7,
       {
         opacity: '.6',
@@ -132,23 +132,29 @@ export const sandwichHalf: Part = () =>
 export const burritoHalf: Part = (luck) =>
   rect(-86, -50, 190, 124, '#000', { rx: 46, opacity: '.2' }) +
   rect(-94, -60, 190, 122, '#e9cd98', { rx: 46 }) +
-  many(12, 56, speck('#c4915a', 9, 5), 20, 0)(luck) +
+  scattered(12, 56, speck('#c4915a', 9, 5), 20, 0)(luck) +
   ellipse(-74, 0, 40, 60, '#d8b377') +
   ellipse(-74, 0, 33, 52, '#fbf5e3') +
-  many(16, 34, (chance) => circle(0, 0, 8, chance.pick(['#4b2a1f', '#d8412f', '#69a84a', '#f0c33c'])), -74, 0)(luck);
+  scattered(
+    16,
+    34,
+    (chance) => circle(0, 0, 8, chance.pick(['#4b2a1f', '#d8412f', '#69a84a', '#f0c33c'])),
+    -74,
+    0,
+  )(luck);
 export const bun: Part = (luck) =>
   circle(8, 12, 150, '#000', { opacity: '.2' }) +
   circle(0, 0, 158, '#5c9a41') +
   circle(0, 0, 148, '#c8782f') +
   circle(-18, -20, 116, '#dc9445') +
-  many(60, 120, speck('#fbeccb', 7))(luck);
+  scattered(60, 120, speck('#fbeccb', 7))(luck);
 export const pizza: Part = (luck) =>
   circle(8, 12, 188, '#000', { opacity: '.2' }) +
   circle(0, 0, 190, '#c98a45') +
   circle(0, 0, 170, '#c23b27') +
   circle(0, 0, 162, '#f0b545') +
-  many(13, 138, (chance) => ellipse(0, 0, chance.between(24, 36), 24, '#fff3d6'))(luck) +
-  many(11, 136, disc([24, '#b92f22'], [18, '#e0583f'], [6, '#f3b07a']))(luck) +
+  scattered(13, 138, (chance) => ellipse(0, 0, chance.between(24, 36), 24, '#fff3d6'))(luck) +
+  scattered(11, 136, disc([24, '#b92f22'], [18, '#e0583f'], [6, '#f3b07a']))(luck) +
   [0, 45, 90, 135]
     .map((turn) => line('M-188 0H188', '#8f5522', 3, { transform: `rotate(${turn})`, opacity: '.55' }))
     .join('');
@@ -162,7 +168,7 @@ export const maki =
     circle(0, 0, 41, '#1c2a26') +
     circle(0, 0, 34, '#f7f4ea') +
     circle(0, 0, 15, filling) +
-    circle(-4, -4, 6, mix(filling, '#ffffff', 0.4));
+    circle(-4, -4, 6, mixColors(filling, '#ffffff', 0.4));
 export const nigiri: Part = (luck) =>
   rect(-60, -27, 126, 66, '#000', { rx: 30, opacity: '.16' }) +
   rect(-64, -33, 126, 66, '#f7f4ea', { rx: 30 }) +
@@ -185,7 +191,7 @@ export const hummus: Part = (luck) =>
   circle(0, 0, 82, '#dfc184') +
   swirl('#f0dcae', 0.8)(luck) +
   ellipse(4, 0, 20, 14, '#c99a1e', { opacity: '.8' }) +
-  many(16, 60, speck('#b5462a', 3, 2))(luck);
+  scattered(16, 60, speck('#b5462a', 3, 2))(luck);
 export const cake: Part = () =>
   circle(6, 9, 120, '#000', { opacity: '.2' }) + circle(0, 0, 120, '#4d2a1b') + circle(0, 0, 104, '#6d412d');
 export const mug =

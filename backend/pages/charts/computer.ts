@@ -6,8 +6,8 @@ import type { Point } from '../../drawing/svg';
 import type { AppSpan, Day, Time } from '../../life';
 import { standInApp } from '../demoDay';
 import { embeddedPage, messagePage, pageColorsOf } from '../page';
-import { windowOf } from './heart';
-import { area, curve, fade, level, SIDE, sheet, stroke } from './plot';
+import { periodOf } from './heart';
+import { area, curve, horizontalLine, SHEET_SIZE, sheet, stroke, verticalFade } from './plot';
 
 const HOUR = 3_600_000;
 
@@ -33,9 +33,9 @@ function hours(apps: readonly AppSpan[], from: Time, to: Time): number[] {
 
 /** Returns the points of a curve over the hours. It begins and ends at the height `base`, and rises by at most `reach`. */
 function wave(seconds: readonly number[], most: number, base: number, reach: number): Point[] {
-  const width = SIDE / seconds.length;
+  const width = SHEET_SIZE / seconds.length;
   const heights = seconds.map((value) => base - Math.min(1, value / most) * reach);
-  return [[0, base], ...heights.map((y, i): Point => [(i + 0.5) * width, y]), [SIDE, base]];
+  return [[0, base], ...heights.map((y, i): Point => [(i + 0.5) * width, y]), [SHEET_SIZE, base]];
 }
 
 /**
@@ -43,7 +43,7 @@ function wave(seconds: readonly number[], most: number, base: number, reach: num
  * not. The large chart has two rows of bars: productive time above the middle line, and other time below it.
  */
 export function productivityPage(c: Context, _: Backend, person: Person, days: Day[]): Response {
-  const { from, to, days: shown } = windowOf(c, person, days);
+  const { from, to, days: shown } = periodOf(c, person, days);
   const used = shown.flatMap((day) => person.life.planOf(day).apps);
   const named = c.req.query('app')?.replace(/\/$/, '');
   const wanted = named && isDemo(person) && c.req.query('demo') ? standInApp(named, used) : named;
@@ -68,8 +68,8 @@ export function productivityPage(c: Context, _: Backend, person: Person, days: D
     });
     return embeddedPage(c, {
       body: sheet(
-        `<linearGradient id="work" gradientUnits="userSpaceOnUse" x1="0" x2="${SIDE}">${tones.join('')}</linearGradient>`,
-        fade('deep', [0, '#fff', 0.5], [1, '#fff', 0.06]),
+        `<linearGradient id="work" gradientUnits="userSpaceOnUse" x1="0" x2="${SHEET_SIZE}">${tones.join('')}</linearGradient>`,
+        verticalFade('deep', [0, '#fff', 0.5], [1, '#fff', 0.06]),
         '<mask id="soft"><rect width="1000" height="1000" fill="url(#deep)"/></mask>',
         `<path d="${area(points, 940)}" fill="url(#work)" mask="url(#soft)"/>`,
         stroke(curve(points), 'url(#work)', c.req.query('thin') ? 1 : 1.5),
@@ -80,15 +80,15 @@ export function productivityPage(c: Context, _: Backend, person: Person, days: D
   const most = Math.max(...sides.flatMap(({ counts }) => hours(apps.filter(counts), from, to)), 2400);
   return embeddedPage(c, {
     body: sheet(
-      level(SIDE / 2, colors.hairline),
+      horizontalLine(SHEET_SIZE / 2, colors.hairline),
       ...sides.map(({ color, counts }, i) => {
         const seconds = hours(apps.filter(counts), from, to);
-        const width = SIDE / seconds.length;
+        const width = SHEET_SIZE / seconds.length;
         return seconds
           .map((value, hour) => {
             if (!value) return '';
             const size = Math.max(14, (value / most) * 440);
-            const y = i ? SIDE / 2 + 12 : SIDE / 2 - 12 - size;
+            const y = i ? SHEET_SIZE / 2 + 12 : SHEET_SIZE / 2 - 12 - size;
             return `<rect x="${(hour * width + width * 0.12).toFixed(1)}" y="${y.toFixed(1)}" width="${(width * 0.76).toFixed(1)}" height="${size.toFixed(1)}" fill="${color}"/>`;
           })
           .join('');

@@ -1,32 +1,33 @@
-import { extent, n, type Point } from '../../drawing/svg';
+import { extent, type Point, rounded } from '../../drawing/svg';
 
 /**
  * Charts are drawn on a sheet of 1000 by 1000 that is stretched to the frame. The width of strokes is not scaled, so a
  * chart fits any size without knowing it.
  */
-export const SIDE = 1000;
+export const SHEET_SIZE = 1000;
 
 export const sheet = (...shapes: string[]): string =>
-  `<svg viewBox="0 0 ${SIDE} ${SIDE}" preserveAspectRatio="none" aria-hidden="true">${shapes.join('')}</svg>`;
+  `<svg viewBox="0 0 ${SHEET_SIZE} ${SHEET_SIZE}" preserveAspectRatio="none" aria-hidden="true">${shapes.join('')}</svg>`;
 
 export const stroke = (d: string, color: string, width: number, more = ''): string =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" vector-effect="non-scaling-stroke" ${more}/>`;
 
 /** A line of zero length with round ends is a dot, which stays round when the sheet is stretched. */
-export const dot = ([x, y]: Point, color: string, size: number): string => stroke(`M${n(x)} ${n(y)}h0`, color, size);
+export const dot = ([x, y]: Point, color: string, size: number): string =>
+  stroke(`M${rounded(x)} ${rounded(y)}h0`, color, size);
 
-export const level = (y: number, color: string, dashed = false): string =>
-  stroke(`M0 ${n(y)}H${SIDE}`, color, 1, dashed ? 'stroke-dasharray="3 4"' : '');
+export const horizontalLine = (y: number, color: string, dashed = false): string =>
+  stroke(`M0 ${rounded(y)}H${SHEET_SIZE}`, color, 1, dashed ? 'stroke-dasharray="3 4"' : '');
 
 /** A vertical gradient. Stops go from the top of the sheet down. */
-export const fade = (id: string, ...stops: [offset: number, color: string, opacity?: number][]): string =>
-  `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="${SIDE}">${stops
+export const verticalFade = (id: string, ...stops: [offset: number, color: string, opacity?: number][]): string =>
+  `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="${SHEET_SIZE}">${stops
     .map(([offset, color, opacity = 1]) => `<stop offset="${offset}" stop-color="${color}" stop-opacity="${opacity}"/>`)
     .join('')}</linearGradient>`;
 
 /** Fades out the area under a line towards the bottom, so that the chart has no visible edge on a screen. */
 export const fadingDown = (shapes: string): string =>
-  `${fade('depth', [0.3, '#fff'], [1, '#fff', 0])}<mask id="sinking" maskUnits="userSpaceOnUse" x="0" y="0" width="${SIDE}" height="${SIDE}"><rect width="${SIDE}" height="${SIDE}" fill="url(#depth)"/></mask><g mask="url(#sinking)">${shapes}</g>`;
+  `${verticalFade('depth', [0.3, '#fff'], [1, '#fff', 0])}<mask id="sinking" maskUnits="userSpaceOnUse" x="0" y="0" width="${SHEET_SIZE}" height="${SHEET_SIZE}"><rect width="${SHEET_SIZE}" height="${SHEET_SIZE}" fill="url(#depth)"/></mask><g mask="url(#sinking)">${shapes}</g>`;
 
 /** A smooth line through points from left to right that never overshoots them. */
 export function curve(points: readonly Point[]): string {
@@ -42,9 +43,9 @@ export function curve(points: readonly Point[]): string {
   return points
     .map(([x, y], i) => {
       const last = points[i - 1];
-      if (!last) return `M${n(x)} ${n(y)}`;
+      if (!last) return `M${rounded(x)} ${rounded(y)}`;
       const third = (x - last[0]) / 3;
-      return `C${n(last[0] + third)} ${n(last[1] + third * tangent(i - 1))} ${n(x - third)} ${n(y - third * tangent(i))} ${n(x)} ${n(y)}`;
+      return `C${rounded(last[0] + third)} ${rounded(last[1] + third * tangent(i - 1))} ${rounded(x - third)} ${rounded(y - third * tangent(i))} ${rounded(x)} ${rounded(y)}`;
     })
     .join('');
 }
@@ -52,7 +53,7 @@ export function curve(points: readonly Point[]): string {
 export const area = (points: readonly Point[], floor: number): string => {
   const first = points[0];
   const last = points.at(-1);
-  return first && last ? `${curve(points)}L${n(last[0])} ${floor}L${n(first[0])} ${floor}Z` : '';
+  return first && last ? `${curve(points)}L${rounded(last[0])} ${floor}L${rounded(first[0])} ${floor}Z` : '';
 };
 
 /** Maps values to heights on the sheet, with a margin above and below. */

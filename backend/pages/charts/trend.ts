@@ -2,11 +2,23 @@ import type { Context } from 'hono';
 import type { Units } from '../../../src/core/user/records';
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
-import { escapeXml, faded, type Point } from '../../drawing/svg';
+import { escapeXml, type Point, withOpacity } from '../../drawing/svg';
 import { addDays, type Day } from '../../life';
-import { meanOf, type Series, say, seriesOf } from '../../measures';
-import { type Drawn, embeddedPage, messagePage, pageColorsOf, postToApp } from '../page';
-import { area, curve, dot, fade, level, SIDE, scale, sheet, smoothed, stroke, type Values } from './plot';
+import { formatMeasure, meanOf, type Series, seriesOf } from '../../measures';
+import { embeddedPage, messagePage, type PageContent, pageColorsOf, postToApp } from '../page';
+import {
+  area,
+  curve,
+  dot,
+  horizontalLine,
+  SHEET_SIZE,
+  scale,
+  sheet,
+  smoothed,
+  stroke,
+  type Values,
+  verticalFade,
+} from './plot';
 
 /** Trends of more than 100 days are drawn by weeks. */
 function grouped({ values }: Series): { points: Values; slots: number } {
@@ -23,7 +35,7 @@ function grouped({ values }: Series): { points: Values; slots: number } {
 /** The trend in one sentence: the average, and how the later half compares with the earlier one. */
 function summary(series: Series, units: Units): string {
   const known = series.values.filter(({ value }) => value !== undefined);
-  const usual = `${say(series.measure, meanOf(known), units)} on average`;
+  const usual = `${formatMeasure(series.measure, meanOf(known), units)} on average`;
   const half = Math.floor(known.length / 2);
   if (half < 3) return usual;
   const [before, after] = [meanOf(known.slice(0, half)), meanOf(known.slice(half))];
@@ -52,11 +64,11 @@ function line(measured: Values, slots: number, color: string, thick: boolean): s
   });
   const latest = points.at(-1);
   return (
-    fade('under', [0, color, 0.34], [1, color, 0]) +
+    verticalFade('under', [0, color, 0.34], [1, color, 0]) +
     (points === measured
       ? ''
       : `<g opacity=".45">${measured.map((point) => dot(place(point), color, 3)).join('')}</g>`) +
-    pieces.map((piece) => `<path d="${area(piece, SIDE)}" fill="url(#under)"/>`).join('') +
+    pieces.map((piece) => `<path d="${area(piece, SHEET_SIZE)}" fill="url(#under)"/>`).join('') +
     pieces
       .map((piece) =>
         piece[1] ? stroke(curve(piece), color, thick ? 4 : 2.25) : piece.map((one) => dot(one, color, 5)).join(''),
@@ -78,7 +90,7 @@ function bars(points: Values, slots: number): string {
 
 const style = (count: number, color: string) => `
 .bars{position:absolute;top:14%;right:2%;bottom:4%;left:2%;display:flex;align-items:flex-end;gap:${count > 40 ? '1px' : count > 20 ? '2px' : '5%'}}
-.bars i{flex:1;border-radius:3px 3px 1px 1px;background:linear-gradient(${color},${faded(color, 0.45)});min-width:1px;max-width:26px;margin:0 auto}
+.bars i{flex:1;border-radius:3px 3px 1px 1px;background:linear-gradient(${color},${withOpacity(color, 0.45)});min-width:1px;max-width:26px;margin:0 auto}
 .mark{position:absolute;left:2%;top:2%;display:flex;align-items:center;gap:5px;font-size:11px;white-space:nowrap}
 .mark::before{content:"";width:17px;border-top:1px dashed;opacity:.6}
 @media(max-height:100px){.mark{display:none}}`;
@@ -112,18 +124,18 @@ export function trendPage(c: Context, backend: Backend, person: Person, days: Da
     measure.shape === 'bars'
       ? 960 - (usual / Math.max(...points.map(({ value }) => value))) * 820
       : scale(points.map(({ value }) => value))(usual);
-  const drawn: Drawn = {
+  const drawn: PageContent = {
     style: style(slots, measure.color),
     body:
       (measure.shape === 'bars' ? bars(points, slots) : '') +
       sheet(
-        c.req.query('unlabeled') ? '' : level(top, colors.quiet, true),
+        c.req.query('unlabeled') ? '' : horizontalLine(top, colors.quiet, true),
         measure.shape === 'line' ? line(points, slots, measure.color, c.req.query('thick') === 'true') : '',
       ) +
       (c.req.query('unlabeled')
         ? ''
         : // The average is shown above the chart, as a legend. Beside the dashed line, the text would hide the chart.
-          `<span class="mark">${escapeXml(say(measure, usual, units))}</span>`),
+          `<span class="mark">${escapeXml(formatMeasure(measure, usual, units))}</span>`),
     script: postToApp(summary(over, units)),
   };
   return embeddedPage(c, drawn);

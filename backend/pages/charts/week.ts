@@ -2,11 +2,11 @@ import type { Context } from 'hono';
 import type { Units } from '../../../src/core/user/records';
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
-import { escapeXml, mix } from '../../drawing/svg';
+import { escapeXml, mixColors } from '../../drawing/svg';
 import { addDays, type Day, daysFrom } from '../../life';
-import { type Series, say, seriesOf } from '../../measures';
+import { formatMeasure, type Series, seriesOf } from '../../measures';
 import { embeddedPage, pageColorsOf } from '../page';
-import { SIDE, sheet, stroke } from './plot';
+import { SHEET_SIZE, sheet, stroke } from './plot';
 
 /** The rows of the week, in the order and colours of the labels on the app's screen. */
 const rows = [
@@ -22,7 +22,7 @@ const rows = [
 function brief(measure: Series['measure'], value: number, units: Units): string {
   const whole = { time: 3600, count: 1000 }[measure.unit as string];
   const rounded = whole && value > whole ? Math.round(value / whole) * whole : value;
-  return say(measure, rounded, units)
+  return formatMeasure(measure, rounded, units)
     .replace(/ (steps|bpm|ms)$/, '')
     .replace(/,000$/, 'k');
 }
@@ -66,8 +66,8 @@ export function mindmapPage(c: Context, _: Backend, { life }: Person, days: Day[
   const colors = pageColorsOf(c);
   const shapes = week.flatMap((day, row) => {
     const start = life.at(day, 0);
-    const y = ((row + 0.5) / 7) * SIDE;
-    const x = (time: number) => ((time - start) / 86_400_000) * SIDE;
+    const y = ((row + 0.5) / 7) * SHEET_SIZE;
+    const x = (time: number) => ((time - start) / 86_400_000) * SHEET_SIZE;
     const plan = life.planOf(day);
     const hours = new Map<number, { productive: number; all: number }>();
     for (const { start: begun, seconds, productivity } of plan.apps) {
@@ -75,9 +75,9 @@ export function mindmapPage(c: Context, _: Backend, { life }: Person, days: Day[
       hours.set(begun, { productive: held.productive + (productivity > 0 ? seconds : 0), all: held.all + seconds });
     }
     return [
-      stroke(`M0 ${y.toFixed(1)}H${SIDE}`, colors.hairline, 1),
+      stroke(`M0 ${y.toFixed(1)}H${SHEET_SIZE}`, colors.hairline, 1),
       ...[...hours].map(([begun, { productive, all }]) => {
-        const color = mix('#ffdc23', '#37d339', Math.min(1, (productive / all) * 1.2));
+        const color = mixColors('#ffdc23', '#37d339', Math.min(1, (productive / all) * 1.2));
         return stroke(
           `M${x(begun + 300_000).toFixed(1)} ${y.toFixed(1)}H${x(begun + Math.min(all, 3300) * 1000).toFixed(1)}`,
           color,

@@ -4,15 +4,27 @@ import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
 import { escapeXml, type Point } from '../../drawing/svg';
 import { addDays, type Day, daysFrom } from '../../life';
-import { say, seriesOf } from '../../measures';
+import { formatMeasure, seriesOf } from '../../measures';
 import { embeddedPage, messagePage, pageColorsOf } from '../page';
-import { area, curve, dot, fade, level, SIDE, scale, sheet, smoothed, stroke, type Values } from './plot';
+import {
+  area,
+  curve,
+  dot,
+  horizontalLine,
+  SHEET_SIZE,
+  scale,
+  sheet,
+  smoothed,
+  stroke,
+  type Values,
+  verticalFade,
+} from './plot';
 
 /**
  * The width of the chart, which is the same as that of the time labels on the app's screens. The current value is to the
  * right of the chart.
  */
-const ROOM = 0.85 * SIDE;
+const ROOM = 0.85 * SHEET_SIZE;
 
 /** Weight or body fat over some days. */
 export function weightPage(c: Context, backend: Backend, person: Person, days: Day[], units: Units): Response {
@@ -30,7 +42,7 @@ export function weightPage(c: Context, backend: Backend, person: Person, days: D
   // For a long period, the line is smoothed, and the readings are dots around it.
   const isLong = known.length > 20;
   const points = (isLong ? smoothed(known, days.length / 2) : known).map(place);
-  const label = (value: number) => say(measure, value, units);
+  const label = (value: number) => formatMeasure(measure, value, units);
   const small = c.req.query('small') === 'true' || c.req.query('size') === 'small';
   const last = known.at(-1);
   const end = points.at(-1);
@@ -40,9 +52,9 @@ export function weightPage(c: Context, backend: Backend, person: Person, days: D
     style: `.now,.mark{position:absolute;transform:translateY(-50%);white-space:nowrap}.now{left:87%;right:2%;white-space:normal;line-height:1.1;font-size:${small ? 11 : 13}px;color:${measure.color}}.mark{left:1%;color:${colors.quiet};transform:translateY(-120%)}@media(max-width:260px){.now{left:auto;right:4%;white-space:nowrap;transform:translateY(-175%)}}@media(max-width:110px){.now{display:none}}`,
     body:
       sheet(
-        fade('under', [0, measure.color, 0.34], [1, measure.color, 0]),
-        marks.map((value) => level(y(value), colors.hairline)).join(''),
-        `<path d="${area(points, SIDE)}" fill="url(#under)"/>`,
+        verticalFade('under', [0, measure.color, 0.34], [1, measure.color, 0]),
+        marks.map((value) => horizontalLine(y(value), colors.hairline)).join(''),
+        `<path d="${area(points, SHEET_SIZE)}" fill="url(#under)"/>`,
         points[1] ? stroke(curve(points), measure.color, 2) : '',
         `<g opacity="${isLong ? 0.4 : 1}">${known.map((one) => dot(place(one), measure.color, isLong ? 2.5 : 4)).join('')}</g>`,
         end ? dot(end, '#fff', 7) + dot(end, measure.color, 4.5) : '',

@@ -1,8 +1,8 @@
-import { n, type Point, polygon, polyline } from '../../drawing/svg';
+import { type Point, polygon, polyline, rounded } from '../../drawing/svg';
 import { continents, lakes } from './continents';
 import type { MapStyle } from './mapStyles';
 import { parks, rivers, shores } from './towns';
-import { isNear, type Place, REACH, simplified, type View } from './view';
+import { BACKGROUND_REACH, isNear, type Place, simplified, type View } from './view';
 
 /** Maps that are wider than this, in metres, show countries instead of streets. */
 const COUNTRY = 110_000;
@@ -44,7 +44,7 @@ function streets(view: View, mapStyle: MapStyle): string {
     return [ax + x / view.scale, ay - y / view.scale];
   };
   // The grid is at an angle to the map, so it has to be larger than the map to fill its corners.
-  const reach = Math.ceil((REACH * 1.45 * view.scale) / block);
+  const reach = Math.ceil((BACKGROUND_REACH * 1.45 * view.scale) / block);
   const [u0, v0] = [Math.round(middle.u / block), Math.round(middle.v / block)];
   const range = Array.from({ length: 2 * reach + 1 }, (_, i) => i - reach);
 
@@ -95,13 +95,13 @@ function nature(view: View, mapStyle: MapStyle): string {
     const [x, y] = view.at({ lat, lon });
     if (!isNear([x, y])) return [];
     const [w, h] = [wide / view.scale, high / view.scale];
-    return `<rect x="${n(-w / 2)}" y="${n(-h / 2)}" width="${n(w)}" height="${n(h)}" rx="${n(Math.min(w, h) / 4)}" transform="translate(${n(x)} ${n(y)}) rotate(${turned})" fill="${mapStyle.park}"/>`;
+    return `<rect x="${rounded(-w / 2)}" y="${rounded(-h / 2)}" width="${rounded(w)}" height="${rounded(h)}" rx="${rounded(Math.min(w, h) / 4)}" transform="translate(${rounded(x)} ${rounded(y)}) rotate(${turned})" fill="${mapStyle.park}"/>`;
   });
   const water = shores.map(onSheet).filter((points) => points.some(isNear));
   const streams = rivers.flatMap(([width, course]) => {
     const points = onSheet(course);
     if (!points.some(isNear)) return [];
-    return `<path d="${smooth(points)}" fill="none" stroke="${mapStyle.water}" stroke-width="${n(width / view.scale)}" stroke-linejoin="round" stroke-linecap="round"/>`;
+    return `<path d="${smooth(points)}" fill="none" stroke="${mapStyle.water}" stroke-width="${rounded(width / view.scale)}" stroke-linejoin="round" stroke-linecap="round"/>`;
   });
   return green.join('') + water.map((points) => shape(polygon(points), mapStyle.water)).join('') + streams.join('');
 }
@@ -110,10 +110,12 @@ function nature(view: View, mapStyle: MapStyle): string {
 function smooth(points: readonly Point[]): string {
   const [first, ...rest] = points;
   if (!first) return '';
-  let d = `M${n(first[0])} ${n(first[1])}`;
+  let d = `M${rounded(first[0])} ${rounded(first[1])}`;
   rest.forEach(([x, y], i) => {
     const next = rest[i + 1];
-    d += next ? `Q${n(x)} ${n(y)} ${n((x + next[0]) / 2)} ${n((y + next[1]) / 2)}` : `L${n(x)} ${n(y)}`;
+    d += next
+      ? `Q${rounded(x)} ${rounded(y)} ${rounded((x + next[0]) / 2)} ${rounded((y + next[1]) / 2)}`
+      : `L${rounded(x)} ${rounded(y)}`;
   });
   return d;
 }
@@ -135,12 +137,12 @@ function world(view: View, mapStyle: MapStyle): string {
   const grid = Array.from({ length: 180 / step + 1 }, (_, i) => {
     const lat = i * step - 90;
     const [west, east] = [view.at({ lat, lon: -180 }), view.at({ lat, lon: 180 })];
-    const lines = Math.abs(west[1]) < REACH ? polyline([west, east]) : '';
+    const lines = Math.abs(west[1]) < BACKGROUND_REACH ? polyline([west, east]) : '';
     return (
       lines +
       [lat * 2, lat * 2 + step]
         .map((lon) => [view.at({ lat: 85, lon }), view.at({ lat: -85, lon })])
-        .filter(([top]) => top && Math.abs(top[0]) < REACH)
+        .filter(([top]) => top && Math.abs(top[0]) < BACKGROUND_REACH)
         .map((points) => polyline(points))
         .join('')
     );

@@ -5,7 +5,7 @@ import { extent } from '../../drawing/svg';
 import type { Day } from '../../life';
 import type { Visit } from '../../places/visits';
 import { messagePage } from '../page';
-import { colorOf, type MapLabel, type Mark, mapPage, pathOf, track } from './page';
+import { colorInQuery, type MapLabel, type Mark, mapPage, pathOf, track } from './page';
 import { Journey, type Travel } from './travels';
 import { simplified, View } from './view';
 
@@ -101,7 +101,7 @@ export function daysMap(c: Context, backend: Backend, owner: Person, days: Day[]
   if (!framed.length) return messagePage(c, days.length > 1 ? 'No places on these days' : 'No places on this day');
 
   const view = new View(framed, Number.parseFloat(query('tighten')) || undefined);
-  const color = query('accent') === 'orange' ? '#ff9f43' : colorOf(c, '');
+  const color = query('accent') === 'orange' ? '#ff9f43' : colorInQuery(c, '');
   const labels: MapLabel[] =
     query('info') === 'city'
       ? journey.towns

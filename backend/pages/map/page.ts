@@ -1,18 +1,18 @@
 import type { Context } from 'hono';
-import { escapeXml, faded, n, type Point } from '../../drawing/svg';
+import { escapeXml, type Point, rounded, withOpacity } from '../../drawing/svg';
 import { embeddedPage, pageColorsOf } from '../page';
 import { backgroundOf } from './background';
 import { mapStyleOf } from './mapStyles';
 import type { Place, View } from './view';
 
 /** Returns a number of the query within its limits, or the default. */
-export function amount(c: Context, name: string, usual: number, least: number, most: number): number {
+export function numberInQuery(c: Context, name: string, usual: number, least: number, most: number): number {
   const value = Number.parseFloat(c.req.query(name) ?? '');
   return Number.isFinite(value) ? Math.min(most, Math.max(least, value)) : usual;
 }
 
 /** Returns the colour of the query, which has hex digits without "#", or the default. */
-export function colorOf(c: Context, usual: string): string {
+export function colorInQuery(c: Context, usual: string): string {
   // Some URLs of the app contain `color` twice. The last one counts.
   const color = c.req.queries('color')?.at(-1)?.replace(/\/$/, '') ?? '';
   return /^([\da-f]{3}|[\da-f]{6})$/i.test(color) ? `#${color}` : usual;
@@ -30,7 +30,7 @@ export interface Mark {
 
 function markOf(view: View, { place, size, color, kind, text = '' }: Mark): string {
   const [x, y] = view.at(place);
-  return `<i class="${kind}" data-x="${n(x)}" data-y="${n(y)}" style="--c:${color};--soft:${faded(color, 0.3)};width:${n(size)}px;height:${n(size)}px">${escapeXml(text)}</i>`;
+  return `<i class="${kind}" data-x="${rounded(x)}" data-y="${rounded(y)}" style="--c:${color};--soft:${withOpacity(color, 0.3)};width:${rounded(size)}px;height:${rounded(size)}px">${escapeXml(text)}</i>`;
 }
 
 export interface MapLabel {
@@ -57,8 +57,8 @@ const CARD_COPY: Room = [0.03, 0.13, 0.03, 0.17];
 const laidOut = (view: View, padding: number, copy: Room, copyIfSquare: Room, uprightRoom: number) => `
 const lay=()=>{const W=innerWidth,H=innerHeight;if(!W||!H)return;
 const [L,T,R,B]=Math.abs(W-H)<2?[${copyIfSquare}]:[${copy}];
-const p=Math.min(${n(padding)}+(H>1.5*W?W*${uprightRoom}:0),W*.3,H*.3),l=p+W*L,t=p+H*T,r=p+W*R,b=p+H*B;
-const k=Math.max(${n(view.width)}/Math.max(W-l-r,9),${n(view.height)}/Math.max(H-t-b,9));
+const p=Math.min(${rounded(padding)}+(H>1.5*W?W*${uprightRoom}:0),W*.3,H*.3),l=p+W*L,t=p+H*T,r=p+W*R,b=p+H*B;
+const k=Math.max(${rounded(view.width)}/Math.max(W-l-r,9),${rounded(view.height)}/Math.max(H-t-b,9));
 const x=-(l+(W-l-r)/2)*k,y=-(t+(H-t-b)/2)*k;
 document.querySelector('svg').setAttribute('viewBox',[x,y,W*k,H*k].join(' '));
 for(const m of document.querySelectorAll('[data-x]')){m.style.left=(m.dataset.x-x)/k+'px';m.style.top=(m.dataset.y-y)/k+'px'}};
@@ -81,7 +81,7 @@ export function mapPage(
 ): Response {
   const mapStyle = mapStyleOf(c);
   const copy = copies[(c.req.query('copy') ?? '').replace(/\/$/, '')];
-  const background = mapStyle ? backgroundOf(view, mapStyle, amount(c, 'opacity', 1, 0, 1)) : '';
+  const background = mapStyle ? backgroundOf(view, mapStyle, numberInQuery(c, 'opacity', 1, 0, 1)) : '';
   const half = 500;
   const rings = marks.filter(({ kind }) => kind === 'ring');
   return embeddedPage(c, {
@@ -90,18 +90,18 @@ export function mapPage(
 .ring{background:var(--soft);border:1.5px solid var(--c)}
 .number{background:${mapStyle?.chip ?? '#fff'};border:2px solid var(--c);color:${mapStyle?.text ?? '#000'};font-size:10px;font-weight:700}
 .end{background:${mapStyle?.chip ?? '#fff'};border:3px solid var(--c)}
-b[data-x]{white-space:nowrap;border-radius:9px;padding:2px 8px;background:${faded(mapStyle?.chip ?? pageColorsOf(c).background, 0.76)};color:${mapStyle?.text ?? pageColorsOf(c).text};font-size:12px;letter-spacing:.03em}`,
+b[data-x]{white-space:nowrap;border-radius:9px;padding:2px 8px;background:${withOpacity(mapStyle?.chip ?? pageColorsOf(c).background, 0.76)};color:${mapStyle?.text ?? pageColorsOf(c).text};font-size:12px;letter-spacing:.03em}`,
     body: `<svg viewBox="${-half} ${-half} ${2 * half} ${2 * half}" aria-hidden="true">${background}${tracks}</svg>${marks.map((mark) => markOf(view, mark)).join('')}${labels
       .map(({ place, text }) => {
         const [x, y] = view.at(place);
-        return `<b data-x="${n(x)}" data-y="${n(y)}">${escapeXml(text)}</b>`;
+        return `<b data-x="${rounded(x)}" data-y="${rounded(y)}">${escapeXml(text)}</b>`;
       })
       .join('')}`,
     script: laidOut(
       view,
       // The padding is measured from the centres of places. A ring around a place at the edge needs half its width in
       // addition, to be visible as a whole.
-      amount(c, 'padding', 24, leastPadding, 200) + Math.max(0, ...rings.map(({ size }) => size / 2)),
+      numberInQuery(c, 'padding', 24, leastPadding, 200) + Math.max(0, ...rings.map(({ size }) => size / 2)),
       copy ?? NO_COPY,
       copy ?? (mapStyle ? CARD_COPY : NO_COPY),
       uprightRoom,

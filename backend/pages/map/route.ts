@@ -5,7 +5,7 @@ import { visitsOf } from '../../places/visits';
 import { findRecord } from '../../written';
 import { messagePage } from '../page';
 import { mapStyleOf } from './mapStyles';
-import { amount, colorOf, type Mark, mapPage, pathOf, track } from './page';
+import { colorInQuery, type Mark, mapPage, numberInQuery, pathOf, track } from './page';
 import { type Place, simplified, View } from './view';
 
 const START = '#46dd8d';
@@ -32,8 +32,8 @@ export function routeMap(c: Context, places: readonly Place[]): Response {
       0.8,
     ),
   );
-  const color = colorOf(c, '#29befc');
-  const width = amount(c, 'stroke', 4, 1, 20);
+  const color = colorInQuery(c, '#29befc');
+  const width = numberInQuery(c, 'stroke', 4, 1, 20);
   const marks: Mark[] = isBare
     ? []
     : [

@@ -63,11 +63,11 @@ export class View {
  * How far the background is drawn to the left and right of the centre, in units of the sheet. The widest frames, the
  * headers of screens, show that much.
  */
-export const REACH = 2600;
+export const BACKGROUND_REACH = 2600;
 /** How far the background is drawn above and below the centre. No frame is narrow enough to show more. */
 const HIGHEST = 1500;
 
-export const isNear = ([x, y]: Point): boolean => Math.abs(x) < REACH && Math.abs(y) < HIGHEST;
+export const isNear = ([x, y]: Point): boolean => Math.abs(x) < BACKGROUND_REACH && Math.abs(y) < HIGHEST;
 
 /**
  * Simplifying a route with very many turns takes long. To make it fast, the route is split into parts of this many points.

@@ -10,7 +10,7 @@ import { textPage } from '../document';
 import type { BrowserSessions } from '../reader';
 
 /** Returns `next` if it is a path of this site: a redirect after signing in must not lead anywhere else. */
-export function ownPath(next: string): string {
+export function pathOnThisSite(next: string): string {
   const base = 'http://here';
   try {
     const { origin, pathname, search } = new URL(next, base);
@@ -51,7 +51,7 @@ export const addAccountPages =
             lead: 'This link is no longer valid. Open it from the app again.',
             body: '',
           });
-        return c.redirect(ownPath(c.req.query('next') ?? ''));
+        return c.redirect(pathOnThisSite(c.req.query('next') ?? ''));
       }),
     );
 

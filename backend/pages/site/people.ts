@@ -7,7 +7,7 @@ import { open, origin, type Routes } from '../../http';
 import { addDays, daysFrom, isDay, weekdayOf } from '../../life';
 import { textPage } from '../document';
 import type { BrowserSessions } from '../reader';
-import { summary } from './report';
+import { summaryTiles } from './report';
 
 const dated = (day: string, options: Intl.DateTimeFormatOptions): string =>
   new Date(`${day}T00:00:00Z`).toLocaleDateString('en-US', { ...options, timeZone: 'UTC' });
@@ -36,7 +36,8 @@ export const addPeoplePages =
       '/trends',
       about((c, owner, reader) => {
         const today = owner.life.today();
-        const body = summary(backend, owner, daysFrom(addDays(today, -90), addDays(today, -1)), reader) + links(owner);
+        const body =
+          summaryTiles(backend, owner, daysFrom(addDays(today, -90), addDays(today, -1)), reader) + links(owner);
         return textPage(c, { title: 'Your trends', lead: 'The last 90 days', body });
       }),
     );
@@ -59,7 +60,7 @@ export const addPeoplePages =
           );
         return textPage(c, {
           title: name,
-          body: `<p style="margin-top:18px">${face}</p><p class="lead">@${escapeXml(username)}</p>${links(owner)}<h2>The last 30 days</h2>${summary(backend, owner, daysFrom(addDays(today, -30), addDays(today, -1)), reader)}${pictures.join('')}`,
+          body: `<p style="margin-top:18px">${face}</p><p class="lead">@${escapeXml(username)}</p>${links(owner)}<h2>The last 30 days</h2>${summaryTiles(backend, owner, daysFrom(addDays(today, -30), addDays(today, -1)), reader)}${pictures.join('')}`,
         });
         // A public profile needs no sign-in.
       }, true),
@@ -75,7 +76,7 @@ export const addPeoplePages =
         return textPage(c, {
           title: 'Last week',
           lead,
-          body: summary(backend, owner, daysFrom(monday, sunday), reader) + links(owner),
+          body: summaryTiles(backend, owner, daysFrom(monday, sunday), reader) + links(owner),
         });
       }),
     );
@@ -87,7 +88,11 @@ export const addPeoplePages =
         const days = isDay(`${year}-01-01`) ? daysFrom(`${year}-01-01`, `${year}-12-31`) : [];
         const known = days.filter((day) => day <= owner.life.today());
         const lead = `What ${owner.user.first_name}’s year came to`;
-        return textPage(c, { title: `${year}`, lead, body: summary(backend, owner, known, reader) + links(owner) });
+        return textPage(c, {
+          title: `${year}`,
+          lead,
+          body: summaryTiles(backend, owner, known, reader) + links(owner),
+        });
       }),
     );
 

@@ -1,9 +1,9 @@
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
-import { escapeXml, n } from '../../drawing/svg';
+import { escapeXml, rounded } from '../../drawing/svg';
 import { maySee } from '../../gate';
 import type { Day } from '../../life';
-import { type Series, say, seriesOf, topicOfMeasure } from '../../measures';
+import { formatMeasure, type Series, seriesOf, topicOfMeasure } from '../../measures';
 
 /** Each tile shows an average, or the total. */
 const tiles: readonly [type: string, title: string, total?: true][] = [
@@ -34,13 +34,13 @@ function sparkline({ measure, values }: Series): string {
   const bars = slots.map((value, i) => {
     if (value === undefined) return '';
     const height = Math.max(2, ((value - low) / (high - low || 1)) * 34);
-    return `<rect x="${n(i)}" y="${n(34 - height)}" width=".72" height="${n(height)}"/>`;
+    return `<rect x="${rounded(i)}" y="${rounded(34 - height)}" width=".72" height="${rounded(height)}"/>`;
   });
   return `<svg viewBox="0 0 ${slots.length} 34" preserveAspectRatio="none" fill="${measure.color}" aria-hidden="true">${bars.join('')}</svg>`;
 }
 
-/** The summary of some days, with a tile for each measure that has data. */
-export function summary(backend: Backend, owner: Person, days: readonly Day[], reader?: Person): string {
+/** Returns a tile for each measure that has data on these days. */
+export function summaryTiles(backend: Backend, owner: Person, days: readonly Day[], reader?: Person): string {
   const { units } = (reader ?? owner).user.display_preferences;
   const found = tiles.flatMap(([type, title, total]) => {
     if (type === 'weight' && owner.user.display_preferences.hide_weight) return [];
@@ -51,7 +51,7 @@ export function summary(backend: Backend, owner: Person, days: readonly Day[], r
     const sum = known.reduce((all, value) => all + value, 0);
     // The tile's title already contains the word "steps".
     const measure = type === 'steps' ? { ...series.measure, noun: undefined } : series.measure;
-    const value = say(measure, total ? sum : sum / known.length, units);
+    const value = formatMeasure(measure, total ? sum : sum / known.length, units);
     return `<div class="tile"><b>${escapeXml(value)}</b><small>${escapeXml(title)}</small>${sparkline(series)}</div>`;
   });
   return found.length ? `<div class="tiles">${found.join('')}</div>` : '<p>Nothing is known of these days yet.</p>';

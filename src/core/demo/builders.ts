@@ -11,7 +11,7 @@ export function memoize<T>(build: () => T): () => T {
   };
 }
 
-export const at = (iso: string): DateTime => DateTime.at(Date.parse(iso));
+export const parseTime = (iso: string): DateTime => DateTime.at(Date.parse(iso));
 
 /** Returns hexadecimal digits that depend only on the name, so that the tables of demo data need no ids. */
 export function hexOf(name: string, length: number): string {
@@ -29,7 +29,7 @@ export const idOf = (...name: (string | number)[]): string =>
 /** Some of the demo records belong to another user than the demo account. */
 export const OTHER_USER_ID = '7c1d6a52-3f0e-4b8a-9d47-52e0b6a1c9f3';
 
-export const WATCH = 'Sam’s Apple\u00a0Watch';
+export const WATCH_NAME = 'Sam’s Apple\u00a0Watch';
 
 export const category = (name: string, icon: string, parent?: string, shortName = name): PlaceCategory => ({
   name,

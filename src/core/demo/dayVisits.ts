@@ -1,7 +1,7 @@
 import { addExtrasToPlaces } from '@/core/places/getters/grouping';
 import type { Visit } from '@/core/places/records';
 import type { DateTime } from '@/core/time';
-import { at, category, idOf, venue } from './builders';
+import { parseTime, category, idOf, venue } from './builders';
 
 const sushi = category('Sushi Restaurant', 'food/sushi', 'Food', 'Sushi');
 const yoga = category('Yoga Studio', 'shops/gym_yogastudio', 'Gym / Fitness');
@@ -41,7 +41,7 @@ export const YESTERDAYS_STAYS: readonly Stay[] = [
 export const buildVisits = (day: DateTime, stays: readonly Stay[]): Visit[] =>
   stays.map(([key, start, end, duration], index) => {
     const [place, count, time] = VENUES[key];
-    const [firstSeen, lastSeen] = [at('2018-12-09T08:00:00.000Z'), at('2018-12-12T06:00:00.000Z')];
+    const [firstSeen, lastSeen] = [parseTime('2018-12-09T08:00:00.000Z'), parseTime('2018-12-12T06:00:00.000Z')];
     const isFirst = stays.findIndex(([other]) => other === key) === index;
     const [totals] = isFirst ? addExtrasToPlaces([{ ...place, count, time, firstSeen, lastSeen }]) : [];
     return {

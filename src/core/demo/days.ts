@@ -6,7 +6,7 @@ import type { AppUse, HrvSample, MindfulnessEntry, Sport } from '@/core/tarrow/r
 import type { ComputerDay, DayHeartrates, DayMindfulness, DayWeather } from '@/core/tarrow/summaries';
 import type { DateTime } from '@/core/time';
 import { settings } from '@/settings';
-import { at, idOf, WATCH } from './builders';
+import { parseTime, idOf, WATCH_NAME } from './builders';
 import { buildMusic } from './daySongs';
 import { buildVisits, TODAYS_STAYS, YESTERDAYS_STAYS } from './dayVisits';
 
@@ -73,7 +73,7 @@ const beat = (time: DateTime, bpm: number) => ({ id: 'hr1', time, bpm });
 const variability = (day: DateTime, hours: number[], values: number[]): HrvSample[] =>
   hours.map((hour, index) => ({
     id: idOf('hrv', hour, index),
-    source: WATCH,
+    source: WATCH_NAME,
     time: after(day, hour),
     calculationMethod: 'SDNN',
     hrv: values[index] ?? 0,
@@ -142,7 +142,7 @@ function buildToday(now: DateTime): DemoDay {
 
 function buildWeather(): DayWeather {
   const reading = (time: string, temperatureCelsius: number, summary: string, icon: string) => ({
-    ...{ id: idOf('weather', time), measuredTime: at(`2018-12-10T${time}:00.000Z`) },
+    ...{ id: idOf('weather', time), measuredTime: parseTime(`2018-12-10T${time}:00.000Z`) },
     ...{ temperatureCelsius, summary, icon },
   });
   const min = reading('16:10', 10.08, 'Mostly Cloudy', 'partly-cloudy-day');

@@ -13,13 +13,13 @@ import type {
 } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
 import { settings } from '@/settings';
-import { at, idOf, WATCH } from './builders';
+import { parseTime, idOf, WATCH_NAME } from './builders';
 
 const { userId } = settings.demo;
 const service = 'healthkit';
 
 /** Parses a time such as "25T00:28:09": in UTC, on 25 September 2019. */
-const september = (time: string) => at(`2019-09-${time}Z`);
+const september = (time: string) => parseTime(`2019-09-${time}Z`);
 
 const beat = (time: DateTime, bpm: number): HeartrateSample => ({ id: idOf('beat', +time, bpm), service, time, bpm });
 
@@ -117,7 +117,7 @@ function buildVariability(now: DateTime): HrvSample[] {
     ...reading,
     id: idOf('hrv', index),
     service,
-    source: WATCH,
+    source: WATCH_NAME,
     calculationMethod: 'SDNN',
   }));
 }

@@ -2,7 +2,7 @@ import type { Goal } from '@/core/goals/records';
 import type { Weight } from '@/core/tarrow/records';
 import { DateTime } from '@/core/time';
 import type { Attribute } from '@/core/user/records';
-import { at, idOf, OTHER_USER_ID } from './builders';
+import { parseTime, idOf, OTHER_USER_ID } from './builders';
 
 const ANSWERS = [
   ['goal_weight', 'Goal weight', '145'],
@@ -19,7 +19,7 @@ const ANSWERS = [
 ] as const;
 
 export function buildAttributes(): Record<string, Attribute> {
-  const latest = at('2019-07-29T23:46:17.210Z');
+  const latest = parseTime('2019-07-29T23:46:17.210Z');
   return Object.fromEntries(
     ANSWERS.map(([slug, title, value], index) => [
       slug,
@@ -41,10 +41,10 @@ export const buildGoals = (): Goal[] =>
     id: idOf('goal', slug),
     goalType,
     slug,
-    startTime: at('2019-09-30T07:00:00.000Z'),
-    endTime: at('2019-10-07T07:00:00.000Z'),
+    startTime: parseTime('2019-09-30T07:00:00.000Z'),
+    endTime: parseTime('2019-10-07T07:00:00.000Z'),
     metadata: { startValue, goalValue },
-    createdTime: at('2019-09-30T21:42:17.000Z').add(5 * index, 'seconds'),
+    createdTime: parseTime('2019-09-30T21:42:17.000Z').add(5 * index, 'seconds'),
     ...(goalProgress && { goalProgress }),
   }));
 

@@ -1,11 +1,11 @@
 import type { HealthScoreAnalysis, HealthScoreFactor, HealthScoreRecord } from '@/core/insights/records';
-import { at, memoize, OTHER_USER_ID } from './builders';
+import { parseTime, memoize, OTHER_USER_ID } from './builders';
 import { buildAttributes, buildGoals, buildWeights } from './proHistory';
 
 const score: HealthScoreRecord = {
   userId: OTHER_USER_ID,
   totalScore: 84,
-  createdTime: at('2019-10-06T14:58:53.000Z'),
+  createdTime: parseTime('2019-10-06T14:58:53.000Z'),
   scoreBreakdown: {
     ...{
       sleep: 84,

@@ -5,7 +5,7 @@ import { latestFirst, startOf } from '@/core/places/order';
 import type { TravelPoint, Visit } from '@/core/places/records';
 import type { Activity, PlacesFeedItem, TravelActivity, VisitActivity, VisitsListState } from '@/core/places/summaries';
 import { DateTime } from '@/core/time';
-import { at, category, idOf, OTHER_USER_ID, venue } from './builders';
+import { parseTime, category, idOf, OTHER_USER_ID, venue } from './builders';
 
 const OUTDOORS = 'Outdoors & Recreation';
 const coffee = category('Coffee Shop', 'food/coffeeshop', 'Food');
@@ -68,7 +68,7 @@ function stays(): Stay[] {
   ];
 }
 
-const october = (time: string) => at(`2019-10-${time}Z`);
+const october = (time: string) => parseTime(`2019-10-${time}Z`);
 
 function visitOf([start, duration, place]: Stay): VisitActivity {
   const startTime = october(start);
@@ -118,7 +118,7 @@ function travelOf(from: Visit, to: Visit, way?: Way): TravelActivity {
 function rowsOf(day: number, activities: readonly Activity[]): PlacesFeedItem[] {
   const moment = DateTime.local(2019, 9, day);
   const date = moment.dayKey();
-  const startTime = at(`${date}T00:00:00-04:00`);
+  const startTime = parseTime(`${date}T00:00:00-04:00`);
   const endTime = startTime.add(24, 'hours');
   const rows: PlacesFeedItem[] = activities
     .filter((one) => one.startTime.isBefore(endTime) && one.endTime.isAfter(startTime))

@@ -1,6 +1,6 @@
 import { ApiClient, type ApiResponse, createRequestHelpers, path } from '@/core/api';
 import { dayAgo } from '@/core/text/days';
-import { AlgoFeedActions, type WholeFeed } from './AlgoFeedActions';
+import { AlgoFeedActions, type FeedRange } from './AlgoFeedActions';
 import type { AlgoFeedItem, LatestData } from './records';
 
 const { read } = createRequestHelpers(AlgoFeedActions.receiveError);
@@ -24,7 +24,7 @@ const fetchCards = (
   cacheSeconds: number,
   force: boolean,
   then?: (response: ApiResponse<FeedResponse>) => void,
-  kind?: { loaded?: 'year'; whole?: WholeFeed },
+  kind?: { loaded?: 'year'; whole?: FeedRange },
 ): Promise<boolean> =>
   readFeed(address, cacheSeconds, force, (response) => {
     if (response.items) AlgoFeedActions.receiveAlgoFeedItems({ userId, items: response.items, ...kind });
@@ -34,10 +34,10 @@ const fetchCards = (
 const latestFeed = (username: string) => path`${username}/ai/feed/latest/`;
 const LATEST_CACHE_SECONDS = 18_000;
 /** The latest feed contains all cards from this day on. Earlier days are fetched by date. */
-const latestDays = (): WholeFeed => ({ feed: 'days', from: dayAgo(2) });
+const latestDays = (): FeedRange => ({ feed: 'days', from: dayAgo(2) });
 
 const fetchOnly =
-  (feed: string, cacheSeconds: number, whole?: WholeFeed) =>
+  (feed: string, cacheSeconds: number, whole?: FeedRange) =>
   (userId: string, username: string, force = false): Promise<boolean> =>
     fetchCards(userId, path`${username}/ai/feed/${feed}/`, cacheSeconds, force, undefined, { whole });
 
@@ -68,7 +68,7 @@ export const AlgoFeedActionCreators = {
     };
     // The range has no `from`, so cards that were fetched for earlier days are removed as well. Nothing fetches these
     // again, and an app that stays open for weeks would keep them.
-    const whole: WholeFeed = { feed: 'days', to };
+    const whole: FeedRange = { feed: 'days', to };
     return fetchCards(userId, path`${username}/ai/feed/days/${from}/${to}/`, 36_000, force, logIfEmpty, { whole });
   },
   getSocialFeed: fetchOnly('social', 1800, { feed: 'social' }),

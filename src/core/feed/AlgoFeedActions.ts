@@ -5,7 +5,7 @@ import type { AlgoFeedItem, LatestData } from './records';
  * The range of days for which a response contains all cards of a feed. Stored cards of that feed and range that the
  * response lacks are removed.
  */
-export interface WholeFeed {
+export interface FeedRange {
   feed: 'days' | 'social' | 'streaks';
   from?: string;
   to?: string;
@@ -16,7 +16,7 @@ export const AlgoFeedActions = Flux.createActions('AlgoFeedActions', {
     userId: string;
     items?: AlgoFeedItem[];
     loaded?: 'month' | 'year';
-    whole?: WholeFeed;
+    whole?: FeedRange;
   }>(),
   receiveLatest: payload<{ userId: string; latest: LatestData }>(),
   receiveLoaded: payload<'month' | 'year'>(),

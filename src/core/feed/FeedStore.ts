@@ -1,22 +1,22 @@
 import { type Dictionary, dictionary } from '@/core/dictionary';
 import { Flux, Store } from '@/core/flux';
 import type { Payloads } from '@/core/flux/actions';
-import { AlgoFeedActions, type WholeFeed } from './AlgoFeedActions';
-import { type DayOfCards, entireFeed, isReport } from './entireFeed';
+import { AlgoFeedActions, type FeedRange } from './AlgoFeedActions';
+import { type CardsById, entireFeed, isReport } from './entireFeed';
 import type { AlgoFeedItem, LatestData } from './records';
 
 type Payload = Payloads<typeof AlgoFeedActions>;
 
 const empty = () => ({
   /** By day key, then by card id. The cards of a day are in the order in which they first arrived. */
-  days: dictionary() as Dictionary<DayOfCards>,
+  days: dictionary() as Dictionary<CardsById>,
   /** The sorted cards, cached until another card arrives, because one screen reads them several times. */
   feed: undefined as AlgoFeedItem[] | undefined,
   /**
    * The feed that last contained a card, by card id. Cards of "years" are never removed because another feed lacks them:
    * the lists of these cards are fetched only once.
    */
-  feeds: new Map<string, WholeFeed['feed'] | 'years'>(),
+  feeds: new Map<string, FeedRange['feed'] | 'years'>(),
   latest: {} as LatestData,
   statsHaveLoaded: false,
   monthsHaveLoaded: false,
@@ -61,7 +61,7 @@ class FeedStoreModel extends Store<typeof AlgoFeedActions> {
    * Removes cards that the response lacks. The record of such a card was deleted, or the card asked for a goal and the user
    * has set one.
    */
-  private dropMissing({ feed, from = '', to }: WholeFeed, ids: Set<string>) {
+  private dropMissing({ feed, from = '', to }: FeedRange, ids: Set<string>) {
     for (const id of ids) if (this.state.feeds.get(id) !== 'years') this.state.feeds.set(id, feed);
     for (const [date, day] of Object.entries(this.state.days)) {
       const isInRange = date >= from && (!to || date <= to);
@@ -95,7 +95,7 @@ class FeedStoreModel extends Store<typeof AlgoFeedActions> {
     this.state.feed ??= entireFeed(this.newestDays());
     return [...this.state.feed];
   }
-  private newestDays(): DayOfCards[] {
+  private newestDays(): CardsById[] {
     const newest = Object.entries(this.state.days).sort(([a], [b]) => (a < b ? 1 : -1));
     return newest.map(([, day]) => day);
   }

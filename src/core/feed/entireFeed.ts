@@ -1,7 +1,7 @@
 import type { AlgoFeedItem } from './records';
 
 /** By card id. */
-export type DayOfCards = Map<string, AlgoFeedItem>;
+export type CardsById = Map<string, AlgoFeedItem>;
 
 export const isReport = ({ slug }: AlgoFeedItem): boolean =>
   slug === 'simple_monthly_report' || slug === 'annual_report';
@@ -11,7 +11,7 @@ const seconds = ({ time }: AlgoFeedItem): number => time?.unix() ?? 0;
 const interest = ({ interestingness }: AlgoFeedItem): number => interestingness ?? 0;
 
 /** Returns the cards to show. `days` must be sorted, newest first. */
-export function entireFeed(days: readonly DayOfCards[]): AlgoFeedItem[] {
+export function entireFeed(days: readonly CardsById[]): AlgoFeedItem[] {
   const shown = new Set<string | undefined>();
   const isRepeated = (card: AlgoFeedItem): boolean => {
     if (card.onlyShowOnce && shown.has(card.slug)) return true;

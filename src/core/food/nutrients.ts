@@ -33,7 +33,7 @@ export const FATS_AND_MINERALS = [
 ] as const;
 
 /** Each is the sum of related nutrients, by which the nutrient density of food is graded. */
-export const INDICES = ['vitamins', 'bigMinerals', 'smallMinerals', 'phytos'] as const;
+export const NUTRIENT_GROUPS = ['vitamins', 'bigMinerals', 'smallMinerals', 'phytos'] as const;
 
 export const VITAMINS = [
   'vitamin_a_rae',
@@ -60,7 +60,7 @@ export const VITAMINS = [
 ] as const;
 
 export type Nutrient = (typeof FATS_AND_MINERALS)[number] | (typeof VITAMINS)[number];
-export type NutrientField = (typeof MACROS)[number] | (typeof INDICES)[number] | Nutrient;
+export type NutrientField = (typeof MACROS)[number] | (typeof NUTRIENT_GROUPS)[number] | Nutrient;
 
 /** The nutrient numbers of the USDA, which food databases use as keys. */
 export const NUTRIENT_NUMBERS: ReadonlyMap<string, string> = new Map(

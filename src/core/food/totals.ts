@@ -1,5 +1,5 @@
 import type { FoodItem } from '@/core/tarrow/records';
-import { FATS_AND_MINERALS, INDICES, MACROS, type Nutrient, type NutrientField, VITAMINS } from './nutrients';
+import { FATS_AND_MINERALS, NUTRIENT_GROUPS, MACROS, type Nutrient, type NutrientField, VITAMINS } from './nutrients';
 import type { NutrientWorkspace } from './records';
 
 export type EatenFood = Partial<
@@ -9,7 +9,7 @@ export type EatenFood = Partial<
   >
 > & { nutrients?: Partial<Record<string, number>> | null };
 
-const FIELDS: readonly NutrientField[] = [...MACROS, ...FATS_AND_MINERALS, ...INDICES, ...VITAMINS];
+const FIELDS: readonly NutrientField[] = [...MACROS, ...FATS_AND_MINERALS, ...NUTRIENT_GROUPS, ...VITAMINS];
 
 /** Pairs each nutrient with its key in records, which are in camel case like all keys of responses. */
 export const NUTRIENTS: readonly (readonly [field: Nutrient, key: string])[] = [...FATS_AND_MINERALS, ...VITAMINS].map(

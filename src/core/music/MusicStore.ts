@@ -1,6 +1,6 @@
 import { Flux, Store } from '@/core/flux';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
-import type { ReceivedSong, Song, Track } from './records';
+import type { ReceivedSong, Song, ReceivedTrack } from './records';
 import { SongActions } from './SongActions';
 
 const songOf = ({ id, title, artist, album, service, startTime }: ReceivedSong): Song => ({
@@ -13,7 +13,7 @@ const songOf = ({ id, title, artist, album, service, startTime }: ReceivedSong):
   startTime,
 });
 
-const songOfTrack = (track: Track): Song => ({
+const songOfTrack = (track: ReceivedTrack): Song => ({
   ...track,
   artist: track.artist ?? undefined,
   art: track.albumArt,
@@ -38,7 +38,7 @@ class MusicStoreModel extends Store<typeof SongActions> {
   onReceiveError(error: unknown) {
     console.log('Song Store received error', error);
   }
-  onReceiveSongs({ songs, tracks }: { songs?: ReceivedSong[]; tracks?: Track[] }) {
+  onReceiveSongs({ songs, tracks }: { songs?: ReceivedSong[]; tracks?: ReceivedTrack[] }) {
     for (const song of songs ?? []) this.addSong(songOf(song));
     for (const track of tracks ?? []) this.addSong(songOfTrack(track));
   }

@@ -1,12 +1,12 @@
 import { ApiClient, createRequestHelpers, path, type Query } from '@/core/api';
-import type { ReceivedSong, Track } from './records';
+import type { ReceivedSong, ReceivedTrack } from './records';
 import { SongActions } from './SongActions';
 
 const { read } = createRequestHelpers(SongActions.receiveError);
 
 function fetchSongs(address: string, query: Query | null, cacheSeconds: number): Promise<boolean> {
   return read(
-    ApiClient.getJson<{ songs: ReceivedSong[]; tracks: Track[] }>(address, query, cacheSeconds),
+    ApiClient.getJson<{ songs: ReceivedSong[]; tracks: ReceivedTrack[] }>(address, query, cacheSeconds),
     ({ songs, tracks }) => {
       SongActions.receiveSongs({ songs, tracks });
     },

@@ -23,7 +23,7 @@ export interface ReceivedSong {
 }
 
 /** A song of a listening history, as received. */
-export interface Track {
+export interface ReceivedTrack {
   id?: string;
   name?: string;
   artist?: string | null;

@@ -12,7 +12,7 @@ import {
   withFailureAlert,
 } from '@/core/api';
 import { alert } from '@/platform/alert';
-import { SHARED_AGAIN } from './cardOf';
+import { SHARED_AGAIN_SUFFIX } from './originalSlug';
 import type { FeedComment, SocialFeedItem } from './records';
 import { read, write } from './requests';
 import { StatActions } from './StatActions';
@@ -48,7 +48,7 @@ export const feedCreators = {
     const first = await share(slug, imageId);
     if (first.ok || first.reason !== 'refused') return first;
     // The back end refuses to share a card again under the same slug.
-    return withFailureAlert(share(slug + SHARED_AGAIN, imageId), () =>
+    return withFailureAlert(share(slug + SHARED_AGAIN_SUFFIX, imageId), () =>
       alert('Error posting this card. It may have already been saved before'),
     );
   },

@@ -25,7 +25,7 @@ export function inCurrentOffset(time: DateTime): DateTime {
 export const toPickerTime = (time: DateTime): number => time.withZoneOf(DateTime.at(0)).valueOf();
 export const fromPickerTime = (picked: number): DateTime => inCurrentOffset(DateTime.at(picked));
 
-export interface Bounds {
+export interface DayBounds {
   from: DateTime;
   to: DateTime;
 }
@@ -34,7 +34,7 @@ const MINUTE = 60_000;
 const DAY = 1440 * MINUTE;
 
 /** The first and the last moment of the day of `time`, at the offset at which records are stored. */
-export function dayBoundsOf(time: DateTime): Bounds {
+export function dayBoundsOf(time: DateTime): DayBounds {
   const midnight = isoInstant(`${time.dayKey()}T00:00`) - deviceOffset * MINUTE;
   return { from: DateTime.at(midnight, deviceOffset), to: DateTime.at(midnight + DAY - 1, deviceOffset) };
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { type Key, table } from '@/core/text/tables/table';
+import { type LookupKey, table } from '@/core/text/tables/table';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { circle, dropShadow } from '@/shared/styling';
@@ -32,10 +32,10 @@ const logos = table<PictureName>({
   samsung: 'logos/samsung.png',
 });
 
-export const getLogoImageSource = (service: Key): PictureName | undefined => logos.get(service);
+export const getLogoImageSource = (service: LookupKey): PictureName | undefined => logos.get(service);
 
 /** The round logo of a service that data comes from. `bright` is for connected services. */
-export function renderIcon(service: Key, bigger?: boolean, bright?: boolean) {
+export function renderIcon(service: LookupKey, bigger?: boolean, bright?: boolean) {
   const logo = getLogoImageSource(service);
   const disc = [styles.serviceIconInner, bigger && styles.serviceIconBigger];
   return (

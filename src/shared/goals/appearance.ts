@@ -1,5 +1,5 @@
 import { TextUtils } from '@/core/text/TextUtils';
-import { type Key, table } from '@/core/text/tables/table';
+import { type LookupKey, table } from '@/core/text/tables/table';
 import type { PictureName } from '@/pictures';
 import { type GoalColor, kindOf } from './kinds';
 
@@ -24,29 +24,29 @@ const DEFAULT_SLUGS = table({
 });
 
 /** The slug of the goal that is preselected in a category. */
-export const getDefaultGoal = (category: Key): string => DEFAULT_SLUGS.get(category) ?? '';
+export const getDefaultGoal = (category: LookupKey): string => DEFAULT_SLUGS.get(category) ?? '';
 
-export const getGoalName = (type: Key): string =>
+export const getGoalName = (type: LookupKey): string =>
   kindOf(type)?.name ?? TextUtils.titleCase((type ?? '').replace('_', ' '));
 
 /** "bedtime" needs only a colour, so it has no entry among the kinds of goals. */
-export const getGoalColor = (type: Key): GoalColor | undefined => (type === 'bedtime' ? 'purple' : kindOf(type)?.color);
+export const getGoalColor = (type: LookupKey): GoalColor | undefined => (type === 'bedtime' ? 'purple' : kindOf(type)?.color);
 
-const colorsOf = (type: Key) => {
+const colorsOf = (type: LookupKey) => {
   const color = getGoalColor(type);
   return color && COLORS[color];
 };
 
-export const goalTint = (type: Key): { tintColor?: string } => {
+export const goalTint = (type: LookupKey): { tintColor?: string } => {
   const colors = colorsOf(type);
   return colors ? { tintColor: colors.tint } : {};
 };
-export const goalBackground = (type: Key): { backgroundColor: string } => ({
+export const goalBackground = (type: LookupKey): { backgroundColor: string } => ({
   backgroundColor: (colorsOf(type) ?? COLORS.blue).background,
 });
-export const goalColor = (type: Key): { color?: string } => {
+export const goalColor = (type: LookupKey): { color?: string } => {
   const colors = colorsOf(type);
   return colors ? { color: colors.text } : {};
 };
 
-export const getIconImage = (type: Key): PictureName | undefined => kindOf(type)?.icon;
+export const getIconImage = (type: LookupKey): PictureName | undefined => kindOf(type)?.icon;

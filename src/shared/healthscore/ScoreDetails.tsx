@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { Text, View } from 'react-native';
 import type { HealthScoreAnalysis, HealthScoreFactor } from '@/core/insights/records';
-import { sharedTable } from '@/core/text/tables/table';
+import { tableByValue } from '@/core/text/tables/table';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { HealthScoreStyles as styles } from './HealthScoreStyles';
@@ -41,7 +41,7 @@ const SECTIONS = [
   },
 ] as const;
 
-const ICONS = sharedTable<PictureName>({
+const ICONS = tableByValue<PictureName>({
   'icons/icon_heart.png': ['hrv'],
   'icons/icon_brain.png': ['brain'],
   'icons/icon_sleep.png': ['sleep'],

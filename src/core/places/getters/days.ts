@@ -1,5 +1,5 @@
 import type { DayRangeEntry } from '@/core/text/TextUtils';
-import { type Bounds, type DateTime, dayBoundsOf } from '@/core/time';
+import { type DayBounds, type DateTime, dayBoundsOf } from '@/core/time';
 import { endOf, latestFirst, startOf, uniqueBy } from '../order';
 import type { Travel, Visit } from '../records';
 import type { PlacesState, UserId } from '../state';
@@ -9,7 +9,7 @@ import { clip, makeTravelsMappable, mergeDayActivitiesForDay } from './merging';
 type Days = readonly DayRangeEntry[];
 const idOf = ({ id }: { id: string }): string => id;
 
-function truncateTo({ from, to }: Bounds, visit: Visit): Visit {
+function truncateTo({ from, to }: DayBounds, visit: Visit): Visit {
   const part = clip(visit, from, to);
   if (part.startTime !== visit.startTime) part.truncatedStart = true;
   if (part.endTime !== visit.endTime) part.truncatedEnd = true;
@@ -17,7 +17,7 @@ function truncateTo({ from, to }: Bounds, visit: Visit): Visit {
 }
 
 /** Visits that last longer than the day are cut to their part of it. */
-function readParts(state: PlacesState, userId: UserId, date: string, day: Bounds): Visit[] {
+function readParts(state: PlacesState, userId: UserId, date: string, day: DayBounds): Visit[] {
   const visits = state.readDay(userId, date)?.visits ?? [];
   return latestFirst(
     visits.map((visit) => truncateTo(day, visit)),
@@ -58,7 +58,7 @@ export function getTravelsForDaysByDay(state: PlacesState, userId: UserId, days:
 }
 
 /** Returns a day's visits and travels together, or nothing if it has no visits. */
-function readActivities(state: PlacesState, userId: UserId, date: string, day: Bounds): Activity[] {
+function readActivities(state: PlacesState, userId: UserId, date: string, day: DayBounds): Activity[] {
   const visits = readParts(state, userId, date, day);
   return visits.length ? mergeDayActivitiesForDay(visits, getTravelsByDay(state, userId, date)) : [];
 }

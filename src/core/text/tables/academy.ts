@@ -1,7 +1,7 @@
 import type { PictureName } from '@/pictures';
-import { type Key, sharedTable } from './table';
+import { type LookupKey, tableByValue } from './table';
 
-const TOPICS = sharedTable({
+const TOPICS = tableByValue({
   goals: ['goals'],
   baseline: ['baseline'],
   food: ['food', 'quality'],
@@ -15,10 +15,10 @@ const TOPICS = sharedTable({
   workouts: ['workouts'],
 });
 
-export function getAcademyIconImage(topic: Key, blackWhite?: boolean): PictureName | undefined {
+export function getAcademyIconImage(topic: LookupKey, blackWhite?: boolean): PictureName | undefined {
   const file = TOPICS.get(topic);
   return file && `academy/${blackWhite ? 'bw' : 'color'}/${file}.png`;
 }
 
 /** Always empty: the chapters come from the back end, see `UserStore`. */
-export const getChapterInfo = (_slug: Key): Record<string, never> => ({});
+export const getChapterInfo = (_slug: LookupKey): Record<string, never> => ({});

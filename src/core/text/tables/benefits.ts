@@ -1,5 +1,5 @@
 import type { PictureName } from '@/pictures';
-import { type Key, table } from './table';
+import { type LookupKey, table } from './table';
 
 interface BenefitLook {
   title: string;
@@ -41,12 +41,12 @@ const BENEFITS = table<BenefitLook & { id: string }>({
 
 const HEALTH: BenefitLook = { title: 'Get Healthy', icon: 'labs/benefits/icon_bodyfat.png' };
 
-export function getBenefitInfo(slug: Key, wantIcon: true): PictureName;
-export function getBenefitInfo(slug: Key, wantIcon?: false): string;
-export function getBenefitInfo(slug: Key, wantIcon?: boolean): string {
+export function getBenefitInfo(slug: LookupKey, wantIcon: true): PictureName;
+export function getBenefitInfo(slug: LookupKey, wantIcon?: false): string;
+export function getBenefitInfo(slug: LookupKey, wantIcon?: boolean): string {
   return (BENEFITS.get(slug) ?? HEALTH)[wantIcon ? 'icon' : 'title'];
 }
 
 const TITLES_BY_ID = table(Object.fromEntries([...BENEFITS.values()].map(({ id, title }) => [id, title])));
 
-export const getBenefitById = (id: Key): string | undefined => TITLES_BY_ID.get(id);
+export const getBenefitById = (id: LookupKey): string | undefined => TITLES_BY_ID.get(id);

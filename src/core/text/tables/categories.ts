@@ -1,9 +1,9 @@
 import type { Insight } from '@/core/insights/records';
 import type { PictureName } from '@/pictures';
 import { titleCase } from '../words';
-import { type Key, sharedTable, table } from './table';
+import { type LookupKey, tableByValue, table } from './table';
 
-const DATA_IMAGES = sharedTable<PictureName>({
+const DATA_IMAGES = tableByValue<PictureName>({
   'icons/icon_sleep.png': ['sleep_duration', 'sleep_tracked', 'sleep'],
   'icons/icon_location.png': ['locations', 'places'],
   'icons/icon_heart.png': [
@@ -37,7 +37,7 @@ const DATA_IMAGES = sharedTable<PictureName>({
   'icons/icon_labs.png': ['experiments'],
 });
 
-export const getDataImage = (category: Key): PictureName => DATA_IMAGES.get(category) ?? 'icons/icon_steps.png';
+export const getDataImage = (category: LookupKey): PictureName => DATA_IMAGES.get(category) ?? 'icons/icon_steps.png';
 
 const KIND_ICONS = table<PictureName>({
   computer: 'icons/icon_braincomputer.png',
@@ -55,7 +55,7 @@ const KIND_ICONS = table<PictureName>({
   nutrient: 'icons/icon_glucose.png',
 });
 
-export const getIconImage = (kind: Key): PictureName => KIND_ICONS.get(kind) ?? 'icons/icon_brain.png';
+export const getIconImage = (kind: LookupKey): PictureName => KIND_ICONS.get(kind) ?? 'icons/icon_brain.png';
 
 const INSIGHT_ICONS = table<PictureName>({
   computer: 'icons/icon_computer.png',
@@ -75,7 +75,7 @@ const INSIGHT_ICONS = table<PictureName>({
 export const getInsightIcon = (insight: Pick<Insight, 'category'> | null | undefined): PictureName | false =>
   insight?.category ? (INSIGHT_ICONS.get(insight.category) ?? 'icons/icon_dna.png') : false;
 
-const DISPLAY_NAMES = sharedTable({
+const DISPLAY_NAMES = tableByValue({
   'Heart Rate': ['heart'],
   'Heart Rate Variability': ['hrv'],
   'Resting Heart Rate': ['rhr'],
@@ -100,11 +100,11 @@ const DISPLAY_NAMES = sharedTable({
 });
 
 /** Keys are in snake case in requests, and in camel case in responses. */
-export const getCategoryDisplayName = (category: Key): string => DISPLAY_NAMES.get(category) ?? titleCase(category);
+export const getCategoryDisplayName = (category: LookupKey): string => DISPLAY_NAMES.get(category) ?? titleCase(category);
 
-const BLOOD_UNITS = sharedTable({
+const BLOOD_UNITS = tableByValue({
   'mg/dL': ['Calcium', 'Magnesium', 'Cholesterol', 'LDL', 'HDL', 'Triglycerides'],
   'ng/mL': ['Vitamin B12', 'Folate', 'Vitamin D 25-Hydroxy'],
 });
 
-export const getBloodUnits = (marker: Key): string => BLOOD_UNITS.get(marker) ?? '';
+export const getBloodUnits = (marker: LookupKey): string => BLOOD_UNITS.get(marker) ?? '';

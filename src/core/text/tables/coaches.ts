@@ -1,25 +1,25 @@
 import { settings } from '@/settings';
 import { type CoachEntry, coachDirectory } from './coachDirectory';
 import { mediaAddress } from './media';
-import { type Key, table } from './table';
+import { type LookupKey, table } from './table';
 
 const COACHES = table<CoachEntry>({
   ...coachDirectory,
   [settings.aiCoachAccountId]: { name: 'AI Coach', short: 'AI', photo: 'images/ai/square.jpg', available: true },
 });
 
-export function getCoachName(id: Key, short?: boolean): string {
+export function getCoachName(id: LookupKey, short?: boolean): string {
   const coach = COACHES.get(id);
   if (!coach) return '';
   return short ? (coach.short ?? coach.name.split(' ')[0] ?? '') : coach.name;
 }
 
-export const getCoachAvatar = (id: Key): string => mediaAddress(COACHES.get(id)?.photo ?? 'images/account/avatar.png');
+export const getCoachAvatar = (id: LookupKey): string => mediaAddress(COACHES.get(id)?.photo ?? 'images/account/avatar.png');
 
-export const getCoachAvailable = (id: Key): boolean => COACHES.get(id)?.available === true;
+export const getCoachAvailable = (id: LookupKey): boolean => COACHES.get(id)?.available === true;
 
 /** Returns the URL of the page on which users book a call with the coach. */
-export function getCalendlyLink(id: Key): string {
+export function getCalendlyLink(id: LookupKey): string {
   const page = COACHES.get(id)?.calls;
   return page ? settings.schedulingSite + page : '';
 }

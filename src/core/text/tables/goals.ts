@@ -1,4 +1,4 @@
-import { type Key, table } from './table';
+import { type LookupKey, table } from './table';
 
 interface GoalTexts {
   text: string;
@@ -48,8 +48,8 @@ const GOALS = table<GoalTexts>({
   },
 });
 
-const goal = (kind: Key): GoalTexts => GOALS.get(kind) ?? HEALTHY;
+const goal = (kind: LookupKey): GoalTexts => GOALS.get(kind) ?? HEALTHY;
 
-export const xGoalText = (kind: Key, long?: boolean): string => goal(kind)[long ? 'long' : 'text'];
-export const xGoalInfinitive = (kind: Key): string => goal(kind).infinitive;
-export const goalTagline = (kind: Key, coached?: boolean): string => goal(kind)[coached ? 'coached' : 'tagline'];
+export const xGoalText = (kind: LookupKey, long?: boolean): string => goal(kind)[long ? 'long' : 'text'];
+export const xGoalInfinitive = (kind: LookupKey): string => goal(kind).infinitive;
+export const goalTagline = (kind: LookupKey, coached?: boolean): string => goal(kind)[coached ? 'coached' : 'tagline'];

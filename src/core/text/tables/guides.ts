@@ -1,5 +1,5 @@
 import { settings } from '@/settings';
-import { type Key, table } from './table';
+import { type LookupKey, table } from './table';
 
 /** Title and path on the website. */
 const GUIDES = table<readonly [title: string, page: string]>({
@@ -41,7 +41,7 @@ const GUIDES = table<readonly [title: string, page: string]>({
 
 const SELF_ANALYSIS = { slug: 'selfanalysis', title: 'Food Analysis', page: 'guides/how-to-self-analyze-food' };
 
-export function getGuideInfo(slug: Key, wantUrl?: boolean): string | undefined {
+export function getGuideInfo(slug: LookupKey, wantUrl?: boolean): string | undefined {
   if (slug === SELF_ANALYSIS.slug) return wantUrl ? settings.informationSite + SELF_ANALYSIS.page : SELF_ANALYSIS.title;
   const [title, page] = GUIDES.get(slug) ?? [];
   return wantUrl && page ? `${settings.websiteBase}${page}?embedded=true&in_app=true` : title;

@@ -1,5 +1,5 @@
 import { mediaAddress } from './media';
-import { type Key, table } from './table';
+import { type LookupKey, table } from './table';
 
 /** The app's own recordings: title and number of the picture. */
 const RECORDINGS = table<readonly [title: string, picture: number]>({
@@ -28,9 +28,9 @@ const RECORDINGS = table<readonly [title: string, picture: number]>({
   bodyscan_1: ['Body Scan', 45],
 });
 
-export const getMeditationTitle = (slug: Key): string => RECORDINGS.get(slug)?.[0] ?? 'Meditation';
+export const getMeditationTitle = (slug: LookupKey): string => RECORDINGS.get(slug)?.[0] ?? 'Meditation';
 
-export const getMeditationThumbUrl = (slug: Key): string =>
+export const getMeditationThumbUrl = (slug: LookupKey): string =>
   mediaAddress(`images/meditations/${RECORDINGS.get(slug)?.[1] ?? 1}.jpg`);
 
 const APP_LOGOS = table({
@@ -47,7 +47,7 @@ const APP_LOGOS = table({
 });
 
 /** Returns the logo of the app that a session came from, or this app's own for any other name. */
-export function getMeditationAppUrl(app: Key): string {
+export function getMeditationAppUrl(app: LookupKey): string {
   const logo = APP_LOGOS.get(app);
   return mediaAddress(logo ? `images/meditations/${logo}` : 'images/tarrow/180x180.png');
 }

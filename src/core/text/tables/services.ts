@@ -1,6 +1,6 @@
 import type { Night } from '@/core/sleep/records';
 import { titleCase } from '../words';
-import { type Key, table } from './table';
+import { type LookupKey, table } from './table';
 
 const OWN = { short: 'Quorvel' };
 
@@ -17,7 +17,7 @@ const SERVICES = table<{ short: string; long?: string }>({
   oura: { short: 'Oura', long: 'Oura ring' },
 });
 
-export function serviceName(service: Key, long?: boolean): string {
+export function serviceName(service: LookupKey, long?: boolean): string {
   const names = SERVICES.get(service);
   return (long && names?.long) || names?.short || titleCase(service);
 }

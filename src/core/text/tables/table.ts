@@ -1,11 +1,11 @@
 /** Keys come from the back end and from screens, so any value may occur. */
-export type Key = string | null | undefined;
-export type Table<Value> = ReadonlyMap<Key, Value>;
+export type LookupKey = string | null | undefined;
+export type Table<Value> = ReadonlyMap<LookupKey, Value>;
 
 export const table = <Value>(rows: Record<string, Value>): Table<Value> => new Map(Object.entries(rows));
 
 /** For values that many keys share: takes the keys of each value, and returns a map from key to value. */
-export const sharedTable = <Value extends string>(rows: { [V in Value]?: readonly string[] }): Table<Value> =>
+export const tableByValue = <Value extends string>(rows: { [V in Value]?: readonly string[] }): Table<Value> =>
   new Map(
     Object.entries<readonly string[] | undefined>(rows).flatMap(([value, keys]) =>
       (keys ?? []).map((key) => [key, value as Value]),

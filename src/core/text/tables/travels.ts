@@ -1,5 +1,5 @@
 import { titleCase } from '../words';
-import { type Key, table } from './table';
+import { type LookupKey, table } from './table';
 
 const PAST_TENSE = table({
   walking: 'Walked',
@@ -12,10 +12,10 @@ const PAST_TENSE = table({
 });
 
 /** The back end adds "-smoothed" to the mode of a travel whose path it has smoothed. To the user, it is the same mode. */
-export const baseTravelMode = (mode: Key): string => mode?.replace('-smoothed', '') ?? '';
+export const baseTravelMode = (mode: LookupKey): string => mode?.replace('-smoothed', '') ?? '';
 
-export const getTravelPastTenseVerb = (mode: Key): string =>
+export const getTravelPastTenseVerb = (mode: LookupKey): string =>
   PAST_TENSE.get(baseTravelMode(mode)) ?? titleCase(baseTravelMode(mode));
 
 /** Always undefined. The icons of travel modes are in `PlacesHelpers`. */
-export const getTravelIcon = (_mode: Key): undefined => undefined;
+export const getTravelIcon = (_mode: LookupKey): undefined => undefined;

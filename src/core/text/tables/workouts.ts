@@ -1,6 +1,6 @@
 import { titleCase } from '../words';
 import { mediaAddress } from './media';
-import { type Key, table } from './table';
+import { type LookupKey, table } from './table';
 
 interface Workout {
   name?: string;
@@ -56,13 +56,13 @@ const WORKOUTS = table<Workout>({
   bodyweight_3: { name: 'Bodyweight Training', thumbnail: 'bodyweight_3.jpg' },
 });
 
-export const getWorkoutName = (type: Key): string => WORKOUTS.get(type)?.name ?? titleCase(type);
+export const getWorkoutName = (type: LookupKey): string => WORKOUTS.get(type)?.name ?? titleCase(type);
 
-export const getWorkoutVerb = (type: Key): string => WORKOUTS.get(type)?.verb ?? getWorkoutName(type);
+export const getWorkoutVerb = (type: LookupKey): string => WORKOUTS.get(type)?.verb ?? getWorkoutName(type);
 
-export const getEmojiForWorkout = (type: Key): string => WORKOUTS.get(type)?.emoji ?? '🔥';
+export const getEmojiForWorkout = (type: LookupKey): string => WORKOUTS.get(type)?.emoji ?? '🔥';
 
-export function getWorkoutThumbnail(type: Key): string | undefined {
+export function getWorkoutThumbnail(type: LookupKey): string | undefined {
   const thumbnail = WORKOUTS.get(type)?.thumbnail;
   return thumbnail && mediaAddress(`images/workouts/${thumbnail}`);
 }

@@ -1,4 +1,4 @@
-import { sharedTable, table } from '@/core/text/tables/table';
+import { tableByValue, table } from '@/core/text/tables/table';
 import type { Layout } from '../layouts';
 
 /** The colours of a card. "empty" is for a card without data. */
@@ -55,7 +55,7 @@ const byData = table<(data: CardData) => ColorClass>({
   map1: ifThere('dark', ({ visits }) => visits?.length),
 });
 
-const byLayout = sharedTable<ColorClass>({
+const byLayout = tableByValue<ColorClass>({
   white: [
     ...['year', 'running_list', 'cycling_list', 'gyms_list', 'sport_cardio', 'sport_zones'],
     ...['sport_cookies', 'sport_donuts', 'sport_pizza', 'donuts_runs', 'donuts_bikes'],

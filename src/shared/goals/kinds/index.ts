@@ -1,5 +1,5 @@
 import type { GoalType } from '@/core/goals/records';
-import { type Key, type Table, table } from '@/core/text/tables/table';
+import { type LookupKey, type Table, table } from '@/core/text/tables/table';
 import { body } from './body';
 import { mind } from './mind';
 import { moving } from './moving';
@@ -11,4 +11,4 @@ const KINDS = { ...moving, ...body, ...mind } satisfies Record<GoalType, GoalKin
 
 const kinds: Table<GoalKind> = table<GoalKind>(KINDS);
 
-export const kindOf = (type: Key): GoalKind | undefined => kinds.get(type);
+export const kindOf = (type: LookupKey): GoalKind | undefined => kinds.get(type);

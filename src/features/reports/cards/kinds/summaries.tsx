@@ -1,4 +1,4 @@
-import { sharedTable, table } from '@/core/text/tables/table';
+import { tableByValue, table } from '@/core/text/tables/table';
 import { WeekCard } from '@/shared/week';
 import { Leaderboard } from '../bodies/Leaderboard';
 import { ScoreChangeCard } from '../bodies/ScoreChangeCard';
@@ -7,7 +7,7 @@ import type { Kinds } from '../cardKind';
 import { entriesOf } from '../records';
 import { dayOf, openAnalytics, openGoal, openMonth, openWeek, openWeight, type Tap } from './targets';
 
-const GOAL_THEMES = sharedTable({
+const GOAL_THEMES = tableByValue({
   green: ['steps', 'run_count', 'run_distance', 'bike_count', 'bike_distance', 'workout_count'],
   purple: ['meditation', 'sleep'],
   teal: ['focus', 'productive_hours'],
