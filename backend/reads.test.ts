@@ -20,7 +20,7 @@ beforeAll(async () => {
 
 const noon = Date.parse(`${full}T17:00:00Z`) / 1000;
 
-/** Paths below `v1/data/user/<id>/`, and the fields that must not be empty in their responses. */
+/** The tested paths below `v1/data/user/<id>/`, each with the fields that must not be empty in its response. */
 const data: [path: string, ...members: string[]][] = [
   ['attributes', 'attributes'],
   ['coaching-profile', 'attributes'],

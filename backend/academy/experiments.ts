@@ -43,8 +43,8 @@ export interface Experiment {
 type Trial = [title: string, ago: number, success?: boolean, verdict?: string, logged?: number];
 
 /**
- * The main sample person's experiments. A habit is installed after two experiments with it have succeeded. The last
- * experiment is still running.
+ * The experiments of sample members with installed habits. A habit is installed after two experiments with it have
+ * succeeded. The last experiment is still running.
  */
 const tried: readonly Trial[] = [
   ['Morning Sunshine', 300, true, 'I have my coffee on the front steps now, and I fall asleep faster.'],
@@ -62,7 +62,7 @@ const tried: readonly Trial[] = [
   ['Wear an eye mask', 54, false, 'It ended up somewhere in the sheets every night.'],
   ['Morning Mobility Routine', 3],
 ];
-/** Theo has a habit that is ready to be installed, and owes two reviews. */
+/** Theo has a habit that is ready to be installed, and has not written the reviews of his last two experiments. */
 const triedByTheo: readonly Trial[] = [
   ['Cold Showers', 88, true, 'Thirty seconds are enough. I’m awake before my coffee.'],
   ['Cold Showers', 60, true, 'Harder in the fall, but still worth it.'],

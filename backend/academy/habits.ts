@@ -4,16 +4,16 @@ import { type BenefitSlug, benefits } from './benefits';
 interface Sketch {
   /** Set only for habits to which the app has a link. */
   id?: string;
-  /** The app has an icon for each of these titles. */
+  /** The app has an icon for each title. */
   title: string;
   icon: string;
   description: string;
-  /** Without numbers: `instructions` adds them. */
+  /** Steps without numbers, which are added in `instructions`. */
   steps: string[];
   frequency: string;
-  /** Seconds; 0 costs no time. */
+  /** In seconds; 0 if the habit takes no extra time. */
   duration: number;
-  /** The page on the science behind it. */
+  /** The page about the science behind the habit. */
   page: string;
 }
 

@@ -5,13 +5,15 @@ import type { ChatItem } from '../coach/conversation';
 import { addDays, type Day, daysFrom, daysUntil, utc } from '../life';
 import { chapters } from './chapters';
 
-/** The sample person's progress: the finished chapters, with the days before `referenceDay`, and the current one. */
+/**
+ * Maya's progress: the chapters that she has finished, with the days before `referenceDay`, and then the current chapter.
+ */
 const finished: readonly [chapter: string, started: number, ended: number][] = [
   ['baseline', 71, 59],
   ['sleep', 52, 36],
 ];
 const current = { chapter: 'food', started: 12, insight: 2, insightStarted: 4 };
-/** The guides for the sample person's goal, which belong to no chapter. */
+/** The guides for Maya's goal, which belong to no chapter. */
 const otherGuides: readonly [title: string, ago: number][] = [
   ['Bodyfat Guide · Intro', 66],
   ['Bodyfat Guide · Part 2', 41],

@@ -92,7 +92,7 @@ export class People {
     const user = this.accounts.get(id);
     return user && this.personOf(user);
   }
-  /** Ignores case, since URLs may contain a username in any. */
+  /** Ignores upper and lower case, since a username may be written in any way in a URL. */
   byUsername(name: string): Person | undefined {
     return this.findByName(name, ({ username }) => [username]);
   }
@@ -127,8 +127,8 @@ export class People {
   signIn(person: Person): string {
     const token = randomUUID();
     this.tokens.set(hashToken(token), person.id);
-    // A sample person without data seems to have signed up yesterday, on whatever day this is. The first sign-in stores
-    // that date, so that nothing they do is older than their account.
+    // A sample person without data always seems to have signed up yesterday. The first sign-in stores that date, so that
+    // nothing they do is older than their account.
     if (this.newcomers.has(person)) person.change({ created_time: person.user.created_time });
     return token;
   }

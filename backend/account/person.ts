@@ -70,8 +70,8 @@ export class Person {
   private merged: { changes?: Partial<User>; user: User };
 
   /**
-   * Without a character, the person has no sample data. For `referenceDay` see `createLife`. With `usesServerTimeZone` the
-   * person has this machine's time zone, including summer time, until their app sends another one.
+   * Without `who`, the person has no sample data. For `referenceDay` see `createLife`. With `usesServerTimeZone` the person
+   * has this machine's time zone, including summer time, until their app sends another one.
    */
   constructor(
     private readonly initialUser: User,

@@ -46,7 +46,7 @@ export interface SampleAccount {
 
   /** The chosen coach. If this is a username, the two are also friends; anything else is an account id. */
   coach?: string;
-  /** Usernames of this person's friends. Friendship goes both ways, so one of the two rows is enough. */
+  /** Usernames of this person's friends. If one person lists the other, both are friends. */
   friends?: string[];
   /** Usernames of those whom this person has asked to become friends. */
   asks?: string[];
@@ -64,10 +64,7 @@ export interface SampleAccount {
   active?: number;
   /** The numbers of their home (0 to 5) and office (0 to 2) in life/atlas.ts. */
   lives?: [home: number, office: number];
-  /**
-   * Has the events of the main sample person: journeys, a cold, days without data, and the two sample days (see
-   * life/index.ts).
-   */
+  /** Has special events: journeys, a cold, days without data, and the two sample days (see life/index.ts). */
   eventful?: boolean;
   /**
    * Has eaten nothing since lunch two days before the data file was created. From then on, eats on every third day only.

@@ -12,7 +12,7 @@ export const sampleAccounts: Record<string, SampleAccount> = {
   // The app's own list of coaches contains Ines by this id.
   ines: { name: 'Ines Halvorsen', gender: 'female', birthday: '1984-02-21', tags: ['coach', 'nutritionist', 'places'], profile: 'coach', friends: ['lina'], photo: 'media/images/team/ines-a_f.jpg', lives: [1, 2], active: 0.9, user: { id: '6513270e-269e-4d37-b2a7-4de452e6b438' } },
 
-  // The sample person's friends, and two people who have sent her a friend request.
+  // Maya's friends, and two people who have sent her a friend request.
   theo: { name: 'Theo Marchetti', gender: 'male', birthday: '1989-11-08', tags: ['places'], coach: 'ines', attributes: { x_lastopen: daysAgo(0.5) }, lives: [2, 1], active: 1.1 },
   amara: { name: 'Amara Okonjo', gender: 'female', birthday: '1993-07-30', tags: ['places'], coach: 'ines', attributes: { x_lastopen: daysAgo(0.9) }, lives: [3, 0], active: 0.7 },
   jonas: { name: 'Jonas Weber', gender: 'male', birthday: '1978-03-17', coach: 'ines', attributes: { x_lastopen: daysAgo(1.4) }, lives: [4, 2], active: 0.5 },

@@ -3,7 +3,7 @@ import type { Attribute } from './person';
 
 type Answer = [slug: string, title: string, value: string];
 
-/** The habits that the sample person has installed. Their experiments refer to them by these ids. */
+/** The habits that sample members have installed. The experiments of these members refer to the habits by these ids. */
 const sampleHabits = ['Morning Sunshine', 'Breathwork', 'Avoiding Snacking'].map((title) => ({
   id: idOf('2020-01-01', 'habit', title),
   title,

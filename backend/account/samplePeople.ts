@@ -94,8 +94,8 @@ const servicesOf = (keys: string[] | undefined, state: Service['state']): Servic
   });
 
 /**
- * Creates the people of the table, and loads the accounts in the store. The data of each day are generated when they are
- * first needed.
+ * Creates the sample people, and loads the accounts in the store. The data of each day are generated when they are first
+ * needed.
  */
 export function samplePeople(store: Store, now: () => number, table = sampleAccounts): People {
   const begun = getDataStart(store, now());

@@ -43,7 +43,7 @@ export function activityOn(
    */
   const onThisDay = (time: string) => (time < lastSecond ? time : lastSecond);
   const meals = ['breakfast', 'lunch', 'dinner'].flatMap((meal) => {
-    // Without the nutrients, which the meal's own record has.
+    // Leaves out the nutrients, which the food's own record contains.
     const items = food.filter((one) => one.meal === meal).map(({ nutrients, ...one }) => one);
     const last = items.at(-1);
     // Comments refer to this id, so it must not depend on the meal's food.
@@ -76,7 +76,7 @@ export function activityOn(
   const chance = dice(owner.id, day, 'habits');
   const habits = owner.attributes.filter(({ slug, value }) => /^habit\d$/.test(slug) && value);
   const often = { full: 1, work: 0.75, weekend: 0.6, trip: 0.25, cold: 0.2, short: 0, gap: 0 }[plan.story];
-  // From `referenceDay` on there are no sample entries, so that users can log the habits themselves.
+  // Sample entries of habits end before `referenceDay`, so that from then on users can log the habits themselves.
   const repeated = habits
     .filter((_, i) => chance.chance(plan.story === 'full' && i ? 0 : often) && day < life.referenceDay)
     .map(({ slug, title }, i) => item(slug, utc(life.at(day, 8.5 + i * 5)), undefined, title));

@@ -6,7 +6,7 @@ export interface ChatItem {
   author_id: string;
   type: string;
   message: string;
-  /** The item to which this one replies. */
+  /** The id of the item to which this one replies. */
   subject_id?: string;
   created_time: string;
   video_link?: string;
@@ -44,7 +44,7 @@ interface Line {
   asked?: string;
 }
 
-/** What the sample person and her coach have written to each other. */
+/** What Maya and her coach have written to each other. */
 export const sampleConversation: readonly Line[] = [
   {
     ago: 88,

@@ -3,7 +3,9 @@ import type { Backend } from '../backend';
 import { platesOf } from './plates';
 import { latestScore } from './score';
 
-/** The figures on which a coach has based a written review. Its texts are attributes of the member. */
+/**
+ * Returns the figures on which a coach has based a written review. The texts of the review are attributes of the member.
+ */
 export function dataReview(backend: Backend, owner: Person, origin: string) {
   const written = owner.attributes.find(({ slug }) => slug === 'data_review_by');
   const day = written ? owner.life.dayAt(Date.parse(written.created_time)) : owner.life.today();
@@ -21,7 +23,7 @@ export function dataReview(backend: Backend, owner: Person, origin: string) {
   };
 }
 
-/** The coach's texts in the review, by data key, and the three tips to remember. */
+/** The coach's texts in the review, by the slugs of their attributes, and the three tips to remember. */
 export const reviewNotes: readonly [slug: string, value: string][] = [
   ['datareview_weight', 'Slowly and steadily down. That’s the pace that lasts, so please don’t eat any less.'],
   [

@@ -53,7 +53,7 @@ function note(member: Person, entries: readonly Entry[]): void {
   member.sample.attributes = [...added, ...member.sample.attributes];
 }
 
-/** Gives the main sample person a full history with their coach. */
+/** Gives Maya a full history with her coach. */
 export function addSampleHistory({ people }: Backend): void {
   const member = samplePerson(people);
   if (!member) return;

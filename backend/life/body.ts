@@ -6,7 +6,7 @@ import type { HeartRate, Measurement, Night, Plan, Workout } from './types';
 
 /** How fit the person is, from 0 to 1. Fitness rises until `referenceDay`, and then stays the same. */
 const fitness = ({ ago }: Frame): number => 1 - Math.min(Math.max(ago, 0), SAMPLE_DAYS) / SAMPLE_DAYS;
-/** How ill the person is, from 0 to 1. After the main sample person's cold, this takes some days to fall to 0. */
+/** How ill the person is, from 0 to 1. After the cold of `eventful` people, this takes some days to fall to 0. */
 function illness({ ago: days, who, chapter }: Frame): number {
   const ago = repeatedAgo(days, SAMPLE_DAYS);
   if (who.eventful && ago <= 38 && ago >= 28) return Math.min(1, (ago - 27) / 6);
@@ -14,7 +14,7 @@ function illness({ ago: days, who, chapter }: Frame): number {
 }
 
 interface Build {
-  /** Today's weight, and what was lost in the year before. */
+  /** The weight on `referenceDay`, and how much was lost before that day. */
   pounds: number;
   lost: number;
   fatPercent: number;
@@ -22,7 +22,7 @@ interface Build {
   rest: number;
 }
 
-/** The values of the sample person are fixed, and those of others are random. */
+/** Returns fixed values for `eventful` people, and random ones for others. */
 function buildOf({ seed, eventful, active }: Frame['who']): Build {
   if (eventful) return { pounds: 139.5, lost: 11, fatPercent: 23.4, rest: 55 };
   const chance = dice(seed, 'build');

@@ -27,7 +27,7 @@ export const isDay = (text: string): boolean =>
 
 export const addDays = (day: Day, days: number): Day => dayUtc(startUtc(day) + days * DAY);
 
-/** Whole days from one day to a later one. */
+/** Returns the number of days from one day to a later one. */
 export const daysUntil = (from: Day, to: Day): number => Math.round((startUtc(to) - startUtc(from)) / DAY);
 
 /** Returns all days from one to another, including both. If there are too many, returns the latest ones. */
@@ -36,7 +36,7 @@ export function daysFrom(from: Day, to: Day): Day[] {
   return Array.from({ length: Math.max(count, 0) }, (_, i) => addDays(to, i + 1 - count));
 }
 
-/** 0 is Monday, 6 is Sunday. */
+/** Returns 0 for Monday, 6 for Sunday. */
 export const weekdayOf = (day: Day): number => (new Date(startUtc(day)).getUTCDay() + 6) % 7;
 
 /**
@@ -49,7 +49,7 @@ export const at = (day: Day, hours: number, offset: number): Time =>
 /** Returns the day on which a time falls, `offset` minutes east of UTC. */
 export const dayAt = (time: Time, offset: number): Day => dayUtc(time + offset * MINUTE);
 
-/** The format of times in responses: "2021-03-04T08:00:00Z". */
+/** Formats a time as in responses: "2021-03-04T08:00:00Z". */
 export const utc = (time: Time): string => `${new Date(time).toISOString().slice(0, 19)}Z`;
 
 /**

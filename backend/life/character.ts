@@ -19,7 +19,7 @@ export const TRACKED = [
 ] as const;
 export type Tracked = (typeof TRACKED)[number];
 
-/** Days with data when the data file is created, that day included. */
+/** Days with data when the data file is created, that day included, unless `days` says otherwise. */
 export const SAMPLE_DAYS = 420;
 /**
  * The smaller sample events repeat after this many days. These are whole weeks, so that the events fall on the same
@@ -40,11 +40,9 @@ export interface Character {
   office: Place;
   /** How often and how far this person moves; 1 is a sporty one. */
   active: number;
-  /**
-   * Has the events of the main sample person: journeys, a cold, days without data, and the two sample days (see index.ts).
-   */
+  /** Has special events: journeys, a cold, days without data, and the two sample days (see index.ts). */
   eventful: boolean;
-  /** Days with data when the data file is created; by default as many as the sample person has. */
+  /** Days with data when the data file is created, by default `SAMPLE_DAYS`. */
   days?: number;
   /** The data that this person tracks, by default everything. */
   tracks?: readonly Tracked[];
@@ -64,7 +62,7 @@ export const character = (seed: string, home: number, office: number, active: nu
 
 export type Outing = 'walk' | 'hike' | 'marathon';
 
-/** What the sample person does on some Sundays, by how many whole weeks before `referenceDay` these were. */
+/** What `eventful` people do on some Sundays, by how many whole weeks before `referenceDay` these were. */
 const outings: Record<number, Outing> = { 2: 'walk', 3: 'hike', 8: 'marathon' };
 
 /** What kind of day it is. `from` and `to` are the towns in which the person sleeps before and after it, unless at home. */

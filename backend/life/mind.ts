@@ -7,7 +7,7 @@ const morningRecordings = ['morning', 'gratitude', 'clear_mind', 'breathwork1', 
 const eveningRecordings = ['sleep', 'bodyscan_1', 'stress', 'box1', 'sleep3'];
 
 /**
- * Whether the day belongs to the sample person's streak. During it they meditate and record their mood every day, from
+ * Whether the day belongs to a streak of `eventful` people. During it they meditate and record their mood every day, from
  * `referenceDay` on always in the morning.
  */
 const isInStreak = ({ who, ago, chapter }: Frame): boolean => who.eventful && ago <= 13 && chapter.story !== 'short';

@@ -153,7 +153,7 @@ export function stepsOf(
   { wake, bed, time, id, luck, who, chapter }: Frame,
   { stays, ways }: Pick<Plan, 'stays' | 'ways'>,
 ) {
-  // The phone stayed at home on this day.
+  // On a short day the phone stays at home, so it counts no steps.
   if (chapter.story === 'short') return [];
   const chance = luck('steps');
   const pottering = who.active * (chapter.story === 'cold' ? 260 : 800);

@@ -6,7 +6,7 @@ import type { Place, Way } from './types';
 
 export type Activity = Way['activity'];
 
-/** A way from one place to another. Times are hours of the day; 25 is 1 am of the next. */
+/** A journey from one place to another. Times are hours of the day; 25 is 1 am of the next day. */
 export interface Move {
   leaves: number;
   arrives: number;

@@ -31,7 +31,7 @@ export interface Place extends Point {
   category: Category;
 }
 
-/** A visit. */
+/** A visit to a place. */
 export interface Stay extends Span {
   id: string;
   place: Place;
@@ -57,7 +57,7 @@ export interface Workout extends Span {
   calories: number;
   /** 0 for workouts in the gym, except for swimming. */
   meters: number;
-  /** Who recorded it; "x" for one of the app's own programmes. */
+  /** The app or device that has recorded the workout; "x" for one of the app's own programmes. */
   service: 'healthkit' | 'strava' | 'runkeeper' | 'x';
   /** Metres uphill, which the health platform doesn't record. */
   climb?: number;
@@ -146,7 +146,7 @@ export interface Meal {
   skipped?: boolean;
   /** Logged in another app, and imported from the health platform. */
   synced?: boolean;
-  /** The stay during which it was eaten. */
+  /** The stay during which the meal was eaten. */
   stay?: Stay;
 }
 
@@ -165,7 +165,7 @@ export type Story =
   | 'cold'
   /** The phone was off, so there are no data. */
   | 'gap'
-  /** See `fullAndShortDay`. */
+  /** The two sample days, full and short: see `fullAndShortDay`. */
   | 'full'
   | 'short';
 

@@ -22,10 +22,7 @@ interface Competition {
 
 const DAYS = 7;
 
-/**
- * On `referenceDay` the main sample person is in the middle of one competition, has finished another, and is invited to a
- * third.
- */
+/** On `referenceDay`, Maya is in the middle of one competition, has finished another, and is invited to a third. */
 const sampleCompetitions: readonly [one: string, two: string, daysBefore: number][] = [
   ['maya', 'theo', 3],
   ['amara', 'maya', 19],
@@ -40,7 +37,8 @@ const sampleInvitations: readonly [from: string, to: string][] = [['jonas', 'may
 function challenges({ people, store }: Backend) {
   const invitations = store.table<Invitation>('challenge invitations');
   /**
-   * By the id of the accepted invitation. If both had challenged each other, `crossed` is the id of the other invitation.
+   * Competitions by the id of the accepted invitation. If both had challenged each other, `crossed` is the id of the other
+   * invitation.
    */
   const started = store.table<{ one: string; two: string; first: Day; crossed?: string }>('competitions');
   const isRunning = ({ last, one }: Competition): boolean => last >= one.life.today();

@@ -52,10 +52,10 @@ test('an accepted challenge starts one competition, which ends with the friendsh
   const [maya, jonas] = await signInAll(backend, 'maya', 'jonas');
   const competitions = async () => (await maya.get(`v1/data/user/${maya.id}/competitions/`)).competitions;
   const before = await competitions();
-  // Each has challenged the other.
+  // Jonas has already challenged Maya, so each has now challenged the other.
   expect(await maya.post('v1/challenge/invite/send/', { challengee_id: jonas.id })).toEqual({ status: 'ok' });
   const [invitation] = (await maya.get('v1/challenge/pending/')).pending_challenges;
-  // The second time stands for a repetition after a lost response.
+  // The second request repeats the first, as after a lost response.
   for (let i = 0; i < 2; i++)
     expect(await maya.post('v1/challenge/invite/accept/', { id: invitation.id })).toEqual({ status: 'ok' });
   expect((await jonas.get('v1/challenge/pending/')).pending_challenges).toEqual([]);

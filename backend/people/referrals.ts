@@ -12,10 +12,10 @@ const prices: Record<string, number> = {
   watch: 1000,
 };
 const POINTS_EACH = 10;
-/** The people whom the sample person has referred. */
+/** The people whom Maya has referred. */
 const REFERRED = 'amara jonas lina theo ruben hana elif mateo sofie daniel keiko owen willa'.split(' ');
 
-/** Referred people, and the rewards that were bought with the points for them. */
+/** Adds the routes for referred people, and for the rewards that users buy with the points for them. */
 export const addReferralRoutes: Routes = (app, backend) => {
   const { people } = backend;
   const redeemed = backend.store.table<{ id: string; item_name: string; point_cost: number }[]>('redemptions');

@@ -9,7 +9,7 @@ import { addReferralRoutes } from './referrals';
 /** The days on the step boards: friends compare a month, strangers a week. */
 const FRIEND_DAYS = 30;
 const PUBLIC_DAYS = 8;
-/** Whom the sample person knows from Facebook. */
+/** The people whom Maya knows from Facebook. */
 const ACQUAINTANCES = ['willa', 'vera', 'dario', 'hugo'];
 
 export const addPeopleRoutes: Routes = (app, backend) => {
@@ -41,7 +41,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
     return { id, username, name, gender, birthday, photo_url, steps };
   };
 
-  // Everybody can look people up, but not read their data.
+  // Everybody can look people up, but that gives no access to their data.
   app.get(
     '/v1/account/id/:id',
     signedIn(backend, 'profile', (request) => {
@@ -125,7 +125,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
     '/v1/account/friends/confirmed/:id',
     signedIn(backend, 'account', ({ viewer, param }) => {
       const person = other(param('id'));
-      // Another device of the viewer may have accepted it already.
+      // The viewer may have accepted the friend request on another device already.
       if (people.areFriends(viewer, person)) return {};
       if (!people.hasRequested(person, viewer)) throw gone('This request is no longer open');
       people.befriend(viewer, person);

@@ -12,7 +12,7 @@ interface Rule {
   daily?: true;
 }
 
-/** At most ten points a day in each field. */
+/** Each of these fields earns at most ten points a day. */
 const rules: Rule[] = [
   { field: 'steps', amount: ({ plan }) => plan.stepCount, points: (steps) => steps / 1000, daily: true },
   {

@@ -229,7 +229,7 @@ function mainSpell(stretches: readonly Stretch[]): Spell | undefined {
   return spells.sort((a, b) => b.asleep - a.asleep)[0];
 }
 
-/** Points for the length of a sleep alone. */
+/** Returns the points for the length of a sleep, without regard to other measurements. */
 const pointsFor = (duration: number): number => 92 - Math.abs(duration / 3600 - 7.9) * 11;
 
 /** The main sleep of a day with all corrections. Its `items` are all sleeps of the day, including naps. */

@@ -68,7 +68,7 @@ export function openFile(path: string): Disk & { close(): void } {
       }
     },
     close() {
-      // The prepared statements keep the connection open after `close`, and with it the lock, unless that is released
+      // The prepared statements keep the connection open after `close`. The lock would remain with it, so it is released
       // first.
       database.exec('PRAGMA locking_mode = NORMAL');
       single('SELECT count(*) FROM sqlite_master');

@@ -60,13 +60,13 @@ const belongsTo = (id: string, key: string, value: unknown): boolean =>
 /** Whether the value has a field for this user, as in rows that several users share. */
 const hasFieldIn = (id: string, value: unknown): value is object => Object.hasOwn(value ?? {}, id);
 
-/** A value that is changed in place would not be saved. Frozen, it throws at once. */
+/** Freezes a value with all its fields. A change in place would not be saved, so it has to throw at once. */
 function deepFreeze<T>(value: T): T {
   if (typeof value === 'object' && value !== null) for (const member of Object.values(value)) deepFreeze(member);
   return Object.freeze(value);
 }
 
-/** Values go through JSON even without a disk, so that tests read the same as after a restart. */
+/** Values go through JSON even without a disk, so that tests get the same values as after a restart. */
 const asStored = <T>(value: T): T => deepFreeze(JSON.parse(JSON.stringify(value)));
 
 /** Everything that users write. Reads come from memory. Without a disk, the data are lost when the process ends. */

@@ -10,7 +10,7 @@ export interface Practice {
 }
 
 export interface Chapter {
-  /** The app has an icon for each of these. */
+  /** The app has an icon for each slug. */
   slug: string;
   title: string;
   longTitle: string;
@@ -20,6 +20,6 @@ export interface Chapter {
   icon: string;
   /** Title, page of the website, and cover below `images/academy/covers/` of the media host. */
   guides: (readonly [title: string, page: string, cover: string])[];
-  /** In the order in which they are practised. */
+  /** The insights in the order in which they are practised. */
   insights: Practice[];
 }

@@ -14,7 +14,7 @@ import { workouts } from './workouts';
 
 export type { Chapter } from './chapter';
 
-/** In the order of the academy. */
+/** The chapters in the order in which the academy shows them. */
 export const chapters: readonly Chapter[] = [
   goals,
   baseline,
