@@ -1,5 +1,5 @@
 import type { Context, Handler, MiddlewareHandler } from 'hono';
-import { DEMO_IS_READ_ONLY, isDemo } from './account/demo';
+import { DEMO_READ_ONLY_MESSAGE, isDemo } from './account/demo';
 import type { Person } from './account/person';
 import type { Backend } from './backend';
 import { hiddenFrom, maySee, mayWrite, type Topic } from './gate';
@@ -7,8 +7,8 @@ import { type Day, daysFrom, isDay } from './life/calendar';
 
 declare const gate: unique symbol;
 /**
- * A handler that checks who may see the data in its response. Only `signedIn`, `open` and `about` (of the pages) create
- * them.
+ * A handler that checks who may see the data in its response. Only `signedIn`, `unrestricted` and `about` (of the pages)
+ * create such handlers.
  */
 export type Gated = Handler & { readonly [gate]: true };
 export const gated = (handler: Handler): Gated => handler as Gated;
@@ -17,7 +17,7 @@ export const gated = (handler: Handler): Gated => handler as Gated;
  * For handlers that don't check access: their responses contain no user's data, or only those of a user who has just proved
  * their identity.
  */
-export const open = gated;
+export const unrestricted = gated;
 
 /** Where routes are declared. Its type accepts only handlers that check access. */
 export interface App {
@@ -48,7 +48,7 @@ export class RefusedError extends Error {
 }
 
 /** Creates the error for a request about something that no longer exists. */
-export const gone = (message: string): RefusedError => new RefusedError(message, 'gone');
+export const goneError = (message: string): RefusedError => new RefusedError(message, 'gone');
 
 export type Body = Record<string, unknown>;
 
@@ -173,7 +173,7 @@ export function signedIn(
     const viewer = findViewer(backend, c);
     if (!viewer) throw new RefusedError('Please sign in', 'signed-out');
     const reads = c.req.method === 'GET';
-    if (!reads && isDemo(viewer)) throw new RefusedError(DEMO_IS_READ_ONLY);
+    if (!reads && isDemo(viewer)) throw new RefusedError(DEMO_READ_ONLY_MESSAGE);
     const body = reads || isUpload(c) ? {} : await bodyOf(c);
     const id = c.req.param('user') ?? (text(body, 'user_id') || text(body, 'userId'));
     const username = c.req.param('username');

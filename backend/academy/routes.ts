@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
 import { mayWrite, type Topic } from '../gate';
-import { gone, number, RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
+import { goneError, number, RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
 import { parseTime, utc } from '../life';
 import { newId, UNDATED } from '../written';
 import { benefits } from './benefits';
@@ -104,7 +104,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
       if (!mayWrite(backend, viewer, owner, 'coaching')) throw new RefusedError('This is not your experiment');
       return { owner, experiment };
     }
-    throw gone('There is no such experiment');
+    throw goneError('There is no such experiment');
   }
 
   post('/v1/data/user/delete/experiment', (request) => {

@@ -1,6 +1,6 @@
 import { createBackend } from '../app';
 import { signIn } from '../testing';
-import { DEMO_IS_READ_ONLY } from './demo';
+import { DEMO_READ_ONLY_MESSAGE } from './demo';
 
 const backend = createBackend();
 const as = (token = '') => ({ headers: { 'X-Vantor-Token-Id': token } });
@@ -16,16 +16,18 @@ test('only the feed of the demo account can be read without signing in and by st
 
 test('the demo token can neither change nor delete the account', async () => {
   const demo = await signIn('demo', backend);
-  expect(await demo.post('v1/account/username/', { username: 'mine' })).toMatchObject({ error: DEMO_IS_READ_ONLY });
+  expect(await demo.post('v1/account/username/', { username: 'mine' })).toMatchObject({
+    error: DEMO_READ_ONLY_MESSAGE,
+  });
   expect(await demo.post('v1/account/visibility/', { visibility: 'public' })).toMatchObject({
-    error: DEMO_IS_READ_ONLY,
+    error: DEMO_READ_ONLY_MESSAGE,
   });
   for (const path of ['/settings/password/', '/delete/']) {
     const form = await (await backend.request(path, as(demo.token))).text();
     const [, key = ''] = /name="key" value="([^"]+)"/.exec(form) ?? [];
     const body = new URLSearchParams({ key, old: 'sample', new: 'a better one', password: 'sample' });
     const page = await backend.request(path, { ...as(demo.token), method: 'POST', body });
-    expect(await page.text()).toContain(DEMO_IS_READ_ONLY);
+    expect(await page.text()).toContain(DEMO_READ_ONLY_MESSAGE);
   }
   expect((await signIn('demo', backend)).name).toBe('demo');
 });

@@ -6,4 +6,4 @@ export const DEMO_ID = '00000000-0000-4000-8000-000000000000';
 export const isDemo = ({ id }: Person): boolean => id === DEMO_ID;
 
 /** Every build with a demo contains this account's token, so the token only allows reading. */
-export const DEMO_IS_READ_ONLY = 'The demo account cannot be changed';
+export const DEMO_READ_ONLY_MESSAGE = 'The demo account cannot be changed';

@@ -6,7 +6,6 @@ import {
   bodyOf,
   number,
   ok,
-  open,
   origin,
   query,
   RefusedError,
@@ -14,6 +13,7 @@ import {
   signedIn,
   text,
   tokenOf,
+  unrestricted,
 } from '../http';
 import { isDay } from '../life';
 import { addFirstVisit } from '../places/firstVisit';
@@ -46,7 +46,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/account/username/check',
-    open((c) => {
+    unrestricted((c) => {
       const username = query(c, 'username');
       return ok(c, {
         taken: isReserved(backend, username) || people.byLogin(username || query(c, 'email')) !== undefined,
@@ -56,7 +56,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
 
   app.post(
     '/v1/user/verify',
-    open(async (c) => {
+    unrestricted(async (c) => {
       const body = await bodyOf(c);
       const person = people.byLogin(text(body, 'email'));
       if (!person || !people.hasPassword(person, text(body, 'password')))
@@ -66,11 +66,11 @@ export const addAccountRoutes: Routes = (app, backend) => {
   );
   app.post(
     '/v1/user/create',
-    open(async (c) => ok(c, signIn(signUp(backend, await bodyOf(c)), origin(c)))),
+    unrestricted(async (c) => ok(c, signIn(signUp(backend, await bodyOf(c)), origin(c)))),
   );
   app.post(
     '/v1/user/forgot/password',
-    open(async (c) => {
+    unrestricted(async (c) => {
       if (!people.byLogin(text(await bodyOf(c), 'email')))
         throw new RefusedError('Nobody has signed up with this address');
       return ok(c);

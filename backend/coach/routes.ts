@@ -4,7 +4,7 @@ import type { Person } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
 import { type Kind, type Sport, visibleSports } from '../days/sports';
 import { mayWrite, type Topic } from '../gate';
-import { gone, number, RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
+import { goneError, number, RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
 import { utc } from '../life';
 import { topicOfMeasure } from '../measures';
 import { deleteStoredResponses } from '../store/responses';
@@ -69,7 +69,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
 
   const insightOf = (viewer: Person, suits: (insight: Insight) => boolean): Insight => {
     const insight = ofOwner(viewer).find(suits);
-    if (!insight) throw gone('There is no such insight');
+    if (!insight) throw goneError('There is no such insight');
     return insight;
   };
   /** Changes one of the viewer's own insights, whose id is in the body. */
@@ -94,7 +94,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
       backend.store.added.add(id);
       return {};
     }
-    throw gone('There is no such insight');
+    throw goneError('There is no such insight');
   });
   post('/v1/data/user/delete/insight/question', ({ viewer, body }) => {
     const isMeant = ({ id }: { id: string }) => id === text(body, 'question_id');

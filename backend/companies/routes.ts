@@ -2,7 +2,7 @@ import { picturePath } from '../cards/renders';
 import { stepDay } from '../days/records';
 import { sportsOn, visibleSports } from '../days/sports';
 import { SharedCards } from '../feeds/shared';
-import { gone, RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
+import { goneError, RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
 import { companies as companiesOf, companyFor, memberFor } from './company';
 
 /** Responses of the old endpoints for teams, which were replaced by companies. Nobody has a team any more. */
@@ -45,7 +45,7 @@ export const addCompanyRoutes: Routes = (app, backend) => {
     app.post(
       `/v1/company/request/${path}`,
       signedIn(backend, 'account', ({ viewer, body }) => {
-        if (!companies.answer(viewer, text(body, 'id'), accepts)) throw gone('This request is no longer open');
+        if (!companies.answer(viewer, text(body, 'id'), accepts)) throw goneError('This request is no longer open');
         return {};
       }),
     );

@@ -2,7 +2,7 @@ import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { preserveComments } from '../coach/chat';
 import { foodOn } from '../food/records';
-import { gone, RefusedError, type Routes, signedIn } from '../http';
+import { goneError, RefusedError, type Routes, signedIn } from '../http';
 import { type Day, dayOfId } from '../life';
 import { travelsOn } from '../places/travels';
 import { visitsOf } from '../places/visits';
@@ -42,7 +42,7 @@ export const addDeleteRoute: Routes = (app, backend) => {
       const records = Object.hasOwn(kinds, kind) ? kinds[kind] : undefined;
       if (!records) throw new RefusedError('This cannot be deleted');
       const record = findRecord(id, (day) => records(backend, owner, day));
-      if (!record) throw gone('This was removed already');
+      if (!record) throw goneError('This was removed already');
       const mealDay = kind === 'food-item' && dayOfId(id);
       if (mealDay) preserveComments(backend, owner, mealDay);
       backend.written.delete(owner, id);

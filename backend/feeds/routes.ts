@@ -1,6 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import { picturePath, statsOf } from '../cards/renders';
-import { gone, RefusedError, type Routes, type SignedInRequest, signedIn, signedInPersonOrDemo, text } from '../http';
+import {
+  goneError,
+  RefusedError,
+  type Routes,
+  type SignedInRequest,
+  signedIn,
+  signedInPersonOrDemo,
+  text,
+} from '../http';
 import { addDays, type Day, daysFrom, utc } from '../life';
 import { newId, UNDATED } from '../written';
 import { type Card, card, type FeedContext } from './card';
@@ -77,7 +85,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
   /** Finds a shared card that the viewer may see. */
   function found({ viewer }: SignedInRequest, id: string) {
     const card = shared.find(viewer, id);
-    if (!card) throw gone('This card is gone');
+    if (!card) throw goneError('This card is gone');
     return card;
   }
   get('/v1/account/friends/feeditem/id/:item', (request) => ({
@@ -90,7 +98,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
     const [slug, image] = [text(body, 'slug'), text(body, 'image_id')];
     const isDrawn = statsOf(backend, viewer).some((stat) => stat.render_image_id === image);
     if (!slug) throw new RefusedError('This card has no name');
-    if (!isDrawn && !uploads.has(picturePath(viewer, image))) throw gone('This picture is gone');
+    if (!isDrawn && !uploads.has(picturePath(viewer, image))) throw goneError('This picture is gone');
     // If the response was lost, the app posts the same picture again, which must not create a second post. Another picture
     // replaces the post.
     const posted = shared.postsOf(viewer, slug).find(({ render_image_id }) => render_image_id === image);

@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import { NUTRIENT_NUMBERS } from '../../src/core/food/nutrients';
-import { bodyOf, open, origin, query, type Routes, text } from '../http';
+import { bodyOf, origin, query, type Routes, text, unrestricted } from '../http';
 import { dishes, nutrientsOf } from './dishes';
 import { ingredientNames } from './ingredients';
 
@@ -115,14 +115,14 @@ export const addFoodDatabaseRoutes: Routes = (app) => {
   );
   app.get(
     '/food-database/v2/search/instant',
-    open((c) => {
+    unrestricted((c) => {
       const phrase = query(c, 'query');
       return c.json({ common: matches(common, phrase).map(resultOf), branded: matches(branded, phrase).map(resultOf) });
     }),
   );
   app.get(
     '/food-database/v2/search/item',
-    open((c) =>
+    unrestricted((c) =>
       answerWith(
         c,
         branded.find((entry) => itemIdOf(entry) === query(c, 'nix_item_id')),
@@ -131,6 +131,6 @@ export const addFoodDatabaseRoutes: Routes = (app) => {
   );
   app.post(
     '/food-database/v2/natural/nutrients',
-    open(async (c) => answerWith(c, matches(common, text(await bodyOf(c), 'query'))[0])),
+    unrestricted(async (c) => answerWith(c, matches(common, text(await bodyOf(c), 'query'))[0])),
   );
 };

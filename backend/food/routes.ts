@@ -6,7 +6,7 @@ import { mayWrite } from '../gate';
 import {
   asObject,
   type Body,
-  gone,
+  goneError,
   number,
   RefusedError,
   type Routes,
@@ -90,7 +90,8 @@ export const addFoodRoutes: Routes = (app, backend) => {
       Boolean(day) && foodOn(backend, person, day, origin).some((item) => item.id === id);
     const everybody = people.all();
     const owner = everybody.filter((person) => mayWrite(backend, viewer, person, 'food')).find(hasIt);
-    if (!owner) throw everybody.some(hasIt) ? new RefusedError('This is not your food') : gone('This food is gone');
+    if (!owner)
+      throw everybody.some(hasIt) ? new RefusedError('This is not your food') : goneError('This food is gone');
     return owner;
   }
   const update = (what: string, change: (body: Body) => Partial<Food>) =>

@@ -1,4 +1,4 @@
-import { gone, number, RefusedError, type Routes, signedIn, text } from '../http';
+import { goneError, number, RefusedError, type Routes, signedIn, text } from '../http';
 import { addDays, dayOfId, parseTime, utc } from '../life';
 import { newId } from '../written';
 import { type Goal, goalsOf, spanOf } from './goals';
@@ -50,7 +50,7 @@ export const addGoalRoutes: Routes = (app, backend) => {
       const day = dayOfId(id);
       // The goal may be stored under the Sunday before its week, so the day after is searched as well.
       if (!day || !goalsOf(backend, viewer, [day, addDays(day, 1)]).some((goal) => goal.id === id))
-        throw gone('There is no such goal');
+        throw goneError('There is no such goal');
       written.delete(viewer, id);
       return {};
     }),

@@ -4,7 +4,7 @@ import type { Context } from 'hono';
 import { renderedCard } from '../cards/picture';
 import { statsOf } from '../cards/renders';
 import { SharedCards } from '../feeds/shared';
-import { open, type Routes, refuse } from '../http';
+import { type Routes, refuse, unrestricted } from '../http';
 import { screenshot } from './emblem';
 import { exampleAt } from './examples';
 import { PHOTOGRAPHED_MEALS, photoFile } from './food/photos';
@@ -62,7 +62,7 @@ export const addMediaRoutes: Routes = (app, backend) => {
   const get = (path: string, show: (c: Context, part: (name: string) => string) => Response) =>
     app.get(
       path,
-      open((c) => show(c, (name) => c.req.param(name) ?? '')),
+      unrestricted((c) => show(c, (name) => c.req.param(name) ?? '')),
     );
   for (const name of PHOTOGRAPHED_MEALS)
     get(`/media/images/food/${name}.jpg`, (c) => photographed(c, photoFile(name), 'image/jpeg'));

@@ -1,6 +1,6 @@
 import { isDemo } from '../account/demo';
 import { attributeOf } from '../coach/clients';
-import { ok, open, type Routes, signedIn } from '../http';
+import { ok, type Routes, signedIn, unrestricted } from '../http';
 import { addDays, idOf, utc } from '../life';
 import { sampleDna } from './dna';
 
@@ -59,10 +59,10 @@ export const addOtherRoutes: Routes = (app, backend) => {
 
   app.get(
     '/app/maintenance',
-    open((c) => ok(c, { ios_min_build_allowed: 1 })),
+    unrestricted((c) => ok(c, { ios_min_build_allowed: 1 })),
   );
   app.get(
     '/join-newsletter',
-    open((c) => ok(c)),
+    unrestricted((c) => ok(c)),
   );
 };

@@ -3,7 +3,7 @@ import { isDemo } from '../account/demo';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { escapeXml } from '../drawing/svg';
-import { open, type Routes } from '../http';
+import { type Routes, unrestricted } from '../http';
 import { utc } from '../life';
 import { newId } from '../written';
 import { calculator } from './calculator';
@@ -44,7 +44,7 @@ export const addArticleRoutes =
       const { title, cover, lead, html } = article;
       return textPage(c, { title, cover, lead, body: (form?.body ?? '') + html, script: form?.script });
     };
-    for (const [path, article] of articles) app.get(`/${path}`, open(show(path, article)));
+    for (const [path, article] of articles) app.get(`/${path}`, unrestricted(show(path, article)));
 
     // Below information/, an unknown path shows a list of the existing articles.
     const information = (c: Context) => {
@@ -52,5 +52,5 @@ export const addArticleRoutes =
       const body = `<ul>${links.map(([path, { title }]) => `<li><a href="/${path}/">${escapeXml(title)}</a></li>`).join('')}</ul>`;
       return textPage(c, { title: 'Information', lead: 'Longer reads about Quorvel', body });
     };
-    app.get('/information/*', open(information));
+    app.get('/information/*', unrestricted(information));
   };

@@ -7,7 +7,7 @@ import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { findSport } from '../days/sports';
 import { maySee, type Topic } from '../gate';
-import { open, query, RefusedError, type Routes } from '../http';
+import { query, RefusedError, type Routes, unrestricted } from '../http';
 import { addDays, type Day, daysFrom, isDay } from '../life';
 import { topicOfMeasure } from '../measures';
 import { addArticleRoutes } from './articleRoutes';
@@ -58,7 +58,7 @@ const MOST_DAYS = 3660;
 export const addPageRoutes: Routes = (app, backend) => {
   app.get(
     '/fonts/:name{DINPro-(Medium|Bold)\\.woff2}',
-    open((c) =>
+    unrestricted((c) =>
       c.body(new Uint8Array(readFileSync(join(process.cwd(), 'public/fonts', c.req.param('name') ?? ''))), 200, {
         'Content-Type': 'font/woff2',
         'Cache-Control': 'public, max-age=604800',

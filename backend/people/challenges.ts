@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
 import { sampleId, samplePerson } from '../account/samplePeople';
 import type { Backend } from '../backend';
-import { gone, RefusedError, type Routes, signedIn, text } from '../http';
+import { goneError, RefusedError, type Routes, signedIn, text } from '../http';
 import { addDays, type Day, daysFrom, idOf, utc } from '../life';
 import { challengeScore } from './scoring';
 
@@ -141,7 +141,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
             .entries()
             .some(([id, { one, two, crossed }]) => asked === (viewer.id === one ? crossed : viewer.id === two && id));
           if (answer === 'accept' && isAccepted) return {};
-          throw gone('This invitation is no longer open');
+          throw goneError('This invitation is no longer open');
         }
         invitations.delete(invitation.id);
         if (answer === 'reject') return {};
@@ -185,7 +185,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
     signedIn(backend, 'profile', ({ viewer, param }) => {
       const competition = competitions().find(({ id, one, two }) => id === param('id') && [one, two].includes(viewer));
       if (!competition || !people.areFriends(competition.one, competition.two))
-        throw gone('There is no such challenge');
+        throw goneError('There is no such challenge');
       const { id, one, two } = competition;
       const scores = points(competition);
       // Side "a" is the viewer.

@@ -1,7 +1,7 @@
 import { ageOf, ownUserFor, type Person, unitsOf, userFor } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
 import { stepDay } from '../days/records';
-import { gone, RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
+import { goneError, RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
 import { addDays, daysFrom, formatMidnight } from '../life';
 import { addChallengeRoutes, endChallenges } from './challenges';
 import { addReferralRoutes } from './referrals';
@@ -127,7 +127,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
       const person = other(param('id'));
       // The viewer may have accepted the friend request on another device already.
       if (people.areFriends(viewer, person)) return {};
-      if (!people.hasRequested(person, viewer)) throw gone('This request is no longer open');
+      if (!people.hasRequested(person, viewer)) throw goneError('This request is no longer open');
       people.befriend(viewer, person);
       return {};
     }),

@@ -1,7 +1,7 @@
 import {
   asObject,
   type Body,
-  gone,
+  goneError,
   number,
   RefusedError,
   type Routes,
@@ -31,7 +31,7 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
   function visitIn({ owner, body, origin }: SignedInRequest, member: string): Visit {
     const id = text(body, member);
     const visit = findRecord(id, (day) => visitsOf(backend, owner, [day], origin));
-    if (!visit) throw gone('There is no such visit');
+    if (!visit) throw goneError('There is no such visit');
     return visit;
   }
 

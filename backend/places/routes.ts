@@ -1,7 +1,7 @@
 import {
   asObject,
   type Body,
-  gone,
+  goneError,
   number,
   RefusedError,
   type Routes,
@@ -50,7 +50,7 @@ export const addPlacesRoutes: Routes = (app, backend) => {
       const [id, activity] = [param('travel'), text(body, 'activity')];
       const day = dayOfId(id);
       if (!day || !travelsOn(backend, owner, day).some((travel) => travel.id === id))
-        throw gone('There is no such travel');
+        throw goneError('There is no such travel');
       if (!activity) throw new RefusedError('How did you travel?');
       written.change(owner, id, { activity });
       return {};

@@ -1,4 +1,4 @@
-import { gone, RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
+import { goneError, RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
 import { type Day, dayOfId, daysUntil, parseTime, utc } from '../life';
 import { deleteStoredResponses } from '../store/responses';
 import { findRecord, findSameSpan, newId } from '../written';
@@ -82,7 +82,7 @@ export const addSleepRoutes: Routes = (app, backend) => {
     signedIn(backend, 'activity', (request) => {
       const id = request.param('sleep');
       const item = findRecord(id, (day) => sleepsOn(backend, request.owner, day));
-      if (!item) throw gone('There is no such sleep');
+      if (!item) throw goneError('There is no such sleep');
       const { start, end } = times(request.body);
       const changed = { start_time: utc(start), end_time: utc(end) };
       const { life } = request.owner;

@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import type { Context } from 'hono';
 import { deleteAccount } from '../../account/deletion';
-import { DEMO_IS_READ_ONLY, isDemo } from '../../account/demo';
+import { DEMO_READ_ONLY_MESSAGE, isDemo } from '../../account/demo';
 import type { Person } from '../../account/person';
 import { passwordWeakness } from '../../account/signUp';
 import { escapeXml } from '../../drawing/svg';
-import { open, query, type Routes } from '../../http';
+import { query, type Routes, unrestricted } from '../../http';
 import { textPage } from '../document';
 import type { BrowserSessions } from '../reader';
 
@@ -44,7 +44,7 @@ export const addAccountPages =
 
     app.get(
       '/bounce',
-      open((c) => {
+      unrestricted((c) => {
         if (!browsers.signIn(c, query(c, 'exchange_token_id')))
           return textPage(c, {
             title: 'Please sign in',
@@ -115,9 +115,9 @@ export const addAccountPages =
             body: '',
           })
         : unconnected(c);
-    app.get('/done/quorvel/:service?', open(closing));
-    app.get('/complete/:service', open(closing));
-    app.get('/dashboard', open(unconnected));
+    app.get('/done/quorvel/:service?', unrestricted(closing));
+    app.get('/complete/:service', unrestricted(closing));
+    app.get('/dashboard', unrestricted(unconnected));
 
     const passwordForm = (c: Context, reader: Person, lead: string) =>
       textPage(c, {
@@ -133,7 +133,7 @@ export const addAccountPages =
       '/settings/password',
       signedIn(async (c, reader) => {
         const form = await c.req.parseBody();
-        if (isDemo(reader)) return passwordForm(c, reader, DEMO_IS_READ_ONLY);
+        if (isDemo(reader)) return passwordForm(c, reader, DEMO_READ_ONLY_MESSAGE);
         if (!isAgreed(reader, form.key)) return passwordForm(c, reader, 'This page has expired. Please try again.');
         const [old, next] = [String(form.old ?? ''), String(form.new ?? '')];
         if (!people.hasPassword(reader, old)) return passwordForm(c, reader, 'That isn’t your current password.');
@@ -159,7 +159,7 @@ export const addAccountPages =
       '/delete',
       signedIn(async (c, reader) => {
         const form = await c.req.parseBody();
-        if (isDemo(reader)) return deleteForm(c, reader, DEMO_IS_READ_ONLY);
+        if (isDemo(reader)) return deleteForm(c, reader, DEMO_READ_ONLY_MESSAGE);
         if (!isAgreed(reader, form.key)) return deleteForm(c, reader, 'This page has expired. Please try again.');
         if (!people.hasPassword(reader, String(form.password ?? '')))
           return deleteForm(c, reader, 'That isn’t your password.');

@@ -3,7 +3,7 @@ import { type Person, userFor } from '../../account/person';
 import { picturePath, statsOf } from '../../cards/renders';
 import { escapeXml } from '../../drawing/svg';
 import { SharedCards } from '../../feeds/shared';
-import { open, origin, type Routes } from '../../http';
+import { origin, type Routes, unrestricted } from '../../http';
 import { addDays, daysFrom, isDay, weekdayOf } from '../../life';
 import { textPage } from '../document';
 import type { BrowserSessions } from '../reader';
@@ -99,7 +99,7 @@ export const addPeoplePages =
     // Everybody who has the link may see the card, since it was shared.
     app.get(
       '/:username/:image/:slug/:year{\\d{4}}/:month{\\d\\d}/:day{\\d\\d}',
-      open((c) => {
+      unrestricted((c) => {
         const owner = backend.people.byUsername(c.req.param('username') ?? '');
         const image = c.req.param('image') ?? '';
         const day = `${c.req.param('year')}-${c.req.param('month')}-${c.req.param('day')}`;

@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import { userFor } from '../../account/person';
 import { companies } from '../../companies/company';
 import { escapeXml } from '../../drawing/svg';
-import { open, origin, type Routes } from '../../http';
+import { origin, type Routes, unrestricted } from '../../http';
 import { addDays, dayAt } from '../../life';
 import { textPage } from '../document';
 import { embeddedPage, pageColorsOf } from '../page';
@@ -20,7 +20,7 @@ export const addVisitorPages: Routes = (app, backend) => {
   const get = (path: string, show: (c: Context, part: (name: string) => string) => Response) =>
     app.get(
       path,
-      open((c) => show(c, (name) => c.req.param(name) ?? '')),
+      unrestricted((c) => show(c, (name) => c.req.param(name) ?? '')),
     );
   get('/app', (c) =>
     textPage(c, {
@@ -94,7 +94,7 @@ export const addVisitorPages: Routes = (app, backend) => {
   get('/schedule/:coach{[a-z-]+}', (c) => calendar(c));
   app.post(
     '/schedule/:coach{[a-z-]+}',
-    open(async (c) => {
+    unrestricted(async (c) => {
       const { time } = await c.req.parseBody();
       const coach = c.req.param('coach') ?? '';
       const times = booked.get(coach) ?? [];
