@@ -28,7 +28,7 @@ const readiness: readonly [from: number, title: string, subtitle: string][] = [
   [0, 'Your body needs a rest', 'A walk and an early night will do you more good than a workout.'],
 ];
 
-/** Advice for the day, so only today has it. */
+/** Advice for the current day. Earlier days have no such card. */
 function readinessCard({ backend, owner }: FeedContext, day: Day): Card[] {
   if (day !== owner.life.today()) return [];
   const { night, score } = nightOn(backend, owner, day);

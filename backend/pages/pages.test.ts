@@ -95,7 +95,7 @@ test('the trend of the last week includes a weight of today', async () => {
   expect(await open(week, noah)).toContain('171.0 lbs on average');
 });
 
-test('a day that a flight over the date line made longer has no fast', async () => {
+test('the fasting time is unknown for a day that a flight over the date line made longer', async () => {
   const eat = (date: string, meal_type: string, time: string) =>
     noah.upload('v1/account/images/food-item/', { date, meal_type, time });
   await eat('2026-11-02', 'breakfast', '2026-11-02T13:00:00Z');

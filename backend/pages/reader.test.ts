@@ -37,7 +37,7 @@ test('a new password signs out all other devices and browsers', async () => {
   expect(await isSignedIn(tablet, ofTablet)).toEqual([false, false]);
 });
 
-test('without the current password it can’t be changed, and the account can’t be deleted', async () => {
+test('changing the password and deleting the account need the current password', async () => {
   const ivy = await signIn('ivy', backend);
   expect(await submitForm(backend, ivy, '/settings/password/', { old: 'a guess', new: 'a better one' })).toMatch(
     /isn’t/,

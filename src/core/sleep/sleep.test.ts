@@ -92,7 +92,7 @@ test.each([
   expect(SleepStore.getSleepAiByDay('ann', '2024-03-09')).toEqual(filed ? undefined : {});
 });
 
-test('a failed request counts as fetched, without any nights', async () => {
+test('after a failed request, its first and last day count as fetched, without any nights', async () => {
   answerWith({ 'ann/ai/days/2024-03-04/2024-03-06/nights/': offline });
   const done = jest.fn();
   await SleepActionCreators.fetchSmartSleepForDays('ann', 'ann', '2024-03-04', '2024-03-06', false, done);

@@ -99,7 +99,7 @@ const DISPLAY_NAMES = tableByValue({
   'Cycling Speed': ['bikespeed'],
 });
 
-/** Keys are in snake case in requests, and in camel case in responses. */
+/** `category` may be in snake case, as in requests, or in camel case, as in responses. */
 export const getCategoryDisplayName = (category: LookupKey): string => DISPLAY_NAMES.get(category) ?? titleCase(category);
 
 const BLOOD_UNITS = tableByValue({

@@ -6,7 +6,7 @@ export interface CoachEntry {
   photo?: string;
   /** The coach's page on the scheduling site. */
   calls?: string;
-  /** Takes new clients. */
+  /** Whether the coach takes new clients. */
   available?: boolean;
 }
 
