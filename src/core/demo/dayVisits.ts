@@ -1,7 +1,7 @@
 import { addExtrasToPlaces } from '@/core/places/getters/grouping';
 import type { Visit } from '@/core/places/records';
 import type { DateTime } from '@/core/time';
-import { parseTime, category, idOf, venue } from './builders';
+import { category, idOf, parseTime, venue } from './builders';
 
 const sushi = category('Sushi Restaurant', 'food/sushi', 'Food', 'Sushi');
 const yoga = category('Yoga Studio', 'shops/gym_yogastudio', 'Gym / Fitness');

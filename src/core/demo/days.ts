@@ -6,7 +6,7 @@ import type { AppUse, HrvSample, MindfulnessEntry, Sport } from '@/core/tarrow/r
 import type { ComputerDay, DayHeartrates, DayMindfulness, DayWeather } from '@/core/tarrow/summaries';
 import type { DateTime } from '@/core/time';
 import { settings } from '@/settings';
-import { parseTime, idOf, WATCH_NAME } from './builders';
+import { idOf, parseTime, WATCH_NAME } from './builders';
 import { buildMusic } from './daySongs';
 import { buildVisits, TODAYS_STAYS, YESTERDAYS_STAYS } from './dayVisits';
 

@@ -13,7 +13,7 @@ import type {
 } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
 import { settings } from '@/settings';
-import { parseTime, idOf, WATCH_NAME } from './builders';
+import { idOf, parseTime, WATCH_NAME } from './builders';
 
 const { userId } = settings.demo;
 const service = 'healthkit';

@@ -2,7 +2,7 @@ import type { Goal } from '@/core/goals/records';
 import type { Weight } from '@/core/tarrow/records';
 import { DateTime } from '@/core/time';
 import type { Attribute } from '@/core/user/records';
-import { parseTime, idOf, OTHER_USER_ID } from './builders';
+import { idOf, OTHER_USER_ID, parseTime } from './builders';
 
 const ANSWERS = [
   ['goal_weight', 'Goal weight', '145'],

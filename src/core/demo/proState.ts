@@ -1,5 +1,5 @@
 import type { HealthScoreAnalysis, HealthScoreFactor, HealthScoreRecord } from '@/core/insights/records';
-import { parseTime, memoize, OTHER_USER_ID } from './builders';
+import { memoize, OTHER_USER_ID, parseTime } from './builders';
 import { buildAttributes, buildGoals, buildWeights } from './proHistory';
 
 const score: HealthScoreRecord = {

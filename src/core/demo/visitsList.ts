@@ -5,7 +5,7 @@ import { latestFirst, startOf } from '@/core/places/order';
 import type { TravelPoint, Visit } from '@/core/places/records';
 import type { Activity, PlacesFeedItem, TravelActivity, VisitActivity, VisitsListState } from '@/core/places/summaries';
 import { DateTime } from '@/core/time';
-import { parseTime, category, idOf, OTHER_USER_ID, venue } from './builders';
+import { category, idOf, OTHER_USER_ID, parseTime, venue } from './builders';
 
 const OUTDOORS = 'Outdoors & Recreation';
 const coffee = category('Coffee Shop', 'food/coffeeshop', 'Food');

@@ -1,5 +1,5 @@
 import type { FoodItem } from '@/core/tarrow/records';
-import { FATS_AND_MINERALS, NUTRIENT_GROUPS, MACROS, type Nutrient, type NutrientField, VITAMINS } from './nutrients';
+import { FATS_AND_MINERALS, MACROS, NUTRIENT_GROUPS, type Nutrient, type NutrientField, VITAMINS } from './nutrients';
 import type { NutrientWorkspace } from './records';
 
 export type EatenFood = Partial<

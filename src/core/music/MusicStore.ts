@@ -1,6 +1,6 @@
 import { Flux, Store } from '@/core/flux';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
-import type { ReceivedSong, Song, ReceivedTrack } from './records';
+import type { ReceivedSong, ReceivedTrack, Song } from './records';
 import { SongActions } from './SongActions';
 
 const songOf = ({ id, title, artist, album, service, startTime }: ReceivedSong): Song => ({

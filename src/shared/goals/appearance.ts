@@ -30,7 +30,8 @@ export const getGoalName = (type: LookupKey): string =>
   kindOf(type)?.name ?? TextUtils.titleCase((type ?? '').replace('_', ' '));
 
 /** "bedtime" needs only a colour, so it has no entry among the kinds of goals. */
-export const getGoalColor = (type: LookupKey): GoalColor | undefined => (type === 'bedtime' ? 'purple' : kindOf(type)?.color);
+export const getGoalColor = (type: LookupKey): GoalColor | undefined =>
+  type === 'bedtime' ? 'purple' : kindOf(type)?.color;
 
 const colorsOf = (type: LookupKey) => {
   const color = getGoalColor(type);

@@ -1,5 +1,5 @@
 import type { DayRangeEntry } from '@/core/text/TextUtils';
-import { type DayBounds, type DateTime, dayBoundsOf } from '@/core/time';
+import { type DateTime, type DayBounds, dayBoundsOf } from '@/core/time';
 import { endOf, latestFirst, startOf, uniqueBy } from '../order';
 import type { Travel, Visit } from '../records';
 import type { PlacesState, UserId } from '../state';

@@ -1,7 +1,7 @@
 import type { Insight } from '@/core/insights/records';
 import type { PictureName } from '@/pictures';
 import { titleCase } from '../words';
-import { type LookupKey, tableByValue, table } from './table';
+import { type LookupKey, table, tableByValue } from './table';
 
 const DATA_IMAGES = tableByValue<PictureName>({
   'icons/icon_sleep.png': ['sleep_duration', 'sleep_tracked', 'sleep'],
@@ -100,7 +100,8 @@ const DISPLAY_NAMES = tableByValue({
 });
 
 /** `category` may be in snake case, as in requests, or in camel case, as in responses. */
-export const getCategoryDisplayName = (category: LookupKey): string => DISPLAY_NAMES.get(category) ?? titleCase(category);
+export const getCategoryDisplayName = (category: LookupKey): string =>
+  DISPLAY_NAMES.get(category) ?? titleCase(category);
 
 const BLOOD_UNITS = tableByValue({
   'mg/dL': ['Calcium', 'Magnesium', 'Cholesterol', 'LDL', 'HDL', 'Triglycerides'],

@@ -14,7 +14,8 @@ export function getCoachName(id: LookupKey, short?: boolean): string {
   return short ? (coach.short ?? coach.name.split(' ')[0] ?? '') : coach.name;
 }
 
-export const getCoachAvatar = (id: LookupKey): string => mediaAddress(COACHES.get(id)?.photo ?? 'images/account/avatar.png');
+export const getCoachAvatar = (id: LookupKey): string =>
+  mediaAddress(COACHES.get(id)?.photo ?? 'images/account/avatar.png');
 
 export const getCoachAvailable = (id: LookupKey): boolean => COACHES.get(id)?.available === true;
 

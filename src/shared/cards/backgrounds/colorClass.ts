@@ -1,4 +1,4 @@
-import { tableByValue, table } from '@/core/text/tables/table';
+import { table, tableByValue } from '@/core/text/tables/table';
 import type { Layout } from '../layouts';
 
 /** The colours of a card. "empty" is for a card without data. */

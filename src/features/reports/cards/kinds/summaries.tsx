@@ -1,4 +1,4 @@
-import { tableByValue, table } from '@/core/text/tables/table';
+import { table, tableByValue } from '@/core/text/tables/table';
 import { WeekCard } from '@/shared/week';
 import { Leaderboard } from '../bodies/Leaderboard';
 import { ScoreChangeCard } from '../bodies/ScoreChangeCard';
