@@ -65,8 +65,8 @@ const colorBy = (rules: readonly Rule[], category: PlaceCategory): string | unde
   rules.find(([by, names]) => names.includes(category[by] ?? ''))?.[2];
 
 /**
- * A group of places has an `icon`, which shows its parent category. Sets `parent` accordingly, because the colour depends
- * on it.
+ * A group of places has an `icon`, which shows its parent category. Sets the `parent` of `category` accordingly, because
+ * the colour depends on it.
  */
 export function getCategoryColor(category: Category, fallback = 'rgba(50,80,108,0.75)'): string {
   if (!category) return fallback;

@@ -33,7 +33,10 @@ export interface MapTravel extends Travel {
   geoJsonCoordinates: [number, number][];
 }
 
-/** All visits to one place: the fields of the first visit, with the totals of all. */
+/**
+ * Visits of the same name, or of the same position if they have no name: the fields of the first visit, with the totals of
+ * all.
+ */
 export interface Place extends Visit {
   /** The number of visits. */
   count: number;

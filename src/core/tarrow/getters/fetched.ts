@@ -22,7 +22,7 @@ export function getFetchedByDays(state: TarrowState, userId: UserId, days?: read
 /**
  * Whether the data of these days are complete. A past day needs a response that arrived after it, because one from the same
  * day lacks the evening. Today needs a response from today, and future days need none. With `soFar`, any successful
- * response is enough.
+ * response is enough. A failed request is not, although `getFetchedByDay` returns true after it.
  */
 export function hasCompleteDays(
   state: TarrowState,

@@ -49,8 +49,8 @@ async function endFriendship(id: string): Promise<void> {
 }
 
 /**
- * Both lists contain the friends, but only the annotated one has their steps. `UserStore` takes from the annotated one who
- * is a friend.
+ * The plain list contains the records of all friends. The annotated one contains the steps, but only of friends who share
+ * them. `UserStore` takes only from the annotated one who is a friend.
  */
 function fetchFriendsForUser(userId: string, annotated = false, force = false): Promise<boolean> {
   const address = annotated ? path`account/friends/annotated/${userId}/new/` : path`account/friends/${userId}/`;

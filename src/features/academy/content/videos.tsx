@@ -40,7 +40,7 @@ interface VideoProps {
   tall?: boolean;
 }
 
-/** Shows a video, and posts to the coach's chat once the video was started, watched and finished. */
+/** Shows a video. Posts to the coach's chat three times: when the video is opened, after a part of it, and near its end. */
 export function Video({ source, title, tour, tall }: VideoProps) {
   const styles = useSheet(ContentScreenStyles);
   const navigation = useNavigation();

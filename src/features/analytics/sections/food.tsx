@@ -56,7 +56,7 @@ const fetchDays = (userId: string, from: number, to: number, force = false) =>
   fetchFood(userId, now().subtract(from, 'days'), now().subtract(to, 'days'), force);
 
 function fetchNutrition(fetching: Fetching): Promise<boolean> {
-  // A failure of this request must not count as one of the food request, because a user who hides their weight may still
+  // If the user hides their weight, the reason for that failure must not be shown for the food request, too. They may still
   // share their food.
   fetchWithReason(() => fetchWeight(fetching));
   const answered = fetchDays(fetching.userId, DAYS_TO_GET_FOOD, 0, true);
