@@ -74,7 +74,7 @@ export function Places({ viewer, showing, isFocused, light, inTab = false, demo 
   });
 
   const [settingsOpen, setSettingsOpen] = useState(false);
-  // A transition, because the list under the panel also re-renders, which would block the press.
+  // A transition, because the list under the panel also re-renders, which would delay the response to the press.
   const openSettings = useCallback(() => startTransition(() => setSettingsOpen(true)), []);
 
   if (tracking.state === 'off' || tracking.state === 'notSetUp')

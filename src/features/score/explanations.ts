@@ -19,7 +19,8 @@ function inWords(total: number): string {
 }
 
 /**
- * Returns the text beside the score. With strict grades, young users with a good score read how many years they have left.
+ * Returns the text beside the score. With strict grades, users under 40 read how many years they have left, if there are at
+ * least 30.
  */
 export function verdictOf({ total, accuracy = 0, strict, ageYear }: Standing): { text: string; color: string } {
   const color = HealthScoreHelpers.getHealthScoreColor(total);

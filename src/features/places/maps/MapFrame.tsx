@@ -25,7 +25,7 @@ const OPTIONS = [...THEMES.keys()].map((value) => ({ value, label: TextUtils.tit
 
 interface Props extends Pick<MapViewProps, 'travels' | 'startZoom' | 'endZoom' | 'centerOn' | 'centerOnTravel'> {
   places: readonly Place[];
-  /** The positions to which the map zooms. If missing, it zooms to everything that it shows. */
+  /** The positions to which the map zooms. If missing or empty, it zooms to everything that it shows. */
   focus?: readonly Position[];
   /** Identifies what the map shows. When it changes, the list of map styles closes. */
   subject?: string;

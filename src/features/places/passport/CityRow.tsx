@@ -10,7 +10,7 @@ interface Props {
   city: SeenCity;
   title: string;
   subtitle?: string;
-  /** The names of the most important places in the city. */
+  /** Names the top places in the city. May begin with the number of days that the user has spent there. */
   line: string;
   arrow?: boolean;
 }

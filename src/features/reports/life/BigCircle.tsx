@@ -51,7 +51,7 @@ interface Props {
   rise?: number;
   /** Whether the circle is also dark in light mode. */
   dark?: boolean;
-  /** A circle has either a picture or an emoji, on its upper left edge. */
+  /** A circle can have either a picture or an emoji, on its upper left edge. */
   picture?: PictureName;
   emoji?: string;
   onPress?: () => void;

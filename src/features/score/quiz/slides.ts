@@ -1,4 +1,7 @@
-/** The number 0 means "I don't know". A text, even "0", is a real answer. */
+/**
+ * The number 0 means "I don't know". The text "0" is a real answer, such as "None", except in self-grades, where it means
+ * "Don't know", too.
+ */
 export type AnswerValue = string | number;
 type Answer = [label: string, value: AnswerValue];
 

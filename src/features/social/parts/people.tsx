@@ -53,7 +53,7 @@ export const REPLY_NOT_SENT = 'Your answer was not sent';
 interface AskingProps {
   photoUrl?: string;
   name?: string;
-  /** What the other user asks for. This text follows the name. */
+  /** The text that follows the name: what the other user asks for, or what has become of the request. */
   wish: string;
   note?: string;
   /** The buttons for the reply. */

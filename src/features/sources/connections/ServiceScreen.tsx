@@ -91,7 +91,7 @@ function Action({ service, standing, onConnect }: { service: string; standing: S
   return <Button label={`CONNECT ${name}`} onPress={onConnect} style={styles.connect} textStyle={styles.connectText} />;
 }
 
-// The light button is for the white pages, and the dark one for the bar on RescueTime's page.
+// The light theme's button is for the white pages, and the dark theme's for the bar on RescueTime's page.
 const sheet = defineSheet(({ light, pick }) => ({
   waiting: { height: 50 },
   text: { fontSize: ifSmall(13, 15), letterSpacing: ifSmall(0.5, 1), color: palette.onSelected },

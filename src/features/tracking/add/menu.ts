@@ -76,7 +76,7 @@ export const ADVANCED: MenuItem[] = [
   { key: 'sleep', title: 'Sleep', icon: 'icons/icon_sleep.png', open: analytics('sleep') },
 ];
 
-/** The buttons of the "VAULT" section, which only the user can see. Each array is a column. */
+/** The buttons of the "VAULT" section, whose entries the user's friends can't see. Each array is a column. */
 export const VAULT: (Omit<MenuItem, 'icon'> & { emoji: string })[][] = [
   [
     { key: 'glucose', title: 'Glucose', emoji: '🍯', open: entry('BloodAdd', 'glucose') },

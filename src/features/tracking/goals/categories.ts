@@ -39,7 +39,7 @@ export interface GoalCategory {
   colors: Palette;
   /** Some categories are offered only to users who have such data from last week. */
   offered?(week: LastWeek): boolean;
-  /** Returns what the category's row says about last week: an amount, and the words after it. */
+  /** Returns what the category's row says about last week: an amount, which may be empty, and the words after it. */
   figure(week: LastWeek, viewer: Person): [amount: string, words: string] | undefined;
   /** Returns the texts above the category's levels. */
   introduce(week: LastWeek, viewer: Person): { title: string; line: string; note?: string };
