@@ -20,7 +20,7 @@ export const ringPicture = (hours: number): PictureName =>
   RINGS.find(([from]) => hours >= from)?.[1] ?? 'fasting/stage1.png';
 
 export interface FastingStep {
-  /** A "stage" is a state of the body. A "connector" says what the body does between two stages. */
+  /** A "stage" is a state that the body has reached. A "connector" says what happens before or after a stage. */
   kind: 'stage' | 'connector';
   text: string;
   color: string;

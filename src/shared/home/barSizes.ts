@@ -11,7 +11,7 @@ function heightOfBar(): number {
   return ipx ? 94 : 63;
 }
 
-/** The part of the bar's height that is for the home indicator. Only tall phones have one. */
+/** The part of the bar's height that tall phones need for the home indicator. */
 const INDICATOR = ipx && !ipad ? 26 : 0;
 
 /** The space under the buttons for the home indicator, or for Android's navigation buttons. */

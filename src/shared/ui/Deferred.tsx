@@ -8,7 +8,8 @@ export const Deferred = memo(
   function Deferred({
     children,
   }: {
-    /** Skips re-renders while `paused` is set. */ paused?: boolean;
+    /** Skips re-renders while it is set. */
+    paused?: boolean;
     children: ReactNode;
   }) {
     return useDeferredValue(children, null);
