@@ -7,7 +7,7 @@ import type { LayoutKey } from '../layoutKeys';
 
 /**
  * The layouts that were shown since the app started, on any card. If the layout is about one workout or city, the entry
- * ends in its id.
+ * ends in its id. A card's first render adds its layout without an id.
  */
 export const _viewed = new Set<string>();
 

@@ -17,7 +17,10 @@ interface PendingChatMessage {
    * not this one.
    */
   sentAfter: readonly string[];
-  /** Set if the request failed without a response, to the time of the failure. The message may be stored all the same. */
+  /**
+   * The time of the failure. Set if the request failed without a response or with a server error, because the message may
+   * be stored all the same.
+   */
   lostAt?: DateTime;
 }
 

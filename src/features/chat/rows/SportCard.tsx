@@ -9,7 +9,7 @@ import { Touchable } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
 import { secondsOf } from './describe';
 
-/** The distance of a workout is shown only if it is longer. */
+/** The distance of a workout is shown only if it is longer. For a run, it is always shown. */
 const LEAST_METRES = 100;
 
 interface Props {

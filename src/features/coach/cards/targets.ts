@@ -13,7 +13,7 @@ export interface Target {
   read: Read;
 }
 
-/** Parses the steps target "10,000" as 10, which is shown as "10k steps". */
+/** Parses a target as a whole number. The steps target "10,000" becomes 10, which is shown as "10k steps". */
 const whole = (attributes: Attributes, slug: string): number => Number.parseInt(attributes[slug]?.value ?? '', 10);
 const calories = (count: number): string => `${TextUtils.numberFormat(String(count))} cal`;
 /** Takes seconds after midnight. Formats them in UTC, where no day is shorter or longer because of summer time. */

@@ -27,7 +27,11 @@ function planFetch(plan: FetchPlan, { loaded, dateString, atFirst }: Report, tim
   return old && atFirst.showing ? { ...plan, due: true } : plan;
 }
 
-/** Fetches the day when the report opens on screen, and again when it comes back to the front. */
+/**
+ * Fetches the day when a report that wasn't focused at its first render is focused for the first time. May fetch it once
+ * more if the report re-renders over five hours later. If a report is focused from the start, `DayReport` fetches its day,
+ * and this hook does nothing.
+ */
 export function useDueFetches(report: DayReportProps, drawn: boolean, fetchData: () => void): void {
   const { isFocused, demo, dateString, showing, loaded } = report;
   const [atFirst] = useState({ dateString, showing });

@@ -2,7 +2,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import type { FoodKind } from '@/features/cards/entries/food';
 
 const { windowWidth, windowHeight: V } = getSizes();
-/** Sizes and positions in the picture are fractions of this width. */
+/** Sizes and horizontal positions in the picture are based on this width. */
 export const BASE_WIDTH = Math.min(480, windowWidth);
 
 export type MapBackground = 'dark_map' | 'satellite' | 'light_map';

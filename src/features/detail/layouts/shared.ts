@@ -30,8 +30,8 @@ export function stepThumbnail({ steps }: LayoutPickerProps): Thumbnail {
 }
 
 /**
- * Whether the user's weight is shown in kilograms. Users with "british" units see their weight in pounds, but changes of it
- * in kilograms.
+ * Whether the entries of the layout picker show the user's weight in kilograms. For users with "british" units, they show
+ * the weight in pounds, but changes of it in kilograms.
  */
 export const showsWeightInKilos = ({ viewer }: LayoutPickerProps): boolean =>
   viewer.displayPreferences?.units === 'metric';
