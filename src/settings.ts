@@ -51,7 +51,7 @@ export const settings = {
     imagery: process.env.EXPO_PUBLIC_MAP_IMAGERY_PAGE ?? 'https://www.digitalglobe.com/',
     feedback: process.env.EXPO_PUBLIC_MAP_FEEDBACK_PAGE ?? 'https://apps.mapbox.com/feedback/',
   },
-  /** The company's website, which has longer articles. */
+  /** Another website of the company, with longer articles. */
   informationSite,
   /** An article about protein, with the address as users would type it. */
   proteinGuide: process.env.EXPO_PUBLIC_PROTEIN_GUIDE ?? 'proteinguide.example',

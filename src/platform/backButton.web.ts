@@ -85,6 +85,9 @@ const addListenerTo = (target: Listener[]) => (listener: Listener) => {
 };
 let watching = false;
 
-/** Calls the latest listener when the user presses Back or Escape. Returns an unsubscribe function. */
+/**
+ * Calls the listener when the user presses Back or Escape, unless a later listener has returned true. Returns an
+ * unsubscribe function.
+ */
 export const onBackPress = addListenerTo(listeners);
 export const onBackPressInAlert = addListenerTo(alerts);

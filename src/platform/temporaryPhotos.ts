@@ -4,8 +4,8 @@ import { Directory, Paths } from 'expo-file-system';
 const FOLDERS = ['Camera', 'ImagePicker', 'ImageManipulator'];
 
 /**
- * Deletes photos that the app has taken or picked before this launch, because nothing refers to these files any more. Call
- * this before the user can take or choose a new photo.
+ * Deletes the temporary files of photos that were taken or picked before this launch, because nothing refers to them any
+ * more. Call this before the user can take or choose a new photo.
  */
 export function removeTemporaryPhotos(): void {
   for (const name of FOLDERS) {

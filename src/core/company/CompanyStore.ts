@@ -94,7 +94,9 @@ class CompanyStoreModel extends Store<typeof CompanyActions> {
     this.state.workouts = new CompanyWorkouts();
     for (const member of members) this.state.workouts.add(member);
   }
-  /** Each response replaces the previous one, so that withdrawn reports disappear. */
+  /**
+   * Each response replaces the previous one, so that cards disappear once they are no longer shared or are from past weeks.
+   */
   onReceiveCompanyStats({ stats }: Payload['receiveCompanyStats']) {
     if (!stats) return;
     this.state.stats = new Map();

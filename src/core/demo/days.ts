@@ -10,10 +10,7 @@ import { idOf, parseTime, WATCH_NAME } from './builders';
 import { buildMusic } from './daySongs';
 import { buildVisits, TODAYS_STAYS, YESTERDAYS_STAYS } from './dayVisits';
 
-/**
- * The lists contain placeholders for what has not happened yet: an empty object for a chunk of steps, and null for a visit
- * or the night.
- */
+/** A chunk of steps that has not happened yet is an empty object, and such a visit or night is null. */
 export interface DemoDay {
   early: boolean;
   computer: ComputerDay;
@@ -42,8 +39,8 @@ const service = 'healthkit';
 const after = (day: DateTime, hours: number) => day.add(Math.round(hours * 3600), 'seconds');
 
 /**
- * The steps in the 15 minutes from `hour` on, for today and for yesterday. Today's steps are shown once more than the share
- * `progress` of the day has passed.
+ * The steps in the 15 minutes from `hour` on, for today and for yesterday. Today's steps are shown once the day's progress,
+ * as `buildToday` computes it, is greater than `progress`.
  */
 // biome-ignore format: a table
 const QUARTERS: readonly (readonly [hour: number, today: number, yesterday: number, progress: number])[] = [

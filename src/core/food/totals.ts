@@ -27,7 +27,7 @@ type Amounts = Record<Nutrient, number>;
 const capped = (cap: number, ...amounts: number[]): number =>
   amounts.reduce((sum, value) => sum + Math.min(cap, value), 0);
 
-function addIndices(totals: NutrientWorkspace, n: Amounts): void {
+function addNutrientGroups(totals: NutrientWorkspace, n: Amounts): void {
   totals.bigMinerals += n.sodium + n.potassium + n.calcium + n.phosphorus;
   totals.smallMinerals += capped(100, n.iron, n.magnesium, n.zinc, n.copper, n.manganese, n.selenium);
   totals.vitamins += capped(
@@ -66,7 +66,7 @@ export function getFoodTotals(items: readonly EatenFood[] | null | undefined): N
       eaten[field] = amount(item.nutrients?.[key]);
       totals[field] += eaten[field];
     }
-    addIndices(totals, eaten);
+    addNutrientGroups(totals, eaten);
   }
   addShares(totals);
   return totals;

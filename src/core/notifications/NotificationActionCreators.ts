@@ -14,7 +14,7 @@ import type { Notification } from './records';
 
 const { read, write } = createRequestHelpers(NotificationActions.receiveError);
 
-/** The back end expects these writes as GET requests. Notifications are shown as read even if the back end refuses. */
+/** The back end expects these writes as GET requests. Notifications are shown as read even if the request fails. */
 const markRead = (address: string, markInStore: () => void): Promise<Outcome> =>
   write(async () => {
     const response = await ApiClient.getJson(address);

@@ -83,7 +83,7 @@ function useTimeZone(): string {
 
 interface Options {
   width: number;
-  /** Whether the width has changed only because the user has zoomed the page. The app doesn't reload then. */
+  /** Whether the width has changed only because the user has zoomed the page. This is no reason for a reload. */
   isZoomed?: () => boolean;
   /** Whether the app shows its first screen, and the user isn't typing there. */
   isAtRest: () => boolean;
