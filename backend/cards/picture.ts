@@ -42,7 +42,7 @@ function bars(values: readonly number[], color: string): string {
     .join('');
 }
 
-/** Draws travels on a map that fills the card. The card's text is on the upper part of the map, which is darker. */
+/** Draws routes on a map that fills the card. The card's text is on the upper part of the map, which is darker. */
 function map(ways: readonly (readonly Place[])[], color: string): string {
   const view = new View(ways.flat());
   const tracks = ways.map((way) =>

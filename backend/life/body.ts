@@ -156,8 +156,8 @@ export function bloodPressureOf(frame: Frame, { restingBpm }: Pick<Plan, 'restin
 }
 
 /**
- * Whether the person wears a glucose sensor: always from 13 days before `referenceDay` on, and once for two weeks half a
- * year before.
+ * Whether the person wears a glucose sensor. Only `eventful` people do: from 13 days before `referenceDay` on, and for two
+ * weeks about half a year earlier.
  */
 const wearsSensor = ({ ago, who, chapter }: Frame): boolean =>
   who.eventful && chapter.story !== 'gap' && (ago <= 13 || (ago >= 160 && ago <= 173));

@@ -7,7 +7,7 @@ import type { Place, Plan, Stay, Way, Workout } from './types';
 /** Phones don't record shorter walks. */
 const LEAST_METERS = 250;
 
-/** Returns where the person wakes up if the day before has no data. */
+/** Returns where the person wakes up. */
 const awakening = ({ chapter, who }: Frame): Place => chapter.from?.lodging ?? who.home;
 
 /** The stays that begin on a day. The last one ends when the person next leaves, which may be days later. */

@@ -107,7 +107,7 @@ export function workoutPicture(name: string): string {
   );
 }
 
-/** The only product that the app's store offers. */
+/** The only product of the store that the app shows. */
 export const bathroomScale = (): string =>
   svgDocument(
     870,

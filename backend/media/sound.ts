@@ -4,7 +4,8 @@ const ROUND = 180;
 const HEADER = 44;
 
 /**
- * The overtones of a singing bowl: pitch as a multiple of the lowest one, loudness, and how many seconds they take to fade.
+ * The overtones of a singing bowl: pitch as a multiple of the lowest one, loudness, and how many seconds they take to fade
+ * to about a third.
  */
 const partials = [
   [1, 0.5, 9],

@@ -81,8 +81,8 @@ export class Store {
   private readonly copiedLists = new Set<unknown>();
   private queue: Promise<unknown> = Promise.resolve();
   /**
-   * Ids of what the running transaction adds, and what the same request would add once more if it were repeated. `Written`
-   * and `Uploads` insert their ids here.
+   * Ids of the records and files that the running transaction adds. If the same request were repeated, it would add them
+   * once more. `Written` and `Uploads` insert their ids here.
    */
   readonly added = new Set<string>();
 

@@ -51,7 +51,7 @@ const NO_COPY: Room = [0, 0, 0, 0];
 const CARD_COPY: Room = [0.03, 0.13, 0.03, 0.17];
 
 /**
- * Returns the script that fits the map into its frame. The places of `view` are all visible, and the background fills the
+ * Returns the script that fits the map into its frame. The whole section in `view` is visible, and the background fills the
  * rest of the frame. Marks and labels are HTML elements, so they are not scaled.
  */
 const laidOut = (view: View, padding: number, copy: Room, copyIfSquare: Room, uprightRoom: number) => `
