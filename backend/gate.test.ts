@@ -195,8 +195,8 @@ async function differencesFor(username: string, one: Started, other: Started): P
   return found;
 }
 
-// Two back ends contain the same data, except for what one user hides. If another user gets different responses from the
-// two, these reveal hidden data.
+// Compares two back ends that differ only in the data that one user hides. If another user gets different responses from
+// them, these responses reveal hidden data.
 test.each([
   ['a friend', 'theo', 'maya', everything],
   ['a colleague', 'willa', 'maya', everything],

@@ -100,8 +100,8 @@ interface TimeSpan {
 }
 
 /**
- * Finds an existing record with the same start and end, so that it is not stored twice. The app may offer to add a travel
- * as a workout once more, and two devices may enter the same night.
+ * Finds an existing record with the same start and end, so that it is not stored twice. The app may offer to add the same
+ * travel as a workout again, and two devices may add the same night.
  */
 export const findSameSpan = <T extends TimeSpan>(
   records: readonly T[],

@@ -106,8 +106,8 @@ function sampleExperiment(owner: Person, [title, ago, success, verdict, logged]:
     notes: done.slice(1, 3).map((day, i) => ({
       id: id('note', i),
       time: utc(time(day, 20.6)),
-      // The text doesn't come from `chance`: each new log entry takes values from it before the notes do, so the texts
-      // would change while the experiment is running.
+      // The text is chosen by a random generator of its own. `chance` has already supplied values for the log entries, so
+      // each new log entry would change the texts of the notes.
       text: dice(owner.id, title, day).pick(remarks),
     })),
     review: verdict
@@ -160,7 +160,7 @@ function changesOf(backend: Backend, owner: Person, experiment: Experiment, sees
   const last = [to, addDays(owner.life.today(), -1)].sort()[0] ?? first;
   const factors = (day: Day): Record<string, number> => factorsFor(sees, breakdownOf(backend, owner, day));
   const [earlier, begun] = [factors(first), factors(from)];
-  // What was not tracked before the experiment is compared with its first day.
+  // A measure that was not tracked before the experiment is compared with its value on the first day of the experiment.
   const before = { ...begun, ...earlier };
   const after = factors(daysUntil(first, last) > 0 ? last : first);
   // The total score can only be compared if everything that was tracked at the start is also tracked at the end. After a

@@ -82,7 +82,7 @@ export function progressAttributes({ life }: Person): [slug: string, title: stri
   ];
 }
 
-/** The current insight of a user, with the times at which they have marked it as done. */
+/** Returns the insight of the academy that a user is practising, with the times at which they have marked it as done. */
 export function currentInsight({ written }: Backend, owner: Person) {
   const { life, attributes } = owner;
   const chosen = attributes.find(({ slug }) => slug === 'insight');

@@ -42,8 +42,8 @@ test('a sign-up form that is sent again after a lost response returns the accoun
   const wrong = { password1: 'another secret', password2: 'another secret' };
   expect(await post('user/create', { ...form, username: 'wren_3', ...wrong }, backend)).not.toHaveProperty('token');
 
-  // After the first day, the form may come from a user who has forgotten their account. Its gender is then ignored, because
-  // the form preselects one.
+  // After the first day, the same form probably comes from a user who has forgotten that they have an account. The gender
+  // in it is then ignored, because the form preselects one.
   time += 2 * 86_400_000;
   expect(await correct({ ...corrected, gender: 'male' })).toMatchObject(corrected);
 });

@@ -39,8 +39,8 @@ const readAttributes = ({ owner, sees, origin }: SignedInRequest) => ({
 });
 
 /**
- * Saves an attribute. Times have whole seconds, and the app keeps the later of two values, so each is at least a second
- * later than the one it replaces.
+ * Saves an attribute. If the app has two values of an attribute, it keeps the one with the later time. Times are in whole
+ * seconds, so a new value gets a time at least one second after that of the old value.
  */
 export function saveAttribute(backend: Backend, owner: Person, slug: string, title: string, value: string): Attribute {
   const replaced = owner.attributes.find((one) => one.slug === slug);

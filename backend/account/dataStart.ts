@@ -15,8 +15,8 @@ export function getDataStart(store: Store, now: number): DataStart {
   const kept = store.table<DataStart>('beginning', { shared: true });
   const known = kept.get('data');
   if (known) return known;
-  // Older files don't contain this time, so that of their last entry is used: when the entry was written, the sample data
-  // were relative to its day.
+  // Earlier versions didn't store this time, and generated the sample data relative to the current day. The time of the
+  // latest entry is used instead, so that the sample data are those that the user saw when writing it.
   const last = ['attributes', 'records']
     .flatMap((name) => store.table<{ created_time?: string }[]>(name).values().flat())
     .map(({ created_time = '' }) => Date.parse(created_time))

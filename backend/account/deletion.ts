@@ -7,8 +7,8 @@ import type { Person } from './person';
 export function deleteAccount(backend: Backend, person: Person): void {
   const photos = backend.written.all<ChatItem>(person, 'chat').flatMap(({ author_id, message }) => {
     const [path] = /image\/orig\/[^/]+\/[^/]+\.png/.exec(message) ?? [];
-    // A message may contain any URL. A photo was sent with the message, and may be deleted, only if it belongs to the
-    // message's author.
+    // A message may contain the URL of anybody's image. Only images that the message's author has uploaded may be deleted.
+    // Their paths contain the author's id.
     return path?.startsWith(`image/orig/${author_id}/`) ? [{ author_id, path }] : [];
   });
   backend.people.remove(person);

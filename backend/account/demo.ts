@@ -1,6 +1,6 @@
 import type { Person } from './person';
 
-/** The account that the app's demo shows: `settings.demo` in src/settings.ts names the same. */
+/** The id of the account that the app's demo shows. It must be the same as `settings.demo.userId` in src/settings.ts. */
 export const DEMO_ID = '00000000-0000-4000-8000-000000000000';
 
 export const isDemo = ({ id }: Person): boolean => id === DEMO_ID;

@@ -70,8 +70,8 @@ export class People {
     this.requests.sample(requestKey(from, to), true);
   }
   /**
-   * Friends in the sample data, even if the friendship has ended since: sample records that are based on it must not
-   * change.
+   * Returns the friends that a person has in the sample data, even if the friendship has ended since. Other sample data are
+   * based on these friendships, and must not change.
    */
   sampleFriendsOf(person: Person): Person[] {
     return [...this.samples].filter((other) => this.sampleFriendships.has(pairKey(person, other)));
@@ -105,8 +105,8 @@ export class People {
   }
   private findByName(name: string, namesOf: (user: User) => string[]): Person | undefined {
     const wanted = name.trim().toLowerCase();
-    // Searches from the end, where the accounts are that users have created. If a later version adds a sample person with
-    // the same name, that name must still lead to the user's account.
+    // The accounts that users have created come after the sample accounts. The search begins at the end, so that a user
+    // keeps their name even if a later version adds a sample person with the same name.
     return this.all().findLast(({ user }) => namesOf(user).some((one) => one.toLowerCase() === wanted));
   }
   byToken(token: string | undefined): Person | undefined {
@@ -127,8 +127,8 @@ export class People {
   signIn(person: Person): string {
     const token = randomUUID();
     this.tokens.set(hashToken(token), person.id);
-    // A sample person without data always seems to have signed up yesterday. The first sign-in stores that date, so that
-    // nothing they do is older than their account.
+    // The sign-up date of a sample person without data moves on with every restart, so that they are always new. It is
+    // stored when they first sign in: otherwise the account would soon be newer than the records in it.
     if (this.newcomers.has(person)) person.change({ created_time: person.user.created_time });
     return token;
   }

@@ -88,8 +88,9 @@ export class Person {
     this.connections = store.table('services');
     this.life = createLife(who, referenceDay, now, () => {
       const [machine, { timezone }] = [serverOffsetAt(now()), this.user];
-      // The app sends its time zone in whole hours only. Mostly the browser runs on this machine, so if the hours are the
-      // same, the machine's offset supplies the missing half hour.
+      // The app sends its UTC offset in whole hours, so the half hour of India, for example, is missing. The app's browser
+      // usually runs on the same machine as this back end. If both have the same whole hours, the machine's exact offset is
+      // used.
       return wholeHours(machine) === timezone ? machine : timezone * 60;
     });
   }

@@ -54,8 +54,8 @@ export interface SampleAccount {
   askedBy?: string[];
 
   /**
-   * Days with data when the data file is created, that day included; 0 for none. If there are fewer than 14, their number
-   * stays the same from then on.
+   * How many days have data when the data file is created, that day included; 0 for none. The number grows every day,
+   * unless it is below 14: then it stays the same, so that the person always remains a newcomer.
    */
   days?: number;
   /** Days since signing up, by default as many as `days` needs. */

@@ -59,8 +59,8 @@ export const coachProfileSlugs = portrait.map(([slug]) => slug);
 const profiles = { member: answers, coach: portrait };
 
 /**
- * Returns the attributes of a profile. They are dated to consecutive days from the person's first days on, but never later
- * than `latest`.
+ * Returns the attributes of a profile. The first is dated three days after `since`, and each of the others one day later
+ * than the one before, but none later than `latest`.
  */
 export const profileAttributes = (profile: keyof typeof profiles, since: Day, latest: Day): Attribute[] =>
   profiles[profile].map(([slug, title, value], i) => {

@@ -24,14 +24,15 @@ export function passwordWeakness(password: string): string | undefined {
 const namesIn = (body: Body) => ({ first_name: text(body, 'first_name'), last_name: text(body, 'last_name') });
 
 /**
- * Whether an account is less than a day old. Its user may have cancelled signing up when the account already existed, and
- * may now send the corrected form.
+ * Whether an account is less than a day old. During that day, its user may send the sign-up form again with corrections:
+ * they may have cancelled the first request when the account had already been created.
  */
 const isNew = ({ now }: Backend, { user }: Person): boolean => now() - Date.parse(user.created_time) < 24 * HOUR;
 
 /**
- * Whether the user sends the form that has created this account once more, because the response was lost. During the first
- * day, they may have corrected the names in it.
+ * Whether a sign-up form comes from the user who already owns this account. The app sends the form again if the response
+ * was lost. The form must contain the account's password, and the same names. During the first day the names may differ,
+ * because the user may have corrected them.
  */
 function isRepeated(backend: Backend, person: Person, body: Body): boolean {
   const { first_name, last_name } = namesIn(body);

@@ -89,7 +89,10 @@ function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[]
   ];
 }
 
-/** Call it before the food of a day changes. It saves the coach's comments, since generated ones depend on the food. */
+/**
+ * Saves the coach's comments on a day's lunch. Call it before the food of that day changes: the comments are generated from
+ * the food, so they would change, too.
+ */
 export function preserveComments(backend: Backend, owner: Person, day: Day): void {
   if (savedCommentsOn(backend, owner, day).length) return;
   for (const comment of commentsOn(backend, owner, day, activityOn(backend, owner, day, '', new Set()), ''))

@@ -188,7 +188,10 @@ const journal: Partial<Record<Story, readonly string[]>> = {
   cold: ['Slept most of the day.', 'Ginger tea and old movies.'],
 };
 
-/** The journal notes of a day: all of them on a full day, and at most one on any other. */
+/**
+ * Returns the sample journal notes of a day: all of them on the full sample day (see `fullAndShortDay`), and at most one on
+ * any other.
+ */
 export function journalOf(story: Story, chance: Dice): readonly string[] {
   const notes = journal[story] ?? [];
   if (story === 'full' || !notes.length) return notes;

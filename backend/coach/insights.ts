@@ -214,8 +214,8 @@ const checks: readonly Check[] = [
       completed: true,
       recommendation_text: 'Most watches charge fully in the time it takes to shower and have breakfast.',
     },
-    // Sample members have followed this advice, so their nights are tracked. The insight from before `referenceDay` must be
-    // there nevertheless.
+    // This advice is for members whose nights are not tracked. Sample members got it before `referenceDay` and have
+    // followed it, so it stays in their data although their nights are tracked now.
     find: (view) => (view.day < view.owner.life.referenceDay || !view.mean('sleep', 14, 1) ? wearAtNight : undefined),
   },
   {
@@ -282,9 +282,9 @@ export function insightsOf(backend: Backend, owner: Person): Insight[] {
       return { id, creator_user_id: coachId, created_time: utc(time), rating: -1, questions: [], ...about, ...finding };
     });
 
-  // The ids of these sample insights contain a fixed day. The insight's own day once changed with the time zone, and stored
-  // ratings must still match. Users' records are left out, since they are newer than these insights and must not change
-  // them.
+  // The ids of these sample insights contain a fixed day, because users' ratings are stored under the ids. In earlier
+  // versions, the insight's own day changed with the time zone. The insights are generated without the records that users
+  // have added: these are newer, and must not change them.
   const asLived = { ...backend, written: nothing };
   const begun = (first ? writtenBy(first.value, life.referenceDay, '2020-01-01', asLived) : []).map(
     (insight, i): Insight => {

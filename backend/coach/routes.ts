@@ -26,8 +26,8 @@ const itemFor = (item: ChatItem, origin: string): ChatItem =>
 const paragraphs = (...texts: (string | undefined)[]): string => texts.filter(Boolean).join('\n\n');
 
 /**
- * Adds a coach's reply to an insight: to the answer of the member's last question or, without a question, to the coach's
- * feedback.
+ * Adds a coach's reply to an insight. If the member has asked questions, the reply is added to the answer to the last one,
+ * otherwise to the coach's feedback.
  */
 function answered({ questions, feedback }: Insight, coach: Person, reply: string): Partial<Insight> {
   const last = questions.at(-1);

@@ -30,7 +30,10 @@ const suggested = [
   ['dinner', 2, 30],
 ] as const;
 
-/** Returns attributes whose value is a day on which the suggested meal has a photo, at most a week before the given one. */
+/**
+ * Returns an attribute for each suggested meal. Its value is the latest day, up to the day in `suggested`, on which the
+ * member has a photo of such a meal. Only one week is searched.
+ */
 const suggestions = ({ life }: Person): Entry[] =>
   suggested.map(([meal, number, ago]) => {
     const wanted = addDays(life.referenceDay, -ago);

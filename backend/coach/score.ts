@@ -174,12 +174,16 @@ const aspects: readonly Aspect[] = [
 ];
 
 /**
- * The app offers the score above `OFFERED_ABOVE` points, and switches it off again below an accuracy of `LEAST_ACCURACY`.
+ * Users get points for the data that they track. The app offers them the score above `OFFERED_ABOVE` points, and switches
+ * it off again if its accuracy falls below `LEAST_ACCURACY`.
  */
 const OFFERED_ABOVE = 5;
 export const LEAST_ACCURACY = 25;
 
-/** How well the week that ends on a day was tracked, in the points by which the app decides whether to offer the score. */
+/**
+ * Returns the points for the data that were tracked in the week that ends on a day. The app counts the same points to
+ * decide whether to offer the score.
+ */
 function pointsOf(backend: Backend, owner: Person, day: Day, sees: Sees): number {
   const week = daysFrom(addDays(day, -6), day).map((one) => new DayFacts(backend, owner, one));
   const daysWith = (type: string) => {

@@ -12,7 +12,10 @@ export function heartRatesDuring({ heart }: Plan, { start, end }: Span) {
   return least && most && { min_heartrate: beatOf(least), max_heartrate: beatOf(most), count: beats.length };
 }
 
-/** The records of a user's day, with everything that was added, changed and deleted. */
+/**
+ * Returns a function for each kind of record, which returns the user's records of the day. They include what the user has
+ * added and changed, but not what was deleted.
+ */
 export function dayOf({ written }: Backend, owner: Person, day: Day) {
   const plan = owner.life.planOf(day);
   const now = <T extends { id: string }>(kind: RecordKind, lived: T[]): T[] =>

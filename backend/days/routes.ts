@@ -32,7 +32,9 @@ export const addDayRoutes: Routes = (app, backend) => {
 
   const computer = ({ owner, days }: SignedInRequest) => days.flatMap((day) => computerDay(owner, day) ?? []);
 
-  /** The fields that have the same form in both `tarrow` responses: that for one day and that for several days. */
+  /**
+   * The fields that both `tarrow` routes return in the same form: the route for one day, and the route for several days.
+   */
   const data: GatedFields = {
     weights: ['weight', (request) => among(request, (day) => day.weights())],
     bodyfat: ['weight', (request) => among(request, (day) => day.bodyfat())],

@@ -44,7 +44,8 @@ function sportOf(plan: Plan, workout: Workout, withPoints: boolean): Sport {
     calories,
     workout_type: type,
     name,
-    // A yoga class has the name of the studio. Other workouts only refer to their visit.
+    // A yoga class has the name of its studio. Any other workout at a known place only contains the visit during which it
+    // happened.
     ...(venue && (type === 'Yoga' ? venue : { visit: { id: stay.id, ...venue } })),
     service,
     heartrates: heartRatesDuring(plan, workout),
@@ -66,7 +67,7 @@ export function sportsOn({ written }: Backend, owner: Person, day: Day, kind: Ki
     .sort((a, b) => Date.parse(a.start_time) - Date.parse(b.start_time));
 }
 
-/** The latest workouts, newest first. Half a year is searched, which contains enough of them. */
+/** Returns the latest workouts of a kind, newest first. Searches only the last half year. */
 function latest(backend: Backend, request: SignedInRequest, kind: Kind): Sport[] {
   const { owner, query } = request;
   let found: Sport[] = [];
@@ -78,15 +79,18 @@ function latest(backend: Backend, request: SignedInRequest, kind: Kind): Sport[]
 }
 
 /**
- * Removes everything that reveals a place. That includes `name` if there is a `category_name`: it is then the name of the
- * place. The climb is removed because it is derived from the route.
+ * Removes the fields that reveal where a workout happened. If there is a `category_name`, `name` is the name of the place,
+ * so both are removed. The climb is removed because it is derived from the route.
  */
 const withoutPlaces = ({ points, climb, visit, name, category_name, ...sport }: Sport): Sport =>
   category_name ? sport : { ...sport, name };
 
 const withoutHeart = ({ heartrates, ...sport }: Sport): Sport => sport;
 
-/** Removes the fields of a workout that the viewer may not see: access to the route and to the heart rate is separate. */
+/**
+ * Removes the fields of a workout that the viewer may not see. A viewer may be allowed to see the heart rate, but not the
+ * places, or the other way round.
+ */
 export const visibleSports =
   ({ sees }: SignedInRequest, owner: Person) =>
   (sport: Sport): Sport => {

@@ -79,7 +79,8 @@ export const addWriteRoutes: Routes = (app, backend) => {
     source: text(body, 'source'),
   }));
 
-  // Each name becomes a record of its own, so that it can be deleted alone. The response contains the first record.
+  // A request may name several symptoms or injuries. Each becomes a record of its own, so that it can be deleted alone. The
+  // response contains only the first record.
   for (const [kind, field, member] of [
     ['symptom', 'symptoms', 'kind'],
     ['injury', 'injury', 'body_part'],

@@ -19,7 +19,7 @@ export const TRACKED = [
 ] as const;
 export type Tracked = (typeof TRACKED)[number];
 
-/** Days with data when the data file is created, that day included, unless `days` says otherwise. */
+/** How many days of data a sample person has by default when the data file is created, that day included. */
 export const SAMPLE_DAYS = 420;
 /**
  * The smaller sample events repeat after this many days. These are whole weeks, so that the events fall on the same
@@ -75,9 +75,11 @@ export interface Chapter {
 }
 
 /**
- * The two days on which every screen of a day can be tried: a full one, the last weekday before `referenceDay`, and a short
- * one, the Sunday before that week. If the full day is a Monday, the short one is a week earlier, because the night before
- * a full day has to be a recorded one.
+ * Returns two sample days on which the screens of a day can be tried. The full day has data for every row. It is the last
+ * day from Monday to Friday before `referenceDay`. The short day has hardly any data. It is a Sunday before the full day.
+ *
+ * If the full day is a Monday, the short day is eight days before it, not one. The screens of the full day also load the
+ * night of the day before, which must be recorded, and a short day has no recorded night.
  */
 export function fullAndShortDay(referenceDay: Day): { full: Day; short: Day } {
   let full = addDays(referenceDay, -1);

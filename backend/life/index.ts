@@ -5,8 +5,8 @@
  *
  * The sample person's life has 420 days up to `referenceDay`, the day on which the data file was created: ordinary weeks,
  * a journey through Portugal (83 to 72 days before), two short ones (214 and 333 days), a cold (37 to 33 days) and days on
- * which the phone was off (260 and 121 to 119 days). Two days have everything that the screens of a day need, see
- * `fullAndShortDay`: a full one and a short one. New days are added as time passes, and most events repeat.
+ * which the phone was off (260 and 121 to 119 days). Two days are for trying the screens of a day, see `fullAndShortDay`:
+ * one has data for every row, the other hardly any. New days are added as time passes, and most events repeat.
  *
  * - frame.ts: the outline of a day: its chapter, when it began and ended, and its ways (outline.ts)
  * - movement.ts: places, travels, workouts and steps; route.ts draws the ways

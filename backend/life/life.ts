@@ -21,8 +21,8 @@ import { weatherOf } from './sky';
 import type { Life, Plan, Stay } from './types';
 
 /**
- * Sample people with fewer days of data than this stay newcomers: the number of their days never changes, because every
- * night a new day begins and the first one disappears.
+ * Sample people with fewer days of data than this always remain newcomers. Each new day replaces their first one, so the
+ * number of their days stays the same.
  */
 export const NEWCOMER_DAYS = 14;
 /** The most days that a stay at home lasts, for example with a cold. */
@@ -56,9 +56,10 @@ const empty = (day: Day): Plan => ({
 
 /**
  * Generates a person's life up to now. Without a character it is empty, as for a new user. Events are placed relative to
- * `referenceDay`, the day on which the data file was created, so that a past day never changes. `offset` returns the
- * person's UTC offset in minutes, which may change. As in the app, the current offset counts for the whole past: otherwise
- * summer days would begin an hour early in winter.
+ * `referenceDay`, the day on which the data file was created, so that a past day never changes.
+ *
+ * `offset` returns the person's current UTC offset in minutes. It also applies to past days, as in the app. Otherwise the
+ * app would show in winter that summer days began at 11 pm.
  */
 export function createLife(who: Character | undefined, referenceDay: Day, now: () => Time, offset: () => number): Life {
   const clock = {
@@ -154,8 +155,8 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
     }
     const dayFrame = frame(day);
     if (!dayFrame || day < first || day > today() || dayFrame.chapter.story === 'gap') return empty(day);
-    // The last days can still change, if only because a stay at home goes on. So their plans are generated again every
-    // minute.
+    // The latest days can still change: today goes on, and so may a stay at home that began days ago. So their plans are
+    // generated again every minute.
     const minute = daysUntil(day, today()) > MOST_DAYS_AT_HOME ? 0 : Math.floor(now() / 60_000);
     const known = plans.get(day);
     if (known?.minute === minute) return known.plan;

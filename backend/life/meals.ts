@@ -14,8 +14,8 @@ const menu = {
 type Course = keyof typeof menu;
 
 /**
- * Moves a meal that would be during a workout to the next place. Returns undefined if the person has not arrived at that
- * place yet.
+ * Returns the time at which a meal is eaten. If that would be during a workout, the person eats at the next place instead.
+ * Returns undefined if they have not arrived there yet.
  */
 function mealTime(wanted: Time, { workouts, stays }: Pick<Plan, 'stays' | 'workouts'>): Time | undefined {
   const sport = workouts.find(({ start, end }) => wanted > start - 10 * MINUTE && wanted < end + 5 * MINUTE);
@@ -68,8 +68,8 @@ const skipped = ({ id, time }: Frame, meal: Meal['meal']): Meal => ({
 });
 
 /**
- * The lives of `eventful` people contain a day of fasting now and then. On the next day, breakfast is skipped, and a meal
- * comes from another app.
+ * Returns the meals of a day. `eventful` people fast for a day now and then. On the day after, they skip breakfast, and
+ * their first meal was logged in another app.
  */
 export function mealsOf(frame: Frame, plan: Pick<Plan, 'stays' | 'workouts'>): Meal[] {
   const { who, chapter } = frame;

@@ -7,8 +7,8 @@ const morningRecordings = ['morning', 'gratitude', 'clear_mind', 'breathwork1', 
 const eveningRecordings = ['sleep', 'bodyscan_1', 'stress', 'box1', 'sleep3'];
 
 /**
- * Whether the day belongs to a streak of `eventful` people. During it they meditate and record their mood every day, from
- * `referenceDay` on always in the morning.
+ * Whether an `eventful` person meditates and records their mood on this day in any case. They do so every day from 13 days
+ * before `referenceDay` on, except on the short sample day. From `referenceDay` on, they do both in the morning.
  */
 const isInStreak = ({ who, ago, chapter }: Frame): boolean => who.eventful && ago <= 13 && chapter.story !== 'short';
 

@@ -59,7 +59,7 @@ const arc = (from: Point, to: Point): Point[] =>
     };
   });
 
-/** Returns points at even distances along a line, with the times at which somebody passes them at an even pace. */
+/** Returns points at equal distances along a line, each with the time at which it is passed at a constant speed. */
 function pace(line: Point[], { start, end }: Span, count: number): (Point & { time: Time })[] {
   const lengths = line.slice(1).map((to, i) => {
     const from = line[i] ?? to;

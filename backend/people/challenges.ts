@@ -44,8 +44,8 @@ function challenges({ people, store }: Backend) {
   const isRunning = ({ last, one }: Competition): boolean => last >= one.life.today();
 
   /**
-   * Returns the competitions between people who both still have an account. Those that are over remain when the friendship
-   * ends.
+   * Returns the competitions whose two people both still have an account. If their friendship has ended, only finished
+   * competitions are returned.
    */
   const competitions = (): Competition[] =>
     started.entries().flatMap(([id, { first, ...sides }]) => {
@@ -70,9 +70,9 @@ function challenges({ people, store }: Backend) {
 }
 
 /**
- * Deletes the invitations and the running competition of two friends. Call it before their friendship ends, because only
- * competitions between friends are found. A running one would otherwise go on counting, and appear with its result after
- * the last day.
+ * Deletes the invitations and the running competition of two friends. Call it before their friendship ends, because it
+ * finds them only between friends. A running competition that was not deleted would appear again, with its result, after
+ * its last day.
  */
 export function endChallenges(backend: Backend, a: Person, b: Person): void {
   const { started, running, deleteInvitations } = challenges(backend);
@@ -99,13 +99,10 @@ export const addChallengeRoutes: Routes = (app, backend) => {
     const days = daysFrom(first, last);
     return { one: challengeScore(backend, one, days), two: challengeScore(backend, two, days) };
   };
-  /**
-   * Returns the start and the end of a competition in the reader's time zone. For each of the two, it ends with their own
-   * last day.
-   */
+  /** Returns when a competition starts and ends for one of its two people: at midnight in that person's time zone. */
   const times = ({ first, last }: Competition, { life }: Person) => ({
     start_time: utc(life.at(first, 0)),
-    // A second before midnight, because screens name the day of this time as the last one.
+    // One second before midnight, because the app shows the day of this time as the last day.
     end_time: utc(life.at(last, 24) - 1000),
   });
 
@@ -145,7 +142,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
         }
         invitations.delete(invitation.id);
         if (answer === 'reject') return {};
-        // If each has challenged the other, one competition answers both invitations.
+        // If the two people have invited each other, this one competition counts for both invitations.
         const [one, two] = [invitation.challenger_id, viewer.id];
         const crossed = open().find(
           ({ challenger_id, challengee_id }) => challenger_id === two && challengee_id === one,
@@ -180,7 +177,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
   );
 
   app.get(
-    // Only the id counts: the app may still have the opponent's former username.
+    // Finds the competition by its id alone. The username in the path may be a former one that the app still has.
     '/:opponent/competition/:id',
     signedIn(backend, 'profile', ({ viewer, param }) => {
       const competition = competitions().find(({ id, one, two }) => id === param('id') && [one, two].includes(viewer));

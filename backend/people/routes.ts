@@ -6,7 +6,7 @@ import { addDays, daysFrom, formatMidnight } from '../life';
 import { addChallengeRoutes, endChallenges } from './challenges';
 import { addReferralRoutes } from './referrals';
 
-/** The days on the step boards: friends compare a month, strangers a week. */
+/** How many days of steps the step boards show: a month for friends, and about a week for people with public profiles. */
 const FRIEND_DAYS = 30;
 const PUBLIC_DAYS = 8;
 /** The people whom Maya knows from Facebook. */
@@ -34,8 +34,8 @@ export const addPeopleRoutes: Routes = (app, backend) => {
     const today = person.life.today();
     const steps = daysFrom(addDays(today, 1 - days), today).flatMap((day) => {
       const counted = stepDay(person, day);
-      // The app reads the day from the text of this time. If the time were in UTC, a day in a time zone east of UTC would
-      // seem to begin on the day before.
+      // The app takes the date from this text without converting the time zone. So the text has the person's own UTC
+      // offset: in UTC, a midnight east of Greenwich has the date of the day before.
       return counted ? { ...counted, start_time: formatMidnight(day, person.life.at(day, 0)) } : [];
     });
     return { id, username, name, gender, birthday, photo_url, steps };

@@ -8,7 +8,10 @@ interface Rule {
   /** What is counted on a day: steps, or seconds. */
   amount: (facts: DayFacts) => number;
   points: (amount: number) => number;
-  /** Set for what everybody does every day. If the amount is 0, it was not measured on that day. */
+  /**
+   * Set for steps and sleep, which everybody has every day. An amount of 0 means that nothing was measured, so the day is
+   * left out of the average.
+   */
   daily?: true;
 }
 

@@ -17,8 +17,8 @@ import {
 
 export interface NightRecord {
   /**
-   * The id of the sleep, if the night is a single sleep that the user has entered. Otherwise two joined ids: by the length,
-   * the app knows that the night can't be edited.
+   * The id of the sleep, if the night is a single sleep that the user has entered. Otherwise two ids joined by a hyphen.
+   * The app recognises these by their length, and then knows that the night can't be edited.
    */
   id?: string;
   key: Day;
@@ -50,15 +50,12 @@ interface Stretch extends Sleep {
 }
 
 /**
- * A stored entry or correction. `midnight` is when the day in its id began, in the user's time zone at that time. `order`
- * counts the user's writes.
+ * A sleep that the user has entered, or their correction of a recorded one, as it is stored. `midnight` is the start of the
+ * day in its id, in the time zone that the user had when writing it. The latest write has the highest `order`.
  */
 type Stored<T> = T & { midnight?: Time; order?: number };
 
-/**
- * One sleep of a day. Another sleep that overlaps it can hide it, if the user has entered or corrected that sleep
- * afterwards.
- */
+/** One sleep of a day. If two sleeps overlap, the one that the user has entered or corrected last can hide the other. */
 interface Layer {
   item: Stretch;
   isEntry: boolean;
@@ -72,7 +69,7 @@ interface Layer {
 
 const moved = ({ start, end }: Span, shift = 0): Span => ({ start: start + shift, end: end + shift });
 
-/** Recorded nights move with the user's time zone, so their corrections have to move as well. */
+/** If the user's time zone changes, recorded nights keep their local times. Their corrections have to do the same. */
 function layerOf({ life }: Person, { midnight, order, ...item }: Stored<Stretch>, isEntry: boolean): Layer {
   const shift = midnight === undefined ? undefined : life.at(dayOfId(item.id), 0) - midnight;
   const layer = { item, isEntry, order: order ?? (isEntry ? 0 : -1), shift };
@@ -171,8 +168,8 @@ interface Spell extends Span {
 }
 
 /**
- * Whether a sleep hides another one that was written before it, because the two overlap. Their times when `later` was
- * written decide: after a flight east, an evening nap may overlap the recorded night of the next day, but must not hide it.
+ * Whether a sleep hides an overlapping one that was written before it. The two must have overlapped already when `later`
+ * was written. After a flight east, an evening nap may overlap the recorded night of the next day, but must not hide it.
  */
 function hides({ life }: Person, day: Day, later: Layer, former: Layer): boolean {
   if (!later.isEntry && !former.isEntry) return false;

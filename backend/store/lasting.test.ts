@@ -20,8 +20,8 @@ afterAll(() => rmSync(folder, { recursive: true }));
 const experiment = async (maya: TestUser) => (await maya.get(`${data}/${today}/experiments/`)).experiments.at(-1);
 
 /**
- * Data other than the records of a day: a function that writes them, and one that must read the same after a restart on the
- * next day.
+ * Data other than the records of a day. Each has a function that writes the data, and one whose result must be the same
+ * after a restart on the next day.
  */
 const writes: Record<
   string,

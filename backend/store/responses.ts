@@ -47,8 +47,8 @@ export class StoredResponses {
 }
 
 /**
- * Deletes the stored responses of requests that have added this id or, without an id, all responses. Once a record was
- * changed or deleted, the same request may add it again.
+ * Deletes the stored responses of the requests that have added the record with this id. Without an id, deletes all stored
+ * responses. Call it when a record is changed or deleted: if the same request is sent again, it then runs again.
  */
 export function deleteStoredResponses(store: Store, id?: string): void {
   const responses = tableOf(store);

@@ -81,8 +81,8 @@ export class Store {
   private readonly copiedLists = new Set<unknown>();
   private queue: Promise<unknown> = Promise.resolve();
   /**
-   * Ids of the records and files that the running transaction adds. If the same request were repeated, it would add them
-   * once more. `Written` and `Uploads` insert their ids here.
+   * Ids of the records and files that the running transaction has added. `Written` and `Uploads` insert them. A request
+   * that adds something must not run twice, so its response is stored for the case that the client repeats it.
    */
   readonly added = new Set<string>();
 
@@ -140,8 +140,8 @@ export class Store {
   }
 
   /**
-   * Deletes everything that a user has written, and their fields in rows that they share with others. Of the accounts, only
-   * their own is deleted: another user's username may be the same as this id.
+   * Deletes everything that a user has written. In rows that several users share, only this user's field is deleted. An
+   * account is deleted only if its key is this id, because another user may have chosen the id as their username.
    */
   eraseOwnedBy(id: string): void {
     for (const [table, tableData] of this.tables)

@@ -5,7 +5,7 @@ export interface Practice {
   tip: string;
   days: number;
   optional?: true;
-  /** Can't be practised, only read once the chapter is finished. Locked insights come after all others. */
+  /** Set for insights that can't be practised, only read once the chapter is finished. They come after all others. */
   locked?: true;
 }
 
@@ -18,8 +18,8 @@ export interface Chapter {
   intro: string;
   color: 'blue' | 'green' | 'purple' | 'orange' | 'yellow' | 'grey';
   icon: string;
-  /** Title, page of the website, and cover below `images/academy/covers/` of the media host. */
+  /** The articles of the chapter. The cover is a file below `images/academy/covers/` of the media host. */
   guides: (readonly [title: string, page: string, cover: string])[];
-  /** The insights in the order in which they are practised. */
+  /** The chapter's insights: pieces of advice, each of which is practised for some days before the next one. */
   insights: Practice[];
 }
