@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { type ExampleName, exampleFile } from '../backend/media/examples';
 import { mealPicture } from '../backend/media/food';
-import { figure, type Pose } from '../backend/media/gear';
+import { type Pose, stickFigure } from '../backend/media/gear';
 import { findBrowser } from '../e2e/browser';
 import { dataUrlOf, screenshotOf } from './still';
 
@@ -33,7 +33,7 @@ const beside = (picture: string, title: string, text: string) =>
 
 const exercise = (title: string, text: string, pose: Pose) =>
   beside(
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="-330 -400 660 810"><ellipse cy="176" rx="290" ry="20" opacity=".4"/>${figure(pose, '#e8f1f6')}</svg>`,
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="-330 -400 660 810"><ellipse cy="176" rx="290" ry="20" opacity=".4"/>${stickFigure(pose, '#e8f1f6')}</svg>`,
     title,
     text,
   );

@@ -4,7 +4,7 @@ import { sampleId } from '../account/samplePeople';
 import type { Backend } from '../backend';
 import { type Sees, seesAll } from '../gate';
 import { addDays, type Day, daysFrom, daysUntil, dice, idOf, utc } from '../life';
-import { breakdownOf, factorsFor, isComparable, totalScore } from '../measures';
+import { isComparable, scoreFactorsOf, totalScore, visibleFactors } from '../measures';
 import { UNDATED } from '../written';
 import { type Habit, habitFor, habits } from './habits';
 import type { Review } from './reviews';
@@ -158,7 +158,7 @@ function changesOf(backend: Backend, owner: Person, experiment: Experiment, sees
   const { from, to } = spanOf(owner, experiment);
   const first = addDays(from, -1);
   const last = [to, addDays(owner.life.today(), -1)].sort()[0] ?? first;
-  const factors = (day: Day): Record<string, number> => factorsFor(sees, breakdownOf(backend, owner, day));
+  const factors = (day: Day): Record<string, number> => visibleFactors(sees, scoreFactorsOf(backend, owner, day));
   const [earlier, begun] = [factors(first), factors(from)];
   // A measure that was not tracked before the experiment is compared with its value on the first day of the experiment.
   const before = { ...begun, ...earlier };

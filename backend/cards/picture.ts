@@ -15,7 +15,7 @@ import { formatDistance, formatDuration } from '../measures';
 import { backgroundOf } from '../pages/map/background';
 import { darkMapStyle } from '../pages/map/mapStyles';
 import { pathOf } from '../pages/map/page';
-import { type Place, simplified, View } from '../pages/map/view';
+import { type Place, simplified, Viewport } from '../pages/map/view';
 import { type Layout, type Render, sampleRenders } from './renders';
 
 const SIDE = 1080;
@@ -44,7 +44,7 @@ function bars(values: readonly number[], color: string): string {
 
 /** Draws routes on a map that fills the card. The card's text is on the upper part of the map, which is darker. */
 function map(ways: readonly (readonly Place[])[], color: string): string {
-  const view = new View(ways.flat());
+  const view = new Viewport(ways.flat());
   const tracks = ways.map((way) =>
     pathOf(
       simplified(

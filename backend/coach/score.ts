@@ -3,7 +3,7 @@ import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { type Sees, seesAll } from '../gate';
 import { addDays, type Day, daysFrom, idOf, utc } from '../life';
-import { breakdownOf, DayFacts, factorsFor, formatMeasure, measureOf, totalScore } from '../measures';
+import { DayFacts, formatMeasure, measureOf, scoreFactorsOf, totalScore, visibleFactors } from '../measures';
 import { plateOf } from './plates';
 
 type Factors = Record<string, number>;
@@ -50,7 +50,7 @@ function factorsOf(backend: Backend, owner: Person, day: Day, sees: Sees): Facto
     const [now, before] = [averageOf(type, 13, 0), averageOf(type, 43, 30)];
     if (now !== undefined && before !== undefined) more[factor] = grade(now - before, gain, -gain / 4);
   }
-  return factorsFor(sees, { ...breakdownOf(backend, owner, day), ...(more as Factors) });
+  return visibleFactors(sees, { ...scoreFactorsOf(backend, owner, day), ...(more as Factors) });
 }
 
 interface Aspect {

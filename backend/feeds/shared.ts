@@ -65,7 +65,7 @@ export class SharedCards {
       .filter((card) => card !== left && dice(card.id, 'shared').chance(0.66))
       .map(({ day, layout, slug, render_image_id, updated_time }): SharedCard => {
         const id = idOf(day, owner.id, 'feeditem');
-        this.begin(owner, id, layout, Date.parse(updated_time));
+        this.generateReactions(owner, id, layout, Date.parse(updated_time));
         return { id, user_id: owner.id, slug, render_image_id, created_time: updated_time };
       });
     return this.backend.written.recordsOn(owner, 'feeditem', UNDATED, shared);
@@ -86,7 +86,7 @@ export class SharedCards {
   }
 
   /** Generates the likes and comments of a sample card. */
-  private begin(owner: Person, id: string, layout: Render['layout'], shared: number): void {
+  private generateReactions(owner: Person, id: string, layout: Render['layout'], shared: number): void {
     if (this.reactions.has(id)) return;
     const chance = dice(id, 'reactions');
     const { people } = this.backend;

@@ -6,8 +6,8 @@ import { latestScore } from '../coach/score';
 import { dayOf } from '../days/records';
 import { endsFast, type Food, foodOn } from '../food/records';
 import { addDays, type Day, daysFrom, daysUntil, dice, weekdayOf } from '../life';
-import { breakdownOf, DayFacts, formatMeasure } from '../measures';
-import { minutesOf } from '../media/sound';
+import { DayFacts, formatMeasure, scoreFactorsOf } from '../measures';
+import { recordingMinutes } from '../media/sound';
 import { type Card, card, type FeedContext, noonOf } from './card';
 
 const todayAt = ({ owner: { life } }: FeedContext, hour: number): number =>
@@ -69,7 +69,7 @@ export function meditationCard(feed: FeedContext): Card[] {
   const today = life.today();
   const [meditation_id, title, subtitle, difficulty, description] =
     recordings[weekdayOf(today)] ?? dice(today).pick(recordings);
-  const minutes = minutesOf(meditation_id);
+  const minutes = recordingMinutes(meditation_id);
   const data = { meditation_id, title, subtitle, difficulty, duration: minutes * 60, description };
   const item = dayOf(backend, owner, today)
     .sessions()
@@ -203,7 +203,7 @@ export function scoreCard(feed: FeedContext): Card[] {
   if (!change) return [];
   const today = owner.life.today();
   const points = daysFrom(addDays(today, -14), addDays(today, -1)).flatMap((date) => {
-    const value = breakdownOf(backend, owner, date)[change.category];
+    const value = scoreFactorsOf(backend, owner, date)[change.category];
     return value === undefined ? [] : [{ date, value: Math.round(value) }];
   });
   return [

@@ -49,7 +49,7 @@ export function achievedAmount(
 }
 
 /** The field of `goal_progress` for each type. */
-const members: Record<GoalType, string | undefined> = {
+const fieldNames: Record<GoalType, string | undefined> = {
   steps: 'steps',
   workout_count: 'workout_counts',
   run_count: 'run_count',
@@ -65,9 +65,9 @@ const members: Record<GoalType, string | undefined> = {
 };
 
 export function progressFields(type: GoalType, amount: number | undefined): Record<string, number> {
-  const member = members[type];
-  if (!member || amount === undefined) return {};
+  const field = fieldNames[type];
+  if (!field || amount === undefined) return {};
   // The goal for computer time is in seconds, but its progress is sent in minutes.
   const value = type === 'productive_hours' ? amount / 60 : amount;
-  return { [member]: Math.round(value * 10) / 10 };
+  return { [field]: Math.round(value * 10) / 10 };
 }

@@ -22,14 +22,14 @@ export class DayFacts {
 
   /** Whether there are any data, recorded by the phone or entered by the user. */
   get isKnown(): boolean {
-    const { isLived, food, night, pounds, mood, meditated } = this;
-    return Boolean(isLived || food.length || this.sports().length || night || pounds || mood || meditated);
+    const { isRecorded, food, night, pounds, mood, meditated } = this;
+    return Boolean(isRecorded || food.length || this.sports().length || night || pounds || mood || meditated);
   }
   get isOver(): boolean {
     return this.day < this.owner.life.today();
   }
   /** Whether the phone recorded this day. If it did, a missing record means that nothing happened. */
-  get isLived(): boolean {
+  get isRecorded(): boolean {
     return this.plan.story !== 'gap';
   }
   get food(): Food[] {

@@ -259,7 +259,7 @@ const measures: Record<string, Measure> = {
   },
   places: {
     topic: 'places',
-    of: ({ isLived, plan }) => (isLived ? plan.stays.length : undefined),
+    of: ({ isRecorded, plan }) => (isRecorded ? plan.stays.length : undefined),
     unit: 'count',
     shape: 'bars',
     color: blue,

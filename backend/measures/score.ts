@@ -30,13 +30,13 @@ const hideable: Partial<Record<Topic, RegExp>> = {
 };
 
 /** The factors that a reader may see. The score is then computed from these alone. */
-export const factorsFor = (sees: Sees, factors: Record<string, number>): Record<string, number> => {
+export const visibleFactors = (sees: Sees, factors: Record<string, number>): Record<string, number> => {
   const hidden = Object.entries(hideable).flatMap(([topic, names]) => (sees(topic as Topic) ? [] : names));
   return Object.fromEntries(Object.entries(factors).filter(([name]) => !hidden.some((names) => names.test(name))));
 };
 
 /** The factors of the health score for the week that ends on a day, without those that were not tracked. */
-export function breakdownOf(backend: Backend, owner: Person, day: Day): Record<string, number> {
+export function scoreFactorsOf(backend: Backend, owner: Person, day: Day): Record<string, number> {
   const week = daysFrom(addDays(day, -6), day).map((one) => new DayFacts(backend, owner, one));
   const of = (type: string) => averageOf(week, type);
   const sleepSeconds = of('sleep');
@@ -44,7 +44,7 @@ export function breakdownOf(backend: Backend, owner: Person, day: Day): Record<s
   const fed = week.filter(({ food }) => food.length).length;
   const outside = week.filter(({ plan }) => plan.stays.length > 1).length;
   const known = week.some(({ isKnown }) => isKnown);
-  const lived = week.some(({ isLived }) => isLived);
+  const lived = week.some(({ isRecorded }) => isRecorded);
   const joined = owner.life.dayAt(Date.parse(owner.user.created_time));
   const since = week.filter((facts) => facts.day >= joined).length || week.length;
   /**

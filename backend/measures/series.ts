@@ -4,7 +4,7 @@ import type { Topic } from '../gate';
 import { addDays, type Day } from '../life';
 import { DayFacts } from './facts';
 import { type Measure, measureOf } from './measures';
-import { breakdownOf, totalScore } from './score';
+import { scoreFactorsOf, totalScore } from './score';
 
 const healthScore: Series['measure'] = {
   topic: 'account',
@@ -48,7 +48,7 @@ export function seriesOf(backend: Backend, owner: Person, type: string, days: re
   const latest = owner.life.today();
   // Each score covers a week, so for a long period one value a week is enough.
   const step = days.length > 100 ? 7 : 1;
-  const scoreOn = (day: Day) => totalScore(breakdownOf(backend, owner, day));
+  const scoreOn = (day: Day) => totalScore(scoreFactorsOf(backend, owner, day));
   const score = (day: Day, i: number) => {
     if (day > latest || i % step) return undefined;
     // Today has only begun, so yesterday's score is shown if there is one.

@@ -62,7 +62,7 @@ const poses: readonly Pose[] = [
   },
 ];
 
-export const figure = (pose: Pose, color: string) =>
+export const stickFigure = (pose: Pose, color: string) =>
   line(pose.back, mixColors(color, '#0b1722', 0.45), 34) +
   line(pose.limbs, color, 38) +
   circle(pose.head[0], pose.head[1], 38, color);
@@ -93,7 +93,7 @@ export function workoutPicture(name: string): string {
       ? number % 2
         ? group({ transform: 'rotate(-8) scale(.86)' }, barbell(color))
         : kettlebell(color)
-      : figure(name.startsWith('run') ? running : (poses[number % poses.length] ?? running), '#e8f1f6');
+      : stickFigure(name.startsWith('run') ? running : (poses[number % poses.length] ?? running), '#e8f1f6');
   return svgDocument(
     900,
     700,

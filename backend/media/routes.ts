@@ -9,7 +9,7 @@ import { screenshot } from './emblem';
 import { exampleAt } from './examples';
 import { PHOTOGRAPHED_MEALS, photoFile } from './food/photos';
 import { pictureAt } from './pictures';
-import { minutesOf, singingBowls } from './sound';
+import { recordingMinutes, singingBowls } from './sound';
 import { venueIcon } from './venues';
 
 type Bytes = Uint8Array<ArrayBuffer>;
@@ -98,7 +98,7 @@ export const addMediaRoutes: Routes = (app, backend) => {
       return card ? drawn(c, card, {}) : refuse(c, 'This is gone', 404);
     }
     const [, recording] = /([^/]+)\.(?:mp3|m4a|wav)$/.exec(path) ?? [];
-    if (recording) return played(c, singingBowls(minutesOf(recording)), 'audio/wav');
+    if (recording) return played(c, singingBowls(recordingMinutes(recording)), 'audio/wav');
     if (/\.(mp4|mov)$/.test(path)) return played(c, video(path), 'video/mp4');
     return drawn(c, screenshot(path));
   });

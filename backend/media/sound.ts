@@ -24,7 +24,7 @@ const lengths = new Map([
 ]);
 
 /** The length of a guided recording in minutes, by the name of its file. */
-export const minutesOf = (file: string): number => lengths.get(file) ?? 10;
+export const recordingMinutes = (file: string): number => lengths.get(file) ?? 10;
 
 let known: Int16Array | undefined;
 

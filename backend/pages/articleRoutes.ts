@@ -6,7 +6,7 @@ import { escapeXml } from '../drawing/svg';
 import { type Routes, unrestricted } from '../http';
 import { utc } from '../life';
 import { newId } from '../written';
-import { calculator } from './calculator';
+import { energyCalculator } from './calculator';
 import { textPage } from './document';
 import { type Article, articles } from './library';
 import type { BrowserSessions } from './reader';
@@ -40,7 +40,7 @@ export const addArticleRoutes =
     const show = (path: string, article: Article) => (c: Context) => {
       const reader = browsers.reader(c);
       if (reader && !isDemo(reader) && isGuide(path)) recordReading(backend, reader, article);
-      const form = path === 'calories' ? calculator(reader) : undefined;
+      const form = path === 'calories' ? energyCalculator(reader) : undefined;
       const { title, cover, lead, html } = article;
       return textPage(c, { title, cover, lead, body: (form?.body ?? '') + html, script: form?.script });
     };

@@ -10,7 +10,7 @@ const levels: readonly [factor: number, text: string][] = [
 ];
 
 /** A form that computes how much energy the reader uses, filled in with the known values. */
-export function calculator(reader: Person | undefined): { body: string; script: string } {
+export function energyCalculator(reader: Person | undefined): { body: string; script: string } {
   const { user, life } = reader ?? {};
   const days = life ? daysFrom(addDays(life.today(), -60), life.today()) : [];
   const pounds = days.flatMap((day) => life?.planOf(day).weight?.value ?? []).at(-1);

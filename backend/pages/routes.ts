@@ -19,7 +19,7 @@ import { mindmapPage, stackPage } from './charts/week';
 import { latestWeightPage, weightPage } from './charts/weight';
 import { standInDay } from './demoDay';
 import { daysMap } from './map/days';
-import { placesIn, pointsOf, routeMap, visitMap } from './map/route';
+import { parsePoints, routeMap, validPlaces, visitMap } from './map/route';
 import { messagePage } from './page';
 import { BrowserSessions } from './reader';
 import { addAccountPages } from './site/account';
@@ -48,7 +48,7 @@ const sports: Record<
   string,
   readonly [topic: Topic, draw: (c: Context, found: FoundWorkout, units: Units) => Response]
 > = {
-  map_webview: ['places', (c, { sport }) => routeMap(c, placesIn(sport.points))],
+  map_webview: ['places', (c, { sport }) => routeMap(c, validPlaces(sport.points))],
   heartsport_webview: ['activity', heartSportPage],
   elevation_webview: ['places', elevationPage],
 };
@@ -103,7 +103,7 @@ export const addPageRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/:username/point-draw',
-    personal('profile', (c) => routeMap(c, pointsOf(c.req.query('points') ?? ''))),
+    personal('profile', (c) => routeMap(c, parsePoints(c.req.query('points') ?? ''))),
   );
 
   app.get(

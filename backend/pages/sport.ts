@@ -4,9 +4,9 @@ import type { Person } from '../account/person';
 import { escapeXml, extent, type Point } from '../drawing/svg';
 import { addDays, daysFrom, metersBetween } from '../life';
 import { formatDistance } from '../measures';
-import { drawBeats, heartHeight, heartTones } from './charts/heart';
-import { area, curve, dot, fadingDown, horizontalLine, SHEET_SIZE, sheet, stroke, verticalFade } from './charts/plot';
-import { placesIn } from './map/route';
+import { drawHeartRate, heartHeight, heartTones } from './charts/heart';
+import { area, curve, dot, fadeToBottom, horizontalLine, SHEET_SIZE, sheet, stroke, verticalFade } from './charts/plot';
+import { validPlaces } from './map/route';
 import type { Place } from './map/view';
 import { embeddedPage, messagePage, pageColorsOf } from './page';
 
@@ -38,7 +38,7 @@ export function heartSportPage(c: Context, { owner, day, sport }: FoundWorkout):
   const [low, high] = extent(rates);
   const room = (high - low) * 0.3 + 8;
   const [bottom, top] = [Math.max(0, low - room), high + room];
-  // `drawBeats` uses the scale of a whole day, so its line is stretched to the range of this workout.
+  // `drawHeartRate` uses the scale of a whole day, so its line is stretched to the range of this workout.
   const stretch = SHEET_SIZE / (heartHeight(bottom) - heartHeight(top));
   const at = (bpm: number) => (heartHeight(bpm) - heartHeight(top)) * stretch;
   const lines = c.req.query('lines') === 'off' ? [] : zones.filter(([bpm]) => bpm > bottom + 4 && bpm < top - 4);
@@ -46,7 +46,7 @@ export function heartSportPage(c: Context, { owner, day, sport }: FoundWorkout):
     ? []
     : [...new Map([high, low].map((bpm) => [bpm, beats.find((beat) => beat.bpm === bpm)]))];
   const ends = [{ ...first, time: from }, ...beats, { ...last, time: to }];
-  const drawn = drawBeats(ends, from, to, 2);
+  const drawn = drawHeartRate(ends, from, to, 2);
   const stretched = (shapes: string) =>
     `<g transform="translate(0 ${(-heartHeight(top) * stretch).toFixed(1)}) scale(1 ${stretch.toFixed(4)})">${shapes}</g>`;
   // The names of the zones are on the side where fewer of them overlap the line. Names that overlap it there are left out.
@@ -62,7 +62,7 @@ export function heartSportPage(c: Context, { owner, day, sport }: FoundWorkout):
       sheet(
         heartTones(1),
         lines.map(([bpm]) => horizontalLine(at(bpm), colors.hairline)).join(''),
-        fadingDown(stretched(drawn.under)),
+        fadeToBottom(stretched(drawn.under)),
         stretched(drawn.line),
       ) +
       named
@@ -89,7 +89,7 @@ function altitude({ lat, lon }: Place): number {
 
 /** The altitude along a run or ride. */
 export function elevationPage(c: Context, { sport }: FoundWorkout, units: Units): Response {
-  const places = placesIn(sport.points);
+  const places = validPlaces(sport.points);
   if (places.length < 3) return messagePage(c, 'No route was recorded');
   let along = 0;
   const ways = places.map((place, i) => {

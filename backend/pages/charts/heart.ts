@@ -4,7 +4,7 @@ import type { Backend } from '../../backend';
 import type { Point } from '../../drawing/svg';
 import { type Day, daysFrom, type HeartRate, type Time } from '../../life';
 import { embeddedPage, isLight, messagePage, pageColorsOf } from '../page';
-import { area, curve, dot, fadingDown, horizontalLine, SHEET_SIZE, sheet, stroke, verticalFade } from './plot';
+import { area, curve, dot, fadeToBottom, horizontalLine, SHEET_SIZE, sheet, stroke, verticalFade } from './plot';
 
 /**
  * The app's screens place marks on these charts by the same scale: 240 beats a minute are at the top of the frame, 0 at its
@@ -37,7 +37,7 @@ export function periodOf(c: Context, { life }: Person, days: Day[]): { from: Tim
 }
 
 /** The line of the heart rate, and the area under it. */
-export function drawBeats(
+export function drawHeartRate(
   beats: readonly Pick<HeartRate, 'time' | 'bpm'>[],
   from: Time,
   to: Time,
@@ -68,7 +68,7 @@ function heartRows(c: Context, { life }: Person, days: Day[]): Response {
   const squeeze = (pitch * (many ? 6 : 1.75)) / SHEET_SIZE;
   const rows = days.map((day, index) => {
     const foot = (index + 1 + room) * pitch;
-    const { line } = drawBeats(life.planOf(day).heart, life.at(day, 0), life.at(day, 24), many ? 1 : 1.5);
+    const { line } = drawHeartRate(life.planOf(day).heart, life.at(day, 0), life.at(day, 24), many ? 1 : 1.5);
     // The foot of the row is at 35 beats a minute, because no heart rate is lower.
     const top = foot - height(35) * squeeze;
     const curve = `<g transform="translate(0 ${top.toFixed(1)}) scale(1 ${squeeze.toFixed(4)})">${line}</g>`;
@@ -86,12 +86,12 @@ export function heartDayPage(c: Context, _: Backend, person: Person, days: Day[]
   const colors = pageColorsOf(c);
   const lines = days.length > 1 || c.req.query('lines') === 'on';
   const latest = beats.at(-1);
-  const { line, under } = drawBeats(beats, from, to, days.length > 3 ? 1.25 : 1.75);
+  const { line, under } = drawHeartRate(beats, from, to, days.length > 3 ? 1.25 : 1.75);
   return embeddedPage(c, {
     body: sheet(
       tones(isLight(c) ? 0.95 : 1),
       lines ? [60, 100, 140].map((bpm) => horizontalLine(height(bpm), colors.hairline)).join('') : '',
-      fadingDown(under),
+      fadeToBottom(under),
       line,
       latest && days.length === 1 && days[0] === person.life.today()
         ? dot([((latest.time - from) / (to - from)) * SHEET_SIZE, height(latest.bpm)], '#3ec6a8', 5)

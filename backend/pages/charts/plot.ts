@@ -26,7 +26,7 @@ export const verticalFade = (id: string, ...stops: [offset: number, color: strin
     .join('')}</linearGradient>`;
 
 /** Fades out the area under a line towards the bottom, so that the chart has no visible edge on a screen. */
-export const fadingDown = (shapes: string): string =>
+export const fadeToBottom = (shapes: string): string =>
   `${verticalFade('depth', [0.3, '#fff'], [1, '#fff', 0])}<mask id="sinking" maskUnits="userSpaceOnUse" x="0" y="0" width="${SHEET_SIZE}" height="${SHEET_SIZE}"><rect width="${SHEET_SIZE}" height="${SHEET_SIZE}" fill="url(#depth)"/></mask><g mask="url(#sinking)">${shapes}</g>`;
 
 /** A smooth line through points from left to right that never overshoots them. */
@@ -65,10 +65,10 @@ export function scale(values: readonly number[], top = 120, bottom = 880): (valu
 }
 
 /** The known values of a chart. `at` is the number of the day or week, and `size` the weight of the value. */
-export type Values = { at: number; value: number; size?: number }[];
+export type ChartValues = { at: number; value: number; size?: number }[];
 
 /** Smooths a line: each point becomes the mean of its surroundings, with more weight on near points. */
-export function smoothed(points: Values, slots: number): Values {
+export function smoothed(points: ChartValues, slots: number): ChartValues {
   const reach = slots / 16;
   if (points.length < 12) return points;
   return points.map(({ at }) => {

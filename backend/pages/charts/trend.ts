@@ -8,6 +8,7 @@ import { formatMeasure, meanOf, type Series, seriesOf } from '../../measures';
 import { embeddedPage, messagePage, type PageContent, pageColorsOf, postToApp } from '../page';
 import {
   area,
+  type ChartValues,
   curve,
   dot,
   horizontalLine,
@@ -16,12 +17,11 @@ import {
   sheet,
   smoothed,
   stroke,
-  type Values,
   verticalFade,
 } from './plot';
 
 /** Trends of more than 100 days are drawn by weeks. */
-function grouped({ values }: Series): { points: Values; slots: number } {
+function grouped({ values }: Series): { points: ChartValues; slots: number } {
   const count = values.length > 100 ? 7 : 1;
   const slots = Math.ceil(values.length / count);
   const points = Array.from({ length: slots }, (_, at) => {
@@ -50,10 +50,10 @@ function summary(series: Series, units: Units): string {
     : usual;
 }
 
-function line(measured: Values, slots: number, color: string, thick: boolean): string {
+function line(measured: ChartValues, slots: number, color: string, thick: boolean): string {
   const y = scale(measured.map(({ value }) => value));
   const points = smoothed(measured, slots);
-  const place = ({ at, value }: Values[number]): Point => [20 + ((at + 0.5) / slots) * 950, y(value)];
+  const place = ({ at, value }: ChartValues[number]): Point => [20 + ((at + 0.5) / slots) * 950, y(value)];
   // If nothing was measured for longer than this, the line has a gap.
   const widest = Math.max(4, slots * 0.12);
   const pieces: Point[][] = [];
@@ -79,7 +79,7 @@ function line(measured: Values, slots: number, color: string, thick: boolean): s
 }
 
 /** Bars are HTML elements, so that their corners stay round when the frame is stretched. */
-function bars(points: Values, slots: number): string {
+function bars(points: ChartValues, slots: number): string {
   const most = Math.max(...points.map(({ value }) => value));
   const known = new Map(points.map(({ at, value }) => [at, value]));
   return `<div class="bars">${Array.from({ length: slots }, (_, at) => {

@@ -8,6 +8,7 @@ import { formatMeasure, seriesOf } from '../../measures';
 import { embeddedPage, messagePage, pageColorsOf } from '../page';
 import {
   area,
+  type ChartValues,
   curve,
   dot,
   horizontalLine,
@@ -16,7 +17,6 @@ import {
   sheet,
   smoothed,
   stroke,
-  type Values,
   verticalFade,
 } from './plot';
 
@@ -38,7 +38,7 @@ export function weightPage(c: Context, backend: Backend, person: Person, days: D
   const colors = pageColorsOf(c);
   const values = known.map(({ value }) => value);
   const y = scale(values, 170, 800);
-  const place = ({ at, value }: Values[number]): Point => [((at + 0.5) / days.length) * ROOM, y(value)];
+  const place = ({ at, value }: ChartValues[number]): Point => [((at + 0.5) / days.length) * ROOM, y(value)];
   // For a long period, the line is smoothed, and the readings are dots around it.
   const isLong = known.length > 20;
   const points = (isLong ? smoothed(known, days.length / 2) : known).map(place);

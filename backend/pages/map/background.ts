@@ -2,7 +2,7 @@ import { type Point, polygon, polyline, rounded } from '../../drawing/svg';
 import { continents, lakes } from './continents';
 import type { MapStyle } from './mapStyles';
 import { parks, rivers, shores } from './towns';
-import { BACKGROUND_REACH, isNear, type Place, simplified, type View } from './view';
+import { BACKGROUND_REACH, isOnBackground, type Place, simplified, type Viewport } from './view';
 
 /** Maps that are wider than this, in metres, show countries instead of streets. */
 const COUNTRY = 110_000;
@@ -25,7 +25,7 @@ const bend = (along: number, across: number): number =>
   60 * Math.sin(across / 900 + 0.6) + 30 * Math.sin(across / 370 + along / 2600) + 420 * Math.sin(across / 11_000);
 
 /** A grid of roads and streets that stays in its place when the map moves. */
-function streets(view: View, mapStyle: MapStyle): string {
+function streets(view: Viewport, mapStyle: MapStyle): string {
   let block = 250;
   while (view.span / block > 8) block *= 2;
   const anchor: Place = {
@@ -63,11 +63,11 @@ function streets(view: View, mapStyle: MapStyle): string {
         // Every fourth line of the grid is a road, which never ends. The lines between them are streets, which may end at a
         // road.
         const [goes, crosses] = [!quarter || chance(u, v) > 0.24, !quarter || chance(z, w + 9) > 0.24];
-        street += draw(going, (going || goes) && isNear(here), here);
-        cross += draw(crossing, (crossing || crosses) && isNear(there), there);
-        going = goes && isNear(here);
-        crossing = crosses && isNear(there);
-        if (mapStyle.patches && !quarter && isNear(here)) {
+        street += draw(going, (going || goes) && isOnBackground(here), here);
+        cross += draw(crossing, (crossing || crosses) && isOnBackground(there), there);
+        going = goes && isOnBackground(here);
+        crossing = crosses && isOnBackground(there);
+        if (mapStyle.patches && !quarter && isOnBackground(here)) {
           const tint = mapStyle.patches[Math.floor(chance(u + 3, v) * mapStyle.patches.length)] ?? mapStyle.background;
           const corners = [
             here,
@@ -89,18 +89,18 @@ function streets(view: View, mapStyle: MapStyle): string {
   );
 }
 
-function nature(view: View, mapStyle: MapStyle): string {
+function nature(view: Viewport, mapStyle: MapStyle): string {
   const onSheet = (places: readonly (readonly [number, number])[]) => places.map(([lat, lon]) => view.at({ lat, lon }));
   const green = parks.flatMap(([lat, lon, wide, high, turned]) => {
     const [x, y] = view.at({ lat, lon });
-    if (!isNear([x, y])) return [];
+    if (!isOnBackground([x, y])) return [];
     const [w, h] = [wide / view.scale, high / view.scale];
     return `<rect x="${rounded(-w / 2)}" y="${rounded(-h / 2)}" width="${rounded(w)}" height="${rounded(h)}" rx="${rounded(Math.min(w, h) / 4)}" transform="translate(${rounded(x)} ${rounded(y)}) rotate(${turned})" fill="${mapStyle.park}"/>`;
   });
-  const water = shores.map(onSheet).filter((points) => points.some(isNear));
+  const water = shores.map(onSheet).filter((points) => points.some(isOnBackground));
   const streams = rivers.flatMap(([width, course]) => {
     const points = onSheet(course);
-    if (!points.some(isNear)) return [];
+    if (!points.some(isOnBackground)) return [];
     return `<path d="${smooth(points)}" fill="none" stroke="${mapStyle.water}" stroke-width="${rounded(width / view.scale)}" stroke-linejoin="round" stroke-linecap="round"/>`;
   });
   return green.join('') + water.map((points) => shape(polygon(points), mapStyle.water)).join('') + streams.join('');
@@ -121,7 +121,7 @@ function smooth(points: readonly Point[]): string {
 }
 
 /** Countries with lines of latitude and longitude. */
-function world(view: View, mapStyle: MapStyle): string {
+function world(view: Viewport, mapStyle: MapStyle): string {
   const land = (coasts: readonly (readonly [number, number])[][]) =>
     coasts
       .map((coast) =>
@@ -156,7 +156,7 @@ function world(view: View, mapStyle: MapStyle): string {
 }
 
 /** Draws everything that is below the tracks of a map. It is generated, so there is a background for any place on earth. */
-export function backgroundOf(view: View, mapStyle: MapStyle, opacity: number): string {
+export function backgroundOf(view: Viewport, mapStyle: MapStyle, opacity: number): string {
   const isWorld = view.span > COUNTRY;
   const sheet = `<rect x="-9000" y="-9000" width="18000" height="18000" fill="${isWorld ? mapStyle.sea : mapStyle.background}"/>`;
   const background = isWorld ? world(view, mapStyle) : streets(view, mapStyle) + nature(view, mapStyle);

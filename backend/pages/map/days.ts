@@ -5,9 +5,9 @@ import { extent } from '../../drawing/svg';
 import type { Day } from '../../life';
 import type { Visit } from '../../places/visits';
 import { messagePage } from '../page';
-import { colorInQuery, type MapLabel, type Mark, mapPage, pathOf, track } from './page';
+import { colorInQuery, type MapLabel, type MapMark, mapPage, pathOf, track } from './page';
 import { Journey, type Travel } from './travels';
-import { simplified, View } from './view';
+import { simplified, Viewport } from './view';
 
 /** The colour of each means of travel, the same as in the app's list of a day's places. */
 const colors: Record<string, string> = {
@@ -50,7 +50,7 @@ const colorOfVisit = ({ category_icon_prefix = '' }: Visit): string =>
 const placeOf = ({ latitude: lat, longitude: lon }: Visit) => ({ lat, lon });
 
 /** One mark for each place, however often it was visited. */
-function marksOf(visits: readonly Visit[], label: string): Mark[] {
+function marksOf(visits: readonly Visit[], label: string): MapMark[] {
   const seen = new Map<string, { visit: Visit; time: number; number: number }>();
   for (const visit of visits) {
     const key = `${visit.latitude.toFixed(4)} ${visit.longitude.toFixed(4)}`;
@@ -58,7 +58,7 @@ function marksOf(visits: readonly Visit[], label: string): Mark[] {
     seen.set(key, { ...known, time: known.time + visit.duration });
   }
   const [, most] = extent([1, ...[...seen.values()].map(({ time }) => time)]);
-  return [...seen.values()].map(({ visit, time, number }): Mark => {
+  return [...seen.values()].map(({ visit, time, number }): MapMark => {
     const base = { place: placeOf(visit), color: colorOfVisit(visit) };
     if (/^circle/.test(label)) return { ...base, kind: 'ring', size: 12 + 30 * Math.sqrt(time / most) };
     if (label === 'number' && seen.size < 25) return { ...base, kind: 'number', size: 20, text: `${number}` };
@@ -67,7 +67,7 @@ function marksOf(visits: readonly Visit[], label: string): Mark[] {
 }
 
 /** Draws all travels with the same activity as one path. */
-function tracksOf(view: View, travels: readonly Travel[], color: string | undefined, wide: number): string {
+function tracksOf(view: Viewport, travels: readonly Travel[], color: string | undefined, wide: number): string {
   const ways = new Map<string, string>();
   for (const { activity, points } of travels) {
     const kind = activity.replace('-smoothed', '');
@@ -100,7 +100,7 @@ export function daysMap(c: Context, backend: Backend, owner: Person, days: Day[]
     : [...(cluster === 'motion' && moving.length ? [] : stays.map(placeOf)), ...moving.flatMap(({ points }) => points)];
   if (!framed.length) return messagePage(c, days.length > 1 ? 'No places on these days' : 'No places on this day');
 
-  const view = new View(framed, Number.parseFloat(query('tighten')) || undefined);
+  const view = new Viewport(framed, Number.parseFloat(query('tighten')) || undefined);
   const color = query('accent') === 'orange' ? '#ff9f43' : colorInQuery(c, '');
   const labels: MapLabel[] =
     query('info') === 'city'

@@ -3,7 +3,7 @@ import { escapeXml, type Point, rounded, withOpacity } from '../../drawing/svg';
 import { embeddedPage, pageColorsOf } from '../page';
 import { backgroundOf } from './background';
 import { mapStyleOf } from './mapStyles';
-import type { Place, View } from './view';
+import type { Place, Viewport } from './view';
 
 /** Returns a number of the query within its limits, or the default. */
 export function numberInQuery(c: Context, name: string, usual: number, least: number, most: number): number {
@@ -19,7 +19,7 @@ export function colorInQuery(c: Context, usual: string): string {
 }
 
 /** A mark that has the same size at every scale of the map. */
-export interface Mark {
+export interface MapMark {
   place: Place;
   /** Width in points. */
   size: number;
@@ -28,7 +28,7 @@ export interface Mark {
   text?: string;
 }
 
-function markOf(view: View, { place, size, color, kind, text = '' }: Mark): string {
+function markOf(view: Viewport, { place, size, color, kind, text = '' }: MapMark): string {
   const [x, y] = view.at(place);
   return `<i class="${kind}" data-x="${rounded(x)}" data-y="${rounded(y)}" style="--c:${color};--soft:${withOpacity(color, 0.3)};width:${rounded(size)}px;height:${rounded(size)}px">${escapeXml(text)}</i>`;
 }
@@ -54,7 +54,7 @@ const CARD_COPY: Room = [0.03, 0.13, 0.03, 0.17];
  * Returns the script that fits the map into its frame. The whole section in `view` is visible, and the background fills the
  * rest of the frame. Marks and labels are HTML elements, so they are not scaled.
  */
-const laidOut = (view: View, padding: number, copy: Room, copyIfSquare: Room, uprightRoom: number) => `
+const laidOut = (view: Viewport, padding: number, copy: Room, copyIfSquare: Room, uprightRoom: number) => `
 const lay=()=>{const W=innerWidth,H=innerHeight;if(!W||!H)return;
 const [L,T,R,B]=Math.abs(W-H)<2?[${copyIfSquare}]:[${copy}];
 const p=Math.min(${rounded(padding)}+(H>1.5*W?W*${uprightRoom}:0),W*.3,H*.3),l=p+W*L,t=p+H*T,r=p+W*R,b=p+H*B;
@@ -66,7 +66,7 @@ lay();new ResizeObserver(lay).observe(document.documentElement)`;
 
 interface MapContent {
   tracks: string;
-  marks?: Mark[];
+  marks?: MapMark[];
   labels?: MapLabel[];
   leastPadding?: number;
   /** Additional padding in an upright frame, as a share of its width. */
@@ -76,7 +76,7 @@ interface MapContent {
 /** A map with tracks, marks and labels on the background that the query asks for. */
 export function mapPage(
   c: Context,
-  view: View,
+  view: Viewport,
   { tracks, marks = [], labels = [], leastPadding = 0, uprightRoom = 0 }: MapContent,
 ): Response {
   const mapStyle = mapStyleOf(c);

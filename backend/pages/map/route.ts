@@ -5,14 +5,14 @@ import { visitsOf } from '../../places/visits';
 import { findRecord } from '../../written';
 import { messagePage } from '../page';
 import { mapStyleOf } from './mapStyles';
-import { colorInQuery, type Mark, mapPage, numberInQuery, pathOf, track } from './page';
-import { type Place, simplified, View } from './view';
+import { colorInQuery, type MapMark, mapPage, numberInQuery, pathOf, track } from './page';
+import { type Place, simplified, Viewport } from './view';
 
 const START = '#46dd8d';
 const END = '#ff5a5f';
 
 /** Reads the points of a workout. Clients may have sent anything, so invalid points are left out. */
-export const placesIn = (points: unknown): Place[] =>
+export const validPlaces = (points: unknown): Place[] =>
   (Array.isArray(points) ? points : []).flatMap((point: Partial<Place> | null) => {
     const [lat, lon] = [Number(point?.lat), Number(point?.lon)];
     return Number.isFinite(lat) && Number.isFinite(lon) && Math.abs(lat) < 85 && Math.abs(lon) <= 180
@@ -25,7 +25,7 @@ export function routeMap(c: Context, places: readonly Place[]): Response {
   const [first, last] = [places[0], places.at(-1)];
   const isBare = !mapStyleOf(c);
   if (!first || !last || places.length < 2) return messagePage(c, isBare ? '' : 'No route');
-  const view = new View(places);
+  const view = new Viewport(places);
   const d = pathOf(
     simplified(
       places.map((place) => view.at(place)),
@@ -34,7 +34,7 @@ export function routeMap(c: Context, places: readonly Place[]): Response {
   );
   const color = colorInQuery(c, '#29befc');
   const width = numberInQuery(c, 'stroke', 4, 1, 20);
-  const marks: Mark[] = isBare
+  const marks: MapMark[] = isBare
     ? []
     : [
         { place: last, size: width + 9, color: END, kind: 'end' },
@@ -50,17 +50,17 @@ export function routeMap(c: Context, places: readonly Place[]): Response {
 }
 
 /** Parses the points of a query: "[[lat,lon],[lat,lon],]". */
-export const pointsOf = (text: string): Place[] =>
-  placesIn([...text.matchAll(/\[(-?[\d.]+),(-?[\d.]+)\]/g)].map(([, lat, lon]) => ({ lat, lon })));
+export const parsePoints = (text: string): Place[] =>
+  validPlaces([...text.matchAll(/\[(-?[\d.]+),(-?[\d.]+)\]/g)].map(([, lat, lon]) => ({ lat, lon })));
 
 /** The place of a visit, with the streets around it. */
 export function visitMap(c: Context, backend: Backend, readers: readonly Person[], id: string): Response {
   const visit = findRecord(id, (day) => readers.flatMap((owner) => visitsOf(backend, owner, [day], '')));
   if (!visit) return messagePage(c, 'There is no such visit');
   const place = { lat: visit.latitude, lon: visit.longitude };
-  const marks: Mark[] = [
+  const marks: MapMark[] = [
     { place, size: 74, color: '#29befc', kind: 'ring' },
     { place, size: 16, color: '#29befc', kind: 'dot' },
   ];
-  return mapPage(c, new View([place]), { tracks: '', marks });
+  return mapPage(c, new Viewport([place]), { tracks: '', marks });
 }

@@ -4,7 +4,7 @@ import { sportsOn } from '../../days/sports';
 import { type Day, metersBetween } from '../../life';
 import { travelsOn } from '../../places/travels';
 import { type Visit, visitsOf } from '../../places/visits';
-import { placesIn } from './route';
+import { validPlaces } from './route';
 import type { Place } from './view';
 
 export interface Travel {
@@ -23,7 +23,7 @@ const sportsWays = (backend: Backend, owner: Person, day: Day): Travel[] =>
     .flatMap((kind) => sportsOn(backend, owner, day, kind, true))
     .map(({ workout_type, points }) => ({
       activity: activities.get(workout_type) ?? 'walking',
-      points: placesIn(points),
+      points: validPlaces(points),
     }))
     .filter(({ points }) => points.length > 1);
 

@@ -17,7 +17,7 @@ const RADIANS = Math.PI / 180;
  * places that have to be visible. The browser fits the sheet into the frame, whose size only the browser knows: see
  * `mapPage`.
  */
-export class View {
+export class Viewport {
   /** Metres per unit of the sheet. */
   readonly scale: number;
   readonly center: Place;
@@ -67,7 +67,7 @@ export const BACKGROUND_REACH = 2600;
 /** How far the background is drawn above and below the centre. No frame is narrow enough to show more. */
 const HIGHEST = 1500;
 
-export const isNear = ([x, y]: Point): boolean => Math.abs(x) < BACKGROUND_REACH && Math.abs(y) < HIGHEST;
+export const isOnBackground = ([x, y]: Point): boolean => Math.abs(x) < BACKGROUND_REACH && Math.abs(y) < HIGHEST;
 
 /**
  * Simplifying a route with very many turns takes long. To make it fast, the route is split into parts of this many points.

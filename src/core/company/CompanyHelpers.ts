@@ -14,7 +14,7 @@ interface Activity {
  * Whether two activities of one day overlap. Times are compared in whole seconds, and activities also overlap if one begins
  * when the other ends.
  */
-export function overlap(a: Activity, b: Activity): boolean {
+export function activitiesOverlap(a: Activity, b: Activity): boolean {
   if (!a.startTime || !b.startTime || a.startTime.dayKey() !== b.startTime.dayKey()) return false;
   const endOf = ({ startTime, endTime }: Activity) => (endTime ?? startTime)?.unix() ?? 0;
   return a.startTime.unix() <= endOf(b) && b.startTime.unix() <= endOf(a);
@@ -31,7 +31,7 @@ export const CompanyHelpers = {
   dedupeActivities<T extends Activity>(activities: readonly T[]): T[] {
     for (const activity of activities) {
       const isCovered = activities.some(
-        (other) => other.id !== activity.id && !other.duplicate && overlap(activity, other),
+        (other) => other.id !== activity.id && !other.duplicate && activitiesOverlap(activity, other),
       );
       if (isCovered) activity.duplicate = true;
     }

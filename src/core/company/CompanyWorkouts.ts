@@ -1,7 +1,7 @@
 import { type Dictionary, dictionary } from '@/core/dictionary';
 import { newestFirst } from '@/core/tarrow/Timeline';
 import { fromUnix } from '@/core/time';
-import { CompanyHelpers, overlap } from './CompanyHelpers';
+import { activitiesOverlap, CompanyHelpers } from './CompanyHelpers';
 import type { CompanyWorkout, MemberWorkouts, WorkoutsMvp } from './records';
 
 /** The workouts of a company's members. A workout that several devices recorded is contained only once. */
@@ -26,7 +26,7 @@ export class CompanyWorkouts {
     const day = `${workout.userId} ${workout.startTime?.dayKey()}`;
     const others = this.keptOfDay[day] ?? [];
     this.keptOfDay[day] = others;
-    if (others.some((other) => overlap(workout, other))) {
+    if (others.some((other) => activitiesOverlap(workout, other))) {
       workout.duplicate = true;
       return;
     }

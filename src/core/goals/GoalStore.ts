@@ -1,7 +1,7 @@
 import { Flux, Store } from '@/core/flux';
 import { oldestFirst } from '@/core/tarrow/Timeline';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
-import type { Person } from '@/core/text/units';
+import type { UserWithUnits } from '@/core/text/units';
 import { DateTime, fromUnix, now } from '@/core/time';
 import { dailyTodos } from './dailyTodos';
 import { GoalActions } from './GoalActions';
@@ -107,7 +107,7 @@ class GoalStoreModel extends Store<typeof GoalActions> {
   getGoalsForDays(_userId: string | undefined, days: readonly DayRangeEntry[]): Goal[] {
     return this.getGoalsOnDate(days[Math.floor(days.length / 2)]?.moment);
   }
-  getDailyTodos(viewer: Person, dateTime?: DateTime): DailyTodos {
+  getDailyTodos(viewer: UserWithUnits, dateTime?: DateTime): DailyTodos {
     return dailyTodos(dateTime ? this.getGoalsOnDate(dateTime) : this.getActiveGoals(), viewer, dateTime);
   }
   getGoalsFetched(): boolean {

@@ -1,5 +1,5 @@
 import { TextUtils } from '@/core/text/TextUtils';
-import type { Person } from '@/core/text/units';
+import type { UserWithUnits } from '@/core/text/units';
 import { type DateTime, now } from '@/core/time';
 import { type DailyTarget, dailyTargets } from './dailyTargets';
 import type { DailyTodos, Goal, GoalType, TodoKey } from './records';
@@ -8,7 +8,7 @@ const FEW = 2;
 
 interface Rule {
   key: TodoKey;
-  text(day: number, viewer: Person): string;
+  text(day: number, viewer: UserWithUnits): string;
 }
 
 const RULES = new Map<GoalType | undefined, Rule>(
@@ -56,7 +56,7 @@ function applies({ on }: DailyTarget, day: DateTime | undefined): boolean {
 /**
  * Returns what the goals require on `day`. Without `day`, includes what is due on weekdays, but not what is due only today.
  */
-export function dailyTodos(goals: readonly Goal[], viewer: Person, day?: DateTime): DailyTodos {
+export function dailyTodos(goals: readonly Goal[], viewer: UserWithUnits, day?: DateTime): DailyTodos {
   const todos: DailyTodos = { totalCount: 0 };
   for (const goal of goals) {
     const { goalType: type, metadata } = goal;

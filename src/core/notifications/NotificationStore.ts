@@ -1,7 +1,7 @@
 import { Flux, Store } from '@/core/flux';
 import { type DateTime, now } from '@/core/time';
 import { LocalNotificationsManager } from '@/platform/notifications';
-import { linkOf, splitKind } from './links';
+import { extractContentId, linkOf } from './links';
 import { NotificationActions } from './NotificationActions';
 import type { Notification } from './records';
 
@@ -47,7 +47,7 @@ class NotificationStoreModel extends Store<typeof NotificationActions> {
       if (notification.read) this.read.add(notification.id);
       return;
     }
-    splitKind(notification);
+    extractContentId(notification);
     this.fillNotificationUrlIfNeeded(notification);
     this.notifications.push(notification);
     this.received.add(notification.id);

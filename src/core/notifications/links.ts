@@ -4,7 +4,7 @@ import type { Notification } from './records';
 const SPLIT = ['run', 'bike', 'goal', 'feedlike', 'feedcomment', 'facebookfriend', 'feedpost'] as const;
 
 /** Moves the id from the kind into `contentId`. */
-export function splitKind(notification: Notification): void {
+export function extractContentId(notification: Notification): void {
   const kind = notification.kind ?? '';
   const name = SPLIT.find((each) => kind.startsWith(`${each}_`));
   if (!name) return;

@@ -2,7 +2,7 @@ import { type Outcome, unsent } from '@/core/api';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import type { FormPart } from '@/platform/upload';
-import { postForm, type UploadResponse, uploading, uploadUrl } from './uploads';
+import { postForm, runUpload, type UploadResponse, uploadUrl } from './uploads';
 
 const MEALS = ['breakfast', 'lunch', 'dinner'];
 /** The back end's ids have at least this length. Shorter values are the app's own, such as "all". */
@@ -43,7 +43,7 @@ async function uploadFoodImage(
   if (uri) parts.push({ name: 'img', filename: name || 'image.jpg', type: 'image/jpeg', file: uri });
 
   console.log('Uploading food for', meal, date);
-  const outcome = await uploading(
+  const outcome = await runUpload(
     async () => (await postForm<{ food_item: ReceivedMeal }>(uploadUrl('account/images/food-item/'), parts)).food_item,
   );
   if (outcome.ok) {
@@ -76,7 +76,7 @@ async function uploadVideo(
   ];
   const token = UserStore.getAuthToken();
   const headers = token ? { 'X-Vantor-Token-Id': token } : undefined;
-  const outcome = await uploading(() => postForm<{ id: string }>(uploadUrl('account/video/'), parts, headers));
+  const outcome = await runUpload(() => postForm<{ id: string }>(uploadUrl('account/video/'), parts, headers));
   if (outcome.ok) {
     onDone?.(outcome.value);
     return outcome;

@@ -29,12 +29,12 @@ export const postForm = <T extends object>(
 ): Promise<ApiResponse<T>> => stored(ApiClient.postForm<T>(url, parts, headers));
 
 /** Logs only the message, because the rest of an error may contain the URL. */
-export const { write: uploading } = createRequestHelpers((error) =>
+export const { write: runUpload } = createRequestHelpers((error) =>
   console.warn('upload errored', error instanceof Error ? error.message : error),
 );
 
 const upload = (url: string, part: Omit<FormFile, 'file'>, filePath: string): Promise<Outcome<UploadResponse>> =>
-  uploading(() => postForm<{ id: string }>(url, [{ ...part, file: filePath }]));
+  runUpload(() => postForm<{ id: string }>(url, [{ ...part, file: filePath }]));
 
 function uploadPicked(url: string, name: string, image: PickedImage): Promise<Outcome<UploadResponse>> {
   const { filename, imageUri } = getFileNames(image);

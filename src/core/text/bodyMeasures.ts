@@ -1,5 +1,5 @@
 import { type Numeric, toNumber } from './numeric';
-import { KILOGRAMS_PER_POUND, type Person, weighsInKilograms } from './units';
+import { KILOGRAMS_PER_POUND, type UserWithUnits, weighsInKilograms } from './units';
 
 /** Weights are stored in pounds. Callers choose the unit, because some screens have a switch of their own. */
 export function getFormattedWeight(pounds: Numeric, toKg?: boolean, decimals?: number, withUnit?: boolean): string {
@@ -8,7 +8,7 @@ export function getFormattedWeight(pounds: Numeric, toKg?: boolean, decimals?: n
   return weight.toFixed(decimals || 0) + (withUnit ? ` ${getWeightUnitMetric(toKg)}` : '');
 }
 
-export function getWeightUnit(viewer?: Person, long?: boolean): string {
+export function getWeightUnit(viewer?: UserWithUnits, long?: boolean): string {
   return getWeightUnitMetric(weighsInKilograms(viewer), long);
 }
 

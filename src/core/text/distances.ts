@@ -1,6 +1,6 @@
 import { numberFormat } from './numbers';
 import { type Numeric, toNumber } from './numeric';
-import { FEET_PER_METRE, MILES_PER_METRE, measuresInKilometres, type Person, YARDS_PER_METRE } from './units';
+import { FEET_PER_METRE, MILES_PER_METRE, measuresInKilometres, type UserWithUnits, YARDS_PER_METRE } from './units';
 
 /** In metres. Longer distances are shown without decimals. */
 const LONG_WAY = 44_000;
@@ -12,7 +12,7 @@ const LONG_WAY = 44_000;
 export function formattedDistance(
   meters: Numeric,
   long?: boolean,
-  viewer?: Person,
+  viewer?: UserWithUnits,
   decimals?: number | 'int',
   trimZero?: boolean,
 ): string {
@@ -34,14 +34,14 @@ export function formattedDistance(
 }
 
 /** Formats the length of a swim in whole yards or metres. */
-export function formattedYards(meters: Numeric, noUnit?: boolean, viewer?: Person): string {
+export function formattedYards(meters: Numeric, noUnit?: boolean, viewer?: UserWithUnits): string {
   const metric = measuresInKilometres(viewer);
   const figure = numberFormat(Math.trunc(toNumber(meters) * (metric ? 1 : YARDS_PER_METRE)));
   if (noUnit || !figure) return figure;
   return `${figure} ${metric ? 'meters' : 'yards'}`;
 }
 
-export function formattedElevation(meters: Numeric, viewer: Person): string | undefined {
+export function formattedElevation(meters: Numeric, viewer: UserWithUnits): string | undefined {
   if (!viewer) return undefined;
   const height = toNumber(meters);
   // Rounds to one decimal first, so that 999.98 feet become 1,000.
@@ -49,13 +49,13 @@ export function formattedElevation(meters: Numeric, viewer: Person): string | un
   return numberFormat(Math.trunc(whole));
 }
 
-export function elevationType(viewer: Person, long?: boolean): string | undefined {
+export function elevationType(viewer: UserWithUnits, long?: boolean): string | undefined {
   if (!viewer) return undefined;
   if (measuresInKilometres(viewer)) return 'm';
   return long ? 'feet' : 'ft';
 }
 
-export const distanceType = (viewer?: Person): string => (measuresInKilometres(viewer) ? 'km' : 'miles');
+export const distanceType = (viewer?: UserWithUnits): string => (measuresInKilometres(viewer) ? 'km' : 'miles');
 
 type Ways = readonly { meters?: Numeric }[] | null | undefined;
 

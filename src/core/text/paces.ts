@@ -1,6 +1,6 @@
 import { leftPad } from './numbers';
 import { type Numeric, toNumber } from './numeric';
-import { MILES_PER_METRE, measuresInKilometres, type Person, YARDS_PER_METRE } from './units';
+import { MILES_PER_METRE, measuresInKilometres, type UserWithUnits, YARDS_PER_METRE } from './units';
 
 /**
  * Returns whole minutes and seconds. Because of rounding errors, a pace of 5:07 may be slightly less than 307 seconds. A
@@ -16,7 +16,7 @@ export function formattedPace(
   meters: Numeric,
   seconds: Numeric,
   style?: 'quotes' | ':' | null | false,
-  viewer?: Person,
+  viewer?: UserWithUnits,
   hideUnit = true,
 ): string {
   const distance = toNumber(meters);
@@ -29,10 +29,10 @@ export function formattedPace(
   return hideUnit ? figure : `${figure} ${runPaceUnits(viewer)}`;
 }
 
-export const runPaceUnits = (viewer?: Person): string => (measuresInKilometres(viewer) ? 'min/km' : 'min/mi');
+export const runPaceUnits = (viewer?: UserWithUnits): string => (measuresInKilometres(viewer) ? 'min/km' : 'min/mi');
 
 /** Returns an empty string for impossible speeds, which come from faulty recordings. */
-export function formattedSpeed(meters: Numeric, seconds: Numeric, withUnit?: boolean, viewer?: Person): string {
+export function formattedSpeed(meters: Numeric, seconds: Numeric, withUnit?: boolean, viewer?: UserWithUnits): string {
   const distance = toNumber(meters);
   const hours = toNumber(seconds) / 3600;
   if (!distance || !hours) return '';
@@ -42,10 +42,10 @@ export function formattedSpeed(meters: Numeric, seconds: Numeric, withUnit?: boo
   return speed.toFixed(0) + (withUnit ? ` ${bikePaceUnits(viewer)}` : '');
 }
 
-export const bikePaceUnits = (viewer?: Person): string => (measuresInKilometres(viewer) ? 'km/h' : 'mph');
+export const bikePaceUnits = (viewer?: UserWithUnits): string => (measuresInKilometres(viewer) ? 'km/h' : 'mph');
 
 /** The time for a hundred metres or yards: "1:45/100m". */
-export function formattedSwimPace(meters: Numeric, seconds: Numeric, hideUnit = true, viewer?: Person): string {
+export function formattedSwimPace(meters: Numeric, seconds: Numeric, hideUnit = true, viewer?: UserWithUnits): string {
   const distance = toNumber(meters) * (measuresInKilometres(viewer) ? 1 : YARDS_PER_METRE);
   const time = toNumber(seconds);
   if (!distance || !time) return '';
@@ -53,4 +53,4 @@ export function formattedSwimPace(meters: Numeric, seconds: Numeric, hideUnit = 
   return `${whole}:${rest}${hideUnit ? '' : swimPaceUnit(viewer)}`;
 }
 
-export const swimPaceUnit = (viewer?: Person): string => (measuresInKilometres(viewer) ? '/100m' : '/100yd');
+export const swimPaceUnit = (viewer?: UserWithUnits): string => (measuresInKilometres(viewer) ? '/100m' : '/100yd');

@@ -1,12 +1,12 @@
 import { type Numeric, toNumber } from './numeric';
-import { type Person, unitsOf } from './units';
+import { type UserWithUnits, unitsOf } from './units';
 
 interface Reading {
   temperatureCelsius?: Numeric;
 }
 
 /** Returns "71° F", or an empty text for zero degrees Celsius, which the back end sends if there is no reading. */
-export function temperatureFormat(reading: Reading | Numeric, viewer?: Person, noUnit?: boolean): string {
+export function temperatureFormat(reading: Reading | Numeric, viewer?: UserWithUnits, noUnit?: boolean): string {
   const celsius = toNumber(reading && typeof reading === 'object' ? reading.temperatureCelsius : reading);
   if (!celsius) return '';
   const fahrenheit = unitsOf(viewer) === 'imperial';

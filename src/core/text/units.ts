@@ -1,17 +1,17 @@
 import type { Units, User } from '@/core/user/records';
 
-export type Person = Pick<User, 'displayPreferences'> | null | undefined;
+export type UserWithUnits = Pick<User, 'displayPreferences'> | null | undefined;
 
 /** Imperial until the user chooses. */
-export const unitsOf = (person: Person): Units => person?.displayPreferences?.units || 'imperial';
+export const unitsOf = (person: UserWithUnits): Units => person?.displayPreferences?.units || 'imperial';
 
 /** In Canada, distances are metric and body weights imperial. In Britain it is the other way round. */
-export function measuresInKilometres(person: Person): boolean {
+export function measuresInKilometres(person: UserWithUnits): boolean {
   const units = unitsOf(person);
   return units === 'metric' || units === 'canada';
 }
 
-export function weighsInKilograms(person: Person): boolean {
+export function weighsInKilograms(person: UserWithUnits): boolean {
   const units = unitsOf(person);
   return units === 'metric' || units === 'british';
 }

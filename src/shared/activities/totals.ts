@@ -1,5 +1,5 @@
 import type { Sport } from '@/core/tarrow/records';
-import { MILES_PER_METRE, type Person } from '@/core/text/units';
+import { MILES_PER_METRE, type UserWithUnits } from '@/core/text/units';
 import { CalorieEstimates } from './CalorieEstimates';
 
 export interface ActivityTotals {
@@ -30,7 +30,7 @@ const rank = (activities: readonly Sport[], by: (activity: Sport) => number): Sp
 export function getActivityTotals(
   activities: readonly Sport[] | null | undefined,
   kind?: keyof typeof ESTIMATES,
-  viewer?: Person,
+  viewer?: UserWithUnits,
 ): ActivityTotals {
   const list = activities ?? [];
   let [distance, time, calories] = [0, 0, 0];

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import type { DailyTodos, Goal } from '@/core/goals/records';
 import type { Weight } from '@/core/tarrow/records';
-import type { Person } from '@/core/text/units';
+import type { UserWithUnits } from '@/core/text/units';
 import type { DateTime } from '@/core/time';
 import type { Navigation } from '@/shared/navigation';
 import {
@@ -38,7 +38,7 @@ export const GoalHelpers = {
   /** A goal as a row of a list. */
   renderGoal: (
     goal: Goal,
-    viewer: Person,
+    viewer: UserWithUnits,
     onPress: (goalId: string) => void,
     hideArrow?: boolean,
     light?: boolean,

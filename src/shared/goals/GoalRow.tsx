@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import type { Goal } from '@/core/goals/records';
-import type { Person } from '@/core/text/units';
+import type { UserWithUnits } from '@/core/text/units';
 import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui';
@@ -11,7 +11,7 @@ import { iconHeight, rowSheet } from './styles';
 
 interface Props {
   goal: Goal;
-  viewer: Person;
+  viewer: UserWithUnits;
   onPress: (goalId: string) => void;
   hideArrow?: boolean;
   light?: boolean;

@@ -1,6 +1,6 @@
 import type { Goal } from '@/core/goals/records';
 import { clamp, toNumber } from '@/core/text/numeric';
-import type { Person } from '@/core/text/units';
+import type { UserWithUnits } from '@/core/text/units';
 import { now } from '@/core/time';
 import { type GoalValues, kindOf } from './kinds';
 
@@ -8,18 +8,18 @@ const DAYS = 7;
 
 const asShare = (value: number): number => clamp(value, 0, 1);
 
-function termsOf({ metadata }: Goal, viewer: Person): GoalValues {
+function termsOf({ metadata }: Goal, viewer: UserWithUnits): GoalValues {
   const start = toNumber(metadata?.startValue);
   return { goal: toNumber(metadata?.goalValue) || 0, start: Number.isNaN(start) ? undefined : start, viewer };
 }
 
 /** The goal's sentence, or its second line. */
-export function getGoalDescription(goal: Goal, viewer: Person, subtitle?: boolean): string {
+export function getGoalDescription(goal: Goal, viewer: UserWithUnits, subtitle?: boolean): string {
   const kind = kindOf(goal.goalType);
   return (subtitle ? kind?.subtitle : kind?.sentence)?.(termsOf(goal, viewer)) ?? '';
 }
 
-export function targetOf(goal: Goal, viewer: Person): string {
+export function targetOf(goal: Goal, viewer: UserWithUnits): string {
   const kind = kindOf(goal.goalType);
   return (kind?.target ?? kind?.sentence)?.(termsOf(goal, viewer)) ?? '';
 }
@@ -35,7 +35,7 @@ export function getProgressPercent(goal: Goal): number {
   return Number.isFinite(share) ? Math.min(1, share) : 0;
 }
 
-export function getProgressText(goal: Goal, viewer: Person, lastWeek?: boolean): string {
+export function getProgressText(goal: Goal, viewer: UserWithUnits, lastWeek?: boolean): string {
   const progress = kindOf(goal.goalType)?.progress;
   if (!progress) return '';
   const done = doneOf(goal, progress.field);

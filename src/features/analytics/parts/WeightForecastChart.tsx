@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import type { ForecastWeight } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
-import type { Person } from '@/core/text/units';
+import type { UserWithUnits } from '@/core/text/units';
 import { type DateTime, now } from '@/core/time';
 import { Picture } from '@/shared/picture';
 import { ifSmall, lazySheet, medium, regular, system, textStyle } from '@/shared/styling';
@@ -38,7 +38,7 @@ function positionOf(reading: Reading, frame: Frame): { left: number; bottom: num
 interface Props extends Frame {
   past: readonly Reading[];
   future?: readonly Reading[] | null;
-  viewer: Person;
+  viewer: UserWithUnits;
   /** The weights belong to another user. */
   guest?: boolean;
 }
@@ -80,7 +80,7 @@ export const WeightForecastChart = memo(function WeightForecastChart({ past, fut
 
 type Label = readonly [weight: string, date: string];
 
-function labelOf(reading: Reading, viewer: Person): Label {
+function labelOf(reading: Reading, viewer: UserWithUnits): Label {
   const unit = TextUtils.getWeightUnit(viewer);
   const weight = TextUtils.getFormattedWeight(reading?.pounds, unit === 'kg', 0);
   return [`${weight} ${unit}`, `on ${reading?.time?.format('MMM DD') ?? ''}`];

@@ -1,14 +1,14 @@
 import { TextUtils } from '@/core/text/TextUtils';
-import type { Person } from '@/core/text/units';
+import type { UserWithUnits } from '@/core/text/units';
 import type { CardProps } from '../CardProps';
 import { NBSP } from './figures';
 
-export const weighsInKilos = (viewer: Person): boolean => TextUtils.getWeightUnit(viewer) === 'kg';
+export const weighsInKilos = (viewer: UserWithUnits): boolean => TextUtils.getWeightUnit(viewer) === 'kg';
 
 const verbOf = (delta: number) => (delta >= 0 ? 'gained' : 'lost');
 
 /** In whole kilograms or pounds: "lost" and "2 lbs". No change counts as gained. */
-export function weightChange(poundsDelta: number, viewer: Person, longUnit?: boolean) {
+export function weightChange(poundsDelta: number, viewer: UserWithUnits, longUnit?: boolean) {
   const figure = TextUtils.getFormattedWeight(Math.abs(poundsDelta), weighsInKilos(viewer));
   return { verb: verbOf(poundsDelta), amount: `${figure} ${TextUtils.getWeightUnit(viewer, longUnit)}` };
 }

@@ -1,5 +1,5 @@
 import { TextUtils } from '@/core/text/TextUtils';
-import type { Person } from '@/core/text/units';
+import type { UserWithUnits } from '@/core/text/units';
 import type { DateTime } from '@/core/time';
 import type { CardProps } from '../CardProps';
 
@@ -19,11 +19,11 @@ export const formatCount = (value?: number): string => TextUtils.numberFormat(va
 export const wholeDuration = (seconds?: number): string => TextUtils.durationFormat(seconds, false, true);
 
 /** "5.2 miles", "5 km". */
-export const longDistance = (meters: number | undefined, viewer: Person): string =>
+export const longDistance = (meters: number | undefined, viewer: UserWithUnits): string =>
   TextUtils.formattedDistance(meters, true, viewer, 1, true);
 
 /** "1,234 miles". */
-export const wholeDistance = (meters: number | undefined, viewer: Person): string =>
+export const wholeDistance = (meters: number | undefined, viewer: UserWithUnits): string =>
   TextUtils.formattedDistance(meters ?? 0, true, viewer, 'int');
 
 /** The productive share of the time at the computer, from 0 to 100. */

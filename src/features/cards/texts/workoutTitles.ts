@@ -1,6 +1,6 @@
 import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
-import { MILES_PER_METRE, type Person } from '@/core/text/units';
+import { MILES_PER_METRE, type UserWithUnits } from '@/core/text/units';
 import type { SportName } from '@/shared/activities';
 import type { WorkoutData } from '../CardProps';
 import { joinFirstWords, longDistance, NBSP, wholeDuration } from './figures';
@@ -24,7 +24,7 @@ export function runVerb({ meters = 0, duration = 0, climb = 0 }: Workout): 'ran'
 const nouns = { ran: 'run', walked: 'walk', hiked: 'hike' } as const;
 
 /** Returns the title of a run, a ride or a swim, such as "Ran 5.2 miles". Returns undefined for any other workout. */
-export function enduranceTitle(workout: Workout, type: SportName | undefined, viewer: Person) {
+export function enduranceTitle(workout: Workout, type: SportName | undefined, viewer: UserWithUnits) {
   const { meters = 0, duration } = workout;
   const distance = longDistance(meters, viewer);
   if (type === 'run') {
@@ -44,7 +44,12 @@ export function enduranceTitle(workout: Workout, type: SportName | undefined, vi
 }
 
 /** The line under the title of the place. If the place is a city, the line also names the activity. */
-export function distanceText(workout: Workout, type: SportName | undefined, viewer: Person, city?: string): string {
+export function distanceText(
+  workout: Workout,
+  type: SportName | undefined,
+  viewer: UserWithUnits,
+  city?: string,
+): string {
   const { meters, duration } = workout;
   if (!meters) return durationFormat(duration);
   if (isSwim(workout)) return formattedYards(meters, false, viewer);
@@ -77,7 +82,7 @@ function gymWords({ workoutType, duration }: Workout, venue?: Venue, city?: stri
 const kindTitles: Partial<Record<SportName, string>> = { run: 'Running', bike: 'Cycling' };
 
 /** Returns all texts that the layouts use for a workout. */
-export function workoutWords({ item = {}, sportType, city, viewer }: WorkoutData & { viewer: Person }) {
+export function workoutWords({ item = {}, sportType, city, viewer }: WorkoutData & { viewer: UserWithUnits }) {
   const venue = venueOf(item, sportType);
   const endurance = enduranceTitle(item, sportType, viewer);
   const words = endurance
@@ -96,7 +101,7 @@ export function workoutWords({ item = {}, sportType, city, viewer }: WorkoutData
 }
 
 /** The title of the sheet with all figures, and the type of workout that the sheet shows. */
-export function sheetTitle(data: WorkoutData & { viewer: Person }): { title: string; type?: string } {
+export function sheetTitle(data: WorkoutData & { viewer: UserWithUnits }): { title: string; type?: string } {
   const { item = {}, sportType, city } = data;
   const { venue, noun } = workoutWords(data);
   if (sportType === 'bike') return { title: city ? `${city} ride` : 'Bike ride', type: 'Cycling' };

@@ -1,6 +1,6 @@
 import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
-import type { Person } from '@/core/text/units';
+import type { UserWithUnits } from '@/core/text/units';
 import { Title } from '../parts/blocks';
 import { longDistance } from '../texts/figures';
 
@@ -21,7 +21,7 @@ export const GymHeader = ({ gym }: { gym: Sport }) => (
   <Title icon="icons/icon_weights.png" title={gymTitle(gym)} subtitle={gymSubtitle(gym)} />
 );
 
-export const RunHeader = ({ run, viewer }: { run: Sport; viewer: Person }) => (
+export const RunHeader = ({ run, viewer }: { run: Sport; viewer: UserWithUnits }) => (
   <Title
     icon="icons/icon_run.png"
     title={`Ran ${longDistance(run.meters, viewer)}`}

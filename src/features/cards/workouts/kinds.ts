@@ -1,5 +1,5 @@
 import { TextUtils } from '@/core/text/TextUtils';
-import type { Person } from '@/core/text/units';
+import type { UserWithUnits } from '@/core/text/units';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { textColors } from '../parts/CardText';
 
@@ -20,7 +20,7 @@ export const distanceSports = {
     color: textColors.good,
     paceColor: CardLayoutHelpers.getRunPaceColor,
     /** "7:45 min/mi". */
-    tempo: (meters: Amount, seconds: Amount, viewer: Person) =>
+    tempo: (meters: Amount, seconds: Amount, viewer: UserWithUnits) =>
       TextUtils.formattedPace(meters, seconds, ':', viewer, false),
   },
   bike: {
@@ -33,6 +33,7 @@ export const distanceSports = {
     color: '#d0a00f',
     paceColor: CardLayoutHelpers.getBikePaceColor,
     /** "25 mph". */
-    tempo: (meters: Amount, seconds: Amount, viewer: Person) => TextUtils.formattedSpeed(meters, seconds, true, viewer),
+    tempo: (meters: Amount, seconds: Amount, viewer: UserWithUnits) =>
+      TextUtils.formattedSpeed(meters, seconds, true, viewer),
   },
 } as const;

@@ -1,6 +1,6 @@
 import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
-import type { Person } from '@/core/text/units';
+import type { UserWithUnits } from '@/core/text/units';
 import type { SportName } from '@/shared/activities';
 import { TickingTime } from '@/shared/ticking';
 import type { Card, Page, Pages } from '../family';
@@ -27,7 +27,7 @@ function gymPhrases({ visit, name, categoryName, workoutType }: Sport) {
 }
 
 /** Returns the texts about the workout from which the counter starts. */
-export function timeSinceTexts(workout: Sport, type: SportName, viewer: Person) {
+export function timeSinceTexts(workout: Sport, type: SportName, viewer: UserWithUnits) {
   const peak = highPeakOf(workout);
   const heart = peak ? peakSentence(peak) : undefined;
   if (type === 'gym') {

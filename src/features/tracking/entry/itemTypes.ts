@@ -5,8 +5,8 @@ import { table } from '@/core/text/tables/table';
 import {
   METRES_PER_MILE,
   measuresInKilometres,
-  type Person,
   POUNDS_PER_KILOGRAM,
+  type UserWithUnits,
   weighsInKilograms,
 } from '@/core/text/units';
 import { type DateTime, inCurrentOffset } from '@/core/time';
@@ -43,12 +43,12 @@ export interface ItemType {
   /** The captions for the start, the end and the duration. Only for entries that have these. */
   interval?: { start: string; end: string; duration: string };
   /** The captions of the typed values. */
-  fields(viewer: Person): string[];
+  fields(viewer: UserWithUnits): string[];
   /** Returns the fields of the request that only this type has. */
-  read(form: ItemForm, viewer: Person): Checked<RequestFields>;
+  read(form: ItemForm, viewer: UserWithUnits): Checked<RequestFields>;
 }
 
-const weightUnit = (viewer: Person) => (weighsInKilograms(viewer) ? 'kilograms' : 'pounds');
+const weightUnit = (viewer: UserWithUnits) => (weighsInKilograms(viewer) ? 'kilograms' : 'pounds');
 
 function within(value: number, [low, high]: [number, number], tooLow: string, tooHigh: string): Checked<RequestFields> {
   if (value < low) return { objection: implausible(tooLow) };
@@ -57,8 +57,11 @@ function within(value: number, [low, high]: [number, number], tooLow: string, to
 
 /** Wraps the `read` function of a type that requires a number. Without a number, the entry is not sent. */
 const measured =
-  (read: (value: number, form: ItemForm, viewer: Person) => Checked<RequestFields>, missing: Objection = NO_VALUE) =>
-  (form: ItemForm, viewer: Person): Checked<RequestFields> => {
+  (
+    read: (value: number, form: ItemForm, viewer: UserWithUnits) => Checked<RequestFields>,
+    missing: Objection = NO_VALUE,
+  ) =>
+  (form: ItemForm, viewer: UserWithUnits): Checked<RequestFields> => {
     const value = readNumber(form.value);
     return value === undefined ? { objection: missing } : read(value, form, viewer);
   };
@@ -196,7 +199,7 @@ export function defaultSpan(type: string, opened: DateTime, { startTime, endTime
 }
 
 /** Checks a filled form, and returns the request in the back end's units. */
-export function checkItem(type: string, item: ItemType, form: ItemForm, viewer: Person): Checked<RequestFields> {
+export function checkItem(type: string, item: ItemType, form: ItemForm, viewer: UserWithUnits): Checked<RequestFields> {
   const { time, startTime, endTime } = form;
   if (item.interval && startTime.unix() > endTime.unix()) return { objection: END_BEFORE_START };
   if (item.kind === 'sleep') return { body: { start_time: startTime.toUtcText(), end_time: endTime.toUtcText() } };
@@ -209,7 +212,11 @@ export function checkItem(type: string, item: ItemType, form: ItemForm, viewer: 
 }
 
 /** The values and the times of an entry, as the back end has stored them. */
-export function describeSaved(type: string, item: SavedEntry, viewer: Person): { figures: string[]; times: string[] } {
+export function describeSaved(
+  type: string,
+  item: SavedEntry,
+  viewer: UserWithUnits,
+): { figures: string[]; times: string[] } {
   const { bpm, distance, pounds, fatPercent, systolic, diastolic, time, startTime, endTime } = item;
   const weight = (inKilograms: boolean) => TextUtils.getFormattedWeight(pounds, inKilograms, 1);
   const lines = (...all: (string | false | 0 | undefined)[]) => all.flatMap((line) => line || []);

@@ -1,7 +1,7 @@
 import { Fragment, useState } from 'react';
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import type { Person } from '@/core/text/units';
+import type { UserWithUnits } from '@/core/text/units';
 import { GoalHelpers, type GoalWeek } from '@/shared/goals';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, iconStyle, ifSmall, useSheet } from '@/shared/styling';
@@ -23,7 +23,7 @@ interface Props {
   category: GoalCategory;
   week: LastWeek;
   goalWeek: GoalWeek;
-  viewer: Person;
+  viewer: UserWithUnits;
   busy: boolean;
   onStart: (level: Level) => void;
   onCancel: () => void;

@@ -1,6 +1,6 @@
 import type { GoalType } from '@/core/goals/records';
 import { TextUtils } from '@/core/text/TextUtils';
-import type { Person } from '@/core/text/units';
+import type { UserWithUnits } from '@/core/text/units';
 import type { PictureName } from '@/pictures';
 import { distanceText, type LastWeek, type SportTotals, weightText, wholeDistanceText } from './lastWeek';
 import {
@@ -40,9 +40,9 @@ export interface GoalCategory {
   /** Some categories are offered only to users who have such data from last week. */
   offered?(week: LastWeek): boolean;
   /** Returns what the category's row says about last week: an amount, which may be empty, and the words after it. */
-  figure(week: LastWeek, viewer: Person): [amount: string, words: string] | undefined;
+  figure(week: LastWeek, viewer: UserWithUnits): [amount: string, words: string] | undefined;
   /** Returns the texts above the category's levels. */
-  introduce(week: LastWeek, viewer: Person): { title: string; line: string; note?: string };
+  introduce(week: LastWeek, viewer: UserWithUnits): { title: string; line: string; note?: string };
   levels: Levels;
 }
 

@@ -1,7 +1,7 @@
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { toNumber } from '@/core/text/numeric';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
-import { type Person, weighsInKilograms } from '@/core/text/units';
+import { type UserWithUnits, weighsInKilograms } from '@/core/text/units';
 import { ActivityHelpers } from '@/shared/activities';
 
 export interface SportTotals {
@@ -48,11 +48,11 @@ export function readLastWeek(userId: string | undefined, days: readonly DayRange
   };
 }
 
-export const distanceText = (meters: number | undefined, viewer: Person): string =>
+export const distanceText = (meters: number | undefined, viewer: UserWithUnits): string =>
   TextUtils.formattedDistance(meters, true, viewer, 1, true);
 
-export const wholeDistanceText = (meters: number, viewer: Person): string =>
+export const wholeDistanceText = (meters: number, viewer: UserWithUnits): string =>
   TextUtils.formattedDistance(meters, true, viewer, 'int');
 
-export const weightText = (pounds: number, viewer: Person): string =>
+export const weightText = (pounds: number, viewer: UserWithUnits): string =>
   TextUtils.getFormattedWeight(pounds, weighsInKilograms(viewer), 1, true);

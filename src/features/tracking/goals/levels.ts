@@ -1,6 +1,6 @@
 import type { GoalType } from '@/core/goals/records';
 import { TextUtils } from '@/core/text/TextUtils';
-import { type Person, weighsInKilograms } from '@/core/text/units';
+import { type UserWithUnits, weighsInKilograms } from '@/core/text/units';
 import { distanceText, type LastWeek, type SportTotals, weightText, wholeDistanceText } from './lastWeek';
 
 export type Difficulty = 'easy' | 'medium' | 'hard';
@@ -19,7 +19,7 @@ export interface Level {
   goal: number;
 }
 
-export type Levels = (week: LastWeek, viewer: Person) => Level[];
+export type Levels = (week: LastWeek, viewer: UserWithUnits) => Level[];
 
 const { durationFormat, stepCountFormat, titleCase } = TextUtils;
 
@@ -64,7 +64,7 @@ export const stepLevels: Levels = ({ steps }) => {
 const VERBS = { run: 'Run', bike: 'Ride' } as const;
 type Sport = keyof typeof VERBS;
 
-function distanceLevels(sport: Sport, { distance }: SportTotals, viewer: Person): [Level, Level] {
+function distanceLevels(sport: Sport, { distance }: SportTotals, viewer: UserWithUnits): [Level, Level] {
   const far = distance > 20_000;
   const over = (goal: number) => ({
     subtitle: `Only ${distanceText(goal / 7, viewer)} every day`,

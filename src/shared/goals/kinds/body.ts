@@ -1,6 +1,6 @@
 import { nudgeAwayFromZero, toDecimals } from '@/core/text/rounding';
 import { TextUtils } from '@/core/text/TextUtils';
-import type { Person } from '@/core/text/units';
+import type { UserWithUnits } from '@/core/text/units';
 import type { GoalKind, GoalValues } from './types';
 
 /** The fraction of the way from the start to the goal; negative after a move in the wrong direction. */
@@ -13,7 +13,7 @@ function change(current: number, { start }: GoalValues, amount: (difference: num
 }
 
 const unit = TextUtils.getWeightUnit;
-const weight = (pounds: number, viewer: Person) =>
+const weight = (pounds: number, viewer: UserWithUnits) =>
   TextUtils.getFormattedWeight(nudgeAwayFromZero(pounds), unit(viewer) === 'kg', 1);
 const percent = (value: number) => `${toDecimals(value, 1)}%`;
 

@@ -1,11 +1,11 @@
 import { toDecimals } from '@/core/text/rounding';
 import { TextUtils } from '@/core/text/TextUtils';
-import type { Person } from '@/core/text/units';
+import type { UserWithUnits } from '@/core/text/units';
 import type { GoalKind, GoalProgress, GoalValues } from './types';
 
 const { numberFormat, stepCountFormat } = TextUtils;
 
-const distance = (meters: number, viewer: Person) => TextUtils.formattedDistance(meters, true, viewer, 1, true);
+const distance = (meters: number, viewer: UserWithUnits) => TextUtils.formattedDistance(meters, true, viewer, 1, true);
 const times = (verb: string, count: number) => `${verb} ${count} time${count > 1 ? 's' : ''}`;
 const partOfGoal = (done: number, { goal }: GoalValues) => done / goal;
 

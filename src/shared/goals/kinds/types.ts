@@ -1,4 +1,4 @@
-import type { Person } from '@/core/text/units';
+import type { UserWithUnits } from '@/core/text/units';
 import type { PictureName } from '@/pictures';
 
 /** Green is for moving, yellow for the body, blue for work, purple for rest. */
@@ -9,7 +9,7 @@ export interface GoalValues {
   goal: number;
   /** The value when the goal was set. */
   start?: number;
-  viewer: Person;
+  viewer: UserWithUnits;
 }
 
 export interface GoalProgress {
