@@ -70,7 +70,10 @@ export const settings = {
   helpFaqUrl: process.env.EXPO_PUBLIC_HELP_FAQ_URL ?? `${informationSite}common-questions/`,
   hardwareGuideUrl: process.env.EXPO_PUBLIC_HARDWARE_GUIDE_URL ?? `${informationSite}hardware/`,
   googleFitArticle: process.env.EXPO_PUBLIC_GOOGLE_FIT_ARTICLE ?? `${informationSite}google-fit/`,
-  /** Where users import an export of Moves, with the address as they would type it. */
+  /**
+   * The website on which users import the history that they have exported from the app Moves. It is shown to users, so it
+   * has no "https://".
+   */
   movesImportSite: process.env.EXPO_PUBLIC_MOVES_IMPORT_SITE ?? 'moves.quorvel.example',
   runkeeperSupportEmail: process.env.EXPO_PUBLIC_RUNKEEPER_SUPPORT_EMAIL ?? 'support@runkeeper.example',
   /** An email address at "gmail." with another ending counts as a typing error. */

@@ -129,7 +129,7 @@ test.each(Object.entries(WRITINGS))(
   },
 );
 
-test('a visit keeps its new name until that is removed, and stays deleted after a deletion', async () => {
+test('a restart neither removes the name that the user has given to a visit, nor restores a removed name or a deleted visit', async () => {
   const fetch = async () => {
     restart();
     PlacesActionCreators.fetchSmartVisitsByDays(me.id, me.username, day, day);

@@ -21,6 +21,9 @@ export const push = {
   triggerNotifications: async (): Promise<void> => registry().triggerNotifications(),
   /** Assigns the device's push channel to a user, so that this device gets their notifications. */
   associateUserId: async (userId: string): Promise<void> => registry().associateUserId(userId),
-  /** Returns the user to whom the device was assigned. Undefined if the build has a real push service. */
+  /**
+   * For tests: returns the user to whom the simulated push service has assigned the device. Always undefined with a real
+   * one.
+   */
   getChannel: (): string | undefined => channel,
 };

@@ -2,7 +2,7 @@ import { NavigationContainer, type NavigationState } from '@react-navigation/nat
 import { act, render } from '@testing-library/react-native';
 import type { AppStateStatus } from 'react-native';
 import { appState } from '@/platform/appState';
-import { type Container, NavigationService, type RouteName, updateFocus } from '@/shared/navigation';
+import { NavigationService, type NavigatorHandle, type RouteName, updateFocus } from '@/shared/navigation';
 import { Navigator } from '@/shell/navigator/Navigator';
 import { requestsSettled } from './localBackend';
 
@@ -57,7 +57,7 @@ export async function openApp(...stack: [name: RouteName, params?: object][]): P
   await setAppState('active');
   render(
     <NavigationContainer
-      ref={(container: Container | null) => {
+      ref={(container: NavigatorHandle | null) => {
         if (container) NavigationService.setTopLevelNavigator(container);
       }}
       initialState={{ routes: stack.map(([name, params]) => ({ name, params })) }}

@@ -4,7 +4,7 @@ import {
   type Outcome,
   post,
   refusedError,
-  stored,
+  rejectIfRefused,
   withFailureAlert,
 } from '@/core/api';
 import { Credentials } from '@/core/user/Credentials';
@@ -52,7 +52,7 @@ const { read, write } = createRequestHelpers((error) => {
 
 const connectOnDevice = (service: 'healthkit' | 'samsung', body: object | null): Promise<Outcome> =>
   write(async () => {
-    const response = await stored(ApiClient.postJson(`account/connect/${service}`, null, body));
+    const response = await rejectIfRefused(ApiClient.postJson(`account/connect/${service}`, null, body));
     if (response.status !== 'ok') throw refusedError(response);
   });
 

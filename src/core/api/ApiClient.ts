@@ -58,8 +58,8 @@ function ownWebsiteUrl(): string | undefined {
 
 /**
  * In milliseconds. A request that took longer to fail is not retried, because the retry would keep the user waiting as long
- * again. Until the account has loaded, the limit is half of this: the first screen waits only four seconds for the account,
- * and then welcomes the user as a new one.
+ * again. Until the account has loaded, the limit is half of this: the start screen waits only four seconds for the account,
+ * and then opens the screen for signed-out users.
  */
 const FAST_FAILURE = 2000;
 
@@ -123,8 +123,8 @@ async function load<T>(
   detectRemoteDeletions(address, response, sequence);
   if (updateHiddenTopics(response, sequence)) return load(address, cacheSeconds, token);
   if (!isAccount(address)) await checkSession(token, response);
-  // The back end refuses users their own data only if the URL contains a former username, after a change on another device.
-  // So this fetches the account, and sends the request again with the new username.
+  // If the back end refuses users their own data, the URL contains a former username: the user has changed it on another
+  // device. So this fetches the account, and sends the request again with the new username.
   if (
     token &&
     ownUrl &&
@@ -224,7 +224,7 @@ export function processResponse<T>(value: unknown): T {
  * All requests to the back end go through this client. Write paths with `path` of `./url`, which encodes their variables.
  * GETs never reject: without a usable response they resolve to an empty object. Writes reject if the network fails or the
  * response can't be parsed, but resolve if the back end refuses. Check their responses with `isRefused`, or wrap them in
- * `stored`, which rejects then.
+ * `rejectIfRefused`.
  */
 export const ApiClient = {
   async getJson<T>(path: string, query?: Query | null, cacheSeconds = 0, force = false): Promise<ApiResponse<T>> {
@@ -239,9 +239,10 @@ export const ApiClient = {
     return path ? get<T>(ApiClient.quorvelUri(path, query), cacheSeconds, force) : {};
   },
   /**
-   * A stored write invalidates all responses that were cached or requested before. Some writes that the app sends by itself
-   * affect only a few responses: pass the URLs of these responses as `affectedUrls`. The stores that hold their records
-   * must then keep the newest version of each record, in whatever order responses arrive.
+   * By default, a stored write invalidates all responses that were cached or requested before. Some writes that the app
+   * sends by itself affect only a few responses: pass the URLs of these responses as `affectedUrls`. GETs that are pending
+   * at that moment are then not sent again, and their responses may lack the write. So the stores must keep the newest
+   * version of each record, in whatever order responses arrive.
    */
   postJson: <T>(
     path: string,

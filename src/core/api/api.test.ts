@@ -9,11 +9,11 @@ import {
   ApiClient,
   createRequestHelpers,
   DISCARDED_RESPONSE,
-  fetchWithReason,
+  fetchWithFailureReason,
   isRefused,
   path,
   post,
-  stored,
+  rejectIfRefused,
   withFailureAlert,
 } from '.';
 
@@ -310,11 +310,11 @@ test('two requests that fail at the same time get their own reasons', async () =
     'notes/': refused(),
   });
   const read = (path: string) => createRequestHelpers().read(ApiClient.getJson(path), () => {});
-  const ask = (path: string) => fetchWithReason(() => read(path));
+  const ask = (path: string) => fetchWithFailureReason(() => read(path));
   expect(await Promise.all(['weights', 'notes'].map(ask))).toEqual([{ answered: false, why }, { answered: false }]);
 
   const askBoth = (first: string, second: string) =>
-    fetchWithReason(() => {
+    fetchWithFailureReason(() => {
       ask(first);
       return read(second);
     });
@@ -433,7 +433,7 @@ test.each([
   answerWith({ 'notes/': answer });
   expect(isRefused(await ApiClient.postJson('notes'))).toBe(message !== undefined);
   await responseCache?.set('kept', 'answer', '2999-01-01T00:00:00Z');
-  const result = stored(ApiClient.postJson('notes'));
+  const result = rejectIfRefused(ApiClient.postJson('notes'));
   await (message ? expect(result).rejects.toThrow(message) : expect(result).resolves.toMatchObject({ status: 'ok' }));
   expect(await responseCache?.get('kept')).toBe(message ? 'answer' : null);
 });

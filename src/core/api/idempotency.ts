@@ -28,8 +28,9 @@ const RETRY_AFTER_NOTICE = 5 * MINUTE;
  */
 const MAX_BACKGROUND = 12 * 60 * MINUTE;
 /**
- * In milliseconds. Times in a retry may differ by this much from what is expected. Between a press and its request, the app
- * may first resize a photo or fetch the stored values.
+ * In milliseconds. If a body contains the current time, a retry contains a later one. The difference should equal the time
+ * between the two requests, but may be off by this much: before it sends a request, the app may resize a photo or fetch the
+ * stored values.
  */
 const TOLERANCE = 10_000;
 
@@ -56,8 +57,8 @@ const isRetryable = (lost: Write): boolean =>
   (wasSentWithin(MAX_BACKGROUND, lost) && Date.now() - (lost.noticedAt ?? Date.now()) < RETRY_AFTER_NOTICE);
 
 /**
- * Ignores times that stand for "now", since they differ in each attempt by the time that has passed between them. A time
- * that the user has chosen must be the same.
+ * Whether a write has the same content as an earlier one. Times that stand for "now" may differ by the time that has passed
+ * between the two writes. A time that the user has chosen must be the same.
  */
 function isSameContent(before: Write, { content, sentAt }: Omit<Write, 'key'>): boolean {
   if (before.content === content) return true;
@@ -77,7 +78,7 @@ const getState = perSession(() => ({
 }));
 
 /** Whether a write with these fields would count as a retry now, so that the back end stores it only once. */
-export function wouldReuseKey(fields: object): boolean {
+export function isRetryOfLostWrite(fields: object): boolean {
   const text = JSON.stringify(fields).slice(1, -1);
   return getState().lost.some((write) => isRetryable(write) && write.content.includes(text));
 }

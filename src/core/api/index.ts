@@ -2,34 +2,40 @@ export { ApiClient } from './ApiClient';
 export { setCurrentUser } from './currentUser';
 export { getDataRevision, pendingWritesSettled, trackWrite } from './freshness';
 export { onTopicsHidden } from './hiddenTopics';
-export { wouldReuseKey } from './idempotency';
+export { isRetryOfLostWrite } from './idempotency';
 export {
   captureRequestContext,
   createRequestHelpers,
   type Failure,
   failureMessage,
-  fetchWithReason,
+  fetchWithFailureReason,
   isSuccessful,
   type Outcome,
-  unsent,
+  unsentFailure,
   withFailureAlert,
 } from './outcome';
 export { post } from './post';
 export {
   type ApiResponse,
   DISCARDED_RESPONSE,
-  deleted,
   forgetIfGone,
-  isCurrent,
+  isFreshResponse,
   isGone,
   isRefused,
   isServerError,
   type ResponseMeta,
   refusedError,
+  rejectIfRefused,
+  rejectUnlessDeleted,
   SignedOutError,
-  stored,
   type Topic,
   type Unshared,
 } from './response';
-export { beginDemoSession, checkSession, PENDING_REVOCATIONS, revokePendingSessions, revokeSession } from './session';
+export {
+  beginDemoSession,
+  checkSession,
+  PENDING_REVOCATIONS_KEY,
+  revokePendingSessions,
+  revokeSession,
+} from './session';
 export { path, type Query } from './url';

@@ -22,7 +22,7 @@ export interface Failure {
 export type Outcome<T = void> = Stored<T> | Failure;
 
 /** The result of an action creator that had nothing to send. `showAlert` tells the user why. */
-export async function unsent(showAlert?: () => void): Promise<Failure> {
+export async function unsentFailure(showAlert?: () => void): Promise<Failure> {
   showAlert?.();
   return { ok: false, reason: 'unsent', ...(showAlert && { isHandled: true }) };
 }
@@ -54,7 +54,7 @@ export const isSuccessful = (response: ApiResponse): boolean =>
   Object.keys(response).length > 0 && !isRefused(response);
 
 /**
- * The context of the `fetchWithReason` call that is sending its requests at this moment. If a request fails because another
+ * The context of the `fetchWithFailureReason` call that is sending its requests at this moment. If a request fails because another
  * user hides the data, `why` is set to the back end's message.
  */
 let activeContext: { why?: string } | undefined;
@@ -73,14 +73,16 @@ function sendFor<T>(context: typeof activeContext, send: () => T): T {
  * Resolves to whether the request succeeded. If it failed because another user hides the data, `why` is the back end's
  * message.
  */
-export async function fetchWithReason(request: () => Promise<boolean>): Promise<{ answered: boolean; why?: string }> {
+export async function fetchWithFailureReason(
+  request: () => Promise<boolean>,
+): Promise<{ answered: boolean; why?: string }> {
   const context: typeof activeContext = {};
   const answered = await sendFor(context, request);
   return { answered, why: answered ? undefined : context.why };
 }
 
 /**
- * `fetchWithReason` only notices requests that are sent before the first `await` or timeout. For a later request, call
+ * `fetchWithFailureReason` only notices requests that are sent before the first `await` or timeout. For a later request, call
  * `captureRequestContext` before the `await`, and send the request through the returned function.
  */
 export function captureRequestContext(): <T>(send: () => T) => T {
@@ -91,7 +93,7 @@ export function captureRequestContext(): <T>(send: () => T) => T {
 /** The helpers with which action creators send requests. They never reject: errors are passed to `report`. */
 export function createRequestHelpers(report: (error: unknown) => void = () => undefined) {
   return {
-    /** `work` sends requests with `post` or `stored`, which reject if the back end refuses. */
+    /** `work` sends requests with `post` or `rejectIfRefused`, which reject if the back end refuses. */
     async write<T = void>(work: () => Promise<T>): Promise<Outcome<T>> {
       try {
         return { ok: true, value: await work() };

@@ -104,11 +104,11 @@ function daysOf(record: Received, listName: string, [least, most]: [number, numb
 }
 
 /**
- * Combines two sources about the days of a record: only the days that both allow remain. If the sources contradict each
- * other, the record was moved to another day, and only `latest` counts.
+ * Combines what two sources tell about the days of a record: it can only belong to a day that both allow. If the sources
+ * contradict each other, the record was moved to another day, and only `latest` counts.
  *
- * In the lists of `LISTED_ON_EACH_DAY`, a record that lasts past midnight is found on both days instead. Its `first` is
- * then after its `last`, which means that a request for either day has to find it.
+ * In the lists of `LISTED_ON_EACH_DAY`, a record that lasts past midnight is listed on both days, so a request for either
+ * day has to find it. To express this, its `first` is the later day, and its `last` the earlier one.
  */
 function narrow(latest: KnownDays, known: DayRange | undefined, listName: string): KnownDays {
   if (!known || (!LISTED_ON_EACH_DAY.has(listName) && (known.first > latest.last || known.last < latest.first)))

@@ -61,7 +61,7 @@ export function markStale(response: object): void {
 }
 
 /** Whether a response is neither cached nor stale. */
-export const isCurrent = (response: ApiResponse): boolean => !response.cached && !(STALE in response);
+export const isFreshResponse = (response: ApiResponse): boolean => !response.cached && !(STALE in response);
 
 /** Whether the back end refused the request. Nothing was stored then, and callers treat it as a failure. */
 export function isRefused(response: unknown): boolean {
@@ -115,14 +115,14 @@ export class SignedOutError extends Error {
 export const DISCARDED_RESPONSE: ApiResponse = Object.freeze({});
 
 /** For writes: resolves to the response, and rejects if the back end refused the request. */
-export async function stored<T>(request: Promise<ApiResponse<T>>): Promise<ApiResponse<T>> {
+export async function rejectIfRefused<T>(request: Promise<ApiResponse<T>>): Promise<ApiResponse<T>> {
   const response = await request;
   if (isRefused(response)) throw refusedError(response);
   return response;
 }
 
-/** Like `stored`, but for deletions: these also succeed if the record no longer exists. */
-export async function deleted<T>(request: Promise<ApiResponse<T>>): Promise<ApiResponse<T>> {
+/** Like `rejectIfRefused`, but for deletions: these also succeed if the record no longer exists. */
+export async function rejectUnlessDeleted<T>(request: Promise<ApiResponse<T>>): Promise<ApiResponse<T>> {
   const response = await request;
   if (isRefused(response) && !isGone(response)) throw refusedError(response);
   return response;

@@ -1,5 +1,5 @@
 import { send, writeResponsesSettled } from '@/platform/http';
-import { unlessInOtherTab } from '@/platform/otherTabs';
+import { runUnlessInOtherTab } from '@/platform/otherTabs';
 import { secureStore } from '@/platform/secureStore';
 import { settings } from '@/settings';
 import { currentUser } from './currentUser';
@@ -95,19 +95,19 @@ export async function checkSession(token: string | null, response: ResponseMeta 
 }
 
 /** The key under which the device stores the tokens of ended sessions that the back end may still accept. */
-export const PENDING_REVOCATIONS = 'left_sign_ins';
+export const PENDING_REVOCATIONS_KEY = 'left_sign_ins';
 const RETRY_DELAY = 15_000;
 let retryTimer: ReturnType<typeof setTimeout> | undefined;
 
 const readPendingRevocations = async (): Promise<string[]> => {
-  const stored = await secureStore.get(PENDING_REVOCATIONS).catch(() => null);
+  const stored = await secureStore.get(PENDING_REVOCATIONS_KEY).catch(() => null);
   return stored ? stored.split(' ') : [];
 };
 
 async function storePendingRevocations(tokens: string[]): Promise<void> {
   const storing = tokens.length
-    ? secureStore.set(PENDING_REVOCATIONS, tokens.join(' '))
-    : secureStore.remove(PENDING_REVOCATIONS);
+    ? secureStore.set(PENDING_REVOCATIONS_KEY, tokens.join(' '))
+    : secureStore.remove(PENDING_REVOCATIONS_KEY);
   await storing.catch((error) => console.log('Noting the sign-ins to end failed', error));
 }
 
@@ -123,7 +123,7 @@ async function revoke(token: string): Promise<boolean> {
 }
 
 /**
- * Ends the sessions on the back end whose tokens are stored under `PENDING_REVOCATIONS`. `latest` contains tokens that were
+ * Ends the sessions on the back end whose tokens are stored under `PENDING_REVOCATIONS_KEY`. `latest` contains tokens that were
  * just stored there, in case storing them has failed. Without a response, tries again later.
  *
  * Waits for pending writes first, because the back end would refuse them afterwards. Only one tab of the browser does this
@@ -132,7 +132,7 @@ async function revoke(token: string): Promise<boolean> {
 export async function revokePendingSessions(latest: string[] = []): Promise<void> {
   clearTimeout(retryTimer);
   const writesSettled = writeResponsesSettled();
-  await unlessInOtherTab('sign out', async () => {
+  await runUnlessInOtherTab('sign out', async () => {
     await writesSettled;
     for (const token of new Set([...latest, ...(await readPendingRevocations())]))
       if (await revoke(token))

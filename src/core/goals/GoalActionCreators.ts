@@ -1,12 +1,12 @@
 import {
   ApiClient,
   createRequestHelpers,
-  deleted,
   failureMessage,
   type Outcome,
   path,
   post,
   refusedError,
+  rejectUnlessDeleted,
   withFailureAlert,
 } from '@/core/api';
 import { now } from '@/core/time';
@@ -57,7 +57,7 @@ export const GoalActionCreators = {
     const [goal, userId] = [GoalStore.getGoalById(goalId), UserStore.getViewer()?.id];
     GoalActions.receiveGoalDelete(goalId);
     const outcome = await write(async () => {
-      await deleted(ApiClient.deleteJson(path`goal/delete/${goalId}`));
+      await rejectUnlessDeleted(ApiClient.deleteJson(path`goal/delete/${goalId}`));
       // A response that arrived in the meantime may have contained the goal again.
       GoalActions.receiveGoalDelete(goalId);
     });

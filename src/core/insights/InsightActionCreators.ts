@@ -1,4 +1,13 @@
-import { ApiClient, createRequestHelpers, deleted, isSuccessful, type Outcome, path, post, stored } from '@/core/api';
+import {
+  ApiClient,
+  createRequestHelpers,
+  isSuccessful,
+  type Outcome,
+  path,
+  post,
+  rejectIfRefused,
+  rejectUnlessDeleted,
+} from '@/core/api';
 import { now } from '@/core/time';
 import { InsightActions } from './InsightActions';
 import type {
@@ -82,7 +91,9 @@ export const InsightActionCreators = {
   },
   rateInsight(insightId: string, rating: number, userId: string): Promise<Outcome> {
     return write(async () => {
-      await stored(ApiClient.postJson('data/user/set/insight/rating', null, { insight_id: insightId, rating }));
+      await rejectIfRefused(
+        ApiClient.postJson('data/user/set/insight/rating', null, { insight_id: insightId, rating }),
+      );
       InsightActions.receiveInsightRating({ userId, insightId, rating });
     });
   },
@@ -94,7 +105,9 @@ export const InsightActionCreators = {
   },
   deleteQuestion(_userId: unknown, _insightId: unknown, questionId: string): Promise<Outcome> {
     return write(async () => {
-      await deleted(ApiClient.postJson('data/user/delete/insight/question', null, { question_id: questionId }));
+      await rejectUnlessDeleted(
+        ApiClient.postJson('data/user/delete/insight/question', null, { question_id: questionId }),
+      );
       console.log('Depracated insight fetch');
     });
   },

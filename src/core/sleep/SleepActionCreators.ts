@@ -2,13 +2,13 @@ import {
   ApiClient,
   type ApiResponse,
   createRequestHelpers,
-  deleted,
   forgetIfGone,
   type Outcome,
   path,
   post,
   refusedError,
-  unsent,
+  rejectUnlessDeleted,
+  unsentFailure,
   withFailureAlert,
 } from '@/core/api';
 import type { FetchDays } from '@/core/FetchDays';
@@ -155,10 +155,11 @@ async function deleteSleepItem(
   username: string,
   { id = '', startTime, endTime }: Night,
 ): Promise<Outcome> {
-  if (id.length > ID_LENGTH) return unsent(() => alert(ASSEMBLED));
-  if (id.length < ID_LENGTH || !startTime || !endTime) return unsent(() => alert('Cannot delete this sleep right now'));
+  if (id.length > ID_LENGTH) return unsentFailure(() => alert(ASSEMBLED));
+  if (id.length < ID_LENGTH || !startTime || !endTime)
+    return unsentFailure(() => alert('Cannot delete this sleep right now'));
   let outcome = await write(async () => {
-    await deleted(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/sleep/`));
+    await rejectUnlessDeleted(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/sleep/`));
     alert(`This sleep at ${startTime.format('h:mm a')} has been deleted.`, KEPT_ELSEWHERE);
   });
   // `isHandled` means here that the user has signed out, so there is nothing to fetch.

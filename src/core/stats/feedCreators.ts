@@ -1,14 +1,14 @@
 import {
   ApiClient,
   type ApiResponse,
-  deleted,
   forgetIfGone,
-  isCurrent,
+  isFreshResponse,
   type Outcome,
   path,
   post,
   refusedError,
-  unsent,
+  rejectUnlessDeleted,
+  unsentFailure,
   withFailureAlert,
 } from '@/core/api';
 import { alert } from '@/platform/alert';
@@ -35,7 +35,7 @@ const writeAbout = <T = object>(address: string, id: string, body?: object): Pro
 
 /** Sends a write about a post, and stores it after success. */
 function change(address: string, id: string | undefined, store: (id: string) => void): Promise<Outcome> {
-  if (!id) return unsent();
+  if (!id) return unsentFailure();
   return write(async () => {
     await writeAbout(address, id);
     store(id);
@@ -44,7 +44,7 @@ function change(address: string, id: string | undefined, store: (id: string) => 
 
 export const feedCreators = {
   async publishToFeed(slug: string | undefined, imageId: string | undefined): Promise<Outcome> {
-    if (!slug || !imageId) return unsent();
+    if (!slug || !imageId) return unsentFailure();
     const first = await share(slug, imageId);
     if (first.ok || first.reason !== 'refused') return first;
     // The back end refuses to share a card again under the same slug.
@@ -58,14 +58,14 @@ export const feedCreators = {
   unlikeFeedItem: (id: string | undefined): Promise<Outcome> =>
     change('data/user/delete/feeditem/like', id, StatActions.receiveFeedItemUnlike),
   deleteFeedItem(id: string | undefined): Promise<Outcome> {
-    if (!id) return unsent();
+    if (!id) return unsentFailure();
     return write(async () => {
-      await deleted(ApiClient.postJson('data/user/delete/feeditem', null, { feed_item_id: id }));
+      await rejectUnlessDeleted(ApiClient.postJson('data/user/delete/feeditem', null, { feed_item_id: id }));
       StatActions.receiveFeedItemDeleted(id);
     });
   },
   commentOnFeedItem(id: string | undefined, comment: string): Promise<Outcome> {
-    if (!id) return unsent();
+    if (!id) return unsentFailure();
     return write(async () => {
       const response = await writeAbout<{ feedComment: FeedComment }>('data/user/create/feeditem/comment', id, {
         comment,
@@ -84,7 +84,8 @@ export const feedCreators = {
         force,
       ),
       (response) => {
-        if (response.feed) StatActions.receivePublicFeedItems({ items: response.feed, current: isCurrent(response) });
+        if (response.feed)
+          StatActions.receivePublicFeedItems({ items: response.feed, current: isFreshResponse(response) });
         StatActions.receivePublicFeedFetched();
       },
     ),
@@ -97,7 +98,8 @@ export const feedCreators = {
         force,
       ),
       (response) => {
-        if (response.feed) StatActions.receiveFriendsFeedItems({ items: response.feed, current: isCurrent(response) });
+        if (response.feed)
+          StatActions.receiveFriendsFeedItems({ items: response.feed, current: isFreshResponse(response) });
         StatActions.receiveFriendsFeedFetched();
       },
     ),
@@ -113,7 +115,7 @@ export const feedCreators = {
         const item = response.feedItemId;
         if (!item) return;
         if (viewerId && item.userId === viewerId) item.self = true;
-        StatActions.receiveIndividualFeedItem({ item, current: isCurrent(response) });
+        StatActions.receiveIndividualFeedItem({ item, current: isFreshResponse(response) });
       },
     ),
 

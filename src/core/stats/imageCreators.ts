@@ -1,4 +1,4 @@
-import { ApiClient, deleted, isCurrent, type Outcome, path, unsent } from '@/core/api';
+import { ApiClient, isFreshResponse, type Outcome, path, rejectUnlessDeleted, unsentFailure } from '@/core/api';
 import type { Stat } from './records';
 import { read, write } from './requests';
 import { StatActions } from './StatActions';
@@ -8,14 +8,14 @@ const LARGE = 'w=1200&h=1200&fm=pjpg&crop=entropy&fit=crop&q=55';
 
 const deleteById = (address: string, id: string): Promise<Outcome> =>
   write(async () => {
-    await deleted(ApiClient.deleteJson(address));
+    await rejectUnlessDeleted(ApiClient.deleteJson(address));
     StatActions.receiveImageDeleted(id);
   });
 
 function deleteStatByIdAndSlug(id: string | undefined, slug: string | undefined): Promise<Outcome> {
-  if (!id) return unsent();
+  if (!id) return unsentFailure();
   return write(async () => {
-    await deleted(ApiClient.deleteJson(path`image/stat/${id}`));
+    await rejectUnlessDeleted(ApiClient.deleteJson(path`image/stat/${id}`));
     if (slug) StatActions.receiveStatImageDeletion(slug);
   });
 }
@@ -26,7 +26,7 @@ export const imageCreators = {
       ApiClient.getJson<{ stats: Stat[] }>(path`data/user/${userId}/latest/stats`, { num }, 18_000, force),
       (response) => {
         const { stats } = response;
-        if (stats && isCurrent(response)) StatActions.receiveLatestStats({ stats, all: stats.length < num });
+        if (stats && isFreshResponse(response)) StatActions.receiveLatestStats({ stats, all: stats.length < num });
         StatActions.receiveViewerStats(stats);
       },
     ),

@@ -1,4 +1,4 @@
-import { type Outcome, unsent } from '@/core/api';
+import { type Outcome, unsentFailure } from '@/core/api';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import type { FormPart } from '@/platform/upload';
@@ -11,7 +11,7 @@ const VISIT_ID_LENGTH = 12;
 /** A stored meal as the back end sent it: convert it with `processResponse` of `ApiClient`. */
 export type ReceivedMeal = Record<string, unknown>;
 
-const invalid = (why: string) => unsent(() => alert('Invalid food data to upload', why));
+const invalid = (why: string) => unsentFailure(() => alert('Invalid food data to upload', why));
 
 /**
  * Sends a meal, with or without a photo. `date` is the day key, `time` is in UTC, and `location` is "latitude,longitude" or

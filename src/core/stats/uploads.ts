@@ -1,4 +1,11 @@
-import { ApiClient, type ApiResponse, createRequestHelpers, type Outcome, type Query, stored } from '@/core/api';
+import {
+  ApiClient,
+  type ApiResponse,
+  createRequestHelpers,
+  type Outcome,
+  type Query,
+  rejectIfRefused,
+} from '@/core/api';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import type { FormFile, FormPart } from '@/platform/upload';
@@ -26,7 +33,7 @@ export const postForm = <T extends object>(
   url: string,
   parts: readonly FormPart[],
   headers?: Record<string, string>,
-): Promise<ApiResponse<T>> => stored(ApiClient.postForm<T>(url, parts, headers));
+): Promise<ApiResponse<T>> => rejectIfRefused(ApiClient.postForm<T>(url, parts, headers));
 
 /** Logs only the message, because the rest of an error may contain the URL. */
 export const { write: runUpload } = createRequestHelpers((error) =>

@@ -1,4 +1,4 @@
-import { ApiClient, type Outcome, path, stored } from '@/core/api';
+import { ApiClient, type Outcome, path, rejectIfRefused } from '@/core/api';
 import { read, write } from '@/core/tarrow/creators/requests';
 import type { HeartrateZones, Received, Sport, SportGroup, SportLocation } from '@/core/tarrow/records';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
@@ -18,7 +18,7 @@ const hasPlace = ({ city, state, country }: City): boolean => Boolean(city || st
 /** `item` is sent as it is, so its keys must be in snake case. */
 const create = (address: string, userId: string, item: object): Promise<Outcome> =>
   write(async () => {
-    await stored(ApiClient.postJson(address, null, { items: [item], user_id: userId }));
+    await rejectIfRefused(ApiClient.postJson(address, null, { items: [item], user_id: userId }));
   });
 
 /** Requests for runs, rides and gym workouts. Results arrive in `TarrowStore`. */

@@ -1,4 +1,4 @@
-import { PENDING_REVOCATIONS } from '@/core/api';
+import { PENDING_REVOCATIONS_KEY } from '@/core/api';
 import { type DeviceKey, deviceStore } from '@/platform/deviceStore';
 import { secureStore } from '@/platform/secureStore';
 
@@ -41,7 +41,7 @@ async function write(key: DeviceKey, value: string): Promise<void> {
 }
 
 async function clear(): Promise<void> {
-  await deviceStore.clear(PENDING_REVOCATIONS);
+  await deviceStore.clear(PENDING_REVOCATIONS_KEY);
   await removeSecrets();
 }
 

@@ -1,4 +1,4 @@
-import { type Outcome, unsent } from '@/core/api';
+import { type Outcome, unsentFailure } from '@/core/api';
 import { UserStore } from './UserStore';
 
 /** The last pending write of each key. */
@@ -10,7 +10,7 @@ export const isPending = (key: string): boolean => lastWrites.has(key);
 export async function runInSequence(key: string, send: () => Promise<Outcome>): Promise<Outcome> {
   const token = UserStore.getAuthToken();
   // After another user has signed in, the write must not be stored for them, nor cause an alert.
-  const sendLater = () => (UserStore.getAuthToken() === token ? send() : unsent(() => undefined));
+  const sendLater = () => (UserStore.getAuthToken() === token ? send() : unsentFailure(() => undefined));
   const writing = lastWrites.get(key)?.then(sendLater) ?? send();
   lastWrites.set(key, writing);
   const outcome = await writing;

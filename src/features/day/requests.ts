@@ -1,4 +1,4 @@
-import { fetchWithReason } from '@/core/api';
+import { fetchWithFailureReason } from '@/core/api';
 import { GoalActionCreators } from '@/core/goals/GoalActionCreators';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
@@ -26,7 +26,7 @@ export async function fetchDay(getDay: GetDay): Promise<void> {
   if (!id) return;
   const day = date.dayKey();
 
-  fetchWithReason(() => TarrowActionCreators.fetchTarrowDataByDay(id, day, true)).then(({ answered, why }) =>
+  fetchWithFailureReason(() => TarrowActionCreators.fetchTarrowDataByDay(id, day, true)).then(({ answered, why }) =>
     set({ isError: !answered, why }),
   );
   // Places and nights are fetched by username. If a coach has opened the day with only its owner's id, the username has to
@@ -44,7 +44,7 @@ export async function fetchDay(getDay: GetDay): Promise<void> {
   timers.after(900, () => {
     StepChunkActionCreators.fetchChunkedStepsForDay(id, day, stepsService, true);
     const [before, after] = [date.subtract(1, 'day'), date.add(1, 'day')];
-    fetchWithReason(() =>
+    fetchWithFailureReason(() =>
       allSuccessful([
         InsightActionCreators.fetchXFeedItems(id, before.dayKey(), after.dayKey(), true),
         ...(guest ? [] : [MoodActionCreators.fetchMoodsForDays(id, day, day, true)]),

@@ -7,7 +7,7 @@ import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { DemoFlag } from '@/settings';
 import { HealthScoreHelpers } from '@/shared/healthscore';
-import { type DemoSets, useDemoSets } from '@/shared/hooks/useDemoSets';
+import { type DemoModule, useDemoModule } from '@/shared/hooks/useDemoModule';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
@@ -18,7 +18,7 @@ import { QUESTIONS, verdictOf } from './explanations';
 
 const STORES = [InsightStore, UserStore];
 
-function buildHealthScoreScreenState(demo: boolean, sets: DemoSets | undefined) {
+function buildHealthScoreScreenState(demo: boolean, sets: DemoModule | undefined) {
   if (demo) return { ...sets?.DemoHealthScoreData, strict: false, ageYear: undefined, waiting: !sets };
   const viewer = UserStore.getViewer();
   const { id = '', ageYear } = viewer ?? {};
@@ -34,7 +34,7 @@ function buildHealthScoreScreenState(demo: boolean, sets: DemoSets | undefined) 
 /** Explains the score, and what raises and lowers it. The health tab has usually fetched it already. */
 export default function HealthScoreScreen({ demo = DemoFlag, navigation }: ScreenProps<'HealthScore'>) {
   const styles = sheet(true);
-  const sets = useDemoSets(demo);
+  const sets = useDemoModule(demo);
   const build = () => buildHealthScoreScreenState(demo, sets);
   const { score, scoreAnalysis, strict, ageYear, waiting } = useStableStores(STORES, build, [demo, sets]);
   const request = useRequest(async () => {

@@ -14,9 +14,9 @@ const waiting: AlertQuestion[] = [];
 let shown: { hide: () => void; finish: () => void; focusBefore: Element | null } | undefined;
 
 export const alert: ShowAlert = (title, message, buttons) =>
-  ask({ title, message, buttons: buttons?.length ? buttons : [{ text: 'OK' }] });
+  queueAlert({ title, message, buttons: buttons?.length ? buttons : [{ text: 'OK' }] });
 
-export function ask(question: AlertQuestion): void {
+export function queueAlert(question: AlertQuestion): void {
   waiting.push(question);
   if (!shown) showNext();
 }

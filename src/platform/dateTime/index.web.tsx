@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ask } from '../alert/index.web';
+import { queueAlert } from '../alert/index.web';
 import { controlColors } from '../controlColors';
 import type { DateDialog, DateFieldProps, DateMode } from './types';
-import { fromFieldText, toFieldText, withinBounds } from './values';
+import { parseDateInputValue, toDateInputValue, withinBounds } from './values';
 
 export type { DateMode, DateQuestion } from './types';
 
@@ -14,7 +14,7 @@ export function DateField({ label, onChange, compact, light, style, ...question 
   // While the user types a year, its value is out of bounds, such as 0202. So the input keeps the typed text until it loses
   // focus.
   const [typed, setTyped] = useState<string>();
-  const bound = (time?: number) => (time === undefined || mode === 'time' ? undefined : toFieldText(time, mode));
+  const bound = (time?: number) => (time === undefined || mode === 'time' ? undefined : toDateInputValue(time, mode));
   const { field, track, text } = controlColors(light);
   return (
     <View style={style}>
@@ -24,10 +24,10 @@ export function DateField({ label, onChange, compact, light, style, ...question 
         required
         min={bound(earliest)}
         max={bound(latest)}
-        value={typed ?? toFieldText(value, mode)}
+        value={typed ?? toDateInputValue(value, mode)}
         onChange={({ target }) => {
           setTyped(target.value);
-          const time = fromFieldText(target.value, question);
+          const time = parseDateInputValue(target.value, question);
           if (time !== undefined) onChange(time);
         }}
         onBlur={() => setTyped(undefined)}
@@ -64,7 +64,7 @@ export const dateDialog: DateDialog = {
       const keep = (time: number) => {
         chosen = time;
       };
-      ask({
+      queueAlert({
         title: question.label,
         field: <DialogField {...question} value={chosen} onChange={keep} />,
         buttons: [

@@ -1,4 +1,4 @@
-import { fromFieldText, toFieldText } from './values';
+import { parseDateInputValue, toDateInputValue } from './values';
 
 const at = (text: string) => new Date(text).getTime();
 const bounds = { value: at('2024-07-09T18:30'), earliest: at('2024-01-01T00:00'), latest: at('2024-07-10T09:00') };
@@ -12,7 +12,7 @@ test.each([
   ['date', '', undefined],
   ['date', '20245-07-09', undefined],
 ] as const)('a %s input with the text "%s" has the value %s', (mode, text, meant) => {
-  const time = fromFieldText(text, { mode, ...bounds });
+  const time = parseDateInputValue(text, { mode, ...bounds });
   expect(time).toBe(meant && at(meant));
-  if (time) expect(toFieldText(time, 'datetime')).toBe(meant);
+  if (time) expect(toDateInputValue(time, 'datetime')).toBe(meant);
 });

@@ -43,8 +43,8 @@ export const wasReloaded = async (): Promise<boolean> => (await reloadReason) !=
  * have pressed something in the meantime.
  */
 async function reload(reason: string, canReload: () => boolean, canOpen: FrameProps['canOpen']): Promise<boolean> {
-  // Does not reload twice for the same reason. Some devices report another width at every launch than later, and the app
-  // would reload forever.
+  // Does not reload twice for the same reason. At every launch, some devices report a wrong width first, and the right one
+  // later. Without this check, the app would reload forever.
   if ((await reloadReason) === reason) return false;
   if (!(await canOpen())) {
     await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));

@@ -35,7 +35,7 @@ function readDiary(kind: DietaryKind, dayStart: number): HealthSample[] {
  * Replaces the health platform, and keeps its data in memory. In browsers there is also food from another app, so that
  * there is something to import. In tests there is none.
  */
-export function createFoodStandIn(): HealthFood {
+export function simulateHealthFood(): HealthFood {
   const written: (HealthSample & { kind: string })[] = [];
   return {
     async requestAccess() {},

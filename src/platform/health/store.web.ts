@@ -1,5 +1,5 @@
 import { isIos } from '../os';
-import { createFoodStandIn } from './foodStandIn';
+import { simulateHealthFood } from './foodStandIn';
 import type { HealthFood, HealthPermissions } from './types';
 
 const granted: HealthPermissions = {
@@ -9,4 +9,4 @@ const granted: HealthPermissions = {
 
 export const healthPermissions: HealthPermissions | undefined = isIos ? granted : undefined;
 
-export const healthFood: HealthFood | undefined = isIos ? createFoodStandIn() : undefined;
+export const healthFood: HealthFood | undefined = isIos ? simulateHealthFood() : undefined;

@@ -1,7 +1,7 @@
 import { File } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { launchImageLibraryAsync, VideoExportPreset } from 'expo-image-picker';
-import { asJpegName, widthWithin } from './fitting';
+import { asJpegName, fittingWidth } from './fitting';
 import type { Images } from './types';
 
 export type { PickedFile } from './types';
@@ -28,7 +28,7 @@ export const images: Images = {
   async pickPhoto({ maxSize, quality }) {
     const picked = (await launchImageLibraryAsync({ mediaTypes: 'images' })).assets?.[0];
     if (!picked) return undefined;
-    const uri = await writeJpeg(picked.uri, quality, (size) => widthWithin(maxSize, size));
+    const uri = await writeJpeg(picked.uri, quality, (size) => fittingWidth(maxSize, size));
     return { uri, fileName: asJpegName(picked.fileName), type: 'image/jpeg', fileSize: new File(uri).size };
   },
   async pickVideo() {

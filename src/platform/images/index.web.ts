@@ -1,5 +1,5 @@
 import { loadImage, paintJpeg } from './canvas.web';
-import { asJpegName, widthWithin } from './fitting';
+import { asJpegName, fittingWidth } from './fitting';
 import type { Images } from './types';
 
 export type { PickedFile } from './types';
@@ -26,7 +26,7 @@ export const images: Images = {
     if (!file) return undefined;
     const address = URL.createObjectURL(file);
     const image = await loadImage(address).finally(() => URL.revokeObjectURL(address));
-    const jpeg = await scale(image, widthWithin(maxSize, image), quality);
+    const jpeg = await scale(image, fittingWidth(maxSize, image), quality);
     return { uri: URL.createObjectURL(jpeg), fileName: asJpegName(file.name), type: jpeg.type, fileSize: jpeg.size };
   },
   async pickVideo() {

@@ -11,7 +11,7 @@ export type { QuickAction } from './types';
  */
 const iconName = (symbol: string) => (isIos ? `symbol:${symbol}` : `action_${symbol.replaceAll('.', '_')}`);
 
-/** The storage key for the `offer` parameter of the action that last launched the app. */
+/** The storage key for the group id (`params.offer`) of the action that last launched the app. */
 const TAKEN = 'takenOffer';
 
 export const quickActions: QuickActionService = {
@@ -22,9 +22,9 @@ export const quickActions: QuickActionService = {
     );
   },
   /**
-   * On Android, `initial` stays the same at later launches, even if the user has only tapped the app's icon. So all actions
-   * that are set by one call of `offer` share an id. Once an action has launched the app, the actions with its id no longer
-   * count.
+   * On Android, `initial` stays the same at later launches, even if the user has only tapped the app's icon. So an action
+   * must count only once. All actions that are set by the same call of `offer` share a group id. Once one of them has
+   * launched the app, `initial` is ignored while it has this id.
    */
   async getLaunching() {
     const { initial } = Device;

@@ -5,7 +5,7 @@ import { appState } from '../appState';
 import { isWebAddress, loadError, NO_WEB_ADDRESS } from './loading';
 import type { WebViewProps } from './types';
 
-export { isHandOff } from './handOff';
+export { isSignInRedirect } from './signInRedirect';
 export type { PageState, WebViewProps } from './types';
 
 const drawNothing = () => <></>;

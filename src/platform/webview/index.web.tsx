@@ -2,10 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pressBack, pushEntryAboveFrame } from '../backButton.web';
 import { isWebAddress, loadError, NO_WEB_ADDRESS } from './loading';
-import { ESCAPE, fetchPage, followedLink, isFetched, withBridge } from './page.web';
+import { ESCAPE_MESSAGE, fetchPage, followedLink, isFetchedByApp, withBridge } from './page.web';
 import type { PageState, WebViewProps } from './types';
 
-export { isHandOff } from './handOff';
+export { isSignInRedirect } from './signInRedirect';
 export type { PageState, WebViewProps } from './types';
 
 type Shown = { url: string; html?: string };
@@ -81,7 +81,7 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
       if (open && page) setShown(page);
     };
     if (!isWebAddress(address)) fail(loadError(NO_WEB_ADDRESS));
-    else if (isFetched(url)) load().catch(fail);
+    else if (isFetchedByApp(url)) load().catch(fail);
     else setShown({ url });
     return () => {
       open = false;
@@ -93,7 +93,7 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
       if (!frame.current || sender !== frame.current.contentWindow) return;
       const link = followedLink(data);
       if (link) follow(link);
-      else if (data === ESCAPE) pressBack();
+      else if (data === ESCAPE_MESSAGE) pressBack();
       else latest.current.onMessage?.(data);
     };
     window.addEventListener('message', listen);

@@ -1,9 +1,9 @@
 import { settings } from '@/settings';
-import { isHandOff } from './handOff';
 import { isWebAddress, loadError } from './loading';
+import { isSignInRedirect } from './signInRedirect';
 
 /** A page sends this message when Escape is pressed inside its iframe, because the app gets no key events from there. */
-export const ESCAPE = 'quorvelEscape';
+export const ESCAPE_MESSAGE = 'quorvelEscape';
 
 /**
  * `withBridge` adds this script to a page, where it runs first. It adds the message channel that web views have on phones.
@@ -17,7 +17,7 @@ addEventListener('message', ({ data, ports }) => {
   ports[0].postMessage({ text: new XMLSerializer().serializeToString(document.documentElement), address: document.baseURI });
 });
 addEventListener('keydown', ({ key, isComposing }) => {
-  if (key === 'Escape' && !isComposing) parent.postMessage('${ESCAPE}', '*');
+  if (key === 'Escape' && !isComposing) parent.postMessage('${ESCAPE_MESSAGE}', '*');
 });
 document.addEventListener('click', (event) => {
   const link = event.target.closest('a[href]');
@@ -68,7 +68,7 @@ export function withBridge(html: string, address: string | undefined): string {
  * Whether the app fetches the page itself, and does not pass the address to the iframe. This is necessary for the website,
  * because an iframe can't send its headers. Browsers don't let the app fetch pages of other sites.
  */
-export const isFetched = (address: string): boolean => address.startsWith(settings.websiteBase);
+export const isFetchedByApp = (address: string): boolean => address.startsWith(settings.websiteBase);
 
 /** Replaces an error of the browser, because its message may contain the address. */
 function throwLoadError(): never {
@@ -80,9 +80,9 @@ function throwLoadError(): never {
  * errors as JSON, some with status 200.
  */
 export async function fetchPage(address: string, headers?: HeadersInit): Promise<{ url: string; html: string }> {
-  const sent = isHandOff(address) ? undefined : headers;
-  // The headers contain the token, which identifies the user. A hand-off is sent without headers, so the session cookie
-  // identifies the user instead.
+  const sent = isSignInRedirect(address) ? undefined : headers;
+  // The headers contain the token, which identifies the user. A sign-in redirect is requested without headers, so the
+  // session cookie identifies the user instead.
   const response = await fetch(address, { headers: sent, credentials: sent ? 'omit' : 'include' }).catch(
     throwLoadError,
   );

@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { inBrowser } from '@/platform/os';
-import { IsTabVisible } from '@/shared/hooks/useRefetchWhenStale';
+import { IsTabVisibleContext } from '@/shared/hooks/useRefetchWhenStale';
 import { invisible, ThemeProvider } from '@/shared/styling';
 import { ErrorBoundary } from '@/shared/ui/ErrorBoundary';
 
@@ -17,11 +17,11 @@ interface Props {
 export const PersistentTab = memo(
   function PersistentTab({ active, light, onBack, children }: Props) {
     const content = (
-      <IsTabVisible value={active}>
+      <IsTabVisibleContext value={active}>
         <ThemeProvider light={light}>
           <ErrorBoundary onBack={onBack}>{children}</ErrorBoundary>
         </ThemeProvider>
-      </IsTabVisible>
+      </IsTabVisibleContext>
     );
     // A hidden tab is first rendered after the visible one. A tab that is shown again appears with its old content, then
     // updates.

@@ -4,7 +4,10 @@ import { alert } from '@/platform/alert';
 
 const ID_LENGTH = 36;
 
-/** Ids may come from links. The viewer's own id is valid whatever it looks like. */
+/**
+ * Whether a text looks like a user id. Ids are checked because they may come from links. The viewer's own id is always
+ * valid.
+ */
 export const canBeUserId = (userId: string | undefined): boolean =>
   userId === UserStore.getViewer()?.id || userId?.length === ID_LENGTH;
 

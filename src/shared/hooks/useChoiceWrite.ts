@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { type Outcome, unsent } from '@/core/api';
+import { type Outcome, unsentFailure } from '@/core/api';
 import { runInSequence } from '@/core/user/runInSequence';
 import { useWrite, type WriteOptions } from './useWrite';
 
@@ -30,7 +30,7 @@ export function useChoiceWrite(): ChoiceWrite {
       latest.set(choice, press);
       const isLatest = () => latest.get(choice) === press;
       const sendInSequence = async (): Promise<Outcome> => {
-        const outcome = await runInSequence(`choice ${choice}`, () => (isLatest() ? send() : unsent()));
+        const outcome = await runInSequence(`choice ${choice}`, () => (isLatest() ? send() : unsentFailure()));
         // If the user has chosen another value in the meantime, a failure of this one needs no alert.
         return outcome.ok || isLatest() ? outcome : { ...outcome, isHandled: true };
       };

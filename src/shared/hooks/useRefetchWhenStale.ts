@@ -8,11 +8,11 @@ import { appState } from '@/platform/appState';
 import { useTimers } from './useTimers';
 
 /** Whether the component's home tab is the selected one. Undefined outside the home tabs. */
-export const IsTabVisible = createContext<boolean | undefined>(undefined);
+export const IsTabVisibleContext = createContext<boolean | undefined>(undefined);
 
 /**
- * In milliseconds. When the app resumes on iOS, all open screens may be replaced by the resume screen. They wait this long
- * before they refetch, because a screen that closes need not.
+ * In milliseconds. When the app resumes on iOS, the resume screen may replace all open screens. So each screen waits this
+ * long before it refetches. If it closes in the meantime, it sends no request.
  */
 const RESET_DELAY = 200;
 
@@ -23,17 +23,20 @@ const getCurrentState = () => ({
 });
 
 /**
- * Calls `refetch` when the data of a screen or home tab may be stale, but only while the screen or tab is visible. This is
- * the case when a new day has begun, or when `getDataRevision` has changed since the last fetch. If there may have been no
- * network for that fetch, `refetch` is also called once after the network is back.
+ * Calls `refetch` when the data of a screen or home tab may be stale: when a new day has begun, or when `getDataRevision`
+ * has changed since the last fetch. If the screen or tab is not visible at that moment, `refetch` is called once it is
+ * visible again.
  *
- * Call the returned function whenever the data are fetched. Focus changes don't re-render the component.
+ * The first fetch and those for stale data may fail for lack of a network. So if the app is offline after such a fetch,
+ * `refetch` is called once more when the network is back.
+ *
+ * Call the returned function whenever the component fetches the data by itself. Otherwise, they might be fetched again.
  */
 export function useRefetchWhenStale(refetch: (newDay: boolean) => void): () => void {
   const screen = useContext(NavigationContext);
-  const isVisible = useContext(IsTabVisible) ?? true;
+  const isVisible = useContext(IsTabVisibleContext) ?? true;
   const timers = useTimers();
-  // The first fetch counts as that of a new day. There may be no network yet.
+  // The fetch when the screen opens counts as the first one of a new day. It may fail, because there may be no network yet.
   const [known] = useState(() => ({ ...getCurrentState(), newDay: true, mayHaveFailed: true }));
   const markFetched = useCallback(() => {
     Object.assign(known, getCurrentState());

@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
-import { fetchWithReason } from '@/core/api';
+import { fetchWithFailureReason } from '@/core/api';
 import { useRefetchWhenStale } from './useRefetchWhenStale';
 
 export interface RequestState {
@@ -28,7 +28,7 @@ export function useRequest(fetch: (force: boolean) => Promise<boolean>): Request
       latest.requestId += 1;
       const { requestId } = latest;
       setFetching(true);
-      const { answered, why } = await fetchWithReason(() => latest.fetch(force));
+      const { answered, why } = await fetchWithFailureReason(() => latest.fetch(force));
       // If another request was sent in the meantime, only its result counts.
       if (requestId !== latest.requestId) return;
       setAnswered(answered);

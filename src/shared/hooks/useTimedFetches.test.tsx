@@ -6,7 +6,7 @@ import { now } from '@/core/time';
 import { UserActions } from '@/core/user/UserActions';
 import { answerWith, signIn } from '@/testing/backend';
 import { sendToBackgroundFor, signOutAfterEach, wait } from '@/testing/person';
-import { IsTabVisible } from './useRefetchWhenStale';
+import { IsTabVisibleContext } from './useRefetchWhenStale';
 import { useTimedFetches } from './useTimedFetches';
 import { useWrite, type Write } from './useWrite';
 
@@ -24,7 +24,8 @@ function Notes() {
 }
 
 /**
- * Opens a screen with a home tab. `show` selects the tab or another one, and `cover` opens or closes another screen on top.
+ * Opens a screen with a home tab. `show(false)` selects another tab, and `show(true)` selects this one again. `cover(true)`
+ * opens another screen on top, and `cover(false)` closes it.
  */
 async function open() {
   signIn();
@@ -39,9 +40,9 @@ async function open() {
   } as unknown as ContextType<typeof NavigationContext>;
   const tab = (shows: boolean) => (
     <NavigationContext value={screen}>
-      <IsTabVisible value={shows}>
+      <IsTabVisibleContext value={shows}>
         <Notes />
-      </IsTabVisible>
+      </IsTabVisibleContext>
     </NavigationContext>
   );
   const { rerender } = render(tab(true));

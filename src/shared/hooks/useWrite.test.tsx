@@ -6,7 +6,7 @@ import type { Outcome } from '@/core/api';
 import * as alerts from '@/platform/alert';
 import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { withNavigationReset } from '@/shared/navigation';
-import { IsTabVisible } from './useRefetchWhenStale';
+import { IsTabVisibleContext } from './useRefetchWhenStale';
 import { useWrite, type Write, type WriteOptions } from './useWrite';
 
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
@@ -60,7 +60,9 @@ test.each<[Outcome, WriteOptions<void>['alert'], string[][]]>([
 
 test('a failed write prevents reloads until it is saved or the screen closes, but not in a home tab', async () => {
   const { result, unmount } = renderHook(useWrite);
-  const tab = renderHook(useWrite, { wrapper: ({ children }) => <IsTabVisible value>{children}</IsTabVisible> });
+  const tab = renderHook(useWrite, {
+    wrapper: ({ children }) => <IsTabVisibleContext value>{children}</IsTabVisibleContext>,
+  });
   const send = ({ run }: Write, outcome: Outcome) => act(() => run(async () => outcome));
   await send(tab.result.current, LOST);
   expect(doScreensPreventReload()).toBe(false);

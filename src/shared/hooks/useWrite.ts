@@ -4,7 +4,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { preventReloadWhile, usePreventReload } from '@/platform/frame/preventReload';
 import { useNavigation } from '@/shared/navigation/Navigation';
-import { IsTabVisible } from './useRefetchWhenStale';
+import { IsTabVisibleContext } from './useRefetchWhenStale';
 
 export interface WriteOptions<T> {
   /** Called when the write is stored, unless the screen has closed. Clear the input and go back here, never before. */
@@ -53,7 +53,7 @@ export function useWrite(): Write {
   }));
   const [pending, setPending] = useState<readonly string[]>([]);
   const [hasFailed, setHasFailed] = useState(false);
-  const inHomeTab = useContext(IsTabVisible) !== undefined;
+  const inHomeTab = useContext(IsTabVisibleContext) !== undefined;
   // After a failure, the screen still shows the unsaved input, which a reload would lose. A home tab never closes, and
   // would prevent reloads forever.
   usePreventReload(hasFailed && !inHomeTab);

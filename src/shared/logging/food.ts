@@ -1,4 +1,4 @@
-import { ApiClient, type Outcome, unsent } from '@/core/api';
+import { ApiClient, type Outcome, unsentFailure } from '@/core/api';
 import { NUTRIENTS } from '@/core/food/totals';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import type { FoodItem } from '@/core/tarrow/records';
@@ -35,7 +35,7 @@ export async function storeFood(entry: FoodEntry): Promise<Outcome<FoodItem>> {
   const userId = UserStore.getViewer()?.id ?? '';
   const stillSignedIn = () => UserStore.getViewer()?.id === userId;
   const file = photo && (await images.resize(photo, { width, quality: 0.8 }).catch(() => undefined));
-  if ((photo && !file) || !stillSignedIn()) return unsent();
+  if ((photo && !file) || !stillSignedIn()) return unsentFailure();
 
   const outcome = await StatActionCreators.uploadFoodImage(
     file,

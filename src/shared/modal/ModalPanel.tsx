@@ -7,7 +7,7 @@ import { useRestoreFocus } from '@/platform/useRestoreFocus';
 import { useScreenReaderFocus } from '@/platform/useScreenReaderFocus';
 import { useBackPress } from '@/shared/hooks/useBackPress';
 import { useSwipeBack } from '@/shared/hooks/usePreventLeave';
-import { IsTabVisible } from '@/shared/hooks/useRefetchWhenStale';
+import { IsTabVisibleContext } from '@/shared/hooks/useRefetchWhenStale';
 import { Touchable } from '@/shared/ui';
 
 interface Props {
@@ -65,7 +65,7 @@ export function ModalPanel({
   const panel = useScreenReaderFocus(isVisible);
 
   // A panel that was left open in a hidden tab would otherwise prevent reloads for days.
-  usePreventReload(useContext(IsTabVisible) !== false && drawn);
+  usePreventReload(useContext(IsTabVisibleContext) !== false && drawn);
 
   if (!isVisible && !drawn) return null;
   return (

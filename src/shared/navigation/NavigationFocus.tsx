@@ -24,7 +24,7 @@ export function updateFocus(state: NavigationState | undefined): void {
   for (const listener of [...listeners]) if (listeners.includes(listener)) listener(focused);
 }
 
-export interface Focus {
+export interface FocusProps {
   isComponentFocused: boolean;
 }
 
@@ -33,11 +33,11 @@ export interface Focus {
  * every change of the stack, even if the prop stays the same. Leave out `route` if only these re-renders are needed.
  */
 export function withNavigationFocus<P extends object>(
-  Screen: ComponentType<P & Focus>,
+  Screen: ComponentType<P & FocusProps>,
   route?: RouteName,
 ): ComponentType<P> {
   return function ScreenWithFocus(own) {
-    const [focus, setFocus] = useState<Focus>({ isComponentFocused: true });
+    const [focus, setFocus] = useState<FocusProps>({ isComponentFocused: true });
     useEffect(() => {
       const listener: FocusListener = (focused) => setFocus({ isComponentFocused: route === focused });
       listeners.push(listener);

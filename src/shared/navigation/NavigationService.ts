@@ -2,18 +2,18 @@ import { CommonActions, type NavigationAction, type NavigationState } from '@rea
 import type { ParamsOf, RouteName } from './routes';
 import { open } from './stack';
 
-export interface Container {
+export interface NavigatorHandle {
   dispatch(action: NavigationAction): void;
   /** Undefined until the first screen has rendered. */
   getRootState(): NavigationState | undefined;
 }
 
 const RETRY = 500;
-let container: Container | undefined;
+let container: NavigatorHandle | undefined;
 
 /** Controls the navigator from code outside any screen. Screens use their `navigation` prop instead. */
 export const NavigationService = {
-  setTopLevelNavigator(navigator: Container): void {
+  setTopLevelNavigator(navigator: NavigatorHandle): void {
     container = navigator;
   },
   isMounted: (): boolean => container !== undefined,

@@ -1,11 +1,11 @@
 export { useIsScreenFocused } from '@/platform/useIsScreenFocused';
 export { defineRoutes, type RouteEntry, type RouteTable, type ScreenOptions, type ScreenProps } from './defineRoutes';
 export { type Navigation, useNavigation } from './Navigation';
-export { type Focus, updateFocus, withNavigationFocus } from './NavigationFocus';
-export { type Container, NavigationService } from './NavigationService';
+export { type FocusProps, updateFocus, withNavigationFocus } from './NavigationFocus';
+export { NavigationService, type NavigatorHandle } from './NavigationService';
 export { navigationKey } from './navigationKey';
 export type { CommonParams, ParamsOf, RouteName, RouteParams } from './routes';
 export { type Entry, push, resetAction, returnTo } from './stack';
 export { useOnOpened } from './useOnOpened';
 export { useOnRefocus } from './useOnRefocus';
-export { type Resets, type RouteHandles, withNavigationReset } from './withNavigationReset';
+export { type RouteHandles, type StackResets, withNavigationReset } from './withNavigationReset';

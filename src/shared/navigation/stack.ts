@@ -11,8 +11,8 @@ interface Target {
 export type Entry = NavigationState['routes'][number];
 
 /**
- * Appended to the key of a new entry if the stack contains the same route with the same parameters already. Keys are
- * compared without it, so that a second press finds the new entry and opens no third one.
+ * All entries of a stack need different keys. When `open` adds a second entry for the same route with the same parameters,
+ * this is appended to its key. Comparisons ignore it, so that another press finds the second entry and opens no third one.
  */
 const REOPENED = '\n';
 

@@ -1,4 +1,4 @@
-import { type Outcome, unsent } from '@/core/api';
+import { type Outcome, unsentFailure } from '@/core/api';
 import type { Night } from '@/core/sleep/records';
 import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import type { User } from '@/core/user/records';
@@ -18,7 +18,7 @@ export function createNightSaver(pause: number) {
      */
     save(viewer: User | null | undefined, { startTime, endTime }: Night): Promise<Outcome> {
       const { id, username = '' } = viewer ?? {};
-      if (!id || !startTime || !endTime) return unsent();
+      if (!id || !startTime || !endTime) return unsentFailure();
       lastSave = Date.now();
       return new Promise((resolve) => {
         const saving = SleepActionCreators.createSleepItem(id, username, startTime, endTime, () => resolve(saving));

@@ -1,7 +1,7 @@
 import { createContext, memo, type ReactNode, useContext, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { UserStore } from '@/core/user/UserStore';
-import { isHandOff, type PageState, WebView } from '@/platform/webview';
+import { isSignInRedirect, type PageState, WebView } from '@/platform/webview';
 import { DemoFlag, settings } from '@/settings';
 import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { Spinner } from '@/shared/ui';
@@ -36,7 +36,7 @@ export interface AuthWebViewProps {
 export const DemoPages = createContext(DemoFlag);
 
 function headersFor(url: string | undefined, token: string, demo: boolean): Record<string, string> | undefined {
-  if (!url?.startsWith(settings.websiteBase) || isHandOff(url)) return undefined;
+  if (!url?.startsWith(settings.websiteBase) || isSignInRedirect(url)) return undefined;
   return {
     'X-Vantor-Token-Id': demo ? (settings.demo.token ?? '') : token,
     'User-Id': demo ? settings.demo.userId : '',

@@ -7,7 +7,7 @@ import { answerWith, signIn } from '@/testing/backend';
 import { AuthWebView } from '.';
 
 jest.mock('@/platform/webview', () => ({
-  ...jest.requireActual('@/platform/webview/handOff'),
+  ...jest.requireActual('@/platform/webview/signInRedirect'),
   WebView: jest.fn(() => null),
 }));
 
@@ -27,7 +27,7 @@ test.each([
   ['a page of the website', { url: `${site}ann/trend_webview/` }, 'ann'],
   ['a page elsewhere', { url: 'https://elsewhere.test/' }, undefined],
   ['a site that only begins like ours', { url: `${site.slice(0, -1)}.elsewhere.test/` }, undefined],
-  ['a hand-off, which may lead elsewhere', { url: `${site}bounce/?next=/x/` }, undefined],
+  ['a sign-in redirect, which may lead to another site', { url: `${site}bounce/?next=/x/` }, undefined],
   ['a text', { html: '<p>Hello' }, undefined],
 ])('%s gets the right headers', async (_, props, token) => {
   await show(props);

@@ -4,12 +4,12 @@ import { isIos } from '@/platform/os';
 import { DemoFlag } from '@/settings';
 import type { ChosenScheme, HomeTab, TabHandle } from '@/shared/home';
 import type { Timers } from '@/shared/hooks/useTimers';
-import type { Focus, ScreenProps } from '@/shared/navigation';
+import type { FocusProps, ScreenProps } from '@/shared/navigation';
 import { latestColor } from './color';
 import { buildHomeData, type HomeData } from './homeData';
 import { SeenInChat } from './SeenInChat';
 
-export type HomeProps = ScreenProps<'Home'> & Focus;
+export type HomeProps = ScreenProps<'Home'> & FocusProps;
 
 export interface OwnState {
   /** "loading" on iOS until the app has read which tab to open first. */

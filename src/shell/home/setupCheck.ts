@@ -3,7 +3,7 @@ import { alert } from '@/platform/alert';
 import { deviceStore } from '@/platform/deviceStore';
 import { healthPermissions } from '@/platform/health';
 import { isIos } from '@/platform/os';
-import { unlessInOtherTab } from '@/platform/otherTabs';
+import { runUnlessInOtherTab } from '@/platform/otherTabs';
 import { DemoFlag } from '@/settings';
 import type { Home } from './Home';
 import { navigateFrom } from './navigate';
@@ -33,7 +33,7 @@ function showWelcome(home: Home): void {
   if (home.state.viewer?.verified && home.state.unverified) home.set({ unverified: false });
   if (home.welcomed) return;
   // Only one browser tab shows the welcome screen. The others check again when their home screens are focused.
-  unlessInOtherTab('set up', async () => {
+  runUnlessInOtherTab('set up', async () => {
     if (home.timers.closed) return;
     home.welcomed = true;
     home.timers.afterTransition(() => navigateFrom(home, 'Welcome'));

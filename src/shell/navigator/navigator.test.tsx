@@ -5,7 +5,7 @@ import { DateTime } from '@/core/time';
 import { analytics } from '@/platform/analytics';
 import { crashReporting } from '@/platform/crashReporting';
 import {
-  type Focus,
+  type FocusProps,
   NavigationService,
   navigationKey,
   resetAction,
@@ -19,7 +19,7 @@ let broken: string | undefined;
 /** How the passport screen's module loads. */
 let mockArrival = async (): Promise<void> => {};
 
-function mockDraw(name: string, props: ScreenProps<'Day'> & Focus) {
+function mockDraw(name: string, props: ScreenProps<'Day'> & FocusProps) {
   if (name === broken) throw new Error(`${name} cannot be drawn`);
   screens[name] = props;
   return <Text>{`${name} ${props.title ?? ''} ${props.isComponentFocused ? 'in front' : 'covered'}`}</Text>;
@@ -30,7 +30,7 @@ jest.mock('../routes', () => {
   const entryOf = (name: string) => ({
     screen: async () => {
       if (name === 'PlacesPassport') await mockArrival();
-      return { default: withNavigationFocus((props: ScreenProps<'Day'> & Focus) => mockDraw(name, props), name) };
+      return { default: withNavigationFocus((props: ScreenProps<'Day'> & FocusProps) => mockDraw(name, props), name) };
     },
   });
   const names = ['Start', 'Home', 'Day', 'Country', 'PlacesPassport'];

@@ -9,7 +9,7 @@ import { useFontsLoaded } from '@/platform/fonts';
 import { Frame } from '@/platform/frame';
 import { inBrowser } from '@/platform/os';
 import { secureStore } from '@/platform/secureStore';
-import { type Container, NavigationService, resetAction, updateFocus } from '@/shared/navigation';
+import { NavigationService, type NavigatorHandle, resetAction, updateFocus } from '@/shared/navigation';
 import { listenForLinks } from '../links/incomingLinks';
 import { Navigator } from '../navigator/Navigator';
 import { preload } from '../navigator/screenOf';
@@ -27,7 +27,7 @@ secureStore.get('AUTH_TOKEN').then(
   () => {},
 );
 
-function handleContainer(container: Container | null): void {
+function handleContainer(container: NavigatorHandle | null): void {
   if (container) NavigationService.setTopLevelNavigator(container);
 }
 

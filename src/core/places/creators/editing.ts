@@ -1,4 +1,12 @@
-import { ApiClient, deleted, type Outcome, path, stored, unsent, withFailureAlert } from '@/core/api';
+import {
+  ApiClient,
+  type Outcome,
+  path,
+  rejectIfRefused,
+  rejectUnlessDeleted,
+  unsentFailure,
+  withFailureAlert,
+} from '@/core/api';
 import { alert } from '@/platform/alert';
 import { PlacesActions } from '../PlacesActions';
 import type { Travel, Visit } from '../records';
@@ -17,11 +25,11 @@ const KINDS = new Map([
 
 /** `callback` runs once the visit is deleted. */
 export const deleteVisit = (userId: string, _username: string, visit: Visit, callback?: Callback): Promise<Outcome> => {
-  if (!visit?.id || !visit.service) return unsent();
+  if (!visit?.id || !visit.service) return unsentFailure();
   const kind = KINDS.get(visit.service);
-  if (!kind) return unsent(() => alert(`Unknown visit source: ${visit.service}`));
+  if (!kind) return unsentFailure(() => alert(`Unknown visit source: ${visit.service}`));
   return write(async () => {
-    await deleted(ApiClient.deleteJson(path`data/user/${userId}/delete/${visit.id}/${kind}`));
+    await rejectUnlessDeleted(ApiClient.deleteJson(path`data/user/${userId}/delete/${visit.id}/${kind}`));
     PlacesActions.receiveGVisitDeleted({ userId, visits: [visit] });
     callback?.();
   });
@@ -34,9 +42,9 @@ export const deleteTravel = (
   travel: Travel,
   callback?: Callback,
 ): Promise<Outcome> => {
-  if (!travel?.id) return unsent();
+  if (!travel?.id) return unsentFailure();
   const deleting = write(async () => {
-    await deleted(ApiClient.deleteJson(path`data/user/${userId}/delete/${travel.id}/travel`));
+    await rejectUnlessDeleted(ApiClient.deleteJson(path`data/user/${userId}/delete/${travel.id}/travel`));
     PlacesActions.receiveTravelDeleted({ userId, travel });
     callback?.();
   });
@@ -51,7 +59,7 @@ const create =
   (address: string) =>
   (item: object, userId: string, callback?: Callback): Promise<Outcome> =>
     write(async () => {
-      await stored(ApiClient.postJson(address, null, { items: [item], user_id: userId }));
+      await rejectIfRefused(ApiClient.postJson(address, null, { items: [item], user_id: userId }));
       callback?.();
     });
 

@@ -1,4 +1,4 @@
-import { ApiClient, isCurrent, path } from '@/core/api';
+import { ApiClient, isFreshResponse, path } from '@/core/api';
 import type { FetchDays } from '@/core/FetchDays';
 import type { Received } from '@/core/tarrow/records';
 import { now } from '@/core/time';
@@ -50,7 +50,7 @@ export const fetchTravelsByDays: FetchDays = (userId, _username, from, to, force
     ),
     (response) => {
       const travels = response.travels && chooseSource(response.travels);
-      if (travels) PlacesActions.receiveTravels({ userId, travels, current: isCurrent(response) });
+      if (travels) PlacesActions.receiveTravels({ userId, travels, current: isFreshResponse(response) });
       callback?.();
     },
   );
@@ -58,7 +58,7 @@ export const fetchTravelsByDays: FetchDays = (userId, _username, from, to, force
 export const fetchAndroidTravelsByDay = (userId: string, date: string): Promise<boolean> =>
   read(ApiClient.getJson<{ travels: Travels }>(path`data/user/${userId}/day/${date}/gaps/`), (response) => {
     const { travels } = response;
-    if (travels?.length) PlacesActions.receiveTravels({ userId, travels, current: isCurrent(response) });
+    if (travels?.length) PlacesActions.receiveTravels({ userId, travels, current: isFreshResponse(response) });
   });
 
 export const getIdentificationsForLatLong = (_userId: string, latitude: number, longitude: number): Promise<boolean> =>

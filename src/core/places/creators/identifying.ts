@@ -1,4 +1,12 @@
-import { ApiClient, type ApiResponse, forgetIfGone, type Outcome, path, stored, unsent } from '@/core/api';
+import {
+  ApiClient,
+  type ApiResponse,
+  forgetIfGone,
+  type Outcome,
+  path,
+  rejectIfRefused,
+  unsentFailure,
+} from '@/core/api';
 import type { Received } from '@/core/tarrow/records';
 import { alert } from '@/platform/alert';
 import { PlacesActions } from '../PlacesActions';
@@ -39,7 +47,7 @@ async function updateOptimistically(sent: Promise<unknown>, { show, undo, isStor
 }
 
 const aboutVisit = <T>(userId: string, visit: Visit, request: Promise<ApiResponse<T>>): Promise<ApiResponse<T>> =>
-  forgetIfGone(stored(request), () => PlacesActions.receiveGVisitDeleted({ userId, visits: [visit] }));
+  forgetIfGone(rejectIfRefused(request), () => PlacesActions.receiveGVisitDeleted({ userId, visits: [visit] }));
 
 /** The visit shows its new name at once, and the previous one again if the request fails. `callback` runs after success. */
 export const identifyGVisit = (
@@ -89,7 +97,7 @@ export const isImported = ({ service }: Visit): boolean => service === 'moves' |
 
 /** Only for visits that were imported from another tracker. Sends nothing for others. */
 export const identifyOldVisit = (userId: string, visit: Visit, place: Identification): Promise<Outcome> => {
-  if (!isImported(visit)) return unsent();
+  if (!isImported(visit)) return unsentFailure();
   return write(async () => {
     const { locationId, name } = place;
     const body = {
@@ -109,9 +117,9 @@ export const identifyOldVisit = (userId: string, visit: Visit, place: Identifica
 /** `callback` runs after the back end has removed the identification, but before the visit loses its name in the store. */
 export const forgetIdentification = (userId: string, visit: Visit, callback?: Callback): Promise<Outcome> => {
   const { locationId: id } = visit;
-  if (!id) return unsent(() => alert('Missing visit details'));
+  if (!id) return unsentFailure(() => alert('Missing visit details'));
   return write(async () => {
-    await stored(ApiClient.postJson('data/delete/identification', null, { id }));
+    await rejectIfRefused(ApiClient.postJson('data/delete/identification', null, { id }));
     callback?.();
     const forgotten = toSmartVisit({ ...wholeOf(visit), identification: undefined });
     PlacesActions.receiveSmartVisits({ userId, visits: [forgotten] });
@@ -120,10 +128,10 @@ export const forgetIdentification = (userId: string, visit: Visit, callback?: Ca
 
 /** The travel shows its new mode at once, and the previous one again if the request fails. */
 export const setTravelType = (userId: string, travel: Travel, activity: string): Promise<Outcome> => {
-  if (!userId || !travel?.id || !activity) return unsent();
+  if (!userId || !travel?.id || !activity) return unsentFailure();
   return write(async () => {
     const sent = forgetIfGone(
-      stored(ApiClient.postJson(path`data/user/${userId}/update/${travel.id}/travel`, null, { activity })),
+      rejectIfRefused(ApiClient.postJson(path`data/user/${userId}/update/${travel.id}/travel`, null, { activity })),
       () => PlacesActions.receiveTravelDeleted({ userId, travel }),
     );
     const previous = { ...travel, ...PlacesStore.getTravelById(travel.id) };

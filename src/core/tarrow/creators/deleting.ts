@@ -1,11 +1,11 @@
-import { ApiClient, deleted, type Outcome, path } from '@/core/api';
+import { ApiClient, type Outcome, path, rejectUnlessDeleted } from '@/core/api';
 import { deletedAs } from '../sportKinds';
 import { TarrowActions } from '../TarrowActions';
 import { write } from './requests';
 
 /** `kind` is the back end's name for what is deleted. */
 const requestDelete = (userId: string, id: string, kind: string): Promise<object> =>
-  deleted(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/${kind}/`));
+  rejectUnlessDeleted(ApiClient.deleteJson(path`data/user/${userId}/delete/${id}/${kind}/`));
 
 /** Deletes a record that the store has already hidden. If the back end does not delete it, the store shows it again. */
 const deleteHidden = (userId: string, id: string, kind: string, afterwards?: () => void): Promise<Outcome> =>

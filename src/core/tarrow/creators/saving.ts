@@ -1,4 +1,4 @@
-import { ApiClient, forgetIfGone, type Outcome, path, stored } from '@/core/api';
+import { ApiClient, forgetIfGone, type Outcome, path, rejectIfRefused } from '@/core/api';
 import { ITEM_MACROS } from '@/core/food/nutrients';
 import type { NutrientWorkspace } from '@/core/food/records';
 import { NUTRIENTS } from '@/core/food/totals';
@@ -13,7 +13,7 @@ type Callback = () => void;
 /** `body` is sent as it is. */
 export const saveBloodLevel = (userId: string, body: object, callback?: Callback): Promise<Outcome> =>
   write(async () => {
-    const { bloodLevel } = await stored(
+    const { bloodLevel } = await rejectIfRefused(
       ApiClient.postJson<{ bloodLevel: BloodLevel }>(path`data/user/${userId}/create/bloodlevel/`, null, body),
     );
     if (bloodLevel) TarrowActions.receiveTarrowData({ userId, bloodlevels: [bloodLevel] });
@@ -21,7 +21,7 @@ export const saveBloodLevel = (userId: string, body: object, callback?: Callback
   });
 
 const updateFood = (address: string, foodItemId: string, edit: object): Promise<object> =>
-  forgetIfGone(stored(ApiClient.postJson(address, null, { food_item_id: foodItemId, ...edit })), () =>
+  forgetIfGone(rejectIfRefused(ApiClient.postJson(address, null, { food_item_id: foodItemId, ...edit })), () =>
     TarrowActions.receiveFoodDelete(foodItemId),
   );
 

@@ -2,12 +2,12 @@ import {
   ApiClient,
   type ApiResponse,
   createRequestHelpers,
-  deleted,
   forgetIfGone,
   type Outcome,
   path,
   post,
-  unsent,
+  rejectUnlessDeleted,
+  unsentFailure,
 } from '@/core/api';
 import { type DateTime, now } from '@/core/time';
 import type { AcademyChapter, Benefit, Experiment, Habit, HabitReview } from '../records';
@@ -94,10 +94,10 @@ export const labCreators = {
     });
   },
   cancelExperiment(userId: string, experimentId: string | undefined, callback?: Callback): Promise<Outcome> {
-    if (!experimentId) return unsent();
+    if (!experimentId) return unsentFailure();
     return withLogging(gotAnError).write(async () => {
       const body = { user_id: userId, experiment_id: experimentId };
-      await deleted(ApiClient.postJson('data/user/delete/experiment/', null, body));
+      await rejectUnlessDeleted(ApiClient.postJson('data/user/delete/experiment/', null, body));
       UserActions.receiveExperimentCancel({ experimentId });
       callback?.();
     });
@@ -143,7 +143,7 @@ export const labCreators = {
     intensity?: number,
     callback?: Callback,
   ): Promise<Outcome> {
-    if (!experimentId || !time || !activity) return unsent();
+    if (!experimentId || !time || !activity) return unsentFailure();
     const entry = { time: time.toUtcText(), activity, duration, amount, difficulty, intensity };
     return write(async () => {
       await change('data/user/create/log-entry/', experimentId, entry);
@@ -156,7 +156,7 @@ export const labCreators = {
     text: string | undefined,
     callback?: Callback,
   ): Promise<Outcome> {
-    if (!experimentId || !time || !text) return unsent();
+    if (!experimentId || !time || !text) return unsentFailure();
     return write(async () => {
       await change('data/user/create/note/', experimentId, { time, text });
       callback?.();

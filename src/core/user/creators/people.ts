@@ -1,7 +1,6 @@
 import {
   ApiClient,
   DISCARDED_RESPONSE,
-  deleted,
   forgetIfGone,
   isGone,
   isRefused,
@@ -9,6 +8,7 @@ import {
   path,
   post,
   refusedError,
+  rejectUnlessDeleted,
   SignedOutError,
 } from '@/core/api';
 import { now } from '@/core/time';
@@ -43,7 +43,7 @@ function checkStatus(address: string, store: (status: boolean) => void): Promise
 }
 
 async function endFriendship(id: string): Promise<void> {
-  await deleted(ApiClient.deleteJson(path`account/friends/confirmed/${id}`));
+  await rejectUnlessDeleted(ApiClient.deleteJson(path`account/friends/confirmed/${id}`));
   UserActions.receiveFriendRemoved({ id });
   cancelReminderAbout((opponent) => opponent === id);
 }

@@ -7,9 +7,9 @@ import {
   type Outcome,
   post,
   refusedError,
+  rejectIfRefused,
   SignedOutError,
-  stored,
-  unsent,
+  unsentFailure,
   withFailureAlert,
 } from '@/core/api';
 import { alert } from '@/platform/alert';
@@ -77,7 +77,7 @@ export const viewerCreators = {
       const response = await ApiClient.getJson<{ user: User }>('account', {}, 0, true);
       if (response === DISCARDED_RESPONSE) throw new SignedOutError();
       await checkSession(UserStore.getAuthToken(), response);
-      const { user } = await stored(Promise.resolve(response));
+      const { user } = await rejectIfRefused(Promise.resolve(response));
       if (!user) throw new Error('The account did not arrive');
       return user;
     }),
@@ -129,7 +129,7 @@ export const viewerCreators = {
   },
   /** `offset`: whole hours east of UTC. Every response that depends on the day changes with it. */
   setTimezone(offset: number): Promise<Outcome> {
-    if (Credentials.getUserOverride()) return unsent();
+    if (Credentials.getUserOverride()) return unsentFailure();
     return write(async () => {
       const { user } = await post<{ user: User }>('account/timezone', { offset });
       if (user && Number(user.timezone) === offset) UserActions.receiveViewer(user);
@@ -139,7 +139,7 @@ export const viewerCreators = {
   platformHeartbeat(platform: Behaviour): Promise<Outcome> {
     if (Credentials.getUserOverride()) {
       console.log('HEARTBEAT DISABLED WHILE USING OTHER USER');
-      return unsent();
+      return unsentFailure();
     }
     return write(async () => {
       const versions = { app_version: ApiClient.getCurrentVersion(), os_version: osVersion };

@@ -1,4 +1,4 @@
-import { type Outcome, unsent } from '@/core/api';
+import { type Outcome, unsentFailure } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
@@ -104,7 +104,7 @@ async function sendIfCurrent(
   // on here, but the response got lost.
   const current = UserStore.getAttributesForUser(userId).roadmap_chapter?.value ?? '';
   scheduleReminders(current, buildChapterState(current).currentInsightNumber);
-  return unsent(() => undefined);
+  return unsentFailure(() => undefined);
 }
 
 const isBeforeInsight =

@@ -1,4 +1,4 @@
-import { type Outcome, unsent } from '@/core/api';
+import { type Outcome, unsentFailure } from '@/core/api';
 import { AlgoFeedActionCreators } from '@/core/feed/AlgoFeedActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import type { DateTime } from '@/core/time';
@@ -10,7 +10,7 @@ const NEW_MEMBER_DAYS = 10;
 /** A meditation counts with the whole length of its recording, even if the user skipped a part. */
 export function saveMeditation(key: string, start: DateTime, length: number): Promise<Outcome<unknown>> {
   const viewer = UserStore.getViewer();
-  if (!viewer) return unsent();
+  if (!viewer) return unsentFailure();
   if ((viewer.daysSinceSignup ?? NEW_MEMBER_DAYS) < NEW_MEMBER_DAYS) requestStoreReview();
   return TarrowActionCreators.saveEntry(viewer.id, 'mindfulsession', {
     start_time: start.unix(),
@@ -28,7 +28,7 @@ export async function saveWorkout(
   length?: number,
 ): Promise<Outcome<unknown>> {
   const viewer = UserStore.getViewer();
-  if (!viewer) return unsent();
+  if (!viewer) return unsentFailure();
   const outcome = await TarrowActionCreators.saveEntry(viewer.id, 'workout', {
     start_time: start.unix(),
     end_time: (length ? start.add(length, 'seconds') : finished).unix(),

@@ -1,5 +1,5 @@
 import { ScrollView, Text, View } from 'react-native';
-import { type Outcome, unsent } from '@/core/api';
+import { type Outcome, unsentFailure } from '@/core/api';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
@@ -71,7 +71,7 @@ export function InstallPanel({ userId, slot, open, habits, onClose }: PanelProps
     // Fetches the slots first, because another device may have filled this one.
     if (!(await UserActionCreators.getAttributesForUser(userId, true))) return { ok: false, reason: 'lost' };
     if (buildLabsState().slots.some(({ number, habitId }) => habitId && (number === slot || habitId === id)))
-      return unsent(() => alert('Already installed'));
+      return unsentFailure(() => alert('Already installed'));
     return UserActionCreators.setAttribute(userId, `habit${slot}`, title, id);
   }
   const install = (id: string, title: string) =>

@@ -1,4 +1,4 @@
-import { fetchWithReason } from '@/core/api';
+import { fetchWithFailureReason } from '@/core/api';
 import { MEALS } from '@/core/tarrow/meals';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { lastDays } from '@/core/text/days';
@@ -58,7 +58,7 @@ const fetchDays = (userId: string, from: number, to: number, force = false) =>
 function fetchNutrition(fetching: Fetching): Promise<boolean> {
   // If the user hides their weight, the reason for that failure must not be shown for the food request, too. They may still
   // share their food.
-  fetchWithReason(() => fetchWeight(fetching));
+  fetchWithFailureReason(() => fetchWeight(fetching));
   const answered = fetchDays(fetching.userId, DAYS_TO_GET_FOOD, 0, true);
   answered.then(fetching.finish);
   return answered;

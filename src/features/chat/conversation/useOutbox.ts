@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { wouldReuseKey } from '@/core/api';
+import { isRetryOfLostWrite } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { type DateTime, now } from '@/core/time';
 import { useWrite } from '@/shared/hooks/useWrite';
@@ -115,7 +115,7 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
     for (const { row } of arrived) {
       if (!row.failed) continue;
       // If the idempotency key would not be reused, sending again could store the message twice.
-      if (wouldReuseKey({ message: row.message })) deliver({ row, sentAfter });
+      if (isRetryOfLostWrite({ message: row.message })) deliver({ row, sentAfter });
       else setLocalMessages((all) => all.filter((each) => each.row.id !== row.id));
       retryCountUpdate(row);
     }

@@ -1,6 +1,6 @@
 import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
-import { type Outcome, unsent, withFailureAlert } from '@/core/api';
+import { type Outcome, unsentFailure, withFailureAlert } from '@/core/api';
 import { useStores } from '@/core/flux';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
@@ -113,7 +113,7 @@ export function useSharing(shown: Shown) {
       async () => {
         // The card may have changed since it was last shared, for example by a new label or more steps.
         const taken = await takePicture(card, snapshot);
-        if (!taken) return unsent(() => alert('There was a problem saving your image.'));
+        if (!taken) return unsentFailure(() => alert('There was a problem saving your image.'));
         if (taken !== snapshot && isLatest()) note(key, { snapshot: taken, saved: undefined });
         const outcome = await upload(taken.path, card);
         // The card may have been posted before the app started, or on another device.

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
-import { unsent } from '@/core/api';
+import { unsentFailure } from '@/core/api';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { DateTime } from '@/core/time';
 import { alert } from '@/platform/alert';
@@ -38,7 +38,7 @@ const FAILED: [string, string] = [
 
 function uploadAsset({ asset, caption, visitId }: BatchUpload) {
   if (!asset.creationTime)
-    return unsent(() =>
+    return unsentFailure(() =>
       alert(
         'Photo is missing timestamp to submit',
         'Please select a different photo, or contact support with details of what you were adding',

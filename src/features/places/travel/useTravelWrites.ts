@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type Outcome, unsent } from '@/core/api';
+import { type Outcome, unsentFailure } from '@/core/api';
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import type { Travel } from '@/core/places/records';
 import { recordDayKey } from '@/core/time';
@@ -28,7 +28,7 @@ const workoutOf = ({ distance, startTime, endTime, points }: Travel) => ({
 
 function storeAsVisit(userId: string, { points = [], startTime, endTime }: Travel): Promise<Outcome> {
   const middle = points[Math.floor(points.length / 2)];
-  if (!middle) return unsent(() => alert("Can't find midpoint to create visit"));
+  if (!middle) return unsentFailure(() => alert("Can't find midpoint to create visit"));
   const times = { start_time: startTime.toUtcText(), end_time: endTime.toUtcText() };
   return PlacesActionCreators.createVisit({ ...times, latitude: middle.lat, longitude: middle.lon }, userId);
 }

@@ -10,7 +10,7 @@ import { appState } from '@/platform/appState';
 import { notifications } from '@/platform/notifications';
 import { push } from '@/platform/push';
 import type { TrackTabProps } from '@/shared/home';
-import { IsTabVisible } from '@/shared/hooks/useRefetchWhenStale';
+import { IsTabVisibleContext } from '@/shared/hooks/useRefetchWhenStale';
 import { answerWith, offline, signIn } from '@/testing/backend';
 import { press, signOutAfterEach, wait } from '@/testing/person';
 import * as cardKinds from '../cards/cardKinds';
@@ -35,9 +35,9 @@ async function openTab(answers = feedOf({}, card('tour')), more: Partial<TrackTa
   const asked = answerWith(answers);
   const props = { viewer: signIn(), light: false, navigate, showing: true, isFocused: true, tl: false, ...more };
   const tab = (change: Partial<TrackTabProps> = {}) => (
-    <IsTabVisible value={change.showing ?? props.showing}>
+    <IsTabVisibleContext value={change.showing ?? props.showing}>
       <TrackTab {...props} {...change} />
-    </IsTabVisible>
+    </IsTabVisibleContext>
   );
   render(tab());
   await wait(0);

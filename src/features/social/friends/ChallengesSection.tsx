@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { type Outcome, unsent } from '@/core/api';
+import { type Outcome, unsentFailure } from '@/core/api';
 import type { User } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
@@ -117,7 +117,7 @@ function ChallengeAll({ friends, ...state }: Pick<FriendsState, 'friends' | 'cha
   // Some friends cannot be challenged at the moment. So one challenge that was sent is enough for a success.
   const sendAll = async () => {
     const outcomes = await Promise.all(friends.slice(0, MOST_CHALLENGED).map(sendInTurn));
-    return outcomes.find(({ ok }) => ok) ?? outcomes[0] ?? unsent();
+    return outcomes.find(({ ok }) => ok) ?? outcomes[0] ?? unsentFailure();
   };
   const handleChallengeAllPress = () => {
     if (challengedAll) return alert('Challenge requests sent!');

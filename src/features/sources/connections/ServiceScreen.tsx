@@ -3,7 +3,7 @@ import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
 import { AccountStore } from '@/core/accounts/AccountStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
-import { onRefresh } from '@/platform/deviceEvents';
+import { onServiceConnected } from '@/platform/deviceEvents';
 import { openAddress } from '@/platform/openAddress';
 import { isIos } from '@/platform/os';
 import { settings } from '@/settings';
@@ -45,7 +45,7 @@ export default function ServiceScreen({ service }: ScreenProps<'Service'>) {
   const flow = connectFlow(service, 'app');
 
   useReturnToApp(useTimedFetches([[0, handleRefresh]]));
-  useEffect(() => onRefresh(handleRefresh), []);
+  useEffect(() => onServiceConnected(handleRefresh), []);
   useOnOpened(() => analytics.logEvent('Integration', { service }));
 
   const handleConnect = () => (isIos ? showInBrowser(flow.start) : setInWebView(true));

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { type Outcome, unsent } from '@/core/api';
+import { type Outcome, unsentFailure } from '@/core/api';
 import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import { SleepStore } from '@/core/sleep/SleepStore';
 import { StepChunkActionCreators } from '@/core/steps/StepChunkActionCreators';
@@ -59,7 +59,7 @@ function Editor({ viewer, sleep }: { viewer: Viewer; sleep: Sleep }) {
     const stored = { ...sleep, ...items.find((item) => item.id === sleepId) };
     const start = startTime.isSame(sleep.startTime) ? stored.startTime : startTime;
     const end = endTime.isSame(sleep.endTime) ? stored.endTime : endTime;
-    if (start.isAfter(end)) return unsent(() => alert(END_BEFORE_START.title));
+    if (start.isAfter(end)) return unsentFailure(() => alert(END_BEFORE_START.title));
     return SleepActionCreators.editSleepItem(viewer.id, username, sleepId, start, end);
   }
 

@@ -11,7 +11,7 @@ export interface CoachRoutes {
     hasCoach?: string | false;
     /** The user has just requested a consultation. */
     consultation?: boolean;
-    /** The id that a link to "xfeed" contains. */
+    /** The last part of the link "xfeed/<id>", if such a link has opened the chat. */
     id?: string;
     tab?: string;
   };

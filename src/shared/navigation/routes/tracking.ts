@@ -2,7 +2,7 @@ import type { Night, SleepItem } from '@/core/sleep/records';
 import type { DateTime } from '@/core/time';
 import type { CommonParams } from './commonParams';
 
-/** A part of a night, a whole night, or an estimate, which has no id. */
+/** A single sleep record, a whole night, or a predicted sleep, which has no `id`. */
 export type SleepToEdit = SleepItem & Pick<Night, 'source'>;
 
 export interface TrackingRoutes {

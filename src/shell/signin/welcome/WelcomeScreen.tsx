@@ -9,7 +9,7 @@ import { NavigationBarStyle } from '@/platform/NavigationBarStyle';
 import { useNotchHeight } from '@/shared/hooks/useNotchHeight';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { FallbackImage, SlantView } from '@/shared/image';
-import { type Focus, type ScreenProps, useOnOpened, withNavigationFocus } from '@/shared/navigation';
+import { type FocusProps, type ScreenProps, useOnOpened, withNavigationFocus } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { lightColors } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
@@ -21,7 +21,7 @@ import { useSetup } from './useSetup';
 import { isPhoneLayout, type StepKey, type WelcomeStep, welcomeSteps } from './welcomeSteps';
 
 /** Guides the user through the steps of setting up the app on this device. */
-function WelcomeScreen({ navigation, resetToHome, isComponentFocused }: ScreenProps<'Welcome'> & Focus) {
+function WelcomeScreen({ navigation, resetToHome, isComponentFocused }: ScreenProps<'Welcome'> & FocusProps) {
   const { viewer } = useAccount();
   const { setup, goTo, askForNotifications } = useSetup(isComponentFocused, viewer?.daysSinceSignup);
   const timers = useTimers();

@@ -1,11 +1,11 @@
 import { startTransition, useEffect, useState } from 'react';
 
-export type DemoSets = typeof import('@/core/demo/sets');
+export type DemoModule = typeof import('@/core/demo/sets');
 
-let loaded: DemoSets | undefined;
+let loaded: DemoModule | undefined;
 
 /** Returns the demo's canned data, or undefined until they have loaded. They are loaded only if `wanted` is set. */
-export function useDemoSets(wanted: boolean): DemoSets | undefined {
+export function useDemoModule(wanted: boolean): DemoModule | undefined {
   const [sets, setSets] = useState(loaded);
   const [failure, setFailure] = useState<Error>();
   useEffect(() => {
