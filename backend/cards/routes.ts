@@ -55,8 +55,8 @@ export const addCardRoutes: Routes = (app, backend) => {
           if (stat.render_image_id) shared.withdraw(viewer, stat.slug);
           deleteStat(viewer, stat);
         }
-        // `id` may be the picture of a post, but no longer that of the card: another device may have saved the card with a
-        // new picture.
+        // If another device has saved the card with a new picture since, only the post still has the picture with this id.
+        // The post is deleted, too.
         const post = shared.of(viewer).find(({ render_image_id }) => render_image_id === id);
         if (post) shared.withdraw(viewer, post.slug);
         // A photo that was sent in a chat has no record of its own. Its file is deleted unless the message still exists.

@@ -48,7 +48,7 @@ export const slantedGradient = (id: string, ...list: Stop[]) =>
   tag('linearGradient', { id, x1: 0, y1: 0, x2: 1, y2: 1 }, stops(list));
 export const glow = (id: string, ...list: Stop[]) => tag('radialGradient', { id }, stops(list));
 
-/** `slice` makes the drawing fill a frame of any shape, as a photo would. */
+/** `slice` works like `object-fit: cover`: the drawing fills a frame of any shape, and what doesn't fit is cut off. */
 export const svgDocument = (width: number, height: number, ...children: string[]) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="xMidYMid slice">${children.join('')}</svg>`;
 

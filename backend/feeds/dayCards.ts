@@ -133,7 +133,8 @@ const parts = [sleepCard, readinessCard, sportCards, mealCards, meditationCards,
 export function dayCards(feed: FeedContext, day: Day): Card[] {
   const cards = parts.flatMap((part) => part(feed, day));
   if (!cards.length) return [];
-  // Dinner and workouts can end after midnight. With such a time, their cards would be above the heading of their day.
+  // Dinner and workouts can end after midnight. Their cards then get the last second of the day as their time. With the
+  // real time, the app would list them above the heading of their day.
   const last = feed.owner.life.at(day, 24) - 1000;
   const within = (time: string) => utc(Math.min(Date.parse(time), last));
   return [separator(feed, day), ...cards.map((one) => ({ ...one, time: within(one.time) }))];

@@ -96,7 +96,8 @@ test('the feed of the first day contains what was just logged, and mentions no m
   await noah.post('v1/goal/create/', { slug: 'steps_easy', goal_type: 'steps', goal_value: 70_000, ...week });
   expect((await cardsOf('todo_day')).map(({ date }) => date)).toEqual(['2026-11-04']);
 
-  // The short run counts as a run, but is shorter than the day's share of the nine kilometres.
+  // This run of 500 metres reaches the goal of one run a week. For the goal of nine kilometres a week, it is too short: the
+  // share of a day is more than that.
   const [start_time, end_time] = [Date.parse(time) / 1000, Date.parse(time) / 1000 + 300];
   await noah.post(`${create}/workout/`, { start_time, end_time, workout_type: 'Running', distance: 500 });
   await noah.post('v1/goal/create/', { slug: 'run_count_easy', goal_type: 'run_count', goal_value: 1, ...week });

@@ -49,12 +49,13 @@ export function goalCards({ backend, owner }: FeedContext, day: Day): Card[] {
     const textOf = tasks[type];
     if (!textOf || (isWeekend && on === 'weekdays')) return [];
     const share = of(metadata.goal_value);
-    // The weekly goal counts productive time only. The share of a single day counts all time at the computer.
+    // The day's share of this goal is done after enough time at the computer, productive or not. The goal of the week,
+    // below, counts productive time only.
     const today =
       type === 'productive_hours'
         ? measureOf('computer')?.of(new DayFacts(backend, owner, day))
         : achievedAmount(backend, owner, type, day, day);
-    // A percentage is never finally reached, since it can still go down.
+    // Focus is a percentage, which can still go down later in the week. So this goal never counts as done for the week.
     const isReached =
       type !== 'focus' &&
       (achievedAmount(backend, owner, type, spanOf(owner, goal).from, day) ?? 0) >= metadata.goal_value;

@@ -31,7 +31,7 @@ export function promptCards({ backend, owner, origin }: FeedContext): Card[] {
     },
     changelog: { url: page('changelog') },
   };
-  // Users may have turned on the score although there are too few data for it.
+  // Users may have turned on the score although there are too few data for it. They don't get the card about the score.
   const score = owner.user.tags.includes('hscore') ? latestScore(backend, owner) : undefined;
   const hasScore = score !== undefined && score.analysis.accuracy >= LEAST_ACCURACY;
   const cards = notices

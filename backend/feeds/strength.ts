@@ -7,8 +7,9 @@ import { type Card, card, type FeedContext, noonOf } from './card';
 const programmeOf = (owner: Person) => attributeOf(owner, 'workout_equipment');
 
 /**
- * Turns the strength training of a sample person into a workout of the programme that they have chosen. The first workout
- * is early in the week, and the third at its end. Workouts that users have entered stay as they are.
+ * The generated workouts of sample people contain strength training, but no workouts of a programme. Turns such a training
+ * into one of the programme that the person has chosen: the first, second or third workout, depending on the day of the
+ * week. Workouts that users have entered stay as they are.
  */
 function inProgramme(owner: Person, day: Day, sport: Sport): Sport {
   const isEntered = !owner.life.planOf(day).workouts.some(({ id }) => id === sport.id);

@@ -90,7 +90,10 @@ const strip = (feed: FeedContext, from: Day, count: number, logs: readonly { tim
     logs: logs.filter(({ time }) => feed.owner.life.dayAt(Date.parse(time)) === day),
   }));
 
-/** What the user is working on: the insight from the academy, and the experiments of the last two months. */
+/**
+ * Cards about the academy: the experiments of the last two months, the lesson ("insight") that the user is practising, and
+ * a guide of the next chapter.
+ */
 export function programmeCards(feed: FeedContext): Card[] {
   const { backend, owner, origin } = feed;
   const { life } = owner;
@@ -114,7 +117,8 @@ export function programmeCards(feed: FeedContext): Card[] {
   }
   const insight = currentInsight(backend, owner);
   if (insight) {
-    // An insight may take longer than a week. After that, the card shows the last seven days.
+    // The card shows seven days, from the first day of practice on. If the user has practised for more than a week, it
+    // shows the last seven days.
     const begun = daysUntil(life.dayAt(Date.parse(insight.start_time)), today);
     const first = addDays(today, -Math.min(begun, 6));
     const logs = insight.completion_times.map((time) => ({ time }));

@@ -40,8 +40,8 @@ export const addFoodRoutes: Routes = (app, backend) => {
       if (!isDay(date)) throw new RefusedError('Missing correct date info');
       if (!MEALS.includes(meal)) throw new RefusedError('The meal is breakfast, lunch or dinner');
       const caption = text(form, 'caption');
-      // These two are not added again, and get the existing item: an entry of the health platform that another device has
-      // already imported, and "Skipped" for a meal that already has an entry.
+      // An entry of the health platform is not stored again if another device has already imported it. "Skipped" is not
+      // stored for a meal that already has an entry. In both cases, the response contains the existing item.
       const known = foodOn(backend, viewer, date, origin);
       const standing = known.find((item) =>
         caption === 'Skipped' ? item.meal === meal : caption.startsWith('Sync >') && item.caption === caption,

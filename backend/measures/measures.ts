@@ -27,12 +27,15 @@ export interface Measure {
    */
   seconds?(facts: DayFacts): number | undefined;
   unit: Unit;
-  /** Amounts that add up are bars from zero; states are a line. */
+  /**
+   * "bars", which begin at zero, for amounts that add up, such as steps. "line" for values that go up and down, such as the
+   * weight.
+   */
   shape: 'line' | 'bars';
   /** "up" when more is better, "down" when less is. */
   better?: 'up' | 'down';
   color: string;
-  /** Follows the value in a sentence. */
+  /** The noun after the value in a sentence, such as "steps". */
   noun?: string;
 }
 

@@ -107,7 +107,7 @@ export function workoutPicture(name: string): string {
   );
 }
 
-/** The only product of the store that the app shows. */
+/** Served for every product of the store, because the app shows only one of them: a bathroom scale. */
 export const bathroomScale = (): string =>
   svgDocument(
     870,

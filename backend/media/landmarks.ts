@@ -21,7 +21,7 @@ const shapes: Record<string, string> = {
     'M182 170H262L268 206H276L270 232L264 262L258 292L252 322L246 352L240 382L234 412L228 442L222 472L212 540H106L120 472L126 442L132 412L138 382L144 352L150 322L156 292L162 262L168 232L164 206H176Z',
 };
 
-/** The landmark that a climb has passed, at dusk. */
+/** Draws a landmark at dusk. The app's cards compare the height of a climb with it. */
 export function landmark(name: string): string {
   const luck = dice('landmark', name);
   const shape = shapes[name] ?? shapes.statue_of_liberty_full ?? '';

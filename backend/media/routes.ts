@@ -36,7 +36,7 @@ function video(path: string): Bytes {
   return bytes;
 }
 
-/** The extension in the URL may be that of another format, because browsers go by the content type. */
+/** The URL may end in ".jpg" although the picture is an SVG. Browsers go by the content type. */
 const drawn = (c: Context, svg: string, more: Record<string, string> = KEPT) =>
   c.body(svg, 200, { 'Content-Type': 'image/svg+xml', ...more });
 

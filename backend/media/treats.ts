@@ -77,7 +77,8 @@ const grid = (count: number, columns: number, thing: (index: number) => string, 
 function pieces(kind: string, count: number): string {
   const luck = dice('treats', kind, count);
   const thing = (i: number) => (kind === 'cookies' ? cookie(luck) : donut(luck, i));
-  // The app lays these out as square, wide or tall pictures.
+  // The app has a square, a wide or a tall frame for the picture, depending on the kind and number of sweets. The drawing
+  // has the same shape.
   const tall = count >= 10 || (kind === 'donuts' && count === 6);
   const wide = count <= 3 && kind === 'cookies';
   const columns = wide ? count : tall ? (count >= 10 ? 3 : 2) : Math.ceil(Math.sqrt(count));

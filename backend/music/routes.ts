@@ -19,7 +19,8 @@ const songsOn = ({ life }: Person, day: Day, origin: string) =>
   }));
 
 export const addMusicRoutes: Routes = (app, backend) => {
-  // `tracks` would come from a second service with a listening history, which nobody has connected here.
+  // `tracks` is for songs of a second service, which records a listening history. This back end has no such service, so the
+  // list is always empty.
   const get = (path: string, handle: (request: SignedInRequest) => object[]) =>
     app.get(
       `/v1/data/user/:user/${path}`,

@@ -14,7 +14,10 @@ export const addOtherRoutes: Routes = (app, backend) => {
     }),
   );
 
-  /** The keys are a user id if all notifications were read, otherwise a user id and a notification id. */
+  /**
+   * What users have read. The key "<user id>" means that the user has read all notifications, and "<user id> <notification
+   * id>" that they have read this one.
+   */
   const read = backend.store.table<true>('read notifications');
   const news: readonly [ago: number, kind: string, message: string, page: string][] = [
     [0, 'report', 'Your daily report is ready', '/day/'],

@@ -100,7 +100,7 @@ test('the fasting time is unknown for a day that a flight over the date line mad
     noah.upload('v1/account/images/food-item/', { date, meal_type, time });
   await eat('2026-11-02', 'breakfast', '2026-11-02T13:00:00Z');
   await eat('2026-11-02', 'dinner', '2026-11-02T23:00:00Z');
-  // In Tokyo, and in the evening of the same day in New York.
+  // The user has breakfast in Tokyo. After a flight, they have dinner in New York, in the evening of the same day.
   await eat('2026-11-03', 'breakfast', '2026-11-02T22:00:00Z');
   await eat('2026-11-03', 'dinner', '2026-11-04T00:30:00Z');
   expect(await open('noah/trend_webview/2026/10/28/7/?type=fasting', noah)).toContain('14 hours on average');

@@ -24,7 +24,7 @@ const categoryIn = (sent: Body): CategoryRecord => ({
   color: text(sent, 'color') || undefined,
 });
 
-/** Users name the place of a visit: a venue nearby, or a place of their own. */
+/** Routes with which users name the place of a visit: as a venue nearby, or as a place of their own. */
 export const addIdentifyRoutes: Routes = (app, backend) => {
   const { written } = backend;
 
@@ -38,7 +38,8 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
   function identify(request: SignedInRequest, visit: Visit, sent: Body): Identification {
     const name = text(sent, 'name').trim();
     if (!name) throw new RefusedError('Which place was it?');
-    // In a venue, `location_id` is an object that contains the id. In an identification, it is the id itself.
+    // The app may send a venue or an identification. In a venue, `location_id` is an object that contains the id. In an
+    // identification, `location_id` is the id itself.
     const at = { lat: visit.latitude, lon: visit.longitude };
     const location_id =
       text(asObject(sent.location_id), 'id') ||

@@ -135,7 +135,8 @@ export function visitsOf({ written }: Backend, owner: Person, days: readonly Day
   const [first] = days;
   if (!first) return [];
   const lived = livedOn(owner, days, origin).flatMap((visit) => written.withEdits(owner, visit) ?? []);
-  // Visits are stored under the day on which they began.
+  // Visits are stored under the day on which they began. The day before is searched as well, because a visit may have ended
+  // after midnight.
   const midnight = utc(owner.life.at(first, 0));
   const added = [addDays(first, -1), ...days]
     .flatMap((day) => written.recordsOn<VisitRecord>(owner, 'visit', day, []))

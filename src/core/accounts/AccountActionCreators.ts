@@ -30,7 +30,7 @@ const EMAIL_CLASH =
 /** Connecting a service signs the user in with the account to which the service belongs. */
 function signIn(token: string, user: User, account: ConnectedAccount | undefined): void {
   const before = UserStore.getAuthToken();
-  // Responses are cached by URL, regardless of the user.
+  // Responses are cached by URL, regardless of the user. Without this, the new user would get those of the previous one.
   if (before && before !== token) responseCache?.clearAll();
   Credentials.saveAuthToken(token);
   if (user.id) PushChannel.associateUserId(user.id).catch(() => undefined);
@@ -76,8 +76,8 @@ export const AccountActionCreators = {
     let listed = false;
     await read(ApiClient.getJson<ConnectedAccounts>('account/connections'), (response) => {
       listed = response.status === 'ok';
-      // After a refusal, the known accounts are stored again. The fields of the refusal, such as `error`, would count as
-      // services.
+      // A refusal contains no accounts, but its other fields, such as `error`, would be stored as services. So the known
+      // accounts are stored again instead.
       AccountActions.receiveViewerAccounts(
         listed ? (response as ConnectedAccounts) : (AccountStore.getViewerAccounts() ?? {}),
       );

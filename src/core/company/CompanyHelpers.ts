@@ -25,8 +25,9 @@ export const CompanyHelpers = {
     Boolean(company?.ownerId && user?.id) && company?.ownerId === user?.id,
 
   /**
-   * Several devices may record the same workout. Marks each activity that overlaps another unmarked one as a duplicate, and
-   * returns the rest. If each activity overlaps only the next one, the last remains.
+   * Returns the activities without duplicates, since several devices may record the same workout. An activity is marked as
+   * a duplicate if it overlaps another one that isn't marked yet. If each activity overlaps only the next one, the last
+   * remains.
    */
   dedupeActivities<T extends Activity>(activities: readonly T[]): T[] {
     for (const activity of activities) {

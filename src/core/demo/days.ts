@@ -10,7 +10,10 @@ import { idOf, parseTime, WATCH_NAME } from './builders';
 import { buildMusic } from './daySongs';
 import { buildVisits, TODAYS_STAYS, YESTERDAYS_STAYS } from './dayVisits';
 
-/** A chunk of steps that has not happened yet is an empty object, and such a visit or night is null. */
+/**
+ * A day of the demo. In the current day, records that don't exist yet are placeholders: null for a visit or the night, and
+ * an empty object for a chunk of steps.
+ */
 export interface DemoDay {
   early: boolean;
   computer: ComputerDay;

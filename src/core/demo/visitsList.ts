@@ -113,7 +113,8 @@ function travelOf(from: Visit, to: Visit, way?: Way): TravelActivity {
 }
 
 /**
- * Splits the activities into days of the time zone where they were recorded. The header shows the same date in every zone.
+ * Returns the header and the activities of a day. The day begins at midnight in the time zone where the activities were
+ * recorded. The header shows the same date in every time zone.
  */
 function rowsOf(day: number, activities: readonly Activity[]): PlacesFeedItem[] {
   const moment = DateTime.local(2019, 9, day);

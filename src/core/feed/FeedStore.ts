@@ -13,8 +13,8 @@ const empty = () => ({
   /** The sorted cards, cached until another card arrives, because one screen reads them several times. */
   feed: undefined as AlgoFeedItem[] | undefined,
   /**
-   * The feed that last contained a card, by card id. Cards of "years" are never removed because another feed lacks them:
-   * the lists of these cards are fetched only once.
+   * By card id: the feed that last contained the card. If a later response of that feed lacks the card, the card is
+   * removed. "years" stands for lists that are fetched only once: their cards stay, even if a feed lacks them.
    */
   feeds: new Map<string, FeedRange['feed'] | 'years'>(),
   latest: {} as LatestData,
@@ -66,14 +66,17 @@ class FeedStoreModel extends Store<typeof AlgoFeedActions> {
     for (const [date, day] of Object.entries(this.state.days)) {
       const isInRange = date >= from && (!to || date <= to);
       for (const [id, { onlyShowOnce }] of day) {
-        // A card that is shown only once, such as that of the latest weight, may be weeks old. It is only in the latest
-        // feed, and not in that of its day.
+        // A card that is shown only once, such as that of the latest weight, may be weeks old. Only the latest feed, whose
+        // range has no end, contains it. The feed of its day doesn't, and must not remove it.
         const isDue = onlyShowOnce ? !to : isInRange;
         if (isDue && !ids.has(id) && this.state.feeds.get(id) === feed) day.delete(id);
       }
     }
   }
-  /** The report of the current month always has today's date. The one of the day before has another id, and is removed. */
+  /**
+   * The report of the current month is always dated today, so it has a new id every day. Removes reports that the response
+   * lacks, such as that of the day before.
+   */
   private dropOldReports(ids: Set<string>) {
     for (const day of Object.values(this.state.days))
       for (const [id, card] of day) if (isReport(card) && !ids.has(id)) day.delete(id);

@@ -3,7 +3,7 @@ import { send } from '@/platform/http';
 import { settings } from '@/settings';
 import type { NutrientEntry } from './records';
 
-/** The keys are those of the service. */
+/** The keys are in snake case, as in the service's responses, because `request` doesn't convert them. */
 export interface SearchResult {
   food_name?: string;
   brand_name?: string | null;

@@ -132,8 +132,8 @@ export function getFoodQualityAnalysis(
   if (alcohol > 5) {
     alcoholScore = Math.max(-50, 100 - 5 * alcohol);
     processing *= Math.max(1, alcoholScore) / 100;
-    // `sugarScore` is not lowered: it is part of the total score, to which `alcoholScore` already belongs, and the drink
-    // would count twice.
+    // Alcohol lowers `sugarAmountScore`, but not `sugarScore`. The total score contains both `sugarScore` and
+    // `alcoholScore`, so a drink would count twice.
     scores.sugarAmountScore = sugar.sugarAmountScore - 20;
   }
 

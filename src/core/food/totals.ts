@@ -11,7 +11,7 @@ export type EatenFood = Partial<
 
 const FIELDS: readonly NutrientField[] = [...MACROS, ...FATS_AND_MINERALS, ...NUTRIENT_GROUPS, ...VITAMINS];
 
-/** Pairs each nutrient with its key in records, which are in camel case like all keys of responses. */
+/** Pairs each nutrient with its key in a record of food. These keys are in camel case, like all keys of responses. */
 export const NUTRIENTS: readonly (readonly [field: Nutrient, key: string])[] = [...FATS_AND_MINERALS, ...VITAMINS].map(
   (field) => [field, field.replace(/_(.)/g, (_, letter: string) => letter.toUpperCase())],
 );

@@ -104,8 +104,9 @@ export const feedCreators = {
       },
     ),
   /**
-   * In spite of its name, `feedItemId` in the response is the whole item. A cached response is shown at once, but the item
-   * is fetched again: after a press on a notification, it may lack the comment that the notification is about.
+   * In spite of its name, `feedItemId` in the response is the whole item. A cached response is stored at once, and then the
+   * item is fetched again. The cached one may lack a new comment, which the user wants to see after a press on its
+   * notification.
    */
   getFeedItem: (id: string, viewerId?: string, force = false): Promise<boolean> =>
     read(

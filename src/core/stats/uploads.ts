@@ -35,7 +35,7 @@ export const postForm = <T extends object>(
   headers?: Record<string, string>,
 ): Promise<ApiResponse<T>> => rejectIfRefused(ApiClient.postForm<T>(url, parts, headers));
 
-/** Logs only the message, because the rest of an error may contain the URL. */
+/** Logs only the message, because the rest of an error may contain the URL, and with it the token. */
 export const { write: runUpload } = createRequestHelpers((error) =>
   console.warn('upload errored', error instanceof Error ? error.message : error),
 );

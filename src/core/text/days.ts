@@ -64,7 +64,7 @@ export function getContiguousChunks(dayKeys: readonly string[]): DayRangeEntry[]
   return runs;
 }
 
-/** Returns today and so many days before it, which is one day more than `days`. */
+/** Returns today and the `days` days before it: one day more than `days`. */
 export const lastDays = (days: number): DayRangeEntry[] => getDayRange(now().subtract(days, 'days'), now());
 
 /** The key of the day so many days ago. */

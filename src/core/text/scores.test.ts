@@ -10,7 +10,7 @@ test.each([
   expect(TextUtils.getRoundedHealthScoreNumber({ totalScore: 72 }, { accuracy }, exact)).toBe(expected);
 });
 
-test('glucose grades from red over green', () => {
+test('glucose is green in the normal range, and red far below and above it', () => {
   expect(
     [40, 50, 75, 90, 110, 115, 156, 200].map((glucose) => Math.round(TextUtils.getGlucoseHue(glucose) * 10) / 10),
   ).toEqual([0, 0, 60, 120, 120, 136.5, 1.2, 0]);

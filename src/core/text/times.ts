@@ -58,9 +58,11 @@ export function naturalDate(dayKey: string | null | undefined): string {
 }
 
 /**
- * Returns how much of its day has passed at `time`, in percent. Days of 23 or 25 hours are taken into account. The times of
- * responses have the same UTC offset in summer and winter, so their day begins at midnight of that offset. The position
- * then matches the time of day that is shown as text.
+ * Returns the position of `time` in its day, in percent. Days of 23 or 25 hours are taken into account.
+ *
+ * The day begins at the same time of day as `dayStart`, but in the zone of `time`. The times of responses have one UTC
+ * offset all year, while that of the device changes in summer. The position therefore matches the time of day that is shown
+ * as text.
  */
 export function getTimePercentOfDay(time: Time, dayStart: Time): number {
   if (!time || !dayStart) return 0;

@@ -19,8 +19,8 @@ const DAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 
 let clock = () => ({ LT: 'h:mm A', LTS: 'h:mm:ss A' });
 
 /**
- * Called once, when the app starts. `formats` itself is called for each time, and returns the device's 12- or 24-hour
- * formats.
+ * Sets the function that returns the formats for "LT" and "LTS", with 12 or 24 hours as on the device. Called once, when
+ * the app starts. The function itself is called whenever such a time is formatted.
  */
 export function setClockFormats(formats: typeof clock): void {
   clock = formats;

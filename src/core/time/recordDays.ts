@@ -11,7 +11,7 @@ export const recordDayKey = (time: DateTime): string => time.toOffset(deviceOffs
 /**
  * Returns a `DateTime` with the same date and time of day as `time`, but at the device's current offset. Screens show
  * records at that offset, even those from before the clocks changed. So a time that the user picks for such a record has to
- * be read at it, too.
+ * be read at that offset, too.
  */
 export function inCurrentOffset(time: DateTime): DateTime {
   const present = DateTime.at(Date.now());

@@ -34,7 +34,7 @@ test.each([
   expect(lookUp(key)).toBe(expected);
 });
 
-test('the flag selects the other form of a name', () => {
+test('the second argument selects the other form of a name, picture or link', () => {
   expect([
     TextUtils.serviceName('healthkit', true),
     TextUtils.serviceName('x', true),

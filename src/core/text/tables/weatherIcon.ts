@@ -4,8 +4,8 @@ interface Reading {
 }
 
 /**
- * Characters of the Weather Icons font. The first row with the icon or the summary is used. So a summary like "Partly
- * Cloudy" takes precedence over the icon of rain in the same hour.
+ * Characters of the Weather Icons font, each with the icons and summaries of a weather reading for which it is shown. A
+ * reading may match several rows, and the first one is used. For example, "Partly Cloudy" comes before the icon "rain".
  */
 const GLYPHS: readonly [glyph: string, icons: readonly string[], summaries?: readonly string[]][] = [
   ['\uf00d', ['sunny', 'clear-day'], ['Clear']],
