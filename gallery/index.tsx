@@ -1,7 +1,7 @@
 import { Suspense, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useFontsLoaded } from '@/platform/fonts';
-import { Frame } from '@/platform/frame';
+import { AppFrame } from '@/platform/frame';
 import { ThemeProvider } from '@/shared/styling';
 import { colors, fonts, lightColors } from '@/shared/theme';
 import { ErrorBoundary, Touchable } from '@/shared/ui';
@@ -31,7 +31,7 @@ export function Gallery({ asked }: { asked: URLSearchParams }) {
   const look = light ? lightColors : colors;
   const Shown = sections[chosen];
   return (
-    <Frame isAtHome={isAtHome} canOpen={canOpen}>
+    <AppFrame isAtHome={isAtHome} canOpen={canOpen}>
       <View style={[styles.ground, { backgroundColor: look.background }]}>
         <ScrollView
           horizontal
@@ -61,7 +61,7 @@ export function Gallery({ asked }: { asked: URLSearchParams }) {
           </Suspense>
         )}
       </View>
-    </Frame>
+    </AppFrame>
   );
 }
 

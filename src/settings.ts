@@ -104,8 +104,8 @@ export const settings = {
     userId: process.env.EXPO_PUBLIC_DEMO_USER_ID ?? '00000000-0000-4000-8000-000000000000',
     username: process.env.EXPO_PUBLIC_DEMO_USERNAME ?? 'demo',
     /**
-     * The streaming app in the data of the demo day. The demo account has no chart for it, so the chart of `socialSite` is
-     * shown instead.
+     * A streaming app that is part of the demo day. The demo account has no chart for it, so its row shows the chart of
+     * `socialSite` instead.
      */
     streamingApp: process.env.EXPO_PUBLIC_DEMO_STREAMING_APP ?? 'streaming.example',
     socialSite: process.env.EXPO_PUBLIC_DEMO_SOCIAL_SITE ?? 'social.example',

@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 
-export type Behaviour = 'ios' | 'android';
+export type MobileOs = 'ios' | 'android';
 
-function behaviour(): Behaviour {
+function behaviour(): MobileOs {
   if (Platform.OS === 'ios') return 'ios';
   if (Platform.OS === 'web' && typeof location !== 'undefined')
     return new URLSearchParams(location.search).get('as') === 'ios' ? 'ios' : 'android';
@@ -13,7 +13,7 @@ function behaviour(): Behaviour {
  * Some screens and rules differ between iOS and Android. This is the system whose rules apply. In a browser these are the
  * rules of Android, or those of iOS with `?as=ios` in the address.
  */
-export const os: Behaviour = behaviour();
+export const os: MobileOs = behaviour();
 export const isIos = os === 'ios';
 /** Whether the app runs in a browser. Use this for what browsers can't do. Use `isIos` for how the app behaves. */
 export const inBrowser = Platform.OS === 'web';

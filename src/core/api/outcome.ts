@@ -1,7 +1,7 @@
 import { NETWORK_FAILED } from '@/platform/http';
 import { type ApiResponse, DISCARDED_RESPONSE, isRefused, RefusedError, SignedOutError } from './response';
 
-export interface Stored<T = void> {
+export interface Success<T = void> {
   ok: true;
   value: T;
 }
@@ -19,7 +19,7 @@ export interface Failure {
   isHandled?: boolean;
 }
 
-export type Outcome<T = void> = Stored<T> | Failure;
+export type Outcome<T = void> = Success<T> | Failure;
 
 /** The result of an action creator that had nothing to send. `showAlert` tells the user why. */
 export async function unsentFailure(showAlert?: () => void): Promise<Failure> {

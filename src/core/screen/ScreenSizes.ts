@@ -1,5 +1,5 @@
 import { StatusBar } from 'react-native';
-import { type Behaviour, os } from '@/platform/os';
+import { type MobileOs, os } from '@/platform/os';
 import { windowSize } from '@/platform/window';
 
 export interface SizeClasses {
@@ -14,7 +14,7 @@ export interface SizeClasses {
   hasNotch: boolean | null;
 }
 
-export function classify(width: number, height: number, behaviour: Behaviour, statusBarHeight = 0): SizeClasses {
+export function classify(width: number, height: number, behaviour: MobileOs, statusBarHeight = 0): SizeClasses {
   const ios = behaviour === 'ios';
   return {
     windowWidth: width,

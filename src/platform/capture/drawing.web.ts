@@ -5,7 +5,7 @@ import { readFramePage } from '../webview/page.web';
  * can be drawn like any image if it refers to no other files. So fonts, photos and the pages of iframes are embedded in the
  * SVG.
  */
-export async function svgOf(element: HTMLElement): Promise<string> {
+export async function elementToSvg(element: HTMLElement): Promise<string> {
   const { offsetWidth: width, offsetHeight: height } = element;
   const copy = element.cloneNode(true) as HTMLElement;
   // The copy must not keep the element's position on the screen.

@@ -3,7 +3,7 @@ import { PixelRatio } from 'react-native';
 import { isIos } from '../os';
 import type { CaptureView, IsSamePicture } from './types';
 
-export type { Captured, CaptureOptions } from './types';
+export type { CapturableView, CaptureOptions } from './types';
 
 /** The library expects the size of the picture in points on iOS, and in pixels on Android. */
 const inPoints = (pixels?: number) => (isIos && pixels ? pixels / PixelRatio.get() : pixels);

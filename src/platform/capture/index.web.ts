@@ -1,12 +1,12 @@
-import { loadImage, svgOf } from './drawing.web';
+import { elementToSvg, loadImage } from './drawing.web';
 import type { CaptureView, IsSamePicture } from './types';
 
-export type { Captured, CaptureOptions } from './types';
+export type { CapturableView, CaptureOptions } from './types';
 
 export const captureView: CaptureView = async (view, { width, height, format = 'png', quality } = {}) => {
   const element = (view && 'current' in view ? view.current : view) as unknown as HTMLElement | null;
   if (!element) throw new Error('There is nothing to take a picture of');
-  const image = await loadImage(await svgOf(element));
+  const image = await loadImage(await elementToSvg(element));
   const canvas = document.createElement('canvas');
   canvas.width = width ?? element.offsetWidth * devicePixelRatio;
   canvas.height = height ?? element.offsetHeight * devicePixelRatio;

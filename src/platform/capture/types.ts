@@ -10,13 +10,13 @@ export interface CaptureOptions {
   quality?: number;
 }
 
-export type Captured = View | RefObject<View | null> | null;
+export type CapturableView = View | RefObject<View | null> | null;
 
 /**
  * Takes a picture of a view, and resolves to the file's path, or in browsers to its address. Wrap everything that may
  * contain photos in `CaptureContext`.
  */
-export type CaptureView = (view: Captured, options?: CaptureOptions) => Promise<string>;
+export type CaptureView = (view: CapturableView, options?: CaptureOptions) => Promise<string>;
 
 /** Resolves to whether two captured pictures are the same. If one of the files no longer exists, they are not. */
 export type IsSamePicture = (one: string, other: string) => Promise<boolean>;

@@ -13,7 +13,7 @@ function startApp() {
   const { AppState, Dimensions, TextInput } = require('react-native') as typeof import('react-native');
   const { act, render } =
     require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native');
-  const { Frame } = require('.') as typeof import('.');
+  const { AppFrame } = require('.') as typeof import('.');
   const { wasReloaded } = require('./autoReload') as typeof import('./autoReload');
   const { preventReload, noteActivity } = require('./preventReload') as typeof import('./preventReload');
 
@@ -34,9 +34,9 @@ function startApp() {
       for (const [, listener] of listen.mock.calls) listener('active');
     });
   render(
-    <Frame isAtHome={isAtHome} canOpen={canOpen}>
+    <AppFrame isAtHome={isAtHome} canOpen={canOpen}>
       {null}
-    </Frame>,
+    </AppFrame>,
   );
   const turned = { width: upright.height, height: upright.width };
   return {

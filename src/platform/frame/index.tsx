@@ -10,7 +10,7 @@ import type { FrameProps } from './types';
 const isTyping = () => !!TextInput.State.currentlyFocusedInput();
 
 /** Wraps the whole app. Most screens are dark, so the status bar's text is white unless a screen changes it. */
-export function Frame({ isAtHome, canOpen, children }: FrameProps) {
+export function AppFrame({ isAtHome, canOpen, children }: FrameProps) {
   const overlay = useOverlay();
   const isAtRest = useCallback(() => isAtHome() && !isTyping(), [isAtHome]);
   useAutoReload({ width: useWindowDimensions().width, isAtRest, canOpen });

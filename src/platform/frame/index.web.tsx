@@ -37,7 +37,7 @@ function trackActivity(): () => void {
 }
 
 /** Wraps the whole app. In a window wider than a phone, the app is shown in a phone-sized frame. */
-export function Frame({ isAtHome, canOpen, children }: FrameProps) {
+export function AppFrame({ isAtHome, canOpen, children }: FrameProps) {
   const [framed, setFramed] = useState(isFramed);
   const [{ width, height }, setSize] = useState(windowSize);
 

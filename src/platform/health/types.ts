@@ -51,14 +51,16 @@ export type UploadScope = 'quick' | 'full';
 export type UploadStage =
   'sleep' | 'heartrate' | 'weight' | 'workout' | 'steps' | 'bloodpressure' | 'bloodsugar' | 'menstrual' | 'bodyfat';
 
-export type TotalField =
+export type UploadTotalField =
   `${'sleep' | 'heart' | 'weight' | 'workout' | 'bloodPressure' | 'bloodSugar' | 'menstrual' | 'bodyFat'}Total`;
 
 /** The events of a running upload. A `stage` is an `UploadStage`, or one that the app does not know. */
 export interface UploadEvents {
   CurrentUpdate: { current: string };
   /** The total of each stage is in a field of its own. The stage "steps" has two ISO 8601 times instead. */
-  TotalUpdate: { stage: string; firstStepDate?: string; lastStepDate?: string } & Partial<Record<TotalField, number>>;
+  TotalUpdate: { stage: string; firstStepDate?: string; lastStepDate?: string } & Partial<
+    Record<UploadTotalField, number>
+  >;
   SyncUpdate: { stage: string; count: number; totalCount?: number };
   /** `completed` is the string "true" when the stage is done. */
   Completed: { stage: string; completed: string };

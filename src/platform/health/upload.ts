@@ -3,10 +3,10 @@ import { deviceStore } from '../deviceStore';
 import { findService, requireService } from '../nativeService';
 import { inBrowser, isIos } from '../os';
 import { consent } from '../permissions/consent';
-import type { HealthUpload, TotalField, UploadEvents, UploadScope, UploadStage } from './types';
+import type { HealthUpload, UploadEvents, UploadScope, UploadStage, UploadTotalField } from './types';
 
 const DAYS: Record<UploadScope, number> = { quick: 30, full: 365 };
-const STAGES: readonly (readonly [UploadStage, perDay: number, TotalField?])[] = [
+const STAGES: readonly (readonly [UploadStage, perDay: number, UploadTotalField?])[] = [
   ['sleep', 0.95, 'sleepTotal'],
   ['heartrate', 212, 'heartTotal'],
   ['weight', 0.4, 'weightTotal'],

@@ -9,8 +9,8 @@ export type { PickedFile } from './types';
 type Size = { width: number; height: number };
 
 async function writeJpeg(uri: string, quality: number, widthFor: (size: Size) => number): Promise<string> {
-  // The decoded image has the photo's orientation applied to its size. The size from the picker would not do, because it
-  // can be 0.
+  // Reads the size from the decoded image, where the photo's orientation is taken into account. The size that the picker
+  // reports may be 0.
   const original = await ImageManipulator.manipulate(uri).renderAsync();
   const scaled = await ImageManipulator.manipulate(original)
     .resize({ width: widthFor(original) })

@@ -24,7 +24,8 @@ function useTopScreenFocus(front: string | undefined) {
     if (before.current && focused instanceof HTMLElement && focused.matches(':focus-visible'))
       focusedElements.set(before.current, focused);
     before.current = front;
-    // The focus must stay where it is if a field of the new screen has it already, or an alert, which is above all screens.
+    // Leaves the focus alone if the new screen already has it, for example in a field. The same applies if an alert has it,
+    // because alerts are above all screens.
     const isInAlert = focused?.closest('[role="alertdialog"]');
     const isFree = focused === document.body || (!isInAlert && element?.parentElement?.contains(focused));
     if (!front || !element || !isFree || element.contains(focused)) return;

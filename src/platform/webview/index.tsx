@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { WebView as DeviceWebView } from 'react-native-webview';
 import { settings } from '@/settings';
 import { appState } from '../appState';
-import { isWebAddress, loadError, NO_WEB_ADDRESS } from './loading';
+import { isWebAddress, loadError, NOT_A_WEB_ADDRESS } from './loading';
 import type { WebViewProps } from './types';
 
 export { isSignInRedirect } from './signInRedirect';
@@ -34,7 +34,7 @@ export function WebView({ source, onLoadStart, onLoad, onError, onMessage, ...re
   };
 
   useEffect(() => {
-    if (uri && forbidden) fail.current(NO_WEB_ADDRESS);
+    if (uri && forbidden) fail.current(NOT_A_WEB_ADDRESS);
     return () => setFailedAt(undefined);
   }, [forbidden, uri]);
 

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pressBack, pushEntryAboveFrame } from '../backButton.web';
-import { isWebAddress, loadError, NO_WEB_ADDRESS } from './loading';
-import { ESCAPE_MESSAGE, fetchPage, followedLink, isFetchedByApp, withBridge } from './page.web';
+import { isWebAddress, loadError, NOT_A_WEB_ADDRESS } from './loading';
+import { addBridgeScript, ESCAPE_MESSAGE, fetchPage, isFetchedByApp, parseLinkMessage } from './page.web';
 import type { PageState, WebViewProps } from './types';
 
 export { isSignInRedirect } from './signInRedirect';
@@ -67,7 +67,7 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
     const url = address || 'about:blank';
     latest.current.onLoadStart?.({ url, loading: true });
     if (text !== undefined)
-      return setShown({ url, html: withBridge(text, isWebAddress(address) ? address : undefined) });
+      return setShown({ url, html: addBridgeScript(text, isWebAddress(address) ? address : undefined) });
     let open = true;
     const fail = (error: unknown) => {
       if (!open) return;
@@ -80,7 +80,7 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
       const page = open && (await fetchPage(url, latestHeaders.current));
       if (open && page) setShown(page);
     };
-    if (!isWebAddress(address)) fail(loadError(NO_WEB_ADDRESS));
+    if (!isWebAddress(address)) fail(loadError(NOT_A_WEB_ADDRESS));
     else if (isFetchedByApp(url)) load().catch(fail);
     else setShown({ url });
     return () => {
@@ -91,7 +91,7 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
   useEffect(() => {
     const listen = ({ data, source: sender }: MessageEvent) => {
       if (!frame.current || sender !== frame.current.contentWindow) return;
-      const link = followedLink(data);
+      const link = parseLinkMessage(data);
       if (link) follow(link);
       else if (data === ESCAPE_MESSAGE) pressBack();
       else latest.current.onMessage?.(data);

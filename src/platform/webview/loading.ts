@@ -11,4 +11,4 @@ export const isWebAddress = (address: string | undefined): address is string => 
 export const loadError = (why?: string | number): Error =>
   new Error(why === undefined ? 'The page could not be loaded' : `The page could not be loaded (${why})`);
 
-export const NO_WEB_ADDRESS = 'only http and https are shown';
+export const NOT_A_WEB_ADDRESS = 'only http and https are shown';

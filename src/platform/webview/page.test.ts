@@ -1,6 +1,6 @@
 import { settings } from '@/settings';
 import { answerWith, offline, refused, reply } from '@/testing/backend';
-import { fetchPage, followedLink, withBridge } from './page.web';
+import { addBridgeScript, fetchPage, parseLinkMessage } from './page.web';
 
 test.each([
   [{ quorvelLink: `${settings.websiteBase}ann/` }, `${settings.websiteBase}ann/`],
@@ -9,7 +9,7 @@ test.each([
   ['quorvelLink', undefined],
   [null, undefined],
 ])('the message %j of a page leads to %s', (said, link) => {
-  expect(followedLink(said)).toBe(link);
+  expect(parseLinkMessage(said)).toBe(link);
 });
 
 test.each([
@@ -23,7 +23,10 @@ test.each([
 });
 
 test('the bridge runs first, and the address of a page is escaped', () => {
-  const page = withBridge('<!DOCTYPE html><html lang="en"><script>go()</script>', 'https://site.test/"><script>bad()');
+  const page = addBridgeScript(
+    '<!DOCTYPE html><html lang="en"><script>go()</script>',
+    'https://site.test/"><script>bad()',
+  );
   expect(page).toMatch(/^<!DOCTYPE html><base href="https:\/\/site\.test\/&quot;><script>bad\(\)"><script>\n/);
   expect(page.indexOf('ReactNativeWebView')).toBeLessThan(page.indexOf('go()'));
 });

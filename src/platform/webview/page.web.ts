@@ -6,7 +6,7 @@ import { isSignInRedirect } from './signInRedirect';
 export const ESCAPE_MESSAGE = 'quorvelEscape';
 
 /**
- * `withBridge` adds this script to a page, where it runs first. It adds the message channel that web views have on phones.
+ * `addBridgeScript` adds this script to a page, where it runs first. It adds the message channel that web views have on phones.
  * It also passes links to the app, because the browser would open them without the headers. The script is a string, so that
  * no build step changes it.
  */
@@ -35,7 +35,7 @@ const withoutBars = '<style>*{scrollbar-width:none}::-webkit-scrollbar{display:n
  * Returns the link that the user has pressed in a page, or undefined if the message is meant for the screen. Any page may
  * send such a message, and a "javascript:" address would run with the app's own rights. So only web addresses are returned.
  */
-export function followedLink(data: unknown): string | undefined {
+export function parseLinkMessage(data: unknown): string | undefined {
   const link = typeof data === 'object' && data !== null && 'quorvelLink' in data ? data.quorvelLink : undefined;
   return typeof link === 'string' && isWebAddress(link) ? link : undefined;
 }
@@ -58,7 +58,7 @@ export const readFramePage = (frame: HTMLIFrameElement): Promise<{ text: string;
 const attribute = (text: string): string => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;');
 
 /** Adds the bridge script to the HTML of a page, before all other code. */
-export function withBridge(html: string, address: string | undefined): string {
+export function addBridgeScript(html: string, address: string | undefined): string {
   const base = address ? `<base href="${attribute(address)}">` : '';
   const [doctype = ''] = /^\s*<!doctype[^>]*>/i.exec(html) ?? [];
   return `${doctype || '<!doctype html>'}${base}<script>${bridge}</script>${withoutBars}${html.slice(doctype.length)}`;
@@ -89,5 +89,5 @@ export async function fetchPage(address: string, headers?: HeadersInit): Promise
   const text = await response.text().catch(throwLoadError);
   if (!response.ok || /^\s*\{/.test(text)) throw loadError(response.status);
   const url = response.url || address;
-  return { url, html: withBridge(text, url) };
+  return { url, html: addBridgeScript(text, url) };
 }

@@ -5,7 +5,7 @@ export { type FocusProps, updateFocus, withNavigationFocus } from './NavigationF
 export { NavigationService, type NavigatorHandle } from './NavigationService';
 export { navigationKey } from './navigationKey';
 export type { CommonParams, ParamsOf, RouteName, RouteParams } from './routes';
-export { type Entry, push, resetAction, returnTo } from './stack';
+export { push, resetAction, returnTo, type StackEntry } from './stack';
 export { useOnOpened } from './useOnOpened';
 export { useOnRefocus } from './useOnRefocus';
 export { type RouteHandles, type StackResets, withNavigationReset } from './withNavigationReset';

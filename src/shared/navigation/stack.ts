@@ -8,7 +8,7 @@ interface Target {
   dispatch(action: NavigationAction): void;
 }
 
-export type Entry = NavigationState['routes'][number];
+export type StackEntry = NavigationState['routes'][number];
 
 /**
  * All entries of a stack need different keys. When `open` adds a second entry for the same route with the same parameters,
@@ -48,7 +48,7 @@ export function replace(
 }
 
 /** Goes back to an entry, and closes the entries above it. `params` are added to the parameters of the entry. */
-export function returnTo(target: Target, state: NavigationState, entry: Entry, params?: object): void {
+export function returnTo(target: Target, state: NavigationState, entry: StackEntry, params?: object): void {
   const below = state.routes.slice(0, state.routes.indexOf(entry));
   const routes = [...below, { ...entry, params: { ...entry.params, ...params } }];
   target.dispatch(CommonActions.reset({ ...state, index: below.length, routes }));

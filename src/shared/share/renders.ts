@@ -1,6 +1,6 @@
 import { failureMessage } from '@/core/api';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
-import { type Captured, type CaptureOptions, captureView, isSamePicture } from '@/platform/capture';
+import { type CapturableView, type CaptureOptions, captureView, isSamePicture } from '@/platform/capture';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { getUrlFromId, shareAddress } from './addresses';
 import type { CardShareState, DetailParams } from './records';
@@ -33,7 +33,7 @@ const uploaded = new Map<string, Promise<Uploaded | undefined>>();
  * picture and saves nothing.
  */
 export async function saveViewSnapshotToGallery(
-  view: Captured,
+  view: CapturableView,
   options?: CaptureOptions,
   last?: GallerySnapshot,
 ): Promise<GallerySnapshot> {

@@ -5,13 +5,13 @@ import { systemColorScheme } from '@/platform/appearance';
 import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { refreshTimeZone } from '@/platform/timeZone';
 import {
-  type Entry,
   NavigationService,
   type ParamsOf,
   push,
   type RouteName,
   resetAction,
   returnTo,
+  type StackEntry,
 } from '@/shared/navigation';
 import { openUrlWithParams } from './NotificationUrlUtils';
 
@@ -25,7 +25,7 @@ const LAST_ATTEMPT = 3;
  */
 const IGNORED_PARAMS = ['from', 'id', 'title', 'light'];
 
-function showsAlready({ name, params }: Entry, route: RouteName, wanted: object = {}): boolean {
+function showsAlready({ name, params }: StackEntry, route: RouteName, wanted: object = {}): boolean {
   const shown = new Map(Object.entries(params ?? {}));
   return (
     name === route &&

@@ -6,7 +6,7 @@ import { revokePendingSessions } from '@/core/api';
 import { onSessionEnded } from '@/core/user/creators/viewerLoading';
 import { onBackPress } from '@/platform/backButton';
 import { useFontsLoaded } from '@/platform/fonts';
-import { Frame } from '@/platform/frame';
+import { AppFrame } from '@/platform/frame';
 import { inBrowser } from '@/platform/os';
 import { secureStore } from '@/platform/secureStore';
 import { NavigationService, type NavigatorHandle, resetAction, updateFocus } from '@/shared/navigation';
@@ -50,7 +50,7 @@ export function Root() {
   useEffect(() => (inBrowser ? onBackPress(NavigationService.goBack) : undefined), []);
   if (!hasFaces) return null;
   return (
-    <Frame isAtHome={isAtHome} canOpen={canOpen}>
+    <AppFrame isAtHome={isAtHome} canOpen={canOpen}>
       <NavigationContainer
         ref={handleContainer}
         theme={DarkTheme}
@@ -62,6 +62,6 @@ export function Root() {
       >
         <Navigator />
       </NavigationContainer>
-    </Frame>
+    </AppFrame>
   );
 }

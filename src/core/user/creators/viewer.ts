@@ -13,7 +13,7 @@ import {
   withFailureAlert,
 } from '@/core/api';
 import { alert } from '@/platform/alert';
-import { type Behaviour, osVersion } from '@/platform/os';
+import { type MobileOs, osVersion } from '@/platform/os';
 import { Credentials } from '../Credentials';
 import type { DisplayPreferences, MaintenanceNotice, User, VaultConfiguration } from '../records';
 import { UserActions } from '../UserActions';
@@ -136,7 +136,7 @@ export const viewerCreators = {
       else console.log('Issue updating timezone..');
     });
   },
-  platformHeartbeat(platform: Behaviour): Promise<Outcome> {
+  platformHeartbeat(platform: MobileOs): Promise<Outcome> {
     if (Credentials.getUserOverride()) {
       console.log('HEARTBEAT DISABLED WHILE USING OTHER USER');
       return unsentFailure();

@@ -1,7 +1,7 @@
-import type { TotalField, UploadEvents, UploadScope, UploadStage } from '@/platform/health/types';
+import type { UploadEvents, UploadScope, UploadStage, UploadTotalField } from '@/platform/health/types';
 
 /** For each stage, the field of its events that has the total. Steps have none, but two dates instead. */
-const STAGES: Record<UploadStage, TotalField | undefined> = {
+const STAGES: Record<UploadStage, UploadTotalField | undefined> = {
   sleep: 'sleepTotal',
   heartrate: 'heartTotal',
   weight: 'weightTotal',
