@@ -51,7 +51,8 @@ function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
   const types = week.some((day) => life.planOf(day).story === 'full')
     ? usual
     : [...usual, ...(chance.chance(0.6) ? [chance.pick(special)] : [])];
-  // The app can't set a sleep goal. The weeks from `referenceDay` on contain one, so that its screens can be tried out.
+  // The app can't set a sleep goal, but it can show one. To try this out, sample people have one in each week since the
+  // sample data were created (`referenceDay`).
   const isTried = addDays(monday, 6) >= life.referenceDay;
   const start = life.at(monday, 0);
   return types.concat(isTried ? 'sleep' : []).flatMap((goal_type) => {

@@ -24,7 +24,7 @@ import { messagePage } from './page';
 import { BrowserSessions } from './reader';
 import { addAccountPages } from './site/account';
 import { addPeoplePages } from './site/people';
-import { addVisitorPages } from './site/visitors';
+import { addPublicPages } from './site/publicPages';
 import { elevationPage, type FoundWorkout, heartSportPage } from './sport';
 
 /** The units are those of the reader, as on the screen around the chart. */
@@ -70,7 +70,7 @@ export const addPageRoutes: Routes = (app, backend) => {
   );
 
   const browsers = new BrowserSessions(backend);
-  addVisitorPages(app, backend);
+  addPublicPages(app, backend);
   addAccountPages(browsers)(app, backend);
   addArticleRoutes(browsers)(app, backend);
 

@@ -20,8 +20,8 @@ type OddWay = Omit<Way, 'activity'> & { activity: string };
 
 /**
  * Records that real tracking sometimes creates, and that generated days lack: a place without a name that was visited
- * twice, a stop of four minutes, a smoothed walk, and a walk that is far too fast. They interrupt a long stay right before
- * `referenceDay`.
+ * twice, a stop of four minutes, a smoothed walk, and a walk that is far too fast. They interrupt a long stay on one of the
+ * two days before `referenceDay`, on which the sample data were created.
  */
 interface Outing {
   day: Day;
@@ -37,7 +37,7 @@ const MINUTES = 104;
 
 const isSample = (owner: Person): boolean => owner.user.email === 'sample@example.com';
 
-export function outingOf(owner: Person): Outing | undefined {
+export function sampleOutingOf(owner: Person): Outing | undefined {
   if (!isSample(owner)) return undefined;
   const { life } = owner;
   // The sample day that has data for every screen must not change, so the day before it is used.

@@ -1,10 +1,10 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { type Day, utc } from '../life';
-import { outingOf } from './outing';
+import { sampleOutingOf } from './outing';
 
 export function travelsOn({ written }: Backend, owner: Person, day: Day) {
-  const outing = outingOf(owner);
+  const outing = sampleOutingOf(owner);
   const ways = [...owner.life.planOf(day).ways, ...(outing?.day === day ? outing.ways : [])];
   const lived = ways
     .sort((a, b) => a.start - b.start)

@@ -1,7 +1,7 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { addDays, type Category, type Day, idOf, type Place, type Stay, utc } from '../life';
-import { importedStays, outingOf } from './outing';
+import { importedStays, sampleOutingOf } from './outing';
 
 export interface CategoryRecord {
   id?: string;
@@ -117,7 +117,7 @@ function thirdsOf({ start, end }: Stay): VisitRecord['merged'] {
 
 function livedOn(owner: Person, days: readonly Day[], origin: string): VisitRecord[] {
   const { life } = owner;
-  const [outing, imported] = [outingOf(owner), importedStays(owner)];
+  const [outing, imported] = [sampleOutingOf(owner), importedStays(owner)];
   const staysOn = (day: Day) =>
     life.planOf(day).stays.flatMap((stay) => {
       if (stay.id !== outing?.host.id) return stay;

@@ -3,7 +3,7 @@ import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { DemoData } from './DemoData';
 import { fetchDemoViewer, RESPONSE_DELAY } from './viewer';
 
-/** Dispatches all four days, whatever the requested range. */
+/** Dispatches all demo data, which are those of four days, whatever range is requested. */
 function deliverRange(userId: string, range: string[]): void {
   const { activity, heartrates, stepCount, runs, bikes, workouts, ...others } = DemoData.tarrow;
   const { runningWorkouts: _runs, bikingWorkouts: _rides, ...series } = others;

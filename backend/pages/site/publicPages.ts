@@ -16,7 +16,7 @@ const named = (slug: string): string =>
 const HOURS = [9, 11, 14, 16];
 
 /** Pages that can be opened without an account. */
-export const addVisitorPages: Routes = (app, backend) => {
+export const addPublicPages: Routes = (app, backend) => {
   const get = (path: string, show: (c: Context, part: (name: string) => string) => Response) =>
     app.get(
       path,
