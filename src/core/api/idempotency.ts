@@ -35,8 +35,8 @@ const MAX_BACKGROUND = 12 * 60 * MINUTE;
 const TOLERANCE = 10_000;
 
 /**
- * Entries that users make once a day: habits, practised insights and experiments. Their content is the same every day, so
- * it is compared together with the date.
+ * Entries that users make once a day: habits, practised lessons ("insights") and activities of experiments. Their content
+ * is the same every day, so it is compared together with the date.
  */
 const DAILY_ENTRY = /"type":"(?:habit|did_insight)|"experiment_id":.+"activity":/;
 

@@ -49,7 +49,7 @@ export type ApiResponse<T = object> = Partial<T> & ResponseMeta;
 
 const HTTP_STATUS = Symbol('HTTP status');
 
-/** Not enumerable, since some callers count the fields of a response. */
+/** The field for the status is not enumerable, because some callers count the fields of a response. */
 export function setHttpStatus(response: unknown, status: number): void {
   if (status >= 400 && typeof response === 'object' && response !== null)
     Object.defineProperty(response, HTTP_STATUS, { value: status });

@@ -12,7 +12,8 @@ let currentAction: string | undefined;
 export const dispatcher = {
   bind(set: object, store: string, byAction: Map<string, Handler>): void {
     const bound = bindings.get(set);
-    // During development, a store that was edited is created again and replaces itself.
+    // A store may bind the same set again: during development, an edited store is created again and replaces its former
+    // instance.
     if (bound && bound.store !== store)
       throw new Error(`${String((set as { name?: string }).name)} is bound by ${bound.store} already`);
     bindings.set(set, { store, byAction });

@@ -21,6 +21,6 @@ export function useStores<T>(stores: readonly AnyStore[], build: () => T, inputs
   const revision = useSyncExternalStore(subscribe, () =>
     stores.reduce((sum, store) => sum + store.getRevision(), Today.getRevision()),
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names what `build` reads; the revision stands for the stores
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `inputs` are what `build` reads, and `revision` changes with the stores
   return useMemo(build, [revision, ...inputs]);
 }

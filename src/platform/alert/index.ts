@@ -27,8 +27,8 @@ interface Question {
 }
 
 /**
- * The alerts that the user has not answered yet. Android shows only the first of them, because it closes an open alert when
- * it shows another one.
+ * The alerts that the user has not answered yet. On Android, only the first of them is passed to the system, because the
+ * system closes an open alert when the app shows another one.
  */
 const open: Question[] = [];
 

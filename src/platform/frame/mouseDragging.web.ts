@@ -1,7 +1,8 @@
 /** In pixels. The mouse may move this far during a press before it counts as a drag. */
 const SLACK = 8;
 /**
- * In ms. If a strip still moves when the user releases it, it scrolls on by the distance that it would cover in this time.
+ * In ms. If a container that scrolls sideways (a "strip") still moves when the user releases it, it scrolls on by the
+ * distance that it would cover in this time.
  */
 const GLIDE = 160;
 /** In ms. After this time, the smooth scroll of a released strip has ended. */

@@ -44,8 +44,8 @@ export function Slider(props: SliderProps) {
  */
 function ForVoiceOver(props: SliderProps & { children: ReactNode }) {
   const { label, value, min, max, step, inWords = String, onChange, onRelease, style, children } = props;
-  // A player reports its new position with a delay. So this remembers the value that the last swipe has set, and the next
-  // swipe starts from there.
+  // If the slider controls a player, the player reports its new position with a delay. So this remembers the value that the
+  // last swipe has set, and the next swipe starts from there.
   const [latest, setLatest] = useState({ given: value, shown: value });
   if (!Object.is(latest.given, value)) setLatest({ given: value, shown: value });
 

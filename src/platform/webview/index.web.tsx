@@ -59,7 +59,7 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
   const latestHeaders = useRef(headers);
   latestHeaders.current = headers;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new page from the screen replaces a followed link
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `uri` or `html` replaces the link that the user has followed
   useEffect(() => follow(undefined), [uri, html]);
 
   useEffect(() => {
@@ -107,7 +107,7 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
 
   // The iframe is not created by React. React would create it in the same task as everything else that it renders at that
   // moment.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the same page, fetched again, keeps its frame
+  // biome-ignore lint/correctness/useExhaustiveDependencies: if the same page is fetched again, its iframe stays
   useEffect(() => {
     if (!shown) return;
     const element = createFrame(shown);

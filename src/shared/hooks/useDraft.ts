@@ -7,8 +7,8 @@ export type Draft = [text: string, setText: (text: string) => void, isUnchanged:
  * Holds a text while the user edits it. Call this in a component that stays mounted even when the text field is unmounted,
  * for example behind another tab. As long as the text differs from the stored one, the app does not reload by itself.
  *
- * When a response arrives, `isUnchanged` tells whether the field still contains the text that was sent, or by default the
- * stored text. If not, the user has typed since, and the field must not be cleared.
+ * When the response to a write arrives, call `isUnchanged` with the text that was sent. If it returns false, the user has
+ * typed since, and the field must not be cleared. Without an argument, it compares with the stored text.
  */
 export function useDraft(stored = ''): Draft {
   // Undefined until the user types. Until then, the field shows the stored text, which may change on another device.

@@ -5,7 +5,7 @@ import { useRefetchWhenStale } from './useRefetchWhenStale';
 export interface RequestState {
   /** The first request is still pending. */
   isPending: boolean;
-  /** The latest request that has a result has failed. */
+  /** Whether the last completed request has failed. */
   isError: boolean;
   /** The back end's message if the request failed because another user hides the data. */
   reason?: string;
