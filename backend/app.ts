@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { addAcademyRoutes } from './academy/routes';
 import { addAccountRoutes } from './account/routes';
-import { samplePeople } from './account/samplePeople';
+import { createSamplePeople } from './account/samplePeople';
 import type { Backend } from './backend';
 import { addCardRoutes } from './cards/routes';
 import { addCoachRoutes } from './coach/routes';
@@ -21,7 +21,7 @@ import { addPageRoutes } from './pages/routes';
 import { addPeopleRoutes } from './people/routes';
 import { addPlacesRoutes } from './places/routes';
 import { addSleepRoutes } from './sleep/routes';
-import { limitSize, storeWrites } from './store/requests';
+import { limitBodySize, storeWrites } from './store/requests';
 import { Store } from './store/store';
 import { Uploads } from './store/uploads';
 import { Written } from './written';
@@ -65,7 +65,7 @@ export function createBackend(now: () => number = Date.now, store = new Store())
   const backend: Backend = {
     now,
     store,
-    people: samplePeople(store, now),
+    people: createSamplePeople(store, now),
     written: new Written(store),
     uploads: new Uploads(store),
     routes: app.routes,
@@ -88,7 +88,7 @@ export function createBackend(now: () => number = Date.now, store = new Store())
     await next();
     if (c.res.headers.get('Content-Type')?.startsWith('application/json')) c.header('Cache-Control', 'no-store');
   });
-  app.use(limitSize, storeWrites(backend));
+  app.use(limitBodySize, storeWrites(backend));
   for (const addRoutes of domains) addRoutes(app, backend);
   app.notFound((c) => refuse(c, 'There is nothing at this address', 404));
   app.onError((error, c) => {

@@ -89,7 +89,7 @@ export function maySee(backend: Backend, reader: Person | undefined, owner: Pers
 }
 
 /** The topics of the owner that the reader may not see. */
-export const hiddenFrom = (backend: Backend, reader: Person, owner: Person): Topic[] =>
+export const topicsHiddenFrom = (backend: Backend, reader: Person, owner: Person): Topic[] =>
   (Object.keys(rules) as Topic[]).filter((topic) => !maySee(backend, reader, owner, topic));
 
 export const mayWrite = (backend: Backend, writer: Person, owner: Person, topic: Topic): boolean =>

@@ -2,7 +2,7 @@ import type { Context, Handler, MiddlewareHandler } from 'hono';
 import { DEMO_READ_ONLY_MESSAGE, isDemo } from './account/demo';
 import type { Person } from './account/person';
 import type { Backend } from './backend';
-import { hiddenFrom, maySee, mayWrite, type Topic } from './gate';
+import { maySee, mayWrite, type Topic, topicsHiddenFrom } from './gate';
 import { type Day, daysFrom, isDay } from './life/calendar';
 
 declare const gate: unique symbol;
@@ -10,8 +10,8 @@ declare const gate: unique symbol;
  * A handler that checks who may see the data in its response. Only `signedIn`, `unrestricted` and `about` (of the pages)
  * create such handlers.
  */
-export type Gated = Handler & { readonly [gate]: true };
-export const gated = (handler: Handler): Gated => handler as Gated;
+export type GatedHandler = Handler & { readonly [gate]: true };
+export const gated = (handler: Handler): GatedHandler => handler as GatedHandler;
 
 /**
  * For handlers that don't check access: their responses contain no user's data, or only those of a user who has just proved
@@ -21,9 +21,9 @@ export const unrestricted = gated;
 
 /** Where routes are declared. Its type accepts only handlers that check access. */
 export interface App {
-  get(path: string, handler: Gated): void;
-  post(path: string, handler: Gated): void;
-  delete(path: string, handler: Gated): void;
+  get(path: string, handler: GatedHandler): void;
+  post(path: string, handler: GatedHandler): void;
+  delete(path: string, handler: GatedHandler): void;
   use(path: string, middleware: MiddlewareHandler): void;
 }
 
@@ -106,14 +106,14 @@ export const asObject = (value: unknown): Body =>
   typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Body) : {};
 
 /** Returns a field of the body as text, or an empty string if it is missing. */
-export function text(body: Body, name: string): string {
+export function textIn(body: Body, name: string): string {
   const value = Object.hasOwn(body, name) ? body[name] : undefined;
   return typeof value === 'string' ? value : typeof value === 'number' || typeof value === 'boolean' ? `${value}` : '';
 }
 
 /** Returns a field of the body as a number, or undefined if it is not a number. */
-export function number(body: Body, name: string): number | undefined {
-  const value = text(body, name).trim();
+export function numberIn(body: Body, name: string): number | undefined {
+  const value = textIn(body, name).trim();
   return value && Number.isFinite(Number(value)) ? Number(value) : undefined;
 }
 
@@ -168,14 +168,14 @@ export function signedIn(
   topics: Topic | readonly Topic[],
   handle: (request: SignedInRequest) => object | undefined | Promise<object | undefined>,
   findViewer = signedInPerson,
-): Gated {
+): GatedHandler {
   return gated(async (c) => {
     const viewer = findViewer(backend, c);
     if (!viewer) throw new RefusedError('Please sign in', 'signed-out');
     const reads = c.req.method === 'GET';
     if (!reads && isDemo(viewer)) throw new RefusedError(DEMO_READ_ONLY_MESSAGE);
     const body = reads || isUpload(c) ? {} : await bodyOf(c);
-    const id = c.req.param('user') ?? (text(body, 'user_id') || text(body, 'userId'));
+    const id = c.req.param('user') ?? (textIn(body, 'user_id') || textIn(body, 'userId'));
     const username = c.req.param('username');
     const owner = id ? backend.people.byId(id) : username ? backend.people.byUsername(username) : viewer;
     if (!owner) throw new RefusedError('There is no such person');
@@ -186,7 +186,7 @@ export function signedIn(
     // The viewer's app may still have cached data that the owner no longer shares. `unshared` tells the app which of them
     // to remove.
     const sharing = reads &&
-      owner !== viewer && { unshared: { user_id: owner.id, topics: hiddenFrom(backend, viewer, owner) } };
+      owner !== viewer && { unshared: { user_id: owner.id, topics: topicsHiddenFrom(backend, viewer, owner) } };
     if (!isOpen) return ok(c, { status: 'not-ok', error: `${first_name} does not share this with you`, ...sharing });
     const fields = await handle({
       viewer,

@@ -6,8 +6,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { fullAndShortDay } from './life';
 import { dataFile } from './store/file';
-import { MAX_MEGABYTES } from './store/requests';
-import { kill, startServer } from './store/testing';
+import { MAX_BODY_MEGABYTES } from './store/requests';
+import { killServer, startServer } from './store/testing';
 import { type ResponseBody, signIn, testUser } from './testing';
 
 let folder: string;
@@ -16,7 +16,7 @@ beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'quorvel-'));
 });
 afterEach(async () => {
-  await Promise.all(running.splice(0).map(kill));
+  await Promise.all(running.splice(0).map(killServer));
   rmSync(folder, { recursive: true });
 });
 
@@ -51,7 +51,7 @@ test('all written data survive when the back end is killed, and the file contain
   const [deleted, ...left] = (await meals()).map(({ id }) => id);
   await maya.delete(`v1/data/user/${maya.id}/delete/${deleted}/food-item/`);
 
-  await kill(first.child);
+  await killServer(first.child);
   const second = await start();
   [wren, maya] = [testUser(account, second), await signIn('maya', second)];
   const { weights, food_items } = await wren.get(`v1/data/user/${wren.id}/${days}/tarrow/`);
@@ -82,10 +82,10 @@ test('it listens on one address only, and refuses an upload that is too large', 
       probe.listen(server.port, '127.0.0.2', () => probe.close(resolve));
     });
   const noah = await signIn('noah', server);
-  const picture = new Blob([new Uint8Array(MAX_MEGABYTES * 1024 * 1024)], { type: 'image/png' });
+  const picture = new Blob([new Uint8Array(MAX_BODY_MEGABYTES * 1024 * 1024)], { type: 'image/png' });
   expect(await noah.upload('v1/account/profile-picture/', { picture })).toEqual({
     status: 'not-ok',
-    error: expect.stringContaining(`${MAX_MEGABYTES} MB`),
+    error: expect.stringContaining(`${MAX_BODY_MEGABYTES} MB`),
   });
 });
 
@@ -104,7 +104,7 @@ test('a second back end exits with a one-line reason, and one that was killed le
     status: 1,
     stderr: expect.stringMatching(/^.*BACKEND_PORT.*\n$/),
   });
-  await kill(child);
+  await killServer(child);
   expect(await signIn('noah', await start())).toMatchObject({ name: 'noah' });
 });
 

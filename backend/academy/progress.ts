@@ -55,12 +55,12 @@ const steps: readonly Step[] = [
  * Whether the sample data of a person contain a history in the academy. What they have changed themselves makes no
  * difference.
  */
-export const hasHistory = ({ sample }: Person): boolean =>
+export const hasAcademyHistory = ({ sample }: Person): boolean =>
   sample.attributes.some(({ slug }) => slug === 'roadmap_chapter');
 
 /** What the person did for the academy on a day. The app computes the progress from it. */
 export function progressOn(owner: Person, day: Day) {
-  if (!hasHistory(owner)) return [];
+  if (!hasAcademyHistory(owner)) return [];
   const { life } = owner;
   const wanted = daysUntil(day, life.referenceDay);
   return steps

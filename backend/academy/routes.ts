@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
 import { mayWrite, type Topic } from '../gate';
-import { goneError, number, RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
+import { goneError, numberIn, RefusedError, type Routes, type SignedInRequest, signedIn, textIn } from '../http';
 import { parseTime, utc } from '../life';
 import { newId, UNDATED } from '../written';
 import { benefits } from './benefits';
@@ -73,7 +73,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
   });
 
   post('/v1/data/user/create/experiment', ({ viewer, body, origin }) => {
-    const habit = habits.find(({ id }) => id === text(body, 'habit_id'));
+    const habit = habits.find(({ id }) => id === textIn(body, 'habit_id'));
     const [start, end] = [parseTime(body.start_time), parseTime(body.end_time)];
     if (!habit) throw new RefusedError('There is no such habit');
     if (start === undefined || end === undefined || end <= start)
@@ -86,8 +86,8 @@ export const addAcademyRoutes: Routes = (app, backend) => {
       habit_id: habit.id,
       start_time: utc(start),
       end_time: utc(end),
-      intention: text(body, 'intention'),
-      iteration: number(body, 'iteration') ?? 1,
+      intention: textIn(body, 'intention'),
+      iteration: numberIn(body, 'iteration') ?? 1,
       log_entries: [],
       notes: [],
       review: [],
@@ -99,7 +99,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
   /** Finds an experiment that the viewer may change: their own, or a client's. */
   function found({ viewer, body }: SignedInRequest) {
     for (const owner of people.all()) {
-      const experiment = experimentsOf(backend, owner).find(({ id }) => id === text(body, 'experiment_id'));
+      const experiment = experimentsOf(backend, owner).find(({ id }) => id === textIn(body, 'experiment_id'));
       if (!experiment) continue;
       if (!mayWrite(backend, viewer, owner, 'coaching')) throw new RefusedError('This is not your experiment');
       return { owner, experiment };
@@ -115,7 +115,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
   });
   post('/v1/data/update/experiment/success', (request) => {
     const { owner, experiment } = found(request);
-    written.change(owner, experiment.id, { success: number(request.body, 'success') === 1 });
+    written.change(owner, experiment.id, { success: numberIn(request.body, 'success') === 1 });
     return {};
   });
   post('/v1/data/user/create/review', (request) => {
@@ -123,10 +123,10 @@ export const addAcademyRoutes: Routes = (app, backend) => {
     const { body, origin, sees } = request;
     const review: Review = {
       id: randomUUID(),
-      rating: stars(number(body, 'rating')),
-      ease: stars(number(body, 'ease')),
-      effect: stars(number(body, 'effect')),
-      description: text(body, 'text'),
+      rating: stars(numberIn(body, 'rating')),
+      ease: stars(numberIn(body, 'ease')),
+      effect: stars(numberIn(body, 'effect')),
+      description: textIn(body, 'text'),
     };
     written.change(owner, experiment.id, { review: [review] });
     publish(owner, experiment, body.public === true ? [review] : []);
@@ -140,11 +140,11 @@ export const addAcademyRoutes: Routes = (app, backend) => {
   const timeIn = ({ body }: SignedInRequest): string => utc(parseTime(body.time) ?? backend.now());
   post('/v1/data/user/create/log-entry', (request) => {
     const { owner, experiment } = found(request);
-    const amount = (name: string) => number(request.body, name) ?? 0;
+    const amount = (name: string) => numberIn(request.body, name) ?? 0;
     const entry = {
       id: randomUUID(),
       time: timeIn(request),
-      activity: text(request.body, 'activity'),
+      activity: textIn(request.body, 'activity'),
       duration: amount('duration'),
       amount: amount('amount'),
       difficulty: amount('difficulty'),
@@ -156,7 +156,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
   });
   post('/v1/data/user/create/note', (request) => {
     const { owner, experiment } = found(request);
-    const note = { id: randomUUID(), time: timeIn(request), text: text(request.body, 'text') };
+    const note = { id: randomUUID(), time: timeIn(request), text: textIn(request.body, 'text') };
     written.change(owner, experiment.id, { notes: [...experiment.notes, note] });
     backend.store.added.add(note.id);
     return {};

@@ -4,7 +4,7 @@ import { Store } from '../store/store';
 import { type ResponseBody, signIn, signInAll } from '../testing';
 import { daysAgo, type SampleAccount } from './sampleAccount';
 import { sampleAccounts } from './sampleAccounts';
-import { sampleId, samplePeople } from './samplePeople';
+import { createSamplePeople, sampleId } from './samplePeople';
 import { isReserved } from './usernames';
 
 const post = async (path: string, body: object, backend = createBackend()): Promise<ResponseBody> =>
@@ -136,7 +136,7 @@ test('a single row defines a sample person in several states, without any other 
     invalid: ['fitbit'],
     attributes: { x_start: daysAgo(2) },
   };
-  const people = samplePeople(new Store(), () => now, { ...sampleAccounts, pia_test: row });
+  const people = createSamplePeople(new Store(), () => now, { ...sampleAccounts, pia_test: row });
   const pia = people.byLogin('pia_test@example.com');
   const values = (wanted: string) => pia?.attributes.filter(({ slug }) => slug === wanted).map(({ value }) => value);
   expect(pia?.user).toMatchObject({ timezone: 9, display_preferences: { units: 'metric' } });

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Backend } from '../backend';
 import { mayWrite, type Topic } from '../gate';
-import { RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
+import { RefusedError, type Routes, type SignedInRequest, signedIn, textIn } from '../http';
 import { utc } from '../life';
 import { absoluteUrl } from '../store/uploads';
 import type { Attribute, Person } from './person';
@@ -66,11 +66,11 @@ export const addAttributeRoutes: Routes = (app, backend) => {
   );
 
   const write = ({ viewer, owner, body }: SignedInRequest) => {
-    const slug = text(body, 'slug');
+    const slug = textIn(body, 'slug');
     if (!slug) throw new RefusedError('An attribute needs a slug');
     if (!mayWrite(backend, viewer, owner, topicOf(owner, slug)))
       throw new RefusedError(`Only ${owner.user.first_name} can change this`);
-    const attribute = saveAttribute(backend, owner, slug, text(body, 'title'), text(body, 'value'));
+    const attribute = saveAttribute(backend, owner, slug, textIn(body, 'title'), textIn(body, 'value'));
     // A member who opens the chat, or writes in it, has read all messages.
     if (slug === 'x_lastopen' && viewer === owner) saveAttribute(backend, owner, 'x_unread', 'Unread', '0');
     return { attribute };

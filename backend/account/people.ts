@@ -2,9 +2,9 @@ import { randomUUID } from 'node:crypto';
 import { type Character, dayAt } from '../life';
 import { deleteStoredResponses } from '../store/responses';
 import type { Store, Table } from '../store/store';
-import type { DataStart } from './dataStart';
+import type { DataFileCreation } from './dataFileCreation';
 import { Person, type User } from './person';
-import { hashPassword, hashToken, isPassword, type PasswordHash } from './secrets';
+import { hashPassword, hashToken, type PasswordHash, verifyPassword } from './secrets';
 
 export const SAMPLE_PASSWORD = 'sample';
 
@@ -30,7 +30,7 @@ export class People {
   constructor(
     private readonly store: Store,
     private readonly now: () => number,
-    private readonly dataStart: DataStart,
+    private readonly dataFileCreation: DataFileCreation,
   ) {
     this.accounts = store.table('accounts');
     this.passwords = store.table('passwords');
@@ -80,7 +80,10 @@ export class People {
   private personOf(user: User, who?: Character, zone?: number, usesServerTimeZone = false): Person {
     const known = this.persons.get(user.id);
     if (known) return known;
-    const referenceDay = dayAt(this.dataStart.time, zone === undefined ? this.dataStart.offset : zone * 60);
+    const referenceDay = dayAt(
+      this.dataFileCreation.time,
+      zone === undefined ? this.dataFileCreation.offset : zone * 60,
+    );
     const person = new Person(user, this.store, this.now, referenceDay, who, usesServerTimeZone);
     this.persons.set(user.id, person);
     return person;
@@ -118,7 +121,7 @@ export class People {
 
   hasPassword(person: Person, password: string): boolean {
     const own = this.passwords.get(person.id);
-    return own ? isPassword(password, own) : this.samples.has(person) && password === SAMPLE_PASSWORD;
+    return own ? verifyPassword(password, own) : this.samples.has(person) && password === SAMPLE_PASSWORD;
   }
   setPassword({ id }: Person, password: string): void {
     this.passwords.set(id, hashPassword(password));

@@ -1,6 +1,6 @@
 import type { Units } from '../../src/core/user/records';
 import type { Day, Life } from '../life';
-import type { Tracked } from '../life/character';
+import type { TrackedField } from '../life/character';
 import type { User } from './person';
 
 /** A text, or a function of the person's life, for values that depend on the time. */
@@ -71,7 +71,7 @@ export interface SampleAccount {
    */
   fasting?: boolean;
   /** The data that this person tracks, by default everything. */
-  tracks?: Tracked[];
+  tracks?: TrackedField[];
   /** Has had a cold for the last few days, and keeps catching new ones. */
   ill?: boolean;
 }

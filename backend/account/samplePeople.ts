@@ -1,6 +1,6 @@
-import { addDays, character, dayAt, dice, idOf, NEWCOMER_DAYS, SAMPLE_DAYS, utc } from '../life';
+import { addDays, createCharacter, dayAt, dice, idOf, NEWCOMER_DAYS, SAMPLE_DAYS, utc } from '../life';
 import type { Store } from '../store/store';
-import { getDataStart } from './dataStart';
+import { getDataFileCreation } from './dataFileCreation';
 import { newUser } from './newUser';
 import { People } from './people';
 import { type Attribute, type Person, type Service, serverOffsetAt, type User } from './person';
@@ -57,7 +57,13 @@ function characterOf(
   const luck = dice(username, 'character');
   const [home, office] = lives ?? [luck.whole(0, 5), luck.whole(0, 2)];
   return days
-    ? { ...character(username, home, office, active ?? luck.between(0.6, 1), eventful), days, tracks, fasting, ill }
+    ? {
+        ...createCharacter(username, home, office, active ?? luck.between(0.6, 1), eventful),
+        days,
+        tracks,
+        fasting,
+        ill,
+      }
     : undefined;
 }
 
@@ -97,8 +103,8 @@ const servicesOf = (keys: string[] | undefined, state: Service['state']): Servic
  * Creates the sample people, and loads the accounts in the store. The data of each day are generated when they are first
  * needed.
  */
-export function samplePeople(store: Store, now: () => number, table = sampleAccounts): People {
-  const begun = getDataStart(store, now());
+export function createSamplePeople(store: Store, now: () => number, table = sampleAccounts): People {
+  const begun = getDataFileCreation(store, now());
   const people = new People(store, now, begun);
   const made = new Map<string, Person>();
   for (const [username, row] of Object.entries(table)) {

@@ -10,7 +10,7 @@ export const hashPassword = (password: string, salt = randomBytes(16).toString('
   hash: scryptSync(password, salt, 32).toString('hex'),
 });
 
-export const isPassword = (password: string, { salt, hash }: PasswordHash): boolean =>
+export const verifyPassword = (password: string, { salt, hash }: PasswordHash): boolean =>
   timingSafeEqual(Buffer.from(hashPassword(password, salt).hash), Buffer.from(hash));
 
 /** Hashes a token or session id. Only the hash is stored: it identifies the token, but can't be used to sign in. */

@@ -1,11 +1,11 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { dayOf } from '../days/records';
+import { dayRecords } from '../days/records';
 import { sportsOn } from '../days/sports';
 import { foodOn } from '../food/records';
 import { type Day, daysUntil, dice, idOf, utc } from '../life';
 import { DayFacts } from '../measures';
-import { type ChatItem, journalOf } from './conversation';
+import { type ChatItem, sampleJournalOf } from './conversation';
 
 const UNNAMED_MEAL_AGO = 4;
 
@@ -22,7 +22,7 @@ export function activityOn(
 ): ChatItem[] {
   const { life } = owner;
   const plan = life.planOf(day);
-  const records = dayOf(backend, owner, day);
+  const records = dayRecords(backend, owner, day);
   const item = (type: string, time: string, data?: object, message = ''): ChatItem => ({
     // The id contains the day in UTC, not in the member's time zone: otherwise the id would change after a flight, and the
     // app would take the item for another one.
@@ -80,7 +80,7 @@ export function activityOn(
   const repeated = habits
     .filter((_, i) => chance.chance(plan.story === 'full' && i ? 0 : often) && day < life.referenceDay)
     .map(({ slug, title }, i) => item(slug, utc(life.at(day, 8.5 + i * 5)), undefined, title));
-  const notes = journalOf(plan.story, chance).map((note, i) =>
+  const notes = sampleJournalOf(plan.story, chance).map((note, i) =>
     item('journal', utc(life.at(day, 13.2 + i * 8)), undefined, note),
   );
   return [...meals, ...sports, ...sessions, ...mood, ...repeated, ...(habits.length ? notes : [])];

@@ -1,13 +1,13 @@
-import { hasHistory, progressOn } from '../academy/progress';
+import { hasAcademyHistory, progressOn } from '../academy/progress';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { foodOn } from '../food/records';
 import { addDays, type Day, daysFrom, daysUntil, dice, idOf, repeatedAgo, utc } from '../life';
 import { activityOn } from './activity';
 import { coachAtTime } from './clients';
-import { type ChatItem, feedbackOn, sampleConversation, welcomeMessage } from './conversation';
+import { type ChatItem, mealFeedback, sampleConversation, welcomeMessage } from './conversation';
 import { type Insight, insightsOf } from './insights';
-import { plateOf } from './plates';
+import { scoreMeal } from './mealScores';
 
 /** The id of the support team's member who writes the support messages. */
 const SUPPORT = 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450';
@@ -43,7 +43,7 @@ function messagesOn(
   for (const { type, message, time } of progressOn(owner, day)) items.push(item(type, owner.id, time, message));
   const coach = coachAtTime(backend, owner, life.at(day, 24));
   // The long conversation refers to the sample person's history, so other members don't get it.
-  if (coach && hasHistory(owner)) {
+  if (coach && hasAcademyHistory(owner)) {
     const authors = { member: owner.id, coach: coach.id, support: SUPPORT };
     for (const { by, hour, text, type, video, asked } of sampleConversation.filter((line) => line.ago === ago)) {
       const time = life.at(day, hour);
@@ -82,7 +82,7 @@ function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[]
       id: idOf(day, owner.id, 'feedback'),
       author_id: coach.id,
       type: 'food_feedback',
-      message: feedbackOn(plateOf(food).score, Number(stars) || undefined, dice(day, 'feedback')),
+      message: mealFeedback(scoreMeal(food).score, Number(stars) || undefined, dice(day, 'feedback')),
       subject_id: lunch.id,
       created_time: utc(time),
     },
@@ -133,7 +133,7 @@ export function chatOfDays(backend: Backend, owner: Person, days: readonly Day[]
 }
 
 /** The messages of the last year, for a chat that has not been opened for a long time. */
-export function messagesOf(backend: Backend, owner: Person, origin: string): ChatItem[] {
+export function messagesOfLastYear(backend: Backend, owner: Person, origin: string): ChatItem[] {
   const today = owner.life.today();
   const insights = insightsOf(backend, owner);
   return daysFrom(addDays(today, -365), today).flatMap((day) =>

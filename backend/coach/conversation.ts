@@ -1,5 +1,5 @@
 import type { Topic } from '../gate';
-import type { Dice, Story } from '../life';
+import type { DayType, Dice } from '../life';
 
 export interface ChatItem {
   id: string;
@@ -172,7 +172,7 @@ export const welcomeMessage = (name: string): string =>
 export const consultationGreeting = (name: string): string =>
   `Hi ${name}, I’m Ines, and I’ll be doing your consultation. While I read your answers, tell me: what would you most like to change in the next three months?`;
 
-const journal: Partial<Record<Story, readonly string[]>> = {
+const journal: Partial<Record<DayType, readonly string[]>> = {
   full: [
     'Went for a run before work. The river was like glass.',
     'Said no to a meeting and finished the drawings instead.',
@@ -192,7 +192,7 @@ const journal: Partial<Record<Story, readonly string[]>> = {
  * Returns the sample journal notes of a day: all of them on the full sample day (see `fullAndShortDay`), and at most one on
  * any other.
  */
-export function journalOf(story: Story, chance: Dice): readonly string[] {
+export function sampleJournalOf(story: DayType, chance: Dice): readonly string[] {
   const notes = journal[story] ?? [];
   if (story === 'full' || !notes.length) return notes;
   return chance.chance(0.35) ? [chance.pick(notes)] : [];
@@ -214,7 +214,7 @@ const feedback = [
  * Returns a comment on a meal. It suits the nutrition team's rating in stars or, without one, the `score`: how well
  * balanced the meal is, from 0 to 100.
  */
-export function feedbackOn(score: number, stars: number | undefined, chance: Dice): string {
+export function mealFeedback(score: number, stars: number | undefined, chance: Dice): string {
   const rank = stars ? 5 - stars : [80, 65, 55].filter((least) => score < least).length;
   return chance.pick<string>(feedback[rank] ?? feedback[3]);
 }

@@ -1,6 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { platesOf } from './plates';
+import { mealStatistics } from './mealScores';
 import { latestScore } from './score';
 
 /**
@@ -12,7 +12,7 @@ export function dataReview(backend: Backend, owner: Person, origin: string) {
   const latest = latestScore(backend, owner, day);
   if (!latest) return {};
   const { weight, activity, sleep, mood, food, food_tracked } = latest.score.score_breakdown;
-  const { by, repeated } = platesOf(backend, owner, origin, day);
+  const { by, repeated } = mealStatistics(backend, owner, origin, day);
   const { low, high } = by('score');
   return {
     healthscore: latest.score,

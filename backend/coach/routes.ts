@@ -2,19 +2,19 @@ import { randomUUID } from 'node:crypto';
 import { saveAttribute } from '../account/attributes';
 import type { Person } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
-import { type Kind, type Sport, visibleSports } from '../days/sports';
+import { type Sport, type SportKind, visibleSports } from '../days/sports';
 import { mayWrite, type Topic } from '../gate';
-import { goneError, number, RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
+import { goneError, numberIn, RefusedError, type Routes, type SignedInRequest, signedIn, textIn } from '../http';
 import { utc } from '../life';
 import { topicOfMeasure } from '../measures';
 import { deleteStoredResponses } from '../store/responses';
 import { absoluteUrl } from '../store/uploads';
 import { newId } from '../written';
-import { chatOfDays, messagesOf } from './chat';
+import { chatOfDays, messagesOfLastYear } from './chat';
 import { attributeOf, clientsOf } from './clients';
 import { type ChatItem, consultationGreeting, topicsOfItem } from './conversation';
 import { type Insight, insightsOf } from './insights';
-import { foodAnalytics } from './plates';
+import { foodAnalytics } from './mealScores';
 import { dataReview } from './review';
 import { addSampleHistory } from './sampleMembers';
 import { latestScore } from './score';
@@ -75,18 +75,18 @@ export const addCoachRoutes: Routes = (app, backend) => {
   /** Changes one of the viewer's own insights, whose id is in the body. */
   const change = (path: string, members: (request: SignedInRequest, insight: Insight) => Partial<Insight>) =>
     post(path, (request) => {
-      const insight = insightOf(request.viewer, ({ id }) => id === text(request.body, 'insight_id'));
+      const insight = insightOf(request.viewer, ({ id }) => id === textIn(request.body, 'insight_id'));
       written.change(request.viewer, insight.id, members(request, insight));
       return {};
     });
   change('/v1/data/user/markread/insight', () => ({ read_time: utc(backend.now()) }));
-  change('/v1/data/user/set/insight/rating', ({ body }) => ({ rating: number(body, 'rating') }));
+  change('/v1/data/user/set/insight/rating', ({ body }) => ({ rating: numberIn(body, 'rating') }));
   post('/v1/data/user/create/insight/question', ({ viewer, body }) => {
-    const said = text(body, 'question').trim();
+    const said = textIn(body, 'question').trim();
     if (!said) throw new RefusedError('What do you want to ask?');
     const clients = people.all().filter((one) => one !== viewer && mayWrite(backend, viewer, one, 'coaching'));
     for (const owner of [viewer, ...clients]) {
-      const insight = ofOwner(owner).find(({ id }) => id === text(body, 'insight_id'));
+      const insight = ofOwner(owner).find(({ id }) => id === textIn(body, 'insight_id'));
       if (!insight) continue;
       const id = randomUUID();
       const asked = { questions: [...insight.questions, { id, question: said }] };
@@ -97,10 +97,10 @@ export const addCoachRoutes: Routes = (app, backend) => {
     throw goneError('There is no such insight');
   });
   post('/v1/data/user/delete/insight/question', ({ viewer, body }) => {
-    const isMeant = ({ id }: { id: string }) => id === text(body, 'question_id');
+    const isMeant = ({ id }: { id: string }) => id === textIn(body, 'question_id');
     const insight = insightOf(viewer, ({ questions }) => questions.some(isMeant));
     written.change(viewer, insight.id, { questions: insight.questions.filter((question) => !isMeant(question)) });
-    deleteStoredResponses(backend.store, text(body, 'question_id'));
+    deleteStoredResponses(backend.store, textIn(body, 'question_id'));
     return {};
   });
 
@@ -111,7 +111,9 @@ export const addCoachRoutes: Routes = (app, backend) => {
   const talk = ['conversation', 'nutrition'] as const;
   const readable = (request: SignedInRequest, items: ChatItem[]) => ({
     items: items.flatMap((item) => {
-      const { insight, run, bike, workout } = (item.data ?? {}) as { insight?: Insight } & Partial<Record<Kind, Sport>>;
+      const { insight, run, bike, workout } = (item.data ?? {}) as { insight?: Insight } & Partial<
+        Record<SportKind, Sport>
+      >;
       const isOpen = topicsOfItem(item.type).some((topic) => request.sees(topic));
       if (!isOpen || (insight && !request.sees(topicOfMeasure(insight.category)))) return [];
       const sport = run ?? bike ?? workout;
@@ -123,7 +125,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
     readable(request, chatOfDays(backend, request.owner, request.days, request.origin)),
   );
   get('/:username/ai/xmessages', talk, (request) =>
-    readable(request, messagesOf(backend, request.owner, request.origin)),
+    readable(request, messagesOfLastYear(backend, request.owner, request.origin)),
   );
 
   /** The owner of the chat to which a message is added: the viewer, or a client of theirs. */
@@ -149,11 +151,11 @@ export const addCoachRoutes: Routes = (app, backend) => {
     return written.add(owner, 'chat', day, { id: newId(day), author_id: viewer.id, created_time: utc(now), ...item });
   }
   post('/v1/xfeed/create', ({ viewer, body }) => {
-    const message = text(body, 'message');
+    const message = textIn(body, 'message');
     if (!message) throw new RefusedError('The message is empty');
-    const subject_id = text(body, 'subject_id') || undefined;
-    const type = text(body, 'type') || 'message';
-    const owner = chatOwner(viewer, text(body, 'owner_id'), type);
+    const subject_id = textIn(body, 'subject_id') || undefined;
+    const type = textIn(body, 'type') || 'message';
+    const owner = chatOwner(viewer, textIn(body, 'owner_id'), type);
     const item = write(viewer, owner, { type, message, subject_id });
     const consultant = item.type === 'consult_start' && samplePerson(people, 'ines');
     if (consultant)
@@ -166,7 +168,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
       const form = await c.req.parseBody();
       if (!(form.video instanceof File)) throw new RefusedError('The video is missing');
       if (!(await isVideo(form.video))) throw new RefusedError('This is not a video that can be played');
-      const owner = chatOwner(viewer, text(form, 'owner_id'), 'video');
+      const owner = chatOwner(viewer, textIn(form, 'owner_id'), 'video');
       const path = `video/${owner.id}/${randomUUID()}.mp4`;
       uploads.set(path, { type: form.video.type || 'video/mp4', bytes: await form.video.arrayBuffer() });
       const item = write(viewer, owner, { type: 'video', message: '', video_link: `storage/${path}` });

@@ -4,7 +4,7 @@ import type { Backend } from '../backend';
 import { type Sees, seesAll } from '../gate';
 import { addDays, type Day, daysFrom, idOf, utc } from '../life';
 import { DayFacts, formatMeasure, measureOf, scoreFactorsOf, totalScore, visibleFactors } from '../measures';
-import { plateOf } from './plates';
+import { scoreMeal } from './mealScores';
 
 type Factors = Record<string, number>;
 
@@ -29,7 +29,7 @@ function factorsOf(backend: Backend, owner: Person, day: Day, sees: Sees): Facto
   rate('protein', 'protein', 30, 100);
   rate('sugar', 'sugar', 120, 30);
   const eaten = daysFrom(addDays(day, -6), day).flatMap((one) => new DayFacts(backend, owner, one).food);
-  const processed = mean(eaten.filter(({ calories }) => calories).map((food) => plateOf([food]).processing));
+  const processed = mean(eaten.filter(({ calories }) => calories).map((food) => scoreMeal([food]).processing));
   if (processed !== undefined) more.processing = grade(processed, 80, 25);
   const [protein, fiber] = [averageOf('protein', 6, 0), averageOf('fiber', 6, 0)];
   if (protein !== undefined && fiber !== undefined) more.satiety = grade(protein + 3 * fiber, 40, 170);

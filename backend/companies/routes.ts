@@ -1,8 +1,8 @@
 import { picturePath } from '../cards/renders';
-import { stepDay } from '../days/records';
+import { stepSummary } from '../days/records';
 import { sportsOn, visibleSports } from '../days/sports';
 import { SharedCards } from '../feeds/shared';
-import { goneError, RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
+import { goneError, RefusedError, type Routes, type SignedInRequest, signedIn, textIn } from '../http';
 import { companies as companiesOf, companyFor, memberFor } from './company';
 
 /** Responses of the old endpoints for teams, which were replaced by companies. Nobody has a team any more. */
@@ -45,7 +45,7 @@ export const addCompanyRoutes: Routes = (app, backend) => {
     app.post(
       `/v1/company/request/${path}`,
       signedIn(backend, 'account', ({ viewer, body }) => {
-        if (!companies.answer(viewer, text(body, 'id'), accepts)) throw goneError('This request is no longer open');
+        if (!companies.answer(viewer, textIn(body, 'id'), accepts)) throw goneError('This request is no longer open');
         return {};
       }),
     );
@@ -62,7 +62,7 @@ export const addCompanyRoutes: Routes = (app, backend) => {
   get(':company/days/:from/:to/steps', (request) => ({
     steps: members(request).map((member) => ({
       id: member.id,
-      steps: request.days.flatMap((day) => stepDay(member, day) ?? []),
+      steps: request.days.flatMap((day) => stepSummary(member, day) ?? []),
     })),
   }));
   get(':company/days/:from/:to/workouts', (request) => ({

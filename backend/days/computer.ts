@@ -12,7 +12,7 @@ export const computerUse = ({ life }: Person, day: Day) =>
   }));
 
 /** The summary of a day; undefined without computer use. */
-export function computerDay({ life }: Person, day: Day) {
+export function computerSummary({ life }: Person, day: Day) {
   const { apps } = life.planOf(day);
   const last = apps.at(-1);
   if (!last) return undefined;

@@ -10,7 +10,7 @@ import { sleepsOn } from '../sleep/nights';
 import { deleteUnusedFile } from '../store/uploads';
 import { findRecord } from '../written';
 import { injuriesOn, symptomsOn } from './labs';
-import { dayOf } from './records';
+import { dayRecords } from './records';
 import { sportsOn } from './sports';
 
 type Records = (backend: Backend, owner: Person, day: Day) => readonly { id: string; image_url?: string }[];
@@ -22,9 +22,9 @@ const kinds: Record<string, Records> = {
   run: (backend, owner, day) => sportsOn(backend, owner, day, 'run'),
   bike: (backend, owner, day) => sportsOn(backend, owner, day, 'bike'),
   workout: (backend, owner, day) => sportsOn(backend, owner, day, 'workout'),
-  weight: (backend, owner, day) => dayOf(backend, owner, day).weights(),
-  bodyfat: (backend, owner, day) => dayOf(backend, owner, day).bodyfat(),
-  mindfulsession: (backend, owner, day) => dayOf(backend, owner, day).sessions(),
+  weight: (backend, owner, day) => dayRecords(backend, owner, day).weights(),
+  bodyfat: (backend, owner, day) => dayRecords(backend, owner, day).bodyfat(),
+  mindfulsession: (backend, owner, day) => dayRecords(backend, owner, day).sessions(),
   injury: (backend, owner, day) => backend.written.recordsOn(owner, 'injury', day, injuriesOn(owner, day)),
   symptom: (backend, owner, day) => backend.written.recordsOn(owner, 'symptom', day, symptomsOn(owner, day)),
   'food-item': (backend, owner, day) => foodOn(backend, owner, day, ''),

@@ -16,7 +16,7 @@ export function heartRatesDuring({ heart }: Plan, { start, end }: Span) {
  * Returns a function for each kind of record, which returns the user's records of the day. They include what the user has
  * added and changed, but not what was deleted.
  */
-export function dayOf({ written }: Backend, owner: Person, day: Day) {
+export function dayRecords({ written }: Backend, owner: Person, day: Day) {
   const plan = owner.life.planOf(day);
   const now = <T extends { id: string }>(kind: RecordKind, lived: T[]): T[] =>
     written.recordsOn(owner, kind, day, lived);
@@ -107,7 +107,7 @@ export function dayOf({ written }: Backend, owner: Person, day: Day) {
 }
 
 /** The steps of a day; undefined if none were counted. */
-export function stepDay({ life, user }: Person, day: Day) {
+export function stepSummary({ life, user }: Person, day: Day) {
   const { stepCount, steps } = life.planOf(day);
   if (!stepCount) return undefined;
   return {

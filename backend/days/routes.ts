@@ -3,12 +3,12 @@ import type { Topic } from '../gate';
 import { type GatedFields, RefusedError, type Routes, type SignedInRequest, signedIn, visibleFields } from '../http';
 import { addDays, type Day, utc } from '../life';
 import type { RecordKind } from '../written';
-import { computerDay, computerUse } from './computer';
+import { computerSummary, computerUse } from './computer';
 import { addDeleteRoute } from './deletes';
 import { forecastWeight } from './forecast';
 import { injuriesOn, labResults, symptomsOn } from './labs';
 import { monthlyTotals, photosOn } from './months';
-import { dayOf, stepDay } from './records';
+import { dayRecords, stepSummary } from './records';
 import { addSportRoutes, sportsOfDays } from './sports';
 import { addWriteRoutes } from './writes';
 
@@ -22,15 +22,15 @@ export const addDayRoutes: Routes = (app, backend) => {
   const get = (path: string, topics: Topic | readonly Topic[], handle: (request: SignedInRequest) => object) =>
     app.get(`/v1/data/user/:user/${path}`, signedIn(backend, topics, handle));
 
-  type Records = ReturnType<typeof dayOf>;
+  type Records = ReturnType<typeof dayRecords>;
   const among = ({ owner, days }: SignedInRequest, take: (day: Records) => object[]) =>
-    days.flatMap((day) => take(dayOf(backend, owner, day)));
+    days.flatMap((day) => take(dayRecords(backend, owner, day)));
   const ofDays = (
     { owner, days }: SignedInRequest,
     take: (owner: SignedInRequest['owner'], day: Day) => object[] | object | undefined,
   ) => days.flatMap((day) => take(owner, day) ?? []);
 
-  const computer = ({ owner, days }: SignedInRequest) => days.flatMap((day) => computerDay(owner, day) ?? []);
+  const computer = ({ owner, days }: SignedInRequest) => days.flatMap((day) => computerSummary(owner, day) ?? []);
 
   /**
    * The fields that both `tarrow` routes return in the same form: the route for one day, and the route for several days.
@@ -40,7 +40,7 @@ export const addDayRoutes: Routes = (app, backend) => {
     bodyfat: ['weight', (request) => among(request, (day) => day.bodyfat())],
     hrv: ['activity', (request) => among(request, (day) => day.hrv())],
     resting_heartrates: ['activity', (request) => among(request, (day) => day.resting())],
-    step_count: ['movement', (request) => ofDays(request, stepDay)],
+    step_count: ['movement', (request) => ofDays(request, stepSummary)],
     mindfulness: ['activity', (request) => among(request, (day) => day.sessions())],
     bloodsugar: ['nutrition', (request) => among(request, (day) => day.bloodsugar())],
     water: ['food', (request) => among(request, (day) => day.water())],
@@ -63,14 +63,14 @@ export const addDayRoutes: Routes = (app, backend) => {
     const fast = request.query('fast') === 'true';
     const heartrates = () =>
       request.days.flatMap((date) => {
-        const beats = dayOf(backend, request.owner, date).heartrates();
+        const beats = dayRecords(backend, request.owner, date).heartrates();
         return beats.length ? { date, heartrates: fast ? extremes(beats) : beats } : [];
       });
     return visibleFields(request, { ...data, activity: ['computer', computer], heartrates: ['activity', heartrates] });
   });
   get('theme/zero/counts', 'account', ({ owner }) => ({ months: monthlyTotals(owner) }));
 
-  get('days/:from/:to/steps', 'movement', (request) => ({ steps: ofDays(request, stepDay) }));
+  get('days/:from/:to/steps', 'movement', (request) => ({ steps: ofDays(request, stepSummary) }));
   get('days/:from/:to/steps/chunked', 'movement', (request) => ({
     steps: ofDays(request, ({ life }, day) =>
       life.planOf(day).steps.map(({ id, start, end, steps }) => ({
@@ -97,7 +97,7 @@ export const addDayRoutes: Routes = (app, backend) => {
   get('days/:from/:to/ketones', 'private', (request) => ({ ketones: among(request, (day) => day.ketones()) }));
   get('latest/bloodpressures', 'private', ({ owner, query }) => {
     const halfYear = Array.from({ length: 182 }, (_, ago) => addDays(owner.life.today(), -ago));
-    const readings = halfYear.flatMap((day) => dayOf(backend, owner, day).bloodpressures().reverse());
+    const readings = halfYear.flatMap((day) => dayRecords(backend, owner, day).bloodpressures().reverse());
     return { bloodpressures: readings.slice(0, Math.min(Number(query('num')) || 10, 200)) };
   });
 
@@ -119,7 +119,7 @@ export const addDayRoutes: Routes = (app, backend) => {
     signedIn(backend, 'weight', (request) => {
       const today = request.owner.life.today();
       const days = Array.from({ length: 60 }, (_, i) => addDays(today, i - 59));
-      const weights = days.map((day) => dayOf(backend, request.owner, day).weights());
+      const weights = days.map((day) => dayRecords(backend, request.owner, day).weights());
       const latest = weights.flatMap((ofDay) => ofDay.at(-1) ?? []);
       const future = forecastWeight(latest, request.owner.life.now());
       if (!future) throw new RefusedError('There are not enough weights yet');

@@ -7,7 +7,7 @@ import { daysOfId } from '../written';
 import { heartRatesDuring } from './records';
 import { heartZones } from './zones';
 
-export type Kind = 'run' | 'bike' | 'workout';
+export type SportKind = 'run' | 'bike' | 'workout';
 
 export interface Sport {
   id: string;
@@ -28,7 +28,7 @@ export interface Sport {
   points?: { lat: number; lon: number }[];
 }
 
-const kinds: Record<Workout['sport'], Kind> = { run: 'run', ride: 'bike', gym: 'workout' };
+const kinds: Record<Workout['sport'], SportKind> = { run: 'run', ride: 'bike', gym: 'workout' };
 
 function sportOf(plan: Plan, workout: Workout, withPoints: boolean): Sport {
   const { id, start, end, meters, calories, type, name, way, service, climb, stay } = workout;
@@ -54,7 +54,7 @@ function sportOf(plan: Plan, workout: Workout, withPoints: boolean): Sport {
 }
 
 /** A day's workouts of a kind in the order of their start. */
-export function sportsOn({ written }: Backend, owner: Person, day: Day, kind: Kind, withPoints = false): Sport[] {
+export function sportsOn({ written }: Backend, owner: Person, day: Day, kind: SportKind, withPoints = false): Sport[] {
   const plan = owner.life.planOf(day);
   const lived = plan.workouts.filter(({ sport }) => kinds[sport] === kind);
   return written
@@ -68,7 +68,7 @@ export function sportsOn({ written }: Backend, owner: Person, day: Day, kind: Ki
 }
 
 /** Returns the latest workouts of a kind, newest first. Searches only the last half year. */
-function latest(backend: Backend, request: SignedInRequest, kind: Kind): Sport[] {
+function latest(backend: Backend, request: SignedInRequest, kind: SportKind): Sport[] {
   const { owner, query } = request;
   let found: Sport[] = [];
   const wanted = Math.min(Number(query('num')) || 10, 200);
@@ -102,7 +102,7 @@ export const visibleSports =
  * Returns the workouts of some days. A workout over midnight belongs to both of its days, so one that began on the evening
  * before the first day is included.
  */
-export function sportsOfDays(backend: Backend, request: SignedInRequest, kind: Kind): Sport[] {
+export function sportsOfDays(backend: Backend, request: SignedInRequest, kind: SportKind): Sport[] {
   const { owner, days } = request;
   const [first] = days;
   if (!first) return [];
@@ -131,7 +131,7 @@ export function findSport(backend: Backend, viewer: Person, id: string, topic: T
 export const addSportRoutes: Routes = (app, backend) => {
   const get = (path: string, topic: Topic, handle: (request: SignedInRequest) => object) =>
     app.get(path, signedIn(backend, topic, handle));
-  const among = (request: SignedInRequest, kind: Kind) => sportsOfDays(backend, request, kind);
+  const among = (request: SignedInRequest, kind: SportKind) => sportsOfDays(backend, request, kind);
 
   get('/v1/data/user/:user/days/:from/:to/runs', 'movement', (request) => ({
     runs: among(request, 'run'),

@@ -1,9 +1,18 @@
 import { getWorkoutName } from '../../src/core/text/tables/workouts';
 import type { Topic } from '../gate';
-import { asObject, type Body, number, RefusedError, type Routes, type SignedInRequest, signedIn, text } from '../http';
+import {
+  asObject,
+  type Body,
+  numberIn,
+  RefusedError,
+  type Routes,
+  type SignedInRequest,
+  signedIn,
+  textIn,
+} from '../http';
 import { type Day, parseTime, type Time, utc } from '../life';
 import { findSameSpan, newId, type RecordKind } from '../written';
-import { type Kind, sportsOn } from './sports';
+import { type SportKind, sportsOn } from './sports';
 
 function needed<T>(value: T | undefined, message: string): T {
   if (value === undefined) throw new RefusedError(message);
@@ -11,7 +20,7 @@ function needed<T>(value: T | undefined, message: string): T {
 }
 
 const timeIn = (body: Body, name: string): Time => needed(parseTime(body[name]), 'When was that?');
-const valueIn = (body: Body, name = 'value'): number => needed(number(body, name), 'Please enter a value');
+const valueIn = (body: Body, name = 'value'): number => needed(numberIn(body, name), 'Please enter a value');
 
 /** Reads the start and the end, and refuses an end before the start. */
 function spanIn(body: Body): { start: Time; end: Time } {
@@ -20,7 +29,7 @@ function spanIn(body: Body): { start: Time; end: Time } {
   return { start, end };
 }
 
-const sportKinds = new Map<string, Kind>([
+const sportKinds = new Map<string, SportKind>([
   ['Running', 'run'],
   ['Cycling', 'bike'],
 ]);
@@ -63,20 +72,20 @@ export const addWriteRoutes: Routes = (app, backend) => {
   }));
   create('private', 'bloodlevel', 'bloodlevel', 'blood_level', ({ body }) => ({
     time: timeIn(body, 'time'),
-    level_type: text(body, 'level_type'),
+    level_type: textIn(body, 'level_type'),
     value: valueIn(body),
-    units: text(body, 'units'),
-    notes: text(body, 'notes'),
+    units: textIn(body, 'units'),
+    notes: textIn(body, 'notes'),
   }));
   create('private', 'bloodsugar', 'bloodsugar', 'bloodsugar', ({ body }) => ({
     time: timeIn(body, 'time'),
     glucose: valueIn(body),
-    source: text(body, 'source'),
+    source: textIn(body, 'source'),
   }));
   create('private', 'ketone', 'ketones', 'ketone', ({ body }) => ({
     time: timeIn(body, 'time'),
     ketone: valueIn(body),
-    source: text(body, 'source'),
+    source: textIn(body, 'source'),
   }));
 
   // A request may name several symptoms or injuries. Each becomes a record of its own, so that it can be deleted alone. The
@@ -93,8 +102,8 @@ export const addWriteRoutes: Routes = (app, backend) => {
         const day = dayIn(request, time);
         const shared = {
           time: utc(time),
-          note: text(body, 'note'),
-          intensity: number(body, 'intensity') ?? 0,
+          note: textIn(body, 'note'),
+          intensity: numberIn(body, 'intensity') ?? 0,
         };
         const names: unknown[] = Array.isArray(body.value) ? body.value : [];
         const [first] = names.map((name) =>
@@ -104,18 +113,18 @@ export const addWriteRoutes: Routes = (app, backend) => {
       }),
     );
 
-  const addSport = (request: SignedInRequest, body: Body, kind: Kind) => {
+  const addSport = (request: SignedInRequest, body: Body, kind: SportKind) => {
     const { start, end } = spanIn(body);
     const day = dayIn(request, start);
-    const workout_type = text(body, 'workout_type') || { run: 'Running', bike: 'Cycling', workout: 'Other' }[kind];
-    const service = text(body, 'service') || 'quorvel';
+    const workout_type = textIn(body, 'workout_type') || { run: 'Running', bike: 'Cycling', workout: 'Other' }[kind];
+    const service = textIn(body, 'service') || 'quorvel';
     const sport = {
       id: newId(day),
       start_time: utc(start),
       end_time: utc(end),
       duration: (end - start) / 1000,
-      meters: number(body, 'meters') ?? number(body, 'distance') ?? 0,
-      calories: number(body, 'calories') ?? number(body, 'calories_burned') ?? 0,
+      meters: numberIn(body, 'meters') ?? numberIn(body, 'distance') ?? 0,
+      calories: numberIn(body, 'calories') ?? numberIn(body, 'calories_burned') ?? 0,
       workout_type,
       // The app's own programmes send a key as `workout_type`, so the name is looked up.
       name: service === 'x' ? getWorkoutName(workout_type) : undefined,
@@ -127,7 +136,11 @@ export const addWriteRoutes: Routes = (app, backend) => {
   app.post(
     '/v1/data/user/:user/create/workout',
     signedIn(backend, 'movement', (request) => {
-      const workout = addSport(request, request.body, sportKinds.get(text(request.body, 'workout_type')) ?? 'workout');
+      const workout = addSport(
+        request,
+        request.body,
+        sportKinds.get(textIn(request.body, 'workout_type')) ?? 'workout',
+      );
       return { workout: { ...workout, distance: workout.meters } };
     }),
   );
@@ -154,8 +167,8 @@ export const addWriteRoutes: Routes = (app, backend) => {
         id: newId(day),
         start_time: utc(start),
         end_time: utc(end),
-        service: text(request.body, 'service') || 'quorvel',
-        source: text(request.body, 'source'),
+        service: textIn(request.body, 'service') || 'quorvel',
+        source: textIn(request.body, 'source'),
       };
       return { mindful_session: written.add(request.owner, 'mindfulsession', day, session) };
     }),

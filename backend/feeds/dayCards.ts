@@ -1,5 +1,5 @@
-import { computerDay } from '../days/computer';
-import { dayOf } from '../days/records';
+import { computerSummary } from '../days/computer';
+import { dayRecords } from '../days/records';
 import { sportsOn } from '../days/sports';
 import { foodOn } from '../food/records';
 import { type Day, daysUntil, utc } from '../life';
@@ -79,7 +79,7 @@ const sportCards = ({ backend, owner }: FeedContext, day: Day): Card[] =>
   );
 
 const meditationCards = ({ backend, owner }: FeedContext, day: Day): Card[] =>
-  dayOf(backend, owner, day)
+  dayRecords(backend, owner, day)
     .sessions()
     .map((meditation) => {
       const [start, end] = [Date.parse(meditation.start_time), Date.parse(meditation.end_time)];
@@ -96,7 +96,7 @@ function moodCard({ backend, owner }: FeedContext, day: Day): Card[] {
 }
 
 function computerCard({ owner }: FeedContext, day: Day): Card[] {
-  const computer = computerDay(owner, day);
+  const computer = computerSummary(owner, day);
   if (!computer) return [];
   const { productive, unproductive, latest } = computer;
   const share = Math.round((100 * productive) / (productive + unproductive || 1));

@@ -7,7 +7,7 @@ import {
   type SignedInRequest,
   signedIn,
   signedInPersonOrDemo,
-  text,
+  textIn,
 } from '../http';
 import { addDays, type Day, daysFrom, utc } from '../life';
 import { newId, UNDATED } from '../written';
@@ -95,7 +95,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
   const post = (path: string, handle: (request: SignedInRequest) => object) =>
     app.post(`/v1/data/user/${path}`, signedIn(backend, 'account', handle));
   post('create/feeditem', ({ viewer, body, origin }) => {
-    const [slug, image] = [text(body, 'slug'), text(body, 'image_id')];
+    const [slug, image] = [textIn(body, 'slug'), textIn(body, 'image_id')];
     const isDrawn = statsOf(backend, viewer).some((stat) => stat.render_image_id === image);
     if (!slug) throw new RefusedError('This card has no name');
     if (!isDrawn && !uploads.has(picturePath(viewer, image))) throw goneError('This picture is gone');
@@ -115,7 +115,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
     return { feed_item: shared.for(viewer, { card, owner: viewer }, origin) };
   });
   post('delete/feeditem', (request) => {
-    const { card, owner } = found(request, text(request.body, 'feed_item_id'));
+    const { card, owner } = found(request, textIn(request.body, 'feed_item_id'));
     if (owner !== request.viewer) throw new RefusedError('This is not your card');
     shared.withdraw(owner, card.slug);
     return {};
@@ -125,12 +125,12 @@ export const addFeedRoutes: Routes = (app, backend) => {
     ['delete/feeditem/like', false],
   ] as const)
     post(path, (request) => {
-      shared.like(request.viewer, found(request, text(request.body, 'feed_item_id')).card.id, likes);
+      shared.like(request.viewer, found(request, textIn(request.body, 'feed_item_id')).card.id, likes);
       return {};
     });
   post('create/feeditem/comment', (request) => {
-    const { card } = found(request, text(request.body, 'feed_item_id'));
-    const comment = text(request.body, 'comment');
+    const { card } = found(request, textIn(request.body, 'feed_item_id'));
+    const comment = textIn(request.body, 'comment');
     if (!comment) throw new RefusedError('The comment is empty');
     const [user_id, created_time] = [request.viewer.id, utc(backend.now())];
     const said = { id: randomUUID(), feed_item_id: card.id, user_id, comment, created_time };

@@ -3,7 +3,7 @@ import { chapters } from '../academy/chapters';
 import { experimentFor, experimentsOf, spanOf } from '../academy/experiments';
 import { currentInsight } from '../academy/progress';
 import { latestScore } from '../coach/score';
-import { dayOf } from '../days/records';
+import { dayRecords } from '../days/records';
 import { endsFast, type Food, foodOn } from '../food/records';
 import { addDays, type Day, daysFrom, daysUntil, dice, weekdayOf } from '../life';
 import { DayFacts, formatMeasure, scoreFactorsOf } from '../measures';
@@ -71,7 +71,7 @@ export function meditationCard(feed: FeedContext): Card[] {
     recordings[weekdayOf(today)] ?? dice(today).pick(recordings);
   const minutes = recordingMinutes(meditation_id);
   const data = { meditation_id, title, subtitle, difficulty, duration: minutes * 60, description };
-  const item = dayOf(backend, owner, today)
+  const item = dayRecords(backend, owner, today)
     .sessions()
     .findLast(({ service, source }) => service === 'x' && source === meditation_id);
   return [
@@ -165,7 +165,7 @@ export function weightCard(feed: FeedContext): Card[] {
     });
   const [first, last] = readings('pounds');
   const [fatBefore, fat] = readings('fatPercent');
-  const latest = last && dayOf(backend, owner, last.day).weights().at(-1);
+  const latest = last && dayRecords(backend, owner, last.day).weights().at(-1);
   if (!first || !latest) return [];
   const round = (value: number) => Math.round(value * 10) / 10;
   const span = daysUntil(first.day, last.day);

@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import { NUTRIENT_NUMBERS } from '../../src/core/food/nutrients';
-import { bodyOf, origin, query, type Routes, text, unrestricted } from '../http';
+import { bodyOf, origin, query, type Routes, textIn, unrestricted } from '../http';
 import { dishes, nutrientsOf } from './dishes';
 import { ingredientNames } from './ingredients';
 
@@ -131,6 +131,6 @@ export const addFoodDatabaseRoutes: Routes = (app) => {
   );
   app.post(
     '/food-database/v2/natural/nutrients',
-    unrestricted(async (c) => answerWith(c, matches(common, text(await bodyOf(c), 'query'))[0])),
+    unrestricted(async (c) => answerWith(c, matches(common, textIn(await bodyOf(c), 'query'))[0])),
   );
 };

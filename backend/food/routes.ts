@@ -7,12 +7,12 @@ import {
   asObject,
   type Body,
   goneError,
-  number,
+  numberIn,
   RefusedError,
   type Routes,
   type SignedInRequest,
   signedIn,
-  text,
+  textIn,
 } from '../http';
 import { dayOfId, isDay, parseTime, utc } from '../life';
 import { newId } from '../written';
@@ -35,11 +35,11 @@ export const addFoodRoutes: Routes = (app, backend) => {
     '/v1/account/images/food-item',
     signedIn(backend, 'account', async ({ viewer, origin, c }) => {
       const form = await c.req.parseBody();
-      const date = text(form, 'date');
-      const meal = text(form, 'meal_type');
+      const date = textIn(form, 'date');
+      const meal = textIn(form, 'meal_type');
       if (!isDay(date)) throw new RefusedError('Missing correct date info');
       if (!MEALS.includes(meal)) throw new RefusedError('The meal is breakfast, lunch or dinner');
-      const caption = text(form, 'caption');
+      const caption = textIn(form, 'caption');
       // An entry of the health platform is not stored again if another device has already imported it. "Skipped" is not
       // stored for a meal that already has an entry. In both cases, the response contains the existing item.
       const known = foodOn(backend, viewer, date, origin);
@@ -71,7 +71,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
         caption,
         image_url,
         created_time: utc(backend.now()),
-        gvisit_id: text(form, 'gvisit_id') || undefined,
+        gvisit_id: textIn(form, 'gvisit_id') || undefined,
       };
       preserveComments(backend, viewer, date);
       // Adding food to a skipped meal removes the mark.
@@ -98,7 +98,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
     app.post(
       `/v1/food-item/update/${what}`,
       signedIn(backend, 'food', (request) => {
-        const id = text(request.body, 'food_item_id');
+        const id = textIn(request.body, 'food_item_id');
         const [owner, day] = [ownerOf(request, id), dayOfId(id)];
         const changed = change(request.body);
         if (day) preserveComments(backend, owner, day);
@@ -113,15 +113,15 @@ export const addFoodRoutes: Routes = (app, backend) => {
     if (time === undefined) throw new RefusedError('When was that?');
     return { time: utc(time) };
   });
-  update('caption', (body) => ({ caption: text(body, 'caption') }));
-  update('rating', (body) => ({ rating: number(body, 'rating') }));
-  update('rating-note', (body) => ({ rating_notes: text(body, 'rating_note') }));
+  update('caption', (body) => ({ caption: textIn(body, 'caption') }));
+  update('rating', (body) => ({ rating: numberIn(body, 'rating') }));
+  update('rating-note', (body) => ({ rating_notes: textIn(body, 'rating_note') }));
   update('nutrients', (body) => ({
-    ...Object.fromEntries(MACROS.map((name) => [name, number(body, name) ?? 0])),
-    water: number(asObject(body.nutrients), 'water'),
+    ...Object.fromEntries(MACROS.map((name) => [name, numberIn(body, name) ?? 0])),
+    water: numberIn(asObject(body.nutrients), 'water'),
     nutrients: asObject(body.nutrients),
-    analysis_duration: number(body, 'analysis_duration'),
-    analyzed_by: text(body, 'analyzed_by'),
-    notes: text(body, 'notes'),
+    analysis_duration: numberIn(body, 'analysis_duration'),
+    analyzed_by: textIn(body, 'analyzed_by'),
+    notes: textIn(body, 'notes'),
   }));
 };

@@ -1,4 +1,4 @@
-import { goneError, number, RefusedError, type Routes, signedIn, text } from '../http';
+import { goneError, numberIn, RefusedError, type Routes, signedIn, textIn } from '../http';
 import { addDays, dayOfId, parseTime, utc } from '../life';
 import { newId } from '../written';
 import { type Goal, goalsOf, spanOf } from './goals';
@@ -17,8 +17,8 @@ export const addGoalRoutes: Routes = (app, backend) => {
   app.post(
     '/v1/goal/create',
     signedIn(backend, 'coaching', ({ owner, body }) => {
-      const goal_type = text(body, 'goal_type');
-      const goal_value = number(body, 'goal_value');
+      const goal_type = textIn(body, 'goal_type');
+      const goal_value = numberIn(body, 'goal_value');
       const [start, end] = [parseTime(body.start_time), parseTime(body.end_time)];
       if (!isGoalType(goal_type)) throw new RefusedError('There is no such goal');
       if (goal_value === undefined) throw new RefusedError('How much shall it be?');
@@ -34,8 +34,8 @@ export const addGoalRoutes: Routes = (app, backend) => {
       const sent = written.add<Goal>(owner, 'goal', from, {
         id: newId(from),
         goal_type,
-        slug: text(body, 'slug'),
-        metadata: { goal_value, start_value: number(body, 'start_value') },
+        slug: textIn(body, 'slug'),
+        metadata: { goal_value, start_value: numberIn(body, 'start_value') },
         ...week,
         created_time: utc(backend.now()),
       });

@@ -7,10 +7,10 @@ import type { HeartRate, Measurement, Night, Plan, Workout } from './types';
 /** How fit the person is, from 0 to 1. Fitness rises until `referenceDay`, and then stays the same. */
 const fitness = ({ ago }: Frame): number => 1 - Math.min(Math.max(ago, 0), SAMPLE_DAYS) / SAMPLE_DAYS;
 /** How ill the person is, from 0 to 1. After the cold of `eventful` people, this takes some days to fall to 0. */
-function illness({ ago: days, who, chapter }: Frame): number {
+function illness({ ago: days, who, events }: Frame): number {
   const ago = repeatedAgo(days, SAMPLE_DAYS);
   if (who.eventful && ago <= 38 && ago >= 28) return Math.min(1, (ago - 27) / 6);
-  return chapter.story === 'cold' ? 1 : 0;
+  return events.story === 'cold' ? 1 : 0;
 }
 
 interface Build {
@@ -34,10 +34,10 @@ function buildOf({ seed, eventful, active }: Frame['who']): Build {
   };
 }
 
-const isKnown = ({ chapter }: Frame): boolean => chapter.story !== 'gap';
+const isKnown = ({ events }: Frame): boolean => events.story !== 'gap';
 
 export function nightOf(frame: Frame, before: Frame | undefined): Night | undefined {
-  const { wake, time, id, luck, chapter, who } = frame;
+  const { wake, time, id, luck, events, who } = frame;
   const chance = luck('night');
   const forgotten = frame.ago > 14 && chance.chance(0.03);
   if (!before || !isKnown(frame) || forgotten) return undefined;
@@ -53,7 +53,7 @@ export function nightOf(frame: Frame, before: Frame | undefined): Night | undefi
     asleep,
     restingBpm: restingBpmOf(frame),
     score: Math.round(Math.min(97, Math.max(28, score + chance.between(-4, 5)))),
-    missing: who.eventful && chapter.story === 'short',
+    missing: who.eventful && events.story === 'short',
     predicted: who.eventful && repeatedAgo(frame.ago) === 11,
   };
 }
@@ -65,7 +65,7 @@ function restingBpmOf(frame: Frame): number {
 }
 
 export function restingHeartRateOf(frame: Frame): Measurement | undefined {
-  if (!isKnown(frame) || frame.chapter.story === 'short') return undefined;
+  if (!isKnown(frame) || frame.events.story === 'short') return undefined;
   return { id: frame.id('resting'), time: frame.time(frame.wake), value: restingBpmOf(frame) };
 }
 
@@ -76,8 +76,8 @@ export function heartRatesOf(
   frame: Frame,
   { workouts, ways, night, meditations }: Pick<Plan, 'workouts' | 'ways' | 'night' | 'meditations'>,
 ): HeartRate[] {
-  const { wake, bed, time, id, luck, chapter } = frame;
-  if (!isKnown(frame) || chapter.story === 'short') return [];
+  const { wake, bed, time, id, luck, events } = frame;
+  if (!isKnown(frame) || events.story === 'short') return [];
   const chance = luck('heart');
   const rest = restingBpmOf(frame);
   const beats: Omit<HeartRate, 'id'>[] = [];
@@ -110,8 +110,8 @@ export function heartRatesOf(
 }
 
 export function hrvOf(frame: Frame): Measurement[] {
-  const { wake, time, id, luck, chapter } = frame;
-  if (!isKnown(frame) || chapter.story === 'short') return [];
+  const { wake, time, id, luck, events } = frame;
+  if (!isKnown(frame) || events.story === 'short') return [];
   const chance = luck('hrv');
   const usual = 52 + 12 * fitness(frame) - 20 * illness(frame) + chance.between(-6, 6);
   return [1.4, 3.2, 5.1, wake + 0.2, 21.3].map((hour, i) => ({
@@ -126,9 +126,9 @@ export function hrvOf(frame: Frame): Measurement[] {
  * from day to day.
  */
 export function weightOf(frame: Frame): Measurement | undefined {
-  const { ago, wake, time, id, luck, chapter, who } = frame;
+  const { ago, wake, time, id, luck, events, who } = frame;
   const chance = luck('weight');
-  const weighs = chapter.story === 'full' || (['work', 'weekend'].includes(chapter.story) && chance.chance(0.6));
+  const weighs = events.story === 'full' || (['work', 'weekend'].includes(events.story) && chance.chance(0.6));
   if (!weighs) return undefined;
   const build = buildOf(who);
   const pounds =
@@ -149,7 +149,7 @@ const TENSE: Record<number, number> = { 12: 131, 15: 146 };
 
 /** Returns the systolic blood pressure, measured after waking up on every third day. */
 export function bloodPressureOf(frame: Frame, { restingBpm }: Pick<Plan, 'restingBpm'>): Measurement | undefined {
-  if (!restingBpm || (frame.ago % 3 && frame.chapter.story !== 'full')) return undefined;
+  if (!restingBpm || (frame.ago % 3 && frame.events.story !== 'full')) return undefined;
   const usual = Math.round(84 + 0.58 * restingBpm.value + frame.luck('pressure').between(-4, 4));
   const value = (frame.who.eventful && TENSE[repeatedAgo(frame.ago)]) || usual;
   return { id: frame.id('pressure'), time: restingBpm.time, value };
@@ -159,8 +159,8 @@ export function bloodPressureOf(frame: Frame, { restingBpm }: Pick<Plan, 'restin
  * Whether the person wears a glucose sensor. Only `eventful` people do: from 13 days before `referenceDay` on, and for two
  * weeks about half a year earlier.
  */
-const wearsSensor = ({ ago, who, chapter }: Frame): boolean =>
-  who.eventful && chapter.story !== 'gap' && (ago <= 13 || (ago >= 160 && ago <= 173));
+const wearsSensor = ({ ago, who, events }: Frame): boolean =>
+  who.eventful && events.story !== 'gap' && (ago <= 13 || (ago >= 160 && ago <= 173));
 
 /** By how much a dish raises glucose, in mg/dL. */
 function peakAfter(dish: string): number {
@@ -192,11 +192,11 @@ function sensorReadings({ wake, bed, time, id, luck }: Frame, meals: Plan['meals
  * of a sensor.
  */
 export function glucoseOf(frame: Frame, { meals, workouts }: Pick<Plan, 'meals' | 'workouts'>): Measurement[] {
-  const { wake, bed, time, id, luck, chapter } = frame;
+  const { wake, bed, time, id, luck, events } = frame;
   if (!wearsSensor(frame)) return [];
-  if (chapter.story !== 'short' && chapter.story !== 'full') return sensorReadings(frame, meals);
+  if (events.story !== 'short' && events.story !== 'full') return sensorReadings(frame, meals);
   const chance = luck('glucose');
-  const count = chapter.story === 'short' ? 3 : 12;
+  const count = events.story === 'short' ? 3 : 12;
   return Array.from({ length: count }, (_, i) => {
     const at = time(wake + ((bed - wake - 0.4) * (i + 0.3)) / count);
     const eaten = meals
@@ -210,11 +210,11 @@ export function glucoseOf(frame: Frame, { meals, workouts }: Pick<Plan, 'meals' 
 }
 
 export function ketonesOf(frame: Frame): Measurement[] {
-  const { time, id, luck, chapter, wake } = frame;
+  const { time, id, luck, events, wake } = frame;
   if (!wearsSensor(frame)) return [];
   const chance = luck('ketones');
   const hours =
-    chapter.story === 'short' ? [wake + 1, 16.5] : chapter.story !== 'full' && chance.chance(0.4) ? [wake + 0.7] : [];
+    events.story === 'short' ? [wake + 1, 16.5] : events.story !== 'full' && chance.chance(0.4) ? [wake + 0.7] : [];
   return hours.map((hour, i) => ({
     id: id('ketones', i),
     time: time(hour),

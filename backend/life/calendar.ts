@@ -43,7 +43,7 @@ export const weekdayOf = (day: Day): number => (new Date(startUtc(day)).getUTCDa
  * Returns the time at which a clock `offset` minutes east of UTC shows an hour of the day, such as 7.5. 25 is 1 am of the
  * next day.
  */
-export const at = (day: Day, hours: number, offset: number): Time =>
+export const timeAt = (day: Day, hours: number, offset: number): Time =>
   startUtc(day) + Math.round(hours * 3600) * 1000 - offset * MINUTE;
 
 /** Returns the day on which a time falls, `offset` minutes east of UTC. */

@@ -1,10 +1,10 @@
 import { homes, journeys, offices, type Town } from './atlas';
 import { addDays, type Day, daysUntil, weekdayOf } from './calendar';
 import { dice } from './seed';
-import type { Place, Story } from './types';
+import type { DayType, Place } from './types';
 
 /** The fields of a plan that are empty unless the person tracks them. */
-export const TRACKED = [
+export const TRACKED_FIELDS = [
   'night',
   'workouts',
   'meals',
@@ -17,7 +17,7 @@ export const TRACKED = [
   'restingBpm',
   'weight',
 ] as const;
-export type Tracked = (typeof TRACKED)[number];
+export type TrackedField = (typeof TRACKED_FIELDS)[number];
 
 /** How many days of data a sample person has by default when the data file is created, that day included. */
 export const SAMPLE_DAYS = 420;
@@ -45,14 +45,20 @@ export interface Character {
   /** Days with data when the data file is created, by default `SAMPLE_DAYS`. */
   days?: number;
   /** The data that this person tracks, by default everything. */
-  tracks?: readonly Tracked[];
+  tracks?: readonly TrackedField[];
   /** Is in bed with a cold for six days, and has the next one six days later. */
   ill?: boolean;
   /** From two days before `referenceDay` on, eats on every third day only, and nothing after lunch. */
   fasting?: boolean;
 }
 
-export const character = (seed: string, home: number, office: number, active: number, eventful = false): Character => ({
+export const createCharacter = (
+  seed: string,
+  home: number,
+  office: number,
+  active: number,
+  eventful = false,
+): Character => ({
   seed,
   home: homes[home] ?? homes[0],
   office: offices[office] ?? offices[0],
@@ -66,8 +72,8 @@ export type Outing = 'walk' | 'hike' | 'marathon';
 const outings: Record<number, Outing> = { 2: 'walk', 3: 'hike', 8: 'marathon' };
 
 /** What kind of day it is. `from` and `to` are the towns in which the person sleeps before and after it, unless at home. */
-export interface Chapter {
-  story: Story;
+export interface DayEvents {
+  story: DayType;
   /** What a Sunday morning is spent on, in place of the usual run. */
   outing?: Outing;
   from?: Town;
@@ -94,7 +100,7 @@ export function fullAndShortDay(referenceDay: Day): { full: Day; short: Day } {
 const cold = [37, 33] as const;
 const gaps = [260, 121, 120, 119];
 
-export function chapterOf(day: Day, referenceDay: Day, { eventful, ill }: Character): Chapter {
+export function eventsOf(day: Day, referenceDay: Day, { eventful, ill }: Character): DayEvents {
   const ago = daysUntil(day, referenceDay);
   if (ill && repeatedAgo(ago, 12) <= 5) return { story: 'cold' };
   if (eventful) {
@@ -116,7 +122,7 @@ export function chapterOf(day: Day, referenceDay: Day, { eventful, ill }: Charac
 }
 
 /** The hour at which the person wakes up. */
-export function wakesAt(day: Day, { story }: Chapter, { seed }: Character): number {
+export function wakesAt(day: Day, { story }: DayEvents, { seed }: Character): number {
   if (story === 'full') return 6.75;
   if (story === 'short') return 7;
   return dice(seed, day, 'wakes').between(-0.4, 0.5) + { work: 6.7, weekend: 8.1, trip: 7.9, cold: 8.9, gap: 7 }[story];
@@ -126,7 +132,7 @@ export function wakesAt(day: Day, { story }: Chapter, { seed }: Character): numb
  * The hour at which the person goes to bed at the end of a day; 25 is 1 am of the next day. A full day ends before
  * midnight.
  */
-export function goesToBedAt(day: Day, { story }: Chapter, next: Chapter, { seed }: Character): number {
+export function goesToBedAt(day: Day, { story }: DayEvents, next: DayEvents, { seed }: Character): number {
   if (story === 'full' || next.story === 'full') return 23.1;
   if (next.story === 'short') return 23.5;
   const late = { work: 22.9, weekend: 24, trip: 23.6, cold: 22.3, gap: 23 }[next.story];

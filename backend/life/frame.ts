@@ -1,6 +1,6 @@
-import { addDays, at, type Day, daysUntil, type Span, type Time } from './calendar';
-import { type Chapter, type Character, chapterOf, goesToBedAt, wakesAt } from './character';
-import { type Move, movesOf } from './outline';
+import { addDays, type Day, daysUntil, type Span, type Time, timeAt } from './calendar';
+import { type Character, type DayEvents, eventsOf, goesToBedAt, wakesAt } from './character';
+import { type Move, movesOf } from './moves';
 import { type Dice, dice, idOf } from './seed';
 
 /** The outline of a day, from which its records are generated. */
@@ -8,7 +8,7 @@ export interface Frame {
   day: Day;
   /** Days before `referenceDay`; negative after it. */
   ago: number;
-  chapter: Chapter;
+  events: DayEvents;
   who: Character;
   /** When the person wakes up (`wake`) and goes to bed (`bed`), in hours of the day; 25 is 1 am of the next day. */
   wake: number;
@@ -20,23 +20,24 @@ export interface Frame {
 }
 
 export function frameOf(day: Day, referenceDay: Day, who: Character, offset: number): Frame {
-  const chapter = chapterOf(day, referenceDay, who);
+  const events = eventsOf(day, referenceDay, who);
   const tomorrow = addDays(day, 1);
-  const midnight = at(day, 0, offset);
-  const wake = wakesAt(day, chapter, who);
-  const bed = goesToBedAt(day, chapter, chapterOf(tomorrow, referenceDay, who), who);
+  const midnight = timeAt(day, 0, offset);
+  const wake = wakesAt(day, events, who);
+  const bed = goesToBedAt(day, events, eventsOf(tomorrow, referenceDay, who), who);
   return {
     day,
     ago: daysUntil(day, referenceDay),
-    chapter,
+    events,
     who,
     wake,
     bed,
-    moves: movesOf(day, chapter, wake, bed, who),
+    moves: movesOf(day, events, wake, bed, who),
     time: (hours) => midnight + Math.round(hours * 3600) * 1000,
     luck: (about) => dice(who.seed, day, about),
     id: (kind, number = 0) => idOf(day, who.seed, kind, number),
   };
 }
 
-export const overlap = (a: Span, b: Span): number => Math.max(0, Math.min(a.end, b.end) - Math.max(a.start, b.start));
+export const overlapDuration = (a: Span, b: Span): number =>
+  Math.max(0, Math.min(a.end, b.end) - Math.max(a.start, b.start));

@@ -9,10 +9,10 @@ import {
   restingHeartRateOf,
   weightOf,
 } from './body';
-import { addDays, at, type Day, dayAt, daysUntil, type Span, type Time } from './calendar';
-import { type Character, SAMPLE_DAYS, TRACKED } from './character';
+import { addDays, type Day, dayAt, daysUntil, type Span, type Time, timeAt } from './calendar';
+import { type Character, SAMPLE_DAYS, TRACKED_FIELDS } from './character';
 import { type Frame, frameOf } from './frame';
-import { lazyRecord } from './lazily';
+import { lazyRecord } from './lazyRecord';
 import { drinksOf, mealsOf } from './meals';
 import { appsOf, meditationsOf, moodsOf } from './mind';
 import { staysBegunOn, stepsOf, waysOf, workoutsOf } from './movement';
@@ -63,7 +63,7 @@ const empty = (day: Day): Plan => ({
  */
 export function createLife(who: Character | undefined, referenceDay: Day, now: () => Time, offset: () => number): Life {
   const clock = {
-    at: (day: Day, hours: number) => at(day, hours, offset()),
+    at: (day: Day, hours: number) => timeAt(day, hours, offset()),
     dayAt: (time: Time) => dayAt(time, offset()),
   };
   const today = () => clock.dayAt(now());
@@ -73,7 +73,7 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
   const born = addDays(referenceDay, 1 - days);
   const first = days < NEWCOMER_DAYS ? addDays(today(), 1 - days) : born;
 
-  const untracked = TRACKED.filter((name) => who.tracks && !who.tracks.includes(name));
+  const untracked = TRACKED_FIELDS.filter((name) => who.tracks && !who.tracks.includes(name));
   let shown = offset();
   const frames = new Map<Day, Frame>();
   const staysByDay = new Map<Day, Stay[]>();
@@ -116,7 +116,7 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
 
     const plan: Plan = lazyRecord<Plan>({
       day: () => day,
-      story: () => dayFrame.chapter.story,
+      story: () => dayFrame.events.story,
       night: () => {
         const night = nightOf(dayFrame, before);
         return night && night.end <= until ? night : undefined;
@@ -154,7 +154,7 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
       plans.clear();
     }
     const dayFrame = frame(day);
-    if (!dayFrame || day < first || day > today() || dayFrame.chapter.story === 'gap') return empty(day);
+    if (!dayFrame || day < first || day > today() || dayFrame.events.story === 'gap') return empty(day);
     // The latest days can still change: today goes on, and so may a stay at home that began days ago. So their plans are
     // generated again every minute.
     const minute = daysUntil(day, today()) > MOST_DAYS_AT_HOME ? 0 : Math.floor(now() / 60_000);

@@ -24,9 +24,9 @@ function mealTime(wanted: Time, { workouts, stays }: Pick<Plan, 'stays' | 'worko
   return next && Math.max(wanted, next.start + 12 * MINUTE);
 }
 
-function usualMeals({ wake, time, id, luck, chapter }: Frame, plan: Pick<Plan, 'stays' | 'workouts'>): Meal[] {
+function usualMeals({ wake, time, id, luck, events }: Frame, plan: Pick<Plan, 'stays' | 'workouts'>): Meal[] {
   const chance = luck('meals');
-  const { story } = chapter;
+  const { story } = events;
   if (story === 'gap') return [];
   const eats: [Course, Meal['meal'], hour: number, probability: number][] = [
     ['breakfast', 'breakfast', story === 'full' ? 7.75 : wake + 0.9, 0.85],
@@ -72,11 +72,11 @@ const skipped = ({ id, time }: Frame, meal: Meal['meal']): Meal => ({
  * their first meal was logged in another app.
  */
 export function mealsOf(frame: Frame, plan: Pick<Plan, 'stays' | 'workouts'>): Meal[] {
-  const { who, chapter } = frame;
+  const { who, events } = frame;
   const meals = usualMeals(frame, plan);
   const inFast = repeatedAgo(frame.ago, 3);
   if (who.fasting && inFast <= 2) return meals.filter(({ time }) => inFast === 2 && time < frame.time(14));
-  if (!who.eventful || chapter.story === 'full' || chapter.story === 'short') return meals;
+  if (!who.eventful || events.story === 'full' || events.story === 'short') return meals;
   const ago = repeatedAgo(frame.ago);
   if (ago === 3) return [skipped(frame, 'breakfast'), skipped(frame, 'lunch'), skipped(frame, 'dinner')];
   if (ago !== 2) return meals;
@@ -85,8 +85,8 @@ export function mealsOf(frame: Frame, plan: Pick<Plan, 'stays' | 'workouts'>): M
   return [skipped(frame, 'breakfast'), ...imported, ...later];
 }
 
-export function drinksOf({ wake, bed, time, id, luck, chapter }: Frame): Measurement[] {
-  if (chapter.story === 'gap' || chapter.story === 'short') return [];
+export function drinksOf({ wake, bed, time, id, luck, events }: Frame): Measurement[] {
+  if (events.story === 'gap' || events.story === 'short') return [];
   const chance = luck('drinks');
   const count = chance.whole(3, 7);
   return Array.from({ length: count }, (_, i) => ({

@@ -1,5 +1,5 @@
 import { repeatedAgo } from './character';
-import { type Frame, overlap } from './frame';
+import { type Frame, overlapDuration } from './frame';
 import type { AppSpan, Meditation, MoodCard, Plan } from './types';
 
 /** Slugs of the app's own recordings, by the part of the day they are for. */
@@ -10,18 +10,18 @@ const eveningRecordings = ['sleep', 'bodyscan_1', 'stress', 'box1', 'sleep3'];
  * Whether an `eventful` person meditates and records their mood on this day in any case. They do so every day from 13 days
  * before `referenceDay` on, except on the short sample day. From `referenceDay` on, they do both in the morning.
  */
-const isInStreak = ({ who, ago, chapter }: Frame): boolean => who.eventful && ago <= 13 && chapter.story !== 'short';
+const isInStreak = ({ who, ago, events }: Frame): boolean => who.eventful && ago <= 13 && events.story !== 'short';
 
 export function meditationsOf(frame: Frame): Meditation[] {
-  const { wake, bed, time, id, luck, chapter, ago } = frame;
+  const { wake, bed, time, id, luck, events, ago } = frame;
   const chance = luck('meditation');
-  const calm = { full: 1, work: 0.5, weekend: 0.45, trip: 0.2, cold: 0.4, short: 0, gap: 0 }[chapter.story];
+  const calm = { full: 1, work: 0.5, weekend: 0.45, trip: 0.2, cold: 0.4, short: 0, gap: 0 }[events.story];
   if (!chance.chance(calm) && !isInStreak(frame)) return [];
   const early = chance.chance(0.6) || (isInStreak(frame) && ago <= 0);
   const start = time(early ? wake + 0.08 : Math.min(bed - 0.5, 23.8));
   const source = chance.pick(early ? morningRecordings : eveningRecordings);
-  const minutes = chapter.story === 'full' ? 10 : chance.whole(6, 11);
-  const otherApp = chapter.story !== 'full' && repeatedAgo(ago % 6, 6) === 4;
+  const minutes = events.story === 'full' ? 10 : chance.whole(6, 11);
+  const otherApp = events.story !== 'full' && repeatedAgo(ago % 6, 6) === 4;
   return [{ id: id('meditation'), start, end: start + minutes * 60_000, source: otherApp ? 'Oak' : source, otherApp }];
 }
 
@@ -39,22 +39,21 @@ const cards: Record<string, [bad: number, good: number]> = {
 };
 
 export function moodsOf(frame: Frame, { night, workouts }: Pick<Plan, 'night' | 'workouts'>): MoodCard[] {
-  const { wake, time, id, luck, chapter, ago } = frame;
+  const { wake, time, id, luck, events, ago } = frame;
   const chance = luck('mood');
-  const answers = { full: 1, work: 0.7, weekend: 0.6, trip: 0.5, cold: 0.8, short: 0, gap: 0 }[chapter.story];
+  const answers = { full: 1, work: 0.7, weekend: 0.6, trip: 0.5, cold: 0.8, short: 0, gap: 0 }[events.story];
   if (!chance.chance(answers) && !isInStreak(frame)) return [];
   const rested = ((night?.score ?? 70) - 55) / 45;
-  const usual = { full: 0.6, cold: 0.05, trip: 0.65 }[chapter.story as string] ?? 0.45;
+  const usual = { full: 0.6, cold: 0.05, trip: 0.65 }[events.story as string] ?? 0.45;
   const mood = usual + 0.3 * rested + (workouts.length ? 0.15 : 0);
   const evening = chance.whole(19, 20);
-  const usualHour =
-    chapter.story === 'full' ? evening : luck('mood hour').pick([Math.ceil(wake), 13, evening, evening]);
+  const usualHour = events.story === 'full' ? evening : luck('mood hour').pick([Math.ceil(wake), 13, evening, evening]);
   let at = time((isInStreak(frame) && ago <= 0 ? Math.ceil(wake) : usualHour) + chance.between(0.05, 0.8));
   return chance.some(Object.entries(cards), 5).map(([trait, [bad, good]], i) => {
     const decided = chance.whole(650, 4200);
     at += decided;
     const likely = bad + (good - bad) * Math.min(1, Math.max(0, mood));
-    const yes = chapter.story === 'full' ? likely > 0.5 : chance.chance(likely);
+    const yes = events.story === 'full' ? likely > 0.5 : chance.chance(likely);
     return { id: id('mood', i), time: at, trait, yes, decided, velocity: chance.between(0.4, 3.2) * (yes ? 1 : -1) };
   });
 }
@@ -74,17 +73,17 @@ const leisure = [
   ['Online Shopping', -1, 0.04],
 ] as const;
 
-export function appsOf({ time, id, luck, chapter, who }: Frame, { stays }: Pick<Plan, 'stays'>): AppSpan[] {
+export function appsOf({ time, id, luck, events, who }: Frame, { stays }: Pick<Plan, 'stays'>): AppSpan[] {
   const chance = luck('apps');
-  if (!['full', 'work', 'weekend'].includes(chapter.story)) return [];
+  if (!['full', 'work', 'weekend'].includes(events.story)) return [];
   // Only three productive and two unproductive apps a day, so that the day's summary stays short.
   const tools = [work[0], ...chance.some(work.slice(1), 2)];
   const pastimes = chance.some(leisure, 2);
-  const hours = chapter.story === 'weekend' ? [10, 20, 21] : [8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 20, 21];
+  const hours = events.story === 'weekend' ? [10, 20, 21] : [8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 20, 21];
   return hours.flatMap((hour) => {
     const slot = { start: time(hour), end: time(hour + 1) };
-    const atWork = stays.some((stay) => stay.place === who.office && overlap(slot, stay) > 1_800_000);
-    const atHome = stays.some((stay) => stay.place === who.home && overlap(slot, stay) > 1_800_000);
+    const atWork = stays.some((stay) => stay.place === who.office && overlapDuration(slot, stay) > 1_800_000);
+    const atHome = stays.some((stay) => stay.place === who.home && overlapDuration(slot, stay) > 1_800_000);
     const used = atWork
       ? [...tools, ...(chance.chance(0.4) ? pastimes.slice(0, 1) : [])]
       : atHome && hour > 8

@@ -1,6 +1,6 @@
 import { gym, yoga } from './atlas';
 import { MINUTE, type Time, weekdayOf } from './calendar';
-import { type Frame, overlap } from './frame';
+import { type Frame, overlapDuration } from './frame';
 import { pointsOf } from './route';
 import type { Place, Plan, Stay, Way, Workout } from './types';
 
@@ -8,24 +8,24 @@ import type { Place, Plan, Stay, Way, Workout } from './types';
 const LEAST_METERS = 250;
 
 /** Returns where the person wakes up. */
-const awakening = ({ chapter, who }: Frame): Place => chapter.from?.lodging ?? who.home;
+const awakening = ({ events, who }: Frame): Place => events.from?.lodging ?? who.home;
 
 /** The stays that begin on a day. The last one ends when the person next leaves, which may be days later. */
 export function staysBegunOn(frame: Frame, known: (offset: number) => Frame | undefined): Stay[] {
-  const { moves, time, id, luck, chapter, who } = frame;
-  if (chapter.story === 'gap') return [];
+  const { moves, time, id, luck, events, who } = frame;
+  if (events.story === 'gap') return [];
   const stays: Omit<Stay, 'id' | 'unnamed'>[] = moves.map((move, i) => ({
     place: move.to,
     start: time(move.arrives),
     end: time(moves[i + 1]?.leaves ?? 0),
   }));
   const before = known(-1);
-  if (!before || before.chapter.story === 'gap')
+  if (!before || before.events.story === 'gap')
     stays.unshift({ place: awakening(frame), start: time(frame.wake), end: time(moves[0]?.leaves ?? 0) });
   const last = stays.at(-1);
   if (last) {
     let later = 1;
-    while (known(later)?.chapter.story !== 'gap' && known(later)?.moves.length === 0) later++;
+    while (known(later)?.events.story !== 'gap' && known(later)?.moves.length === 0) later++;
     const next = known(later);
     last.end = next?.moves[0] ? next.time(next.moves[0].leaves) : time(24 * later - 0.1);
   }
@@ -34,7 +34,7 @@ export function staysBegunOn(frame: Frame, known: (offset: number) => Frame | un
     ...stay,
     id: id('stay', i),
     unnamed:
-      chapter.story === 'full'
+      events.story === 'full'
         ? stay.place === gym
         : chance.chance(0.06) && ![who.home, who.office].includes(stay.place),
   }));
@@ -69,16 +69,16 @@ const outdoors = {
   hike: { sport: 'run', type: 'Hiking', caloriesPerKm: 74, climbPerKm: 47 },
 } as const;
 
-function outside({ time, id, luck, moves, chapter }: Frame, ways: readonly Way[]): Workout[] {
+function outside({ time, id, luck, moves, events }: Frame, ways: readonly Way[]): Workout[] {
   const chance = luck('recorders');
   return ways.flatMap((way, i): Workout[] => {
-    const onFoot = i === 0 && chapter.outing !== 'marathon' ? chapter.outing : undefined;
+    const onFoot = i === 0 && events.outing !== 'marathon' ? events.outing : undefined;
     const kind = onFoot ?? (way.activity === 'running' ? 'run' : way.activity === 'cycling' ? 'ride' : undefined);
     if (!kind || way.meters < 2000) return [];
     const { sport, type, caloriesPerKm, climbPerKm } = outdoors[kind];
     const hour = moves.find(({ leaves }) => time(leaves) === way.start)?.leaves ?? 12;
     const usual = chance.pick(['healthkit', 'strava', 'strava', 'runkeeper'] as const);
-    const service = chapter.outing ? 'runkeeper' : chapter.story === 'full' ? 'strava' : usual;
+    const service = events.outing ? 'runkeeper' : events.story === 'full' ? 'strava' : usual;
     const km = way.meters / 1000;
     return [
       {
@@ -106,10 +106,10 @@ const indoors = {
 };
 
 /** Workouts in the gym, its pool and the yoga studio, and on some Wednesday mornings a programme at home. */
-function inside({ day, wake, time, id, luck, chapter, who }: Frame, stays: readonly Stay[]): Workout[] {
+function inside({ day, wake, time, id, luck, events, who }: Frame, stays: readonly Stay[]): Workout[] {
   const [chance, variety] = [luck('workouts'), luck('variety')];
   const varies = (weekday: number) =>
-    who.eventful && chapter.story === 'work' && weekdayOf(day) === weekday && variety.chance(0.4);
+    who.eventful && events.story === 'work' && weekdayOf(day) === weekday && variety.chance(0.4);
   const workout = (number: number, kind: keyof typeof indoors, start: Time, minutes: number, stay?: Stay): Workout => {
     const { calories, meters, ...names } = indoors[kind];
     return {
@@ -128,7 +128,7 @@ function inside({ day, wake, time, id, luck, chapter, who }: Frame, stays: reado
     .filter(({ place, start }) => (place === gym || place === yoga) && start >= time(0))
     .map((stay, i) => {
       const kind = stay.place === yoga ? 'yoga' : varies(4) ? 'swim' : 'strength';
-      return workout(i, kind, stay.start + 8 * MINUTE, chapter.story === 'full' ? 45 : chance.whole(38, 52), stay);
+      return workout(i, kind, stay.start + 8 * MINUTE, events.story === 'full' ? 45 : chance.whole(38, 52), stay);
     });
   return varies(2) ? [workout(50, 'programme', time(wake + 0.35), 20), ...visited] : visited;
 }
@@ -150,29 +150,30 @@ const METERS_PER_STEP: Record<string, number> = { walking: 0.74, running: 1.04 }
 const QUARTER = 15 * 60_000;
 
 export function stepsOf(
-  { wake, bed, time, id, luck, who, chapter }: Frame,
+  { wake, bed, time, id, luck, who, events }: Frame,
   { stays, ways }: Pick<Plan, 'stays' | 'ways'>,
 ) {
   // On a short day the phone stays at home, so it counts no steps.
-  if (chapter.story === 'short') return [];
+  if (events.story === 'short') return [];
   const chance = luck('steps');
-  const pottering = who.active * (chapter.story === 'cold' ? 260 : 800);
+  const pottering = who.active * (events.story === 'cold' ? 260 : 800);
   const first = Math.floor(wake * 4);
   return Array.from({ length: Math.ceil(bed * 4) - first }, (_, i) => {
     const start = time((first + i) / 4);
     const slot = { start, end: start + QUARTER };
     let steps = 0;
     for (const way of ways) {
-      if (!overlap(slot, way)) continue;
-      const part = overlap(slot, way) / (way.end - way.start);
+      if (!overlapDuration(slot, way)) continue;
+      const part = overlapDuration(slot, way) / (way.end - way.start);
       // Other journeys count some steps, too, such as the walk to the subway.
       steps += part * (METERS_PER_STEP[way.activity] ? way.meters / (METERS_PER_STEP[way.activity] ?? 1) : 620);
     }
     for (const stay of stays) {
-      if (!overlap(slot, stay)) continue;
+      if (!overlapDuration(slot, stay)) continue;
       const strolls = STROLL[stay.place.category.name];
       const moving = chance.chance(strolls ? 0.95 : 0.42);
-      if (moving) steps += ((overlap(slot, stay) / QUARTER) * (strolls ?? pottering) * chance.between(0.4, 1.2)) / 4;
+      if (moving)
+        steps += ((overlapDuration(slot, stay) / QUARTER) * (strolls ?? pottering) * chance.between(0.4, 1.2)) / 4;
     }
     return { ...slot, steps: Math.round(steps) };
   })

@@ -11,9 +11,9 @@ const albums: { artist: string; album: string; titles: string[] }[] = [
 ];
 
 /** Returns the songs of a day. The person listens to music on the way to work, and on some evenings. */
-export function songsOf({ time, id, luck, chapter, moves }: Frame): Song[] {
+export function songsOf({ time, id, luck, events, moves }: Frame): Song[] {
   const chance = luck('music');
-  const { story } = chapter;
+  const { story } = events;
   if (story === 'short' || story === 'gap') return [];
   const artists = chance.some(albums, story === 'full' ? 3 : chance.whole(1, 4));
   const count = story === 'full' ? 5 : chance.whole(0, 9);

@@ -13,10 +13,10 @@ const skies = [
   ['Windy', 'wind', -1],
 ] as const;
 
-export function weatherOf({ day, time, id, luck, chapter }: Frame): WeatherReading[] {
-  if (chapter.story === 'gap' || chapter.story === 'short') return [];
+export function weatherOf({ day, time, id, luck, events }: Frame): WeatherReading[] {
+  if (events.story === 'gap' || events.story === 'short') return [];
   const chance = luck('weather');
-  const [mean, swing] = climates[chapter.to?.lodging.city.country ?? ''] ?? [11, 12];
+  const [mean, swing] = climates[events.to?.lodging.city.country ?? ''] ?? [11, 12];
   // The warmest time of the year is in late July.
   const season = Math.cos(((Date.parse(`${day}T00:00:00Z`) / 86_400_000 - 205) / 365.25) * 2 * Math.PI);
   const [summary, icon, warmer] = chance.pick(skies);

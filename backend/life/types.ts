@@ -156,7 +156,7 @@ export interface Measurement {
   value: number;
 }
 
-export type Story =
+export type DayType =
   | 'work'
   | 'weekend'
   /** The trip abroad, flights included. */
@@ -175,7 +175,7 @@ export type Story =
  */
 export interface Plan {
   readonly day: Day;
-  readonly story: Story;
+  readonly story: DayType;
   /** The night that ended this morning. */
   readonly night: Night | undefined;
   /**

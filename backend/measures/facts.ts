@@ -1,7 +1,7 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { dayOf } from '../days/records';
-import { type Kind, type Sport, sportsOn } from '../days/sports';
+import { dayRecords } from '../days/records';
+import { type Sport, type SportKind, sportsOn } from '../days/sports';
 import { type Food, foodOn } from '../food/records';
 import type { Day, Plan } from '../life';
 import { moodsOn } from '../mood/records';
@@ -40,10 +40,10 @@ export class DayFacts {
     return night.duration ? { asleep: night.duration, score } : undefined;
   }
   get pounds(): number | undefined {
-    return dayOf(this.backend, this.owner, this.day).weights().at(-1)?.pounds;
+    return dayRecords(this.backend, this.owner, this.day).weights().at(-1)?.pounds;
   }
   get fatPercent(): number | undefined {
-    return dayOf(this.backend, this.owner, this.day).bodyfat().at(-1)?.fat_percent;
+    return dayRecords(this.backend, this.owner, this.day).bodyfat().at(-1)?.fat_percent;
   }
   get systolic(): number | undefined {
     const { pressure } = this.plan;
@@ -55,10 +55,10 @@ export class DayFacts {
   }
   /** Seconds. */
   get meditated(): number {
-    const sessions = dayOf(this.backend, this.owner, this.day).sessions();
+    const sessions = dayRecords(this.backend, this.owner, this.day).sessions();
     return sessions.reduce((sum, one) => sum + (Date.parse(one.end_time) - Date.parse(one.start_time)) / 1000, 0);
   }
-  sports(...kinds: Kind[]): Sport[] {
+  sports(...kinds: SportKind[]): Sport[] {
     return (kinds.length ? kinds : (['run', 'bike', 'workout'] as const)).flatMap((kind) =>
       sportsOn(this.backend, this.owner, this.day, kind),
     );

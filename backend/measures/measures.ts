@@ -1,4 +1,4 @@
-import type { Kind } from '../days/sports';
+import type { SportKind } from '../days/sports';
 import type { Topic } from '../gate';
 import type { DayFacts } from './facts';
 import { fastingHours, nutrientTotal } from './food';
@@ -45,10 +45,10 @@ const average = (values: readonly number[]): number | undefined =>
 const amount = (value: number): number | undefined => value || undefined;
 
 const sum =
-  (member: 'meters' | 'duration', ...kinds: Kind[]) =>
+  (member: 'meters' | 'duration', ...kinds: SportKind[]) =>
   (facts: DayFacts) =>
     amount(facts.sports(...kinds).reduce((all, sport) => all + sport[member], 0));
-const pace = (kind: Kind) => (facts: DayFacts) => {
+const pace = (kind: SportKind) => (facts: DayFacts) => {
   const time = sum('duration', kind)(facts);
   return time && (sum('meters', kind)(facts) ?? 0) / time;
 };

@@ -5,7 +5,7 @@ import type { Person } from '../account/person';
 import { hashToken } from '../account/secrets';
 import type { Backend } from '../backend';
 import { maySee, type Topic } from '../gate';
-import { type Gated, gated, signedInPerson, tokenOf } from '../http';
+import { type GatedHandler, gated, signedInPerson, tokenOf } from '../http';
 import type { Table } from '../store/store';
 
 const COOKIE = 'quorvel';
@@ -54,7 +54,7 @@ export class BrowserSessions {
   about(
     topicOf: Topic | ((c: Context) => Topic),
     draw: (c: Context, people: { owner?: Person; reader?: Person }) => Response | Promise<Response>,
-  ): Gated {
+  ): GatedHandler {
     return gated((c) => {
       const reader = this.reader(c);
       const name = c.req.param('username');

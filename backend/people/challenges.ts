@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
 import { sampleId, samplePerson } from '../account/samplePeople';
 import type { Backend } from '../backend';
-import { goneError, RefusedError, type Routes, signedIn, text } from '../http';
+import { goneError, RefusedError, type Routes, signedIn, textIn } from '../http';
 import { addDays, type Day, daysFrom, idOf, utc } from '../life';
 import { challengeScore } from './scoring';
 
@@ -116,7 +116,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
   app.post(
     '/v1/challenge/invite/send',
     signedIn(backend, 'account', ({ viewer, body }) => {
-      const to = people.byId(text(body, 'challengee_id'));
+      const to = people.byId(textIn(body, 'challengee_id'));
       if (!to || !people.areFriends(viewer, to)) throw new RefusedError('You can challenge friends only');
       if (running(viewer, to).length) throw new RefusedError('You are in a challenge already');
       const id = randomUUID();
@@ -129,7 +129,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
     app.post(
       `/v1/challenge/invite/${answer}`,
       signedIn(backend, 'account', ({ viewer, body }) => {
-        const asked = text(body, 'id');
+        const asked = textIn(body, 'id');
         const invitation = open().find(({ id, challengee_id }) => id === asked && challengee_id === viewer.id);
         if (!invitation) {
           // The viewer may have accepted on another device, or the other person may have accepted the viewer's own

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { userFor } from '../account/person';
 import { sampleId, samplePerson } from '../account/samplePeople';
-import { RefusedError, type Routes, signedIn, text } from '../http';
+import { RefusedError, type Routes, signedIn, textIn } from '../http';
 
 const prices: Record<string, number> = {
   app_icon_1: 5,
@@ -44,7 +44,7 @@ export const addReferralRoutes: Routes = (app, backend) => {
   app.post(
     '/v1/data/user/redeem',
     signedIn(backend, 'account', ({ viewer, body }) => {
-      const item_name = text(body, 'item_name');
+      const item_name = textIn(body, 'item_name');
       const price = Object.hasOwn(prices, item_name) ? prices[item_name] : undefined;
       if (price === undefined) throw new RefusedError('There is no such reward');
       const all = redeemed.get(viewer.id) ?? [];

@@ -1,6 +1,6 @@
 import { ageOf, ownUserFor, type Person, unitsOf, userFor } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
-import { stepDay } from '../days/records';
+import { stepSummary } from '../days/records';
 import { goneError, RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
 import { addDays, daysFrom, formatMidnight } from '../life';
 import { addChallengeRoutes, endChallenges } from './challenges';
@@ -33,7 +33,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
     const { id, username, name, gender, birthday, photo_url } = seenBy(request, person);
     const today = person.life.today();
     const steps = daysFrom(addDays(today, 1 - days), today).flatMap((day) => {
-      const counted = stepDay(person, day);
+      const counted = stepSummary(person, day);
       // The app takes the date from this text without converting the time zone. So the text has the person's own UTC
       // offset: in UTC, a midnight east of Greenwich has the date of the day before.
       return counted ? { ...counted, start_time: formatMidnight(day, person.life.at(day, 0)) } : [];

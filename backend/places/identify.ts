@@ -2,12 +2,12 @@ import {
   asObject,
   type Body,
   goneError,
-  number,
+  numberIn,
   RefusedError,
   type Routes,
   type SignedInRequest,
   signedIn,
-  text,
+  textIn,
 } from '../http';
 import { dayOfId } from '../life';
 import { findRecord, newId } from '../written';
@@ -15,13 +15,13 @@ import { ownPlaceAt, storePlace, venuesNear } from './venues';
 import { type CategoryRecord, type Identification, type Visit, visitsOf } from './visits';
 
 const categoryIn = (sent: Body): CategoryRecord => ({
-  id: text(sent, 'id') || text(sent, 'foursquare_id') || undefined,
-  foursquare_id: text(sent, 'foursquare_id') || undefined,
-  name: text(sent, 'name'),
-  short_name: text(sent, 'short_name') || undefined,
-  plural_name: text(sent, 'plural_name') || undefined,
-  icon_prefix: text(sent, 'icon_prefix') || undefined,
-  color: text(sent, 'color') || undefined,
+  id: textIn(sent, 'id') || textIn(sent, 'foursquare_id') || undefined,
+  foursquare_id: textIn(sent, 'foursquare_id') || undefined,
+  name: textIn(sent, 'name'),
+  short_name: textIn(sent, 'short_name') || undefined,
+  plural_name: textIn(sent, 'plural_name') || undefined,
+  icon_prefix: textIn(sent, 'icon_prefix') || undefined,
+  color: textIn(sent, 'color') || undefined,
 });
 
 /** Routes with which users name the place of a visit: as a venue nearby, or as a place of their own. */
@@ -29,33 +29,33 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
   const { written } = backend;
 
   function visitIn({ owner, body, origin }: SignedInRequest, member: string): Visit {
-    const id = text(body, member);
+    const id = textIn(body, member);
     const visit = findRecord(id, (day) => visitsOf(backend, owner, [day], origin));
     if (!visit) throw goneError('There is no such visit');
     return visit;
   }
 
   function identify(request: SignedInRequest, visit: Visit, sent: Body): Identification {
-    const name = text(sent, 'name').trim();
+    const name = textIn(sent, 'name').trim();
     if (!name) throw new RefusedError('Which place was it?');
     // The app may send a venue or an identification. In a venue, `location_id` is an object that contains the id. In an
     // identification, `location_id` is the id itself.
     const at = { lat: visit.latitude, lon: visit.longitude };
     const location_id =
-      text(asObject(sent.location_id), 'id') ||
-      text(sent, 'location_id') ||
+      textIn(asObject(sent.location_id), 'id') ||
+      textIn(sent, 'location_id') ||
       ownPlaceAt(backend, request.owner, name, at) ||
       newId(dayOfId(visit.id));
     const identification: Identification = {
       name,
-      city: text(sent, 'city') || visit.city,
-      country: text(sent, 'country') || visit.country,
+      city: textIn(sent, 'city') || visit.city,
+      country: textIn(sent, 'country') || visit.country,
       category_list: Array.isArray(sent.category_list) ? sent.category_list.map(asObject).map(categoryIn) : [],
       location_id,
-      street_address: text(sent, 'street_address') || undefined,
-      latitude: number(sent, 'latitude') ?? visit.latitude,
-      longitude: number(sent, 'longitude') ?? visit.longitude,
-      source: text(sent, 'source') || 'user',
+      street_address: textIn(sent, 'street_address') || undefined,
+      latitude: numberIn(sent, 'latitude') ?? visit.latitude,
+      longitude: numberIn(sent, 'longitude') ?? visit.longitude,
+      source: textIn(sent, 'source') || 'user',
     };
     written.restore(request.owner, location_id);
     written.change(request.owner, visit.id, { identification });
@@ -88,7 +88,7 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
   app.post(
     '/v1/data/delete/identification',
     signedIn(backend, 'places', ({ owner, body }) => {
-      const location = text(body, 'id');
+      const location = textIn(body, 'id');
       if (!location) throw new RefusedError('Which place is it?');
       written.delete(owner, location);
       return {};

@@ -2,12 +2,12 @@ import {
   asObject,
   type Body,
   goneError,
-  number,
+  numberIn,
   RefusedError,
   type Routes,
   type SignedInRequest,
   signedIn,
-  text,
+  textIn,
 } from '../http';
 import { dayOfId, parseTime, utc } from '../life';
 import { findSameSpan, newId } from '../written';
@@ -47,7 +47,7 @@ export const addPlacesRoutes: Routes = (app, backend) => {
   app.post(
     '/v1/data/user/:user/update/:travel/travel',
     signedIn(backend, 'places', ({ owner, param, body }) => {
-      const [id, activity] = [param('travel'), text(body, 'activity')];
+      const [id, activity] = [param('travel'), textIn(body, 'activity')];
       const day = dayOfId(id);
       if (!day || !travelsOn(backend, owner, day).some((travel) => travel.id === id))
         throw goneError('There is no such travel');
@@ -59,7 +59,7 @@ export const addPlacesRoutes: Routes = (app, backend) => {
 
   const visitIn = (item: Body): Omit<VisitRecord, 'id'> => {
     const [start, end] = [parseTime(item.start_time), parseTime(item.end_time)];
-    const [latitude, longitude] = [number(item, 'latitude'), number(item, 'longitude')];
+    const [latitude, longitude] = [numberIn(item, 'latitude'), numberIn(item, 'longitude')];
     if (start === undefined || end === undefined || end < start) throw new RefusedError('When was that?');
     if (latitude === undefined || longitude === undefined) throw new RefusedError('Where was that?');
     const city = cityAt({ lat: latitude, lon: longitude });

@@ -8,7 +8,7 @@ import {
   HOUR,
   idOf,
   type Night,
-  overlap,
+  overlapDuration,
   type Plan,
   type Span,
   type Time,
@@ -174,11 +174,11 @@ interface Spell extends Span {
 function hides({ life }: Person, day: Day, later: Layer, former: Layer): boolean {
   if (!later.isEntry && !former.isEntry) return false;
   const [above, below] = [spanOf(later.item), spanOf(former.item)];
-  if (later.isEntry && former.isEntry) return overlap(above, below) > 0;
+  if (later.isEntry && former.isEntry) return overlapDuration(above, below) > 0;
   const [entry, recorded] = later.isEntry ? [above, below] : [below, above];
   const then = moved(entry, later.shift);
   const stood = later.shift === undefined ? dayOfId(later.item.id) : life.dayAt(then.end);
-  return stood === day && overlap(then, recorded) > 0;
+  return stood === day && overlapDuration(then, recorded) > 0;
 }
 
 const entriesOn = ({ written }: Backend, owner: Person, day: Day): Layer[] =>
@@ -238,10 +238,10 @@ export function nightOn(backend: Backend, owner: Person, day: Day): { night: Nig
   const main = mainSpell(items.filter(isAsleep));
   if (!main) return { night: { key: day, date: day, missing: true, ...(items.length && { items }) } };
 
-  const parts = items.filter((item) => overlap(spanOf(item), main));
+  const parts = items.filter((item) => overlapDuration(spanOf(item), main));
   const [first] = parts.filter(isAsleep);
   const isEntry = parts.length === 1 && shown.some(({ item, isEntry }) => isEntry && item === first);
-  const measured = lived && overlap(lived, main) ? lived : undefined;
+  const measured = lived && overlapDuration(lived, main) ? lived : undefined;
   const duration = Math.round(main.asleep / 1000);
   const score = pointsFor(duration) + (measured ? measured.score - pointsFor(measured.asleep) : 0);
   return {

@@ -6,16 +6,16 @@ import { StoredResponses } from './responses';
 import { NotStoredError } from './store';
 
 /** Enough for a short video from a phone. */
-export const MAX_MEGABYTES = 50;
+export const MAX_BODY_MEGABYTES = 50;
 
-export const limitSize: MiddlewareHandler = bodyLimit({
-  maxSize: MAX_MEGABYTES * 1024 * 1024,
+export const limitBodySize: MiddlewareHandler = bodyLimit({
+  maxSize: MAX_BODY_MEGABYTES * 1024 * 1024,
   async onError(c) {
     // If the connection were closed during the upload, a browser would report a network error instead of this response. So
     // the rest of the body is read and discarded.
     const { body } = c.req.raw;
     if (body && !body.locked) await body.pipeTo(new WritableStream()).catch(() => undefined);
-    return refuse(c, `This is too large: ${MAX_MEGABYTES} MB is the most that can be sent`);
+    return refuse(c, `This is too large: ${MAX_BODY_MEGABYTES} MB is the most that can be sent`);
   },
 });
 

@@ -44,6 +44,6 @@ export async function startServer(folder: string): Promise<Backend & { child: Ch
 }
 
 /** Kills the process without giving it a chance to clean up. */
-export async function kill(child: ChildProcess): Promise<void> {
+export async function killServer(child: ChildProcess): Promise<void> {
   if (child.kill('SIGKILL')) await once(child, 'exit');
 }

@@ -5,7 +5,7 @@ import { sampleId } from '../../backend/account/samplePeople';
 import { addDays, fullAndShortDay } from '../../backend/life';
 import { dataFile, openFile } from '../../backend/store/file';
 import { Store } from '../../backend/store/store';
-import { kill, startServer } from '../../backend/store/testing';
+import { killServer, startServer } from '../../backend/store/testing';
 import { signIn } from '../../backend/testing';
 import { newId, Written } from '../../backend/written';
 import { isWithinLimit, median } from './measure';
@@ -60,7 +60,7 @@ async function measure(folder: string) {
       day: ratio(running.map(({ answers }) => median(answers))),
     };
   } finally {
-    for (const { child } of running) await kill(child);
+    for (const { child } of running) await killServer(child);
   }
 }
 

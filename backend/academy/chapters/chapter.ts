@@ -1,4 +1,4 @@
-export interface Practice {
+export interface ChapterInsight {
   title: string;
   description: string;
   recommendation: string;
@@ -21,5 +21,5 @@ export interface Chapter {
   /** The articles of the chapter. The cover is a file below `images/academy/covers/` of the media host. */
   guides: (readonly [title: string, page: string, cover: string])[];
   /** The chapter's insights: pieces of advice, each of which is practised for some days before the next one. */
-  insights: Practice[];
+  insights: ChapterInsight[];
 }

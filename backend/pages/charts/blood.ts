@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
-import { dayOf } from '../../days/records';
+import { dayRecords } from '../../days/records';
 import { escapeXml, type Point } from '../../drawing/svg';
 import type { Day } from '../../life';
 import { embeddedPage, messagePage, pageColorsOf } from '../page';
@@ -18,7 +18,7 @@ export function bloodPage(c: Context, backend: Backend, owner: Person, days: Day
   const type = c.req.query('type')?.startsWith('ketone') ? 'ketone' : 'glucose';
   const { lowest, highest, marks, color, unit } = kinds[type];
   const readings = days
-    .map((day) => dayOf(backend, owner, day))
+    .map((day) => dayRecords(backend, owner, day))
     .flatMap((day) =>
       type === 'ketone'
         ? day.ketones().map(({ time, ketone }) => ({ time: Date.parse(time), value: ketone }))

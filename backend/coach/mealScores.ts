@@ -1,12 +1,12 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { type Food, foodOn } from '../food/records';
-import { asObject, number, type SignedInRequest } from '../http';
+import { asObject, numberIn, type SignedInRequest } from '../http';
 import { addDays, daysFrom } from '../life';
 import { visitsOf } from '../places/visits';
 
 /** What was eaten at one meal of one day. */
-interface Plate {
+interface ScoredMeal {
   items: Food[];
   protein: number;
   sugar: number;
@@ -20,10 +20,10 @@ interface Plate {
 
 const clamp = (value: number): number => Math.min(100, Math.max(0, value));
 
-export function plateOf(items: Food[]): Plate {
+export function scoreMeal(items: Food[]): ScoredMeal {
   const sum = (name: string) => items.reduce((all, item) => all + (Number(item[name]) || 0), 0);
   const inner = (name: string) =>
-    items.reduce((all, { nutrients }) => all + (number(asObject(nutrients), name) ?? 0), 0);
+    items.reduce((all, { nutrients }) => all + (numberIn(asObject(nutrients), name) ?? 0), 0);
   const [protein, sugar, fiber, calories] = [sum('protein'), sum('sugar'), sum('fiber'), sum('calories')];
   // Only added sugar lowers the score, not the sugar in fruit and milk.
   const [added, saturated] = [sum('added_sugar'), inner('saturated_fat')];
@@ -39,15 +39,15 @@ export function plateOf(items: Food[]): Plate {
   };
 }
 
-function buckets(plates: readonly Plate[], value: keyof Omit<Plate, 'items'>, step: number) {
+function buckets(meals: readonly ScoredMeal[], value: keyof Omit<ScoredMeal, 'items'>, step: number) {
   const counts = new Map<number, number>();
-  for (const plate of plates) {
-    const score = Math.round(plate[value] / step) * step;
+  for (const meal of meals) {
+    const score = Math.round(meal[value] / step) * step;
     counts.set(score, (counts.get(score) ?? 0) + 1);
   }
   return [...counts]
     .sort(([a], [b]) => a - b)
-    .map(([score, count]) => ({ score, count, percent: Math.round((100 * count) / plates.length) }));
+    .map(([score, count]) => ({ score, count, percent: Math.round((100 * count) / meals.length) }));
 }
 
 /** Returns the fields of food that lists of meals show. */
@@ -60,7 +60,7 @@ function grouped<T>(all: readonly T[], keyOf: (item: T) => string): Map<string, 
 }
 
 /** Returns the meals of the month that ends on the day `last`, for the food analytics and the data review. */
-export function platesOf(backend: Backend, owner: Person, origin: string, last = owner.life.today()) {
+export function mealStatistics(backend: Backend, owner: Person, origin: string, last = owner.life.today()) {
   const food = daysFrom(addDays(last, -30), last)
     .flatMap((day) => foodOn(backend, owner, day, origin))
     .filter(({ caption }) => caption !== 'Skipped');
@@ -68,16 +68,16 @@ export function platesOf(backend: Backend, owner: Person, origin: string, last =
     food.filter((item) => item.analyzed_by),
     ({ date, meal }) => `${date} ${meal}`,
   );
-  const plates = [...byMeal.values()].map(plateOf);
-  const picturesOf = ({ items }: Plate) => items.filter(({ image_url }) => image_url);
-  const pictured = plates.filter((plate) => picturesOf(plate).length);
+  const meals = [...byMeal.values()].map(scoreMeal);
+  const picturesOf = ({ items }: ScoredMeal) => items.filter(({ image_url }) => image_url);
+  const pictured = meals.filter((meal) => picturesOf(meal).length);
   // The same meal on several days counts once.
-  const named = (plate: Plate) => picturesOf(plate).map(({ caption }) => caption);
-  const different = [...new Map(pictured.map((plate) => [named(plate).join(), plate])).values()];
-  const by = (value: keyof Omit<Plate, 'items'>) => {
+  const named = (meal: ScoredMeal) => picturesOf(meal).map(({ caption }) => caption);
+  const different = [...new Map(pictured.map((meal) => [named(meal).join(), meal])).values()];
+  const by = (value: keyof Omit<ScoredMeal, 'items'>) => {
     const sorted = [...different]
       .sort((a, b) => a[value] - b[value])
-      .map((plate) => ({ items: picturesOf(plate).map(pictureOf) }));
+      .map((meal) => ({ items: picturesOf(meal).map(pictureOf) }));
     // A meal can't be both among the best and among the worst.
     const count = Math.min(12, Math.floor(sorted.length / 2));
     return { low: sorted.slice(0, count), high: sorted.slice(sorted.length - count).reverse() };
@@ -90,7 +90,7 @@ export function platesOf(backend: Backend, owner: Person, origin: string, last =
     }))
     .filter(({ key, count }) => key && count > 1)
     .sort((a, b) => b.count - a.count);
-  return { plates, by, buckets: buckets.bind(undefined, plates), repeated: repeated.slice(0, 15) };
+  return { meals, by, buckets: buckets.bind(undefined, meals), repeated: repeated.slice(0, 15) };
 }
 
 /** The restaurants that a user has visited in the last three months, the most visited first. */
@@ -115,7 +115,7 @@ function restaurantsOf(backend: Backend, owner: Person, origin: string) {
 }
 
 export function foodAnalytics(backend: Backend, { owner, origin, sees }: SignedInRequest) {
-  const { by, buckets: inBuckets, repeated } = platesOf(backend, owner, origin);
+  const { by, buckets: inBuckets, repeated } = mealStatistics(backend, owner, origin);
   const [score, protein, sugar, fiber, processing] = [
     by('score'),
     by('protein'),

@@ -1,6 +1,6 @@
 import { grocery, gym, homeTown, yoga } from './atlas';
 import { type Day, daysUntil, weekdayOf } from './calendar';
-import type { Chapter, Character, Outing } from './character';
+import type { Character, DayEvents, Outing } from './character';
 import { type Dice, dice } from './seed';
 import type { Place, Way } from './types';
 
@@ -118,7 +118,7 @@ function weekend(
 }
 
 /** Adds the moves of a day in another town, or on the way to the next one. */
-function abroad(way: Itinerary, luck: Dice, day: Day, wake: number, { from, to }: Chapter, home: Place) {
+function abroad(way: Itinerary, luck: Dice, day: Day, wake: number, { from, to }: DayEvents, home: Place) {
   const start = from ?? homeTown;
   const end = to ?? homeTown;
   const bed = to?.lodging ?? home;
@@ -151,13 +151,13 @@ function abroad(way: Itinerary, luck: Dice, day: Day, wake: number, { from, to }
  * Returns the moves of a day, in order. A full day always has the same: a run before work, the ride to work, the walk to a
  * gym next door that has no name yet, and the subway home.
  */
-export function movesOf(day: Day, chapter: Chapter, wake: number, bed: number, who: Character): Move[] {
+export function movesOf(day: Day, events: DayEvents, wake: number, bed: number, who: Character): Move[] {
   const luck = dice(who.seed, day, 'ways');
-  const way = new Itinerary(chapter.from?.lodging ?? who.home);
-  if (chapter.story === 'work') workday(way, luck, day, wake, bed, who);
-  if (chapter.story === 'weekend') weekend(way, luck, day, wake, bed, who, chapter.outing);
-  if (chapter.story === 'trip') abroad(way, luck, day, wake, chapter, who.home);
-  if (chapter.story === 'full')
+  const way = new Itinerary(events.from?.lodging ?? who.home);
+  if (events.story === 'work') workday(way, luck, day, wake, bed, who);
+  if (events.story === 'weekend') weekend(way, luck, day, wake, bed, who, events.outing);
+  if (events.story === 'trip') abroad(way, luck, day, wake, events, who.home);
+  if (events.story === 'full')
     way
       .loop('running', 6400, wake + 0.25)
       .go('cycling', who.office, 8.15)

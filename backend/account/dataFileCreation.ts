@@ -2,7 +2,7 @@ import { NotStoredError, type Store } from '../store/store';
 import { serverOffsetAt } from './person';
 
 /** When the data file was created, and this machine's UTC offset at that time, in minutes. */
-export interface DataStart {
+export interface DataFileCreation {
   time: number;
   offset: number;
 }
@@ -11,8 +11,8 @@ export interface DataStart {
  * Returns when the data file was created: the sample data are generated relative to that day. If they were relative to
  * today, a past day would change every night, while the names and notes that users gave it stayed.
  */
-export function getDataStart(store: Store, now: number): DataStart {
-  const kept = store.table<DataStart>('beginning', { shared: true });
+export function getDataFileCreation(store: Store, now: number): DataFileCreation {
+  const kept = store.table<DataFileCreation>('beginning', { shared: true });
   const known = kept.get('data');
   if (known) return known;
   // Earlier versions didn't store this time, and generated the sample data relative to the current day. The time of the
