@@ -75,7 +75,7 @@ describe('pages', () => {
     expect(mockLoads).toHaveLength(count);
   });
 
-  test('a new card preloads those of layouts that were shown before, for its own day', async () => {
+  test('a new card preloads the pages of layouts that were shown before, for its own day', async () => {
     await show({ layout: 'heart1' });
     await show({ date: at('2024-03-06 00:00') });
     expect(mockLoads).toEqual(
@@ -83,7 +83,7 @@ describe('pages', () => {
     );
   });
 
-  test('those of workouts are kept separately, and that of a city is loaded by its name', async () => {
+  test('the pages of workouts are kept separately, and the page of a city is loaded by its name', async () => {
     const runs = [run, { ...run, id: 'r2' }];
     await show({ runs });
     for (const id of ['r1', 'r2', 'r1']) change({ runs, layout: 'runmap', id });

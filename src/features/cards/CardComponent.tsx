@@ -5,11 +5,11 @@ import { CardLayoutHelpers, CardStyles } from '@/shared/cards';
 import { Picture } from '@/shared/picture';
 import { fill } from '@/shared/styling';
 import type { CardProps } from './CardProps';
-import { drawingOf, pagesOf } from './families';
-import type { Card } from './family';
 import { CachedPages } from './frame/CachedPages';
 import { PhotoUpload } from './frame/PhotoUpload';
 import { WATERMARKS, Watermark } from './frame/Watermark';
+import type { Card } from './layoutGroup';
+import { drawingOf, pagesOf } from './layoutGroups';
 import { OnLightBackground } from './parts/CardText';
 import { TOTALS_MODES } from './workouts/routes';
 

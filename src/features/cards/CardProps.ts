@@ -40,7 +40,7 @@ import type { LayoutKey } from './layoutKeys';
 export type Period = 'day' | 'week' | 'month' | 'year' | 'event';
 export type Section = 'overview' | 'brain' | 'heart' | 'core' | 'fitness' | 'places' | 'sport';
 
-/** By day key. */
+/** Values by date, such as "2026-03-04". */
 export type ByDay<Value> = Readonly<Record<string, Value | null | undefined>>;
 
 /** What is known of a day or a range, as the stores' getters return it. Any field may be missing or empty. */
@@ -112,7 +112,10 @@ export interface PhotoProps {
   justAddedPhoto?: boolean;
   justDeletedPhoto?: boolean;
   handleImageTap?: (photo: PickedImage) => void;
-  /** `remember` is false only if the user has just denied access in the iOS prompt. */
+  /**
+   * Called if the app may not read the photo library. `remember` is false only if the user has just denied access in the
+   * iOS prompt.
+   */
   handlePhotoPermissionMissing?: (remember: boolean) => void;
 }
 

@@ -1,7 +1,7 @@
 import { at, sport } from '@/core/tarrow/sampleRecords';
 import type { CardData } from './CardProps';
 import { activityLabels } from './day/ActivityTimeline';
-import { glucoseDepth } from './day/glucose';
+import { glucoseTopPercent } from './day/glucose';
 import { helixSleep } from './day/helix';
 import { dedupeContiguous } from './day/places';
 import { headlinesOf } from './day/StackedDayCards';
@@ -62,7 +62,7 @@ test.each([
   [80, 200, 120, 100],
   [55, 55, 40, 0],
 ])('the position of the lower reading of blood sugar, from %d to %d', (low, high, displayRange, depth) => {
-  expect(glucoseDepth(low, { min: { glucose: low }, max: { glucose: high }, displayRange })).toBeCloseTo(depth, 1);
+  expect(glucoseTopPercent(low, { min: { glucose: low }, max: { glucose: high }, displayRange })).toBeCloseTo(depth, 1);
 });
 
 test('readings of variability have labels until the chart is crowded, and the labels never overlap', () => {

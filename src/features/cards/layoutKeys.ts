@@ -1,4 +1,4 @@
-/** All layouts that a card can show, grouped by the `Family` that draws them. */
+/** All layouts that a card can show, grouped by the `LayoutGroup` that draws them. */
 export const layoutKeys = {
   overview: ['cards'],
   helix: ['helix'],
@@ -47,9 +47,9 @@ export const layoutKeys = {
   ],
 } as const;
 
-export type FamilyName = keyof typeof layoutKeys;
-export type LayoutOf<Name extends FamilyName> = (typeof layoutKeys)[Name][number];
-export type LayoutKey = LayoutOf<FamilyName>;
+export type LayoutGroupName = keyof typeof layoutKeys;
+export type LayoutOf<Name extends LayoutGroupName> = (typeof layoutKeys)[Name][number];
+export type LayoutKey = LayoutOf<LayoutGroupName>;
 
 const known: ReadonlySet<unknown> = new Set(Object.values(layoutKeys).flat());
 

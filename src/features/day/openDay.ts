@@ -9,7 +9,7 @@ import { type DayState, useDayState } from './data';
 import { useLight } from './useLight';
 
 /** The state of the screen, besides the day's data. */
-export interface DayView {
+export interface DayScreenState {
   tab: string;
   /** The screen is opening or closing, and renders nothing expensive. */
   preload: boolean;
@@ -42,13 +42,13 @@ interface CalendarDay {
 }
 
 /** The open day, with the params of its route. */
-export interface OpenDay extends Omit<ScreenProps<'Day'>, 'tab' | 'date'>, CalendarDay, DayView {
+export interface OpenDay extends Omit<ScreenProps<'Day'>, 'tab' | 'date'>, CalendarDay, DayScreenState {
   data: DayState;
   /** Whether the light color scheme is in use, whatever the route's params say. */
   light: boolean;
   timers: Timers;
   write: Write;
-  set: (changes: Partial<DayView>) => void;
+  set: (changes: Partial<DayScreenState>) => void;
 }
 
 /**
@@ -57,7 +57,7 @@ export interface OpenDay extends Omit<ScreenProps<'Day'>, 'tab' | 'date'>, Calen
  */
 export type GetDay = () => OpenDay;
 
-const viewAtOpening = ({ toPlaces, tab }: ScreenProps<'Day'>): DayView => ({
+const viewAtOpening = ({ toPlaces, tab }: ScreenProps<'Day'>): DayScreenState => ({
   tab: toPlaces ? 'places' : tab || 'overview',
   preload: true,
   refreshing: false,
@@ -82,7 +82,7 @@ export function useOpenDay(props: ScreenProps<'Day'>): [day: OpenDay, getDay: Ge
   // Created only once, because new date objects would re-render every memoised component.
   const [bounds] = useState(() => calendarDayOf(props.date));
   const [view, setView] = useState(() => viewAtOpening(props));
-  const [set] = useState(() => (changes: Partial<DayView>) => setView((before) => ({ ...before, ...changes })));
+  const [set] = useState(() => (changes: Partial<DayScreenState>) => setView((before) => ({ ...before, ...changes })));
   const data = useDayState(bounds.date, props.guest);
   usePreventReload(Boolean(view.compose.trim()));
   const light = useLight(props.light);

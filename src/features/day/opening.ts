@@ -41,7 +41,10 @@ function markReportViewed(getDay: GetDay): void {
     timers.after(100, () => UserActionCreators.getAttributesForUser(id, true));
 }
 
-/** Renders the screen in steps once its opening animation has ended, which would stutter otherwise. */
+/**
+ * Runs after the opening animation. Fetches the day, and then renders the expensive parts of the screen one by one. During
+ * the animation, this work would make it stutter.
+ */
 export function handleOpened(getDay: GetDay): void {
   const { data, from, timers, navigation, set } = getDay();
   analytics.logEvent('Day', { daysAgo: data.daysAgo, signup: data.viewer?.daysSinceSignup, from });

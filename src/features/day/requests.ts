@@ -83,7 +83,7 @@ function fetchSleep(getDay: GetDay, id: string, username: string): void {
   });
 }
 
-export function refresh(getDay: GetDay): void {
+export function refreshDay(getDay: GetDay): void {
   const { refreshing, set } = getDay();
   if (refreshing) return;
   set({ refreshing: true });

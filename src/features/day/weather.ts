@@ -6,7 +6,7 @@ import type { User } from '@/core/user/records';
  * Returns a text such as "8–14° C", or a single temperature if there was only one reading. If the highest is below 1 °C,
  * "to" replaces the dash, which would be hard to read next to a minus sign.
  */
-export function describeRange({ min, max }: Partial<DayWeather>, viewer: User | null): string {
+export function describeTemperatures({ min, max }: Partial<DayWeather>, viewer: User | null): string {
   const lowest = TextUtils.temperatureFormat(min, viewer, true);
   if (!max || max.id === min?.id) return lowest;
   const between = (max.temperatureCelsius ?? 0) < 1 ? ' to ' : '–';
@@ -18,7 +18,7 @@ export function describeWeather(weather: Partial<DayWeather>, isNow: boolean, vi
   const reading = isNow ? weather.latest : weather.max;
   return {
     glyph: TextUtils.weatherIcon(reading),
-    temperature: isNow ? TextUtils.temperatureFormat(reading, viewer) : describeRange(weather, viewer),
+    temperature: isNow ? TextUtils.temperatureFormat(reading, viewer) : describeTemperatures(weather, viewer),
     summary: reading?.summary,
   };
 }

@@ -17,7 +17,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, ifSmall, square } from '@/shared/styling';
 import { Button, Deferred, LoadFailure, Page, Screen } from '@/shared/ui';
 import { DetailHeader } from './DetailHeader';
-import { type DetailParams, firstLayout, photoSlugOf, subjectOf } from './data/subject';
+import { type DetailParams, initialLayout, photoSlugOf, subjectOf } from './data/subject';
 import { useDetailData } from './data/useDetailData';
 import { SleepEditBox } from './editing/SleepEditBox';
 import { useEditing } from './editing/useEditing';
@@ -55,7 +55,7 @@ function Details({ params, viewer, Card }: { params: DetailParams; viewer: Viewe
   const card = useMemo(() => data && { ...subject, ...data, viewer }, [subject, data, viewer]);
 
   const [{ layout, id }, choose] = useState<{ layout: LayoutKey; id?: string }>(() => ({
-    layout: firstLayout(subject, params.layout),
+    layout: initialLayout(subject, params.layout),
   }));
   const [satellite, setSatellite] = useState(false);
   const [rightSideMode, setRightSideMode] = useState(false);

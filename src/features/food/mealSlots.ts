@@ -7,7 +7,9 @@ export interface Slot {
   date: DateTime;
 }
 
-/** The hours at which the night ends and dinner begins. What is eaten at night is the dinner of the day before. */
+/**
+ * Hours of the day. Dinner begins at `evening`. Food eaten before `morning` still belongs to the dinner of the day before.
+ */
 const RULES = {
   camera: { morning: 3, evening: 17 },
   typed: { morning: 4, evening: 17 },

@@ -14,7 +14,7 @@ export const NO_PHOTOS_YET: LoadedPhotos = { assets: [], hasNextPage: false, isL
  * Reads the library's photos page by page, without duplicates. Yields all photos loaded so far after each page. Continues
  * from `before` by at least one page, and stops once `most` photos are loaded.
  */
-export async function* photoPages(
+export async function* loadPhotoPages(
   query: Omit<PhotoQuery, 'after'>,
   most: number,
   before = NO_PHOTOS_YET,

@@ -2,7 +2,7 @@ import type { FoodDetails } from '@/core/food/foodDatabase';
 import type { Client } from '@/core/insights/records';
 import type { FoodItem } from '@/core/tarrow/records';
 import { DateTime } from '@/core/time';
-import { correctedTime, describedTime, skippedTime } from './adding/times';
+import { correctedMealTime, presumedMealTime, skippedMealTime } from './adding/times';
 import { repeatsOf } from './analysis/repeats';
 import {
   CLEARED_WORKSPACE,
@@ -17,7 +17,7 @@ import { getGlucoseData } from './glucose/grading';
 import { calorieRange, waitEstimate } from './insights/words';
 import { clustersOf, isCurrentMeal } from './mealState';
 import { nextMeal, previousMeal } from './neighbours';
-import { ageOf, byPriority, hintsOf, usualAnalystsOf, workloadOf } from './queue/queue';
+import { byPriority, queueLabelsOf, usualAnalystsOf, waitingTimeOf, workloadOf } from './queue/queue';
 import { notesOf } from './rows/rowNotes';
 
 const at = (clock: string, day = '2024-03-01') => DateTime.at(new Date(`${day}T${clock}`).valueOf());
@@ -64,7 +64,7 @@ test.each([
   ['lunch', '10:00', '10:05', '10:05', '12:00'],
 ])('%s, opened for %s at %s, is described at %s and skipped at %s', (meal, opened, present, described, skipped) => {
   const slot = { date: at(opened), meal };
-  const times = [describedTime(slot, 0, at(present)), skippedTime(slot)];
+  const times = [presumedMealTime(slot, 0, at(present)), skippedMealTime(slot)];
   expect(times.map((time) => time.format('HH:mm'))).toEqual([described, skipped]);
 });
 
@@ -204,8 +204,10 @@ describe('the queue', () => {
       ['Delayed', 'Difficult (51s)', 'All 21 done!', '40 hours old', 'Mostly Ines'],
     ],
   ])('says of %j: %j', (client, lines) => {
-    const hints = hintsOf(client).map(({ text }) => text);
-    expect([...hints, workloadOf(client), ageOf(client), usualAnalystsOf(client)].filter(Boolean)).toEqual(lines);
+    const hints = queueLabelsOf(client).map(({ text }) => text);
+    expect([...hints, workloadOf(client), waitingTimeOf(client), usualAnalystsOf(client)].filter(Boolean)).toEqual(
+      lines,
+    );
   });
 });
 
@@ -216,5 +218,5 @@ test.each([
   ['breakfast', '2024-03-01T08:00', '2024-03-01T21:00', '2024-03-01T21:00'],
 ] as const)('a %s at %s that is corrected to %s was eaten at %s', (meal, before, picked, eaten) => {
   const [from, to, result] = [before, picked, eaten].map((time) => DateTime.at(Date.parse(time)));
-  expect(correctedTime(to as DateTime, from as DateTime, meal).format()).toBe(result?.format());
+  expect(correctedMealTime(to as DateTime, from as DateTime, meal).format()).toBe(result?.format());
 });

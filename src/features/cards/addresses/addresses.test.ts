@@ -4,7 +4,7 @@ import { settings } from '@/settings';
 import { askLocalBackend, fullAndShortDay, signInAs } from '@/testing/localBackend';
 import { getWebViewUrl } from './getWebViewUrl';
 import { mapsOfDays } from './mapsOfDays';
-import { pagesOfWorkouts } from './pagesOfWorkouts';
+import { workoutWebPages } from './workoutWebPages';
 
 const ann = { username: 'ann' };
 const day = parseDay('2021-03-04') ?? now();
@@ -52,14 +52,15 @@ test('the website has a map or chart for every card', async () => {
   await signInAs('sample@example.com');
   const viewer = UserStore.getViewer();
   const full = parseDay(fullAndShortDay(now().dayKey()).full) ?? now();
-  // One map shows the autumn of the year. In spring, that is still to come.
+  // One of the year's maps shows only the days from September on. Earlier in the year, it would be empty, so the test opens
+  // last year's map.
   const ofYear = full.month() < 9 ? full.subtract(1, 'year') : full;
   const headers = { 'X-Vantor-Token-Id': UserStore.getAuthToken() ?? '' };
   const { runs } = await fetch(`${settings.apiBase}data/user/${viewer?.id}/latest/runs/`, { headers }).then((a) =>
     a.json(),
   );
   const empty: string[] = [];
-  for (const kind of [...mapsOfDays.keys(), ...pagesOfWorkouts.keys(), 'glucose_week', 'hrv_trend'] as string[]) {
+  for (const kind of [...mapsOfDays.keys(), ...workoutWebPages.keys(), 'glucose_week', 'hrv_trend'] as string[]) {
     const item = { id: kind === 'city_cluster' ? 'Seattle' : runs[0].id };
     const date = kind.endsWith('_year') ? ofYear : full;
     const page = await fetch(getWebViewUrl(kind, viewer, date, item, false, null, 2), { headers });

@@ -3,7 +3,7 @@ import { table } from '@/core/text/tables/table';
 import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { type DaysMap, mapsOfDays } from './mapsOfDays';
-import { defaultPage, pagesOfWorkouts } from './pagesOfWorkouts';
+import { defaultWorkoutWebPage, workoutWebPages } from './workoutWebPages';
 
 /** Charts of the days that a card covers. */
 const charts = table<readonly [page: string, type: string]>({
@@ -64,6 +64,6 @@ export function getWebViewUrl(
 
   const workout = path`${item?.id}/`;
   if (!workout) return '';
-  const { page, query } = pagesOfWorkouts.get(kind) ?? defaultPage;
+  const { page, query } = workoutWebPages.get(kind) ?? defaultWorkoutWebPage;
   return `${base}${page}/${workout}${query(path`${color?.replace('#', '') || 'fff'}`, satellite)}`;
 }

@@ -12,8 +12,8 @@ export interface SelectedCity {
 /** A map of the places where a user was. */
 export interface DaysMap {
   /**
-   * "day" is the card's date, and "days" are all days that the card covers. "year" and "autumn" are those of the card's
-   * date.
+   * The days on the map. "day" is the card's date, and "days" are all days that the card covers. "year" is the calendar
+   * year of the card's date, and "autumn" is the part of that year from September on.
    */
   span: 'day' | 'days' | 'year' | 'autumn';
   query: string | ((chosen: SelectedCity) => string);

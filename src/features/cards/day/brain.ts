@@ -1,10 +1,10 @@
-import type { Family } from '../family';
+import type { LayoutGroup } from '../layoutGroup';
 import { ComputerOverPhoto, ComputerPhoto, computerPages, ProductiveTime, TopApps } from './computer';
 import { Meditation, MeditationScene, meditationPage } from './mindfulness';
 import { Bedroom, Sleep } from './sleep';
 
 /** The layouts about the mind: time at the computer, meditation and sleep. */
-export const brain: Family<'brain'> = {
+export const brainLayouts: LayoutGroup<'brain'> = {
   drawings: {
     computer1: { Foreground: ProductiveTime },
     computer2: { Foreground: TopApps },

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { circle, lazySheet, paleBlue } from '@/shared/styling';
-import type { Card, Family, Page } from '../family';
 import { chartUrl } from '../frame/addresses';
+import type { Card, LayoutGroup, Page } from '../layoutGroup';
 import { HexBackground, Scene } from '../parts/backgrounds';
 import { Figure, Footnote, Icon, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
@@ -104,7 +104,7 @@ const Gauge = ({ name, side, children }: { name: string; side: number; children:
 );
 
 /** The layouts about the body: weight, body fat, blood sugar and water. */
-export const core: Family<'core'> = {
+export const coreLayouts: LayoutGroup<'core'> = {
   drawings: {
     weight30: { Background: HexBackground, Foreground: (card) => <Chart {...card} measure="weight" span={30} /> },
     weight90: { Background: HexBackground, Foreground: (card) => <Chart {...card} measure="weight" span={90} /> },

@@ -1,9 +1,9 @@
-import type { Family } from '../family';
+import type { LayoutGroup } from '../layoutGroup';
 import { TimeSince, timeSincePages } from '../workouts/timeSince';
-import { Challenge, Cover, Leaderboard } from './friends';
+import { Challenge, ChallengeBackground, Leaderboard } from './friends';
 import { StepCount, StepsOverlay, StepsPhoto, stepPages } from './steps';
 
-export const fitness: Family<'fitness'> = {
+export const fitnessLayouts: LayoutGroup<'fitness'> = {
   drawings: {
     steps1: { Foreground: StepCount },
     steps2: { Foreground: StepsOverlay },
@@ -11,7 +11,7 @@ export const fitness: Family<'fitness'> = {
     steps2_tighten: { Foreground: StepsOverlay },
     steps_photo: { Background: StepsPhoto, Foreground: StepsOverlay },
     leaderboard: { Foreground: Leaderboard },
-    challenge: { Background: Cover, Foreground: Challenge },
+    challenge: { Background: ChallengeBackground, Foreground: Challenge },
     timesince_run: { Foreground: (card) => <TimeSince {...card} type="run" /> },
     timesince_bike: { Foreground: (card) => <TimeSince {...card} type="bike" /> },
     timesince_gym: { Foreground: (card) => <TimeSince {...card} type="gym" /> },

@@ -6,7 +6,7 @@ import { useNavigation } from '@/shared/navigation';
 import { StepBar, stepBarLength } from '@/shared/stepBar';
 import { circle, lazySheet, paleBlue, ThemeProvider } from '@/shared/styling';
 import { LoadFailure } from '@/shared/ui';
-import type { Card } from '../family';
+import type { Card } from '../layoutGroup';
 import { Backdrop } from '../parts/backgrounds';
 import { CardButton, Pill, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
@@ -20,8 +20,8 @@ const ROW_GAP = pt(4);
 const SCALE = { full: CARD_SIZE - 88, least: 100, topFactor: 0.95 };
 
 /**
- * Returns how far a friend's time zone is ahead or behind, because that friend has had more or fewer hours of today.
- * Returns undefined if the time zones are equal, or if one is unknown.
+ * Returns how far a friend's time zone is ahead or behind. Today's steps are hard to compare without it, because the
+ * friend's day began earlier or later. Returns undefined if the time zones are equal, or if one is unknown.
  */
 function timeDifference(person: User, viewer: User): string | undefined {
   const hours = Number.parseInt(`${person.timezone}`, 10) - Number.parseInt(`${viewer.timezone}`, 10);
@@ -80,7 +80,9 @@ export function Leaderboard({ leaderboard = [], leaderboardLoaded, leaderboardFa
   );
 }
 
-export const Cover = ({ viewer }: Card) => <Backdrop uri={viewer.blurredBackground} blurred opacity={0.6} />;
+export const ChallengeBackground = ({ viewer }: Card) => (
+  <Backdrop uri={viewer.blurredBackground} blurred opacity={0.6} />
+);
 
 export function Challenge({ viewer, steps }: Card) {
   return (

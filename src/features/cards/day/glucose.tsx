@@ -3,7 +3,7 @@ import type { DayBloodsugar } from '@/core/tarrow/summaries';
 import { clamp } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
 import { circle, lazySheet } from '@/shared/styling';
-import type { Card } from '../family';
+import type { Card } from '../layoutGroup';
 import { Icon, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
 import { CARD_SIZE, layerFromTop, percent, pt, row } from '../parts/measures';
@@ -11,7 +11,7 @@ import { chunksOfDay, HourAxis, StepGraph } from '../parts/timeline';
 import { inCapitals } from '../texts/figures';
 
 /** Returns the distance from the top in percent of the chart's height. The day's highest reading is at the top. */
-export function glucoseDepth(glucose: number, { min, max, displayRange = 40 }: Partial<DayBloodsugar>): number {
+export function glucoseTopPercent(glucose: number, { min, max, displayRange = 40 }: Partial<DayBloodsugar>): number {
   const highest = max?.glucose ?? glucose;
   const span = Math.min(displayRange, highest - Math.min(60, min?.glucose ?? glucose));
   return span ? (100 * (highest - glucose)) / span : 0;
@@ -46,7 +46,7 @@ export function Glucose(card: Card) {
             top: extreme && id === min.id ? pt(9) : pt(-27),
           };
           return (
-            <View key={id} style={[styles.reading, { left, top: percent(glucoseDepth(glucose, bloodsugar)) }]}>
+            <View key={id} style={[styles.reading, { left, top: percent(glucoseTopPercent(glucose, bloodsugar)) }]}>
               <View
                 style={[
                   styles.dot,

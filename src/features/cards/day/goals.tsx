@@ -6,7 +6,7 @@ import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { lazySheet, square } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
-import type { Card, Family } from '../family';
+import type { Card, LayoutGroup } from '../layoutGroup';
 import { CardButton } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
 import { CARD_SIZE, layerFromTop, pt } from '../parts/measures';
@@ -69,7 +69,7 @@ function ShrunkToFit({ children }: { children: ReactNode }) {
   );
 }
 
-export const goals: Family<'goals'> = { drawings: { goals: { Foreground: Goals } } };
+export const goalLayouts: LayoutGroup<'goals'> = { drawings: { goals: { Foreground: Goals } } };
 
 const styles = lazySheet({
   page: { ...layerFromTop(0, CARD_SIZE, pt(10)), alignItems: 'center', justifyContent: 'center' },

@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import type { HeartrateSample } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet, paleBlue } from '@/shared/styling';
-import type { Card, Family, Page } from '../family';
 import { chartUrl } from '../frame/addresses';
+import type { Card, LayoutGroup, Page } from '../layoutGroup';
 import { HexBackground, Scene } from '../parts/backgrounds';
 import { Figure, Icon, Stat, Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
@@ -125,7 +125,7 @@ function BloodPressure({ bloodpressures, title }: Card) {
   );
 }
 
-export const heart: Family<'heart'> = {
+export const heartLayouts: LayoutGroup<'heart'> = {
   drawings: {
     heart_latest: { Foreground: LatestBeat },
     heart1: { Foreground: HeartOfDay },
@@ -141,7 +141,7 @@ export const heart: Family<'heart'> = {
           on: 'heart_stacked',
           name: `${daysAgo}`,
           url: url(daysAgo),
-          // Each chart overlaps the row above, which only the peak of a workout reaches.
+          // Each chart extends into the row above. Only the peak of a workout reaches that far up.
           frame: [styles.stackedChart, daysAgo < 4 && styles.baseline, { top: rowTop(daysAgo) - ROW, opacity: curve }],
         }),
       ),

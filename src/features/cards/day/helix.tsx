@@ -6,8 +6,8 @@ import type { DateTime } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { lazySheet, paleBlue } from '@/shared/styling';
-import type { Card, Family } from '../family';
 import { chartUrl } from '../frame/addresses';
+import type { Card, LayoutGroup } from '../layoutGroup';
 import { HexBackground } from '../parts/backgrounds';
 import { Icon, Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
@@ -167,7 +167,7 @@ function Extreme({ name, beat: { bpm, time }, day }: { name: 'MAX' | 'MIN'; beat
 }
 
 /** Mind, heart and steps as three rows over the hours of the day. */
-export const helix: Family<'helix'> = {
+export const helixLayouts: LayoutGroup<'helix'> = {
   drawings: { helix: { Background: HexBackground, Foreground: Helix } },
   pages(card) {
     const { brain, heart } = rowsOf(card);

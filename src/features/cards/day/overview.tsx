@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { lazySheet } from '@/shared/styling';
-import type { Card, Family } from '../family';
+import type { Card, LayoutGroup } from '../layoutGroup';
 import { Backdrop } from '../parts/backgrounds';
 import { CardText } from '../parts/CardText';
 import { CARD_SIZE, layerFromTop, pt } from '../parts/measures';
@@ -31,7 +31,7 @@ function Overview({ date, computer, sleep, heart, steps, places }: Card) {
   );
 }
 
-export const overview: Family<'overview'> = {
+export const overviewLayouts: LayoutGroup<'overview'> = {
   drawings: { cards: { Background: Cover, Foreground: Overview } },
 };
 

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import type { Visit } from '@/core/places/records';
 import { HOME_ICON } from '@/core/places/visitIcon';
 import { circle, lazySheet, paleBlue } from '@/shared/styling';
-import type { Card, Family } from '../family';
+import type { Card, LayoutGroup } from '../layoutGroup';
 import { CardText } from '../parts/CardText';
 import { CARD_SIZE, layerFromTop, MARGIN, pt, row } from '../parts/measures';
 import { MapOverlay, placeMaps, VenueIcon } from '../parts/placeMaps';
@@ -60,7 +60,7 @@ function SimpleMap(card: Card) {
   return card.visits?.length ? <MapOverlay {...card} /> : <NoPlaces />;
 }
 
-export const places: Family<'places'> = {
+export const placeLayouts: LayoutGroup<'places'> = {
   drawings: { timeline: { Foreground: Timeline }, ...maps.drawings, map1: { Foreground: SimpleMap } },
   pages: maps.pages,
 };

@@ -4,7 +4,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { fill, lazySheet, square } from '@/shared/styling';
-import type { Card } from '../family';
+import type { Card } from '../layoutGroup';
 import { Scene, Shade } from '../parts/backgrounds';
 import { CardButton, Stat, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet } from '@/shared/styling';
-import type { Card, Page, Pages } from '../family';
 import { chartUrl, getWebViewUrl } from '../frame/addresses';
 import { photoOf, photoPillColor, photoTextColor } from '../frame/palette';
+import type { Card, Page, Pages } from '../layoutGroup';
 import { Backdrop, PhotoShade, Shade } from '../parts/backgrounds';
 import { Figure, Icon, TitlePill } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
@@ -85,8 +85,8 @@ export function StepsOverlay(card: Card) {
   const count = steps?.count;
   return (
     <>
-      {/* With a heart rate chart, the chart's page renders this shade as its `under`, so that the shade doesn't cover
-          the chart. */}
+      {/* The shade must be behind the heart rate chart. If there is a chart, the chart's page therefore renders the
+          shade (see `under`). */}
       {layout !== 'steps_photo' && (tight || !heart?.min) && <Shade at="deep" />}
       {!tight && (
         <TitlePill

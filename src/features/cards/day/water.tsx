@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { lazySheet, paleBlue } from '@/shared/styling';
-import type { Card } from '../family';
+import type { Card } from '../layoutGroup';
 import { Icon, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
 import { CARD_SIZE, layerFromTop, pt } from '../parts/measures';

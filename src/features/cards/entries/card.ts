@@ -1,3 +1,3 @@
 export { CardComponent } from '../CardComponent';
 export type { CardData, CardProps, Period, PhotoProps, Section, WorkoutData } from '../CardProps';
-export { layoutsOf } from '../families';
+export { layoutsOf } from '../layoutGroups';

@@ -1,10 +1,10 @@
 export { bodyfatChange, weightChange } from '../texts/changes';
 export {
+  distanceWithLongUnit,
   formatCount,
   glassesOfWater,
   hoursText,
   joinFirstWords,
-  longDistance,
   NBSP,
   wholeDistance,
   wholeDuration,

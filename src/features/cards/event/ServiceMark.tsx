@@ -1,7 +1,7 @@
 import type { ImageStyle, StyleProp } from 'react-native';
 import { Picture } from '@/shared/picture';
-import type { Card } from '../family';
 import { WATERMARKS } from '../frame/Watermark';
+import type { Card } from '../layoutGroup';
 import { pt } from '../parts/measures';
 
 /** Whether the card shows the service's name, which only appears together with the app's own logo. */

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet, paleBlue } from '@/shared/styling';
-import type { Card } from '../family';
+import type { Card } from '../layoutGroup';
 import { Stat, Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
 import { layerFromBottom, layerFromTop, MARGIN, pt, row } from '../parts/measures';
-import { formatCount, inCapitals, longDistance } from '../texts/figures';
+import { distanceWithLongUnit, formatCount, inCapitals } from '../texts/figures';
 import { isSwim, sheetTitle, workoutWords } from '../texts/workoutTitles';
 import { distanceSports } from '../workouts/kinds';
 import { StravaMark } from './ServiceMark';
@@ -28,7 +28,7 @@ function columnsOf(card: Card): Line[][] {
     [
       [
         'DISTANCE',
-        moved && (swim ? TextUtils.formattedYards(meters, false, viewer) : longDistance(meters, viewer)),
+        moved && (swim ? TextUtils.formattedYards(meters, false, viewer) : distanceWithLongUnit(meters, viewer)),
         GREEN,
       ],
       ['CALORIES BURNED', `${formatCount(calories)} cal`, RED],

@@ -3,9 +3,9 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { Picture } from '@/shared/picture';
 import { fill, lazySheet } from '@/shared/styling';
-import type { Card, Page, Pages } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
 import { photoOf } from '../frame/palette';
+import type { Card, Page, Pages } from '../layoutGroup';
 import { Backdrop, PhotoShade, Shade } from '../parts/backgrounds';
 import { CARD_SIZE, enlargedMapStyles, pt } from '../parts/measures';
 

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet } from '@/shared/styling';
-import type { Card, Page } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
+import type { Card, Page } from '../layoutGroup';
 import { Backdrop, Shade } from '../parts/backgrounds';
 import { Stat } from '../parts/blocks';
 import { CardText } from '../parts/CardText';

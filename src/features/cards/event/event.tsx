@@ -1,23 +1,23 @@
-import type { Card, Drawing, Family } from '../family';
+import type { Card, Drawing, LayoutGroup } from '../layoutGroup';
 import { MapBackground, PhotoBackground, routePages } from './backgrounds';
 import { Climb, climbPage, Landmark } from './climb';
 import { Food, foodPages } from './food';
 import { Cardio, heartPages, Zones } from './heart';
-import { DarkBar, HeartOverPhoto, LightBar, PlaceAndDistance, RouteOverPhoto } from './overlays';
+import { DistanceAndPaceBar, HeartOverPhoto, PlaceAndDistance, RouteOverPhoto, WorkoutSummaryBar } from './overlays';
 import { StatsSheet } from './StatsSheet';
 
 const onPhoto = (Foreground: Drawing['Foreground']): Drawing => ({ Background: PhotoBackground, Foreground });
 const onMap = (Foreground: Drawing['Foreground']): Drawing => ({ Background: MapBackground, Foreground });
 
 /** The layouts of a card about one workout. */
-export const event: Family<'event'> = {
+export const eventLayouts: LayoutGroup<'event'> = {
   drawings: {
     sport_stats: onPhoto(StatsSheet),
-    sport_map1: onMap(LightBar),
+    sport_map1: onMap(DistanceAndPaceBar),
     sport_map2: onMap(PlaceAndDistance),
-    sport_map3: onMap(DarkBar),
+    sport_map3: onMap(WorkoutSummaryBar),
     sport_photo1: onPhoto(PlaceAndDistance),
-    sport_photo2: onPhoto(DarkBar),
+    sport_photo2: onPhoto(WorkoutSummaryBar),
     sport_photo3: onPhoto(RouteOverPhoto),
     sport_photo4: onPhoto(HeartOverPhoto),
     sport_cardio: { Foreground: Cardio },

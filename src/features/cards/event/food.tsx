@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { lazySheet } from '@/shared/styling';
-import type { Card, Page } from '../family';
 import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
+import type { Card, Page } from '../layoutGroup';
 import { CardText } from '../parts/CardText';
 import { CARD_SIZE, layerFromBottom, MARGIN, pt, row } from '../parts/measures';
 import { inCapitals } from '../texts/figures';

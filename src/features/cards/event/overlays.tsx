@@ -2,13 +2,13 @@ import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { measuresInKilometres } from '@/core/text/units';
 import { lazySheet } from '@/shared/styling';
-import type { Card } from '../family';
 import { photoPillColor, photoTextColor } from '../frame/palette';
+import type { Card } from '../layoutGroup';
 import { Shade } from '../parts/backgrounds';
 import { Figure, Icon, Pill, TitlePill } from '../parts/blocks';
 import { CardText, OnLightBackground, Stressed, textColors } from '../parts/CardText';
 import { CARD_SIZE, layerFromBottom, MARGIN, pt, row } from '../parts/measures';
-import { inCapitals, longDistance } from '../texts/figures';
+import { distanceWithLongUnit, inCapitals } from '../texts/figures';
 import { isSwim, workoutWords } from '../texts/workoutTitles';
 import { hasMap } from './backgrounds';
 import { StravaMark, showsServiceName } from './ServiceMark';
@@ -51,7 +51,7 @@ export function RouteOverPhoto(card: Card) {
           {workoutWords(card).time.toUpperCase()}
         </CardText>
       </View>
-      <LightBar {...card} />
+      <DistanceAndPaceBar {...card} />
       {hasMap(card) && showsServiceName(card) && <StravaMark style={styles.markOverBar} />}
     </>
   );
@@ -99,7 +99,7 @@ export function distanceAndPace(card: Pick<Card, 'item' | 'sportType' | 'viewer'
   ];
 }
 
-export function LightBar(card: Card) {
+export function DistanceAndPaceBar(card: Card) {
   const blocks = distanceAndPace(card).filter(([, value]) => value);
   if (!blocks.length) return null;
   return (
@@ -118,11 +118,13 @@ export function LightBar(card: Card) {
   );
 }
 
-export function DarkBar(card: Card) {
+export function WorkoutSummaryBar(card: Card) {
   const { item = {}, sportType, viewer } = card;
   const { meters = 0, startTime } = item;
   const { verb, time, placeTitle } = workoutWords(card);
-  const distance = isSwim(item) ? TextUtils.formattedYards(meters, false, viewer) : longDistance(meters, viewer);
+  const distance = isSwim(item)
+    ? TextUtils.formattedYards(meters, false, viewer)
+    : distanceWithLongUnit(meters, viewer);
   const blocks = [
     [sportType === 'bike' ? 'BIKE RIDE' : verb.toUpperCase(), meters > 100 && distance],
     ['TIME', time],

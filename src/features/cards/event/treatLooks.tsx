@@ -32,7 +32,7 @@ function pointerOf(kind: string, number: number, shape: FoodShape | undefined): 
   return shape === 'wide' ? 'cookie_pointer.png' : 'donut_pointer.png';
 }
 
-/** The pointer from the count to the picture. */
+/** The curved arrow that points from the text to the picture of the food. */
 export function renderFoodPointer(kind: string, count: FoodCount) {
   const number = numberOf(count);
   // For this many cookies, the text is on the picture of a jar.

@@ -2,7 +2,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { mediaAddress } from '@/core/text/tables/media';
 import { table } from '@/core/text/tables/table';
 
-/** Counts are numbers, or texts with commas where there are very many. */
+/** A number, or a text such as "1,200" if there are very many. */
 export type FoodCount = number | string;
 
 export const numberOf = (count: FoodCount): number =>
@@ -10,7 +10,7 @@ export const numberOf = (count: FoodCount): number =>
 
 /** The food that calories are converted to. */
 export type FoodKind = 'donut' | 'cookie' | 'pizza';
-/** The text is beside, under or over a picture, depending on its shape. */
+/** The shape of the picture decides where the text is. */
 export type FoodShape = 'square' | 'wide' | 'tall';
 
 const DONUT = 165;
@@ -18,8 +18,8 @@ const COOKIE = 110;
 const SLICE = 250;
 
 /**
- * Returns how many donuts have these calories. Small counts are slightly too high, and very large ones are texts with
- * commas.
+ * Returns how many donuts have these calories. The result may be rounded up if it is below 3. If it is very large, it is a
+ * text with commas.
  */
 export function donutCount(calories: number): FoodCount {
   const count = Math.floor(calories / DONUT);

@@ -2,12 +2,12 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { fill, lazySheet } from '@/shared/styling';
 import { AuthWebView } from '@/shared/webview';
-import type { Page, Pages } from '../family';
+import type { Page, Pages } from '../layoutGroup';
 import type { LayoutKey } from '../layoutKeys';
 
 /**
- * The layouts that were shown since the app started, on any card. If the layout is about one workout or city, the entry
- * ends in its id. A card's first render adds its layout without an id.
+ * The layouts that were shown on any card since the app started. For a layout about one workout or city, the entry is the
+ * layout's key followed by that item's id. The first layout that a card shows is added without an id.
  */
 export const _viewed = new Set<string>();
 

@@ -5,7 +5,7 @@ import { Picture } from '@/shared/picture';
 import { circle, inkBlue, lazySheet, square } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { hasMap } from '../event/backgrounds';
-import type { Card } from '../family';
+import type { Card } from '../layoutGroup';
 import { OnLightBackground } from '../parts/CardText';
 import { pt } from '../parts/measures';
 import { Portrait } from '../parts/Portrait';
@@ -36,8 +36,8 @@ export function Watermark({ card, onPress }: { card: Card; onPress: () => void }
 
 function Logo(card: Card) {
   const { layout } = card;
-  // The logo is on a light background if the card is light, with two exceptions. The donuts of a year cover their white
-  // card, and the first map of a workout is light on a dark card.
+  // On a light background, the logo has to be dark. The context says whether the card is light, but two layouts differ from
+  // their card. The donuts of a year cover the white card, and the first map of a workout is light on a dark card.
   const onLight =
     (useContext(OnLightBackground) && !layout.startsWith('donuts')) || (layout === 'sport_map1' && hasMap(card));
   const ofPhoto = isPhotoLayout(layout) && photoOf(card) && { opacity: 0.4, tintColor: photoColor(card, [3, 15, 25]) };

@@ -6,8 +6,8 @@ import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { lazySheet, paleBlue } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import type { Card, Family, Page } from '../family';
 import { chartUrl, getWebViewUrl } from '../frame/addresses';
+import type { Card, LayoutGroup, Page } from '../layoutGroup';
 import { Scene, Shade } from '../parts/backgrounds';
 import { Icon, Stat, Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
@@ -168,7 +168,7 @@ const maps = placeMaps([
   ...(['map3_month', 'map3_month_global', 'map3_month_tighten'] as const),
 ]);
 
-export const month: Family<'month'> = {
+export const monthLayouts: LayoutGroup<'month'> = {
   drawings: {
     month: { Background: BestPhoto, Foreground: MonthReport },
     weeks_month: { Foreground: Weeks },

@@ -20,7 +20,10 @@ interface Props {
   apps?: readonly AppUse[];
 }
 
-/** Labels the two sides of the chart. `productive` is the name of the upper side, whose label is left out without it. */
+/**
+ * Labels the two sides of the chart. `productive` is the text of the upper label. Without it, only the lower label is
+ * shown.
+ */
 export const ProductivityLabels = ({ computer, productive }: Pick<CardData, 'computer'> & { productive?: string }) => (
   <>
     {productive && (

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { circle, lazySheet } from '@/shared/styling';
-import type { Card } from '../family';
+import type { Card } from '../layoutGroup';
 import { Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
 import { HrvMarkers } from '../parts/HrvMarkers';

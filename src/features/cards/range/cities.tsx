@@ -1,5 +1,5 @@
-import type { Card, Family } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
+import type { Card, LayoutGroup } from '../layoutGroup';
 import { Shade } from '../parts/backgrounds';
 import { Title } from '../parts/blocks';
 import { enlargedMapStyles } from '../parts/measures';
@@ -20,7 +20,7 @@ function City(card: Card) {
   );
 }
 
-export const cities: Family<'cities'> = {
+export const cityLayouts: LayoutGroup<'cities'> = {
   drawings: { city_cluster: { Foreground: City } },
   pages: (card) =>
     // Towns in two countries may have the same name.

@@ -9,7 +9,7 @@ import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui';
 import type { CardData } from '../CardProps';
-import type { Card } from '../family';
+import type { Card } from '../layoutGroup';
 import { Backdrop } from '../parts/backgrounds';
 import { valueAbove } from '../parts/measures';
 import { appName } from '../texts/apps';

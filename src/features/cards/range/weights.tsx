@@ -1,12 +1,12 @@
-import type { Card, Drawing, Page } from '../family';
 import { chartUrl } from '../frame/addresses';
+import type { Card, Drawing, Page } from '../layoutGroup';
 import type { LayoutKey } from '../layoutKeys';
 import { HexBackground } from '../parts/backgrounds';
 import { Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
 import { WeightTicks, weightFrame } from '../parts/WeightTicks';
 import { changeTitles } from '../texts/changes';
-import { dateRange, monthTitle, reportLine } from '../texts/figures';
+import { annualReportLabel, dateRange, monthTitle } from '../texts/figures';
 
 const lengthOf = ({ period, days }: Card) => (period === 'year' ? 365 : days?.length || 7);
 
@@ -21,10 +21,10 @@ function ChangeTitle(card: Card) {
       return <Title title={monthTitle(card)} subtitle={changeTitles[layout](card)} />;
     case 'weight_year':
     case 'bodyfat_year':
-      return <Title over={reportLine(card)} title={changeTitles[layout](card)} />;
+      return <Title over={annualReportLabel(card)} title={changeTitles[layout](card)} />;
     default:
       return (
-        <Title over={reportLine(card)} title={changeTitles.weightOfBoth(card)} size={22}>
+        <Title over={annualReportLabel(card)} title={changeTitles.weightOfBoth(card)} size={22}>
           <CardText kind="heading">{changeTitles.bodyfatOfBoth(card)}</CardText>
         </Title>
       );

@@ -19,7 +19,7 @@ export const formatCount = (value?: number): string => TextUtils.numberFormat(va
 export const wholeDuration = (seconds?: number): string => TextUtils.durationFormat(seconds, false, true);
 
 /** "5.2 miles", "5 km". */
-export const longDistance = (meters: number | undefined, viewer: UserWithUnits): string =>
+export const distanceWithLongUnit = (meters: number | undefined, viewer: UserWithUnits): string =>
   TextUtils.formattedDistance(meters, true, viewer, 1, true);
 
 /** "1,234 miles". */
@@ -50,7 +50,7 @@ export function dateRange({ date, end = date }: Pick<CardProps, 'date' | 'end'>)
 
 export const monthTitle = ({ date }: Pick<CardProps, 'date'>): string => inCapitals(date, 'MMMM YYYY');
 
-export const reportLine = ({ date }: Pick<CardProps, 'date'>): string => `${date.format('YYYY')} ANNUAL REPORT`;
+export const annualReportLabel = ({ date }: Pick<CardProps, 'date'>): string => `${date.format('YYYY')} ANNUAL REPORT`;
 
 /** Returns a text such as "49 HOURS TOTAL", or an empty one without a time. */
 export const totalLine = (seconds?: number): string => (seconds ? `${wholeDuration(seconds).toUpperCase()} TOTAL` : '');

@@ -3,7 +3,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { MILES_PER_METRE, type UserWithUnits } from '@/core/text/units';
 import type { SportName } from '@/shared/activities';
 import type { WorkoutData } from '../CardProps';
-import { joinFirstWords, longDistance, NBSP, wholeDuration } from './figures';
+import { distanceWithLongUnit, joinFirstWords, NBSP, wholeDuration } from './figures';
 
 type Workout = Partial<Sport>;
 
@@ -26,7 +26,7 @@ const nouns = { ran: 'run', walked: 'walk', hiked: 'hike' } as const;
 /** Returns the title of a run, a ride or a swim, such as "Ran 5.2 miles". Returns undefined for any other workout. */
 export function enduranceTitle(workout: Workout, type: SportName | undefined, viewer: UserWithUnits) {
   const { meters = 0, duration } = workout;
-  const distance = longDistance(meters, viewer);
+  const distance = distanceWithLongUnit(meters, viewer);
   if (type === 'run') {
     const verb = runVerb(workout);
     const how = meters ? ` ${distance}` : duration ? ` for ${durationFormat(duration)}` : '';
@@ -53,7 +53,7 @@ export function distanceText(
   const { meters, duration } = workout;
   if (!meters) return durationFormat(duration);
   if (isSwim(workout)) return formattedYards(meters, false, viewer);
-  const distance = longDistance(meters, viewer);
+  const distance = distanceWithLongUnit(meters, viewer);
   if (!city) return distance;
   if (type === 'bike') return `${distance.replace(' miles', ' mile')} ride`;
   return `${titleCase(type === 'run' ? runVerb(workout) : gymWords(workout, venueOf(workout, type)).verb)} ${distance}`.trim();

@@ -4,8 +4,8 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { fill, inkBlue, lazySheet, paleBlue } from '@/shared/styling';
-import type { Card, Pages } from '../family';
 import { chartUrl, getWebViewUrl } from '../frame/addresses';
+import type { Card, Pages } from '../layoutGroup';
 import { Footnote, Icon, Title } from '../parts/blocks';
 import { CardText, OnLightBackground, textColors } from '../parts/CardText';
 import { CARD_SIZE, layerFromTop, pt, row } from '../parts/measures';
@@ -93,7 +93,7 @@ export const MoodWeek = (card: Card) => (
 );
 
 /** Blood sugar or ketones, between the week's nights and its heart rates. */
-export function Blood({ layout, title = '', sleep, date }: Card) {
+export function BloodWeek({ layout, title = '', sleep, date }: Card) {
   const sugar = layout === 'glucose_week';
   const spells = sleep?.items ?? sleep?.nights?.flatMap(timesAsleep) ?? [];
   const start = date.startOf('day');

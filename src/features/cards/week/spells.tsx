@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { Night } from '@/core/sleep/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet, paleBlue } from '@/shared/styling';
-import type { Card } from '../family';
+import type { Card } from '../layoutGroup';
 import { Stat, Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
 import { CARD_SIZE, layerFromBottom, layerFromTop, MARGIN, pt } from '../parts/measures';

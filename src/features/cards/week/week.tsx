@@ -1,10 +1,10 @@
-import type { Card, Family } from '../family';
+import type { Card, LayoutGroup } from '../layoutGroup';
 import { HexBackground, Scene } from '../parts/backgrounds';
 import { placeMaps } from '../parts/placeMaps';
 import { BestPhoto, Report } from '../range/report';
 import { weightChart, weightPage } from '../range/weights';
 import { dateRange } from '../texts/figures';
-import { acrossPages, Blood, ComputerWeek, MoodWeek } from './across';
+import { acrossPages, BloodWeek, ComputerWeek, MoodWeek } from './across';
 import { HeartWeek, MindMap, rowPages, StepsWeek } from './dayRows';
 import { MeditationWeek, SleepWeek } from './spells';
 import { WeekHexCells } from './WeekHexCells';
@@ -24,7 +24,7 @@ const WeekReport = (card: Card) => (
 
 const maps = placeMaps(['map1_week', 'map2_week', 'map3_week', 'map3_week_global', 'map3_week_tighten']);
 
-export const week: Family<'week'> = {
+export const weekLayouts: LayoutGroup<'week'> = {
   drawings: {
     week: { Background: BestPhoto, Foreground: WeekReport },
     sleep_week: { Foreground: SleepWeek },
@@ -34,8 +34,8 @@ export const week: Family<'week'> = {
     heart_week: { Background: HexBackground, Foreground: HeartWeek },
     computer_week: { Foreground: ComputerWeek },
     mood_week: { Foreground: MoodWeek },
-    glucose_week: { Foreground: Blood },
-    ketones_week: { Foreground: Blood },
+    glucose_week: { Foreground: BloodWeek },
+    ketones_week: { Foreground: BloodWeek },
     weight_week: weightChart,
     bodyfat_week: weightChart,
     ...maps.drawings,

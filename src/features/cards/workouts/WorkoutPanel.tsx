@@ -4,7 +4,7 @@ import type { Sport } from '@/core/tarrow/records';
 import type { SportName } from '@/shared/activities';
 import { lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import type { Card } from '../family';
+import type { Card } from '../layoutGroup';
 import { Icon } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
 import { CARD_SIZE, layerFromBottom, layerFromTop, pt, row } from '../parts/measures';

@@ -2,7 +2,7 @@ import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { UserWithUnits } from '@/core/text/units';
 import { Title } from '../parts/blocks';
-import { longDistance } from '../texts/figures';
+import { distanceWithLongUnit } from '../texts/figures';
 
 function gymTitle({ visit, categoryName, name, workoutType }: Sport): string {
   const place = visit ? visit.name : categoryName && name;
@@ -24,7 +24,7 @@ export const GymHeader = ({ gym }: { gym: Sport }) => (
 export const RunHeader = ({ run, viewer }: { run: Sport; viewer: UserWithUnits }) => (
   <Title
     icon="icons/icon_run.png"
-    title={`Ran ${longDistance(run.meters, viewer)}`}
+    title={`Ran ${distanceWithLongUnit(run.meters, viewer)}`}
     subtitle={`${run.startTime.format('dddd')} · ${TextUtils.getHumanDuration(run)}`.toUpperCase()}
   />
 );

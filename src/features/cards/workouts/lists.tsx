@@ -5,7 +5,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { PictureName } from '@/pictures';
 import { inkBlue, lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import type { Card, Family } from '../family';
+import type { Card, LayoutGroup } from '../layoutGroup';
 import { Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
 import { CARD_SIZE, layerFromTop, MARGIN, pt, row } from '../parts/measures';
@@ -68,8 +68,8 @@ const Day = ({ children }: { children: string }) => (
 );
 
 /**
- * The distance in metres of a full bar, unless one of the workouts was longer, and the length of the shortest bar as a
- * share of the card.
+ * The widths of the bars. `scale` is the distance in metres of a full bar, unless one of the workouts was longer.
+ * `shortest` is the minimum width, as a share of the card's.
  */
 const bars = { run: { scale: 8000, shortest: 0.18 }, bike: { scale: 15_000, shortest: 0.1 } };
 
@@ -165,7 +165,7 @@ function Gyms(card: Card) {
   );
 }
 
-export const lists: Family<'lists'> = {
+export const workoutListLayouts: LayoutGroup<'lists'> = {
   drawings: {
     running_list: { Foreground: (card) => <Ways {...card} type="run" /> },
     cycling_list: { Foreground: (card) => <Ways {...card} type="bike" /> },

@@ -2,18 +2,18 @@ import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import type { Card, Family } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
+import type { Card, LayoutGroup } from '../layoutGroup';
 import { Shade } from '../parts/backgrounds';
 import { Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
 import { CARD_SIZE, enlargedMapStyles, layerFromBottom, layerFromTop, MARGIN, pt, row } from '../parts/measures';
 import {
+  annualReportLabel,
   dateRange,
+  distanceWithLongUnit,
   formatCount,
-  longDistance,
   monthTitle,
-  reportLine,
   wholeDistance,
   wholeDuration,
 } from '../texts/figures';
@@ -37,7 +37,7 @@ function Totals({ card, type }: Props) {
   const { totals, tempo } = distanceSports[type];
   const { distance = 0, time = 0 } = card[totals] ?? {};
   const values = {
-    distance: longDistance(distance, card.viewer),
+    distance: distanceWithLongUnit(distance, card.viewer),
     time: TextUtils.durationFormat(time),
     tempo: tempo(distance, time, card.viewer),
   };
@@ -65,7 +65,7 @@ function YearTotals({ card, type }: Props) {
     <>
       <Shade at="bottom" />
       <CardText kind="label" style={styles.report}>
-        {reportLine(card)}
+        {annualReportLabel(card)}
       </CardText>
       <View style={styles.year}>
         <CardText kind="title" size={29} lines="fit">
@@ -103,7 +103,7 @@ function Routes({ type, ...card }: Card & { type: DistanceSport }) {
 }
 
 /** All runs or rides of a range on one map. */
-export const routes: Family<'routes'> = {
+export const routeLayouts: LayoutGroup<'routes'> = {
   drawings: {
     running_map: { Foreground: (card) => <Routes {...card} type="run" /> },
     cycling_map: { Foreground: (card) => <Routes {...card} type="bike" /> },

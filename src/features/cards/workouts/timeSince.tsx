@@ -3,12 +3,12 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { UserWithUnits } from '@/core/text/units';
 import type { SportName } from '@/shared/activities';
 import { TickingTime } from '@/shared/ticking';
-import type { Card, Page, Pages } from '../family';
 import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
+import type { Card, Page, Pages } from '../layoutGroup';
 import { Shade } from '../parts/backgrounds';
 import { CardText, Stressed, textColors } from '../parts/CardText';
 import { enlargedMapStyles } from '../parts/measures';
-import { decimalsOfDays, longDistance, NBSP } from '../texts/figures';
+import { decimalsOfDays, distanceWithLongUnit, NBSP } from '../texts/figures';
 import { type DistanceSport, distanceSports } from './kinds';
 import { heartChartPosition, highPeakOf, peakSentence, WorkoutPanel } from './WorkoutPanel';
 
@@ -35,7 +35,7 @@ export function timeSinceTexts(workout: Sport, type: SportName, viewer: UserWith
     return { ...gymPhrases(workout), more: heart ?? (duration && `For ${duration}`) };
   }
   const { verb } = distanceSports[type];
-  const distance = workout.meters ? `${longDistance(workout.meters, viewer)} in` : 'for';
+  const distance = workout.meters ? `${distanceWithLongUnit(workout.meters, viewer)} in` : 'for';
   return {
     since: type === 'run' ? 'since you went running.' : 'since you went cycling.',
     did: `You ${verb} ${distance} ${TextUtils.durationFormat(TextUtils.getDuration(workout))}`,

@@ -107,7 +107,7 @@ test.each([
   expect(recordTexts(rank, type, { meters, duration: 3600 }, metric)).toEqual({ label, value });
 });
 
-test('no donut has a pointer and no picture; a jar has a picture and no pointer', () => {
+test('zero donuts have an arrow but no picture, and a jar of cookies has a picture but no arrow', () => {
   expect([renderFoodImage('donut', 0), renderFoodPointer('cookie', 16)]).toEqual([null, null]);
   expect([renderFoodPointer('donut', 0), renderFoodImage('cookie', 16)]).not.toContain(null);
 });

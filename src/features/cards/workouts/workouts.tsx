@@ -3,12 +3,12 @@ import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { lazySheet } from '@/shared/styling';
-import type { Card, Family, Page } from '../family';
 import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
+import type { Card, LayoutGroup, Page } from '../layoutGroup';
 import { Stat } from '../parts/blocks';
 import { CardText, Stressed, textColors } from '../parts/CardText';
 import { CARD_SIZE, enlargedMapStyles, layerFromTop, MARGIN, pt } from '../parts/measures';
-import { longDistance } from '../texts/figures';
+import { distanceWithLongUnit } from '../texts/figures';
 import { GymHeader, RunHeader } from './headers';
 import { type DistanceSport, distanceSports } from './kinds';
 import { heartChartPosition, highPeakOf, peakSentence, WorkoutPanel } from './WorkoutPanel';
@@ -53,7 +53,7 @@ function Route({ type, ...card }: Card & { type: DistanceSport }) {
         kind="title"
         size={22}
         lines="fit"
-      >{`You ${verb} ${longDistance(workout.meters, card.viewer)}`}</CardText>
+      >{`You ${verb} ${distanceWithLongUnit(workout.meters, card.viewer)}`}</CardText>
       <CardText size={13} quiet>
         {heart || (duration && `In ${duration}`)}
       </CardText>
@@ -84,7 +84,7 @@ function routePage(card: Card, on: 'runmap' | 'bikemap', workout: Sport): Page |
 }
 
 /** Layouts that show one of the period's workouts, with a link to the workout's own card. */
-export const workouts: Family<'workouts'> = {
+export const workoutLayouts: LayoutGroup<'workouts'> = {
   drawings: {
     heartgym: { Foreground: (card) => <WorkoutHeart {...card} type="gym" /> },
     heartrun: { Foreground: (card) => <WorkoutHeart {...card} type="run" /> },

@@ -9,10 +9,10 @@ import { CardText } from '../parts/CardText';
 import { CARD_SIZE, layerFromTop, pt } from '../parts/measures';
 import { type DotStyle, dotStyles } from '../range/dots';
 
-export type Purpose = 'steps' | 'runs' | 'bikes' | 'gyms' | 'computer';
+export type CalendarPurpose = 'steps' | 'runs' | 'bikes' | 'gyms' | 'computer';
 
-interface Props extends Pick<CardData, `${Purpose}Data`> {
-  purpose: Purpose;
+interface Props extends Pick<CardData, `${CalendarPurpose}Data`> {
+  purpose: CalendarPurpose;
   start: DateTime;
 }
 

@@ -1,17 +1,17 @@
 import { View } from 'react-native';
 import type { AppUse } from '@/core/tarrow/records';
 import { circle, lazySheet, paleBlue } from '@/shared/styling';
-import type { Card } from '../family';
+import type { Card } from '../layoutGroup';
 import { Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
 import { CARD_SIZE, layerFromTop, MARGIN, pt, row, valueFrom } from '../parts/measures';
 import { appName } from '../texts/apps';
-import { focusPercent, formatCount, reportLine, wholeDuration } from '../texts/figures';
+import { annualReportLabel, focusPercent, formatCount, wholeDuration } from '../texts/figures';
 
 export const hoursOnline = ({ computer }: Card): string => formatCount((computer?.total ?? 0) / 3600);
 
 const OnlineTitle = (card: Card) => (
-  <Title icon="icons/icon_computer.png" over={reportLine(card)} title={`${hoursOnline(card)} hours online`} />
+  <Title icon="icons/icon_computer.png" over={annualReportLabel(card)} title={`${hoursOnline(card)} hours online`} />
 );
 
 export function ComputerYear(card: Card) {
@@ -63,7 +63,7 @@ export const ProductiveApps = (card: Card) =>
     <>
       <Title
         icon="icons/icon_computer.png"
-        over={reportLine(card)}
+        over={annualReportLabel(card)}
         accent={textColors.green}
         title={`${wholeDuration(card.computer.productivity)} productive`}
       />

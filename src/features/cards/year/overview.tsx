@@ -3,7 +3,7 @@ import { now } from '@/core/time';
 import type { PictureName } from '@/pictures';
 import { circle, inkBlue, lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import type { Card } from '../family';
+import type { Card } from '../layoutGroup';
 import type { LayoutKey } from '../layoutKeys';
 import { Icon, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import type { Sport } from '@/core/tarrow/records';
 import { lazySheet, paleBlue, square } from '@/shared/styling';
-import type { Card, Pages } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
+import type { Card, Pages } from '../layoutGroup';
 import { CardButton, Icon, Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
 import { CARD_SIZE, layerFromTop, MARGIN, pt } from '../parts/measures';
-import { longDay, longDistance, NBSP, wholeDistance } from '../texts/figures';
+import { distanceWithLongUnit, longDay, NBSP, wholeDistance } from '../texts/figures';
 import { type DistanceSport, distanceSports } from '../workouts/kinds';
 
 const RANKS = ['longest', 'secondLongest', 'fastest'] as const;
@@ -34,7 +34,7 @@ export function recordTexts(
   if (rank === 'fastest')
     return { label: labels[type].fastest, value: distanceSports[type].tempo(meters, duration, viewer) };
   const label = type === 'run' && meters > 41_000 && meters < 45_000 ? 'MARATHON' : labels[type][rank];
-  const distance = (type === 'run' ? longDistance : wholeDistance)(meters, viewer);
+  const distance = (type === 'run' ? distanceWithLongUnit : wholeDistance)(meters, viewer);
   if (rank === 'secondLongest') return { label, value: distance };
   return { label, value: `${type === 'run' ? 'Ran' : 'Cycled'} ${distance.replace('km', 'kilometers')}` };
 }

@@ -5,19 +5,19 @@ import { Picture } from '@/shared/picture';
 import { lazySheet } from '@/shared/styling';
 import { Deferred } from '@/shared/ui';
 import { donutCount } from '../event/treats';
-import type { Card, Family } from '../family';
 import { getWebViewUrl } from '../frame/addresses';
+import type { Card, LayoutGroup } from '../layoutGroup';
 import { HexBackground, Scene, Shade } from '../parts/backgrounds';
 import { Stat, Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
 import { CARD_SIZE, enlargedMapStyles, layerFromBottom, layerFromTop, MARGIN, pt } from '../parts/measures';
 import { weightChart, weightPage } from '../range/weights';
-import { formatCount, longDay, NBSP, reportLine, wholeDistance } from '../texts/figures';
+import { annualReportLabel, formatCount, longDay, NBSP, wholeDistance } from '../texts/figures';
 import { type DistanceSport, distanceSports } from '../workouts/kinds';
 import { AllApps, ComputerYear, hoursOnline, ProductiveApps } from './computer';
 import { AnnualOverview } from './overview';
 import { Records, recordPages } from './records';
-import { type Purpose, YearCalendar } from './YearCalendar';
+import { type CalendarPurpose, YearCalendar } from './YearCalendar';
 
 const calendars = {
   steps: { icon: 'icons/icon_steps.png', headline: ({ steps }) => `${formatCount(steps?.count)} steps total` },
@@ -31,13 +31,13 @@ const calendars = {
   },
   gyms: { icon: 'icons/icon_gym.png', headline: ({ gyms }) => `${formatCount(gyms?.length)} gym workouts` },
   computer: { icon: 'icons/icon_computer.png', headline: (card) => `${hoursOnline(card)} hours online` },
-} satisfies Record<Purpose, { icon: PictureName; headline: (card: Card) => string }>;
+} satisfies Record<CalendarPurpose, { icon: PictureName; headline: (card: Card) => string }>;
 
-function Calendar({ purpose, ...card }: Card & { purpose: Purpose }) {
+function Calendar({ purpose, ...card }: Card & { purpose: CalendarPurpose }) {
   const { icon, headline } = calendars[purpose];
   return (
     <>
-      <Title icon={icon} over={reportLine(card)} accent={textColors.green} title={headline(card)} />
+      <Title icon={icon} over={annualReportLabel(card)} accent={textColors.green} title={headline(card)} />
       <Deferred>
         <YearCalendar {...card} purpose={purpose} start={card.date} />
       </Deferred>
@@ -78,7 +78,7 @@ function Steps(card: Card) {
       <Shade at="left" />
       <Title
         icon="icons/icon_steps.png"
-        over={reportLine(card)}
+        over={annualReportLabel(card)}
         accent={textColors.good}
         title={`You had ${formatCount(count)} steps!`}
       />
@@ -110,7 +110,7 @@ function World({ cities = [], passportCities = [] }: Card) {
   );
 }
 
-export const year: Family<'year'> = {
+export const yearLayouts: LayoutGroup<'year'> = {
   drawings: {
     year: { Foreground: AnnualOverview },
     awards_runs: { Foreground: (card) => <Records {...card} type="run" /> },

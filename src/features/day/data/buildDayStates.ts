@@ -5,7 +5,7 @@ import type { Song } from '@/core/music/records';
 import { SleepStore } from '@/core/sleep/SleepStore';
 import { type DateTime, dayBoundsOf } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { type Guest, ownerOf, rangeOf } from './person';
+import { type Guest, ownerOf, singleDayRange } from './person';
 import type { DayGoalState, DayMoodState, DayMusicState, DaySleepState } from './records';
 
 export function buildDaySleepState(day: DateTime, guest?: Guest): DaySleepState {
@@ -14,7 +14,10 @@ export function buildDaySleepState(day: DateTime, guest?: Guest): DaySleepState 
   return {
     sleep: SleepStore.getSleepByDay(userId, date),
     sleepFetched: SleepStore.hasFetchedDay(userId, date),
-    sleepForGraph: SleepStore.getSleepItemsForDays(userId, [...rangeOf(day), ...rangeOf(day.subtract(1, 'day'))]),
+    sleepForGraph: SleepStore.getSleepItemsForDays(userId, [
+      ...singleDayRange(day),
+      ...singleDayRange(day.subtract(1, 'day')),
+    ]),
     sleepAi: SleepStore.getSleepAiByDay(userId, date),
   };
 }

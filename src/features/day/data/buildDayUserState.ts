@@ -3,7 +3,7 @@ import type { XFeedItem } from '@/core/insights/records';
 import type { DateTime } from '@/core/time';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
-import { type Guest, ownerOf, rangeOf } from './person';
+import { type Guest, ownerOf, singleDayRange } from './person';
 import type { DayUserState, HabitKind } from './records';
 
 const HABITS: readonly string[] = ['habit1', 'habit2', 'habit3', 'habit4'] satisfies HabitKind[];
@@ -14,7 +14,7 @@ export function buildDayUserState(day: DateTime, guest?: Guest): DayUserState {
   const originalViewer = UserStore.getViewer();
   const viewer = ownerOf(guest);
   const attributes = UserStore.getAttributesForUser(viewer?.id);
-  const items = InsightStore.getFeedItemsByDays(viewer?.id ?? '', rangeOf(day))[0]?.data ?? [];
+  const items = InsightStore.getFeedItemsByDays(viewer?.id ?? '', singleDayRange(day))[0]?.data ?? [];
   return {
     viewer,
     originalViewer,

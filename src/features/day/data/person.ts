@@ -13,4 +13,4 @@ export type Guest = User | null | undefined;
 export const ownerOf = (guest: Guest): User | null =>
   guest?.id ? { ...guest, ...UserStore.getUserById(guest.id) } : UserStore.getViewer();
 
-export const rangeOf = (day: DateTime): DayRangeEntry[] => [{ date: day.dayKey(), moment: day }];
+export const singleDayRange = (day: DateTime): DayRangeEntry[] => [{ date: day.dayKey(), moment: day }];

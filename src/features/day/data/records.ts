@@ -58,7 +58,7 @@ export interface DayMainState {
 }
 
 export interface DayPlacesState {
-  /** Longer visits are clipped to this day. Sorted by their end, the earliest first. */
+  /** Visits that last past midnight are clipped to this day. Sorted by their end, the earliest first. */
   visits: Visit[];
   /** The most visited first. */
   places: MapPlace[];
@@ -72,7 +72,7 @@ export interface DayPlacesState {
 export interface DaySleepState {
   sleep: Night | undefined;
   sleepFetched: boolean;
-  /** The parts of this night, then those of the night before. */
+  /** The parts of this day's night, then those of the previous day's. */
   sleepForGraph: SleepItem[];
   /** A night that the back end has predicted. */
   sleepAi: SleepPrediction | undefined;

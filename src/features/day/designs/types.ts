@@ -27,7 +27,8 @@ export interface DayDesignProps extends DayData {
   date: DateTime;
   nutrients?: DayNutrients;
   /**
-   * While this is false, changes aren't rendered until the day is on screen again. Without it, a day is rendered only once.
+   * While this is false, changes aren't rendered until the day is on screen again. If it is left out, the day never
+   * re-renders.
    */
   showing?: boolean;
   light?: boolean;

@@ -9,7 +9,7 @@ import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
 import { createNightSaver } from '@/shared/sleep';
 import type { GetDay } from '../openDay';
-import { refresh } from '../requests';
+import { refreshDay } from '../requests';
 import { habitHandlers } from './habits';
 import { navigationHandlers } from './navigation';
 
@@ -22,7 +22,7 @@ export function handlersOf(getDay: GetDay) {
     ...sleepHandlers(getDay),
     ...journalHandlers(getDay, frame.handleDayPaginationPress),
     ...habitHandlers(getDay),
-    handleRefresh: () => refresh(getDay),
+    handleRefresh: () => refreshDay(getDay),
     async refetchNutrition(): Promise<void> {
       const { date, data } = getDay();
       const day = date.dayKey();
@@ -34,7 +34,7 @@ export function handlersOf(getDay: GetDay) {
 
 export type DayHandlers = ReturnType<typeof handlersOf>;
 
-/** The handlers of the header and the tab bar, and of what is selected. */
+/** The handlers of the header and the tab bar, and for selecting a place. */
 const frameHandlers = (getDay: GetDay) => ({
   handleTabPress(tab: string) {
     Haptics.l1();

@@ -5,7 +5,7 @@ import { now } from '@/core/time';
 import { Picture } from '@/shared/picture';
 import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { legible } from './legible';
+import { legibleTextSheet } from './legible';
 
 interface Props {
   /** How much of the day has gone by, in percent, unrounded. */
@@ -30,7 +30,7 @@ export const CurrentTimeOverlay = memo(function CurrentTimeOverlay({ percent, cu
       {percent < 92 && (
         <View
           style={[
-            legible(light).ground,
+            legibleTextSheet(light).ground,
             styles.texts,
             percent < 55 && styles.roomyTexts,
             percent > 84 && styles.lateTexts,

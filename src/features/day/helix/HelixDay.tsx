@@ -33,7 +33,10 @@ function rangeOf(samples: Samples): HrvRange {
   };
 }
 
-/** Returns the day's lowest and highest heart rate variability, but none while the day is opening. */
+/**
+ * Returns the day's lowest and highest heart rate variability. They are left out for the first 0.8 seconds, unless new
+ * samples arrive.
+ */
 function useHrvRange(samples: Samples): HrvRange {
   const timers = useTimers();
   const [opening, setOpening] = useState<{ samples: Samples } | null>({ samples });

@@ -9,14 +9,14 @@ import { useTimers } from '@/shared/hooks/useTimers';
 import { Picture } from '@/shared/picture';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { DayReport } from '../report/DayReport';
-import type { ReportHost } from '../report/types';
+import type { CommonReportProps } from '../report/types';
 import { type Page, REPORT_PAGES } from './pages';
 import { ReportsTimeNav } from './ReportsTimeNav';
 
 const { windowWidth, bigPhone, smallPhone, ipx } = getSizes();
 
 /** Today's report and yesterday's, side by side. */
-export const Reports = memo(function Reports(props: ReportHost) {
+export const Reports = memo(function Reports(props: CommonReportProps) {
   const { light, multiplier } = props;
   const styles = sheet(light);
   const timers = useTimers();
@@ -29,7 +29,7 @@ export const Reports = memo(function Reports(props: ReportHost) {
     scroller.current?.scrollTo({ x: REPORT_PAGES.indexOf(page) * windowWidth, animated: true });
   });
   useEffect(() => {
-    // On Android, the pages are measured slightly later.
+    // On Android, the pages are measured slightly later. Scrolling has to wait for that.
     if (isIos) handleActiveSwitch('today');
     else timers.after(10, () => handleActiveSwitch('today'));
   }, [handleActiveSwitch, timers]);
@@ -89,7 +89,7 @@ export const Reports = memo(function Reports(props: ReportHost) {
 }, isSame);
 
 /** The pager doesn't re-render while it is off screen or the app is in the background. */
-function isSame(before: ReportHost, after: ReportHost): boolean {
+function isSame(before: CommonReportProps, after: CommonReportProps): boolean {
   if (before.light !== after.light) return false;
   return !(appState.isActive() && (before.isFocused || after.isFocused) && after.showing);
 }

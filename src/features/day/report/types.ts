@@ -2,7 +2,7 @@ import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 
 /** The props that the pager of reports passes on to each report. */
-export interface ReportHost {
+export interface CommonReportProps {
   /** The signed-in user. */
   viewer: User;
   /** "simple" or "helix". Nothing is rendered for any other name. */
@@ -24,7 +24,7 @@ export interface ReportHost {
   triggerRefresh: (asked: boolean) => void;
 }
 
-export interface DayReportProps extends ReportHost {
+export interface DayReportProps extends CommonReportProps {
   title: 'today' | 'yesterday';
   /** The first instant of the day. */
   date: DateTime;

@@ -28,9 +28,9 @@ function planFetch(plan: FetchPlan, { loaded, dateString, atFirst }: Report, tim
 }
 
 /**
- * Fetches the day when a report that wasn't focused at its first render is focused for the first time. May fetch it once
- * more if the report re-renders over five hours later. If a report is focused from the start, `DayReport` fetches its day,
- * and this hook does nothing.
+ * `DayReport` fetches the day when it mounts. If the report isn't focused at that time, this hook fetches the day again
+ * once the report is focused. It may do so once more if the report re-renders over five hours later. If the report is
+ * focused from the start, this hook does nothing.
  */
 export function useDueFetches(report: DayReportProps, drawn: boolean, fetchData: () => void): void {
   const { isFocused, demo, dateString, showing, loaded } = report;

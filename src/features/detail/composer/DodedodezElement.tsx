@@ -3,7 +3,7 @@ import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { path } from '@/core/api';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import { TextUtils } from '@/core/text/TextUtils';
-import { longDistance } from '@/features/cards/entries/words';
+import { distanceWithLongUnit } from '@/features/cards/entries/words';
 import type { PictureName } from '@/pictures';
 import { FittedText } from '@/platform/FittedText';
 import { RemoteImage } from '@/platform/RemoteImage';
@@ -179,7 +179,7 @@ const DRAWINGS: Record<ElementSlug, (props: Props) => ReactNode> = {
     />
   ),
   country: Country,
-  distance: figure(({ sport, viewer }) => longDistance(sport.meters, viewer).split(/\s/)),
+  distance: figure(({ sport, viewer }) => distanceWithLongUnit(sport.meters, viewer).split(/\s/)),
   duration: figure(({ sport }) => TextUtils.durationFormat(sport.duration).split(/\s/)),
   pace: figure(({ sport, viewer }) => [
     TextUtils.formattedPace(sport.meters, sport.duration, ':', viewer),

@@ -31,7 +31,7 @@ const TABS = [
 ] as const;
 type Tab = (typeof TABS)[number][0];
 
-/** Milliseconds in which the canvas can re-render without its controls. */
+/** Before a snapshot is taken, the canvas re-renders without its controls. This is the time for it, in milliseconds. */
 const REDRAW = 42;
 const SAVED =
   'Image added to your phone in the Quorvel album!\n\nYou can post it from your photos to your story, in a message, or anywhere else...';

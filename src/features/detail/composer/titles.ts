@@ -3,9 +3,9 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
 import {
   distanceText,
+  distanceWithLongUnit,
   enduranceTitle,
   joinFirstWords,
-  longDistance,
   NBSP,
   wholeDuration,
 } from '@/features/cards/entries/words';
@@ -32,6 +32,8 @@ export function dodedodezTitles(sport: Partial<Sport>, type: SportName, city: st
     shortTitle: workoutType ? `${nameless ? 'Worked out' : getWorkoutVerb(workoutType)} ${time}` : city || 'Workout',
     title,
     subtitle:
-      meters && city ? `${titleCase(verb)} ${longDistance(meters, viewer)}`.trim() : distanceText(sport, type, viewer),
+      meters && city
+        ? `${titleCase(verb)} ${distanceWithLongUnit(meters, viewer)}`.trim()
+        : distanceText(sport, type, viewer),
   };
 }

@@ -75,8 +75,8 @@ export async function fetchFriends(
   force: boolean,
 ): Promise<boolean> {
   const loaded = UserStore.hasLoadedFriends();
-  // On iOS, a response that was cached last night may be read again this morning without a network. The friends then count
-  // as just loaded, which a forced fetch has to ignore.
+  // On iOS, last night's cached response may be read again this morning without a network. The friends then seem to be just
+  // loaded, although they are old. A forced fetch therefore ignores when they were loaded.
   const fresh = !force && loaded && !loaded.isBefore(now().subtract(10, 'minutes'));
   if (fresh || !hasLeaderboard(date) || (period === 'day' && WITHOUT_FRIENDS.includes(section))) return true;
   return UserActionCreators.fetchFriendsForUser(userId, true, force);
@@ -93,8 +93,8 @@ const fetchReadings =
 const RANGES = ['week', 'month'] as const;
 
 /**
- * The requests in their order. `neededBy` lists the sections that need a request for a day, and the longer periods that
- * need it.
+ * The requests in their order. `neededBy` lists the sections of a day that need the request. It also lists "week" or
+ * "month" if these need it, whatever their section.
  */
 const STEPS: [neededBy: (Section | Period)[], ask: (asking: FetchParams) => unknown][] = [
   [['overview', 'brain', 'heart', 'fitness', ...RANGES], ({ subject, viewer }) => loadSleep(subject, viewer)],
@@ -122,7 +122,7 @@ export function initialFetches(subject: Subject, viewer: Viewer, force: boolean)
   return answered;
 }
 
-/** Call this once the period's steps are loaded: only then is their source known, which is `service`. */
+/** Call this once the period's steps have loaded. `service` is where these steps come from, which isn't known before. */
 export function fetchStepChunks({ period, date, end = date }: Subject, userId: string, service: string): void {
   if (period === 'day') StepChunkActionCreators.fetchChunkedStepsForDay(userId, date.dayKey(), service);
   if (period === 'week') StepChunkActionCreators.fetchChunkedStepsForDays(userId, date.dayKey(), end.dayKey(), service);

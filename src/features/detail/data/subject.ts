@@ -60,7 +60,7 @@ export function subjectOf(params: DetailParams, today = now()): Subject {
 }
 
 /** `asked` may be an empty text, or any text from a link. */
-export function firstLayout({ section, title, period }: Subject, asked: string | undefined): LayoutKey {
+export function initialLayout({ section, title, period }: Subject, asked: string | undefined): LayoutKey {
   // This layout is requested for a day whose last place has no name yet. There is no card for it, so the day's map is
   // shown.
   if (asked === 'map_unidentified') return 'map1';

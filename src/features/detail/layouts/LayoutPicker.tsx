@@ -10,7 +10,7 @@ import { Button } from '@/shared/ui';
 import { generateKey, type LayoutPickerProps, type StripEntry } from './entries';
 import { LayoutPodHeader, LayoutThumbnail, type OnLayoutPress } from './LayoutThumbnail';
 import { getLayoutList } from './lists';
-import { ENTRY_WIDTHS, isInView, MARGIN, offsetFor } from './position';
+import { ENTRY_WIDTHS, isInView, STRIP_MARGIN, scrollOffsetFor } from './position';
 
 const { windowWidth } = getSizes();
 const { isTightenedLayout, isZoomedLayout } = CardLayoutHelpers;
@@ -37,13 +37,14 @@ export const LayoutPicker = memo(function LayoutPicker(props: Props) {
   const offset = useRef(0);
   function showSelected(previousKey?: string, evenIfInView = false) {
     if (!evenIfInView && isInView(entries, selectedKey, offset.current, windowWidth)) return;
-    strip.current?.scrollTo({ x: offsetFor(entries, selectedKey, previousKey, windowWidth), animated: true });
+    strip.current?.scrollTo({ x: scrollOffsetFor(entries, selectedKey, previousKey, windowWidth), animated: true });
   }
   useOnOpened(showSelected);
   const before = useRef({ key: selectedKey, count: entries.length });
   useEffect(() => {
     const { key, count } = before.current;
-    // The variants of a map, which the header switches between, have no entry: the strip stays at the map's own.
+    // A map has variants, between which the header switches. They have no entries of their own, so the strip doesn't scroll
+    // when one is selected.
     const isVariant = isTightenedLayout(layout) || isZoomedLayout(layout);
     before.current = { key: selectedKey, count: isVariant ? count : entries.length };
     if (!isVariant && (key !== selectedKey || count !== entries.length)) showSelected(key, count !== entries.length);
@@ -84,7 +85,7 @@ export const LayoutPicker = memo(function LayoutPicker(props: Props) {
 
 const sheet = defineSheet(({ colors }) => ({
   strip: { flexGrow: 0 },
-  entries: { paddingHorizontal: MARGIN },
+  entries: { paddingHorizontal: STRIP_MARGIN },
   tabs: { flexDirection: 'row' },
   podEnd: {
     width: 10,

@@ -49,7 +49,7 @@ export interface Offer extends Thumbnail {
 export type BuildOffer = (props: LayoutPickerProps, item?: LayoutItem) => Offer | undefined;
 export type Catalogue = Partial<Record<LayoutKey, BuildOffer>>;
 
-export const offer = (test: unknown, title: string, description: string, thumbnail: LayoutImage | Thumbnail) =>
+export const offerIf = (test: unknown, title: string, description: string, thumbnail: LayoutImage | Thumbnail) =>
   test ? { title, description, ...(typeof thumbnail === 'string' ? { image: thumbnail } : thumbnail) } : undefined;
 
 export interface LayoutEntry extends Offer {

@@ -3,10 +3,10 @@ import type { Sport } from '@/core/tarrow/records';
 import { DateTime, now } from '@/core/time';
 import type { LayoutKey } from '@/features/cards/entries/layouts';
 import { signIn } from '@/testing/backend';
-import { firstLayout, subjectOf } from '../data/subject';
+import { initialLayout, subjectOf } from '../data/subject';
 import type { LayoutPickerProps, StripEntry } from './entries';
 import { getLayoutList, processLayout } from './lists';
-import { isInView, offsetFor } from './position';
+import { isInView, scrollOffsetFor } from './position';
 
 type Given = Partial<LayoutPickerProps>;
 
@@ -81,12 +81,12 @@ test('a year has a pod only for data that there is enough of', () => {
 
 test('the strip scrolls just far enough to show the selected entry and its neighbour', () => {
   const plain = Array.from({ length: 14 }, (_, index): StripEntry => ({ layoutType: 'remove', key: `${index}` }));
-  expect([undefined, '12', '10'].map((before) => offsetFor(plain, '10', before, 360))).toEqual([946, 1070, 1008]);
-  expect(offsetFor(plain, 'absent', '10', 360)).toBe(0);
+  expect([undefined, '12', '10'].map((before) => scrollOffsetFor(plain, '10', before, 360))).toEqual([946, 1070, 1008]);
+  expect(scrollOffsetFor(plain, 'absent', '10', 360)).toBe(0);
   expect(['2', '3'].map((key) => isInView(plain, key, 0, 360))).toEqual([true, false]);
 
   const year = getLayoutList(propsOf({ period: 'year', steps: { count: 200_000 }, visits: [visit()], runs: runs(5) }));
-  expect(offsetFor(year, 'layout_running_map', undefined, 186)).toBe(566);
+  expect(scrollOffsetFor(year, 'layout_running_map', undefined, 186)).toBe(566);
 });
 
 test.each([
@@ -102,6 +102,6 @@ test.each([
 
 test('a day opens with the requested layout, if it exists', () => {
   const day = subjectOf({ section: 'overview', period: 'day', date: now() });
-  const opened = ['sleep', '', 'constructor', 'map_unidentified'].map((asked) => firstLayout(day, asked));
+  const opened = ['sleep', '', 'constructor', 'map_unidentified'].map((asked) => initialLayout(day, asked));
   expect(opened).toEqual(['sleep', 'cards', 'cards', 'map1']);
 });

@@ -4,6 +4,7 @@ import type { Section } from '@/features/cards/entries/card';
 import type { LayoutKey } from '@/features/cards/entries/layouts';
 import { formatCount, NBSP } from '@/features/cards/entries/words';
 import { isTodayOrYesterday } from '../data/subject';
+import { dayCatalogue } from './dayCatalogue';
 import {
   type Catalogue,
   generateKey,
@@ -13,12 +14,11 @@ import {
   type LayoutPod,
   type StripEntry,
 } from './entries';
-import { ofDays } from './ofDays';
-import { ofRanges, totalDistance } from './ofRanges';
-import { ofWorkouts } from './ofWorkouts';
+import { rangeCatalogue, totalDistance } from './rangeCatalogue';
 import { countOf, latestWeight, onlineSeconds, showsWeightInKilos } from './shared';
+import { workoutCatalogue } from './workoutCatalogue';
 
-const LayoutCatalogue: Catalogue = { ...ofDays, ...ofWorkouts, ...ofRanges };
+const LayoutCatalogue: Catalogue = { ...dayCatalogue, ...workoutCatalogue, ...rangeCatalogue };
 
 export function processLayout(
   slug: LayoutKey,

@@ -1,7 +1,7 @@
 import type { StripEntry } from './entries';
 
 /** The room before the first entry and after the last. */
-export const MARGIN = 12;
+export const STRIP_MARGIN = 12;
 export const ENTRY_WIDTHS = { plain: 112, small: 80, pod: 138, endpod: 18 };
 
 function getLayoutSize(entry: StripEntry): number {
@@ -17,14 +17,19 @@ const positionOf = (entries: readonly StripEntry[], index: number): number =>
 export function isInView(entries: readonly StripEntry[], key: string, offset: number, width: number): boolean {
   const index = indexOf(entries, key);
   const [start, end] = [positionOf(entries, index), positionOf(entries, index + 1)];
-  return index >= 0 && MARGIN + start >= offset && MARGIN + end <= offset + width;
+  return index >= 0 && STRIP_MARGIN + start >= offset && STRIP_MARGIN + end <= offset + width;
 }
 
 /**
  * Returns the scroll offset that shows an entry, with a part of the next one in the direction in which the selection has
  * moved.
  */
-export function offsetFor(entries: readonly StripEntry[], key: string, previousKey: string | undefined, width: number) {
+export function scrollOffsetFor(
+  entries: readonly StripEntry[],
+  key: string,
+  previousKey: string | undefined,
+  width: number,
+) {
   const [index, previous] = [indexOf(entries, key), indexOf(entries, previousKey)];
   const margin = index > previous ? width - 186 : index < previous ? 50 : width / 2 - 68;
   return Math.max(0, positionOf(entries, index) - margin);

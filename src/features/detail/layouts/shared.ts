@@ -2,7 +2,7 @@ import type { Visit } from '@/core/places/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { hoursText, joinFirstWords, NBSP } from '@/features/cards/entries/words';
 import { CardLayoutHelpers } from '@/shared/cards';
-import { type BuildOffer, type LayoutImage, type LayoutPickerProps, offer, type Thumbnail } from './entries';
+import { type BuildOffer, type LayoutImage, type LayoutPickerProps, offerIf, type Thumbnail } from './entries';
 
 /** Helpers for the layouts of days, workouts and longer periods. */
 
@@ -10,11 +10,11 @@ export const countOf = (list?: readonly unknown[] | null): number => list?.lengt
 
 export const onlineSeconds = ({ computer }: LayoutPickerProps): number => computer?.total ?? 0;
 
-export const onlineLine = (props: LayoutPickerProps): string =>
+export const timeOnlineText = (props: LayoutPickerProps): string =>
   `You were online for${NBSP}${hoursText(onlineSeconds(props))} hours`;
 
 /** Returns a thumbnail of the card's photo with `mark` over it. Without a photo, the thumbnail is the picture `plain`. */
-export const overPhoto = (
+export const photoThumbnail = (
   { image }: LayoutPickerProps,
   mark: LayoutImage,
   photoLook?: Thumbnail['photoLook'],
@@ -57,11 +57,11 @@ export const offerMindfulness =
     const seconds = mindfulness?.duration ?? 0;
     const breathing = seconds < 300 || (seconds < 600 && countOf(mindfulness?.items) > 2);
     const description = `${TextUtils.durationFormat(seconds)} of ${breathing ? 'breathing' : 'meditation'}!`;
-    return offer(seconds > leastSeconds, 'Mindful', description, 'mindfulness.png');
+    return offerIf(seconds > leastSeconds, 'Mindful', description, 'mindfulness.png');
   };
 
 export const categoriesMap: BuildOffer = ({ visits, categories }) =>
-  offer(countOf(visits) > 1 && countOf(categories) > 1, 'Categories', 'Types of places you went to', 'map2.png');
+  offerIf(countOf(visits) > 1 && countOf(categories) > 1, 'Categories', 'Types of places you went to', 'map2.png');
 
 export const motionMap: BuildOffer = ({ visits }) =>
-  offer(countOf(visits), 'Motion', 'How you traveled around town', 'map2.png');
+  offerIf(countOf(visits), 'Motion', 'How you traveled around town', 'map2.png');

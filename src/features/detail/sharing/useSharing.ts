@@ -218,7 +218,7 @@ export function useSharing(shown: Shown) {
     handleShareResetPress,
     handleStatDeletePress,
     handleFeedSharePress,
-    /** Call this when the user selects another card. */
+    /** Discards the results of sharing the card. Call this when the user selects another card. */
     forget: useCallback(() => {
       timers.clear();
       setKnown(undefined);

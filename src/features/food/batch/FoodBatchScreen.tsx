@@ -13,7 +13,7 @@ import { useTimers } from '@/shared/hooks/useTimers';
 import { fetchFood, rescheduleNextReminder } from '@/shared/logging';
 import type { RouteParams, ScreenProps } from '@/shared/navigation';
 import { Screen } from '@/shared/ui';
-import { batchRows, buildFoodBatchState, rowOf, windowOf } from './batchState';
+import { batchRows, batchTimeRange, buildFoodBatchState, findTimelineRow } from './batchState';
 import { CaptionStage } from './CaptionStage';
 import { type BatchNavigation, PhotoStage } from './PhotoStage';
 import { type BatchUpload, UploadStage } from './UploadStage';
@@ -24,7 +24,7 @@ const VISIT_ID_LENGTH = 36;
 
 /** Logs meals from photos in the phone's library: the user selects, labels and uploads them. */
 export default function FoodBatchScreen({ navigation, ...params }: ScreenProps<'FoodBatch'>) {
-  const [span] = useState(() => windowOf(params));
+  const [span] = useState(() => batchTimeRange(params));
   const { start, end } = span;
   const oneDay = start.isSame(end, 'day');
   const { viewer, tw, items, savedCaptions } = useStableStores(STORES, () => buildFoodBatchState(span), [span]);
@@ -61,7 +61,7 @@ export default function FoodBatchScreen({ navigation, ...params }: ScreenProps<'
   }
 
   function uploadOf(asset: PhotoAsset): BatchUpload {
-    const row = rowOf(items, asset);
+    const row = findTimelineRow(items, asset);
     const visitId = row?.type === 'visit' && row.id.length === VISIT_ID_LENGTH ? row.id : '';
     return { asset, caption: captions[asset.id] ?? '', visitId };
   }

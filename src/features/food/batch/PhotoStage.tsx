@@ -6,7 +6,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, ifSmall } from '@/shared/styling';
 import { Button, IconButton, List, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
 import { BatchVisitRow } from './BatchVisitRow';
-import type { BatchRow, BatchWindow } from './batchState';
+import type { BatchRow, BatchTimeRange } from './batchState';
 import { BatchDayHeader, BatchTravelRow } from './timelineRows';
 
 /** Navigates to another time range or screen. */
@@ -20,7 +20,7 @@ export interface BatchNavigation {
 }
 
 interface Props {
-  span: BatchWindow;
+  span: BatchTimeRange;
   oneDay: boolean;
   isToday: boolean;
   viewer?: Viewer | null;

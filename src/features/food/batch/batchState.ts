@@ -6,12 +6,12 @@ import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import type { PhotoAsset } from '@/platform/photoLibrary';
 
-export interface BatchWindow {
+export interface BatchTimeRange {
   start: DateTime;
   end: DateTime;
 }
 
-export function windowOf({ start, end = now() }: Partial<BatchWindow>): BatchWindow {
+export function batchTimeRange({ start, end = now() }: Partial<BatchTimeRange>): BatchTimeRange {
   return { start: (start ?? end.subtract(7, 'days')).startOf('day'), end: end.endOf('day') };
 }
 
@@ -22,7 +22,7 @@ function withOngoingVisit(items: PlacesFeedItem[]): PlacesFeedItem[] {
   return items.map((item) => (item === latest ? { ...latest, endTime: now() } : item));
 }
 
-export function buildFoodBatchState({ start, end }: BatchWindow) {
+export function buildFoodBatchState({ start, end }: BatchTimeRange) {
   const viewer = UserStore.getViewer();
   const days = TextUtils.getDayRange(start, end).reverse();
   const food = TarrowStore.getAllFoodItemsByDays(viewer?.id, days, true);
@@ -41,7 +41,7 @@ export function buildFoodBatchState({ start, end }: BatchWindow) {
 export type StayItem = Extract<PlacesFeedItem, { type: 'visit' | 'empty' }>;
 
 /** Returns the first row of the timeline during which a photo was taken. */
-export const rowOf = (items: readonly PlacesFeedItem[], { creationTime }: PhotoAsset) =>
+export const findTimelineRow = (items: readonly PlacesFeedItem[], { creationTime }: PhotoAsset) =>
   items.find(
     (item) =>
       item.type !== 'timestamp' && item.startTime?.valueOf() < creationTime && creationTime < item.endTime?.valueOf(),
@@ -77,7 +77,7 @@ function linesOf(stay: StayItem, photos: readonly PhotoAsset[]): PhotoLine[] {
 export function batchRows(items: readonly PlacesFeedItem[], assets: readonly PhotoAsset[], daily: boolean): BatchRow[] {
   const photosForRow = new Map(items.map((item): [PlacesFeedItem, PhotoAsset[]] => [item, []]));
   for (const asset of assets) {
-    const row = asset.mediaSubtypes[0] !== 'screenshot' && rowOf(items, asset);
+    const row = asset.mediaSubtypes[0] !== 'screenshot' && findTimelineRow(items, asset);
     if (row) photosForRow.get(row)?.push(asset);
   }
   return items.flatMap((item): BatchRow[] => {

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { alert } from '@/platform/alert';
 import { permissions } from '@/platform/permissions';
 import type { PhotoAsset } from '@/platform/photoLibrary';
-import { photoPages } from '../photoPages';
-import type { BatchWindow } from './batchState';
+import { loadPhotoPages } from '../photoPages';
+import type { BatchTimeRange } from './batchState';
 
 const PAGE = 40;
 const MOST = 3000;
@@ -27,7 +27,7 @@ const tellNoPhotos = () =>
   );
 
 /** Returns the photos of a time range, or undefined until all of them have loaded. */
-export function useBatchPhotos({ start, end }: BatchWindow) {
+export function useBatchPhotos({ start, end }: BatchTimeRange) {
   const [assets, setAssets] = useState<readonly PhotoAsset[]>();
   const [attempt, setAttempt] = useState({ after: 160, chooseAnew: false });
   const [createdAfter, createdBefore] = [start.valueOf(), end.valueOf()];
@@ -36,7 +36,7 @@ export function useBatchPhotos({ start, end }: BatchWindow) {
     let current = true;
     async function loadAssets() {
       if (!(await mayReadPhotos(attempt.chooseAnew))) throw new Error('No access to the photo library');
-      for await (const loaded of photoPages({ createdAfter, createdBefore, first: PAGE }, MOST)) {
+      for await (const loaded of loadPhotoPages({ createdAfter, createdBefore, first: PAGE }, MOST)) {
         if (!current) return;
         if (loaded.isLoading) continue;
         setAssets(loaded.assets);

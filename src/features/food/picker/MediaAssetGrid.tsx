@@ -8,7 +8,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, medium, textShadow, textStyle, useSheet } from '@/shared/styling';
 import { Button, Spinner, Touchable } from '@/shared/ui';
-import { type LoadedPhotos, NO_PHOTOS_YET, photoPages } from '../photoPages';
+import { type LoadedPhotos, loadPhotoPages, NO_PHOTOS_YET } from '../photoPages';
 
 const PAGE = 20;
 const MOST_AUTOMATIC = 400;
@@ -53,7 +53,7 @@ export function MediaAssetGrid({ afterTime, beforeTime, onSelect, onLoaded }: Pr
     let latest = from ?? shown ?? NO_PHOTOS_YET;
     async function load() {
       const query = { createdAfter: wanted.afterTime, createdBefore: wanted.beforeTime, first: PAGE };
-      for await (const photos of photoPages(query, Math.max(MOST_AUTOMATIC, count), from)) {
+      for await (const photos of loadPhotoPages(query, Math.max(MOST_AUTOMATIC, count), from)) {
         if (!current) return;
         if (photos.isLoading && photos.assets.length <= count) continue;
         latest = photos;

@@ -94,7 +94,8 @@ export default function FoodTab(props: FoodTabProps) {
 
   return (
     <View style={styles.tab}>
-      {/* The header and the shade behind the status bar are dark in the light color scheme too. */}
+      {/* The header and the shade behind the status bar are always dark. In the light color scheme, the status bar's
+          text therefore has to be made white. */}
       {light && inView && (headerOnTop || scrolledDown) && <StatusBarStyle />}
       <List
         ref={list}

@@ -14,11 +14,11 @@ import type { FoodDay } from '../foodDays';
 export type Attributes = Record<string, Attribute>;
 
 /** After this many hours without food, the body is fasting. The user can then end the fast only by logging food. */
-export const FASTING_AFTER = 5;
+export const FASTING_AFTER_HOURS = 5;
 const COUNTED_GUIDES = ['tdee', 'processing', 'protein', 'fiber', 'hunger', 'nutrients'];
 const TARGETS = ['tdee', 'coach_calories', 'coach_carbs', 'coach_protein', 'coach_fat'];
 
-export const firstDay = (): DateTime => now().subtract(14, 'days').startOf('day');
+export const firstShownDay = (): DateTime => now().subtract(14, 'days').startOf('day');
 
 export const hasReadGuide = (guidesRead: SeenContent, slug: string): DateTime | undefined =>
   guidesRead[TextUtils.getGuideInfo(slug) ?? ''];
@@ -27,7 +27,7 @@ export const hasReadGuide = (guidesRead: SeenContent, slug: string): DateTime | 
 export function fastingOf(food: readonly FoodItem[], chosen: Attribute | undefined) {
   const lastFood = food.find(breaksFast);
   const fastingHours = lastFood?.time ? now().diff(lastFood.time, 'second') / 3600 : 0;
-  const byClock = fastingHours > FASTING_AFTER ? 'fasting' : 'eating';
+  const byClock = fastingHours > FASTING_AFTER_HOURS ? 'fasting' : 'eating';
   const overrides = chosen?.createdTime && (!lastFood?.time || chosen.createdTime.isAfter(lastFood.time));
   const fastingMode = overrides ? (chosen.value ?? '') : lastFood ? byClock : '';
   return { lastFood, fastingHours, fastingMode, manualMode: Boolean(chosen?.value) };
@@ -46,7 +46,7 @@ function onboardingCountOf(totalMeals: number, guidesRead: SeenContent, attribut
 
 export function buildFoodTabState(viewer: Viewer, guidesRead: SeenContent) {
   const attributes = UserStore.getAttributesForUser(viewer.id);
-  const days = TextUtils.getDayRange(firstDay(), now().endOf('day'));
+  const days = TextUtils.getDayRange(firstShownDay(), now().endOf('day'));
   const food = TarrowStore.getAllFoodItemsByDays(viewer.id, days, true);
   const foodStreaks = TarrowStore.getFoodInfoByDays(viewer.id, days);
   const { currentMealStreak, totalMeals } = mealStreak(foodStreaks, { spareToday: true });

@@ -11,7 +11,7 @@ import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { copyNutrients, type FoodEntry, fetchFood, rescheduleNextReminder, storeFood } from '@/shared/logging';
 import { calculateMeal } from '../mealSlots';
-import { FASTING_AFTER, type FoodTabState, firstDay } from './foodTabState';
+import { FASTING_AFTER_HOURS, type FoodTabState, firstShownDay } from './foodTabState';
 
 export const UPLOAD_FAILED: [string, string] = [
   'Food upload failed',
@@ -73,7 +73,7 @@ export function useRepeat(userId: string) {
     const created = await storeFood({ ...calculateMeal('typed'), caption });
     if (!created.ok) return created;
     const { ok: whole } = await copyNutrients(item, created.value, userId);
-    fetchFood(userId, firstDay(), now(), true);
+    fetchFood(userId, firstShownDay(), now(), true);
     rescheduleNextReminder();
     return { ok: true, value: { whole } };
   }
@@ -116,7 +116,7 @@ export function useFastingSwitch(userId: string, state: Pick<FoodTabState, 'fast
   }
 
   function handleEatingModePress() {
-    if (fastingHours <= FASTING_AFTER) return switchTo('eating');
+    if (fastingHours <= FASTING_AFTER_HOURS) return switchTo('eating');
     const name = TextUtils.foodName(lastFood?.caption);
     const food = name ? ` (${name})` : '';
     alert(`Your last food was ${TextUtils.durationFormat(fastingHours * 3600)} ago${food}`, WHY_FASTING);

@@ -14,7 +14,7 @@ import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { fetchFood } from '@/shared/logging';
 import { useOnRefocus } from '@/shared/navigation';
-import { buildFoodTabState, firstDay } from './foodTabState';
+import { buildFoodTabState, firstShownDay } from './foodTabState';
 
 const STORES = [InsightStore, TarrowStore, UserStore];
 const NO_STORES: AnyStore[] = [];
@@ -36,7 +36,7 @@ export function useFoodData({ viewer, guidesRead, isFocused }: FoodTabProps, inV
   const [refreshing, setRefreshing] = useState(false);
   const timers = useTimers();
 
-  const loadRecentFood = (force: boolean) => fetchFood(viewer.id, firstDay(), now(), force);
+  const loadRecentFood = (force: boolean) => fetchFood(viewer.id, firstShownDay(), now(), force);
   const loadAttributes = () => UserActionCreators.getAttributesForUser(viewer.id, true);
   async function loadAnalytics(force: boolean) {
     const insights = await fetchFoodInsights(viewer.username, force);
@@ -50,7 +50,7 @@ export function useFoodData({ viewer, guidesRead, isFocused }: FoodTabProps, inV
   ]);
   useEffect(() => void timers.after(800, () => setShowFoodTimer(true)), [timers]);
 
-  // Targets and strategies are changed on screens that open over this tab.
+  // The user changes targets and strategies on screens that open over this tab, so they are fetched again on the return.
   useOnRefocus(isFocused, loadAttributes);
 
   function refresh() {

@@ -11,11 +11,11 @@ import { useDraft } from '@/shared/hooks/useDraft';
 import { ModalPanel } from '@/shared/modal';
 import { defineSheet, ifSmall, square, useSheet } from '@/shared/styling';
 import { Button, Card, Input, Page } from '@/shared/ui';
-import { Layer } from '../Layer';
+import { FullScreenLayer } from '../FullScreenLayer';
 import { likeliestPlace, type MealPlace } from '../mealState';
 import type { MealSlot } from '../neighbours';
 import { PlaceSelector } from './PlaceSelector';
-import { describedTime, randomDelay } from './times';
+import { presumedMealTime, randomDelay } from './times';
 import type { Adding } from './useAddFood';
 
 interface Props extends MealSlot {
@@ -58,7 +58,7 @@ export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose 
     setDescription('');
   }
   function submitText() {
-    if (isDescribed) adding.add({ ...entry, time: describedTime({ date, meal }, delay) }, finish);
+    if (isDescribed) adding.add({ ...entry, time: presumedMealTime({ date, meal }, delay) }, finish);
   }
   function submitPhoto({ id, uri, creationTime }: PhotoAsset) {
     if (!description.trim() && daysOnX !== 0 && daysOnX < 5)
@@ -102,7 +102,7 @@ export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose 
       </ModalPanel>
 
       {previewing && (
-        <Layer light={false} closeLabel="Close the preview" onClose={closePreview}>
+        <FullScreenLayer light={false} closeLabel="Close the preview" onClose={closePreview}>
           <View style={styles.preview}>
             <RemoteImage source={{ uri: previewing.uri }} resizeMode="contain" style={styles.photo} />
             <View style={[styles.submit, adding.saving && styles.saving]}>
@@ -128,7 +128,7 @@ export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose 
             </View>
             <View style={styles.keyboard} />
           </View>
-        </Layer>
+        </FullScreenLayer>
       )}
     </>
   );

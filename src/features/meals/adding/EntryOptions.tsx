@@ -5,7 +5,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, ifSmall, square, useSheet, useTheme } from '@/shared/styling';
 import { Spinner, Touchable } from '@/shared/ui';
 import type { MealSlot } from '../neighbours';
-import { skippedTime } from './times';
+import { skippedMealTime } from './times';
 import type { Adding } from './useAddFood';
 
 interface Props extends MealSlot {
@@ -58,7 +58,7 @@ export function EntryOptions({ date, meal, currentMeal, hasItems, skippable, fts
           icon="icons/icon_clock.png"
           sign="controls/close.png"
           busy={adding.saving}
-          onPress={() => adding.add({ caption: 'Skipped', time: skippedTime({ date, meal }) })}
+          onPress={() => adding.add({ caption: 'Skipped', time: skippedMealTime({ date, meal }) })}
         />
       )}
     </View>

@@ -15,12 +15,12 @@ function usualTime({ date, meal }: MealSlot): DateTime {
 export const randomDelay = (): number => Math.floor(Math.random() * 60) * 1000 + Math.floor(Math.random() * 999);
 
 /** Returns when food without a photo was presumably eaten. */
-export function describedTime(slot: MealSlot, delay: number, present = now()): DateTime {
+export function presumedMealTime(slot: MealSlot, delay: number, present = now()): DateTime {
   const usual = usualTime(slot);
   return (usual.isAfter(present) ? present : usual).add(delay, 'milliseconds');
 }
 
-export function skippedTime({ date, meal }: MealSlot): DateTime {
+export function skippedMealTime({ date, meal }: MealSlot): DateTime {
   if (meal === 'breakfast') return atHour(date, 8);
   return atHour(date, meal === 'dinner' ? 19 : 12);
 }
@@ -29,6 +29,6 @@ export function skippedTime({ date, meal }: MealSlot): DateTime {
  * The time field returns a time on the same day, but dinner may last past midnight. This picks the day on which that time
  * is closest to the previous one.
  */
-export function correctedTime(picked: DateTime, before: DateTime, meal: Meal): DateTime {
+export function correctedMealTime(picked: DateTime, before: DateTime, meal: Meal): DateTime {
   return meal === 'dinner' ? picked.add(Math.round(before.diff(picked, 'day', true)), 'day') : picked;
 }

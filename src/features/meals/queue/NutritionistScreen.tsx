@@ -15,7 +15,15 @@ import { type ScreenProps, useNavigation, useOnOpened } from '@/shared/navigatio
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, iconStyle, ifSmall, useSheet, useTheme } from '@/shared/styling';
 import { BackButton, EmptyState, IconButton, Input, List, Screen, Touchable } from '@/shared/ui';
-import { ageOf, byPriority, hintsOf, isTeamMember, searchClients, usualAnalystsOf, workloadOf } from './queue';
+import {
+  byPriority,
+  isTeamMember,
+  queueLabelsOf,
+  searchClients,
+  usualAnalystsOf,
+  waitingTimeOf,
+  workloadOf,
+} from './queue';
 
 const STORES = [UserStore, InsightStore];
 
@@ -106,7 +114,7 @@ const NutritionistClientRow = memo(function NutritionistClientRow({ client }: { 
           {name}
         </Text>
         <View style={styles.hints}>
-          {hintsOf(client).map(({ text, tone }) => (
+          {queueLabelsOf(client).map(({ text, tone }) => (
             <Text key={text} style={[styles.detail, { color: colors[tone] }]}>
               {text}
             </Text>
@@ -117,7 +125,7 @@ const NutritionistClientRow = memo(function NutritionistClientRow({ client }: { 
         <Text style={[styles.workload, !missing && styles.done, isTeamMember(client) && styles.dimmed]}>
           {workload}
         </Text>
-        {[ageOf(client), usualAnalystsOf(client)].map(
+        {[waitingTimeOf(client), usualAnalystsOf(client)].map(
           (line) =>
             line && (
               <Text key={line} style={styles.detail}>

@@ -24,15 +24,15 @@ export function searchClients(clients: Client[], search: string): Client[] {
   return wanted.length > 1 ? clients.filter(({ name }) => normalizeForSearch(name).includes(wanted)) : clients;
 }
 
-export interface ClientHint {
+export interface QueueLabel {
   text: string;
   tone: 'textMuted' | 'selected' | 'bad' | 'poor' | 'good';
 }
 
-export function hintsOf(client: Client): ClientHint[] {
+export function queueLabelsOf(client: Client): QueueLabel[] {
   const waited = client.timesince ?? Number.NaN;
   const seconds = client.averageDuration ?? 0;
-  const hints: [holds: boolean, ClientHint['text'], ClientHint['tone']][] = [
+  const hints: [holds: boolean, QueueLabel['text'], QueueLabel['tone']][] = [
     [isTeamMember(client), 'Low Priority', 'textMuted'],
     [waited < 4 * HOUR, 'New Upload!', 'selected'],
     [waited > 36 * HOUR && !isTeamMember(client), 'Delayed', 'bad'],
@@ -48,7 +48,7 @@ export function workloadOf({ missing, tagged, averageDuration }: Client): string
   return `${missing} photos${isKnown ? ` · ${TextUtils.durationFormat(missing * averageDuration, true)}` : ''}`;
 }
 
-export const ageOf = ({ timesince }: Client): string | undefined =>
+export const waitingTimeOf = ({ timesince }: Client): string | undefined =>
   timesince && timesince > 24 * HOUR ? `${roundToWhole(timesince / HOUR)} hours old` : undefined;
 
 export function usualAnalystsOf({ analyzers }: Client): string | undefined {

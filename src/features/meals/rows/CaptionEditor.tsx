@@ -14,8 +14,8 @@ import { type Draft, useDraft } from '@/shared/hooks/useDraft';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { defineSheet, ifSmall, square } from '@/shared/styling';
 import { Button, Card, Input } from '@/shared/ui';
-import { correctedTime } from '../adding/times';
-import { Layer } from '../Layer';
+import { correctedMealTime } from '../adding/times';
+import { FullScreenLayer } from '../FullScreenLayer';
 
 interface Edited {
   ownerId: string;
@@ -45,7 +45,7 @@ export function CaptionEditor({ mayRate, onClose, ...edited }: Edited & { mayRat
   }
 
   return (
-    <Layer light closeLabel="Close the editor" onClose={onClose}>
+    <FullScreenLayer light closeLabel="Close the editor" onClose={onClose}>
       {item.imageUrl ? <RemoteImage source={{ uri: item.imageUrl }} resizeMode="cover" style={styles.photo} /> : null}
       <View style={styles.group}>
         <Input
@@ -69,7 +69,7 @@ export function CaptionEditor({ mayRate, onClose, ...edited }: Edited & { mayRat
         {isIos && <TimeField {...edited} />}
       </Card>
       {mayRate && <Rating {...edited} note={note} />}
-    </Layer>
+    </FullScreenLayer>
   );
 }
 
@@ -84,7 +84,7 @@ function TimeField({ ownerId, item }: Edited) {
    */
   async function sendLatest(): Promise<Outcome> {
     const sent = latest.current;
-    const time = correctedTime(fromPickerTime(sent + Math.floor(Math.random() * 500)), before, mealOf(item));
+    const time = correctedMealTime(fromPickerTime(sent + Math.floor(Math.random() * 500)), before, mealOf(item));
     const outcome = await TarrowActionCreators.updateFoodTime(ownerId, item.id, time.toUtcText(), time, item);
     return outcome.ok && latest.current !== sent ? sendLatest() : outcome;
   }

@@ -12,7 +12,7 @@ import { TimeAgo } from '@/shared/ticking';
 import { Button, Touchable } from '@/shared/ui';
 import { fiberShare, isAnalyzed, isImported, MINIMAL_CALORIES, MINIMAL_COLOR } from '../items';
 import type { Roles } from '../mealState';
-import { isLowCalorie, MINIMAL, notesOf, ratingOf } from './rowNotes';
+import { isLowCalorie, MINIMAL, notesOf, ratingText } from './rowNotes';
 
 interface Props {
   item: FoodItem;
@@ -31,7 +31,7 @@ export const FoodRow = memo(function FoodRow({ item, roles, onAnalyze, onEdit, o
   // In this row, a glass of water counts as analysed.
   const analyzed = isAnalyzed(item) || (item.water ?? 0) > 0;
   const name = TextUtils.foodName(caption) || 'this item';
-  const rating = ratingOf(item);
+  const rating = ratingText(item);
   return (
     <View style={[styles.row, zoomed && styles.zoomedRow]}>
       <View style={zoomed ? styles.centred : styles.left}>

@@ -16,7 +16,10 @@ interface Props {
   items: FoodItem[];
   roles: Roles;
   currentMeal: boolean;
-  /** The buttons for adding food. If the meal may still be ahead, pressing "+" shows them all. */
+  /**
+   * The buttons for adding food. If this is the current meal, pressing "+" shows them. For an earlier meal, it calls
+   * `onDraft`.
+   */
   options: ReactNode;
   onDraft: () => void;
   onAnalyze: (id: string) => void;

@@ -35,7 +35,7 @@ const NOTES: readonly ((item: FoodItem) => string | false)[] = [
 /** Returns the notable facts about an item, one per line. */
 export const notesOf = (item: FoodItem): string[] => NOTES.flatMap((note) => note(item) || []);
 
-export function ratingOf({ rating, ratingNotes }: FoodItem): string {
+export function ratingText({ rating, ratingNotes }: FoodItem): string {
   const stars = '\u2B50\uFE0F'.repeat([1, 2, 3, 4, 5].filter((star) => (rating ?? 0) >= star).length);
   return ratingNotes ? `${stars} · ${ratingNotes}` : stars;
 }

@@ -13,7 +13,7 @@ import { RowButton, SleepButtons } from '../RowButton';
 import { rowsOf, type SimpleRow } from './rows';
 import { StatRow } from './StatRow';
 import { getRenderStats, type SimpleDayProps } from './stats';
-import { valueSize } from './styles';
+import { valueFontSize } from './styles';
 import { Workouts } from './Workouts';
 
 /** One day as a list of figures. */
@@ -33,7 +33,7 @@ export function DaySimple(props: SimpleDayProps) {
             <StatRow
               key={row.title}
               row={row}
-              fontSize={valueSize(row, stats)}
+              fontSize={valueFontSize(row, stats)}
               light={light}
               handleDayPress={guest ? undefined : props.handleDayPress}
             >

@@ -5,7 +5,7 @@ import type { SimpleRow } from './rows';
 import type { RenderStats } from './stats';
 
 /** The more rows there are, the smaller their values. */
-export function valueSize({ size }: SimpleRow, { statsCount, hasWorkouts }: RenderStats): number {
+export function valueFontSize({ size }: SimpleRow, { statsCount, hasWorkouts }: RenderStats): number {
   if (size === 'verySmall') return ifSmall(16, 19);
   if (size === 'small' || (size === 'crowded' && statsCount > 3 && hasWorkouts)) return ifSmall(18, 22);
   return statsCount > 3 ? ifSmall(20, 26) : ifSmall(24, 28);

@@ -10,7 +10,7 @@ import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { AuthWebView, chartAddress, DEMO_DAY, daySegment } from '@/shared/webview';
 import { pointAt, spanOf, toPoints } from '../axis';
-import { legible } from '../legible';
+import { legibleTextSheet } from '../legible';
 import type { DaySection } from '../types';
 import { HrvAnnotations } from './HrvAnnotations';
 
@@ -82,7 +82,7 @@ function Peak({ sample: { bpm, time }, date, light }: { sample: HeartrateSample;
   const styles = sheet(light);
   return (
     <View pointerEvents="none" style={[styles.peak, { left: pointAt(time, date) - 3 }, bpm < 170 && styles.lowerPeak]}>
-      <Text style={[styles.peakTime, legible(light).ground]}>
+      <Text style={[styles.peakTime, legibleTextSheet(light).ground]}>
         {TextUtils.displayTime(time)} <Text style={styles.peakRate}>{bpm} bpm</Text>
       </Text>
     </View>

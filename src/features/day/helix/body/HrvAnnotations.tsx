@@ -5,7 +5,7 @@ import type { DateTime } from '@/core/time';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { pointAt } from '../axis';
-import { legible } from '../legible';
+import { legibleTextSheet } from '../legible';
 
 interface Props {
   hrv: readonly HrvSample[];
@@ -23,7 +23,7 @@ const hueOf = (hrv: number): number => Math.min(140, ((hrv * 100) / 220) * 1.88 
 /** Heart rate variabilities at their times: the higher the value, the higher its position. */
 export const HrvAnnotations = memo(function HrvAnnotations({ hrv: samples, maxHrv, date, light }: Props) {
   const styles = sheet(light);
-  const { ground } = legible(light);
+  const { ground } = legibleTextSheet(light);
   const crowded = samples.length > MOST_VALUES;
 
   const renderHeartHRVAnnotation = ({ id, hrv, time }: HrvSample) => {

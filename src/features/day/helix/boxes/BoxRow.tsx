@@ -3,14 +3,14 @@ import { View } from 'react-native';
 import { lazySheet } from '@/shared/styling';
 
 interface BoxRowProps {
-  /** How much of the day has gone by. Today's boxes are only that wide. */
+  /** How much of the day has gone by, in percent. The row has this width, so today's boxes end at the current time. */
   percent: number;
   /** The boxes are below each other. */
   stacked?: boolean;
   children: ReactNode;
 }
 
-/** A row of boxes, which share the width or are below each other. */
+/** Boxes of equal width, side by side. If they are `stacked`, each one fills the row. */
 export function BoxRow({ percent, stacked, children }: BoxRowProps) {
   return (
     <View style={[styles.row, stacked ? styles.stacked : styles.across, { width: `${percent}%` }]}>{children}</View>

@@ -4,7 +4,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { AuthWebView } from '@/shared/webview';
-import { legible } from '../legible';
+import { legibleTextSheet } from '../legible';
 
 interface Props {
   app: AppUse;
@@ -25,7 +25,7 @@ function toneOf({ productivity = 0 }: AppUse) {
 /** When an app was used, and how long in all. */
 export function AppRow({ app, url, dayEnds, light, zoomed, demo }: Props) {
   const styles = sheet(light);
-  const { ground } = legible(light);
+  const { ground } = legibleTextSheet(light);
   const tone = toneOf(app);
   return (
     <View style={[styles.row, zoomed && styles.zoomed]}>

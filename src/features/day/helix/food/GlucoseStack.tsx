@@ -13,7 +13,7 @@ import {
   isNearRightEdge,
   type Ketones,
   MARK_SIZE,
-  MOST_WITHOUT_LEVELS,
+  MAX_READINGS_WITHOUT_LEVELS,
 } from './glucoseScale';
 import { renderGlucoseChart } from './renderGlucoseChart';
 import { renderGlucoseItem, renderKetoneItem } from './renderReadings';
@@ -68,7 +68,7 @@ export const GlucoseStack = memo(function GlucoseStack(props: Props) {
   const { bloodsugar, ketones, workoutsCount, date, percent, handleDayPress } = props;
   if (!isFilled(bloodsugar)) return null;
   const { items } = bloodsugar;
-  const many = items.length > MOST_WITHOUT_LEVELS;
+  const many = items.length > MAX_READINGS_WITHOUT_LEVELS;
   const scale = glucoseScale(bloodsugar);
   const cardWidth = (percent / 100) * GLUCOSE_CARD.width;
   const plan = { date, scale, cardWidth, place: createPlaces(cardWidth) };

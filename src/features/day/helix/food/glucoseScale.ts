@@ -12,7 +12,7 @@ const LINE_ROOM = 2;
 export const MARK_SIZE = { width: 76, height: 20 };
 
 /** With more readings than this, the card also has a line for each of three glucose levels. */
-export const MOST_WITHOUT_LEVELS = 5;
+export const MAX_READINGS_WITHOUT_LEVELS = 5;
 
 export interface Scale {
   low: number;
@@ -30,7 +30,8 @@ function scaleBetween(low: number, high: number, above: number, below: number): 
 export function glucoseScale({ items, min, max, displayRange }: DayBloodsugar): Scale {
   const lowest = min.glucose ?? 0;
   const highest = max.glucose ?? 0;
-  if (items.length <= MOST_WITHOUT_LEVELS) return scaleBetween(highest - displayRange, highest, 0, MARK_SIZE.height);
+  if (items.length <= MAX_READINGS_WITHOUT_LEVELS)
+    return scaleBetween(highest - displayRange, highest, 0, MARK_SIZE.height);
   return scaleBetween(Math.min(50, lowest), Math.max(200, highest), LINE_ROOM, LINE_ROOM);
 }
 
@@ -39,7 +40,7 @@ const ketones = scaleBetween(0, 3, 0, MARK_SIZE.height);
 export const ketoneTop = (value: number): number => ketones.top(Math.min(3, Math.max(0, value)));
 
 /** Returns the position of a time on the card, in points from the left. */
-export const cardPoint = (time: DateTime, date: DateTime): number =>
+export const timeToCardX = (time: DateTime, date: DateTime): number =>
   (TextUtils.getTimePercentOfDay(time, date) / 100) * GLUCOSE_CARD.width;
 
 /** Whether a mark is so close to the card's right end that its text has to be on the left of it. */

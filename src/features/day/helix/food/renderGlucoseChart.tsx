@@ -4,7 +4,7 @@ import type { DayBloodsugar } from '@/core/tarrow/summaries';
 import { GradientChart } from '@/shared/chart';
 import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { cardPoint, GLUCOSE_CARD, type GlucoseLayout, isNearRightEdge } from './glucoseScale';
+import { GLUCOSE_CARD, type GlucoseLayout, isNearRightEdge, timeToCardX } from './glucoseScale';
 
 const MARGIN = 2;
 
@@ -25,7 +25,7 @@ interface ExtremeProps {
 /** The value of the day's highest or lowest reading, next to the line. */
 function Extreme({ reading: { glucose, time }, plan: { date, cardWidth }, top }: ExtremeProps) {
   if (!glucose || !time) return null;
-  const left = cardPoint(time, date);
+  const left = timeToCardX(time, date);
   return (
     <Text
       allowFontScaling={false}
@@ -46,7 +46,7 @@ function Extreme({ reading: { glucose, time }, plan: { date, cardWidth }, top }:
 /** Many readings as a line, which starts at the first one. Its colour depends on the value. */
 export function renderGlucoseChart({ items, min, max }: DayBloodsugar, plan: GlucoseLayout) {
   const { date, scale } = plan;
-  const points = items.map(({ time, glucose }) => ({ x: cardPoint(time, date), y: glucose }));
+  const points = items.map(({ time, glucose }) => ({ x: timeToCardX(time, date), y: glucose }));
   const first = Math.min(...points.map(({ x }) => x));
   return (
     <>

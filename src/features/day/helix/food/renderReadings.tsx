@@ -6,7 +6,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
 import { ifSmall, lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { cardPoint, GLUCOSE_CARD, type GlucoseLayout, isNearRightEdge, ketoneTop } from './glucoseScale';
+import { GLUCOSE_CARD, type GlucoseLayout, isNearRightEdge, ketoneTop, timeToCardX } from './glucoseScale';
 
 interface MarkProps {
   left: number;
@@ -82,7 +82,7 @@ export function renderGlucoseItem(
   ) : (
     <Dot reading={reading} day={day} color={color} />
   );
-  const left = cardPoint(time, date);
+  const left = timeToCardX(time, date);
   const top = scale.top(glucose);
   return (
     <Mark
@@ -114,7 +114,7 @@ export function renderKetoneItem(
       <Text style={isBig ? styles.bigValue : styles.value}>{ketone} ket</Text>
     </>
   );
-  const left = cardPoint(time, date);
+  const left = timeToCardX(time, date);
   return (
     <Mark key={id} left={left} top={place(left, ketoneTop(ketone))} cardWidth={cardWidth}>
       {inside}

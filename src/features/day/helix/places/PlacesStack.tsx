@@ -7,8 +7,8 @@ import type { DateTime } from '@/core/time';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { defineSheet, ifSmall, lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { type LabelPosition, LINE_HEIGHT, labelPlaces, MOST_LINES } from './labelPlaces';
-import { barOf, isNamed, type VisitBar } from './visitBar';
+import { type LabelPosition, LINE_HEIGHT, labelPlaces, MAX_NAME_LINES } from './labelPlaces';
+import { barOf, showsName, type VisitBar } from './visitBar';
 
 interface Props {
   visits: readonly Visit[];
@@ -22,7 +22,7 @@ interface Props {
 export const PlacesStack = memo(function PlacesStack({ visits, date, dayStart, dayEnd, light }: Props) {
   const styles = sheet(light);
   const bars = visits.filter((visit) => visit?.id).map((visit) => barOf(visit, date, dayStart, dayEnd));
-  const named = bars.filter(isNamed);
+  const named = bars.filter(showsName);
   const places = labelPlaces(named);
   return (
     <View style={styles.row}>
@@ -79,7 +79,7 @@ function PlaceLabel({ name, color, foot, length }: PlaceLabelProps) {
     <View style={[styles.label, { left: foot, width: length }]}>
       <Text
         allowFontScaling={false}
-        numberOfLines={MOST_LINES}
+        numberOfLines={MAX_NAME_LINES}
         style={[styles.name, { color }, name.length > 20 && styles.longName, !name && styles.unknown]}
       >
         {name || '?'}

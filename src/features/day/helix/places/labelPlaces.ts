@@ -14,7 +14,7 @@ const { windowWidth } = getSizes();
 const LENGTH = ifSmall(80, 85);
 const SHORT = ifSmall(50, 64);
 
-export const MOST_LINES = 3;
+export const MAX_NAME_LINES = 3;
 export const LINE_HEIGHT = 12;
 const LETTER = ifSmall(4.6, 5.2);
 
@@ -24,8 +24,8 @@ const EDGE = windowWidth - 8;
 /** The right end of the day's date. */
 const DATE_END = 84;
 /**
- * The height at which a slanted line passes the weekday under the date. At 45 degrees, the line is also this far to the
- * right there.
+ * How far a slanted line has risen when it passes the weekday under the date. At 45 degrees, it has moved just as far to
+ * the right, so it may start this far to the left of `DATE_END`.
  */
 const RISE_TO_DATE = 13;
 
@@ -43,7 +43,7 @@ function wantedPlace({ left, right, name }: Named): LabelPosition {
 
 /** Returns the width that a name needs to the left of its slanted line. */
 function roomFor({ name }: Named, length: number): number {
-  const lines = Math.min(MOST_LINES, Math.max(1, Math.ceil((name.length * LETTER) / length)));
+  const lines = Math.min(MAX_NAME_LINES, Math.max(1, Math.ceil((name.length * LETTER) / length)));
   return (lines * LINE_HEIGHT) / SLOPE;
 }
 

@@ -1,7 +1,7 @@
 import type { Visit } from '@/core/places/records';
 import { DateTime } from '@/core/time';
 import { labelPlaces } from './labelPlaces';
-import { barOf, isNamed } from './visitBar';
+import { barOf, showsName } from './visitBar';
 
 const day = DateTime.local(2024, 2, 13);
 const bar = (from: number, to: number, name = 'Home') => {
@@ -21,7 +21,7 @@ test.each([
   const visit = bar(from ?? 0, to ?? 0);
   expect(visit.left).toBeCloseTo(left ?? 0, 1);
   expect(visit.width).toBeCloseTo(width ?? 0, 1);
-  expect(isNamed(visit)).toBe(named);
+  expect(showsName(visit)).toBe(named);
 });
 
 test('names of short visits overlap neither each other nor the date, and stay on the screen', () => {

@@ -32,6 +32,9 @@ export function barOf(
   return { ...bar, width: span.width || LEAST };
 }
 
-/** Short visits, those that end early in the morning, and those from the evening into the night have no name. */
-export const isNamed = ({ left, right, width }: VisitBar): boolean =>
+/**
+ * Whether the place's name is shown above the bar. Three kinds of visits have none: short ones, those that end early in the
+ * morning, and those that last from the evening into the night.
+ */
+export const showsName = ({ left, right, width }: VisitBar): boolean =>
   width > 2 && right > 20 && (right < 90 || left < 70);

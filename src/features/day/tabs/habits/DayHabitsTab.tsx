@@ -10,8 +10,8 @@ import { Button } from '@/shared/ui';
 import type { DayUserState, Guest } from '../../data';
 import type { HabitSlot } from '../../handlers/habits';
 import { DAY_TAB_BAR_ROOM } from '../../tabbar';
-import { Block } from './Block';
 import { HabitRow } from './HabitRow';
+import { HabitSection } from './HabitSection';
 
 export interface DayHabitsTabProps {
   /** The day's data, which decide which targets are reached. */
@@ -50,7 +50,7 @@ export function DayHabitsTab(props: DayHabitsTabProps) {
   const nameOf = (slot: HabitSlot) => attributes[`habit${slot}`]?.title;
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <Block
+      <HabitSection
         title="Weekly Goals"
         icon="goals/icon.png"
         light={light}
@@ -67,8 +67,8 @@ export function DayHabitsTab(props: DayHabitsTabProps) {
           userId,
           recent,
         )}
-      </Block>
-      <Block
+      </HabitSection>
+      <HabitSection
         title="Habits to Repeat"
         icon="icons/icon_labs.png"
         light={light}
@@ -95,7 +95,7 @@ export function DayHabitsTab(props: DayHabitsTabProps) {
             textStyle={styles.installText}
           />
         )}
-      </Block>
+      </HabitSection>
     </ScrollView>
   );
 }

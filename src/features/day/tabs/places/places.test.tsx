@@ -3,7 +3,7 @@ import { travel, visit } from '@/core/places/sampleRecords';
 import type { Activity } from '@/core/places/summaries';
 import { at } from '@/core/tarrow/sampleRecords';
 import { DayPlacesTimeline } from '@/shared/dayPlaces';
-import { describeRange } from '../../weather';
+import { describeTemperatures } from '../../weather';
 
 const day = '2024-03-13';
 const stay = (to: string, more = {}): Activity => ({
@@ -75,5 +75,5 @@ test.each([
   });
   const min = reading('a', low);
   const max = high === undefined ? min : reading('b', high);
-  expect(describeRange({ min, max }, { displayPreferences: { units: 'metric' } })).toBe(expected);
+  expect(describeTemperatures({ min, max }, { displayPreferences: { units: 'metric' } })).toBe(expected);
 });

@@ -8,7 +8,7 @@ import { Picture } from '@/shared/picture';
 import { bold, defineSheet, ifSmall, ThemeProvider, useTheme } from '@/shared/styling';
 import { SLANT_HEIGHT, SlantedHeader } from '@/shared/tabFrame';
 import { Touchable } from '@/shared/ui';
-import { FASTING_AFTER, type FoodTabState } from '../foodTabState';
+import { FASTING_AFTER_HOURS, type FoodTabState } from '../foodTabState';
 import type { Links } from '../links';
 import { useRepeat, useTextEntry, useTrackingMode } from '../logging';
 import { BatchBody, ImportBody, TextBody } from './bodies';
@@ -59,7 +59,7 @@ export function FoodCaptureHeader(props: Props) {
           usable={props.cameraUsable}
           paused={props.scrolledDown}
           covered={props.panelOpen}
-          endsFast={state.fastingMode === 'fasting' && state.fastingHours > FASTING_AFTER}
+          endsFast={state.fastingMode === 'fasting' && state.fastingHours > FASTING_AFTER_HOURS}
           tw={tw}
           onPhoto={props.onPhoto}
           onHistory={links.history}

@@ -28,7 +28,7 @@ export function MuscleProtein({ analysis }: { analysis: FoodQualityAnalysis }) {
   );
 }
 
-/** `usual` is shown if the minerals are unknown, because the other densities are unknown then too. */
+/** `usual` is the length of the bar, in percent, if the food's nutrient densities are unknown. */
 const DENSITIES = [
   { letter: 'V', name: 'Vitamins', score: 'vitaminDensity', usual: 50 },
   { letter: 'M', name: 'Minerals', score: 'smallMineralDensity', usual: 65 },

@@ -9,7 +9,7 @@ interface Props {
   title: string;
   totals: DayFood['totals'];
   tags?: readonly FoodTag[];
-  /** Smaller, for a row next to others. */
+  /** Smaller, to fit into a row of the day's timeline. */
   compact?: boolean;
 }
 

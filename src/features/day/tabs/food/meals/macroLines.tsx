@@ -34,7 +34,7 @@ export const renderBigLine = (totals: Macros & { calories: number }) =>
     </View>
   );
 
-/** A line without the fiber, for a row next to others. */
+/** A line for the compact layout. It doesn't show the fiber separately. */
 export const PlainLine = ({ carbohydrates, fat, protein }: Macros) => (
   <View style={styles.plain}>
     <View style={[styles.plainPart, weight(carbohydrates), { backgroundColor: '#e61624' }]} />
@@ -43,9 +43,9 @@ export const PlainLine = ({ carbohydrates, fat, protein }: Macros) => (
   </View>
 );
 
-/** Coffee and tea have no meaningful macros. With `small`, this is therefore a line of a single colour. */
-export const renderMiniLine = (food: Macros, small: boolean) => (
-  <View style={styles.mini}>{small ? <View style={styles.drink} /> : <Line food={food} height={2} />}</View>
+/** The line below a single item. Drinks such as coffee have hardly any macros, so their line has a single colour. */
+export const renderMiniLine = (food: Macros, isDrink: boolean) => (
+  <View style={styles.mini}>{isDrink ? <View style={styles.drink} /> : <Line food={food} height={2} />}</View>
 );
 
 const styles = lazySheet({

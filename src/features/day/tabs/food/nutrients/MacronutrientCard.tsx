@@ -4,7 +4,7 @@ import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { cardStyles } from '../cardStyles';
 import { type Column, type Figure, macronutrients } from './macronutrients';
-import { Amount, Bubble } from './parts';
+import { Amount, NutrientHeading } from './parts';
 
 const Figures = ({ figures }: { figures: readonly Figure[] }) =>
   figures.map(({ label, value, unit }) => (
@@ -16,7 +16,7 @@ const Figures = ({ figures }: { figures: readonly Figure[] }) =>
 
 const NutrientColumn = ({ title, color, percent, dim, sections, chemicals }: Column) => (
   <View style={styles.column}>
-    <Bubble title={title} color={color} />
+    <NutrientHeading title={title} color={color} />
     <Text style={[styles.percent, dim && styles.dim]}>
       {percent}
       <Text style={styles.sign}>%</Text>
@@ -31,7 +31,7 @@ const NutrientColumn = ({ title, color, percent, dim, sections, chemicals }: Col
     ))}
     {chemicals && (
       <View style={styles.chemicals}>
-        <Bubble title="CHEMICALS" color="#eb901a" small />
+        <NutrientHeading title="CHEMICALS" color="#eb901a" small />
         <Figures figures={chemicals} />
       </View>
     )}

@@ -4,7 +4,7 @@ import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { cardStyles } from '../cardStyles';
 import { MINERALS, type Micronutrient, PHYTONUTRIENTS, VITAMINS } from './micronutrients';
-import { Amount, Bubble } from './parts';
+import { Amount, NutrientHeading } from './parts';
 
 export function MicronutrientCard({ totals }: { totals: NutrientWorkspace }) {
   return (
@@ -15,17 +15,17 @@ export function MicronutrientCard({ totals }: { totals: NutrientWorkspace }) {
       </Text>
       <View style={styles.columns}>
         <View style={styles.wide}>
-          <Bubble title="MINERALS" color="#c646a3" />
+          <NutrientHeading title="MINERALS" color="#c646a3" />
           <NutrientGrid nutrients={MINERALS} totals={totals} />
           {totals.phytos ? (
             <>
-              <Bubble title="PHYTONUTRIENTS" small />
+              <NutrientHeading title="PHYTONUTRIENTS" small />
               <NutrientGrid nutrients={PHYTONUTRIENTS} totals={totals} />
             </>
           ) : null}
         </View>
         <View style={styles.narrow}>
-          <Bubble title="VITAMINS" color="#30babc" />
+          <NutrientHeading title="VITAMINS" color="#30babc" />
           {VITAMINS.map((vitamin) => (
             <View key={vitamin.label} style={styles.vitamin}>
               <Text style={styles.letter}>{vitamin.label}</Text>

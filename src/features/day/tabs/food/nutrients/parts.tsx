@@ -22,7 +22,7 @@ interface BubbleProps {
 }
 
 /** The heading of a part of a table. */
-export const Bubble = ({ title, color, small }: BubbleProps) => (
+export const NutrientHeading = ({ title, color, small }: BubbleProps) => (
   <View style={[styles.bubble, { backgroundColor: color ?? 'rgba(0,10,15,0.4)' }]}>
     <Text
       numberOfLines={1}

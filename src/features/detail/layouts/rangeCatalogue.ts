@@ -8,32 +8,32 @@ import {
   weightChange,
   wholeDistance,
 } from '@/features/cards/entries/words';
-import { type BuildOffer, type Catalogue, type LayoutImage, type LayoutPickerProps, offer } from './entries';
+import { type BuildOffer, type Catalogue, type LayoutImage, type LayoutPickerProps, offerIf } from './entries';
 import {
   categoriesMap,
   cityOfMap,
   countOf,
   motionMap,
   offerMindfulness,
-  onlineLine,
   onlineSeconds,
   stepThumbnail,
+  timeOnlineText,
 } from './shared';
 
 const nights =
   (moreThan: number): BuildOffer =>
   ({ sleep }) => {
     const count = sleep?.nightsTracked ?? 0;
-    return offer(count > moreThan, 'Sleep', `Tracked ${count} nights${NBSP}of sleep`, 'sleep_dark.png');
+    return offerIf(count > moreThan, 'Sleep', `Tracked ${count} nights${NBSP}of sleep`, 'sleep_dark.png');
   };
 
 const mood =
   (moreThan: number): BuildOffer =>
   ({ moods }) =>
-    offer(countOf(moods) > moreThan, 'Mood', `Checked ${countOf(moods)} times`, 'mood.jpg');
+    offerIf(countOf(moods) > moreThan, 'Mood', `Checked ${countOf(moods)} times`, 'mood.jpg');
 
 const steps: BuildOffer = (props) =>
-  offer(
+  offerIf(
     props.steps?.count,
     'Steps',
     `Average ${formatCount(props.steps?.average)} steps${NBSP}per day`,
@@ -44,19 +44,19 @@ const weight: BuildOffer = ({ weights, weightsData, viewer }) => {
   const pounds = weightsData?.poundsDelta ?? 0;
   const { verb, amount } = weightChange(pounds, viewer);
   const description = Math.abs(pounds) < 0.25 ? 'Your weight stayed the same' : `You ${verb} ${amount}`;
-  return offer(countOf(weights) && (weightsData?.count ?? 0) > 2, 'Weight', description, 'weight_blue.png');
+  return offerIf(countOf(weights) && (weightsData?.count ?? 0) > 2, 'Weight', description, 'weight_blue.png');
 };
 
 const bodyfat: BuildOffer = ({ bodyfats, bodyfatsData }) => {
   const points = bodyfatsData?.fatDelta ?? 0;
   const { verb, amount } = bodyfatChange(points);
   const description = Math.abs(points) < 0.1 ? 'Percentage stayed the same' : `You ${verb} ${amount} percent bodyfat`;
-  return offer(countOf(bodyfats) && bodyfatsData, 'Bodyfat', description, 'bodyfat.png');
+  return offerIf(countOf(bodyfats) && bodyfatsData, 'Bodyfat', description, 'bodyfat.png');
 };
 
 const simpleMap: BuildOffer = ({ visits }) => {
   const city = cityOfMap(visits, (all) => (all[10] ?? all[1] ?? all[0])?.city);
-  return offer(countOf(visits), 'Map', `Simple map of ${city ?? 'where you went'}`, 'locations.png');
+  return offerIf(countOf(visits), 'Map', `Simple map of ${city ?? 'where you went'}`, 'locations.png');
 };
 
 const LEAST_WORKOUTS: Partial<Record<LayoutPickerProps['period'], number>> = { month: 3, year: 5 };
@@ -73,13 +73,13 @@ const list =
   (props) => {
     const count = countOf(props[kind]);
     const description = `${did} ${count}${NBSP}time${count > 1 ? 's' : ''}`;
-    return offer(hasEnough(props, kind), props.period === 'year' ? 'List' : title, description, image);
+    return offerIf(hasEnough(props, kind), props.period === 'year' ? 'List' : title, description, image);
   };
 
 const routes =
   (kind: Kind, describe: (distance: string) => string, image: LayoutImage): BuildOffer =>
   (props) =>
-    offer(
+    offerIf(
       hasEnough(props, kind),
       'Map',
       describe(totalDistance(props[kind], props)),
@@ -89,7 +89,7 @@ const routes =
 const city: BuildOffer = ({ period, cities }, item) => {
   const { city: name, count, placesCount } = item?.city ?? {};
   const known = Math.max(count ?? 0, placesCount ?? 0) > 2 && (period !== 'month' || countOf(cities) >= 3);
-  return offer(known && name, name ?? '', `${count || placesCount} places`, 'locations.png');
+  return offerIf(known && name, name ?? '', `${count || placesCount} places`, 'locations.png');
 };
 
 /** A year's entries are small: they have no description. */
@@ -102,18 +102,18 @@ const over = (count: number, kind: Kind | 'weights' | 'bodyfats') => (props: Lay
   countOf(props[kind]) > count;
 const onlineOver = (seconds: number) => (props: LayoutPickerProps) => onlineSeconds(props) > seconds;
 
-export const ofRanges: Catalogue = {
-  week: ({ date }) => offer(true, 'Week', `The week of ${joinFirstWords(date.format('MMMM D'))}`, 'week.png'),
+export const rangeCatalogue: Catalogue = {
+  week: ({ date }) => offerIf(true, 'Week', `The week of ${joinFirstWords(date.format('MMMM D'))}`, 'week.png'),
   sleep_week: nights(0),
   steps_week: steps,
   mindmap_week: (props) =>
-    offer(
+    offerIf(
       onlineSeconds(props) > 600 || countOf(props.music) > 10,
       'Mind Map',
       'Daily patterns of work & play',
       'mindmap.png',
     ),
-  computer_week: (props) => offer(onlineSeconds(props) > 600, 'Computer', onlineLine(props), 'prod1.png'),
+  computer_week: (props) => offerIf(onlineSeconds(props) > 600, 'Computer', timeOnlineText(props), 'prod1.png'),
   mood_week: mood(1),
   weight_week: weight,
   bodyfat_week: bodyfat,
@@ -121,11 +121,11 @@ export const ofRanges: Catalogue = {
   map2_week: categoriesMap,
   map3_week: motionMap,
   mindfulness_week: offerMindfulness(120),
-  heart_week: ({ heart }) => offer(heart?.max, 'Heart', `Heart rate over${NBSP}the week`, 'heart.png'),
+  heart_week: ({ heart }) => offerIf(heart?.max, 'Heart', `Heart rate over${NBSP}the week`, 'heart.png'),
   glucose_week: ({ bloodsugar }) =>
-    offer(countOf(bloodsugar?.items) > 1, 'Glucose', 'Week of blood sugar data', 'glucose.jpg'),
+    offerIf(countOf(bloodsugar?.items) > 1, 'Glucose', 'Week of blood sugar data', 'glucose.jpg'),
   ketones_week: ({ ketones }) =>
-    offer(countOf(ketones?.items) > 1, 'Ketones', 'Week of blood ketone data', 'glucose.jpg'),
+    offerIf(countOf(ketones?.items) > 1, 'Ketones', 'Week of blood ketone data', 'glucose.jpg'),
 
   running_list: list('runs', 'Running', 'Went running', 'running.png'),
   cycling_list: list('bikes', 'Cycling', 'Went cycling', 'cycling.png'),
@@ -134,28 +134,28 @@ export const ofRanges: Catalogue = {
   cycling_map: routes('bikes', (distance) => `Rode ${distance}`, 'cycling.png'),
   city_cluster: city,
 
-  month: ({ date }) => offer(true, date.format('MMMM'), `Monthly report for ${date.format('MMMM')}`, 'month.png'),
+  month: ({ date }) => offerIf(true, date.format('MMMM'), `Monthly report for ${date.format('MMMM')}`, 'month.png'),
   sleep_month: nights(5),
   steps_month: steps,
   computer_month: (props) =>
-    offer(
+    offerIf(
       onlineSeconds(props) > 18_000 && (props.computer?.dayCount ?? 0) > 10,
       'Computer',
       `You were online for${NBSP}${Math.round(onlineSeconds(props) / 3600)} hours`,
       'computer.png',
     ),
-  cardio: ({ hrv }) => offer(countOf(hrv) > 12, 'Cardio', 'Heart trends & analysis', 'heart.png'),
+  cardio: ({ hrv }) => offerIf(countOf(hrv) > 12, 'Cardio', 'Heart trends & analysis', 'heart.png'),
   mood_month: mood(5),
-  heart_month: ({ heart }) => offer((heart?.days ?? 0) > 20, 'Heart', `Heart rate over${NBSP}the month`, 'heart.png'),
+  heart_month: ({ heart }) => offerIf((heart?.days ?? 0) > 20, 'Heart', `Heart rate over${NBSP}the month`, 'heart.png'),
   weight_month: weight,
   bodyfat_month: bodyfat,
   map1_month: simpleMap,
   map2_month: categoriesMap,
   map3_month: motionMap,
-  weeks_month: () => offer(true, 'Weeks', 'All weekly reports from the month', 'week.png'),
+  weeks_month: () => offerIf(true, 'Weeks', 'All weekly reports from the month', 'week.png'),
 
   year: ({ date }) =>
-    offer(
+    offerIf(
       true,
       'Annual Report',
       `See everything you did in${NBSP}${date.format('YYYY')}`,

@@ -16,7 +16,7 @@ interface Props {
 }
 
 /** A page that covers the whole screen, even an open panel. The back button closes it first. */
-export function Layer({ light, closeLabel, onClose, children }: Props) {
+export function FullScreenLayer({ light, closeLabel, onClose, children }: Props) {
   const styles = sheet(light);
   const { top, bottom } = useInsets();
   useBackPress(true, onClose);

@@ -3,7 +3,7 @@ import { table } from '@/core/text/tables/table';
 import { settings } from '@/settings';
 
 /** A web page about one workout: its path, and its query for drawn maps or satellite imagery. */
-export interface WorkoutPage {
+export interface WorkoutWebPage {
   page: 'map_webview' | 'heartsport_webview' | 'elevation_webview';
   query: (color: string, satellite: boolean) => string;
 }
@@ -11,10 +11,10 @@ export interface WorkoutPage {
 const { windowWidth } = getSizes();
 const { darkMapTiles, serviceSatelliteTiles, terrainMapTiles, satelliteMapTiles } = settings;
 
-const page = (name: WorkoutPage['page'], query: string): WorkoutPage => ({ page: name, query: () => query });
+const page = (name: WorkoutWebPage['page'], query: string): WorkoutWebPage => ({ page: name, query: () => query });
 
 /** A route on a map. On a drawn map, the padding grows with the window. */
-const route = (begin: string, color: string, room: number, roomFromAbove: number): WorkoutPage => ({
+const route = (begin: string, color: string, room: number, roomFromAbove: number): WorkoutWebPage => ({
   page: 'map_webview',
   query: (_, satellite) =>
     `${begin}&copy=bottom${
@@ -29,12 +29,12 @@ const backdrop = (stroke: number, tiles: string, color: string, opacity: number)
   page('map_webview', `?stroke=${stroke}&padding=32&instant=instant&tiles=${tiles}&color=${color}&opacity=${opacity}`);
 
 /** Only the line of a route, without a map. */
-const line = (stroke: number, padding: number, ownColor?: string): WorkoutPage => ({
+const line = (stroke: number, padding: number, ownColor?: string): WorkoutWebPage => ({
   page: 'map_webview',
   query: (color) => `?tiles=none&stroke=${stroke}&color=${ownColor ?? color}&padding=${padding}&instant=instant`,
 });
 
-export const pagesOfWorkouts = table<WorkoutPage>({
+export const workoutWebPages = table<WorkoutWebPage>({
   timesince_runmap: route('?instant=on', '1099f9', 0.24, 24),
   timesince_bikemap: route('?instant=on', '1099f9', 0.24, 24),
   runmap: route('?&instant=on', '1099f9', 0.2, 8),
@@ -58,4 +58,4 @@ export const pagesOfWorkouts = table<WorkoutPage>({
   elevation: page('elevation_webview', ''),
 });
 
-export const defaultPage = page('map_webview', '?tiles=none');
+export const defaultWorkoutWebPage = page('map_webview', '?tiles=none');

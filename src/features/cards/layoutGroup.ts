@@ -1,7 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { CardProps } from './CardProps';
-import type { FamilyName, LayoutKey, LayoutOf } from './layoutKeys';
+import type { LayoutGroupName, LayoutKey, LayoutOf } from './layoutKeys';
 
 /** The props that every layout gets: those of the card, and state that is kept when the layout changes. */
 export interface Card extends CardProps {
@@ -37,7 +37,7 @@ export interface Page {
 export type Pages = readonly (Page | false | undefined)[];
 
 /** Layouts that belong together, and their web pages. */
-export interface Family<Name extends FamilyName> {
+export interface LayoutGroup<Name extends LayoutGroupName> {
   drawings: Record<LayoutOf<Name>, Drawing>;
   pages?: (card: Card) => Pages;
 }

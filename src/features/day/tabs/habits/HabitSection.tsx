@@ -15,7 +15,7 @@ interface Props {
   children: ReactNode;
 }
 
-export function Block({ title, icon, light, add, children }: Props) {
+export function HabitSection({ title, icon, light, add, children }: Props) {
   const styles = sheet(light);
   return (
     <View style={styles.block}>

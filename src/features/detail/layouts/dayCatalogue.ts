@@ -1,9 +1,15 @@
 import type { Sport } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now } from '@/core/time';
-import { formatCount, glassesOfWater, joinFirstWords, longDistance, NBSP } from '@/features/cards/entries/words';
+import {
+  distanceWithLongUnit,
+  formatCount,
+  glassesOfWater,
+  joinFirstWords,
+  NBSP,
+} from '@/features/cards/entries/words';
 import { hasLeaderboard, isTodayOrYesterday } from '../data/subject';
-import { type BuildOffer, type Catalogue, type LayoutImage, type LayoutPickerProps, offer } from './entries';
+import { type BuildOffer, type Catalogue, type LayoutImage, type LayoutPickerProps, offerIf } from './entries';
 import {
   categoriesMap,
   cityOfMap,
@@ -11,10 +17,10 @@ import {
   latestWeight,
   motionMap,
   offerMindfulness,
-  onlineLine,
   onlineSeconds,
-  overPhoto,
+  photoThumbnail,
   stepThumbnail,
+  timeOnlineText,
 } from './shared';
 
 const { durationFormat, measureTimestamp, titleCase } = TextUtils;
@@ -22,7 +28,10 @@ const { durationFormat, measureTimestamp, titleCase } = TextUtils;
 const ago = (time?: DateTime): string => joinFirstWords(measureTimestamp(time));
 const isWithin = (days: number, time?: DateTime): boolean => Boolean(time && now().diff(time) <= days * 86_400_000);
 
-/** The helix is offered if at least two of its kinds of data exist, and one of them is what its section is about. */
+/**
+ * Whether there is enough data for the helix layout. It needs at least two kinds of data, including the one that the card's
+ * section is about.
+ */
 function fillsHelix(props: LayoutPickerProps): boolean {
   const { section, heart, steps, sleep, places } = props;
   // For the fitness section, heart rates don't count.
@@ -55,7 +64,7 @@ const heartrun: BuildOffer = ({ viewer }, item) => {
   const { meters, heartrates } = item?.sport ?? {};
   const measured = (heartrates?.maxHeartrate?.bpm ?? 0) > 120 && (heartrates?.count ?? 0) > 10;
   const description = `Heart rate during your${NBSP}run`;
-  return offer((meters ?? 0) > 800 && measured, longDistance(meters, viewer), description, 'heartrun.png');
+  return offerIf((meters ?? 0) > 800 && measured, distanceWithLongUnit(meters, viewer), description, 'heartrun.png');
 };
 
 const routeMap =
@@ -63,7 +72,7 @@ const routeMap =
   ({ viewer, title }, item) => {
     const { meters, startTime } = item?.sport ?? {};
     const when = title === 'today' ? 'today' : startTime ? `on${NBSP}${startTime.format('dddd')}` : 'that day';
-    return offer((meters ?? 0) > leastMeters, name, `${verb} ${longDistance(meters, viewer)} ${when}`, image);
+    return offerIf((meters ?? 0) > leastMeters, name, `${verb} ${distanceWithLongUnit(meters, viewer)} ${when}`, image);
   };
 
 const bp: BuildOffer = ({ bloodpressures, title }) => {
@@ -71,7 +80,7 @@ const bp: BuildOffer = ({ bloodpressures, title }) => {
   const count = countOf(bloodpressures?.items);
   const checked = count > 1 ? `Checked ${count} times` : time ? `Checked at ${time.format('h:mm a')}` : 'Checked once';
   const description = title === 'today' ? `Last checked ${measureTimestamp(time)}` : checked;
-  return offer(count && systolic && diastolic, 'Blood Pressure', description, 'heart.png');
+  return offerIf(count && systolic && diastolic, 'Blood Pressure', description, 'heart.png');
 };
 
 const glucose: BuildOffer = ({ bloodsugar, title }) => {
@@ -80,7 +89,7 @@ const glucose: BuildOffer = ({ bloodsugar, title }) => {
     title === 'today'
       ? `${!source || source === 'Health' ? 'Last measured' : `From ${source}`} ${ago(time)}`
       : `${level} mg/dL${source ? ` from ${source}` : ''}`;
-  return offer(countOf(bloodsugar?.items) && level, 'Sugar', description, 'glucose.jpg');
+  return offerIf(countOf(bloodsugar?.items) && level, 'Sugar', description, 'glucose.jpg');
 };
 
 const water: BuildOffer = ({ water: drunk, title }) => {
@@ -89,7 +98,7 @@ const water: BuildOffer = ({ water: drunk, title }) => {
     millilitres < 250
       ? `Drank a glass of${NBSP}water${title === 'today' ? ' today' : ''}`
       : `You drank about ${glassesOfWater(millilitres)} glasses`;
-  return offer(millilitres, 'Water', description, 'water.jpg');
+  return offerIf(millilitres, 'Water', description, 'water.jpg');
 };
 
 /** A chart of the latest readings is offered while the newest of them is no older than `freshFor` days. */
@@ -103,7 +112,7 @@ const history =
   (measure: 'weight' | 'bodyfat', span: keyof typeof SPANS): BuildOffer =>
   (props) => {
     const { freshFor, title, words, color } = SPANS[span];
-    return offer(
+    return offerIf(
       isWithin(freshFor, props[`${measure}s`]?.[0]?.time),
       span === 30 && props.period === 'day' ? titleCase(measure) : title,
       `Your last ${words}${NBSP}of${NBSP}${measure}`,
@@ -124,13 +133,13 @@ const steps1: BuildOffer = (props) => {
   const { steps, title } = props;
   if (!steps?.count) {
     const description = `No steps synced${title === 'today' ? ' yet for today' : ''}`;
-    return offer(isTodayOrYesterday(title), 'Steps', description, 'steps_dark.png');
+    return offerIf(isTodayOrYesterday(title), 'Steps', description, 'steps_dark.png');
   }
   const description =
     title === 'today'
       ? `You've taken ${formatCount(steps.count)}${NBSP}steps`
       : `You took ${formatCount(steps.count)} steps${title === 'yesterday' ? `${NBSP}yesterday` : ''}`;
-  return offer(true, 'Steps', description, stepThumbnail(props));
+  return offerIf(true, 'Steps', description, stepThumbnail(props));
 };
 
 /**
@@ -162,39 +171,40 @@ const map1: BuildOffer = ({ visits, title }) => {
   const city = cityOfMap(visits, (all) => all[0]?.city || all[1]?.city || all[10]?.city);
   const description = city ? `Simple map in ${city}` : 'Simple map of your day';
   return countOf(visits)
-    ? offer(true, 'Places', description, 'locations.png')
-    : offer(isTodayOrYesterday(title), 'Places', 'No data yet', 'locations.png');
+    ? offerIf(true, 'Places', description, 'locations.png')
+    : offerIf(isTodayOrYesterday(title), 'Places', 'No data yet', 'locations.png');
 };
 
-export const ofDays: Catalogue = {
-  cards: ({ date }) => offer(true, 'Cards', `What you did on${NBSP}${date.format('MMMM D')}`, 'cards.png'),
-  helix: (props) => offer(fillsHelix(props), 'Overview', `The full story of${NBSP}your day`, 'helix.jpg'),
+export const dayCatalogue: Catalogue = {
+  cards: ({ date }) => offerIf(true, 'Cards', `What you did on${NBSP}${date.format('MMMM D')}`, 'cards.png'),
+  helix: (props) => offerIf(fillsHelix(props), 'Overview', `The full story of${NBSP}your day`, 'helix.jpg'),
   goals: ({ goals, title }) =>
     countOf(goals)
-      ? offer(true, 'Goals', `${countOf(goals)} goals for the${NBSP}week`, 'goals.jpg')
-      : offer(title === 'This Week', 'Goals', 'Harder, better, faster, stronger', 'goals.jpg'),
+      ? offerIf(true, 'Goals', `${countOf(goals)} goals for the${NBSP}week`, 'goals.jpg')
+      : offerIf(title === 'This Week', 'Goals', 'Harder, better, faster, stronger', 'goals.jpg'),
 
-  computer1: (props) => offer(onlineSeconds(props) > 600, 'Productivity', onlineLine(props), 'prod1.png'),
-  computer2: (props) => offer(onlineSeconds(props) > 600, 'Top Apps', 'Your most used apps & sites', 'prod_dark.png'),
+  computer1: (props) => offerIf(onlineSeconds(props) > 600, 'Productivity', timeOnlineText(props), 'prod1.png'),
+  computer2: (props) => offerIf(onlineSeconds(props) > 600, 'Top Apps', 'Your most used apps & sites', 'prod_dark.png'),
   computer_photo: (props) =>
-    offer(
+    offerIf(
       onlineSeconds(props) > 14_400,
       'Photo',
       'Your online time over a photo',
-      overPhoto(props, 'computer_fill.png', 'darkened'),
+      photoThumbnail(props, 'computer_fill.png', 'darkened'),
     ),
   mindfulness: offerMindfulness(50),
   sleep: ({ sleep }) =>
-    offer(
+    offerIf(
       (sleep?.duration ?? 0) > 600,
       'Sleep',
       `Got ${durationFormat(sleep?.duration)} of${NBSP}sleep`,
       'sleep_dark.png',
     ),
 
-  heart_latest: ({ title }) => offer(title === 'today', 'Heart', 'Your latest heart rate activity', 'heart_latest.png'),
-  heart1: ({ heart }) => offer(heart?.min?.bpm, 'Beats', `Heart rate over${NBSP}the day`, 'heart.png'),
-  heart_stacked: () => offer(true, 'Heart History', `See your recent heart${NBSP}patterns`, 'heart_stacked.png'),
+  heart_latest: ({ title }) =>
+    offerIf(title === 'today', 'Heart', 'Your latest heart rate activity', 'heart_latest.png'),
+  heart1: ({ heart }) => offerIf(heart?.min?.bpm, 'Beats', `Heart rate over${NBSP}the day`, 'heart.png'),
+  heart_stacked: () => offerIf(true, 'Heart History', `See your recent heart${NBSP}patterns`, 'heart_stacked.png'),
   heartgym,
   heartrun,
   bp,
@@ -202,11 +212,11 @@ export const ofDays: Catalogue = {
   weight_latest: (props) => {
     const [latest] = props.weights ?? [];
     return latest
-      ? offer(true, 'Scale', `Last weighed ${ago(latest.time)}`, { image: 'weight.png', figure: latestWeight(props) })
-      : offer(true, 'Scale', 'No weight yet', 'weight.png');
+      ? offerIf(true, 'Scale', `Last weighed ${ago(latest.time)}`, { image: 'weight.png', figure: latestWeight(props) })
+      : offerIf(true, 'Scale', 'No weight yet', 'weight.png');
   },
   helix_weight: ({ weights, section }) =>
-    offer(
+    offerIf(
       isWithin(7, weights?.[0]?.time),
       section === 'overview' ? 'Core' : 'Weight',
       'Recent weight & bodyfat changes',
@@ -221,21 +231,26 @@ export const ofDays: Catalogue = {
   water,
   glucose,
 
-  leaderboard: (props) => offer(hasLeaderboard(props.date), 'Leaderboard', standing(props), 'trophy.png'),
+  leaderboard: (props) => offerIf(hasLeaderboard(props.date), 'Leaderboard', standing(props), 'trophy.png'),
   runmap: routeMap('Run', 'Ran', 800, 'running.png'),
   bikemap: routeMap('Ride', 'Rode', 1000, 'cycling.png'),
   steps1,
   steps2: ({ steps, places }) =>
-    offer(steps?.count && countOf(places) > 2, 'Map', `Walking around ${places?.[0]?.city || 'town'}`, 'locations.png'),
+    offerIf(
+      steps?.count && countOf(places) > 2,
+      'Map',
+      `Walking around ${places?.[0]?.city || 'town'}`,
+      'locations.png',
+    ),
   steps_photo: (props) =>
-    offer(
+    offerIf(
       props.steps?.count,
       `Quantified${NBSP}Selfie`,
       props.image?.processedUri ? 'See stats over your photo' : "Add a photo to your day's stats",
-      overPhoto(props, 'steps_fill.png', undefined, 'photo.png'),
+      photoThumbnail(props, 'steps_fill.png', undefined, 'photo.png'),
     ),
   challenge: ({ steps, viewer }) =>
-    offer((steps?.count ?? 0) > 1000, 'Challenge', 'Share the app with your friends', {
+    offerIf((steps?.count ?? 0) > 1000, 'Challenge', 'Share the app with your friends', {
       image: 'dark.png',
       avatar: viewer.photoUrl,
     }),
@@ -243,12 +258,12 @@ export const ofDays: Catalogue = {
   timesince_run: (props) => {
     const run = lastOne(props, props.latestRuns, props.runs);
     const worthIt = countOf(props.latestRuns) > 1 && (run?.meters ?? 0) >= 1000;
-    return offer(worthIt, 'Last Run', `Your last run was ${ago(run?.endTime)}`, 'running.png');
+    return offerIf(worthIt, 'Last Run', `Your last run was ${ago(run?.endTime)}`, 'running.png');
   },
   timesince_bike: (props) => {
     const ride = lastOne(props, props.latestBikes, props.bikes);
     const worthIt = countOf(props.latestBikes) > 1 && (ride?.meters ?? 0) >= 5000;
-    return offer(worthIt, 'Last Ride', `You last cycled ${measureTimestamp(ride?.endTime)}`, 'cycling.png');
+    return offerIf(worthIt, 'Last Ride', `You last cycled ${measureTimestamp(ride?.endTime)}`, 'cycling.png');
   },
 
   map1,
@@ -256,6 +271,6 @@ export const ofDays: Catalogue = {
   map3: motionMap,
   timeline: ({ visits, title }) => {
     const count = countOf(visits);
-    return offer(count > 4 && count < 10, 'Timeline', `Visited ${count} places ${title ?? ''}`, 'timeline.png');
+    return offerIf(count > 4 && count < 10, 'Timeline', `Visited ${count} places ${title ?? ''}`, 'timeline.png');
   },
 };
