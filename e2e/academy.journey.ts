@@ -15,8 +15,8 @@ test('a member starts a chapter, reads its guides and does a practice, and a rem
       await button('Back').click();
       await button(guide).getByText('You read this').waitFor();
     }
-    // The app stores times in whole seconds, and "Mark as done" only counts if its time is later than the start of the
-    // insight.
+    // "Mark as done" only counts if it is pressed later than the practice was started. The app stores both times in whole
+    // seconds, so wait for the next second.
     await page.waitForTimeout(1000);
     await button('Mark as done today').click();
     await answerAlert(page, 'Great job!');

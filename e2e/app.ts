@@ -8,7 +8,7 @@ import { type Browser, type BrowserContext, chromium, type Locator, type Page } 
 import { createBackend } from '../backend/app';
 import { findBrowser } from './browser';
 import { BUILD } from './build';
-import { shareClock } from './clock';
+import { syncBrowserClock } from './clock';
 
 type Fetch = (request: Request) => Response | Promise<Response>;
 
@@ -89,7 +89,7 @@ export async function visit(options: VisitOptions, journey: (visit: Visit) => Pr
     });
     const viewport = options.size ?? (options.laptop ? { width: 1440, height: 900 } : { width: 390, height: 844 });
     const context = await browser.newContext({ viewport, hasTouch: !options.laptop });
-    await shareClock(context);
+    await syncBrowserClock(context);
     const page = await context.newPage();
     page.setDefaultTimeout(TIMEOUT);
     const errors: string[] = [];
@@ -138,7 +138,7 @@ export async function signIn(page: Page, email = 'sample@example.com', password 
   await page.getByLabel('Username or email').fill(email);
   await page.getByLabel('Password', { exact: true }).fill(password);
   await page.getByRole('button', { name: 'Log In' }).click();
-  // In the browser, the iOS version of the app is already set up.
+  // With `as=ios` in the URL, the app doesn't open the welcome screen.
   if (!page.url().includes('as=ios')) await page.getByRole('button', { name: 'Start using the app' }).click();
   await page.getByRole('tablist').waitFor();
 }

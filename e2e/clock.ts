@@ -10,4 +10,4 @@ const shift = testTime - Date.now();
 setZone();
 shiftClock(shift);
 
-export const shareClock = (context: BrowserContext) => context.addInitScript(shiftClock, shift);
+export const syncBrowserClock = (context: BrowserContext) => context.addInitScript(shiftClock, shift);

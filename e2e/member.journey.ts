@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { answerAlert, openLink, scrollTo, signIn, TIMEOUT, visit } from './app';
-import { shareClock } from './clock';
+import { syncBrowserClock } from './clock';
 
 const QUESTION = 'Is a green pie a good lunch?';
 const REPLY = 'With a salad beside it, yes.';
@@ -61,7 +61,7 @@ async function askCoach(page: Page, address: string): Promise<void> {
 
   const coach = await page.context().browser()?.newPage({ viewport: page.viewportSize() });
   assert.ok(coach);
-  await shareClock(coach.context());
+  await syncBrowserClock(coach.context());
   coach.setDefaultTimeout(TIMEOUT);
   await coach.goto(address);
   await signIn(coach, 'ines@example.com');

@@ -31,7 +31,7 @@ for (const ios of [false, true])
       await password.fill('sample');
       await password.press('Enter');
 
-      // In the browser, the iOS version of the app is already set up.
+      // With `as=ios` in the URL, the app doesn't open the welcome screen.
       if (!ios) {
         await page.getByText('Hi Maya').waitFor();
         await button('Start using the app').click();

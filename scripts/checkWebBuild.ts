@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-// metro.config.js keeps the shared code out of the start with internals of Expo, which may change without notice.
+// metro.config.js relies on internals of Expo to keep the shared code out of the scripts that load at every start. A new
+// version of Expo may break that without an error, so this script checks the built page.
 const [build = 'dist/web'] = process.argv.slice(2);
 const page = readFileSync(join(build, 'index.html'), 'utf8');
 const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, file = '']) => file);

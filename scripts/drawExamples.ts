@@ -9,7 +9,7 @@ import { type ExampleName, exampleFile } from '../backend/media/examples';
 import { workoutPicture } from '../backend/media/gear';
 import { landscape } from '../backend/media/landscape';
 import { findBrowser } from '../e2e/browser';
-import type { subjects } from '../gallery/cards/sampleCards';
+import type { cardSubjects } from '../gallery/cards/sampleCards';
 import type { LayoutKey } from '../src/features/cards/layoutKeys';
 import { dataUrlOf, screenshotOf } from './still';
 
@@ -30,7 +30,11 @@ const daysAgo = (count: number) =>
 
 /** Takes a picture of one of the app's cards. Layouts with a photo get a drawing in its place. */
 const card =
-  (subject: keyof typeof subjects, layout: LayoutKey, { photo, part }: { photo?: string; part?: Part } = {}): Take =>
+  (
+    subject: keyof typeof cardSubjects,
+    layout: LayoutKey,
+    { photo, part }: { photo?: string; part?: Part } = {},
+  ): Take =>
   async ({ cards, table }) => {
     const button = (name: string) => cards.getByRole('button', { name, exact: true }).last();
     await button(subject).click();

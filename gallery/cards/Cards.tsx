@@ -6,10 +6,10 @@ import { StatStore } from '@/core/stats/StatStore';
 import { UserStore } from '@/core/user/UserStore';
 import { CardComponent } from '@/features/cards/entries/card';
 import { Button, Spinner } from '@/shared/ui';
-import { type SampleCard, sampleLayouts, subjects } from './sampleCards';
+import { cardSubjects, type SampleCard, sampleLayouts } from './sampleCards';
 
-type Subject = keyof typeof subjects;
-const names = Object.keys(subjects) as Subject[];
+type Subject = keyof typeof cardSubjects;
+const names = Object.keys(cardSubjects) as Subject[];
 const SWITCHES = ['sharing', 'satellite', 'rightSideMode'] as const;
 
 /** Every card layout with the sample person's data, including those that no screen opens. */
@@ -42,7 +42,7 @@ function Layouts({ subject, switches }: { subject: Subject; switches: Partial<Sa
   const photo = usePhoto();
   useEffect(() => {
     const viewer = UserStore.getViewer();
-    if (viewer) subjects[subject](viewer).then(setCard);
+    if (viewer) cardSubjects[subject](viewer).then(setCard);
   }, [subject]);
   if (!card) return <Spinner />;
   const choices = sampleLayouts(card);

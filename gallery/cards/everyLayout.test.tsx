@@ -4,7 +4,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { CardComponent } from '@/features/cards/entries/card';
 import { settled } from '@/testing/backend';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
-import { sampleLayouts, subjects } from './sampleCards';
+import { cardSubjects, sampleLayouts } from './sampleCards';
 
 /** Missing values in a text, a position or a URL. */
 const BROKEN = /.{0,60}(NaN|undefined|Infinity|Invalid Date|\[object).{0,20}/i;
@@ -29,7 +29,7 @@ test.each([
     const viewer = UserStore.getViewer();
     if (!viewer) throw new Error('Nobody is signed in');
     const faults: string[] = [];
-    for (const [subject, load] of Object.entries(subjects)) {
+    for (const [subject, load] of Object.entries(cardSubjects)) {
       const card = await load(viewer);
       render(<CardComponent {...card} layout="cards" />);
       for (const choice of sampleLayouts(card)) {

@@ -61,7 +61,8 @@ async function range(viewer: Viewer, period: 'week' | 'month' | 'year', date: Da
     PlacesActionCreators.getPassportInfo(viewer.id, viewer.username ?? '', date.format('YYYY')),
   ]);
   const card = cardOf(viewer, { section: 'overview', period, date, end, title: 'Last Week' });
-  // The detail screen passes no cities for a month, but the card can show some.
+  // The detail screen only passes cities to the card of a year. The card of a month can show them, too, so they are added
+  // here.
   return { ...card, cities: PlacesStore.getCitiesForPlaces(card.places ?? []).cities };
 }
 
@@ -84,11 +85,11 @@ const daysAgo = (count: number) => now().startOf('day').subtract(count, 'days');
 const dayAgo = (count: number) => (viewer: Viewer) =>
   day(viewer, daysAgo(count), daysAgo(count).format('MMMM D, YYYY'));
 /** Returns how many days ago the last weekday before today was. On weekdays, the sample person has data of every kind. */
-const toFullDay = () => [2, 3][now().day()] ?? 1;
+const daysSinceLastWeekday = () => [2, 3][now().day()] ?? 1;
 
 /** The subjects that cards can show. Each fetches its data, and resolves to the props of a card. */
-export const subjects = {
-  Day: (viewer) => dayAgo(toFullDay())(viewer),
+export const cardSubjects = {
+  Day: (viewer) => dayAgo(daysSinceLastWeekday())(viewer),
   Today: (viewer) => day(viewer, daysAgo(0), 'today'),
   'Guessed night': dayAgo(11),
   'High pressure': dayAgo(15),

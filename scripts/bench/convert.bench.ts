@@ -1,6 +1,6 @@
 import { convert } from '@/core/api/convert';
 import { sampleResponses } from '@/testing/sampleResponses';
-import { expectRatio, timeOfLong } from './measure';
+import { expectRatio, timeOfMemoryHeavy } from './measure';
 
 test("converting a year's response against parsing it", async () => {
   const { days: text } = await sampleResponses();
@@ -8,8 +8,8 @@ test("converting a year's response against parsing it", async () => {
   expect(text.length).toBeGreaterThan(500_000);
   await expectRatio(
     `a year's answer (${(text.length / 1e6).toFixed(1)} MB): converting, against JSON.parse`,
-    () => timeOfLong(() => convert(parsed)),
-    () => timeOfLong(() => JSON.parse(text)),
+    () => timeOfMemoryHeavy(() => convert(parsed)),
+    () => timeOfMemoryHeavy(() => JSON.parse(text)),
     4,
   );
 });

@@ -22,7 +22,7 @@ export function timeOf(work: () => unknown, runs = 100, prepare?: () => void): n
 }
 
 /** For work that uses much memory. Collects garbage before each run, which would otherwise happen at random during one. */
-export const timeOfLong = (work: () => unknown): number => timeOf(work, 5, globalThis.gc);
+export const timeOfMemoryHeavy = (work: () => unknown): number => timeOf(work, 5, globalThis.gc);
 
 export const median = (values: number[]): number => [...values].sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
 
@@ -38,7 +38,7 @@ const ROUNDS = 5;
  * Returns how many times longer each piece of work takes in one state of the app than in another. The two alternate,
  * because V8 recompiles code when the data change. Measured one after the other, they would run different machine code.
  */
-export async function ratios(
+export async function measureRatios(
   times: () => number[] | Promise<number[]>,
   against: () => number[] | Promise<number[]>,
 ): Promise<number[]> {
@@ -57,7 +57,7 @@ export async function expectRatio(
   against: () => number | Promise<number>,
   limit: number,
 ): Promise<void> {
-  const [ratio = Number.NaN] = await ratios(
+  const [ratio = Number.NaN] = await measureRatios(
     async () => [await time()],
     async () => [await against()],
   );

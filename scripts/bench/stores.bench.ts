@@ -8,7 +8,7 @@ import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { getDayRange } from '@/core/text/days';
 import { type DateTime, now } from '@/core/time';
 import { type SampleResponses, sampleResponses } from '@/testing/sampleResponses';
-import { expectRatio, isWithinLimit, ratios, timeOf, timeOfLong } from './measure';
+import { expectRatio, isWithinLimit, measureRatios, timeOf, timeOfMemoryHeavy } from './measure';
 
 interface DaysResponse extends Omit<TarrowData, 'heartrates'> {
   activity: TarrowData['computerActivityRange'];
@@ -74,11 +74,11 @@ test("filling the stores with a year's responses", async () => {
   await expectRatio(
     "a year's answers: filling the stores, against converting them",
     () =>
-      timeOfLong(() => {
+      timeOfMemoryHeavy(() => {
         empty();
         fill(converted);
       }),
-    () => timeOfLong(() => processResponse(parsed)),
+    () => timeOfMemoryHeavy(() => processResponse(parsed)),
     1,
   );
 });
@@ -121,7 +121,7 @@ test('reading one day from the stores', async () => {
   };
   const week = [read(await sampleResponses(7))];
   const years = [2, 1, 0].map((back) => read(earlier(year, back)));
-  const growth = await ratios(
+  const growth = await measureRatios(
     () => timesWith(years),
     () => timesWith(week),
   );
@@ -147,9 +147,9 @@ test('reading a year of days from the stores', async () => {
   const days = getDayRange(today.subtract(364, 'day'), today);
   // Getters of workouts need the type as a second argument. For the others it makes little difference.
   const asked = [TarrowStore, PlacesStore].flatMap((store) => readsOf(store, /^get.*(By|For)Days/, days, 'runs'));
-  const shares = await ratios(
+  const shares = await measureRatios(
     () => asked.map(([, ask]) => timeOf(ask, 10)),
-    () => asked.map(() => 0).fill(timeOfLong(sort)),
+    () => asked.map(() => 0).fill(timeOfMemoryHeavy(sort)),
   );
   expectMost("asking for 365 days, against sorting the year's records once", asked, shares, 0.5);
 });

@@ -1,7 +1,7 @@
 import { answerWith, refused, signIn } from '@/testing/backend';
-import { creatorsMissingFrom } from '@/testing/creatorSets';
-import { FETCHINGS, type Person } from '@/testing/fetchings';
+import { DATA_REQUESTS, type Person } from '@/testing/dataRequests';
 import { askLocalBackend, loseNetwork, requestsSettled, signInAs } from '@/testing/localBackend';
+import { unlistedActionCreators } from '@/testing/unlistedActionCreators';
 import { DateTime } from './time';
 import { Credentials } from './user/Credentials';
 import { UserStore } from './user/UserStore';
@@ -11,7 +11,7 @@ const RETIRED = ['getLatestInsight', 'getInsightsForDateRange', 'getAlertsForUse
 /** After the sign-in, the stores always have the data of these requests, even if the request itself fails. */
 const KNOWN = ['fetchViewer', 'getUserById', 'getUserByUsername'];
 
-const rows = FETCHINGS.flatMap(([, fetchings]) => Object.entries(fetchings));
+const rows = DATA_REQUESTS.flatMap(([, listed]) => Object.entries(listed));
 
 /** Whether a getter returns no data: nothing, an empty list, or an object with only such values. */
 function isEmpty(value: unknown): boolean {
@@ -32,10 +32,10 @@ beforeEach(async () => {
 });
 
 test('the list of fetching action creators is complete', () => {
-  expect(creatorsMissingFrom(FETCHINGS.map(([creators]) => creators))).toEqual([]);
-  for (const [creators, fetchings] of FETCHINGS) {
+  expect(unlistedActionCreators(DATA_REQUESTS.map(([creators]) => creators))).toEqual([]);
+  for (const [creators, listed] of DATA_REQUESTS) {
     const requests = Object.keys(creators).filter((name) => /^(fetch|get)/.test(name) && !RETIRED.includes(name));
-    expect(Object.keys(fetchings).sort()).toEqual(requests.sort());
+    expect(Object.keys(listed).sort()).toEqual(requests.sort());
   }
 });
 

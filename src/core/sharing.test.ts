@@ -1,4 +1,4 @@
-import { FETCHINGS, type Person } from '@/testing/fetchings';
+import { DATA_REQUESTS, type Person } from '@/testing/dataRequests';
 import { askLocalBackend, loseNetwork, requestsSettled, sendAs, signInAs } from '@/testing/localBackend';
 import { sampleId } from '../../backend/account/samplePeople';
 import { InsightStore } from './insights/InsightStore';
@@ -9,7 +9,7 @@ import { UserActionCreators } from './user/UserActionCreators';
 import { UserStore } from './user/UserStore';
 
 const maya = { id: sampleId('maya'), username: 'maya' } as Person;
-const rows = FETCHINGS.flatMap(([, fetchings]) => Object.entries(fetchings));
+const rows = DATA_REQUESTS.flatMap(([, listed]) => Object.entries(listed));
 
 const isEmpty = (value: unknown): boolean =>
   !value || (typeof value === 'object' && !(value instanceof DateTime) && Object.values(value).every(isEmpty));

@@ -1,13 +1,13 @@
 import { secureStore } from '@/platform/secureStore';
 import { holdTime } from '@/testing/backend';
-import { askLocalBackend, loseNetwork, requestsSettled, signInAs, storedIn } from '@/testing/localBackend';
+import { askLocalBackend, loseNetwork, recordsInTable, requestsSettled, signInAs } from '@/testing/localBackend';
 import { revokePendingSessions, revokeSession } from './api';
 import { Credentials } from './user/Credentials';
 import { UserActionCreators } from './user/UserActionCreators';
 
 test('a write that is pending during a sign-out is still stored', async () => {
   askLocalBackend();
-  const others = storedIn('tokens');
+  const others = recordsInTable('tokens');
   await signInAs('sample@example.com');
   const { fetch } = globalThis;
   let arrive = () => {};
@@ -24,8 +24,8 @@ test('a write that is pending during a sign-out is still stored', async () => {
   await requestsSettled();
   arrive();
   await requestsSettled();
-  expect(storedIn('feedback')).toMatchObject([{ text: 'Written in a hurry' }]);
-  expect(storedIn('tokens')).toEqual(others);
+  expect(recordsInTable('feedback')).toMatchObject([{ text: 'Written in a hurry' }]);
+  expect(recordsInTable('tokens')).toEqual(others);
 });
 
 describe('a session that could not be ended for lack of a network', () => {
@@ -37,19 +37,19 @@ describe('a session that could not be ended for lack of a network', () => {
     ['the network has been back for 15 seconds', () => jest.advanceTimersByTime(15_000)],
   ])('is ended when %s, but the session of the next user is not', async (_, pass) => {
     askLocalBackend();
-    const others = storedIn('tokens');
+    const others = recordsInTable('tokens');
     await signInAs('sample@example.com');
     loseNetwork();
     revokeSession();
     await Credentials.logout();
     await requestsSettled();
-    expect(storedIn('tokens')).toHaveLength(others.length + 1);
+    expect(recordsInTable('tokens')).toHaveLength(others.length + 1);
 
     askLocalBackend();
     const next = await signInAs('new@example.com');
     pass();
     await requestsSettled();
-    expect(storedIn('tokens')).toEqual([...others, next]);
+    expect(recordsInTable('tokens')).toEqual([...others, next]);
     expect(await secureStore.get('left_sign_ins')).toBeNull();
     await Credentials.logout();
   });

@@ -1,5 +1,5 @@
 import { ApiClient, path } from '@/core/api';
-import type { Person } from '@/testing/fetchings';
+import type { Person } from '@/testing/dataRequests';
 import { askLocalBackend, fullAndShortDay, requestsSettled, restartBackend, signInAs } from '@/testing/localBackend';
 import { GoalActionCreators } from './goals/GoalActionCreators';
 import { GoalActions } from './goals/GoalActions';

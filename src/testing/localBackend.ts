@@ -5,7 +5,7 @@ import { createBackend } from '../../backend/app';
 import { Store } from '../../backend/store/store';
 import { settled, signIn } from './backend';
 
-/** The days of the full sample account for which every screen has data. */
+/** Returns two days of the full sample account: `full` has data of every kind, and `short` lacks several kinds. */
 export { fullAndShortDay } from '../../backend/life';
 
 /** Fake timers replace `Date`, so it is read on each call: the app and its back end must have the same time. */
@@ -23,7 +23,7 @@ export function restartBackend(): void {
 export const eraseWrittenData = (): void => store.eraseAll();
 
 /** Returns the records in a table of the back end, for data that no request can read. */
-export const storedIn = (table: string): unknown[] => store.table(table).values();
+export const recordsInTable = (table: string): unknown[] => store.table(table).values();
 
 /**
  * Connects the app with the local back end, without a real network. Returns the list of requested URLs, which keeps
@@ -55,7 +55,10 @@ export async function requestsSettled(): Promise<void> {
   while (pending > 0);
 }
 
-/** Signs in to a sample account: "sample@example.com" is full, "new@example.com" is empty. Resolves to the user's id. */
+/**
+ * Signs in to a sample account: "sample@example.com" has data of every kind, "new@example.com" has none. Resolves to the
+ * user's id.
+ */
 export async function signInAs(email: string): Promise<string> {
   const { user, token } = await ApiClient.postJson<{ token: { id: string }; user: User }>('user/verify', null, {
     email,
@@ -66,7 +69,7 @@ export async function signInAs(email: string): Promise<string> {
   return viewer.id;
 }
 
-/** Sends a write for one of the sample people, as if from a device of their own. */
+/** Sends a write as any sample user, as if from another device. The user who is signed in to the app stays the same. */
 export async function sendAs(username: string, path: string, body: object): Promise<void> {
   const headers = { 'X-Vantor-Token-Id': sampleToken(username) };
   const answer = await fetch(ApiClient.uri(path), { method: 'POST', headers, body: JSON.stringify(body) });

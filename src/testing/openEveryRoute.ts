@@ -6,11 +6,11 @@ import { routes } from '@/shell/routes';
 import { signinRoutes } from '@/shell/signin/routes';
 import { brokenTexts } from './brokenTexts';
 import { askLocalBackend, requestsSettled, signInAs } from './localBackend';
-import { lostTexts } from './lostTexts';
+import { missingStoreListeners } from './missingStoreListeners';
 import { holdTime, LOADING_STEPS, openApp, pass } from './openApp';
 import { routeSamples } from './routeSamples';
+import { textsLostOnReset } from './textsLostOnReset';
 import { tracesOf } from './traces';
-import { unfollowedStores } from './unfollowedStores';
 
 const LOADING = /^loading/i;
 const loading = () =>
@@ -37,7 +37,7 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     jest.spyOn(console, 'error').mockImplementation((...texts) => errors.push(texts));
     errors.length = 0;
     // Clears what a failed test has left, so that it doesn't count against the next screen.
-    unfollowedStores();
+    missingStoreListeners();
   });
   afterEach(() => jest.useRealTimers());
 
@@ -59,13 +59,13 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     expect(asked.filter((address) => !address.startsWith(settings.websiteBase))).toEqual([]);
     // Only the home screen resets the app in the background, and it is never below the screens for guests. So these screens
     // can't lose texts.
-    if (!(route in signinRoutes)) expect(await lostTexts(open)).toEqual([]);
+    if (!(route in signinRoutes)) expect(await textsLostOnReset(open)).toEqual([]);
     // The home screen only loads a tab when it is pressed.
     for (const tab of route === 'Home' ? screen.queryAllByRole('tab') : []) {
       fireEvent.press(tab);
       await pass(700);
     }
-    expect(unfollowedStores()).toEqual([]);
+    expect(missingStoreListeners()).toEqual([]);
 
     await act(async () => {
       Credentials.logout();

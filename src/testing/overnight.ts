@@ -8,11 +8,11 @@ import { passInSteps } from './placesScreens';
 import { routeSamples } from './routeSamples';
 
 /** `src/shell/overnight/overnight.test.ts` explains the fields. */
-export interface Night {
+export interface OvernightCase {
   about: string;
-  evening: Place;
+  evening: ScreenToOpen;
   back: keyof typeof DAYS;
-  morning?: Place;
+  morning?: ScreenToOpen;
   /** If set, only the requests to these URLs fail. Otherwise, all requests do. */
   loses?: RegExp;
   says?: RegExp;
@@ -20,7 +20,7 @@ export interface Night {
   later: RegExp;
 }
 
-export interface Place {
+export interface ScreenToOpen {
   route: RouteName;
   /** A function can read ids from the stores. In the morning, they still hold the evening's data. */
   params?: object | ((viewerId: string) => object);
@@ -49,7 +49,7 @@ const textsOnScreen = (): string[] => [
   ...screen.queryAllByLabelText(/./).map(({ props }) => props['aria-label'] ?? props.accessibilityLabel),
 ];
 
-async function open({ route, params, tab }: Place, viewerId: string): Promise<void> {
+async function open({ route, params, tab }: ScreenToOpen, viewerId: string): Promise<void> {
   const given = typeof params === 'function' ? params(viewerId) : params;
   const below: Parameters<typeof openApp> = route === 'Home' ? [] : [['Backgrounded', { dontContinue: true }]];
   await openApp(...below, [route, { ...routeSamples(viewerId)[route], ...given }]);
@@ -60,7 +60,7 @@ async function open({ route, params, tab }: Place, viewerId: string): Promise<vo
 }
 
 /** Runs one test for each row. */
-export function testOvernight(nights: readonly Night[]): void {
+export function testOvernight(nights: readonly OvernightCase[]): void {
   signOutAfterEach();
   beforeEach(() => holdTime(EVENING));
   test.each(nights)('$about, on $back', async ({ evening, back, morning, loses = /./, says, saysNot, later }) => {

@@ -6,10 +6,10 @@ import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import { NavigationService, type RouteName } from '@/shared/navigation';
 import { routes } from '@/shell/routes';
-import { noticeEffects } from './effects';
 import { askLocalBackend, eraseWrittenData, signInAs } from './localBackend';
+import { trackNoticeableChanges } from './noticeableChanges';
 import { LOADING_STEPS, openApp, pass } from './openApp';
-import { makeRoomForAll, signOutAfterEach } from './person';
+import { makeRoomForAllRows, signOutAfterEach } from './person';
 import { routeSamples } from './routeSamples';
 
 /** Jest runs files in parallel, but not the tests in a file. So the routes are divided among this many files. */
@@ -73,7 +73,10 @@ class TriedScreen {
 
   constructor(private readonly route: RouteName) {}
 
-  /** Opens the screen for a user who has not written anything yet, and then presses `after`. */
+  /**
+   * Erases what earlier presses have written, and opens the screen anew. Then presses the button with the name `after`, if
+   * there is one.
+   */
   async open(after?: string): Promise<void> {
     if (this.opened) screen.unmount();
     await act(async () => Credentials.logout());
@@ -82,10 +85,10 @@ class TriedScreen {
     askLocalBackend();
     const me = FOR_VISITORS.includes(this.route) ? '' : await signInAs('maya');
     const params = await paramsOf(this.route, me);
-    this.effects = noticeEffects();
+    this.effects = trackNoticeableChanges();
     await openApp(['Birthday'], [this.route, params]);
     for (const moment of LOADING_STEPS) await pass(moment);
-    makeRoomForAll();
+    makeRoomForAllRows();
     await this.renderAll();
     this.opened = NavigationService.getRootState();
     const first = after && find(after);
@@ -178,8 +181,7 @@ async function deadPresses(route: RouteName): Promise<string[]> {
       await tried.open(after);
       button = find(name);
     }
-    // This happens while a health upload that an earlier press has started is still running. Its screen then has no other
-    // button.
+    // An earlier press may have started a health upload. While it runs, its screen hides the other buttons.
     if (!button) continue;
     const effect = await tried.press(button, SOON);
     if (!effect) doubtful.push(next);

@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 
 let reads = 0;
 /** Makes an object count how often its fields are read. A component reads its props in each render. */
-export const countReads = <T extends object>(record: T): T =>
+export const countPropReads = <T extends object>(record: T): T =>
   new Proxy(record, {
     get(target, key) {
       reads++;
@@ -12,8 +12,8 @@ export const countReads = <T extends object>(record: T): T =>
   });
 
 /**
- * Checks that a component doesn't re-render if its props stay equal. `draw` must pass it the same `countReads` object each
- * time.
+ * Checks that a component doesn't re-render if its props stay equal. `draw` must pass it the same `countPropReads` object
+ * each time.
  */
 export function expectRenderedOnce(draw: () => ReactElement): void {
   reads = 0;

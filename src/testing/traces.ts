@@ -15,7 +15,7 @@ export const stores = readdirSync(core, { recursive: true, encoding: 'utf8' })
  * Returns the names of the stores that still contain a user's id, and the keys of everything that is stored on the device.
  */
 export async function tracesOf(id: string): Promise<string[]> {
-  // `unfollowedStores` replaces the fields of the stores by getters. `inspect` only shows their values with the option
+  // `missingStoreListeners` replaces the fields of the stores by getters. `inspect` only shows their values with the option
   // `getters`.
   const knowing = stores.filter(([, store]) =>
     inspect(store, { depth: null, maxArrayLength: null, getters: true }).includes(id),

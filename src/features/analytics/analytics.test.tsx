@@ -12,9 +12,9 @@ import { NavigationService, type RouteName } from '@/shared/navigation';
 import { AuthWebView } from '@/shared/webview';
 import { answerWith, refused } from '@/testing/backend';
 import { askLocalBackend, eraseWrittenData, loseNetwork, restartBackend, signInAs } from '@/testing/localBackend';
+import { missingStoreListeners } from '@/testing/missingStoreListeners';
 import { holdTime, openApp, pass } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
-import { unfollowedStores } from '@/testing/unfollowedStores';
 import { sampleId, sampleToken } from '../../../backend/account/samplePeople';
 
 jest.mock('@/shared/webview', () => ({ ...jest.requireActual('@/shared/webview'), AuthWebView: jest.fn(() => null) }));
@@ -30,7 +30,7 @@ const cancel = jest.spyOn(LocalNotificationsManager, 'cancelNotification');
 signOutAfterEach();
 beforeEach(eraseWrittenData);
 beforeEach(() => jest.clearAllMocks());
-afterEach(() => expect(unfollowedStores()).toEqual([]));
+afterEach(() => expect(missingStoreListeners()).toEqual([]));
 
 async function open(who: string, route: RouteName, params: object, before?: () => void) {
   holdTime(new Date(2026, 10, 4, 12));

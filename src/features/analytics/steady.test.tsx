@@ -1,13 +1,13 @@
 import type { ReactElement } from 'react';
 import { now } from '@/core/time';
 import { loadDrawing } from '@/pictures';
-import { countReads, expectRenderedOnce } from '@/testing/steady';
+import { countPropReads, expectRenderedOnce } from '@/testing/steady';
 import { FoodStreak } from './food/FoodStreak';
 import { AnalyticsFoodFiber } from './food/nutrients';
 import { WeightForecastChart } from './parts/WeightForecastChart';
 
 const press = () => undefined;
-const list = countReads([{ id: '1', score: 20, percent: 40, date: '2026-03-04', items: [] }]);
+const list = countPropReads([{ id: '1', score: 20, percent: 40, date: '2026-03-04', items: [] }]);
 const frame = { startTime: now(), endTime: now().add(1, 'day'), min: { pounds: 180 }, max: { pounds: 182 } };
 
 // Loaded beforehand, because a picture re-renders once its drawing has loaded.

@@ -12,14 +12,14 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { images } from '@/platform/images';
 import { holdTime } from '@/testing/backend';
-import type { Person } from '@/testing/fetchings';
+import type { Person } from '@/testing/dataRequests';
 import {
   askLocalBackend,
   loseNetwork,
+  recordsInTable,
   requestsSettled,
   restartBackend,
   signInAs,
-  storedIn,
 } from '@/testing/localBackend';
 import { copyNutrients, type FoodEntry, sendChatPhoto, storeFood } from '.';
 
@@ -219,7 +219,11 @@ const KINDS: Record<string, Kind> = {
     single: true,
     who: 'sample',
   },
-  feedback: { send: () => UserActionCreators.sendFeedback('Ditto'), read: () => storedIn('feedback'), mark: 'Ditto' },
+  feedback: {
+    send: () => UserActionCreators.sendFeedback('Ditto'),
+    read: () => recordsInTable('feedback'),
+    mark: 'Ditto',
+  },
 };
 
 /**

@@ -5,7 +5,7 @@ import { DemoFlag } from '@/settings';
 import type { ChosenScheme, HomeTab, TabHandle } from '@/shared/home';
 import type { Timers } from '@/shared/hooks/useTimers';
 import type { FocusProps, ScreenProps } from '@/shared/navigation';
-import { latestColor } from './color';
+import { latestColorScheme } from './color';
 import { buildHomeData, type HomeData } from './homeData';
 import { SeenInChat } from './SeenInChat';
 
@@ -75,7 +75,7 @@ export class Home {
       tab,
       initialized: new Set<HomeTab>(tab === 'loading' ? ['reports'] : ['reports', tab]),
       mounted: true,
-      color: DemoFlag ? 'auto' : latestColor(),
+      color: DemoFlag ? 'auto' : latestColorScheme(),
       colorScheme: systemColorScheme(),
     };
   }

@@ -12,7 +12,7 @@ async function load(tab: HomeTab): Promise<void> {
   // current update first.
   await undefined;
   const found = await tabs[tab]();
-  // The type of `tabs` has already matched each tab with its props.
+  // The cast is safe: the type of `tabs` already checks that each component takes the props of its tab.
   loaded.set(tab, found.default as Tab);
 }
 

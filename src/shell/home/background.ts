@@ -34,8 +34,8 @@ export function watchAppState(home: Home): { handle: (state: string) => void; cl
   };
 
   const handleResume = () => {
-    // On resuming, iOS may run the overdue `idleTimer` before this function, which starts the reset. Let the reset finish:
-    // the home screen already counts as hidden, and the code below would not refresh it.
+    // When the app resumes after a long time, iOS may first run the overdue `idleTimer`, which begins a reset. Let that
+    // reset finish: it has already marked the home screen as hidden, so the code below would not refresh it.
     if (resetTimer) return;
     // While notifications are not allowed, iOS drops the app's reminders. The user may just have allowed them in the
     // settings, so schedule the chosen reminders again.

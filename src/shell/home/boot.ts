@@ -71,7 +71,7 @@ function boot(home: Home): (() => void)[] {
 }
 
 /** Starts everything that the home screen does while it is mounted. Returns a cleanup function. */
-export function openHome(home: Home): () => void {
+export function startHomeTasks(home: Home): () => void {
   const background = watchAppState(home);
   const closing = [background.close, appState.listen(background.handle)];
   checkFlags(home);
@@ -87,7 +87,8 @@ export function openHome(home: Home): () => void {
     NotificationStore.unlisten(countNotifications);
   });
 
-  // If the app isn't active when the home screen opens, `boot` never runs, not even when the app resumes.
+  // If the app isn't active now, `boot` is skipped for good. When the app resumes, `watchAppState` only refreshes some of
+  // the data.
   if (home.isAppActive()) closing.push(...boot(home));
   return () => {
     for (const close of closing) close();

@@ -36,7 +36,7 @@ function build(viewer: Viewer, seen: SeenInChat) {
     healthScore: InsightStore.getHealthScore(viewer.id),
     healthAlert: InsightStore.getAlert(viewer.id),
     scoreAnalysis: InsightStore.getHealthScoreAnalysis(viewer.id),
-    // Until its set-up steps are done, the coach tab shows no insight.
+    // The coach tab shows insights only once its setup is finished. Until then, the badges must not count one.
     insight: UserStore.getXRoadmap(viewer.id).currentChapterNumber ? InsightStore.getLatestInsight(viewer.id) : null,
     yesterdayUnread: isYesterdaysReportUnread(attributes),
     dataReviewUnread: isDataReviewUnread(attributes),

@@ -52,8 +52,8 @@ export const fetchCompanyRequests = ({ state: { company, viewer } }: Home) => {
 export const fetchFriendsData = () => {
   UserActionCreators.fetchFriendsRequests();
   UserActionCreators.getPendingChallenges();
-  // If the device has a reminder about a competition, fetch the competitions. If the opponent has ended this one, the
-  // response also cancels the reminder.
+  // If the device has a reminder about a competition, fetch the competitions. If the response shows that the opponent has
+  // ended this competition, the reminder is cancelled.
   hasReminder().then((waits) => {
     const viewer = UserStore.getViewer();
     if (waits && viewer) UserActionCreators.fetchCompetitions(viewer.id, true);

@@ -57,7 +57,7 @@ export async function checkHealthKit(home: Home): Promise<void> {
   if (done === 'yes') return finishSetup(home);
   if (!isIos) return showWelcome(home);
   try {
-    // Written by the health sync. The value doesn't matter: if it can be read, the setup has run.
+    // The health sync writes this key. But a missing value counts as set up, too: only an error opens the welcome screen.
     await deviceStore.get('healthkit');
   } catch {
     return showWelcome(home);

@@ -1,7 +1,7 @@
 import { useEffect, useReducer, useState } from 'react';
 import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { openHome } from './boot';
+import { startHomeTasks } from './boot';
 import { afterUpdate, startNewDay } from './focus';
 import { Home, type HomeProps } from './Home';
 import { fetchScore } from './requests';
@@ -19,7 +19,7 @@ export function useHome(props: HomeProps): Home {
     if (life.opened) afterUpdate(home, before);
     life.opened = true;
   });
-  useEffect(() => openHome(home), [home]);
+  useEffect(() => startHomeTasks(home), [home]);
   useRefetchWhenStale((newDay) => {
     fetchScore(home);
     if (newDay) startNewDay(home);

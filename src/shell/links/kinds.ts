@@ -106,7 +106,7 @@ const rules: Record<string, Rule> = {
   labs: (_, { navigate, from }) => navigate('Labs', { from, fromNotification: true }),
 
   x: ([owner = ''], options) => openChat(owner, options),
-  // A member has only one chat, whatever id the link contains.
+  // A member can only open their own chat, even if the link contains another user's id.
   xfeed: ([id = ''], { navigate, from, isCoach, viewerId }) =>
     navigate('XFeed', { from, ownerId: isCoach && id.length === USER_ID ? id : viewerId, id }),
   chat: (_, { navigate, from, viewerId }) => navigate('XFeed', { from, ownerId: viewerId }),

@@ -55,7 +55,7 @@ test.each([
   ['day/2021-02-30', day('2021-03-10', 'March 10')],
   ['yesterday', day('2021-03-09', 'March 9')],
   ['/week/2021-03-03/', week('2021-03-01', '2021-03-07')],
-  // A Sunday counts to the week that begins on the next day.
+  // A link to a Sunday opens the week that begins on the next day.
   ['/week/2021-03-07', week('2021-03-08', '2021-03-14')],
   ['/week/2021-13-07', week('2021-03-01', '2021-03-07')],
   ['/month/2021-03-15', ['Details', { section: 'overview', period: 'month', date: '2021-03-15', end: '2021-03-31' }]],

@@ -14,7 +14,7 @@ class LazyScreen {
   constructor(private readonly entry: Entry) {}
 
   async load(): Promise<void> {
-    // The types of the route table have already matched each route's parameters with its screen.
+    // The cast is safe: the type of the route table already checks that each screen takes the parameters of its route.
     const Loaded = (await this.entry.screen()).default as ComponentType<object>;
     this.ready ??= withNavigationReset((props: object) => (
       <ErrorBoundary>

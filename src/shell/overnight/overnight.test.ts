@@ -1,15 +1,15 @@
 import { DateTime } from '@/core/time';
 import { placesTracking } from '@/platform/placesTracking';
-import { type Place, testOvernight } from '@/testing/overnight';
+import { type ScreenToOpen, testOvernight } from '@/testing/overnight';
 import { idOf } from '../../../backend/life';
 
 const FAILURE = /^This could not be loaded/;
 const november = (day: number) => DateTime.local(2026, 10, day);
-const card = (title: string): Place => ({
+const card = (title: string): ScreenToOpen => ({
   route: 'Details',
   params: { section: 'fitness', period: 'day', date: november(4), title },
 });
-const report = (period: 'week' | 'month', title: string): Place => ({
+const report = (period: 'week' | 'month', title: string): ScreenToOpen => ({
   route: 'Details',
   params: { period, title, date: november(period === 'week' ? 2 : 1), end: november(period === 'week' ? 8 : 30) },
 });

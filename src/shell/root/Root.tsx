@@ -14,7 +14,7 @@ import { listenForLinks } from '../links/incomingLinks';
 import { Navigator } from '../navigator/Navigator';
 import { preload } from '../navigator/screenOf';
 import { initMomentFormating } from './clockFormats';
-import { canOpen, firstRoute } from './opening';
+import { canRestart, firstRoute } from './opening';
 import { setTextSizes } from './textSizes';
 import { forwardWatchCrashes } from './watchCrashes';
 
@@ -50,7 +50,7 @@ export function Root() {
   useEffect(() => (inBrowser ? onBackPress(NavigationService.goBack) : undefined), []);
   if (!hasFaces) return null;
   return (
-    <AppFrame isAtHome={isAtHome} canOpen={canOpen}>
+    <AppFrame isAtHome={isAtHome} canOpen={canRestart}>
       <NavigationContainer
         ref={handleContainer}
         theme={DarkTheme}

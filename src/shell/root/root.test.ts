@@ -4,7 +4,7 @@ import { crashReporting } from '@/platform/crashReporting';
 import { watchCrashReporter } from '@/platform/watchCrashReporter';
 import { answerWith, offline, refused, reply, signIn } from '@/testing/backend';
 import { initMomentFormating } from './clockFormats';
-import { canOpen } from './opening';
+import { canRestart } from './opening';
 import { forwardWatchCrashes } from './watchCrashes';
 
 jest.mock('@/platform/hourFormat', () => ({ LOCALE: 'en-US', readHourFormat: () => '12' }));
@@ -24,21 +24,21 @@ test.each([
 ])('whether the app can open if the account request returns %s', async (_, answer, expected) => {
   answerWith({ 'account/': answer });
   signIn();
-  const member = await canOpen();
+  const member = await canRestart();
   UserActions.receiveUserLogout();
-  expect({ member, guest: await canOpen() }).toMatchObject(expected);
+  expect({ member, guest: await canRestart() }).toMatchObject(expected);
 });
 
 test('a session that has ended elsewhere is closed on this device, and the app can open for a guest', async () => {
   answerWith({ 'account/': { ...refused('Please sign in'), code: 'signed-out' } });
   signIn();
-  expect([await canOpen(), await canOpen()]).toEqual([false, true]);
+  expect([await canRestart(), await canRestart()]).toEqual([false, true]);
 });
 
 test('a demo can open without a back end', async () => {
   answerWith({ 'account/': offline });
   const flag = jest.replaceProperty(jest.requireActual('@/settings'), 'DemoFlag', true);
-  const opens = await canOpen();
+  const opens = await canRestart();
   flag.restore();
   expect(opens).toBe(true);
 });

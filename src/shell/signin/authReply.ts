@@ -24,19 +24,22 @@ export function acceptToken({ token, user }: AuthReply): void {
 let attempts = 0;
 
 /** Call this when the form is closed or edited: the response to an earlier attempt then no longer signs anybody in. */
-export function cancelAttempt(): void {
+export function cancelPendingSignIn(): void {
   attempts += 1;
 }
 
 /**
- * Fails only if no usable response arrived, or if the attempt was cancelled meanwhile. If the network was the cause, the
- * failure has a `message`. A refusal by the back end is not a failure here: callers have to check whether the response has
- * a token.
+ * Sends a sign-in or sign-up. It fails only in two cases:
+ * - No usable response arrived. If the network was the cause, the failure has a `message`.
+ * - The attempt was cancelled meanwhile, or followed by a newer one.
+ *
+ * A refusal by the back end is not a failure here: callers have to check whether the response has a token.
  */
 export async function requestToken(address: string, body: object): Promise<Outcome<ApiResponse<AuthReply>>> {
-  cancelAttempt();
+  cancelPendingSignIn();
   const attempt = attempts;
-  // The user can cancel or go back, and sign in with another account. Only the latest attempt counts.
+  // Before the response arrives, `cancelPendingSignIn` or a newer attempt may make this one obsolete. The response must
+  // then not sign anybody in.
   const isObsolete = () => attempt !== attempts;
   // Ends the sessions that an earlier logout could not end. Otherwise, the website would still show the previous user as
   // signed in. The sign-in doesn't wait for this.

@@ -7,7 +7,7 @@ import { guidePart, type LongGuide, nextGuidePart } from '@/shared/guides';
 import { NavigationService } from '@/shared/navigation';
 import { openAs, pressOnce } from '@/testing/member';
 import { pass } from '@/testing/openApp';
-import { makeRoomForAll, signOutAfterEach } from '@/testing/person';
+import { makeRoomForAllRows, signOutAfterEach } from '@/testing/person';
 import { SHELVES, TOPICS } from './shelves';
 
 signOutAfterEach();
@@ -29,7 +29,7 @@ test('every tile and circle has a page and is marked as read once the page was l
   const headers = { 'X-Vantor-Token-Id': UserStore.getAuthToken() ?? '' };
   for (const key of [...tiles, ...parts]) await fetch(TextUtils.getGuideInfo(key, true) ?? '', { headers });
   await act(() => InsightActionCreators.fetchXFeedItems(id, now().dayKey(), now().dayKey(), true));
-  makeRoomForAll();
+  makeRoomForAllRows();
   for (let batch = 0; batch < 10; batch++) await pass(100);
   expect(screen.getAllByText(/^Read /)).toHaveLength(tiles.length);
   expect(screen.getAllByLabelText(/, read$/)).toHaveLength(parts.length);

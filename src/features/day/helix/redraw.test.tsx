@@ -4,7 +4,7 @@ import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { type DateTime, now } from '@/core/time';
 import { askLocalBackend, requestsSettled, signInAs } from '@/testing/localBackend';
-import { makeRoomForAll } from '@/testing/person';
+import { makeRoomForAllRows } from '@/testing/person';
 import { useDayState } from '../data';
 import { HelixDay } from '.';
 
@@ -29,7 +29,7 @@ function Host({ date, end }: { date: DateTime; end: DateTime }) {
 }
 
 async function layOut() {
-  makeRoomForAll();
+  makeRoomForAllRows();
   await waitFor(() => expect(mockDrawn).toContain('MusicButton'), { timeout: 10_000 });
   // `HelixDay` sets the range of heart rate variabilities 0.8 seconds after it has opened.
   await act(() => new Promise((resolve) => setTimeout(resolve, 900)));

@@ -12,7 +12,7 @@ import * as fasting from '@/shared/fasting/stages';
 import type { FoodTabProps } from '@/shared/home';
 import { type Answers, answerWith, refused, signIn } from '@/testing/backend';
 import { failWithNetworkError, interceptUploads, type Uploads } from '@/testing/foodUploads';
-import { announcements, makeRoomForAll, press, signOutAfterEach, wait } from '@/testing/person';
+import { announcements, makeRoomForAllRows, press, signOutAfterEach, wait } from '@/testing/person';
 import FoodTab from './FoodTab';
 
 signOutAfterEach();
@@ -144,7 +144,7 @@ describe('with all of yesterday’s meals, none of them analysed', () => {
 
   test('the cards open the day, the history, a meal without analysis, a guide and the targets', async () => {
     const opened = await openFull();
-    makeRoomForAll();
+    makeRoomForAllRows();
     for (let batch = 0; batch < 5; batch++) await wait(100);
     const ways = {
       'See Today’s Food': ['Day', { tab: 'food' }],

@@ -4,7 +4,7 @@ import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import * as ui from '@/shared/ui/form';
 import { offline, refused, type SentRequest } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { makeRoomForAll } from '@/testing/person';
+import { makeRoomForAllRows } from '@/testing/person';
 import { alertTitles, DATA_PATH, inSequence, open, resetBeforeEach, tap, type } from '@/testing/screens';
 import { QUESTIONS } from './questions';
 
@@ -89,7 +89,7 @@ test('of options pressed quickly the last one stays', async () => {
 
 test('an application for a coach is sent, and can be taken back', async () => {
   const { posted } = await open('Attributes', { tab: 'coach' }, { [LIST]: stored({}) });
-  makeRoomForAll();
+  makeRoomForAllRows();
   await pass(100);
   await tap('Apply for Coach Access');
   screen.getByText('Application submitted!');

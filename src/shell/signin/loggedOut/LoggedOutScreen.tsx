@@ -9,7 +9,7 @@ import type { ScreenProps } from '@/shared/navigation';
 import { type Account, isSignedIn, readAccount, useAccount } from '../account';
 import { LaunchSplash } from '../launch/LaunchSplash';
 import { LaunchStyles } from '../launch/LaunchStyles';
-import { useNextScreens } from '../useNextScreens';
+import { usePreloadScreens } from '../usePreloadScreens';
 import { OfflineView } from './OfflineView';
 import { OnlineView } from './OnlineView';
 import { loggedOutStyles as styles } from './styles';
@@ -39,7 +39,7 @@ export default function LoggedOutScreen({ navigation, resetToHome }: ScreenProps
   latest.current = account;
   const username = account.viewer?.username;
   const isOffline = account.viewerFetched && account.offline && !hasResponse;
-  useNextScreens('LoginEmail', 'Signup');
+  usePreloadScreens('LoginEmail', 'Signup');
 
   // Also runs after a sign-in on a screen above this one.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each user

@@ -11,10 +11,10 @@ import { ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors, fonts } from '@/shared/theme';
 import { Input, Touchable } from '@/shared/ui';
 import { isSignedIn, useAccount } from '../account';
-import { cancelAttempt } from '../authReply';
+import { cancelPendingSignIn } from '../authReply';
 import { FormPage } from '../parts/FormPage';
 import { PillButton } from '../parts/PillButton';
-import { useNextScreens } from '../useNextScreens';
+import { usePreloadScreens } from '../usePreloadScreens';
 import { useLogin } from './useLogin';
 
 /** Returns a function that looks up a login in the password manager, or undefined if there is no manager. */
@@ -47,9 +47,10 @@ export default function LoginEmailScreen({
     setPassword(login.password);
   });
 
-  useNextScreens('Home', 'Welcome');
-  // On a shared computer, another person may be there when a late response arrives.
-  useEffect(() => cancelAttempt, []);
+  usePreloadScreens('Home', 'Welcome');
+  // Closing the form cancels a pending sign-in. On a shared computer, a late response could otherwise sign the user in
+  // after they have left.
+  useEffect(() => cancelPendingSignIn, []);
 
   /** Goes to the start screen, which knows where a signed-in user belongs. */
   function redirect() {

@@ -16,8 +16,8 @@ interface Props {
 }
 
 /**
- * A form over the dimmed night scene, which can be scrolled completely while the keyboard is open. On iOS the scroll view
- * adjusts its own insets.
+ * A scrollable form with the dimmed night scene behind it. While the keyboard is open, the whole form can still be scrolled
+ * into view: on Android, `KeyboardAvoidingView` makes room for the keyboard, and on iOS, the scroll view does.
  */
 export function FormPage({ children, onBack, scroll, scene = 0.35, ground = colors.backgroundRaised }: Props) {
   const notch = useNotchHeight();

@@ -30,8 +30,8 @@ interface Props {
 
 /** The background of the sign-in screens: the edge of the earth at night, shortly before sunrise. */
 export const NightScene = memo(function NightScene({ strength = 1, lift = 0 }: Props) {
-  // Gradient ids must be unique. In a browser all screens share one document, where a gradient of a hidden screen paints
-  // nothing.
+  // Each night scene needs gradient ids of its own. In a browser all screens share one document, so the same id could refer
+  // to the gradient of a hidden screen, which paints nothing.
   const id = useId();
   return (
     <View style={[StyleSheet.absoluteFill, { opacity: strength }]} pointerEvents="none" aria-hidden>

@@ -12,10 +12,10 @@ import { useTimers } from '@/shared/hooks/useTimers';
 import { type TakenAddresses, useEmailAddress } from '@/shared/joining';
 import type { ScreenProps } from '@/shared/navigation';
 import { isSignedIn, readAccount } from '../account';
-import { cancelAttempt } from '../authReply';
+import { cancelPendingSignIn } from '../authReply';
 import { FormPage } from '../parts/FormPage';
 import { PillButton } from '../parts/PillButton';
-import { useNextScreens } from '../useNextScreens';
+import { usePreloadScreens } from '../usePreloadScreens';
 import { AccountCreated, CreatingAccount } from './Progress';
 import { SignupFields } from './SignupFields';
 import { SignupHeader } from './SignupHeader';
@@ -53,7 +53,7 @@ export default function SignupScreen({ navigation, resetToHome, ...opened }: Scr
   const timers = useTimers();
   const page = useRef<ScrollView>(null);
   const formTop = useRef(0);
-  useNextScreens('Home', 'Welcome');
+  usePreloadScreens('Home', 'Welcome');
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, on opening
   useEffect(() => {
@@ -64,10 +64,10 @@ export default function SignupScreen({ navigation, resetToHome, ...opened }: Scr
     analytics.logEvent('signup_screen');
   }, []);
 
-  // The user may cancel to correct the email address. If an account with the wrong address is created all the same, it must
-  // not sign them in.
+  // Editing the form cancels a pending sign-up. Otherwise, a late response could sign the user in to an account with the
+  // mistyped email address that they are just correcting.
   // biome-ignore lint/correctness/useExhaustiveDependencies: an attempt is cancelled when the form changes
-  useEffect(() => cancelAttempt, [typed, form.email]);
+  useEffect(() => cancelPendingSignIn, [typed, form.email]);
 
   const change = (part: Partial<SignupForm>) => setTyped((before) => ({ ...before, ...part }));
 

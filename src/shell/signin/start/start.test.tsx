@@ -13,8 +13,8 @@ afterEach(() => jest.useRealTimers());
 
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
-// These tests share one store, which only waits for the account until it has heard for the first time whether there is one.
-// So their order matters.
+// These tests share one store. The first two need it as it is before the app knows whether anybody is signed in, and the
+// later ones end that state. So the order of the tests matters.
 test('the start screen stays if the system has launched the app in the background', async () => {
   jest.spyOn(appState, 'isActive').mockReturnValue(false);
   const props = screenProps();

@@ -28,9 +28,11 @@ const NEWSLETTER_DAYS = 30;
 const FIRST_SENT_AT = 'persist_time';
 
 /**
- * Sends the answers from the product tour to the back end, once, because the user may change them there later. With
- * `isRetry`, it retries the answers that failed, unless the back end already has a newer value. Before a retry, the
- * account's attributes must have been fetched.
+ * Sends the answers from the product tour to the back end. An answer that has arrived is never sent again, because the user
+ * may have changed it since.
+ *
+ * With `isRetry`, sends the answers that failed the first time, unless the back end has a newer value. To compare them,
+ * `UserStore` must already have the account's attributes.
  */
 export async function persistTourInfo(userId: string, isRetry = false): Promise<void> {
   try {

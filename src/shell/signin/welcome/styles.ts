@@ -17,8 +17,8 @@ export const welcomeStyles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#01040a',
   },
-  // Placed by its horizon, so that the horizon stays between the texts and the slanted edge below them, however tall the
-  // texts are.
+  // Puts the horizon at a fixed distance from the bottom of the header, between the texts and the slanted edge. The height
+  // of the header depends on its texts.
   sky: {
     position: 'absolute',
     left: 0,

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { DateTime, now } from '@/core/time';
 import { loadDrawing } from '@/pictures';
 import { settings } from '@/settings';
-import { countReads, expectRenderedOnce } from '@/testing/steady';
+import { countPropReads, expectRenderedOnce } from '@/testing/steady';
 import { AnalyticsRestaurants } from './AnalyticsRestaurants';
 
 test('a restaurant shows the usual length of a visit, and the list opens its guide', () => {
@@ -21,7 +21,7 @@ test('a restaurant shows the usual length of a visit, and the list opens its gui
 
 test('the list is not rendered again while its props stay the same', async () => {
   await loadDrawing('meals/divider.png');
-  const restaurants = countReads([{ id: '1' }]);
+  const restaurants = countPropReads([{ id: '1' }]);
   const navigate = jest.fn();
   await expectRenderedOnce(() => <AnalyticsRestaurants restaurants={restaurants} navigate={navigate} />);
 });

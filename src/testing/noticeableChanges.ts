@@ -28,7 +28,7 @@ const noticeable = ({ props, children }: Drawn): unknown[] => [
  * or picture, an animation, a request, an alert, something that is shared or opened outside the app, or a dialog of the
  * system.
  */
-export function noticeEffects(): () => string {
+export function trackNoticeableChanges(): () => string {
   const calls = [
     jest.spyOn(globalThis, 'fetch'),
     jest.spyOn(Alert, 'alert').mockImplementation(() => {}),

@@ -1,29 +1,29 @@
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { PlacesStore } from '@/core/places/PlacesStore';
-import { after, day, type Fetchings, full, type Person, week, weekStart } from './asking';
+import { afterLoading, type DataRequests, fullDay, fullDayKey, type Person, week, weekStart } from './common';
 
 const visitOf = ({ id }: Person) => PlacesStore.getAllVisitsForDays(id, week).find(({ name }) => name);
 const fetchVisits = ({ id, username }: Person) =>
-  PlacesActionCreators.fetchSmartVisitsByDays(id, username, weekStart, full, true);
+  PlacesActionCreators.fetchSmartVisitsByDays(id, username, weekStart, fullDayKey, true);
 const aboutVisit = (next: (latitude: number, longitude: number, me: Person) => unknown) => (me: Person) =>
-  after(
+  afterLoading(
     fetchVisits(me),
     () => visitOf(me),
     ({ latitude = 0, longitude = 0 }) => next(latitude, longitude, me),
   );
 
-export const places: Fetchings[] = [
+export const places: DataRequests[] = [
   [
     PlacesActionCreators,
     {
-      fetchSmartVisitsByDays: [fetchVisits, ({ id }) => PlacesStore.getVisitsByDay(id, full)],
+      fetchSmartVisitsByDays: [fetchVisits, ({ id }) => PlacesStore.getVisitsByDay(id, fullDayKey)],
       fetchTravelsByDays: [
-        ({ id, username }) => PlacesActionCreators.fetchTravelsByDays(id, username, weekStart, full, true),
-        ({ id }) => PlacesStore.getTravelsByDay(id, full),
+        ({ id, username }) => PlacesActionCreators.fetchTravelsByDays(id, username, weekStart, fullDayKey, true),
+        ({ id }) => PlacesStore.getTravelsByDay(id, fullDayKey),
       ],
       fetchAndroidTravelsByDay: [
-        ({ id }) => PlacesActionCreators.fetchAndroidTravelsByDay(id, full),
-        ({ id }) => PlacesStore.getTravelsByDay(id, full),
+        ({ id }) => PlacesActionCreators.fetchAndroidTravelsByDay(id, fullDayKey),
+        ({ id }) => PlacesStore.getTravelsByDay(id, fullDayKey),
       ],
       getIdentificationsForLatLong: [
         aboutVisit((latitude, longitude, me) =>
@@ -38,8 +38,8 @@ export const places: Fetchings[] = [
         (me) => PlacesStore.getSearchResults(visitOf(me)?.latitude, visitOf(me)?.longitude, 'a'),
       ],
       getPassportInfo: [
-        ({ id, username }) => PlacesActionCreators.getPassportInfo(id, username, `${day.year()}`, true),
-        ({ id }) => PlacesStore.getPassportInfo(id, `${day.year()}`),
+        ({ id, username }) => PlacesActionCreators.getPassportInfo(id, username, `${fullDay.year()}`, true),
+        ({ id }) => PlacesStore.getPassportInfo(id, `${fullDay.year()}`),
       ],
     },
   ],

@@ -6,9 +6,9 @@ import { NotificationActionCreators } from '@/core/notifications/NotificationAct
 import { NotificationStore } from '@/core/notifications/NotificationStore';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { StatStore } from '@/core/stats/StatStore';
-import { after, type Fetchings, full, week, weekStart } from './asking';
+import { afterLoading, type DataRequests, fullDayKey, week, weekStart } from './common';
 
-export const feeds: Fetchings[] = [
+export const feeds: DataRequests[] = [
   [
     AlgoFeedActionCreators,
     {
@@ -17,7 +17,7 @@ export const feeds: Fetchings[] = [
         () => FeedStore.getLatest(),
       ],
       getDaysFeed: [
-        ({ id, username }) => AlgoFeedActionCreators.getDaysFeed(id, username, weekStart, full, true),
+        ({ id, username }) => AlgoFeedActionCreators.getDaysFeed(id, username, weekStart, fullDayKey, true),
         () => FeedStore.getEntireFeed(),
       ],
       getSocialFeed: [({ id, username }) => AlgoFeedActionCreators.getSocialFeed(id, username, true)],
@@ -48,7 +48,7 @@ export const feeds: Fetchings[] = [
       getFriendFeed: [({ username }) => StatActionCreators.getFriendFeed(username, true), () => StatStore.getFeed()],
       getFeedItem: [
         ({ id, username }) =>
-          after(
+          afterLoading(
             StatActionCreators.getPublicFeed(username, true),
             () => StatStore.getFeed(true)[0]?.id,
             (item) => StatActionCreators.getFeedItem(item, id),
@@ -69,7 +69,7 @@ export const feeds: Fetchings[] = [
         ({ id }) => InsightStore.getInsightsByUserId(id),
       ],
       fetchXFeedItems: [
-        ({ id }) => InsightActionCreators.fetchXFeedItems(id, weekStart, full, true),
+        ({ id }) => InsightActionCreators.fetchXFeedItems(id, weekStart, fullDayKey, true),
         ({ id }) => InsightStore.getFeedItemsByDays(id, week),
       ],
       fetchXFeedItemsExtra: [({ id, username }) => InsightActionCreators.fetchXFeedItemsExtra(id, username)],

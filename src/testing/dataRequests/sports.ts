@@ -1,6 +1,6 @@
 import { SportActionCreators } from '@/core/steps/SportActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { after, type Fetchings, type Person } from './asking';
+import { afterLoading, type DataRequests, type Person } from './common';
 
 const idOf = {
   run: ({ id }: Person) => TarrowStore.getLatestRuns(id)[0]?.id ?? '',
@@ -15,14 +15,14 @@ const askFor = {
 type Kind = keyof typeof idOf;
 
 const aboutLatest = (kind: Kind, next: (id: string, me: Person) => unknown) => (me: Person) =>
-  after(
+  afterLoading(
     askFor[kind](me.id),
     () => idOf[kind](me),
     (id) => next(id, me),
   );
 const latest = (kind: Kind) => (me: Person) => TarrowStore.getSportById(idOf[kind](me), me.id, kind);
 
-export const sports: Fetchings[] = [
+export const sports: DataRequests[] = [
   [
     SportActionCreators,
     {

@@ -5,15 +5,15 @@ import { CompanyStore } from '@/core/company/CompanyStore';
 import { TeamActionCreators } from '@/core/company/TeamActionCreators';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
-import { after, day, type Fetchings, full, weekStart } from './asking';
+import { afterLoading, type DataRequests, fullDay, fullDayKey, weekStart } from './common';
 
 const BENEFIT = 'd0bf91ec-1c66-11ea-b36a-062b83cbeec1';
 
 const withCompany = (next: (id: string) => unknown) =>
-  after(CompanyActionCreators.fetchCompany(true), () => CompanyStore.getCompany()?.id, next);
+  afterLoading(CompanyActionCreators.fetchCompany(true), () => CompanyStore.getCompany()?.id, next);
 const habit = () => UserStore.getHabitsForBenefit(BENEFIT)?.[0]?.id;
 
-export const people: Fetchings[] = [
+export const people: DataRequests[] = [
   [
     AccountActionCreators,
     {
@@ -44,7 +44,7 @@ export const people: Fetchings[] = [
       fetchDna: [({ id }) => UserActionCreators.fetchDna(id, true), () => UserStore.getDnaMarkers()],
       getPendingChallenges: [
         ({ id }) =>
-          after(
+          afterLoading(
             UserActionCreators.fetchFriendsForUser(id, true, true),
             () => true,
             () => UserActionCreators.getPendingChallenges(),
@@ -57,7 +57,7 @@ export const people: Fetchings[] = [
       ],
       getCompetitionInfo: [
         (me) =>
-          after(
+          afterLoading(
             UserActionCreators.fetchCompetitions(me.id, true),
             () => UserStore.getCompetitions(me.id)[0]?.id,
             (id) => UserActionCreators.getCompetitionInfo(me, id, true),
@@ -76,13 +76,14 @@ export const people: Fetchings[] = [
       fetchHabitsForBenefit: [() => UserActionCreators.fetchHabitsForBenefit(BENEFIT), habit],
       getReviewsForHabit: [
         () =>
-          after(UserActionCreators.fetchHabitsForBenefit(BENEFIT), habit, (id) =>
+          afterLoading(UserActionCreators.fetchHabitsForBenefit(BENEFIT), habit, (id) =>
             UserActionCreators.getReviewsForHabit(id),
           ),
         () => UserStore.getReviewsForHabit(habit()),
       ],
       getExperimentsForUser: [
-        ({ id }) => UserActionCreators.getExperimentsForUser(id, day.subtract(1, 'year').dayKey(), full, true),
+        ({ id }) =>
+          UserActionCreators.getExperimentsForUser(id, fullDay.subtract(1, 'year').dayKey(), fullDayKey, true),
         ({ id }) => UserStore.getExperiments(id),
       ],
       getAcademy: [
@@ -98,18 +99,20 @@ export const people: Fetchings[] = [
       fetchMembers: [() => withCompany(CompanyActionCreators.fetchMembers), () => CompanyStore.getMembers()],
       fetchRequests: [() => CompanyActionCreators.fetchRequests(), () => CompanyStore.getRequests()],
       fetchStepsByDays: [
-        () => withCompany((id) => CompanyActionCreators.fetchStepsByDays(id, weekStart, full)),
-        (me) => CompanyStore.getStepsByDay(me.id, full),
+        () => withCompany((id) => CompanyActionCreators.fetchStepsByDays(id, weekStart, fullDayKey)),
+        (me) => CompanyStore.getStepsByDay(me.id, fullDayKey),
       ],
       fetchStatsByDays: [
-        () => withCompany((id) => CompanyActionCreators.fetchStatsByDays(id, weekStart, full)),
+        () => withCompany((id) => CompanyActionCreators.fetchStatsByDays(id, weekStart, fullDayKey)),
         () => CompanyStore.getStats(),
       ],
       fetchWorkoutsByDays: [
-        () => withCompany((id) => CompanyActionCreators.fetchWorkoutsByDays(id, weekStart, full)),
+        () => withCompany((id) => CompanyActionCreators.fetchWorkoutsByDays(id, weekStart, fullDayKey)),
         () => CompanyStore.getWorkouts(),
       ],
-      fetchComputerByDays: [() => withCompany((id) => CompanyActionCreators.fetchComputerByDays(id, weekStart, full))],
+      fetchComputerByDays: [
+        () => withCompany((id) => CompanyActionCreators.fetchComputerByDays(id, weekStart, fullDayKey)),
+      ],
     },
   ],
   [

@@ -59,7 +59,7 @@ Object.assign(hook, { useStores: useNotedStores });
  * Returns a message for each store that a screen has read since the last call without listening to it. The screen would
  * miss later changes of that store. Only works for screens that open after this file was imported.
  */
-export function unfollowedStores(): string[] {
+export function missingStoreListeners(): string[] {
   const texts = [...found];
   found.clear();
   return texts;
