@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { UserStore } from '@/core/user/UserStore';
 import { DodedodezScreen, ReportScreen, WeeklyReportScreen } from '@/features/detail/entries/screens';
-import { Segments, Spinner } from '@/shared/ui';
+import { SegmentedControl, Spinner } from '@/shared/ui';
 import { useLatestRun } from './useLatestRun';
 
 const SCREENS = ['Composer', 'Annual', 'Weekly'].map((value) => ({ value, label: value }));
@@ -15,7 +15,7 @@ export default function Composer() {
   const run = useLatestRun(userId);
   return (
     <>
-      <Segments options={SCREENS} value={shown} onChange={show} />
+      <SegmentedControl options={SCREENS} value={shown} onChange={show} />
       <View style={styles.room}>
         {shown === 'Composer' &&
           (run ? (

@@ -12,7 +12,7 @@ import {
   Row,
   ScreenHeader,
   Section,
-  Segments,
+  SegmentedControl,
   SwitchRow,
 } from '@/shared/ui';
 import { Specimen } from './Specimen';
@@ -63,7 +63,7 @@ export default function Kit() {
         <ChoiceRow label="Imperial" selected={!on} onPress={() => setOn(false)} />
         <Row label="Sign out" danger onPress={stay} />
       </Section>
-      <Segments options={SPANS} value={span} onChange={setSpan} />
+      <SegmentedControl options={SPANS} value={span} onChange={setSpan} />
       <Field label="Name" placeholder="As your friends know you" hint="Shown on your profile." />
       <Field label="Email" defaultValue="sam@" error="That is no email address." />
       <EmptyState

@@ -10,7 +10,7 @@ import { __iconData as mapPinned } from 'lucide-react-native/icons/map-pinned';
 import { __iconData as target } from 'lucide-react-native/icons/target';
 import { __iconData as thermometer } from 'lucide-react-native/icons/thermometer';
 import { __iconData as vault } from 'lucide-react-native/icons/vault';
-import { type Drawing, icon, type Shape, scene, stops, TINT } from './drawing';
+import { type Drawing, gradientStops, icon, type Shape, scene, TINT } from './drawing';
 
 const SIDE = 100;
 const MIDDLE = SIDE / 2;
@@ -19,7 +19,7 @@ const MIDDLE = SIDE / 2;
 function tile(data: Parameters<typeof icon>[0], from: string, to: string): Drawing {
   const ring = { cx: MIDDLE, cy: MIDDLE, fill: 'none', stroke: '#ffffff', strokeWidth: 0.7 };
   return scene(SIDE, SIDE, [
-    ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0.4, y2: 1 }, stops(from, to)]]],
+    ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0.4, y2: 1 }, gradientStops(from, to)]]],
     ['rect', { width: SIDE, height: SIDE, fill: 'url(#ground)' }],
     ...[34, 47, 60].map((r, index): Shape => ['circle', { ...ring, r, strokeOpacity: 0.2 - index * 0.06 }]),
     ['g', { transform: 'translate(30 30)' }, icon(data, { size: 40, stroke: 1.6 }).shapes],

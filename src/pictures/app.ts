@@ -4,7 +4,7 @@ import { __iconData as lock } from 'lucide-react-native/icons/lock';
 import { __iconData as star } from 'lucide-react-native/icons/star';
 import { __iconData as triangleExclamationPoint } from 'lucide-react-native/icons/triangle-exclamation-point';
 import { __iconData as x } from 'lucide-react-native/icons/x';
-import { type Drawing, icon, type Shape, scene, stops, TINT } from './drawing';
+import { type Drawing, gradientStops, icon, type Shape, scene, TINT } from './drawing';
 
 /** The app's logo: an almost closed circle with a tail. */
 function mark(x: number, y: number, scale: number, tail: string): Shape {
@@ -42,7 +42,11 @@ function pointer(width: number, height: number, bow: string, head: string): Draw
 export const app = {
   'alert.png': icon(triangleExclamationPoint, { color: '#ff9f43', size: 24 }),
   'avatar.png': scene(96, 96, [
-    ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#4a6b84', '#27394a')]]],
+    [
+      'defs',
+      {},
+      [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, gradientStops('#4a6b84', '#27394a')]],
+    ],
     ['rect', { width: 96, height: 96, fill: 'url(#ground)' }],
     ['circle', { cx: 48, cy: 37, r: 16, fill: '#b9d3e4' }],
     ['path', { d: 'M14 96c2-21 16-33 34-33s32 12 34 33z', fill: '#b9d3e4' }],
@@ -55,7 +59,11 @@ export const app = {
   'lock.png': icon(lock),
   'lock_solid.png': icon(lock, { size: 16, stroke: 2.5 }),
   'logo.png': scene(96, 96, [
-    ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#14283a', '#060d15')]]],
+    [
+      'defs',
+      {},
+      [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, gradientStops('#14283a', '#060d15')]],
+    ],
     ['rect', { width: 96, height: 96, fill: 'url(#ground)' }],
     mark(21, 21, 1.28, '#29befc'),
   ]),

@@ -1,8 +1,8 @@
-import { type Drawing, type Shape, scene, stops, TINT } from './drawing';
+import { type Drawing, gradientStops, type Shape, scene, TINT } from './drawing';
 import { bedroom } from './sleep';
 
 const ground = (from: string, to: string): Shape[] => [
-  ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops(from, to)]]],
+  ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, gradientStops(from, to)]]],
   ['rect', { width: 400, height: 400, fill: 'url(#ground)' }],
 ];
 
@@ -81,7 +81,11 @@ export const backgrounds = {
     ['rect', { width: 400, height: 400, fill: '#5c0f38', fillOpacity: 0.3 }],
   ]),
   'heart.png': scene(400, 400, [
-    ['defs', {}, [['linearGradient', { id: 'heart', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#ff55772a', '#ff557706')]]],
+    [
+      'defs',
+      {},
+      [['linearGradient', { id: 'heart', x1: 0, y1: 0, x2: 0, y2: 1 }, gradientStops('#ff55772a', '#ff557706')]],
+    ],
     ['path', { d: HEART, fill: 'url(#heart)' }],
   ]),
   'glow.jpg': scene(400, 400, [
@@ -90,8 +94,8 @@ export const backgrounds = {
       'defs',
       {},
       [
-        ['radialGradient', { id: 'warm', cx: 0.75, cy: 0.2, r: 0.7 }, stops('#3f7cf090', '#3f7cf000')],
-        ['radialGradient', { id: 'cool', cx: 0.15, cy: 0.85, r: 0.7 }, stops('#19b7a870', '#19b7a800')],
+        ['radialGradient', { id: 'warm', cx: 0.75, cy: 0.2, r: 0.7 }, gradientStops('#3f7cf090', '#3f7cf000')],
+        ['radialGradient', { id: 'cool', cx: 0.15, cy: 0.85, r: 0.7 }, gradientStops('#19b7a870', '#19b7a800')],
       ],
     ],
     ['rect', { width: 400, height: 400, fill: 'url(#warm)' }],

@@ -1,4 +1,4 @@
-import { type Drawing, scene, stops, TINT } from './drawing';
+import { type Drawing, gradientStops, scene, TINT } from './drawing';
 
 /** The background of a day's tile: one dark colour, lit from above, with a slanted sheen. */
 function tile(top: string, bottom: string, height = 190): Drawing {
@@ -7,8 +7,8 @@ function tile(top: string, bottom: string, height = 190): Drawing {
       'defs',
       {},
       [
-        ['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops(top, bottom)],
-        ['linearGradient', { id: 'sheen', x1: 0, y1: 0, x2: 1, y2: 0 }, stops('#ffffff22', '#ffffff00')],
+        ['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, gradientStops(top, bottom)],
+        ['linearGradient', { id: 'sheen', x1: 0, y1: 0, x2: 1, y2: 0 }, gradientStops('#ffffff22', '#ffffff00')],
       ],
     ],
     ['rect', { width: 340, height, fill: 'url(#ground)' }],

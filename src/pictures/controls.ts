@@ -10,7 +10,7 @@ import { icon } from './drawing';
 
 const bold = { size: 24, stroke: 2 };
 
-/** The signs of buttons, rows and notices. */
+/** Icons for buttons, rows and notices. */
 export const controls = {
   'add.png': icon(plus, bold),
   'alert.png': icon(exclamation),

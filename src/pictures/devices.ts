@@ -1,4 +1,4 @@
-import { type Drawing, type Shape, scene, stops } from './drawing';
+import { type Drawing, gradientStops, type Shape, scene } from './drawing';
 
 const [DARK, STEEL, PALE, WHITE] = ['#121a24', '#46566a', '#c9d5e2', '#f7fafd'];
 
@@ -16,7 +16,11 @@ const pulse = (x: number, y: number, color: string) => line(`M${x} ${y}h5l3-7 5 
 /** A device on a pale background, as on a product photo. */
 const shot = (...shapes: Shape[]): Drawing =>
   scene(96, 96, [
-    ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#eef4fa', '#b7c8da')]]],
+    [
+      'defs',
+      {},
+      [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, gradientStops('#eef4fa', '#b7c8da')]],
+    ],
     ['rect', { width: 96, height: 96, fill: 'url(#ground)' }],
     ...shapes,
   ]);

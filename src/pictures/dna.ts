@@ -1,4 +1,4 @@
-import { type Drawing, type Shape, scene, stops } from './drawing';
+import { type Drawing, gradientStops, type Shape, scene } from './drawing';
 
 /**
  * The length of a chromosome in millions of base pairs, and the position of its narrowest point as a fraction of that
@@ -56,7 +56,11 @@ function helix(): Drawing {
     return [['line', rung], end(1, '#29befc'), end(-1, '#b084ff')];
   });
   return scene(390, 180, [
-    ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#101f45', '#000000')]]],
+    [
+      'defs',
+      {},
+      [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, gradientStops('#101f45', '#000000')]],
+    ],
     ['rect', { width: 390, height: 180, fill: 'url(#ground)' }],
     ['g', { transform: 'rotate(-8 195 90)' }, rungs.flat()],
   ]);

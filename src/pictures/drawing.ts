@@ -66,7 +66,7 @@ export function icon(data: LucideIconData, look: IconLook = {}): Drawing {
   return {
     ...base,
     shapes: [
-      ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops(from, to)]]],
+      ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, gradientStops(from, to)]]],
       ['circle', { cx: size / 2, cy: size / 2, r: size / 2, fill: 'url(#ground)' }],
       [
         'g',
@@ -78,7 +78,7 @@ export function icon(data: LucideIconData, look: IconLook = {}): Drawing {
 }
 
 /** Evenly spread stops of a gradient, in colours such as '#14283a' or, partly transparent, '#14283a80'. */
-export function stops(...colors: string[]): Shape[] {
+export function gradientStops(...colors: string[]): Shape[] {
   return colors.map((color, index) => [
     'stop',
     {

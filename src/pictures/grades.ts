@@ -1,4 +1,4 @@
-import { type Drawing, stops } from './drawing';
+import { type Drawing, gradientStops } from './drawing';
 
 export const grades = {
   'divider.png': {
@@ -10,7 +10,13 @@ export const grades = {
       [
         'defs',
         {},
-        [['linearGradient', { id: 'fade', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#cde1ff00', '#cde1ff40', '#cde1ff00')]],
+        [
+          [
+            'linearGradient',
+            { id: 'fade', x1: 0, y1: 0, x2: 0, y2: 1 },
+            gradientStops('#cde1ff00', '#cde1ff40', '#cde1ff00'),
+          ],
+        ],
       ],
       ['rect', { width: 1, height: 70, fill: 'url(#fade)' }],
     ],

@@ -7,7 +7,7 @@ import { __iconData as plane } from 'lucide-react-native/icons/plane';
 import { __iconData as weight } from 'lucide-react-native/icons/weight';
 import { icon } from './drawing';
 
-/** The kinds of goal, for a coloured disc. */
+/** Icons for the kinds of groups and goals. */
 export const groups = {
   'bike.png': icon(personCycling),
   'computer.png': icon(laptop),

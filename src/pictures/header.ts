@@ -1,4 +1,4 @@
-import { type Drawing, type Shape, stops, TINT } from './drawing';
+import { type Drawing, gradientStops, type Shape, TINT } from './drawing';
 
 /** Rings that reach beyond the edges of the picture. */
 const rings: Shape[] = [70, 118, 172, 232].map((r, index) => [
@@ -11,7 +11,7 @@ const ring = (r: number, look: Shape[1]): Shape => [
   'circle',
   { cx: 200, cy: 192, r, fill: 'none', stroke: TINT, ...look },
 ];
-/** A ring of so many marks, drawn as the dashes of one line. */
+/** A ring of `count` marks, drawn as the dashes of one line. */
 const marks = (r: number, count: number, length: number): Shape =>
   ring(r, { strokeWidth: length, strokeDasharray: `1 ${(2 * Math.PI * r) / count - 1}` });
 
@@ -73,7 +73,7 @@ function body(half: Half): Drawing {
   const down = (id: string, ...colors: string[]): Shape => [
     'linearGradient',
     { id, x1: 0, y1: 0, x2: 0, y2: 1 },
-    stops(...colors),
+    gradientStops(...colors),
   ];
   const shapes: Shape[] = [
     [
@@ -82,7 +82,7 @@ function body(half: Half): Drawing {
       [
         down('skin', '#3fb4ff66', '#1f86e866', '#1257b84d', '#0b2f6e1a', '#0b2f6e00'),
         down('edge', '#c4ecffff', '#7fd4ffee', '#3f9ff0aa', '#2a6fd044', '#2a6fd000'),
-        ['radialGradient', { id: 'heart' }, stops('#ffffffee', '#6fdcff77', '#29befc22', '#29befc00')],
+        ['radialGradient', { id: 'heart' }, gradientStops('#ffffffee', '#6fdcff77', '#29befc22', '#29befc00')],
         ['clipPath', { id: 'body' }, [['path', { d }]]],
       ],
     ],

@@ -1,5 +1,5 @@
 import { arc } from './arc';
-import { type Drawing, type Shape, scene, stops, TINT } from './drawing';
+import { type Drawing, gradientStops, type Shape, scene, TINT } from './drawing';
 
 function square(shapes: Shape[], color = '#29befc'): Drawing {
   return { width: 100, height: 100, color, fit: 'contain', shapes };
@@ -22,7 +22,10 @@ function signal(level: 1 | 2 | 3 | 4 | 5): Drawing {
   );
 }
 
-/** A line from a circle in a row to the badge in the middle. `below` mirrors the line, for the rows below the badge. */
+/**
+ * A line that connects a circle with the badge between the two rows of circles. `below` mirrors the line, for the lower
+ * row.
+ */
 function line(dx: number, below = false): Drawing {
   const d = `M50 0C50 52 ${50 + dx * 0.35} 62 ${50 + dx} 92`;
   const transform = below ? 'translate(0 100) scale(1 -1)' : 'translate(0 0)';
@@ -107,9 +110,13 @@ export const healthscore = {
   'ring3.png': streak(3),
   'ring4.png': streak(4),
   'ring5.png': streak(5),
-  // Blurred grades, which show that there is something to switch on.
+  // Blurred grades, which are shown until the user enables the health score.
   'grades_blurred.png': scene(360, 148, [
-    ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#142434', '#0b1520')]]],
+    [
+      'defs',
+      {},
+      [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, gradientStops('#142434', '#0b1520')]],
+    ],
     ['rect', { width: 360, height: 148, fill: 'url(#ground)' }],
     ...veiledGrades,
   ]),

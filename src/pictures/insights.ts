@@ -45,7 +45,7 @@ function confetti(color: string, seed: number): Drawing {
 }
 
 export const insights = {
-  // The hexagon is dark under its colour, so that white numbers can be read on a white page, too.
+  // Under the translucent colour, the hexagon is dark. White numbers are therefore readable on it, even on a white page.
   'hex.png': square([
     ['path', { d: HEXAGON, fill: '#0b1a26' }],
     ['path', { ...outline, fill: TINT, fillOpacity: 0.2, strokeWidth: 3.5 }],

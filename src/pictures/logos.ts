@@ -5,13 +5,17 @@ import { __iconData as heart } from 'lucide-react-native/icons/heart';
 import { __iconData as map } from 'lucide-react-native/icons/map';
 import { __iconData as mapPin } from 'lucide-react-native/icons/map-pin';
 import { __iconData as moon } from 'lucide-react-native/icons/moon';
-import { type Drawing, icon, type Shape, scene, stops, TINT } from './drawing';
+import { type Drawing, gradientStops, icon, type Shape, scene, TINT } from './drawing';
 
 const SIDE = 64;
 
 function ground(color: string): Shape[] {
   return [
-    ['defs', {}, [['linearGradient', { id: 'light', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#ffffff', '#000000')]]],
+    [
+      'defs',
+      {},
+      [['linearGradient', { id: 'light', x1: 0, y1: 0, x2: 0, y2: 1 }, gradientStops('#ffffff', '#000000')]],
+    ],
     ['rect', { width: SIDE, height: SIDE, fill: color }],
     ['rect', { width: SIDE, height: SIDE, fill: 'url(#light)', fillOpacity: 0.16 }],
   ];

@@ -2,7 +2,7 @@ import { __iconData as camera } from 'lucide-react-native/icons/camera';
 import { __iconData as chefHat } from 'lucide-react-native/icons/chef-hat';
 import { __iconData as heart } from 'lucide-react-native/icons/heart';
 import { __iconData as textInitial } from 'lucide-react-native/icons/text-initial';
-import { type Drawing, icon, type Shape, scene, stops } from './drawing';
+import { type Drawing, gradientStops, icon, type Shape, scene } from './drawing';
 
 const COUNT = 41;
 
@@ -24,7 +24,7 @@ const balance = (place: number): string => `hsl(${Math.round(130 - 250 * Math.ab
 /** A square with a gradient of two colours, and shapes on top. */
 function tile(from: string, to: string, ...shapes: Shape[]): Drawing {
   return scene(96, 96, [
-    ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 1, y2: 1 }, stops(from, to)]]],
+    ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 1, y2: 1 }, gradientStops(from, to)]]],
     ['rect', { width: 96, height: 96, fill: 'url(#ground)' }],
     ...shapes,
   ]);
@@ -51,7 +51,13 @@ export const meals = {
       [
         'defs',
         {},
-        [['linearGradient', { id: 'line', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#cde1ff00', '#cde1ff', '#cde1ff00')]],
+        [
+          [
+            'linearGradient',
+            { id: 'line', x1: 0, y1: 0, x2: 0, y2: 1 },
+            gradientStops('#cde1ff00', '#cde1ff', '#cde1ff00'),
+          ],
+        ],
       ],
       ['rect', { x: 5.5, width: 1, height: 160, fill: 'url(#line)' }],
     ]),
@@ -70,7 +76,7 @@ export const meals = {
   'method_text.png': badge(textInitial, '#8d7cf0', '#5640b8'),
   'energy.png': ruler((place) => ({ height: 12 + 34 * Math.cos((place - 0.5) * Math.PI) ** 2, color: balance(place) })),
   'processing_flipped.png': ruler((place) => ({
-    // Uneven strokes at the processed end of the scale, and even, tall ones at the whole end.
+    // The strokes are uneven where the scale means processed food, and even and tall where it means whole food.
     height: 20 + 24 * place - (1 - place) * 12 * Math.sin(place * 190),
     color: `hsl(${Math.round(10 + 100 * place)}, 48%, 46%)`,
     thick: 1 + 1.6 * place,

@@ -7,7 +7,7 @@ import { __iconData as messageCircleHeart } from 'lucide-react-native/icons/mess
 import { __iconData as slidersHorizontal } from 'lucide-react-native/icons/sliders-horizontal';
 import { __iconData as trendingUp } from 'lucide-react-native/icons/trending-up';
 import { __iconData as triangleExclamationPoint } from 'lucide-react-native/icons/triangle-exclamation-point';
-import { type Drawing, icon, type Shape, stops } from './drawing';
+import { type Drawing, gradientStops, icon, type Shape } from './drawing';
 
 /** A strip that is stretched over the width of the window. */
 function strip(height: number, shapes: Shape[]): Drawing {
@@ -16,7 +16,7 @@ function strip(height: number, shapes: Shape[]): Drawing {
 
 function bar(from: string, to: string, edge: string): Drawing {
   return strip(60, [
-    ['defs', {}, [['linearGradient', { id: 'bar', x1: 0, y1: 0, x2: 0, y2: 1 }, stops(from, to)]]],
+    ['defs', {}, [['linearGradient', { id: 'bar', x1: 0, y1: 0, x2: 0, y2: 1 }, gradientStops(from, to)]]],
     ['rect', { width: 100, height: 60, fill: 'url(#bar)' }],
     ['rect', { width: 100, height: 0.8, fill: edge }],
   ]);

@@ -24,9 +24,9 @@ import { __iconData as ship } from 'lucide-react-native/icons/ship';
 import { __iconData as trainFront } from 'lucide-react-native/icons/train-front';
 import { __iconData as trainFrontTunnel } from 'lucide-react-native/icons/train-front-tunnel';
 import { __iconData as tramFront } from 'lucide-react-native/icons/tram-front';
-import { type Drawing, icon, type Shape, scene, stops, TINT } from './drawing';
+import { type Drawing, gradientStops, icon, type Shape, scene, TINT } from './drawing';
 
-/** Draws an icon in the style of the icon set, for what the set lacks. The paths are on a square of 24 by 24 units. */
+/** Builds an icon that the icon set lacks, in the same style. The paths are on a square of 24 by 24 units. */
 const lines = (...paths: string[]): LucideIconData => ({ size: 24, node: paths.map((d) => ['path', { d }]) });
 
 const skateboard = lines(
@@ -88,8 +88,8 @@ const globe = scene(400, 400, [
     'defs',
     {},
     [
-      ['radialGradient', { id: 'air' }, stops('#29befcff', '#29befcff', '#29befcc0', '#29befc60', '#29befc00')],
-      ['radialGradient', { id: 'sea', cx: 0.35, cy: 0.2, r: 0.85 }, stops('#2a86cf', '#123f73', '#0a1830')],
+      ['radialGradient', { id: 'air' }, gradientStops('#29befcff', '#29befcff', '#29befcc0', '#29befc60', '#29befc00')],
+      ['radialGradient', { id: 'sea', cx: 0.35, cy: 0.2, r: 0.85 }, gradientStops('#2a86cf', '#123f73', '#0a1830')],
     ],
   ],
   ['rect', { width: 400, height: 400, fill: '#101928' }],

@@ -1,12 +1,12 @@
 import type { LucideIconData } from 'lucide-react-native';
-import { type Drawing, icon, type Shape, scene, stops } from './drawing';
+import { type Drawing, gradientStops, icon, type Shape, scene } from './drawing';
 
 const [WIDTH, HEIGHT] = [320, 320];
 
 /** The sky, from the top to the horizon. */
 function sky(...colors: string[]): Shape[] {
   return [
-    ['defs', {}, [['linearGradient', { id: 'sky', x1: 0, y1: 0, x2: 0, y2: 1 }, stops(...colors)]]],
+    ['defs', {}, [['linearGradient', { id: 'sky', x1: 0, y1: 0, x2: 0, y2: 1 }, gradientStops(...colors)]]],
     ['rect', { width: WIDTH, height: HEIGHT, fill: 'url(#sky)' }],
   ];
 }
@@ -17,7 +17,13 @@ function light(cx: number, cy: number, r: number, color: string): Shape[] {
     [
       'defs',
       {},
-      [['radialGradient', { id: 'light', cx: 0.5, cy: 0.5, r: 0.5 }, stops(`${color}90`, `${color}30`, `${color}00`)]],
+      [
+        [
+          'radialGradient',
+          { id: 'light', cx: 0.5, cy: 0.5, r: 0.5 },
+          gradientStops(`${color}90`, `${color}30`, `${color}00`),
+        ],
+      ],
     ],
     ['circle', { cx, cy, r: r * 4.5, fill: 'url(#light)' }],
     ['circle', { cx, cy, r, fill: color }],
@@ -69,9 +75,9 @@ function poster(glow: string, turn = 0, data?: LucideIconData): Drawing {
         [
           'radialGradient',
           { id: 'glow', cx, cy, r: 0.85, fx: cx, fy: cy },
-          stops(`${glow}f0`, `${glow}70`, `${glow}00`),
+          gradientStops(`${glow}f0`, `${glow}70`, `${glow}00`),
         ],
-        ['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#17222e', '#070c12')],
+        ['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, gradientStops('#17222e', '#070c12')],
       ],
     ],
     ['rect', { width: WIDTH, height: HEIGHT, fill: 'url(#ground)' }],

@@ -1,5 +1,5 @@
 import { __iconData as moonStar } from 'lucide-react-native/icons/moon-star';
-import { icon, type Shape, stops } from './drawing';
+import { gradientStops, icon, type Shape } from './drawing';
 import { landscape, ridge, sky, stars } from './scenery';
 
 const FLOOR = 218;
@@ -16,7 +16,7 @@ const box = (x: number, y: number, width: number, height: number, rx: number, fi
 const downwards = (id: string, ...colors: string[]): Shape => [
   'linearGradient',
   { id, x1: 0, y1: 0, x2: 0, y2: 1 },
-  stops(...colors),
+  gradientStops(...colors),
 ];
 
 const paints: Shape = [
@@ -27,8 +27,8 @@ const paints: Shape = [
     downwards('night', '#27418f', '#6a7fd0'),
     downwards('beam', '#b9ccff30', '#b9ccff00'),
     downwards('duvet', '#93a6f5', '#5a6cd0', '#3a479f'),
-    ['radialGradient', { id: 'moon' }, stops('#fff6d970', '#c9d6ff20', '#c9d6ff00')],
-    ['radialGradient', { id: 'lamp' }, stops('#ffc27a70', '#ff9d5c1c', '#ff9d5c00')],
+    ['radialGradient', { id: 'moon' }, gradientStops('#fff6d970', '#c9d6ff20', '#c9d6ff00')],
+    ['radialGradient', { id: 'lamp' }, gradientStops('#ffc27a70', '#ff9d5c1c', '#ff9d5c00')],
     ['clipPath', { id: 'pane' }, [path(PANE, '#fff')]],
   ],
 ];

@@ -4,7 +4,7 @@ import { __iconData as heart } from 'lucide-react-native/icons/heart';
 import { __iconData as mail } from 'lucide-react-native/icons/mail';
 import { __iconData as messageCircle } from 'lucide-react-native/icons/message-circle';
 import { __iconData as messageSquare } from 'lucide-react-native/icons/message-square';
-import { icon, type Shape, scene, stops } from './drawing';
+import { gradientStops, icon, type Shape, scene } from './drawing';
 
 /** A slanting gradient with rings that spread from its upper right. */
 function banner(...colors: string[]) {
@@ -12,7 +12,7 @@ function banner(...colors: string[]) {
     (r): Shape => ['circle', { cx: 340, cy: 50, r, fill: 'none', stroke: '#ffffff', strokeOpacity: 0.06 }],
   );
   return scene(400, 400, [
-    ['defs', {}, [['linearGradient', { id: 'sky', x1: 1, y1: 0, x2: 0, y2: 1 }, stops(...colors)]]],
+    ['defs', {}, [['linearGradient', { id: 'sky', x1: 1, y1: 0, x2: 0, y2: 1 }, gradientStops(...colors)]]],
     ['rect', { width: 400, height: 400, fill: 'url(#sky)' }],
     ...rings,
   ]);

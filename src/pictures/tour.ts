@@ -1,4 +1,4 @@
-import { type Drawing, type Shape, scene, stops, TINT } from './drawing';
+import { type Drawing, gradientStops, type Shape, scene, TINT } from './drawing';
 
 const line = (d: string, stroke: string, strokeWidth: number, strokeOpacity = 1): Shape => [
   'path',
@@ -59,7 +59,11 @@ export const tour = {
   ]),
   'roadmap.png': {
     ...scene(340, 180, [
-      ['defs', {}, [['linearGradient', { id: 'under', x1: 0, y1: 0, x2: 0, y2: 1 }, stops('#29befc50', '#29befc00')]]],
+      [
+        'defs',
+        {},
+        [['linearGradient', { id: 'under', x1: 0, y1: 0, x2: 0, y2: 1 }, gradientStops('#29befc50', '#29befc00')]],
+      ],
       line('M24 32H316M24 76H316M24 120H316', '#cde1ff', 1, 0.08),
       ['path', { d: `${ROAD}V180H24Z`, fill: 'url(#under)' }],
       line(ROAD, '#29befc', 3.5),

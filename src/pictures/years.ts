@@ -1,4 +1,4 @@
-import { type Drawing, type Shape, stops } from './drawing';
+import { type Drawing, gradientStops, type Shape } from './drawing';
 
 const [WIDTH, HEIGHT] = [300, 190];
 const WEEKS = 52;
@@ -13,7 +13,7 @@ function artwork(year: number, from: string, to: string): Drawing {
   const number = { x: WIDTH / 2, y: 118, fontFamily: 'DINPro-Bold', fontSize: 118, textAnchor: 'middle' };
   const across = { id: 'year', gradientUnits: 'userSpaceOnUse', x1: 20, y1: 0, x2: WIDTH - 20, y2: 0 };
   const shapes: Shape[] = [
-    ['defs', {}, [['linearGradient', across, stops(from, to)]]],
+    ['defs', {}, [['linearGradient', across, gradientStops(from, to)]]],
     ['path', { d: bars.join(''), fill: 'none', stroke: 'url(#year)', strokeWidth: 2.5, strokeLinecap: 'round' }],
     ['text', { ...number, fill: 'url(#year)' }, String(year)],
   ];

@@ -12,7 +12,7 @@ import { useDraft } from '@/shared/hooks/useDraft';
 import { useWrite } from '@/shared/hooks/useWrite';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { writeMail } from '@/shared/share/addresses';
+import { openMailDraft } from '@/shared/share/addresses';
 import { defineSheet, iconStyle, ifSmall, textSize } from '@/shared/styling';
 import { Button, Card, EmptyState, Field, Page, Screen, ScreenHeader } from '@/shared/ui';
 
@@ -57,7 +57,7 @@ export default function FeedbackScreen({ from, navigation }: ScreenProps<'Feedba
     });
   };
   const mailSupport = () =>
-    writeMail(`Quorvel app message from ${viewer.firstName ?? ''}`, details, {
+    openMailDraft(`Quorvel app message from ${viewer.firstName ?? ''}`, details, {
       to: settings.supportEmail,
       tell: alert,
     });

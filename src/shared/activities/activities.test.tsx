@@ -62,7 +62,7 @@ test.each([
   expect(styleOf(bar)).toMatchObject(expected);
 });
 
-test('dots stand for what starts from the first moment until before the last', () => {
+test('renders a dot for each chunk that starts in the period, but none for one that starts at its end', () => {
   const chunks = [chunk(59, 5, 100), chunk(60, 5, 100), chunk(119, 5, 1000), chunk(120, 5, 100)];
   const dots = Helpers.renderStepChunksBetween(chunks, at(60), at(120), 300);
   expect(dots.map(({ key }) => key)).toEqual(['60', '119']);

@@ -8,7 +8,7 @@ export interface ActivityTotals {
   distance: number;
   /** Seconds. */
   time: number;
-  /** Seconds a metre, and metres a second. */
+  /** The pace is in seconds per metre, the speed in metres per second. */
   pace: number;
   speed: number;
   calories: number;

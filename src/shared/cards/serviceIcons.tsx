@@ -40,7 +40,7 @@ export function renderIcon(service: LookupKey, bigger?: boolean, bright?: boolea
   const disc = [styles.serviceIconInner, bigger && styles.serviceIconBigger];
   return (
     <View style={[styles.serviceIcon, bigger && styles.serviceIconBigger, bright && styles.serviceIconBright]}>
-      {/* The disc casts the shadow of the logo. Samsung's has none. */}
+      {/* This disc casts the shadow of the logo. Samsung's logo has no shadow. */}
       <View style={[disc, service !== 'samsung' && styles.serviceIconShadow]} />
       {logo && <Picture name={logo} style={disc} />}
     </View>

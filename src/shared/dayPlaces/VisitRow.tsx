@@ -12,7 +12,7 @@ interface Props {
   onPress?: (visit: Visit) => void;
 }
 
-/** Whether the app itself tracked the visit, so that the user can say where it was. */
+/** Whether the app itself tracked the visit. The user can identify the place of such a visit. */
 const isOwn = ({ service }: Visit): boolean => service === 'quorvel' || service === 'places';
 
 /** The texts of a visit: the place, the service that tracked it if that is worth showing, and the duration or the time. */

@@ -9,10 +9,10 @@ import { DayRuler } from '@/shared/hours';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
 import { TimeAgo } from '@/shared/ticking';
-import { Cluster, type MealPress } from './Cluster';
 import { EatingTime } from './EatingTime';
-import { type Eating, eatingTimesOf, scheduleOf } from './eating';
-import { positionAt } from './place';
+import { type Eating, eatingScheduleOf, eatingTimesOf } from './eating';
+import { FoodStack, type MealPress } from './FoodStack';
+import { positionAt } from './timelinePosition';
 
 interface Props {
   /** Sorted by time, earliest first, without skipped meals. */
@@ -93,7 +93,7 @@ export const FoodTimingTimeline = memo(function FoodTimingTimeline(props: Props)
   const { items = NO_FOOD, date, attributes, today, embedded, handleMealPress } = props;
   const eating = eatingTimesOf(items);
   const { start, end, clusters, eatingSeconds, fastedSeconds } = eating;
-  const schedule = scheduleOf(attributes);
+  const schedule = eatingScheduleOf(attributes);
   const empty = clusters.length === 0;
   const scheduled = schedule && (!empty || today);
   const several = clusters.length > 1;
@@ -117,7 +117,13 @@ export const FoodTimingTimeline = memo(function FoodTimingTimeline(props: Props)
         {start && <Mark title={several ? 'START' : 'EATING'} time={start} date={date} {...START} />}
         {markedEnd && <Mark title="END" time={markedEnd} date={date} {...END} />}
         {clusters.map((cluster, index) => (
-          <Cluster key={cluster[0]?.id} cluster={cluster} isFirst={index === 0} day={date} onPress={handleMealPress} />
+          <FoodStack
+            key={cluster[0]?.id}
+            cluster={cluster}
+            isFirst={index === 0}
+            day={date}
+            onPress={handleMealPress}
+          />
         ))}
       </View>
     </View>

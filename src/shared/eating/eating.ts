@@ -39,7 +39,9 @@ export function eatingTimesOf(items: readonly FoodItem[]): Eating {
 }
 
 /** The hours in which the user wants to eat. Undefined unless both settings exist. */
-export function scheduleOf(attributes: Record<string, Attribute> = {}): { start: number; hours: number } | undefined {
+export function eatingScheduleOf(
+  attributes: Record<string, Attribute> = {},
+): { start: number; hours: number } | undefined {
   const start = Number.parseInt(attributes.eating_window_start?.value ?? '', 10);
   const fasting = Number.parseInt(attributes.coach_fasting_duration?.value ?? '', 10);
   return start && fasting ? { start: start / 3600, hours: 24 - fasting } : undefined;

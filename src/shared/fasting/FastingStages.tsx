@@ -13,9 +13,10 @@ import {
   textStyle,
   useSheet,
 } from '@/shared/styling';
-import { stepsReached } from './stages';
+import { getFastingSteps } from './stages';
 
-// The rows beside the ring, from top to bottom: heading, the meal before, stages, the meal after.
+// The components in this file are the rows beside the ring. From top to bottom: a heading, the last meal before the fast,
+// the stages of the fast, and the meal that ended it.
 
 const MARKS = ifSmall(30, 36);
 
@@ -65,7 +66,7 @@ export function FastingMeal({ title, time, imageUrl, small, tall, lines = 2 }: M
 /** Lists the stages that the body has gone through after `hours` of fasting. A `finished` fast ends in "Breaking fast". */
 export function FastingStages({ hours, finished }: { hours: number; finished?: boolean }) {
   const styles = useSheet(sheet);
-  return stepsReached(hours, finished).map(({ kind, text, color }) => {
+  return getFastingSteps(hours, finished).map(({ kind, text, color }) => {
     const stage = kind === 'stage';
     return (
       <View key={text} style={styles.row}>

@@ -1,4 +1,4 @@
-import { formatFastingTime, ringPicture, stepsReached } from './stages';
+import { formatFastingTime, getFastingSteps, ringPicture } from './stages';
 
 test.each([
   [-1, 1, 'Started digestion', '-1.0000000 hours'],
@@ -14,5 +14,5 @@ test.each([
   const { whole, decimals, unit } = formatFastingTime(hours);
   expect(`${whole}.${decimals} ${unit}`).toBe(reading);
   expect(ringPicture(hours)).toBe(`fasting/stage${ring}.png`);
-  expect(stepsReached(hours).at(-1)?.text).toBe(lastStep);
+  expect(getFastingSteps(hours).at(-1)?.text).toBe(lastStep);
 });

@@ -39,7 +39,7 @@ const STEPS: (FastingStep & { fromHours: number })[] = [
 
 const BREAKING: FastingStep = { kind: 'connector', text: 'Breaking fast', color: '#54e42e' };
 
-export const stepsReached = (hours: number, finished = false): FastingStep[] => [
+export const getFastingSteps = (hours: number, finished = false): FastingStep[] => [
   ...STEPS.filter(({ fromHours }) => hours >= fromHours),
   ...(finished ? [BREAKING] : []),
 ];

@@ -12,7 +12,7 @@ import { Touchable } from '@/shared/ui';
 interface Props {
   navigate: Navigation['navigate'];
   viewer?: User | null;
-  /** Whether the day's screen, which "Today" opens, uses the light theme. */
+  /** Whether the screen that "Today" opens uses the light theme. */
   light?: boolean;
 }
 

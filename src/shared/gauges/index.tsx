@@ -4,7 +4,7 @@ import { HealthScoreHelpers } from '@/shared/healthscore';
 import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
 
-// The small gauges of food quality, for one meal or for weeks of them. They need a dark background.
+// The gauges in this file rate the food of one meal or of several weeks. They need a dark background.
 
 export const LABEL_COLORS = {
   plain: 'rgba(205,225,255,0.64)',
@@ -19,13 +19,13 @@ export interface Label {
 }
 
 /** The colour of the label at the bad end of a scale. The lower the score, the stronger the warning. */
-export function lowColor(score: number): string | undefined {
+export function getLowLabelColor(score: number): string | undefined {
   if (score < 25) return LABEL_COLORS.red;
   return score < 50 ? LABEL_COLORS.orange : undefined;
 }
 
 /** Labels both ends of a scale. */
-export function ScaleEnds({ low, high }: { low: Label; high: Label }) {
+export function ScaleEndLabels({ low, high }: { low: Label; high: Label }) {
   return (
     <View style={styles.labels}>
       <Text style={[styles.label, { color: low.color ?? LABEL_COLORS.plain }]}>{low.text}</Text>

@@ -6,7 +6,7 @@ import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui';
 import { getGoalName, getIconImage, goalBackground, goalTint } from './appearance';
-import { type GoalStatus, goalStatusOf, targetOf } from './measures';
+import { type GoalStatus, goalStatusOf, goalTargetText } from './measures';
 import { iconHeight, rowSheet } from './styles';
 
 interface Props {
@@ -21,7 +21,7 @@ export const GoalRow = memo(function GoalRow({ goal, viewer, onPress, hideArrow,
   const { goalType, id = '' } = goal;
   const standing = goalStatusOf(goal);
   const name = getGoalName(goalType);
-  const target = targetOf(goal, viewer);
+  const target = goalTargetText(goal, viewer);
   const icon = getIconImage(goalType);
   const height = iconHeight(goalType);
   const styles = rowSheet(light);

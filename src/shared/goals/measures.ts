@@ -19,7 +19,7 @@ export function getGoalDescription(goal: Goal, viewer: UserWithUnits, subtitle?:
   return (subtitle ? kind?.subtitle : kind?.sentence)?.(termsOf(goal, viewer)) ?? '';
 }
 
-export function targetOf(goal: Goal, viewer: UserWithUnits): string {
+export function goalTargetText(goal: Goal, viewer: UserWithUnits): string {
   const kind = kindOf(goal.goalType);
   return (kind?.target ?? kind?.sentence)?.(termsOf(goal, viewer)) ?? '';
 }

@@ -30,7 +30,7 @@ const PARTS = { bodyfat: 4, muscle: 5, longevity: 8 };
 export type LongGuide = keyof typeof PARTS;
 
 /** Returns the key of a part, for `getGuideInfo`. */
-export const guidePart = (guide: LongGuide, part: number): string => `${guide}_${part}`;
+export const guidePartKey = (guide: LongGuide, part: number): string => `${guide}_${part}`;
 
 export const isGuideRead = (key: string, read: SeenContent): boolean => Boolean(read[getGuideInfo(key) ?? '']);
 
@@ -39,6 +39,6 @@ export const isGuideRead = (key: string, read: SeenContent): boolean => Boolean(
  * guides stay at their last part.
  */
 export function nextGuidePart(guide: LongGuide, read: SeenContent): number {
-  for (let part = 1; part <= PARTS[guide]; part++) if (!isGuideRead(guidePart(guide, part), read)) return part;
+  for (let part = 1; part <= PARTS[guide]; part++) if (!isGuideRead(guidePartKey(guide, part), read)) return part;
   return guide === 'muscle' ? 1 : PARTS[guide];
 }

@@ -5,7 +5,7 @@ import type { SeenContent } from '@/shared/guides';
 import type { ParamsOf, RouteName } from '@/shared/navigation';
 
 export type HomeTab = 'academy' | 'reports' | 'places' | 'insights' | 'food' | 'coaching';
-export type ChosenScheme = 'dark' | 'light' | 'auto';
+export type ColorSchemeSetting = 'dark' | 'light' | 'auto';
 
 export type { SeenContent };
 
@@ -57,14 +57,17 @@ export interface TrackTabProps extends Omit<HomeTabProps, 'tw' | 'onRef'>, Parti
   handleRefetchAttributes?: () => void;
   /** Whether the user has chosen strict grades. Only then does the tab show health alerts. */
   tl: boolean;
-  /** The tab offers a consultation if the attributes have loaded and contain none. */
+  /**
+   * Whether the user's attributes have loaded. Until then, it is unknown whether the user has already requested a
+   * consultation, so the tab doesn't offer one.
+   */
   attributesLoaded?: boolean;
   consultation?: Attribute;
 }
 
 export interface PlacesTabProps extends HomeTabProps {
   handleRefetchAttributes: () => void;
-  color?: ChosenScheme;
+  color?: ColorSchemeSetting;
 }
 
 /** The demo screen renders this tab, too. The props that only the home screen or only the demo provides are optional. */

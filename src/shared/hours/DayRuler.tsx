@@ -19,7 +19,10 @@ const MINOR = TICKS.map((tick) => (tick % 3 === 2 ? '' : `M${tick} 0v6`)).join('
 const MAJOR = TICKS.map((tick) => (tick % 3 === 2 ? `M${tick} 0v10` : '')).join('');
 const HOURS = Array.from({ length: 23 }, (_, index) => index + 1);
 
-/** A scale of the day's hours. Its ticks and labels are spread evenly, not placed by time. */
+/**
+ * A scale of the day's hours, from 1 to 23. They are stretched over the whole width, so most ticks and labels are slightly
+ * off the exact position of their time.
+ */
 export const DayRuler = memo(function DayRuler({ light, dim, sideSpacing }: Props) {
   const styles = sheet(light);
   const ink = light ? '#000' : '#fff';

@@ -7,7 +7,10 @@ import { getNotificationSeries } from './reminders';
 
 type Maybe = Insight | null | undefined;
 
-/** Renders a coach's insight in the same way on every screen: a background, and the text that goes over it. */
+/**
+ * An insight is a message that a coach has written for the user, such as advice or a warning. It looks the same on every
+ * screen: a background, and the text that goes over it.
+ */
 export const InsightRenderHelpers = {
   getInsightCardColors,
 

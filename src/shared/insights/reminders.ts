@@ -17,7 +17,7 @@ const EXTRA_DAYS = 3;
 const MORNING = 11;
 const EVENING = 20;
 
-/** Daily reminders of the insight that the user practises, from tomorrow on. */
+/** Returns daily reminders, from tomorrow on, to practise an insight from a chapter of the academy. */
 export function getNotificationSeries(
   chapterSlug: string,
   number: number,

@@ -9,7 +9,7 @@ export interface EmailState {
 }
 
 /** Caches whether an email address already has an account. Create one map and keep it while the app runs. */
-export type TakenAddresses = Map<string, boolean>;
+export type EmailCheckCache = Map<string, boolean>;
 
 export const EMPTY_EMAIL_MESSAGE =
   'Enter your email address! You will need to verify it, so make sure to choose one you check frequently.';
@@ -28,7 +28,7 @@ function shapeFault(email: string): 'empty' | 'short' | undefined {
  * Validates the email address of a new user while it is typed: first its format, then whether it has an account already.
  * Until the back end has responded, the result for the previous address stays.
  */
-export function useEmailAddress(known: TakenAddresses) {
+export function useEmailAddress(known: EmailCheckCache) {
   const [state, setState] = useState<EmailState>({ email: '', validEmail: false });
   const latest = useRef('');
   const timers = useTimers();

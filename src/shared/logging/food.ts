@@ -23,14 +23,17 @@ export interface FoodEntry {
   location?: string;
 }
 
-/** The duration, in seconds, that is stored for the analysis of a repeated meal. Its nutrients are only copied. */
+/**
+ * The number of seconds that is stored as the duration of a repeated meal's analysis. The meal is not analysed again: its
+ * nutrients are copied.
+ */
 const REPEAT_DURATION = 5;
 
 /**
  * Resizes the photo, uploads one of the viewer's meals, and adds the new item to the store. The caller has to report every
- * failure: `isHandled` is off even if the upload has shown an alert with its own reason.
+ * failure, even if the upload has already shown an alert: `isHandled` is never true.
  */
-export async function storeFood(entry: FoodEntry): Promise<Outcome<FoodItem>> {
+export async function uploadFood(entry: FoodEntry): Promise<Outcome<FoodItem>> {
   const { meal, date, caption = '', photo, width = 900, time = now(), visitId = '', location = '' } = entry;
   const userId = UserStore.getViewer()?.id ?? '';
   const stillSignedIn = () => UserStore.getViewer()?.id === userId;

@@ -6,7 +6,7 @@ import type { MapTravel, Place } from '@/core/places/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
 import { colors, fonts, lightColors } from '@/shared/theme';
 import { LABEL_SIZE, placeLabels, type Spot } from './labels';
-import { fitInto, type Point, type Position, thinOut } from './projection';
+import { createProjection, type Point, type Position, thinOutPositions } from './projection';
 
 interface Props {
   places: readonly Place[];
@@ -92,13 +92,13 @@ function Drawing({ places, travels, light, focus, covered, width, height }: Draw
   const { top = 0, bottom = 0 } = covered ?? {};
   const palette = light ? lightColors : colors;
   const positionOf = ({ longitude, latitude }: Place): Position => [longitude, latitude];
-  const ways = thinOut(
+  const ways = thinOutPositions(
     travels.map(({ geoJsonCoordinates }) => geoJsonCoordinates),
     MOST_POINTS,
   );
   const [above, below] = [beyondInset(top), beyondInset(bottom)];
   const fitted = focus?.length ? focus : [...places.map(positionOf), ...ways.flat()];
-  const locate = fitInto(fitted, width, height - above - below, INSET);
+  const locate = createProjection(fitted, width, height - above - below, INSET);
   const project = (position: Position): Point => {
     const { x, y } = locate(position);
     return { x, y: y + above };

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { MapView } from '.';
 import { placeLabels, type Spot } from './labels';
-import { fitInto, type Position, thinOut } from './projection';
+import { createProjection, type Position, thinOutPositions } from './projection';
 
 test('the street map renders nothing and calls no handler', () => {
   const handler = jest.fn();
@@ -26,7 +26,7 @@ test.each<[string, Position[], [number, number][]]>([
   ],
   ['in the middle when it is one place', [[-71.06, 42.36]], [[100, 50]]],
 ])('a journey is drawn %s', (_, positions, expected) => {
-  const drawn = positions.map(fitInto(positions, 200, 100, 20));
+  const drawn = positions.map(createProjection(positions, 200, 100, 20));
   expect(drawn.map(({ x, y }) => [Math.round(x), Math.round(y)])).toEqual(expected);
 });
 
@@ -49,8 +49,8 @@ test('no name is placed under what covers the top of the map', () => {
 
 test('years of positions can be fitted, and thinned out without losing the ends of a travel', () => {
   const way = Array.from({ length: 300_001 }, (_, index): Position => [index / 30_000, 0]);
-  expect(fitInto(way, 200, 100, 20)([10, 0]).x).toBeCloseTo(180);
-  const [long = [], short] = thinOut([way, way.slice(0, 2)], 1000);
+  expect(createProjection(way, 200, 100, 20)([10, 0]).x).toBeCloseTo(180);
+  const [long = [], short] = thinOutPositions([way, way.slice(0, 2)], 1000);
   expect(long.length).toBeLessThan(1002);
   expect([long[0], long.at(-1), short]).toEqual([way[0], way.at(-1), way.slice(0, 2)]);
 });

@@ -17,7 +17,7 @@ const height = (latitude: number): number => {
 };
 
 /** Returns a function that projects positions into an area, as large as possible and centred. */
-export function fitInto(positions: readonly Position[], width: number, tall: number, inset: number) {
+export function createProjection(positions: readonly Position[], width: number, tall: number, inset: number) {
   // Not `Math.min(...)`: a year has more positions than a call can have arguments.
   let [left, right, south, north] = [Infinity, -Infinity, Infinity, -Infinity];
   for (const [longitude, latitude] of positions) {
@@ -38,7 +38,7 @@ export function fitInto(positions: readonly Position[], width: number, tall: num
 }
 
 /** Reduces the positions to about `most` in all, evenly. Each travel keeps both of its ends. */
-export function thinOut(ways: readonly (readonly Position[])[], most: number): (readonly Position[])[] {
+export function thinOutPositions(ways: readonly (readonly Position[])[], most: number): (readonly Position[])[] {
   const step = Math.ceil(ways.reduce((sum, way) => sum + way.length, 0) / most);
   if (step <= 1) return [...ways];
   return ways.map((way) => way.filter((_, index) => index % step === 0 || index === way.length - 1));

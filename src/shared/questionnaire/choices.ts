@@ -81,13 +81,13 @@ export const DEVICES: TileSet = {
 /** For new users, who are not asked about the rarer devices. */
 export const COMMON_DEVICES: TileSet = { ...DEVICES, tiles: DEVICES.tiles.slice(0, 9) };
 
-export const readKeys = (stored: string | null | undefined): string[] => (stored ? stored.split(',') : []);
+export const parseTileKeys = (stored: string | null | undefined): string[] => (stored ? stored.split(',') : []);
 
 /** Returns the text under which the chosen tiles are stored. Drops keys that the set doesn't contain. */
-export const joinKeys = ({ storedOrder }: TileSet, keys: readonly string[]): string =>
+export const joinTileKeys = ({ storedOrder }: TileSet, keys: readonly string[]): string =>
   storedOrder.filter((key) => keys.includes(key)).join(',');
 
-export const toggleKey = (keys: readonly string[], key: string): string[] =>
+export const toggleTileKey = (keys: readonly string[], key: string): string[] =>
   keys.includes(key) ? keys.filter((other) => other !== key) : [...keys, key];
 
 export const MAIN_GOALS = {

@@ -4,7 +4,7 @@ import { Picture } from '@/shared/picture';
 import { circle, defineSheet, iconStyle, ifSmall, square, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { MAIN_GOALS, type MainGoal, type TileSet } from './choices';
-import { type Tones, useTones } from './tones';
+import { type QuestionnaireTones, useQuestionnaireTones } from './tones';
 
 function Tick({ on, color, style }: { on: boolean; color: string; style?: StyleProp<ViewStyle> }) {
   const styles = useSheet(sheet);
@@ -19,7 +19,7 @@ interface GridProps {
   set: TileSet;
   chosen: readonly string[];
   onToggle: (key: string) => void;
-  tones?: Tones;
+  tones?: QuestionnaireTones;
   /** For a coloured background, on which the theme's greys can't be read. */
   labelColors?: { chosen: string; other: string };
   /** Outlines the photo of a chosen device instead of its tile, and places the tick half-way down. */
@@ -29,7 +29,7 @@ interface GridProps {
 /** Workouts or devices, three to a row, of which any number can be ticked. */
 export function TileGrid({ set, chosen, onToggle, tones, labelColors, ringed }: GridProps) {
   const styles = useSheet(sheet);
-  const { chosen: color } = useTones(tones);
+  const { chosen: color } = useQuestionnaireTones(tones);
   const photos = set.slug === 'devices';
   const framed = ringed && photos;
   return (
@@ -81,13 +81,13 @@ interface GoalsProps {
   order?: readonly MainGoal[];
   value: string | undefined;
   onChoose: (goal: MainGoal) => void;
-  tones?: Tones;
+  tones?: QuestionnaireTones;
 }
 
 /** The four main goals, two to a row. */
 export function GoalCards({ order = ['bodyfat', 'stronger', 'healthy', 'mind'], value, onChoose, tones }: GoalsProps) {
   const styles = useSheet(sheet);
-  const { chosen: color } = useTones(tones);
+  const { chosen: color } = useQuestionnaireTones(tones);
   return (
     <View role="radiogroup" style={styles.grid}>
       {order.map((goal) => {

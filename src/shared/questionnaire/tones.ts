@@ -1,7 +1,10 @@
 import { useTheme } from '@/shared/styling';
 
-/** The colours of a questionnaire that doesn't use the theme's. Create the object once, outside the component. */
-export interface Tones {
+/**
+ * The colours of a questionnaire that doesn't use the theme's. Create the object once, outside the component: a new object
+ * at each render would re-render every question, too.
+ */
+export interface QuestionnaireTones {
   /** The colour of a question's title once it has an answer. */
   answered?: string;
   /** The colour of the chosen option or tile. */
@@ -10,7 +13,11 @@ export interface Tones {
   paper?: boolean;
 }
 
-export function useTones({ answered, chosen, paper = false }: Tones = {}): Required<Tones> {
+export function useQuestionnaireTones({
+  answered,
+  chosen,
+  paper = false,
+}: QuestionnaireTones = {}): Required<QuestionnaireTones> {
   const { colors } = useTheme();
   return { answered: answered ?? colors.selected, chosen: chosen ?? colors.selected, paper };
 }

@@ -8,7 +8,7 @@ import { usePreventReload } from '@/platform/frame/preventReload';
 import { type ChoiceWrite, useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { useWrite, type Write } from '@/shared/hooks/useWrite';
-import { joinKeys, readKeys, type TileSet } from './choices';
+import { joinTileKeys, parseTileKeys, type TileSet } from './choices';
 
 /** Taps that follow each other within this time, in milliseconds, are stored with one write. */
 const GATHERING = 64;
@@ -22,7 +22,7 @@ const storedValue = (slug: string) => UserStore.getAttributesForUser(viewerId())
 type Taps = ReadonlyMap<string, boolean>;
 
 const withTaps = ({ slug, storedOrder }: TileSet, taps?: Taps): string[] => {
-  const stored = readKeys(storedValue(slug));
+  const stored = parseTileKeys(storedValue(slug));
   return storedOrder.filter((key) => taps?.get(key) ?? stored.includes(key));
 };
 
@@ -96,7 +96,7 @@ export class Answers {
       // may have changed them since they were last fetched.
       const answered = await UserActionCreators.getAttributesForUser(userId, true);
       if (!answered || !UserStore.hasAttributesOf(userId)) return { ok: false, reason: 'lost' };
-      const value = joinKeys(set, withTaps(set, this.taps.get(set) ?? taps));
+      const value = joinTileKeys(set, withTaps(set, this.taps.get(set) ?? taps));
       return UserActionCreators.setAttribute(userId, set.slug, set.title, value);
     };
     await this.run(() => runInSequence(`tiles ${set.slug}`, send), { key: String(++this.writes), alert: NOT_SAVED });

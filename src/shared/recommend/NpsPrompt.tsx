@@ -11,7 +11,7 @@ interface Props {
   handleNpsPress: (score: number) => void;
   /** The score that the user has chosen. 0 is a valid score. */
   selected?: number | null;
-  /** The score that decides what the user is offered after the answer. */
+  /** Once the user has answered, this score decides which buttons appear below. Without it, there are none. */
   nps?: number | null;
   light?: boolean;
   /** Asks about the coaching instead of the app. */

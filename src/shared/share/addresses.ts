@@ -26,7 +26,7 @@ export function getUrlFromId(userId: Id, imageId: Id): string {
 const tellNoMailApp = (text: string): void => alert('', text);
 
 /** Opens a draft in the mail app. Returns at once, and calls `tell` later if no mail app opens. */
-export function writeMail(subject: string, body: string, { to = '', tell = tellNoMailApp } = {}): void {
+export function openMailDraft(subject: string, body: string, { to = '', tell = tellNoMailApp } = {}): void {
   openAddress(`mailto:${to}?${toQueryString({ subject, body })}`).then((opened) => {
     if (opened) return;
     console.error('No app opens mails');

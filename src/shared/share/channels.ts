@@ -1,7 +1,7 @@
 import { ApiClient } from '@/core/api';
 import { alert } from '@/platform/alert';
 import { composeMessage } from '@/platform/sharing';
-import { inviteLink, writeMail } from './addresses';
+import { inviteLink, openMailDraft } from './addresses';
 import { buildCaption } from './captions/buildCaption';
 import { logShareAttempt, logShared } from './events';
 import { InstagramHelpers } from './InstagramHelpers';
@@ -69,7 +69,7 @@ export const shareViaEmail = sharing({
   share: 'Email',
   needs: 'shareUri',
   send: (address, caption, username) =>
-    writeMail(
+    openMailDraft(
       `⚡\uFE0F ${withoutHandle(caption)}`,
       `Check out my activity on Quorvel: ${address} \n\nMy username is ${username} on Quorvel. Add me in the app... \n\n${inviteLink()} 👈`,
     ),

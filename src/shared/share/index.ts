@@ -13,7 +13,7 @@ import { logShareAttempt, logShared } from './events';
 import { inviteViaEmail, inviteViaSms, inviteViaTwitter } from './invites';
 import { getRenderSlug, resetCacheForSlug, saveViewSnapshotToGallery, uploadScreenshot } from './renders';
 
-export { inviteLink, writeMail } from './addresses';
+export { inviteLink, openMailDraft } from './addresses';
 export { InstagramHelpers } from './InstagramHelpers';
 export type { CardShareState, DetailParams } from './records';
 export type { GallerySnapshot, RenderUpload } from './renders';

@@ -1,6 +1,6 @@
 import { analytics } from '@/platform/analytics';
 import { composeMessage } from '@/platform/sharing';
-import { inviteLink, writeMail } from './addresses';
+import { inviteLink, openMailDraft } from './addresses';
 import { tweetWithLink } from './channels';
 
 /**
@@ -26,7 +26,7 @@ export function inviteViaSms(from: string, username: string): void {
 
 export function inviteViaEmail(from: string, username: string): void {
   const sent = begin('email', from, username);
-  writeMail(
+  openMailDraft(
     'Join me on the Quorvel app! ⚡\uFE0F',
     `I just installed Quorvel and it automatically tracks all my steps, workouts and other activity!\n\nAdd me as a friend and we can see who has more steps. My username is ${username} on Quorvel.\n\n${inviteLink()} 👈`,
   );

@@ -5,7 +5,7 @@ export interface BarScale {
   least: number;
   /** The fraction of the leader's steps from which a bar has its full length. */
   topFactor: number;
-  /** The steps for the full length while the leader has none. */
+  /** While the leader has no steps, a bar has its full length from this number of steps on. */
   topFallback?: number;
 }
 

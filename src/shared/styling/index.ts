@@ -65,7 +65,7 @@ export const dropShadow = (opacity: number, height: number, radius: number) => (
 });
 
 /** A small badge with a count in a corner of its parent. The caller adds the font, the colour and the corner. */
-export const cornerCount = {
+export const countBadge = {
   position: 'absolute',
   minWidth: 18,
   borderRadius: 9,

@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
-import { type Aged, runningAge, YEAR } from './age';
+import { type AgeRecord, runningAge, YEAR_MS } from './age';
 import { FASTEST_TICK, useClock } from './useClock';
 
-const LENGTHS = { hour: 3_600_000, day: 86_400_000, year: YEAR };
+const LENGTHS = { hour: 3_600_000, day: 86_400_000, year: YEAR_MS };
 
 interface Counter {
   /**
@@ -45,7 +45,12 @@ export const TickingTime = memo(function TickingTime(props: Props) {
 });
 
 /** Shows the user's age with twelve decimals, without a unit. Renders nothing if the age is unknown. */
-export function RunningAge({ viewer, running = true, suffix, style }: Counter & { viewer: Aged | null | undefined }) {
+export function RunningAge({
+  viewer,
+  running = true,
+  suffix,
+  style,
+}: Counter & { viewer: AgeRecord | null | undefined }) {
   const known = !Number.isNaN(runningAge(viewer));
   const present = useClock(running && known);
   return known ? <Digits text={runningAge(viewer, present).toFixed(12)} suffix={suffix} style={style} /> : null;

@@ -18,7 +18,7 @@ const KINDS = {
 export interface ButtonProps extends Omit<TouchableProps, 'children'> {
   /** The visible text, if it differs from the label. */
   title?: string;
-  /** One primary button on a screen; a plain one is only its text. */
+  /** Use only one primary button on each screen. A plain button has no background. */
   kind?: keyof typeof KINDS;
   small?: boolean;
   icon?: PictureName | ReactElement;

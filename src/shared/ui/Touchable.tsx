@@ -9,7 +9,7 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
   /** What it shows beside its name, such as the current setting. Screen readers say it after the label. */
   value?: string;
   style?: StyleProp<ViewStyle>;
-  /** The background colour while it is pressed. It then fades less. */
+  /** The background colour while it is pressed. The component then stays more opaque than without an `underlay`. */
   underlay?: string;
   /** Its opacity while it is pressed: 1 for no visible reaction. */
   pressedOpacity?: number;

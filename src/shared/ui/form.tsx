@@ -99,7 +99,7 @@ export function FormError({ children }: { children?: string | null }) {
   );
 }
 
-interface SegmentsProps<T> {
+interface SegmentedControlProps<T> {
   options: readonly { value: T; label: string }[];
   value: T | undefined;
   onChange: (value: T) => void;
@@ -107,7 +107,7 @@ interface SegmentsProps<T> {
 }
 
 /** A choice between two to four short words, side by side. */
-export function Segments<T>({ options, value, onChange, style }: SegmentsProps<T>) {
+export function SegmentedControl<T>({ options, value, onChange, style }: SegmentedControlProps<T>) {
   const styles = useSheet(sheet);
   return (
     <View role="radiogroup" style={[styles.segments, style]}>

@@ -4,7 +4,7 @@ export { Deferred } from './Deferred';
 export { EmptyState, LoadFailure } from './EmptyState';
 export { ErrorBoundary } from './ErrorBoundary';
 export { FixedText } from './FixedText';
-export { Field, FormError, Input, type InputProps, Segments } from './form';
+export { Field, FormError, Input, type InputProps, SegmentedControl } from './form';
 export { LazySection } from './LazySection';
 export { Card, ChoiceRow, Divider, Row, Section, Switch, SwitchRow } from './rows';
 export { BackButton, Screen, ScreenHeader } from './Screen';

@@ -40,5 +40,5 @@ export function usePullToRefresh(pulling: PullToRefreshProps): ReactElement<Refr
   );
 }
 
-/** iOS puts the spinner behind the content, whose background reaches up to the edge, too. */
+/** iOS puts the spinner behind the content, whose background would hide it here. */
 const inFront = { zIndex: 1 };

@@ -5,7 +5,7 @@ import { DateTime } from '@/core/time';
 export const DEMO_DAY = DateTime.local(2019, 9, 4);
 
 /** Formats a day for the website's URLs. */
-export const daySegment = (day: DateTime): string => day.format('YYYY/MM/DD');
+export const formatDayForUrl = (day: DateTime): string => day.format('YYYY/MM/DD');
 
 /** Returns the URL of a chart of a user's day on the website, or nothing without a username. */
 export function chartAddress(

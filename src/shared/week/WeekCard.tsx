@@ -16,8 +16,8 @@ const BACKGROUND = '#0f141a';
 const MAP_QUERY = 'padding=16&cluster=smart&travel=all&opacity=0.88&label=circles&copy=left&beta=on';
 
 /**
- * The labels of the rows on the website's stack page, from the top. The temperature has a character of the weather font
- * instead of an icon.
+ * The labels of the chart's rows, from the top. The chart itself is a page of the website, with a row for each measure. The
+ * temperature has a character of the weather font instead of an icon.
  */
 const ROWS: readonly { letters: string; color: string; ink?: string; icon?: PictureName }[] = [
   { letters: 'TEMP', color: '#99920d', ink: '#000' },
@@ -29,7 +29,7 @@ const ROWS: readonly { letters: string; color: string; ink?: string; icon?: Pict
 ];
 
 /** Formats a week as "March 2–8" or "March 30–April 5". */
-export const weekDates = (start: DateTime, end: DateTime): string =>
+export const formatWeekDates = (start: DateTime, end: DateTime): string =>
   `${start.format('MMMM D')}–${end.format(start.month() === end.month() ? 'D' : 'MMMM D')}`;
 
 export interface WeekCardProps {
@@ -39,13 +39,16 @@ export interface WeekCardProps {
   viewer: Pick<User, 'username'>;
   /** Called with the start of the day. */
   handleDayPress: (day: DateTime) => void;
-  /** The factor by which the stack page enlarges its texts. */
+  /** The factor by which the chart's texts are enlarged. */
   multiplier?: number;
-  /** Rendered over the stack page, which is as wide as the seven days. */
+  /** Rendered over the chart, which is as wide as the seven days. */
   children?: ReactNode;
 }
 
-/** A week as a map, its days and a stack of its data. Always dark. The caller adds a frame and handles presses on it. */
+/**
+ * A week: its map, its days, and a chart with a row for each measure. Always dark. The caller adds a frame and handles
+ * presses on the card.
+ */
 export const WeekCard = memo(function WeekCard(props: WeekCardProps) {
   const { start, end, title, viewer, handleDayPress, multiplier = 1, children } = props;
   const styles = sheet();
@@ -59,7 +62,7 @@ export const WeekCard = memo(function WeekCard(props: WeekCardProps) {
             {title}
           </Text>
           <Text allowFontScaling={false} style={styles.dates}>
-            {weekDates(start, end)}
+            {formatWeekDates(start, end)}
           </Text>
         </View>
         <Text allowFontScaling={false} style={styles.view}>

@@ -1,1 +1,1 @@
-export { WeekCard, type WeekCardProps, weekDates } from './WeekCard';
+export { formatWeekDates, WeekCard, type WeekCardProps } from './WeekCard';

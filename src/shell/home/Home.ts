@@ -2,7 +2,7 @@ import { type ColorScheme, systemColorScheme } from '@/platform/appearance';
 import { appState } from '@/platform/appState';
 import { isIos } from '@/platform/os';
 import { DemoFlag } from '@/settings';
-import type { ChosenScheme, HomeTab, TabHandle } from '@/shared/home';
+import type { ColorSchemeSetting, HomeTab, TabHandle } from '@/shared/home';
 import type { Timers } from '@/shared/hooks/useTimers';
 import type { FocusProps, ScreenProps } from '@/shared/navigation';
 import { latestColorScheme } from './color';
@@ -23,7 +23,7 @@ export interface OwnState {
   mounted: boolean;
   /** When another screen was last opened from here. */
   unmountedTime?: number;
-  color?: ChosenScheme;
+  color?: ColorSchemeSetting;
   colorScheme: ColorScheme;
   hideCoach?: boolean;
   hidePlaces?: boolean;

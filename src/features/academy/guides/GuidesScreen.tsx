@@ -8,7 +8,7 @@ import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { FittedText } from '@/platform/FittedText';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { getGuidesRead, guidePart, isGuideRead, nextGuidePart, type SeenContent } from '@/shared/guides';
+import { getGuidesRead, guidePartKey, isGuideRead, nextGuidePart, type SeenContent } from '@/shared/guides';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import type { ScreenProps } from '@/shared/navigation';
@@ -127,7 +127,7 @@ function TopicCard({ topic, guidesRead, onOpen }: { topic: Topic; guidesRead: Se
     <View style={styles.topic}>
       <Touchable
         label={heading}
-        onPress={() => onOpen(guidePart(guide, nextGuidePart(guide, guidesRead)))}
+        onPress={() => onOpen(guidePartKey(guide, nextGuidePart(guide, guidesRead)))}
         style={styles.cover}
       >
         <Cover file={cover} raised={64} />
@@ -137,7 +137,7 @@ function TopicCard({ topic, guidesRead, onOpen }: { topic: Topic; guidesRead: Se
       <Text style={styles.note}>{note}</Text>
       <View style={styles.circles}>
         {Array.from({ length: circles }, (_, index) => index + 1).map((part) => {
-          const key = guidePart(guide, part);
+          const key = guidePartKey(guide, part);
           const read = isGuideRead(key, guidesRead);
           return (
             <Touchable

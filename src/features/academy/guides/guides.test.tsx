@@ -3,7 +3,7 @@ import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { guidePart, type LongGuide, nextGuidePart } from '@/shared/guides';
+import { guidePartKey, type LongGuide, nextGuidePart } from '@/shared/guides';
 import { NavigationService } from '@/shared/navigation';
 import { openAs, pressOnce } from '@/testing/member';
 import { pass } from '@/testing/openApp';
@@ -24,7 +24,7 @@ test('every tile and circle has a page and is marked as read once the page was l
   const { id } = await openAs('new', ['Guides']);
   const tiles = SHELVES.flatMap((shelf) => shelf.tiles.map(([, key]) => key));
   const parts = TOPICS.flatMap(({ guide, circles }) =>
-    Array.from({ length: circles }, (_, index) => guidePart(guide, index + 1)),
+    Array.from({ length: circles }, (_, index) => guidePartKey(guide, index + 1)),
   );
   const headers = { 'X-Vantor-Token-Id': UserStore.getAuthToken() ?? '' };
   for (const key of [...tiles, ...parts]) await fetch(TextUtils.getGuideInfo(key, true) ?? '', { headers });
@@ -44,6 +44,6 @@ test.each<[LongGuide, number[], number]>([
   ['muscle', [1, 2, 3, 4, 5], 1],
   ['longevity', [1, 2, 3, 4, 5, 6, 7, 8], 8],
 ])('the guide %s, of which the parts %j were read, continues with part %d', (guide, parts, next) => {
-  const read = Object.fromEntries(parts.map((part) => [TextUtils.getGuideInfo(guidePart(guide, part)), now()]));
+  const read = Object.fromEntries(parts.map((part) => [TextUtils.getGuideInfo(guidePartKey(guide, part)), now()]));
   expect(nextGuidePart(guide, read)).toBe(next);
 });

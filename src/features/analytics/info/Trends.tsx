@@ -4,7 +4,7 @@ import { now } from '@/core/time';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, useSheet } from '@/shared/styling';
 import { EmptyState } from '@/shared/ui';
-import { AuthWebView, chartAddress, daySegment, trendAddress } from '@/shared/webview';
+import { AuthWebView, chartAddress, formatDayForUrl, trendAddress } from '@/shared/webview';
 import type { InfoItem } from './item';
 
 const PERIODS = [
@@ -30,7 +30,7 @@ export const Trends = memo(function Trends({
   if (trends === 'none') return <EmptyState icon="icons/icon_trend.png" title="No graphs for this data" />;
   if (!username) return null;
   if (trends === 'heart') {
-    const week = `${daySegment(now().subtract(7, 'days'))}/7`;
+    const week = `${formatDayForUrl(now().subtract(7, 'days'))}/7`;
     return (
       <View style={styles.heart}>
         <Graph url={chartAddress(username, 'heartday_webview', week, { base: 'dark' })} />

@@ -20,10 +20,10 @@ import {
   type MainGoal,
   Question,
   type QuestionEntry,
+  type QuestionnaireTones,
   QuestionTitle,
   TileGrid,
   type TileSet,
-  type Tones,
   useQuestionnaire,
   WORKOUTS,
 } from '@/shared/questionnaire';
@@ -38,9 +38,9 @@ const ConsultationCoach = {
 const ConsultationTeamPhotos = Object.keys(coachDirectory).slice(0, 5).map(TextUtils.getCoachAvatar);
 
 const MATCHING_TAKES = 2400;
-const TONES: Tones = { answered: '#3f87ff', chosen: '#34d5df', paper: true };
-const DEVICE_TONES: Tones = { chosen: '#27b957' };
-const GOAL_TONES: Tones = { chosen: TONES.answered };
+const TONES: QuestionnaireTones = { answered: '#3f87ff', chosen: '#34d5df', paper: true };
+const DEVICE_TONES: QuestionnaireTones = { chosen: '#27b957' };
+const GOAL_TONES: QuestionnaireTones = { chosen: TONES.answered };
 const GOAL_ORDER: readonly MainGoal[] = ['bodyfat', 'mind', 'stronger', 'healthy'];
 const QUESTIONS = {
   xw_goal: { title: 'Tell us more in your own words about your current goals...', multiline: true },

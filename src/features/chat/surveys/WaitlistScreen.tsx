@@ -6,11 +6,17 @@ import type { PictureName } from '@/pictures';
 import { analytics } from '@/platform/analytics';
 import { windowSize } from '@/platform/window';
 import { Picture } from '@/shared/picture';
-import { COACHING_QUESTIONS, Question, type QuestionEntry, type Tones, useQuestionnaire } from '@/shared/questionnaire';
+import {
+  COACHING_QUESTIONS,
+  Question,
+  type QuestionEntry,
+  type QuestionnaireTones,
+  useQuestionnaire,
+} from '@/shared/questionnaire';
 import { defineSheet, fill, GUTTER, iconStyle } from '@/shared/styling';
 import { BackButton, Page, Screen } from '@/shared/ui';
 
-const TONES: Tones = { answered: '#2da0f1', chosen: '#34d5df', paper: true };
+const TONES: QuestionnaireTones = { answered: '#2da0f1', chosen: '#34d5df', paper: true };
 const BOX = '#0b1c28';
 
 interface Topic {

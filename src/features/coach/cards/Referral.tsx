@@ -6,7 +6,7 @@ import { clipboard } from '@/platform/clipboard';
 import { composeMessage } from '@/platform/sharing';
 import { settings } from '@/settings';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { writeMail } from '@/shared/share';
+import { openMailDraft } from '@/shared/share';
 import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { Button, IconButton, Touchable } from '@/shared/ui';
 
@@ -49,7 +49,7 @@ export function Referral({ username }: { username: string }) {
         <IconButton
           label="Send by e-mail"
           icon="coach/mail.png"
-          onPress={() => writeMail(MAIL_SUBJECT, MAIL + link)}
+          onPress={() => openMailDraft(MAIL_SUBJECT, MAIL + link)}
           style={styles.round}
         />
         <IconButton label="Send as a text message" icon="coach/message.png" onPress={sendText} style={styles.round} />

@@ -279,7 +279,7 @@ test('pulling down twice fetches the food once, and returning to the tab fetches
 
 test('each second re-renders only the counter, and under another screen counter and camera stop', async () => {
   const { props } = await openTab(7);
-  const [counter, stages] = [jest.spyOn(fasting, 'formatFastingTime'), jest.spyOn(fasting, 'stepsReached')];
+  const [counter, stages] = [jest.spyOn(fasting, 'formatFastingTime'), jest.spyOn(fasting, 'getFastingSteps')];
   await wait(500);
   expect(counter).toHaveBeenCalled();
   expect(stages).not.toHaveBeenCalled();

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
-import { bold, circle, cornerCount, iconStyle, ifSmall, textStyle } from '@/shared/styling';
+import { bold, circle, countBadge, iconStyle, ifSmall, textStyle } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { Repeats } from './repeats';
 import { PANEL_COLORS, panelStyles } from './styles';
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   thumbnail: { ...circle(34), alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
   count: {
     ...textStyle(bold, 11, PANEL_COLORS.ink, 18),
-    ...cornerCount,
+    ...countBadge,
     top: -6,
     right: -7,
     paddingHorizontal: 4,

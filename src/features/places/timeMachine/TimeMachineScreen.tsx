@@ -17,7 +17,7 @@ import { SlantView } from '@/shared/image';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, iconStyle, ifSmall, useSheet } from '@/shared/styling';
-import { Deferred, EmptyState, List, Screen, Segments } from '@/shared/ui';
+import { Deferred, EmptyState, List, Screen, SegmentedControl } from '@/shared/ui';
 import { daysAgo } from '../days';
 import { FloatingBack } from '../parts/FloatingBack';
 import { useAppColor } from '../useAppColor';
@@ -119,7 +119,7 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
               <Heading title="JUMP TO A PREVIOUS DAY" />
               <TimeMachineJumpList viewer={viewer} onDay={openDay} onPick={() => setPicking(true)} />
               <View style={styles.tabs}>
-                <Segments options={TABS} value={tab} onChange={chooseTab} />
+                <SegmentedControl options={TABS} value={tab} onChange={chooseTab} />
               </View>
               <Heading title={HEADINGS[tab]} />
             </View>

@@ -19,7 +19,7 @@ import { useWrite } from '@/shared/hooks/useWrite';
 import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { writeMail } from '@/shared/share';
+import { openMailDraft } from '@/shared/share';
 import { type BarScale, StepBar, stepBarLength } from '@/shared/stepBar';
 import { defineSheet, fill, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
 import { BackButton, type Block, BlockList, Button, Card, EmptyState, Screen, ScreenHeader } from '@/shared/ui';
@@ -121,7 +121,7 @@ function InvitePanel({ slug }: { slug?: string }) {
     analytics.logEvent('invite_SMS');
   };
   const handleEmailPress = () =>
-    writeMail(
+    openMailDraft(
       'Join our new Quorvel company dashboard! 🏛\uFE0F',
       `I just installed Quorvel and it automatically tracks all my steps, workouts and other activity!\n\n${link} 👈`,
     );

@@ -4,7 +4,7 @@ import { analytics } from '@/platform/analytics';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
-import { BackButton, Screen, Segments } from '@/shared/ui';
+import { BackButton, Screen, SegmentedControl } from '@/shared/ui';
 import { buildFeedState, FEED_STORES, type FeedSide } from './feedState';
 import { HEADER_HEIGHT, SocialFeed } from './SocialFeed';
 import { useFeedWrites } from './useFeedWrites';
@@ -26,7 +26,7 @@ export default function CardFeedScreen({ from }: ScreenProps<'CardFeed'>) {
       <SocialFeed key={feedShowing} side={feedShowing} {...state} {...writes} />
       <View style={styles.header}>
         <BackButton />
-        <Segments options={SIDES} value={feedShowing} onChange={setFeedShowing} style={styles.toggle} />
+        <SegmentedControl options={SIDES} value={feedShowing} onChange={setFeedShowing} style={styles.toggle} />
       </View>
     </Screen>
   );

@@ -5,7 +5,7 @@ import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { StepBar } from '@/shared/stepBar';
 import { bold, defineSheet, GUTTER, iconStyle, ifSmall, textStyle, useSheet } from '@/shared/styling';
-import { Button, Segments, Touchable } from '@/shared/ui';
+import { Button, SegmentedControl, Touchable } from '@/shared/ui';
 import { Heading, VIEWER_BLUE } from '../parts/people';
 import type { LeaderboardRow, Listing } from './friendsState';
 
@@ -51,7 +51,7 @@ export function LeaderboardSection({ listing, position, visibility, onChoose }: 
             <Picture name="arrows/arrow_down.png" style={styles.arrow} />
           </Touchable>
         </Heading>
-        {choosing && <Segments options={LISTINGS} value={listing} onChange={choose} style={styles.menu} />}
+        {choosing && <SegmentedControl options={LISTINGS} value={listing} onChange={choose} style={styles.menu} />}
       </View>
       {listing === 'public' && <PrivacyNote visibility={visibility} />}
     </View>

@@ -2,7 +2,7 @@ import { useCallback, useRef, useState } from 'react';
 import { deviceStore } from '@/platform/deviceStore';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useOnOpened } from '@/shared/navigation';
-import { joinKeys, type MainGoal, readKeys, type TileSet, toggleKey } from '@/shared/questionnaire';
+import { joinTileKeys, type MainGoal, parseTileKeys, type TileSet, toggleTileKey } from '@/shared/questionnaire';
 
 export interface TourAnswers {
   goal: MainGoal | undefined;
@@ -35,8 +35,8 @@ export function useSelectedTiles(set: TileSet, restoreAfterMs: number) {
 
   async function checkSavedKey() {
     try {
-      const saved = readKeys(await deviceStore.get(keyOf(set.slug)));
-      if (saved.length > 0) setChosen((ticked) => readKeys(joinKeys(set, [...ticked, ...saved])));
+      const saved = parseTileKeys(await deviceStore.get(keyOf(set.slug)));
+      if (saved.length > 0) setChosen((ticked) => parseTileKeys(joinTileKeys(set, [...ticked, ...saved])));
     } catch (error) {
       console.log('Never ever have I ever', keyOf(set.slug), error);
     }
@@ -45,8 +45,8 @@ export function useSelectedTiles(set: TileSet, restoreAfterMs: number) {
 
   const toggle = useCallback(
     (key: string) => {
-      setChosen((ticked) => toggleKey(ticked, key));
-      timers.after(STORE_AFTER_MS, () => setSavedKey(set.slug, joinKeys(set, latest.current)));
+      setChosen((ticked) => toggleTileKey(ticked, key));
+      timers.after(STORE_AFTER_MS, () => setSavedKey(set.slug, joinTileKeys(set, latest.current)));
     },
     [set, timers],
   );

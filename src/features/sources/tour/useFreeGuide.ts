@@ -3,12 +3,12 @@ import { alert } from '@/platform/alert';
 import { settings } from '@/settings';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { EMPTY_EMAIL_MESSAGE, requestFreeGuide, type TakenAddresses, useEmailAddress } from '@/shared/joining';
+import { EMPTY_EMAIL_MESSAGE, type EmailCheckCache, requestFreeGuide, useEmailAddress } from '@/shared/joining';
 import { useNavigation } from '@/shared/navigation';
-import { COMMON_DEVICES, joinKeys, WORKOUTS } from '@/shared/questionnaire';
+import { COMMON_DEVICES, joinTileKeys, WORKOUTS } from '@/shared/questionnaire';
 import type { TourAnswers } from './answers';
 
-const known: TakenAddresses = new Map();
+const known: EmailCheckCache = new Map();
 
 /** How long the message that the guide was sent shows before the sign-up opens. */
 const HAND_OFF_MS = 1200;
@@ -42,8 +42,8 @@ export function useFreeGuide(answers: TourAnswers) {
       ...opened,
       email,
       goal,
-      devices: joinKeys(COMMON_DEVICES, devices),
-      workouts: joinKeys(WORKOUTS, workouts),
+      devices: joinTileKeys(COMMON_DEVICES, devices),
+      workouts: joinTileKeys(WORKOUTS, workouts),
       placesSelected,
     });
   }

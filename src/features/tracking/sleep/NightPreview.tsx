@@ -13,7 +13,7 @@ import type { User } from '@/core/user/records';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { ActivityHelpers } from '@/shared/activities';
 import { defineSheet, fill, square, useSheet } from '@/shared/styling';
-import { AuthWebView, chartAddress, daySegment } from '@/shared/webview';
+import { AuthWebView, chartAddress, formatDayForUrl } from '@/shared/webview';
 import type { Editing } from './editing';
 import { QuarterTicks } from './QuarterTicks';
 
@@ -63,7 +63,7 @@ const Evidence = memo(function Evidence({ viewer, start, end }: Window & { viewe
       visits: [...new Set(days.flatMap((day) => PlacesStore.getVisitsByDay(viewer.id, day)))],
     };
   }, [viewer.id, start, end]);
-  const [day, times] = [daySegment(start), { start: start.valueOf(), end: end.valueOf() }];
+  const [day, times] = [formatDayForUrl(start), { start: start.valueOf(), end: end.valueOf() }];
   const heart = chartAddress(viewer.username, 'heartday_webview', day, { base: 'dark', lines: 'off', ...times });
   const computer = chartAddress(viewer.username, 'productivity_webview', `${day}/2`, {
     style: 'line',

@@ -14,8 +14,9 @@ const QUARTERS = [4, 8, 12, 16, 20];
 const NIGHT_QUARTERS = [16, 20, 0, 4, 8];
 
 /**
- * The hours of a day along a chart, evenly spaced. The kinds "arrows", "arrows-up" and "line-up" label five hours and point
- * at the chart. Every other kind labels twelve hours, each beside the left border of its slot. "long" has taller borders.
+ * Labels the hours of a day along a chart, evenly spaced. The kinds "arrows", "arrows-up" and "line-up" label five hours,
+ * and an arrow or a line at each hour points to the chart. Every other kind labels twelve hours, each with a border to its
+ * left. The kind "long" has taller borders.
  */
 export function renderTimeTicks(
   kind: string,

@@ -21,7 +21,7 @@ const backgrounds: { [C in ColorClass]?: Background } = {
   light: 'Light',
 };
 
-/** The plain background of a card, or the tint of the gradient over it. */
+/** Returns the plain background of a card or, with `gradient`, the tint of the gradient over it. */
 export function getBackgroundStyles(gradient: true, layout: Layout, data?: CardData | null): ImageStyle | undefined;
 export function getBackgroundStyles(gradient: false, layout: Layout, data?: CardData | null): ViewStyle | undefined;
 export function getBackgroundStyles(

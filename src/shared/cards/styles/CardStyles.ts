@@ -4,6 +4,6 @@ import { backgrounds } from './backgrounds';
 
 /**
  * The backgrounds and time axes of cards. Give an element the base style first, then its variants: `backgroundCard`, then
- * `backgroundCardGreen`. What stands on a card is styled beside its layout.
+ * `backgroundCardGreen`. The styles of a card's content are not here, but beside the code of its layout.
  */
 export const CardStyles = lazySheet({ ...backgrounds, ...axes });

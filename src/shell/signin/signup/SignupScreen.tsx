@@ -9,7 +9,7 @@ import { isIos } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
 import { settings } from '@/settings';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { type TakenAddresses, useEmailAddress } from '@/shared/joining';
+import { type EmailCheckCache, useEmailAddress } from '@/shared/joining';
 import type { ScreenProps } from '@/shared/navigation';
 import { isSignedIn, readAccount } from '../account';
 import { cancelPendingSignIn } from '../authReply';
@@ -23,7 +23,7 @@ import type { SignupForm } from './signupForm';
 import { signupStyles as styles } from './styles';
 import { useSignup } from './useSignup';
 
-const known: TakenAddresses = new Map();
+const known: EmailCheckCache = new Map();
 
 const LOCATION_NOTICE =
   'For your information, this app can collect location data to enable Places & Travel tracking in Quorvel Track, even when the app is closed or not in use. ' +

@@ -8,9 +8,9 @@ import { responseCache } from '@/platform/responseCache';
 import { useTimers } from '@/shared/hooks/useTimers';
 import {
   EMPTY_EMAIL_MESSAGE,
+  type EmailCheckCache,
   type EmailState,
   requestFreeGuide,
-  type TakenAddresses,
   useEmailAddress,
 } from '@/shared/joining';
 import type { ScreenProps } from '@/shared/navigation';
@@ -22,7 +22,7 @@ import { LaunchButton } from '../launch/LaunchButton';
 import { INVALID_EMAIL } from '../messages';
 import { FormPage } from '../parts/FormPage';
 
-const known: TakenAddresses = new Map();
+const known: EmailCheckCache = new Map();
 
 /** Offers a free guide in exchange for an email address, and then leads to the sign-up. */
 export default function SignupRoadmapScreen({ navigation, goal = '' }: ScreenProps<'SignupRoadmap'>) {

@@ -8,7 +8,7 @@ import { settings } from '@/settings';
 import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
-import { AuthWebView, chartAddress, DEMO_DAY, daySegment } from '@/shared/webview';
+import { AuthWebView, chartAddress, DEMO_DAY, formatDayForUrl } from '@/shared/webview';
 import { pointAt, spanOf, toPoints } from '../axis';
 import { legibleTextSheet } from '../legible';
 import type { DaySection } from '../types';
@@ -40,7 +40,7 @@ export const HeartStack = memo(function HeartStack(props: Props) {
   const { latest, max } = heart;
   const date = demo && title !== 'today' ? DEMO_DAY : props.date;
   const username = demo ? settings.demo.username : props.username;
-  const url = chartAddress(username, 'heartday_webview', daySegment(date), {
+  const url = chartAddress(username, 'heartday_webview', formatDayForUrl(date), {
     base: light ? 'light' : 'dark',
     last: latest?.id,
   });

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import type { AppUse } from '@/core/tarrow/records';
 import type { ComputerDay } from '@/core/tarrow/summaries';
 import type { DateTime } from '@/core/time';
-import { chartAddress, daySegment } from '@/shared/webview';
+import { chartAddress, formatDayForUrl } from '@/shared/webview';
 import { AppRow } from './AppRow';
 import { elapsedPercent, topApps } from './topApps';
 
@@ -20,7 +20,7 @@ export const AppRows = memo(function AppRows({ computer, date, title, username, 
   const look = { light, zoomed: multiplier > 1.2, dayEnds: elapsedPercent(title, date) };
 
   const renderApp = (app: AppUse) => {
-    const url = chartAddress(username, 'productivity_webview', `${daySegment(date)}/1`, {
+    const url = chartAddress(username, 'productivity_webview', `${formatDayForUrl(date)}/1`, {
       style: 'line',
       sparkline: true,
       app: app.activity,

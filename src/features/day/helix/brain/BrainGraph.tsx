@@ -6,7 +6,7 @@ import type { ComputerDay } from '@/core/tarrow/summaries';
 import type { DateTime } from '@/core/time';
 import { settings } from '@/settings';
 import { lazySheet } from '@/shared/styling';
-import { AuthWebView, chartAddress, DEMO_DAY, daySegment } from '@/shared/webview';
+import { AuthWebView, chartAddress, DEMO_DAY, formatDayForUrl } from '@/shared/webview';
 import { renderMoodCircle } from './renderMoodCircle';
 import { isInBed, renderSleepGraphic } from './renderSleepGraphic';
 
@@ -39,7 +39,7 @@ export const BrainGraph = memo(function BrainGraph(props: Props) {
       ? chartAddress(
           demo ? settings.demo.username : props.username,
           'productivity_webview',
-          daySegment(demo ? DEMO_DAY : date),
+          formatDayForUrl(demo ? DEMO_DAY : date),
           { style: 'line', sparkline: true, total, base: light ? 'light' : 'dark' },
         )
       : undefined;

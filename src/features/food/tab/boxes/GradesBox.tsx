@@ -2,7 +2,15 @@ import { memo, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import type { HealthScoreRecord } from '@/core/insights/records';
 import type { PictureName } from '@/pictures';
-import { EnergyScale, LABEL_COLORS, type Label, LevelBar, lowColor, ProcessingScale, ScaleEnds } from '@/shared/gauges';
+import {
+  EnergyScale,
+  getLowLabelColor,
+  LABEL_COLORS,
+  type Label,
+  LevelBar,
+  ProcessingScale,
+  ScaleEndLabels,
+} from '@/shared/gauges';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { Picture } from '@/shared/picture';
 import { StarRating } from '@/shared/rating';
@@ -19,7 +27,7 @@ interface Props {
 }
 
 const endsOf = (score: number | undefined, low: string, high: string, goodAbove: number) => ({
-  low: { text: low, color: lowColor(score ?? Number.NaN) },
+  low: { text: low, color: getLowLabelColor(score ?? Number.NaN) },
   high: { text: high, color: (score ?? 0) > goodAbove ? LABEL_COLORS.green : undefined },
 });
 
@@ -129,7 +137,7 @@ function Grade({ title, icon, ends, word, sentence, children }: GradeProps) {
       </View>
       <View style={styles.gauge}>
         {children}
-        {ends && <ScaleEnds {...ends} />}
+        {ends && <ScaleEndLabels {...ends} />}
       </View>
       {word && <Text style={styles.word}>{word}</Text>}
       {sentence && <Text style={styles.sentence}>{sentence}</Text>}

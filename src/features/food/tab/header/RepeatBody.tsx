@@ -6,7 +6,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import type { RepeatGroup } from '@/shared/food/insights';
 import { MacroBar } from '@/shared/meals';
 import { Picture } from '@/shared/picture';
-import { circle, cornerCount, defineSheet, fill, iconStyle, medium, regular, textStyle } from '@/shared/styling';
+import { circle, countBadge, defineSheet, fill, iconStyle, medium, regular, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { Spinner, Touchable } from '@/shared/ui';
 import { Instructions, TEXT_INDENT } from './bodies';
@@ -116,7 +116,7 @@ const sheet = defineSheet(() => ({
   spinner: { ...fill, backgroundColor: colors.scrim },
   count: {
     ...textStyle(medium, 10, colors.onSelected, 18),
-    ...cornerCount,
+    ...countBadge,
     top: -2,
     right: -6,
     paddingHorizontal: 3,

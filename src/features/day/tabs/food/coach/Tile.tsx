@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { type Label, ScaleEnds } from '@/shared/gauges';
+import { type Label, ScaleEndLabels } from '@/shared/gauges';
 import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 
@@ -18,7 +18,7 @@ export function Tile({ title, low, high, children }: Props) {
     <View style={styles.tile}>
       <Text style={styles.title}>{title}</Text>
       <View style={styles.content}>{children}</View>
-      {low && high && <ScaleEnds low={low} high={high} />}
+      {low && high && <ScaleEndLabels low={low} high={high} />}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import type { FoodQualityAnalysis } from '@/core/food/records';
-import { EnergyScale, LABEL_COLORS, lowColor, ProcessingScale } from '@/shared/gauges';
+import { EnergyScale, getLowLabelColor, LABEL_COLORS, ProcessingScale } from '@/shared/gauges';
 import { Tile } from './Tile';
 
 const ORANGE = '#ff762c';
@@ -40,7 +40,7 @@ export function Processing({ analysis }: { analysis: FoodQualityAnalysis }) {
   return (
     <Tile
       title="Food Processing"
-      low={{ text: 'Processed', color: lowColor(processing) }}
+      low={{ text: 'Processed', color: getLowLabelColor(processing) }}
       high={{ text: 'Whole', color: processing > 70 ? LABEL_COLORS.green : undefined }}
     >
       <ProcessingScale score={processing} />

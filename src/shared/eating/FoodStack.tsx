@@ -5,7 +5,7 @@ import { type DateTime, parseDay } from '@/core/time';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
-import { positionAt } from './place';
+import { positionAt } from './timelinePosition';
 
 export type MealPress = (date: DateTime, day: string, meal: string) => void;
 
@@ -33,7 +33,7 @@ interface Props {
 }
 
 /** Food that was eaten together, as a stack of photos. */
-export function Cluster({ cluster, isFirst, day, onPress }: Props) {
+export function FoodStack({ cluster, isFirst, day, onPress }: Props) {
   const [first] = cluster;
   const placed = isFirst ? first : cluster.at(-1);
   if (!first || !placed) return null;
