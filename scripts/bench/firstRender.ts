@@ -60,7 +60,7 @@ async function codeReadUntil(page: Page, time: number): Promise<number> {
 }
 
 /** Measures how long it takes until a signed-in user sees their data, compared with the first text of an empty app. */
-export async function firstRender(): Promise<boolean> {
+export async function benchmarkFirstRender(): Promise<boolean> {
   build(EMPTY, 'scripts/bench/empty');
   const empty = await serveEmpty();
   const own: number[] = [];

@@ -1,9 +1,9 @@
 import { spawnSync } from 'node:child_process';
 import { findBrowser } from '../../e2e/browser';
 import { build } from '../../e2e/build';
-import { firstRender } from './firstRender';
-import { manyRecords } from './manyRecords';
-import { memory } from './memory';
+import { benchmarkFirstRender } from './firstRender';
+import { benchmarkManyRecords } from './manyRecords';
+import { benchmarkMemory } from './memory';
 
 async function inBrowser(): Promise<boolean> {
   if (!findBrowser()) {
@@ -11,7 +11,7 @@ async function inBrowser(): Promise<boolean> {
     return true;
   }
   build();
-  return [await firstRender(), await memory()].every(Boolean);
+  return [await benchmarkFirstRender(), await benchmarkMemory()].every(Boolean);
 }
 
 /**
@@ -28,7 +28,7 @@ async function bench(): Promise<void> {
   // than Jest waits for.
   const jest = ['node_modules/jest/bin/jest.js', '--runInBand', '-c', 'jest.bench.config.js'];
   const { status } = spawnSync(process.execPath, [...STEADY, ...jest], { stdio: 'inherit' });
-  const held = [status === 0, await inBrowser(), await manyRecords()];
+  const held = [status === 0, await inBrowser(), await benchmarkManyRecords()];
   process.exit(held.every(Boolean) ? 0 : 1);
 }
 

@@ -65,7 +65,7 @@ async function measure(folder: string) {
 }
 
 /** Whether the back end is as fast with many records as with none. */
-export async function manyRecords(): Promise<boolean> {
+export async function benchmarkManyRecords(): Promise<boolean> {
   const folder = mkdtempSync(join(tmpdir(), 'quorvel-'));
   try {
     await fill(join(folder, 'full'));

@@ -35,8 +35,8 @@ export function isWithinLimit(name: string, figure: number, limit: number): bool
 const ROUNDS = 5;
 
 /**
- * Returns how many times longer each piece of work takes in one state of the app than in another. The two alternate,
- * because V8 recompiles code when the data change. Measured one after the other, they would run different machine code.
+ * Calls `times` and `against` in turns, and returns the median ratio of each pair of their results. The turns matter: V8
+ * recompiles code when the data change, so in two separate series, the two would run different machine code.
  */
 export async function measureRatios(
   times: () => number[] | Promise<number[]>,

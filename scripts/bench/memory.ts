@@ -63,7 +63,7 @@ async function growthOf({ approach, opener, sign }: Screen): Promise<number> {
 }
 
 /** Whether screens free their memory when they close. */
-export async function memory(): Promise<boolean> {
+export async function benchmarkMemory(): Promise<boolean> {
   const growths = await Promise.all(Object.values(SCREENS).map(growthOf));
   return Object.keys(SCREENS)
     .map((name, i) =>

@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto';
 
 /**
- * The probability that a field is missing, and also that it is null. With the same probability, a list is replaced by "{}",
- * as if it were empty.
+ * The probability that a field is left out. A field becomes null with the same probability, and a list becomes "{}", as if
+ * it were empty.
  */
 const SHARE = 0.04;
 

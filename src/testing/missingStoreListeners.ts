@@ -6,7 +6,7 @@ import { stores } from './traces';
 type Note = (name: string, store: unknown) => void;
 
 const found = new Set<string>();
-/** Set while a screen's state is being built. Called for each store that is read. */
+/** Called with each store that is read. Only set while a screen's state is being built. */
 let note: Note | undefined;
 
 function noting<T>(by: Note | undefined, read: () => T): T {

@@ -15,10 +15,10 @@ import { routeSamples } from './routeSamples';
 /** Jest runs files in parallel, but not the tests in a file. So the routes are divided among this many files. */
 const FILES = 3;
 
-/** These screens open another one by themselves. */
+/** These screens open another one by themselves, so their buttons can't be tested. */
 const LEADING_ON: RouteName[] = ['Start', 'Backgrounded'];
 /** These screens send a signed-in user to the home screen. */
-const FOR_VISITORS: RouteName[] = ['LoggedOut', 'LoginOptions', 'LoginEmail', 'Signup'];
+const FOR_GUESTS: RouteName[] = ['LoggedOut', 'LoginOptions', 'LoginEmail', 'Signup'];
 
 /** With these parameters, there are more buttons. */
 const PARAMS: Partial<Record<RouteName, object>> = { Service: { service: 'strava' } };
@@ -83,7 +83,7 @@ class TriedScreen {
     await pass(REST);
     eraseWrittenData();
     askLocalBackend();
-    const me = FOR_VISITORS.includes(this.route) ? '' : await signInAs('maya');
+    const me = FOR_GUESTS.includes(this.route) ? '' : await signInAs('maya');
     const params = await paramsOf(this.route, me);
     this.effects = trackNoticeableChanges();
     await openApp(['Birthday'], [this.route, params]);

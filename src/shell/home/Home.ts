@@ -112,7 +112,7 @@ export class Home {
     const { color, colorScheme } = this.current;
     return color === 'light' || (color === 'auto' && colorScheme !== 'dark');
   }
-  /** Whether the route is focused now; `mounted` may lag behind. */
+  /** Whether the route is focused now. `mounted` may change later. */
   isFocused(): boolean {
     return this.props.isComponentFocused;
   }

@@ -1,7 +1,10 @@
 import { AppBadges } from '@/platform/badge';
 import type { Home, HomeState } from './Home';
 
-/** In milliseconds. An empty badge is cleared again only after this time. */
+/**
+ * In milliseconds. `updateBadges` runs after every update of the screen. While there is nothing to count, it clears the
+ * badge at most once in this time.
+ */
 const CLEAR_AGAIN_AFTER = 300_000;
 
 export const isInsightNew = ({ insight }: Pick<HomeState, 'insight'>): boolean =>

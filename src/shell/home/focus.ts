@@ -75,7 +75,7 @@ export function handleFocus(home: Home, fromForeground: boolean): void {
 }
 
 /** Fetches what a fresh start of the app would fetch today. */
-export function startNewDay(home: Home): void {
+export function refetchForNewDay(home: Home): void {
   home.lastHeartbeat = undefined;
   UserActionCreators.fetchViewer(true);
   fetchCompany();

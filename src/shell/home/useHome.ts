@@ -2,7 +2,7 @@ import { useEffect, useReducer, useState } from 'react';
 import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { startHomeTasks } from './boot';
-import { afterUpdate, startNewDay } from './focus';
+import { afterUpdate, refetchForNewDay } from './focus';
 import { Home, type HomeProps } from './Home';
 import { fetchScore } from './requests';
 
@@ -22,7 +22,7 @@ export function useHome(props: HomeProps): Home {
   useEffect(() => startHomeTasks(home), [home]);
   useRefetchWhenStale((newDay) => {
     fetchScore(home);
-    if (newDay) startNewDay(home);
+    if (newDay) refetchForNewDay(home);
   });
   return home;
 }

@@ -38,9 +38,12 @@ function showsAlready({ name, params }: StackEntry, route: RouteName, wanted: ob
 }
 
 /**
- * Opens a route on top of the resume screen, which leads home when the user goes back. But if a screen holds unsaved work,
- * such as a photo that isn't stored yet, the stack is kept. The app then returns to the route's screen if it is already
- * open, with no unsaved work above it. Otherwise, the route opens on top.
+ * Usually, the route opens on top of the resume screen, which leads home when the user goes back. All other screens are
+ * closed.
+ *
+ * If a screen holds unsaved work, such as a photo that isn't stored yet, the stack is kept:
+ * - If the route's screen is already open, with no unsaved work above it, the app returns to that screen.
+ * - Otherwise, the route opens on top.
  */
 function resetAndNavigate<R extends RouteName>(route: R, ...params: ParamsOf<R>): void {
   const state = NavigationService.getRootState();

@@ -29,8 +29,8 @@ function BackgroundedScreen({ dontContinue, resetToHome }: ScreenProps<'Backgrou
 
   useEffect(() => {
     timers.after(REFOCUS_AFTER, () => setWatchingForRefocus(true));
-    // Usually the home screen reconnects the app, but it isn't mounted. A screen that a link has opened on top of this one
-    // needs the network, too.
+    // Usually the home screen reconnects the app, but it isn't mounted now. A link may have opened a screen on top of this
+    // one, which needs the network. So this screen reconnects the app.
     timers.every(RETRY, () => {
       if (UserStore.isOffline() && appState.isActive()) UserActionCreators.fetchViewer(true);
     });

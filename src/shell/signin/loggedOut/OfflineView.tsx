@@ -6,7 +6,7 @@ import type { Intro } from './useIntro';
 
 interface Props {
   intro: Intro;
-  /** Whether the device holds an auth token. */
+  /** Whether the device holds an auth token, and waiting for the account has not timed out. */
   member: boolean;
   busy: boolean;
   onRetry: () => void;

@@ -32,9 +32,10 @@ export default function StartScreen({ resetToHome, resetToBackgrounded, resetToL
   }
 
   /**
-   * Without a response in time, opens the logged-out screen, which goes home if the account arrives later. This screen
-   * stays if the device is offline, because its button retries. It also stays if the system has launched the app in the
-   * background: while the device is locked, the auth token can't be read.
+   * If the account has not arrived in time, opens the logged-out screen, which goes home if the account arrives later. This
+   * screen stays open in two cases:
+   * - The device is offline: the button of this screen retries.
+   * - The system has launched the app in the background: while the device is locked, the auth token can't be read.
    */
   function delayedBootup() {
     const { viewer, offline } = readAccount();
