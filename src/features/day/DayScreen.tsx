@@ -13,7 +13,7 @@ import { DayHeader } from './header/DayHeader';
 import { useOpenDay } from './openDay';
 import { handleOpened } from './opening';
 import { fetchDay } from './requests';
-import { sheet } from './styles';
+import { dayScreenSheet } from './styles';
 import { DayTabBar } from './tabbar';
 
 /** One day of a user. */
@@ -30,7 +30,7 @@ function Day(props: ScreenProps<'Day'>) {
   useRefetchWhenStale(() => fetchDay(getDay));
 
   const { data, date, guest, light, preload, initialDelay, switching } = day;
-  const styles = sheet(light);
+  const styles = dayScreenSheet(light);
   const arrived = data.fetched || initialDelay;
   // The tab bar appears after the opening animation. When the user switches between days, it is there at once, so that its
   // arrows can be pressed repeatedly.

@@ -7,7 +7,7 @@ interface Props {
 
 /**
  * Skips all re-renders while `showing` is false. The update that sets `showing` to true is skipped too, because the screen
- * is still animating at that time.
+ * is still animating at that time. What has changed meanwhile appears with the next update.
  */
 export class WhileShowing extends Component<Props> {
   override shouldComponentUpdate(): boolean {

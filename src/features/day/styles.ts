@@ -7,7 +7,7 @@ const { windowHeight } = getSizes();
 /** The colour at the top of the content's background, and of the slanted edge under the header. */
 export const skyColor = (light?: boolean): string => (light ? '#e4f0f8' : '#0a1928');
 
-export const sheet = defineSheet(({ colors, light }) => ({
+export const dayScreenSheet = defineSheet(({ colors, light }) => ({
   screen: { flex: 1, backgroundColor: colors.background },
   // The header's edge ends between two pixels. The overlap hides the gap.
   content: { flex: 1, marginTop: -1 },

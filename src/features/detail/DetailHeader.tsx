@@ -7,14 +7,14 @@ import { Haptics } from '@/platform/haptics';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { bold, circle, defineSheet, ifSmall, textStyle, useSheet } from '@/shared/styling';
 import { BackButton, Button, Touchable } from '@/shared/ui';
-import type { Subject } from './data/subject';
+import type { DetailSubject } from './data/subject';
 
 const { isEditable, isMapLayout, isPhotoLayout } = CardLayoutHelpers;
 const { isTightenableLayout, isTightenedLayout, isZoomableLayout, isZoomedLayout } = CardLayoutHelpers;
 
 const SPORTS = { run: 'Running', bike: 'Cycling', gym: 'Workout' };
 
-function headingOf({ period, section, date, end = date, title = '', sportType = 'gym' }: Subject) {
+function headingOf({ period, section, date, end = date, title = '', sportType = 'gym' }: DetailSubject) {
   const until = end.format(end.month() === date.month() ? 'D' : 'MMMM D');
   const [heading, subheading] = {
     day: [section === 'overview' ? date.format('dddd') : section, title],
@@ -27,7 +27,7 @@ function headingOf({ period, section, date, end = date, title = '', sportType = 
 }
 
 interface Props {
-  subject: Subject;
+  subject: DetailSubject;
   layout: LayoutKey;
   hasPhoto: boolean;
   satellite: boolean;

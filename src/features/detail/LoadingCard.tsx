@@ -4,13 +4,13 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { CARD_SIZE } from '@/shared/cards';
 import { defineSheet, fill, square, useSheet } from '@/shared/styling';
 import { Spinner } from '@/shared/ui';
-import type { Subject } from './data/subject';
-import { MONTHS } from './data/year';
+import type { DetailSubject } from './data/subject';
+import { MONTHS_PER_YEAR } from './data/year';
 
 const BAR = 220;
 
 interface Props {
-  subject: Subject;
+  subject: DetailSubject;
   background?: string;
   monthsFetched: number;
 }
@@ -37,11 +37,11 @@ export function LoadingCard({ subject: { period, date, title }, background, mont
           role="progressbar"
           aria-label="Months"
           aria-valuemin={0}
-          aria-valuemax={MONTHS}
+          aria-valuemax={MONTHS_PER_YEAR}
           aria-valuenow={monthsFetched}
           style={styles.bar}
         >
-          <View style={[styles.filled, { width: (monthsFetched / MONTHS) * BAR }]} />
+          <View style={[styles.filled, { width: (monthsFetched / MONTHS_PER_YEAR) * BAR }]} />
         </View>
       )}
     </View>

@@ -118,7 +118,7 @@ function rolesOf(userId: string) {
 }
 
 /** The viewer's relation to the meal's owner. */
-export type Roles = ReturnType<typeof rolesOf>;
+export type ViewerRoles = ReturnType<typeof rolesOf>;
 
 function attributesOf(userId: string) {
   const attributes = UserStore.getAttributesForUser(userId);

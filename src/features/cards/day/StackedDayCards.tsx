@@ -10,14 +10,14 @@ import { dropShadow, fill, lazySheet } from '@/shared/styling';
 import type { CardData } from '../CardProps';
 import { Icon } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { layerFromTop, pt, row, valueFrom } from '../parts/measures';
+import { layerFromTop, pt, row, valueAtOrAbove } from '../parts/measures';
 import { nameOf } from '../texts/figures';
 
 type Grade = 'green' | 'yellow' | 'orange' | 'red' | 'dark';
 type Props = Pick<CardData, 'computer' | 'sleep' | 'heart' | 'steps' | 'places'>;
 
 const grade = (value: number, green: number, yellow: number, orange: number): Grade =>
-  valueFrom<Grade>(value, [
+  valueAtOrAbove<Grade>(value, [
     [green, 'green'],
     [yellow, 'yellow'],
     [orange, 'orange'],

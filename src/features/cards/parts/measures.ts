@@ -28,7 +28,7 @@ export const valueAbove = <Look>(value: number, rows: readonly (readonly [number
   rows.find(([threshold]) => value > threshold)?.[1];
 
 /** Like `valueAbove`, but reaching the threshold is enough. */
-export const valueFrom = <Look>(value: number, rows: readonly (readonly [number, Look])[]): Look | undefined =>
+export const valueAtOrAbove = <Look>(value: number, rows: readonly (readonly [number, Look])[]): Look | undefined =>
   rows.find(([threshold]) => value >= threshold)?.[1];
 
 const enlarged = (sides: number, scale: number) =>

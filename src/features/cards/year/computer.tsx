@@ -4,7 +4,7 @@ import { circle, lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../layoutGroup';
 import { Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
-import { CARD_SIZE, layerFromTop, MARGIN, pt, row, valueFrom } from '../parts/measures';
+import { CARD_SIZE, layerFromTop, MARGIN, pt, row, valueAtOrAbove } from '../parts/measures';
 import { appName } from '../texts/apps';
 import { annualReportLabel, focusPercent, formatCount, wholeDuration } from '../texts/figures';
 
@@ -82,7 +82,7 @@ function AppRows({ apps = [], computer }: { apps?: AppUse[] } & Pick<Card, 'comp
       {apps.slice(0, 10).map((app) => (
         <View key={`${app.activity}${app.productivity}`} style={styles.app}>
           <View style={[styles.bar, { width: (0.75 * CARD_SIZE * app.seconds) / longest }]} />
-          <View style={[styles.mark, { backgroundColor: valueFrom(app.productivity ?? 0, MARKS) ?? '#ff5a5f' }]} />
+          <View style={[styles.mark, { backgroundColor: valueAtOrAbove(app.productivity ?? 0, MARKS) ?? '#ff5a5f' }]} />
           <CardText lines={1} style={styles.name}>
             {appName(app)}
           </CardText>

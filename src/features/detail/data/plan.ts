@@ -15,11 +15,11 @@ import type { Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import type { Period, Section } from '@/features/cards/entries/card';
-import { hasLeaderboard, isTodayOrYesterday, ownerIdOf, photoSlugOf, type Subject } from './subject';
+import { type DetailSubject, hasLeaderboard, isTodayOrYesterday, ownerIdOf, photoSlugOf } from './subject';
 import { fetchCity, fetchWorkout } from './workout';
 
 interface FetchParams {
-  subject: Subject;
+  subject: DetailSubject;
   viewer: Viewer;
   id: string;
   username: string;
@@ -28,12 +28,12 @@ interface FetchParams {
   last: string;
 }
 
-function nightsAround({ period, title, date, end = date }: Subject): [DateTime, DateTime] {
+function nightsAround({ period, title, date, end = date }: DetailSubject): [DateTime, DateTime] {
   if (period !== 'day') return [date, end.add(1, 'day')];
   return isTodayOrYesterday(title) ? [now().subtract(2, 'days'), now()] : [date.subtract(1, 'day'), date.add(1, 'day')];
 }
 
-export function loadSleep(subject: Subject, { id, username = '' }: Viewer, force = false): void {
+export function loadSleep(subject: DetailSubject, { id, username = '' }: Viewer, force = false): void {
   const [first, last] = nightsAround(subject);
   SleepActionCreators.fetchSmartSleepForDays(id, username, first.dayKey(), last.dayKey(), force);
 }
@@ -70,7 +70,7 @@ const WITHOUT_FRIENDS: readonly Section[] = ['brain', 'core'];
 
 /** Resolves to whether the leaderboard can be shown, or isn't needed. */
 export async function fetchFriends(
-  { section, period, date }: Subject,
+  { section, period, date }: DetailSubject,
   userId: string,
   force: boolean,
 ): Promise<boolean> {
@@ -113,7 +113,7 @@ const STEPS: [neededBy: (Section | Period)[], ask: (asking: FetchParams) => unkn
  * Fetches everything that a day, a week or a month needs, except friends and step chunks. Resolves to whether the days
  * themselves were fetched.
  */
-export function initialFetches(subject: Subject, viewer: Viewer, force: boolean): Promise<boolean> {
+export function initialFetches(subject: DetailSubject, viewer: Viewer, force: boolean): Promise<boolean> {
   const { section, period, date, end = date } = subject;
   const { id, username = '' } = viewer;
   const asking = { subject, viewer, id, username, first: date.dayKey(), last: end.dayKey() };
@@ -123,12 +123,12 @@ export function initialFetches(subject: Subject, viewer: Viewer, force: boolean)
 }
 
 /** Call this once the period's steps have loaded. `service` is where these steps come from, which isn't known before. */
-export function fetchStepChunks({ period, date, end = date }: Subject, userId: string, service: string): void {
+export function fetchStepChunks({ period, date, end = date }: DetailSubject, userId: string, service: string): void {
   if (period === 'day') StepChunkActionCreators.fetchChunkedStepsForDay(userId, date.dayKey(), service);
   if (period === 'week') StepChunkActionCreators.fetchChunkedStepsForDays(userId, date.dayKey(), end.dayKey(), service);
 }
 
-export function initialSportFetches(subject: Subject, viewer: Viewer, known: boolean): void {
+export function initialSportFetches(subject: DetailSubject, viewer: Viewer, known: boolean): void {
   const { item, sportType = 'gym', guest } = subject;
   if (!guest) fetchPhoto({ subject, viewer });
   if (!item?.id) return;

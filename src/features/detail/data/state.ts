@@ -15,7 +15,7 @@ import type { Viewer } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
 import type { Section } from '@/features/cards/entries/card';
 import { ActivityHelpers } from '@/shared/activities';
-import { type DetailData, hasLeaderboard, ownerIdOf, photoSlugOf, type Subject } from './subject';
+import { type DetailData, type DetailSubject, hasLeaderboard, ownerIdOf, photoSlugOf } from './subject';
 import { readWorkout } from './workout';
 
 interface Day {
@@ -105,7 +105,7 @@ const PARTS_OF_A_DAY: [sections: Section[], read: (day: Day) => DetailData][] = 
   [['places'], placesOfDay],
 ];
 
-function buildDay(subject: Subject, viewer: Viewer): DetailData {
+function buildDay(subject: DetailSubject, viewer: Viewer): DetailData {
   const { section, date } = subject;
   const day = { viewer, id: viewer.id, key: date.dayKey(), date, photoSlug: photoSlugOf(subject, viewer) };
   const data: DetailData = { goals: GoalStore.getGoalsOnDate(date), accounts: AccountStore.getViewerAccounts() };
@@ -124,7 +124,7 @@ function byDayOfStart(visits: readonly Visit[]): Record<string, Visit[]> {
   return days;
 }
 
-function buildRange({ period, date, end = date, days = [] }: Subject, viewer: Viewer): DetailData {
+function buildRange({ period, date, end = date, days = [] }: DetailSubject, viewer: Viewer): DetailData {
   const { id } = viewer;
   const runs = TarrowStore.getSportsForDays(id, days, 'runs');
   const bikes = TarrowStore.getSportsForDays(id, days, 'bikes');
@@ -173,7 +173,7 @@ function buildRange({ period, date, end = date, days = [] }: Subject, viewer: Vi
   };
 }
 
-function buildWorkout(subject: Subject, viewer: Viewer): DetailData | undefined {
+function buildWorkout(subject: DetailSubject, viewer: Viewer): DetailData | undefined {
   const { item, sportType = 'gym', guest } = subject;
   const workout = readWorkout(item ?? {}, sportType, ownerIdOf(subject, viewer));
   if (!workout) return undefined;
@@ -190,7 +190,7 @@ function buildWorkout(subject: Subject, viewer: Viewer): DetailData | undefined 
  * Returns undefined until the subject has been fetched. For a year this checks only the first and the last day:
  * `useMonthsFetched` knows whether all of it is there.
  */
-export function buildDetailState(subject: Subject, viewer: Viewer): DetailData | undefined {
+export function buildDetailState(subject: DetailSubject, viewer: Viewer): DetailData | undefined {
   const { section, period, date, days } = subject;
   if (section === 'sport') return buildWorkout(subject, viewer);
   if (period === 'day')

@@ -11,7 +11,7 @@ import type { RouteParams } from '@/shared/navigation';
 export type DetailParams = RouteParams['Details'];
 
 /** What a detail screen is about. While the screen is open, it changes only at midnight. */
-export interface Subject extends Omit<DetailParams, 'section' | 'layout' | 'light'> {
+export interface DetailSubject extends Omit<DetailParams, 'section' | 'layout' | 'light'> {
   section: Section;
   /** All days of a week, a month or a year. */
   days?: DayRangeEntry[];
@@ -46,7 +46,7 @@ function titleOf({ title, date }: DetailParams, today: DateTime): string | undef
   return date.dayKey() === today.subtract(1, 'day').dayKey() ? 'yesterday' : date.format('MMMM D, YYYY');
 }
 
-export function subjectOf(params: DetailParams, today = now()): Subject {
+export function subjectOf(params: DetailParams, today = now()): DetailSubject {
   const { period, end, item, sportType, guest, from } = params;
   // Callers pass any time of the first day, but the charts start at midnight.
   const date = period === 'event' ? params.date : params.date.startOf('day');
@@ -60,7 +60,7 @@ export function subjectOf(params: DetailParams, today = now()): Subject {
 }
 
 /** `asked` may be an empty text, or any text from a link. */
-export function initialLayout({ section, title, period }: Subject, asked: string | undefined): LayoutKey {
+export function initialLayout({ section, title, period }: DetailSubject, asked: string | undefined): LayoutKey {
   // This layout is requested for a day whose last place has no name yet. There is no card for it, so the day's map is
   // shown.
   if (asked === 'map_unidentified') return 'map1';
@@ -74,7 +74,7 @@ export const isTodayOrYesterday = (title?: string): boolean => title === 'today'
 export const hasLeaderboard = (date: DateTime): boolean => date.isAfter(now().subtract(5, 'days'));
 
 /** All photo layouts of a day share one photo, and so do the workouts of one kind on a day. */
-export const photoSlugOf = ({ date, period, sportType }: Subject, viewer: Viewer): string =>
+export const photoSlugOf = ({ date, period, sportType }: DetailSubject, viewer: Viewer): string =>
   CardLayoutHelpers.getPageSlug(viewer, date, period, sportType);
 
-export const ownerIdOf = ({ guest }: Subject, viewer: Viewer): string => guest?.id ?? viewer.id;
+export const ownerIdOf = ({ guest }: DetailSubject, viewer: Viewer): string => guest?.id ?? viewer.id;

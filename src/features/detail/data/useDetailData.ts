@@ -21,8 +21,8 @@ import { useTimers } from '@/shared/hooks/useTimers';
 import { useNavigation } from '@/shared/navigation';
 import { fetchFriends, fetchStepChunks, initialFetches, initialSportFetches } from './plan';
 import { buildDetailState } from './state';
-import type { Subject } from './subject';
-import { MONTHS, startYearFetches, useMonthsFetched } from './year';
+import type { DetailSubject } from './subject';
+import { MONTHS_PER_YEAR, startYearFetches, useMonthsFetched } from './year';
 
 const OF_DAYS = [TarrowStore, PlacesStore, SleepStore, StepStore, GoalStore, AccountStore];
 const OF_RANGES = [...OF_DAYS, MoodStore];
@@ -43,14 +43,14 @@ const WORKOUT_PATIENCE = 1900;
  * Fetches a subject and returns what is known of it. `data` is undefined until it has been fetched. `failure` is set if
  * nothing arrived that could be shown.
  */
-export function useDetailData(subject: Subject, viewer: Viewer) {
+export function useDetailData(subject: DetailSubject, viewer: Viewer) {
   const { section, period, date, sportType, guest, from } = subject;
   const navigation = useNavigation();
   const timers = useTimers();
 
   const year = period === 'year' ? date.year() : undefined;
   const monthsFetched = useMonthsFetched(viewer.id, year);
-  const waiting = year !== undefined && monthsFetched < MONTHS;
+  const waiting = year !== undefined && monthsFetched < MONTHS_PER_YEAR;
   const known = useStores(STORES[period], () => (waiting ? undefined : buildDetailState(subject, viewer)), [
     subject,
     viewer.id,

@@ -6,12 +6,12 @@ import type { Viewer } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
 import type { Timers } from '@/shared/hooks/useTimers';
 
-export const MONTHS = 12;
+export const MONTHS_PER_YEAR = 12;
 const PASSPORT_AFTER = 2000;
 
 /**
- * The months that any year screen has requested, by user and month. The store's fetched days can't replace this, because
- * they are also marked when a request fails.
+ * The months that any year screen has requested, by user and month. The store can't tell which ones have arrived, because
+ * it marks days as fetched even if the request fails.
  */
 let months = new Map<string, 'asked' | 'answered'>();
 const watchers = new Set<() => void>();
@@ -29,13 +29,13 @@ function watch(changed: () => void): () => void {
 const keyOf = (userId: string, year: number, month: number): string => `${userId} ${year} ${month}`;
 
 const missingMonths = (userId: string, year: number): number[] =>
-  Array.from({ length: MONTHS }, (_, month) => month).filter(
+  Array.from({ length: MONTHS_PER_YEAR }, (_, month) => month).filter(
     (month) => months.get(keyOf(userId, year, month)) !== 'answered',
   );
 
 /** Returns how many months of a year have been fetched, or 0 without a year. */
 export const useMonthsFetched = (userId: string, year: number | undefined): number =>
-  useSyncExternalStore(watch, () => (year === undefined ? 0 : MONTHS - missingMonths(userId, year).length));
+  useSyncExternalStore(watch, () => (year === undefined ? 0 : MONTHS_PER_YEAR - missingMonths(userId, year).length));
 
 async function fetchMonth({ id, username = '' }: Viewer, year: number, month: number): Promise<void> {
   const [memory, key] = [months, keyOf(id, year, month)];
@@ -61,5 +61,5 @@ export function startYearFetches(viewer: Viewer, year: number, timers: Timers): 
   timers.after(PASSPORT_AFTER, () =>
     PlacesActionCreators.getPassportInfo(viewer.id, viewer.username ?? '', String(year)),
   );
-  timers.after(MONTHS * spacing, () => startYearFetches(viewer, year, timers));
+  timers.after(MONTHS_PER_YEAR * spacing, () => startYearFetches(viewer, year, timers));
 }

@@ -14,14 +14,14 @@ import { useNavigation } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { loadSleep } from '../data/plan';
-import type { Subject } from '../data/subject';
+import type { DetailSubject } from '../data/subject';
 import { EditBox, type EditBoxProps } from './EditBox';
 
 /** The back end recomputes a night shortly after one of its items was deleted. */
 const RELOAD_AFTER = 900;
 
 interface Props extends EditBoxProps {
-  subject: Subject;
+  subject: DetailSubject;
   viewer: Viewer;
   items?: readonly SleepItem[];
 }

@@ -3,10 +3,10 @@ import type { Sport } from '@/core/tarrow/records';
 import type { Viewer } from '@/core/user/records';
 import type { LayoutKey } from '@/features/cards/entries/layouts';
 import type { PictureName } from '@/pictures';
-import type { DetailData, Subject } from '../data/subject';
+import type { DetailData, DetailSubject } from '../data/subject';
 
 /** The card's context and data. They decide which layouts are offered, and with which texts. */
-export interface LayoutPickerProps extends Omit<Subject, 'item' | 'sportType'>, DetailData {
+export interface LayoutPickerProps extends Omit<DetailSubject, 'item' | 'sportType'>, DetailData {
   viewer: Viewer;
 }
 
@@ -38,7 +38,7 @@ export interface Thumbnail {
   figure?: string;
 }
 
-export interface Offer extends Thumbnail {
+export interface LayoutOffer extends Thumbnail {
   title: string;
   description?: string;
 }
@@ -46,13 +46,13 @@ export interface Offer extends Thumbnail {
 /**
  * A layout's entry in the catalogue. Returns how the layout is offered, or undefined if there is too little data for it.
  */
-export type BuildOffer = (props: LayoutPickerProps, item?: LayoutItem) => Offer | undefined;
+export type BuildOffer = (props: LayoutPickerProps, item?: LayoutItem) => LayoutOffer | undefined;
 export type Catalogue = Partial<Record<LayoutKey, BuildOffer>>;
 
 export const offerIf = (test: unknown, title: string, description: string, thumbnail: LayoutImage | Thumbnail) =>
   test ? { title, description, ...(typeof thumbnail === 'string' ? { image: thumbnail } : thumbnail) } : undefined;
 
-export interface LayoutEntry extends Offer {
+export interface LayoutEntry extends LayoutOffer {
   layoutType?: undefined;
   key: string;
   slug: LayoutKey;

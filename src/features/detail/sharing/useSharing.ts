@@ -16,7 +16,7 @@ import { CardLayoutHelpers } from '@/shared/cards';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { type GallerySnapshot, type RenderUpload, ShareHelpers } from '@/shared/share';
-import type { Subject } from '../data/subject';
+import type { DetailSubject } from '../data/subject';
 
 const STORES = [StatStore];
 const SIDE = 2 * getSizes().windowWidth;
@@ -26,7 +26,7 @@ const ADD_A_PHOTO =
 
 /** The visible card. */
 interface Shown {
-  subject: Subject;
+  subject: DetailSubject;
   viewer: Viewer;
   layout: LayoutKey;
   id?: string;

@@ -16,7 +16,7 @@ import { ThemeProvider } from '@/shared/styling';
 import { Button, IconButton, Page } from '@/shared/ui';
 import { isAnalyzed } from '../items';
 import type { MealDayState } from '../mealState';
-import { Choices, type Mode } from './Choices';
+import { type AnalysisMode, Choices } from './Choices';
 import { ItemHeader } from './ItemHeader';
 import { ItemNutrients } from './ItemNutrients';
 import { RepeatList } from './RepeatList';
@@ -75,7 +75,7 @@ export function Analysis(props: Props) {
 
 const { windowWidth, windowHeight } = getSizes();
 
-function sizeOf(mode: Mode | undefined, isNutritionist: boolean) {
+function sizeOf(mode: AnalysisMode | undefined, isNutritionist: boolean) {
   if (isNutritionist) return { width: windowWidth, height: 0.9 * windowHeight };
   return { width: 0.95 * windowWidth, height: (mode === 'repeat' || mode === 'search' ? 0.84 : 0.72) * windowHeight };
 }
@@ -87,7 +87,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
   const { state, ownerId, item, foodSearch, onEdit, onSaved, onFasting, onClose } = props;
   const { roles } = state;
   const write = useWrite();
-  const [mode, setMode] = useState<Mode>();
+  const [mode, setMode] = useState<AnalysisMode>();
   const analyzed = isAnalyzed(item);
   const stored = workspaceOf(item);
   /** Undefined until an amount is changed here, so that another user's analysis can still arrive and be shown. */

@@ -6,12 +6,12 @@ import { Touchable } from '@/shared/ui';
 import type { Repeats } from './repeats';
 import { PANEL_COLORS, panelStyles } from './styles';
 
-export type Mode = 'edit' | 'search' | 'workspace' | 'repeat';
+export type AnalysisMode = 'edit' | 'search' | 'workspace' | 'repeat';
 
 interface Props {
   analyzed: boolean;
   repeats: Repeats;
-  onMode: (mode: Mode) => void;
+  onMode: (mode: AnalysisMode) => void;
   onFasting: () => void;
 }
 

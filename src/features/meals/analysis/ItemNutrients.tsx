@@ -5,12 +5,12 @@ import { defineSheet, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { MacroColumns, WideMacroBar } from '../insights/Macros';
 import { fiberShare, isImported, MINIMAL_CALORIES, MINIMAL_COLOR, roundToWhole } from '../items';
-import type { Roles } from '../mealState';
+import type { ViewerRoles } from '../mealState';
 import { panelStyles } from './styles';
 
 interface Props {
   item: FoodItem;
-  roles: Roles;
+  roles: ViewerRoles;
   ownerName?: string;
 }
 

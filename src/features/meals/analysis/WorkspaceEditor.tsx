@@ -5,10 +5,10 @@ import { bold, ifSmall, medium, textStyle } from '@/shared/styling';
 import { Button, Input } from '@/shared/ui';
 import { roundToWhole } from '../items';
 import { PANEL_COLORS, panelStyles } from './styles';
-import { type Field, macroWarning, scaledBy, type Workspace } from './workspace';
+import { macroWarning, scaledBy, type Workspace, type WorkspaceField } from './workspace';
 
 // biome-ignore format: a table with the layout of the screen
-const ROWS: readonly (readonly (readonly [field: Field, label: string])[])[] = [
+const ROWS: readonly (readonly (readonly [field: WorkspaceField, label: string])[])[] = [
   [['calories', 'cals'], ['carbohydrates', 'g carb'], ['fat', 'g fat'], ['protein', 'g protein']],
   [['fiber', 'g fiber'], ['sugar', 'g sugar'], ['caffeine', 'mg caf'], ['alcohol', 'g alc']],
   [['water', 'g water'], ['sodium', ' Na'], ['potassium', ' K'], ['magnesium', ' Mg'], ['iron', ' Fe']],

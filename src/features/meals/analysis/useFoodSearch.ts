@@ -4,7 +4,7 @@ import { type FoodDetails, lookUpFood, type SearchResult, searchFoods } from '@/
 import type { FoodItem } from '@/core/tarrow/records';
 import { alert } from '@/platform/alert';
 import { useTimers } from '@/shared/hooks/useTimers';
-import type { Roles } from '../mealState';
+import type { ViewerRoles } from '../mealState';
 
 export interface FoodSearch {
   textOf(item: FoodItem): string;
@@ -24,7 +24,7 @@ function useMap<T>() {
 }
 
 /** The results from the food database, kept while the meal is open. */
-export function useFoodSearch({ viewerId, isNutritionist }: Roles): FoodSearch {
+export function useFoodSearch({ viewerId, isNutritionist }: ViewerRoles): FoodSearch {
   const timers = useTimers();
   const [texts, setText] = useMap<string>();
   const [results, setResults] = useMap<SearchResult[]>();

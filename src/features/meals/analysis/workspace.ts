@@ -6,19 +6,19 @@ import type { FoodItem } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { roundToWhole } from '../items';
 
-export type Field = (typeof ITEM_MACROS)[number] | Nutrient;
+export type WorkspaceField = (typeof ITEM_MACROS)[number] | Nutrient;
 
 /**
  * An item's nutrients while they are being edited. An emptied field holds NaN. `events` describes each source and scaling.
  * Without `events`, the amounts are just the stored ones, and the first source replaces them.
  */
-export type Workspace = Partial<Record<Field, number>> & { events?: string[] };
+export type Workspace = Partial<Record<WorkspaceField, number>> & { events?: string[] };
 
-const FIELDS: readonly Field[] = [...ITEM_MACROS, ...NUTRIENTS.map(([field]) => field)];
+const FIELDS: readonly WorkspaceField[] = [...ITEM_MACROS, ...NUTRIENTS.map(([field]) => field)];
 
 export const CLEARED_WORKSPACE: Workspace = { calories: 0 };
 
-const everyField = (amountOf: (field: Field) => number | undefined): Workspace =>
+const everyField = (amountOf: (field: WorkspaceField) => number | undefined): Workspace =>
   Object.fromEntries(FIELDS.map((field) => [field, amountOf(field)]));
 
 export function workspaceOf(item: FoodItem): Workspace {
@@ -53,7 +53,7 @@ export const withRepeat = (workspace: Workspace, earlier: FoodItem): Workspace =
 
 export const withFasting = (workspace: Workspace): Workspace => withSource(workspace, { calories: 1 });
 
-const DATABASE_NAMES: Partial<Record<Field, string>> = { carbohydrates: 'total_carb', fat: 'total_fat' };
+const DATABASE_NAMES: Partial<Record<WorkspaceField, string>> = { carbohydrates: 'total_carb', fat: 'total_fat' };
 
 export interface Portion {
   option: ServingOption;

@@ -11,12 +11,12 @@ import { circle, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styl
 import { TimeAgo } from '@/shared/ticking';
 import { Button, Touchable } from '@/shared/ui';
 import { fiberShare, isAnalyzed, isImported, MINIMAL_CALORIES, MINIMAL_COLOR } from '../items';
-import type { Roles } from '../mealState';
-import { isLowCalorie, MINIMAL, notesOf, ratingText } from './rowNotes';
+import type { ViewerRoles } from '../mealState';
+import { isLowCalorie, MINIMAL_CALORIES_NOTE, notesOf, ratingText } from './rowNotes';
 
 interface Props {
   item: FoodItem;
-  roles: Roles;
+  roles: ViewerRoles;
   onAnalyze: (id: string) => void;
   onEdit: (id: string) => void;
   onDelete: (item: FoodItem) => void;
@@ -86,7 +86,7 @@ export const FoodRow = memo(function FoodRow({ item, roles, onAnalyze, onEdit, o
         {zoomed
           ? analyzed && <AnalysisNotes item={item} roles={roles} />
           : notesOf(item).map((note) => (
-              <Text key={note} style={[styles.note, note === MINIMAL && styles.minimal]}>
+              <Text key={note} style={[styles.note, note === MINIMAL_CALORIES_NOTE && styles.minimal]}>
                 {note}
               </Text>
             ))}
@@ -141,7 +141,7 @@ function NoPhoto({ item }: { item: FoodItem }) {
   );
 }
 
-function AnalysisNotes({ item, roles }: { item: FoodItem; roles: Roles }) {
+function AnalysisNotes({ item, roles }: { item: FoodItem; roles: ViewerRoles }) {
   const styles = useSheet(sheet);
   const { analyzedBy, analysisDuration, notes } = item;
   const took = (analysisDuration ?? 0) > 2 ? `in ${TextUtils.durationFormat(analysisDuration)}` : 'instantly';

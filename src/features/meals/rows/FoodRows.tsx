@@ -9,12 +9,12 @@ import { useWrite } from '@/shared/hooks/useWrite';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
 import { Button, Card, Divider, Touchable } from '@/shared/ui';
-import type { Roles } from '../mealState';
+import type { ViewerRoles } from '../mealState';
 import { FoodRow } from './FoodRow';
 
 interface Props {
   items: FoodItem[];
-  roles: Roles;
+  roles: ViewerRoles;
   currentMeal: boolean;
   /**
    * The buttons for adding food. If this is the current meal, pressing "+" shows them. For an earlier meal, it calls

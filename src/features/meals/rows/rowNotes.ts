@@ -2,7 +2,7 @@ import type { FoodItem } from '@/core/tarrow/records';
 import { toDecimals } from '@/core/text/rounding';
 import { MINIMAL_CALORIES, roundToWhole } from '../items';
 
-export const MINIMAL = 'Minimal calories';
+export const MINIMAL_CALORIES_NOTE = 'Minimal calories';
 
 export const isLowCalorie = ({ calories }: FoodItem): boolean =>
   Boolean(calories && calories > 0 && calories < MINIMAL_CALORIES);
@@ -25,7 +25,7 @@ const NOTES: readonly ((item: FoodItem) => string | false)[] = [
   ({ fiber = 0 }) => fiber >= 3 && `${grams(fiber, 5)}g fiber`,
   ({ protein = 0, sugar = 0 }) =>
     (protein >= 10 || (protein > 5 && protein > sugar)) && `${grams(protein, 9)}g protein`,
-  (item) => isLowCalorie(item) && MINIMAL,
+  (item) => isLowCalorie(item) && MINIMAL_CALORIES_NOTE,
   // If the item has its own amount of water, `drinkNote` shows that one instead.
   ({ calories = 0, water, nutrients }) =>
     !water && calories < 10 && (nutrients?.water ?? 0) > 10 && `${roundToWhole(nutrients?.water)}g water`,

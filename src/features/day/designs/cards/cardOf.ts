@@ -69,8 +69,8 @@ export function coreCard({ weight, nutrients, viewer }: DayDesignProps): Card {
 }
 
 /**
- * Returns the day's workout. For grading the day's activity, `worth` is added to the steps: half the metres of a ride, or
- * 2,500 for a gym workout.
+ * Returns the day's workout. `worth` is its equivalent in steps, which counts when the day's activity is graded. For a ride
+ * it is half the distance in metres, and for a gym workout 2,500. A run counts nothing extra.
  */
 function workoutOf({ runs, bikes, gyms }: DayDesignProps): Partial<Card> & { worth: number } {
   if (runs?.length) return { icon: 'run', extra: 'RUN', worth: 0 };
