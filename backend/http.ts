@@ -159,9 +159,11 @@ export const visibleFields = (request: SignedInRequest, fields: GatedFields): ob
   );
 
 /**
- * Wraps a handler for signed-in users. The handler returns the fields of the response, or nothing for a plain "ok", and
- * throws a `RefusedError` to refuse. The topic says what is read or written, and gate.ts who may do so. With several
- * topics, access to one is enough, and the handler leaves out what the viewer may not see.
+ * Wraps a handler for signed-in users. The handler returns the fields of the response, or nothing for a plain "ok". To
+ * refuse the request, it throws a `RefusedError`.
+ *
+ * `topics` are the kinds of data that the handler reads or writes; gate.ts defines who may do so. If there are several,
+ * access to one of them is enough. The handler then has to leave out what the viewer may not see.
  */
 export function signedIn(
   backend: Backend,

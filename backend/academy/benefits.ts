@@ -1,4 +1,4 @@
-/** What habits are good for. `metrics` are the measures that show the benefit; they must not contain spaces. */
+/** What habits are good for. `metrics` lists the measures that show the benefit, separated by commas without spaces. */
 export const benefits = [
   {
     id: 'f86c149a-1c66-11ea-9127-02f59e3513b1',

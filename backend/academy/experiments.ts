@@ -77,8 +77,8 @@ function sampleExperiment(owner: Person, [title, ago, success, verdict, logged]:
   const habit = habits.find((one) => one.title === title);
   const first = addDays(life.referenceDay, -ago);
   const time = (day: Day, hour: number) => life.at(day, hour);
-  // The ids contain a fixed day instead of the experiment's first day, which once changed with the time zone. What users
-  // have added to the experiment is stored under these ids, so they must not change.
+  // What users have added to an experiment is stored under these ids, so they must not change. That's why they contain a
+  // fixed day: in earlier versions, the experiment's first day changed with the time zone.
   const id = (kind: string, ...more: (string | number)[]) =>
     idOf('2020-01-01', owner.id, kind, title, iteration, ...more);
   const chance = dice(owner.id, title, iteration);

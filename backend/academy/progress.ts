@@ -6,7 +6,8 @@ import { addDays, type Day, daysFrom, daysUntil, utc } from '../life';
 import { chapters } from './chapters';
 
 /**
- * Maya's progress: the chapters that she has finished, with the days before `referenceDay`, and then the current chapter.
+ * Maya's progress in the academy: the finished chapters, and then the current one. `started` and `ended` are days before
+ * `referenceDay`.
  */
 const finished: readonly [chapter: string, started: number, ended: number][] = [
   ['baseline', 71, 59],

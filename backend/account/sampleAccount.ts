@@ -12,7 +12,10 @@ export const daysAgo =
   (life) =>
     `${Math.round(life.now() / 1000 - days * 86_400)}`;
 
-/** A sample person. With a name and nothing else: a verified account, 700 days old, with 420 days of data. */
+/**
+ * A sample person. Only the name is required. By default, the account is verified and 700 days old, and has 420 days of
+ * data.
+ */
 export interface SampleAccount {
   /** First and last name. */
   name: string;
@@ -64,7 +67,7 @@ export interface SampleAccount {
   active?: number;
   /** The numbers of their home (0 to 5) and office (0 to 2) in life/atlas.ts. */
   lives?: [home: number, office: number];
-  /** Has special events: journeys, a cold, days without data, and the two sample days (see life/index.ts). */
+  /** Has special events: journeys, a cold, days without data, and the two sample days of `fullAndShortDay`. */
   eventful?: boolean;
   /**
    * Has eaten nothing since lunch two days before the data file was created. From then on, eats on every third day only.

@@ -59,7 +59,7 @@ function grouped<T>(all: readonly T[], keyOf: (item: T) => string): Map<string, 
   return groups;
 }
 
-/** Returns the meals of the month that ends on the day `last`, for the food analytics and the data review. */
+/** Returns statistics on the meals of the month that ends on the day `last`, for the food analytics and the data review. */
 export function mealStatistics(backend: Backend, owner: Person, origin: string, last = owner.life.today()) {
   const food = daysFrom(addDays(last, -30), last)
     .flatMap((day) => foodOn(backend, owner, day, origin))

@@ -4,8 +4,8 @@ const MONTH = 30 * 86_400_000;
 const MONTHS = 3;
 const LEAST_DAYS = 5;
 /**
- * The most that the forecast lets a weight change in a month, as a share of it. Loss of water changes it faster, but not
- * for long.
+ * In a month, the forecast lets the weight change by at most this share of it. A loss of water changes the weight faster,
+ * but not for long.
  */
 const FASTEST = 0.04;
 

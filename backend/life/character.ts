@@ -28,8 +28,8 @@ export const SAMPLE_DAYS = 420;
 const OFTEN = 42;
 
 /**
- * Sample events are defined by how many days before `referenceDay` they happened (`ago`). After `referenceDay` they repeat.
- * For a later day, whose `ago` is negative, this returns the `ago` of the earlier day whose events it repeats.
+ * Sample events are defined by `ago`, which says how many days before `referenceDay` they happened. After `referenceDay`,
+ * they repeat. `ago` is then negative, and this returns the `ago` of the earlier day whose events are repeated.
  */
 export const repeatedAgo = (ago: number, every = OFTEN): number => (ago < 0 ? ((ago % every) + every) % every : ago);
 
@@ -40,7 +40,7 @@ export interface Character {
   office: Place;
   /** How often and how far this person moves; 1 is a sporty one. */
   active: number;
-  /** Has special events: journeys, a cold, days without data, and the two sample days (see index.ts). */
+  /** Has special events: journeys, a cold, days without data, and the two sample days of `fullAndShortDay`. */
   eventful: boolean;
   /** Days with data when the data file is created, by default `SAMPLE_DAYS`. */
   days?: number;
@@ -71,7 +71,10 @@ export type Outing = 'walk' | 'hike' | 'marathon';
 /** What `eventful` people do on some Sundays, by how many whole weeks before `referenceDay` these were. */
 const outings: Record<number, Outing> = { 2: 'walk', 3: 'hike', 8: 'marathon' };
 
-/** What kind of day it is. `from` and `to` are the towns in which the person sleeps before and after it, unless at home. */
+/**
+ * What is special about a day. `from` and `to` are the towns in which the person sleeps before and after it, unless at
+ * home.
+ */
 export interface DayEvents {
   story: DayType;
   /** What a Sunday morning is spent on, in place of the usual run. */

@@ -87,8 +87,8 @@ export const addSleepRoutes: Routes = (app, backend) => {
       const changed = { start_time: utc(start), end_time: utc(end) };
       const { life } = request.owner;
       const [filed, stands, ends] = [dayOfId(id), life.dayAt(Date.parse(item.end_time)), life.dayAt(end)];
-      // A sleep that stays on its day can keep its id, unless that day is too far from the day in the id: `findRecord`
-      // might not find the sleep after the next change of time zone.
+      // A corrected sleep keeps its id if it still ends on the same day. But if that day is far from the day in the id, the
+      // sleep gets a new id: `findRecord` might not find the old one after another change of time zone.
       if (ends === filed || (ends === stands && Math.abs(daysUntil(filed, ends)) < 2)) {
         written.change(request.owner, id, { ...changed, ...writtenNow(request, filed) });
         return { sleep: { ...item, ...changed } };

@@ -20,8 +20,8 @@ export const limitBodySize: MiddlewareHandler = bodyLimit({
 });
 
 /**
- * Stores what a request writes before the response is sent. A refused request leaves no changes behind. A request whose
- * idempotency key is known gets the stored response, and writes nothing.
+ * Saves the changes of a request before its response is sent. If the request is refused, its changes are undone. If its
+ * idempotency key is known, the request isn't processed again, and gets the stored response.
  */
 export function storeWrites(backend: Backend): MiddlewareHandler {
   const { store, now } = backend;
