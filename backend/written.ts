@@ -17,7 +17,7 @@ interface Owner extends Identified {
  * Creates the id of a new record. Like all ids of records it begins with the day under which the record is stored: see
  * `findRecord`.
  */
-export const newId = (day: Day): string => day.replaceAll('-', '') + randomUUID().slice(8);
+export const newRecordId = (day: Day): string => day.replaceAll('-', '') + randomUUID().slice(8);
 
 /** Takes the place of a day for kinds with few records per user, which are always read together. */
 export const UNDATED: Day = 'undated';

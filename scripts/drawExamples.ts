@@ -4,7 +4,7 @@ import { chromium, type Page } from 'playwright-core';
 import { sampleId, sampleToken } from '../backend/account/samplePeople';
 import { rect } from '../backend/drawing/svg';
 import { fullAndShortDay } from '../backend/life';
-import { dice } from '../backend/life/seed';
+import { seededRandom } from '../backend/life/seed';
 import { type ExampleName, exampleFile } from '../backend/media/examples';
 import { workoutPicture } from '../backend/media/gear';
 import { landscape } from '../backend/media/landscape';
@@ -105,7 +105,7 @@ const chromosomes =
     const rows = Math.ceil(CHROMOSOMES.length / columns);
     const [step, tall] = [(width - 40) / columns, (height - 90) / rows];
     const pairs = CHROMOSOMES.map((length, i) => {
-      const luck = dice('chromosome', i);
+      const luck = seededRandom('chromosome', i);
       const long = (length / 100) * (tall - 44);
       const bands = Array.from({ length: 7 }, () => {
         const color = luck.pick(['#29befc', '#8f9cff', '#3ddc84', '#0d3b5c']);

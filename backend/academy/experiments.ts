@@ -3,7 +3,7 @@ import type { Person } from '../account/person';
 import { sampleId } from '../account/samplePeople';
 import type { Backend } from '../backend';
 import { type Sees, seesAll } from '../gate';
-import { addDays, type Day, daysFrom, daysUntil, dice, idOf, utc } from '../life';
+import { addDays, type Day, daysFrom, daysUntil, seededId, seededRandom, utc } from '../life';
 import { isComparable, scoreFactorsOf, totalScore, visibleFactors } from '../measures';
 import { UNDATED } from '../written';
 import { type Habit, habitFor, habits } from './habits';
@@ -80,8 +80,8 @@ function sampleExperiment(owner: Person, [title, ago, success, verdict, logged]:
   // What users have added to an experiment is stored under these ids, so they must not change. That's why they contain a
   // fixed day: in earlier versions, the experiment's first day changed with the time zone.
   const id = (kind: string, ...more: (string | number)[]) =>
-    idOf('2020-01-01', owner.id, kind, title, iteration, ...more);
-  const chance = dice(owner.id, title, iteration);
+    seededId('2020-01-01', owner.id, kind, title, iteration, ...more);
+  const chance = seededRandom(owner.id, title, iteration);
   const done = daysFrom(first, addDays(first, DAYS - 1))
     .filter((day) => chance.chance(success === false ? 0.5 : 0.9) && time(day, 20.5) < life.now())
     .slice(0, logged);
@@ -108,7 +108,7 @@ function sampleExperiment(owner: Person, [title, ago, success, verdict, logged]:
       time: utc(time(day, 20.6)),
       // The text is chosen by a random generator of its own. `chance` has already supplied values for the log entries, so
       // each new log entry would change the texts of the notes.
-      text: dice(owner.id, title, day).pick(remarks),
+      text: seededRandom(owner.id, title, day).pick(remarks),
     })),
     review: verdict
       ? [
@@ -147,7 +147,7 @@ export function experimentsOf({ written }: Backend, owner: Person): Experiment[]
 const compared = ['sleep_seconds', 'rhr_bpm', 'hrv_ms', 'mood', 'stress', 'activity_steps', 'pounds', 'total'] as const;
 
 /** An experiment's first and last day. */
-export function spanOf({ life }: Person, { start_time, end_time }: Experiment): { from: Day; to: Day } {
+export function experimentDays({ life }: Person, { start_time, end_time }: Experiment): { from: Day; to: Day } {
   const start = Date.parse(start_time);
   const day = life.dayAt(start);
   return experimentSpan(start, Date.parse(end_time), life.at(day, 0) === start ? day : undefined);
@@ -155,7 +155,7 @@ export function spanOf({ life }: Person, { start_time, end_time }: Experiment): 
 
 /** The measures of the health score when the experiment began and when it ended (or now), and their changes. */
 function changesOf(backend: Backend, owner: Person, experiment: Experiment, sees: Sees) {
-  const { from, to } = spanOf(owner, experiment);
+  const { from, to } = experimentDays(owner, experiment);
   const first = addDays(from, -1);
   const last = [to, addDays(owner.life.today(), -1)].sort()[0] ?? first;
   const factors = (day: Day): Record<string, number> => visibleFactors(sees, scoreFactorsOf(backend, owner, day));

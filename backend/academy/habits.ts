@@ -1,4 +1,4 @@
-import { idOf } from '../life';
+import { seededId } from '../life';
 import { type BenefitSlug, benefits } from './benefits';
 
 interface Sketch {
@@ -373,7 +373,7 @@ export interface Habit extends Omit<Sketch, 'steps' | 'page'> {
 export const habits: readonly Habit[] = benefits.flatMap(({ id: benefit_id, slug }) =>
   sketches[slug].map(({ steps, page, ...habit }) => ({
     ...habit,
-    id: habit.id ?? idOf('2020-01-01', 'habit', habit.title),
+    id: habit.id ?? seededId('2020-01-01', 'habit', habit.title),
     benefit_id,
     instructions: steps.map((step, i) => `${i + 1}. ${step}`).join('\n'),
     resource_links: `${page}?embedded=true&in_app=true`,

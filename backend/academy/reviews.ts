@@ -1,4 +1,4 @@
-import { dice, idOf } from '../life';
+import { seededId, seededRandom } from '../life';
 import type { Habit } from './habits';
 
 export interface Review {
@@ -25,9 +25,9 @@ const UNTESTED = 'Spend time in Nature';
 /** The sample reviews of a habit. */
 export function reviewsOf({ id, title, duration }: Habit): Review[] {
   if (title === UNTESTED) return [];
-  const chance = dice('reviews', id);
+  const chance = seededRandom('reviews', id);
   return chance.some(remarks, chance.whole(3, 5)).map(([rating, description], i) => ({
-    id: idOf('2020-01-01', 'review', id, i),
+    id: seededId('2020-01-01', 'review', id, i),
     rating,
     ease: Math.max(1, Math.min(5, rating - (duration > 900 ? 1 : 0) + chance.whole(-1, 1))),
     effect: Math.max(1, Math.min(5, rating + chance.whole(-1, 0))),

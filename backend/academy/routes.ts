@@ -3,10 +3,10 @@ import type { Person } from '../account/person';
 import { mayWrite, type Topic } from '../gate';
 import { goneError, numberIn, RefusedError, type Routes, type SignedInRequest, signedIn, textIn } from '../http';
 import { parseTime, utc } from '../life';
-import { newId, UNDATED } from '../written';
+import { newRecordId, UNDATED } from '../written';
 import { benefits } from './benefits';
 import { chapters } from './chapters';
-import { type Experiment, experimentFor, experimentsOf, spanOf } from './experiments';
+import { type Experiment, experimentDays, experimentFor, experimentsOf } from './experiments';
 import { habitFor, habits } from './habits';
 import { type Review, reviewsOf } from './reviews';
 
@@ -65,7 +65,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
     return {
       experiments: experimentsOf(backend, owner)
         .filter((experiment) => {
-          const span = spanOf(owner, experiment);
+          const span = experimentDays(owner, experiment);
           return span.to >= from && span.from <= to;
         })
         .map((experiment) => experimentFor(backend, owner, experiment, origin, sees)),
@@ -81,7 +81,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
     if (experimentsOf(backend, viewer).some(({ end_time }) => Date.parse(end_time) > backend.now()))
       throw new RefusedError('Finish your current experiment first');
     const experiment: Experiment = {
-      id: newId(viewer.life.dayAt(start)),
+      id: newRecordId(viewer.life.dayAt(start)),
       user_id: viewer.id,
       habit_id: habit.id,
       start_time: utc(start),

@@ -5,7 +5,7 @@ import { type ResponseBody, signIn, signInAll } from '../testing';
 import { daysAgo, type SampleAccount } from './sampleAccount';
 import { sampleAccounts } from './sampleAccounts';
 import { createSamplePeople, sampleId } from './samplePeople';
-import { isReserved } from './usernames';
+import { isReservedPath } from './usernames';
 
 const post = async (path: string, body: object, backend = createBackend()): Promise<ResponseBody> =>
   (await backend.request(`/v1/${path}/`, { method: 'POST', body: JSON.stringify(body) })).json();
@@ -61,7 +61,7 @@ test.each([
 
 test('no page of the website begins with the name of a sample person', () => {
   const backend = createBackend();
-  expect(Object.keys(sampleAccounts).filter((name) => isReserved(backend, name))).toEqual([]);
+  expect(Object.keys(sampleAccounts).filter((name) => isReservedPath(backend, name))).toEqual([]);
 });
 
 test('while the back end keeps running, sample friends follow summer time together, and grow older on their birthdays', async () => {

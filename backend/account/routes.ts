@@ -21,7 +21,7 @@ import { addAttributeRoutes } from './attributes';
 import { ownUserFor, type Person } from './person';
 import { hashToken } from './secrets';
 import { signUp } from './signUp';
-import { isReserved, isUsername } from './usernames';
+import { isAllowedUsername, isReservedPath } from './usernames';
 
 /** The boolean fields of the body. */
 const booleans = (sent: Body): Record<string, boolean> =>
@@ -49,7 +49,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
     unrestricted((c) => {
       const username = query(c, 'username');
       return ok(c, {
-        taken: isReserved(backend, username) || people.byLogin(username || query(c, 'email')) !== undefined,
+        taken: isReservedPath(backend, username) || people.byLogin(username || query(c, 'email')) !== undefined,
       });
     }),
   );
@@ -105,7 +105,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
   post('/v1/account/username', ({ viewer, body }) => {
     const username = textIn(body, 'username').trim();
     const holder = people.byUsername(username);
-    if (!isUsername(backend, username)) throw new RefusedError('A username has letters, digits, "_" and "-"');
+    if (!isAllowedUsername(backend, username)) throw new RefusedError('A username has letters, digits, "_" and "-"');
     if (holder && holder !== viewer) throw new RefusedError('This username is taken');
     viewer.change({ username });
     return {};

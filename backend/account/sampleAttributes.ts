@@ -1,11 +1,11 @@
-import { addDays, type Day, idOf } from '../life';
+import { addDays, type Day, seededId } from '../life';
 import type { Attribute } from './person';
 
 type Answer = [slug: string, title: string, value: string];
 
 /** The habits that sample members have installed. The experiments of these members refer to the habits by these ids. */
 const sampleHabits = ['Morning Sunshine', 'Breathwork', 'Avoiding Snacking'].map((title) => ({
-  id: idOf('2020-01-01', 'habit', title),
+  id: seededId('2020-01-01', 'habit', title),
   title,
 }));
 
@@ -66,5 +66,5 @@ export const profileAttributes = (profile: keyof typeof profiles, since: Day, la
   profiles[profile].map(([slug, title, value], i) => {
     const day = addDays(since, 3 + i);
     const created_time = `${day < latest ? day : latest}T18:30:00Z`;
-    return { id: idOf(since, 'attribute', slug), slug, title, value, created_time };
+    return { id: seededId(since, 'attribute', slug), slug, title, value, created_time };
   });

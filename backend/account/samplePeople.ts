@@ -1,4 +1,4 @@
-import { addDays, createCharacter, dayAt, dice, idOf, NEWCOMER_DAYS, SAMPLE_DAYS, utc } from '../life';
+import { addDays, createCharacter, dayAt, NEWCOMER_DAYS, SAMPLE_DAYS, seededId, seededRandom, utc } from '../life';
 import type { Store } from '../store/store';
 import { getDataFileCreation } from './dataFileCreation';
 import { newUser } from './newUser';
@@ -11,13 +11,13 @@ import { profileAttributes } from './sampleAttributes';
 const DAY = 86_400_000;
 
 export const sampleId = (username: string): string =>
-  sampleAccounts[username]?.user?.id ?? idOf('2020-01-01', 'person', username);
+  sampleAccounts[username]?.user?.id ?? seededId('2020-01-01', 'person', username);
 
 /**
  * Returns the access token of a sample person. It is the same at every start, since builds of the app contain the demo
  * user's token.
  */
-export const sampleToken = (username: string): string => idOf('2020-01-01', 'token', username);
+export const sampleToken = (username: string): string => seededId('2020-01-01', 'token', username);
 
 /**
  * Finds a sample person by their name in `sampleAccounts`, even if they have changed their username since. By default it is
@@ -54,7 +54,7 @@ function characterOf(
   username: string,
   { days = SAMPLE_DAYS, lives, active, eventful, tracks, fasting, ill }: SampleAccount,
 ) {
-  const luck = dice(username, 'character');
+  const luck = seededRandom(username, 'character');
   const [home, office] = lives ?? [luck.whole(0, 5), luck.whole(0, 2)];
   return days
     ? {
@@ -82,7 +82,7 @@ function attributesOf(
     const [value, ago] = Array.isArray(given) ? given : [given, 1];
     const time = Math.max(begun - ago * DAY, joined);
     return {
-      id: idOf(life.dayAt(time), id, 'attribute', slug),
+      id: seededId(life.dayAt(time), id, 'attribute', slug),
       slug,
       title: slug,
       value: typeof value === 'string' ? value : value(life),

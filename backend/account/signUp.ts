@@ -4,7 +4,7 @@ import { type Body, numberIn, RefusedError, textIn } from '../http';
 import { HOUR, utc } from '../life';
 import { newUser } from './newUser';
 import type { Person } from './person';
-import { isUsername } from './usernames';
+import { isAllowedUsername } from './usernames';
 
 const SHORTEST_PASSWORD = 8;
 const LONGEST_ADDRESS = 254;
@@ -57,7 +57,8 @@ export function signUp(backend: Backend, body: Body): Person {
     return holder;
   }
   if (holder) throw new RefusedError('That email address has already been used');
-  if (!isUsername(backend, username) || people.byUsername(username)) throw new RefusedError('This username is taken');
+  if (!isAllowedUsername(backend, username) || people.byUsername(username))
+    throw new RefusedError('This username is taken');
   const weakness = passwordWeakness(password);
   if (weakness) throw new RefusedError(weakness);
   if (password !== textIn(body, 'password2')) throw new RefusedError("The two passwords entered don't match");

@@ -1,6 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { addDays, type Day, daysFrom, dice, idOf, type Plan, utc } from '../life';
+import { addDays, type Day, daysFrom, type Plan, seededId, seededRandom, utc } from '../life';
 import { UNDATED } from '../written';
 
 /** A card that was drawn and saved as a picture, or a card's background photo. */
@@ -42,15 +42,15 @@ export function sampleRenders(owner: Person): Render[] {
   return daysFrom(addDays(today, -24), addDays(today, -1))
     .reverse()
     .flatMap((day) => {
-      const chance = dice(owner.id, day, 'card');
+      const chance = seededRandom(owner.id, day, 'card');
       const plan = life.planOf(day);
       const fitting = layouts.filter((layout) => suits[layout](plan));
       if (!fitting.length || !chance.chance(0.3)) return [];
       const layout = chance.pick(fitting);
       return {
-        id: idOf(day, owner.id, 'stat'),
+        id: seededId(day, owner.id, 'stat'),
         slug: slugOf(owner, day, layout),
-        render_image_id: idOf(day, owner.id, 'render'),
+        render_image_id: seededId(day, owner.id, 'render'),
         user_id: owner.id,
         updated_time: utc(life.at(day, 21.4)),
         day,

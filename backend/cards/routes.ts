@@ -4,7 +4,7 @@ import { SharedCards } from '../feeds/shared';
 import { RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
 import { utc } from '../life';
 import { absoluteUrl, deleteUnusedFile } from '../store/uploads';
-import { newId, UNDATED } from '../written';
+import { newRecordId, UNDATED } from '../written';
 import { paletteOf } from './palette';
 import { picturePath, type Stat, statsOf } from './renders';
 
@@ -77,7 +77,7 @@ export const addCardRoutes: Routes = (app, backend) => {
     const form = await c.req.parseBody();
     const file = form[name];
     if (!isPicture(file)) throw new RefusedError('This is not a picture');
-    const image = newId(viewer.life.today());
+    const image = newRecordId(viewer.life.today());
     uploads.set(pathOf(image), { type: file.type || 'image/png', bytes: await file.arrayBuffer() });
     return image;
   }

@@ -3,7 +3,7 @@ import type { Backend } from '../backend';
 import { dayRecords } from '../days/records';
 import { sportsOn } from '../days/sports';
 import { foodOn } from '../food/records';
-import { type Day, daysUntil, dice, idOf, utc } from '../life';
+import { type Day, daysUntil, seededId, seededRandom, utc } from '../life';
 import { DayFacts } from '../measures';
 import { type ChatItem, sampleJournalOf } from './conversation';
 
@@ -26,7 +26,7 @@ export function activityOn(
   const item = (type: string, time: string, data?: object, message = ''): ChatItem => ({
     // The id contains the day in UTC, not in the member's time zone: otherwise the id would change after a flight, and the
     // app would take the item for another one.
-    id: idOf(time.slice(0, 10), owner.id, 'chat', type, time),
+    id: seededId(time.slice(0, 10), owner.id, 'chat', type, time),
     author_id: owner.id,
     type,
     message,
@@ -47,7 +47,7 @@ export function activityOn(
     const items = food.filter((one) => one.meal === meal).map(({ nutrients, ...one }) => one);
     const last = items.at(-1);
     // Comments refer to this id, so it must not depend on the meal's food.
-    const id = idOf(day, owner.id, 'chat', meal);
+    const id = seededId(day, owner.id, 'chat', meal);
     // Earlier versions of the app stored food without the name of its meal. One dinner in the sample data has this form,
     // unless it has comments, which need the name.
     const isUnnamed = meal === 'dinner' && daysUntil(day, life.referenceDay) === UNNAMED_MEAL_AGO && !commented.has(id);
@@ -73,7 +73,7 @@ export function activityOn(
   const survey = new DayFacts(backend, owner, day).mood;
   const mood = survey ? [item('mood', utc(survey.time), { mood: { ...survey, time: utc(survey.time) } })] : [];
 
-  const chance = dice(owner.id, day, 'habits');
+  const chance = seededRandom(owner.id, day, 'habits');
   const habits = owner.attributes.filter(({ slug, value }) => /^habit\d$/.test(slug) && value);
   const often = { full: 1, work: 0.75, weekend: 0.6, trip: 0.25, cold: 0.2, short: 0, gap: 0 }[plan.story];
   // Sample entries of habits end before `referenceDay`, so that from then on users can log the habits themselves.

@@ -2,7 +2,7 @@ import { hasAcademyHistory, progressOn } from '../academy/progress';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { foodOn } from '../food/records';
-import { addDays, type Day, daysFrom, daysUntil, dice, idOf, repeatedAgo, utc } from '../life';
+import { addDays, type Day, daysFrom, daysUntil, repeatedAgo, seededId, seededRandom, utc } from '../life';
 import { activityOn } from './activity';
 import { coachAtTime } from './clients';
 import { type ChatItem, mealFeedback, sampleConversation, welcomeMessage } from './conversation';
@@ -30,7 +30,7 @@ function messagesOn(
   const ago = daysUntil(day, life.referenceDay);
   const joined = Date.parse(owner.user.created_time);
   const item = (type: string, author: string, time: number, message: string, data?: object): ChatItem => ({
-    id: idOf(utc(time).slice(0, 10), owner.id, type, time, message),
+    id: seededId(utc(time).slice(0, 10), owner.id, type, time, message),
     author_id: author,
     type,
     message,
@@ -79,10 +79,10 @@ function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[]
   const stars = food.find(({ rating }) => rating)?.rating;
   return [
     {
-      id: idOf(day, owner.id, 'feedback'),
+      id: seededId(day, owner.id, 'feedback'),
       author_id: coach.id,
       type: 'food_feedback',
-      message: mealFeedback(scoreMeal(food).score, Number(stars) || undefined, dice(day, 'feedback')),
+      message: mealFeedback(scoreMeal(food).score, Number(stars) || undefined, seededRandom(day, 'feedback')),
       subject_id: lunch.id,
       created_time: utc(time),
     },

@@ -1,5 +1,5 @@
 import type { Topic } from '../gate';
-import type { DayType, Dice } from '../life';
+import type { DayType, SeededRandom } from '../life';
 
 export interface ChatItem {
   id: string;
@@ -192,7 +192,7 @@ const journal: Partial<Record<DayType, readonly string[]>> = {
  * Returns the sample journal notes of a day: all of them on the full sample day (see `fullAndShortDay`), and at most one on
  * any other.
  */
-export function sampleJournalOf(story: DayType, chance: Dice): readonly string[] {
+export function sampleJournalOf(story: DayType, chance: SeededRandom): readonly string[] {
   const notes = journal[story] ?? [];
   if (story === 'full' || !notes.length) return notes;
   return chance.chance(0.35) ? [chance.pick(notes)] : [];
@@ -214,7 +214,7 @@ const feedback = [
  * Returns a comment on a meal. It suits the nutrition team's rating in stars or, without one, the `score`: how well
  * balanced the meal is, from 0 to 100.
  */
-export function mealFeedback(score: number, stars: number | undefined, chance: Dice): string {
+export function mealFeedback(score: number, stars: number | undefined, chance: SeededRandom): string {
   const rank = stars ? 5 - stars : [80, 65, 55].filter((least) => score < least).length;
   return chance.pick<string>(feedback[rank] ?? feedback[3]);
 }

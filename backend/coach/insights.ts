@@ -1,6 +1,6 @@
 import type { Attribute, Person } from '../account/person';
 import type { Backend } from '../backend';
-import { addDays, type Day, daysFrom, idOf, utc, weekdayOf } from '../life';
+import { addDays, type Day, daysFrom, seededId, utc, weekdayOf } from '../life';
 import { DayFacts, formatDuration, formatMeasure, measureOf } from '../measures';
 import { Store } from '../store/store';
 import { Written } from '../written';
@@ -246,7 +246,7 @@ const FIRST_ROUND = 85;
 
 const nothing = new Written(new Store());
 
-const idFor = (day: Day, owner: Person, slug: string): string => idOf(day, owner.id, 'insight', slug);
+const idFor = (day: Day, owner: Person, slug: string): string => seededId(day, owner.id, 'insight', slug);
 
 /**
  * Returns the day that is part of the ids of a chosen coach's insights: the day of the choice, in UTC. An earlier version
@@ -290,7 +290,7 @@ export function insightsOf(backend: Backend, owner: Person): Insight[] {
     (insight, i): Insight => {
       const { asked, ...sequel } = checks.find(({ slug }) => slug === insight.slug)?.sequel ?? {};
       const [question = '', answer] = asked ?? [];
-      const id = idOf('2020-01-01', owner.id, 'question', insight.slug);
+      const id = seededId('2020-01-01', owner.id, 'question', insight.slug);
       return {
         ...insight,
         ...sequel,

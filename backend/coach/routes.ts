@@ -9,7 +9,7 @@ import { utc } from '../life';
 import { topicOfMeasure } from '../measures';
 import { deleteStoredResponses } from '../store/responses';
 import { absoluteUrl } from '../store/uploads';
-import { newId } from '../written';
+import { newRecordId } from '../written';
 import { chatOfDays, messagesOfLastYear } from './chat';
 import { attributeOf, clientsOf } from './clients';
 import { type ChatItem, consultationGreeting, topicsOfItem } from './conversation';
@@ -148,7 +148,12 @@ export const addCoachRoutes: Routes = (app, backend) => {
       const unread = Number(attributeOf(owner, 'x_unread')) || 0;
       saveAttribute(backend, owner, 'x_unread', 'Unread', String(unread + 1));
     }
-    return written.add(owner, 'chat', day, { id: newId(day), author_id: viewer.id, created_time: utc(now), ...item });
+    return written.add(owner, 'chat', day, {
+      id: newRecordId(day),
+      author_id: viewer.id,
+      created_time: utc(now),
+      ...item,
+    });
   }
   post('/v1/xfeed/create', ({ viewer, body }) => {
     const message = textIn(body, 'message');

@@ -2,7 +2,7 @@ import { progressAttributes } from '../academy/progress';
 import type { Person } from '../account/person';
 import { sampleId, samplePerson } from '../account/samplePeople';
 import type { Backend } from '../backend';
-import { addDays, daysFrom, idOf, utc } from '../life';
+import { addDays, daysFrom, seededId, utc } from '../life';
 import { reviewNotes } from './review';
 
 type Entry = readonly [slug: string, title: string, value: string, ago: number];
@@ -51,7 +51,7 @@ function note(member: Person, entries: readonly Entry[]): void {
     .map(([slug, title, value, ago]) => {
       const day = addDays(member.life.referenceDay, -ago);
       const time = Math.min(member.life.at(day, 19), member.life.now());
-      return { id: idOf(day, member.id, 'attribute', slug), slug, title, value, created_time: utc(time) };
+      return { id: seededId(day, member.id, 'attribute', slug), slug, title, value, created_time: utc(time) };
     });
   member.sample.attributes = [...added, ...member.sample.attributes];
 }

@@ -2,7 +2,7 @@ import type { Units } from '../../src/core/user/records';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { type Sees, seesAll } from '../gate';
-import { addDays, type Day, daysFrom, idOf, utc } from '../life';
+import { addDays, type Day, daysFrom, seededId, utc } from '../life';
 import { DayFacts, formatMeasure, measureOf, scoreFactorsOf, totalScore, visibleFactors } from '../measures';
 import { scoreMeal } from './mealScores';
 
@@ -292,7 +292,7 @@ function scoreOn(backend: Backend, owner: Person, day: Day, today: Day, sees: Se
   const diffs = changesOf(factors, before);
   return {
     score: {
-      id: idOf(day, owner.id, 'score'),
+      id: seededId(day, owner.id, 'score'),
       user_id: owner.id,
       total_score: total,
       created_time: utc(Math.min(owner.life.at(day, 30), owner.life.now())),

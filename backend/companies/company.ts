@@ -1,7 +1,7 @@
 import { type Person, userFor } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
 import type { Backend } from '../backend';
-import { idOf } from '../life';
+import { seededId } from '../life';
 
 interface Company {
   id: string;
@@ -25,7 +25,7 @@ const sampleCompanies = [
   },
 ];
 
-const requestId = ({ id }: Person): string => idOf('2020-01-01', 'joins', id);
+const requestId = ({ id }: Person): string => seededId('2020-01-01', 'joins', id);
 
 /** Returns the companies of a back end, for the app and for the website. */
 export function companies({ people, store }: Backend) {
@@ -40,7 +40,7 @@ export function companies({ people, store }: Backend) {
       const accepted = named(asking).filter((one) => answers.get(requestId(one)));
       return {
         ...company,
-        id: idOf('2020-01-01', 'company', company.slug),
+        id: seededId('2020-01-01', 'company', company.slug),
         owner,
         members: [owner, ...named(members), ...accepted],
       };

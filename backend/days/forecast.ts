@@ -1,4 +1,4 @@
-import { idOf, utc } from '../life';
+import { seededId, utc } from '../life';
 
 const MONTH = 30 * 86_400_000;
 const MONTHS = 3;
@@ -24,6 +24,6 @@ export function forecastWeight(weights: { time: string; pounds: number }[], now:
   return Array.from({ length: MONTHS }, (_, i) => {
     const time = utc(now + (i + 1) * MONTH);
     const pounds = Math.round((y + slope * (i + 1 - x)) * 10) / 10;
-    return { id: idOf(time.slice(0, 10), 'forecast'), time, pounds, service: 'quorvel', forecasted: true };
+    return { id: seededId(time.slice(0, 10), 'forecast'), time, pounds, service: 'quorvel', forecasted: true };
   });
 }

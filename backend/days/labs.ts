@@ -1,5 +1,5 @@
 import type { Person } from '../account/person';
-import { addDays, type Day, daysUntil, dice, idOf, utc } from '../life';
+import { addDays, type Day, daysUntil, seededId, seededRandom, utc } from '../life';
 
 /** Blood levels as a laboratory reports them: the value a year ago, and now. */
 const levels: [type: string, units: string, then: number, now: number][] = [
@@ -21,7 +21,7 @@ export function labResults(owner: Person, day: Day) {
   const time = owner.life.at(day, 8.25);
   if (!visits.includes(visit) || time > owner.life.now() || !owner.life.planOf(day).stays.length) return [];
   return levels.map(([level_type, units, then, now]) => ({
-    id: idOf(day, 'lab', level_type),
+    id: seededId(day, 'lab', level_type),
     level_type,
     units,
     value: Math.round((then + ((now - then) * visit) / 388) * 100) / 100,
@@ -51,14 +51,14 @@ export function symptomsOn({ life }: Person, day: Day) {
   const time = life.at(day, 18);
   if ((!ill && !since) || time > life.now()) return [];
   const [kinds = [], intensity = 1, note = ''] = ill ? (complaints[since] ?? []) : recovery;
-  return kinds.map((kind) => ({ id: idOf(day, 'symptom', kind), time: utc(time), kind, intensity, note }));
+  return kinds.map((kind) => ({ id: seededId(day, 'symptom', kind), time: utc(time), kind, intensity, note }));
 }
 
 /** Returns the injuries of a day: a knee hurts after some of the long runs. */
 export function injuriesOn({ life }: Person, day: Day) {
   const run = life.planOf(day).workouts.find(({ sport, meters }) => sport === 'run' && meters > 13_000);
   const time = run ? run.end + 3_600_000 : Number.POSITIVE_INFINITY;
-  if (time > life.now() || !dice(day, 'knee').chance(0.6)) return [];
+  if (time > life.now() || !seededRandom(day, 'knee').chance(0.6)) return [];
   const [body_part, note] = ['right knee', 'Too far, too soon'];
-  return [{ id: idOf(day, 'injury'), time: utc(time), body_part, intensity: 3, note }];
+  return [{ id: seededId(day, 'injury'), time: utc(time), body_part, intensity: 3, note }];
 }

@@ -1,14 +1,14 @@
 import type { Person } from '../account/person';
-import { type Day, daysFrom, dice, idOf, utc } from '../life';
+import { type Day, daysFrom, seededId, seededRandom, utc } from '../life';
 
 /** Returns the photos of a day. Most were taken on journeys. They are only counted, never shown. */
 export function photosOn({ life }: Person, day: Day) {
   const { stays, story } = life.planOf(day);
-  const chance = dice(day, 'photos');
+  const chance = seededRandom(day, 'photos');
   return stays.slice(1).flatMap((stay, i) => {
     const count = story === 'trip' ? chance.whole(1, 5) : chance.whole(0, 1);
     return Array.from({ length: count }, (_, n) => ({
-      id: idOf(day, 'photo', i, n),
+      id: seededId(day, 'photo', i, n),
       time: utc(stay.start + ((stay.end - stay.start) * n) / count),
       likes: chance.whole(0, 6),
       favorites: chance.whole(0, 40),

@@ -1,6 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { type Day, dice, type HeartRate, type Measurement, type Plan, type Span, utc } from '../life';
+import { type Day, type HeartRate, type Measurement, type Plan, type Span, seededRandom, utc } from '../life';
 import type { RecordKind } from '../written';
 
 const beatOf = ({ id, time, bpm }: HeartRate) => ({ id, time: utc(time), bpm, service: 'healthkit' });
@@ -26,7 +26,8 @@ export function dayRecords({ written }: Backend, owner: Person, day: Day) {
   // Some scales send weight and body fat as one record, which is then in both lists.
   const combined = () => {
     const { weight, bodyfat } = plan;
-    if (!weight || !bodyfat || plan.story === 'full' || !dice(weight.id, 'scale').chance(0.35)) return undefined;
+    if (!weight || !bodyfat || plan.story === 'full' || !seededRandom(weight.id, 'scale').chance(0.35))
+      return undefined;
     const scale = owner.services.has('withings') ? 'withings' : service;
     return [
       { id: weight.id, time: utc(weight.time), pounds: weight.value, fat_percent: bodyfat.value, service: scale },

@@ -11,7 +11,7 @@ import {
   textIn,
 } from '../http';
 import { type Day, parseTime, type Time, utc } from '../life';
-import { findSameSpan, newId, type RecordKind } from '../written';
+import { findSameSpan, newRecordId, type RecordKind } from '../written';
 import { type SportKind, sportsOn } from './sports';
 
 function needed<T>(value: T | undefined, message: string): T {
@@ -51,7 +51,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
       signedIn(backend, topic, (request) => {
         const { time, ...members } = recordIn(request);
         const day = dayIn(request, time);
-        const sent = { id: newId(day), time: utc(time), service: 'quorvel', ...members };
+        const sent = { id: newRecordId(day), time: utc(time), service: 'quorvel', ...members };
         return { [field]: written.add(request.owner, kind, day, sent) };
       }),
     );
@@ -107,7 +107,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
         };
         const names: unknown[] = Array.isArray(body.value) ? body.value : [];
         const [first] = names.map((name) =>
-          written.add(request.owner, kind, day, { id: newId(day), [member]: String(name), ...shared }),
+          written.add(request.owner, kind, day, { id: newRecordId(day), [member]: String(name), ...shared }),
         );
         return { [field]: needed(first, 'Please select at least one') };
       }),
@@ -119,7 +119,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
     const workout_type = textIn(body, 'workout_type') || { run: 'Running', bike: 'Cycling', workout: 'Other' }[kind];
     const service = textIn(body, 'service') || 'quorvel';
     const sport = {
-      id: newId(day),
+      id: newRecordId(day),
       start_time: utc(start),
       end_time: utc(end),
       duration: (end - start) / 1000,
@@ -164,7 +164,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
       const { start, end } = spanIn(request.body);
       const day = dayIn(request, start);
       const session = {
-        id: newId(day),
+        id: newRecordId(day),
         start_time: utc(start),
         end_time: utc(end),
         service: textIn(request.body, 'service') || 'quorvel',

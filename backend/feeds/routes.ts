@@ -10,7 +10,7 @@ import {
   textIn,
 } from '../http';
 import { addDays, type Day, daysFrom, utc } from '../life';
-import { newId, UNDATED } from '../written';
+import { newRecordId, UNDATED } from '../written';
 import { type Card, card, type FeedContext } from './card';
 import { dayCards } from './dayCards';
 import { goalCards } from './goalCards';
@@ -105,7 +105,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
     shared.withdraw(viewer, slug, posted);
     if (posted) return { feed_item: shared.for(viewer, { card: posted, owner: viewer }, origin) };
     const card: SharedCard = {
-      id: newId(viewer.life.today()),
+      id: newRecordId(viewer.life.today()),
       user_id: viewer.id,
       slug,
       render_image_id: image,

@@ -3,7 +3,7 @@ import { type Person, userFor } from '../account/person';
 import type { Backend } from '../backend';
 import { picturePath, type Render, sampleRenders } from '../cards/renders';
 import { maySee } from '../gate';
-import { dice, idOf, utc } from '../life';
+import { seededId, seededRandom, utc } from '../life';
 import type { Table } from '../store/store';
 import { deleteUnusedFile } from '../store/uploads';
 import { UNDATED } from '../written';
@@ -62,9 +62,9 @@ export class SharedCards {
     const drawn = sampleRenders(owner);
     const [, left] = drawn.filter(({ day }) => day < owner.life.referenceDay);
     const shared = drawn
-      .filter((card) => card !== left && dice(card.id, 'shared').chance(0.66))
+      .filter((card) => card !== left && seededRandom(card.id, 'shared').chance(0.66))
       .map(({ day, layout, slug, render_image_id, updated_time }): SharedCard => {
-        const id = idOf(day, owner.id, 'feeditem');
+        const id = seededId(day, owner.id, 'feeditem');
         this.generateReactions(owner, id, layout, Date.parse(updated_time));
         return { id, user_id: owner.id, slug, render_image_id, created_time: updated_time };
       });
@@ -88,7 +88,7 @@ export class SharedCards {
   /** Generates the likes and comments of a sample card. */
   private generateReactions(owner: Person, id: string, layout: Render['layout'], shared: number): void {
     if (this.reactions.has(id)) return;
-    const chance = dice(id, 'reactions');
+    const chance = seededRandom(id, 'reactions');
     const { people } = this.backend;
     const friends = people.sampleFriendsOf(owner);
     const readers = friends.length
@@ -101,7 +101,7 @@ export class SharedCards {
       const comment = words[i] ?? '';
       const day = reader.life.dayAt(time);
       return [
-        { id: idOf(day, id, 'comment', i), feed_item_id: id, user_id: reader.id, comment, created_time: utc(time) },
+        { id: seededId(day, id, 'comment', i), feed_item_id: id, user_id: reader.id, comment, created_time: utc(time) },
       ];
     });
     this.reactions.set(id, { fans, comments });
@@ -152,7 +152,7 @@ export class SharedCards {
       self: isOwn,
       you: isOwn,
       friend,
-      sample: !isOwn && !friend && this.reactions.has(card.id) && dice(card.id, 'sample').chance(0.25),
+      sample: !isOwn && !friend && this.reactions.has(card.id) && seededRandom(card.id, 'sample').chance(0.25),
     };
   }
 

@@ -1,11 +1,11 @@
 import { isSkipped } from '../../src/core/tarrow/meals';
 import { chapters } from '../academy/chapters';
-import { experimentFor, experimentsOf, spanOf } from '../academy/experiments';
+import { experimentDays, experimentFor, experimentsOf } from '../academy/experiments';
 import { currentInsight } from '../academy/progress';
 import { latestScore } from '../coach/score';
 import { dayRecords } from '../days/records';
 import { endsFast, type Food, foodOn } from '../food/records';
-import { addDays, type Day, daysFrom, daysUntil, dice, weekdayOf } from '../life';
+import { addDays, type Day, daysFrom, daysUntil, seededRandom, weekdayOf } from '../life';
 import { DayFacts, formatMeasure, scoreFactorsOf } from '../measures';
 import { recordingMinutes } from '../media/sound';
 import { type Card, card, type FeedContext, noonOf } from './card';
@@ -68,7 +68,7 @@ export function meditationCard(feed: FeedContext): Card[] {
   const { life } = owner;
   const today = life.today();
   const [meditation_id, title, subtitle, difficulty, description] =
-    recordings[weekdayOf(today)] ?? dice(today).pick(recordings);
+    recordings[weekdayOf(today)] ?? seededRandom(today).pick(recordings);
   const minutes = recordingMinutes(meditation_id);
   const data = { meditation_id, title, subtitle, difficulty, duration: minutes * 60, description };
   const item = dayRecords(backend, owner, today)
@@ -104,7 +104,7 @@ export function programmeCards(feed: FeedContext): Card[] {
     if (end < life.now() - 60 * 86_400_000) continue;
     const in_progress = end > life.now();
     const full = experimentFor(backend, owner, experiment, origin);
-    const { from } = spanOf(owner, experiment);
+    const { from } = experimentDays(owner, experiment);
     const time = in_progress ? todayAt(feed, 8) : end;
     cards.push(
       card('experiment', life.dayAt(time), time, {

@@ -15,7 +15,7 @@ import {
   textIn,
 } from '../http';
 import { dayOfId, isDay, parseTime, utc } from '../life';
-import { newId } from '../written';
+import { newRecordId } from '../written';
 import { type Food, foodFor, foodOn, withPhoto } from './records';
 
 const MEALS = ['breakfast', 'lunch', 'dinner'];
@@ -47,7 +47,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
         caption === 'Skipped' ? item.meal === meal : caption.startsWith('Sync >') && item.caption === caption,
       );
       if (standing) return { food_item: standing };
-      const id = newId(date);
+      const id = newRecordId(date);
       const time = utc(parseTime(form.time) ?? backend.now());
       let image_url: string | undefined;
       if (form.img instanceof File) {

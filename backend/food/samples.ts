@@ -1,7 +1,7 @@
 import type { Person } from '../account/person';
 import { sampleAccounts } from '../account/sampleAccounts';
 import { sampleId } from '../account/samplePeople';
-import { type Day, daysUntil, dice, idOf, type Meal, utc } from '../life';
+import { type Day, daysUntil, type Meal, seededId, seededRandom, utc } from '../life';
 import { dishOf } from './dishes';
 import type { Food } from './records';
 
@@ -23,7 +23,7 @@ const RATINGS = [
  */
 export function analystOf(owner: Person, { id, photographed, dish }: Meal): Partial<Food> {
   if (!photographed) return { analyzed_by: owner.id, analysis_duration: 18 };
-  const [habit, chance] = [dice(owner.id, 'analysis'), dice(id, 'analysis')];
+  const [habit, chance] = [seededRandom(owner.id, 'analysis'), seededRandom(id, 'analysis')];
   const pace = habit.pick(PACES);
   const isShared = owner.id !== sampleId('maya') && habit.chance(0.5);
   return {
@@ -52,7 +52,7 @@ export function rareFoodOn(owner: Person, day: Day): Food[] {
   if (owner.id !== sampleId('maya') || daysUntil(day, owner.life.referenceDay) !== ODD_DAY_AGO) return [];
   const item = (meal: string, hour: number, caption: string, members: Partial<Food>): Food => {
     const time = utc(owner.life.at(day, hour));
-    const id = idOf(day, owner.id, 'odd food', hour);
+    const id = seededId(day, owner.id, 'odd food', hour);
     return {
       id,
       user_id: owner.id,

@@ -4,7 +4,7 @@ import { createBackend } from '../app';
 import { addDays } from '../life';
 import { Store } from '../store/store';
 import { signIn } from '../testing';
-import { newId, Written } from '../written';
+import { newRecordId, Written } from '../written';
 import type { Goal } from './goals';
 
 const autumn = ['2026-10-26T04:00:00Z', '2026-11-02T05:00:00Z'];
@@ -24,7 +24,7 @@ test.each([
     // Some goals are stored under the Sunday before their week.
     const filed = addDays(monday, -1);
     const goal = {
-      id: newId(filed),
+      id: newRecordId(filed),
       goal_type: 'steps',
       metadata: { goal_value: 70_000 },
       start_time,

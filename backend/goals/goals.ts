@@ -1,6 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { addDays, type Day, daysFrom, dice, idOf, utc, weekdayOf } from '../life';
+import { addDays, type Day, daysFrom, seededId, seededRandom, utc, weekdayOf } from '../life';
 import { HOUR } from '../life/calendar';
 import { achievedAmount, type GoalType, progressFields } from './progress';
 
@@ -47,7 +47,7 @@ function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
   if (monday > life.today() || week.some((day) => life.planOf(day).story === 'short')) return [];
   // Users without sample data have only the goals that they set themselves.
   if (daysFrom(addDays(monday, -7), monday).every((day) => life.planOf(day).story === 'gap')) return [];
-  const chance = dice(owner.id, monday, 'goals');
+  const chance = seededRandom(owner.id, monday, 'goals');
   const types = week.some((day) => life.planOf(day).story === 'full')
     ? usual
     : [...usual, ...(chance.chance(0.6) ? [chance.pick(special)] : [])];
@@ -61,7 +61,7 @@ function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
     const [more, unit] = steps[goal_type] ?? [(value: number) => value * 1.1, 100];
     const goal_value = Number((Math.round(more(last) / unit) * unit).toFixed(2));
     return {
-      id: idOf(monday, owner.id, 'goal', goal_type),
+      id: seededId(monday, owner.id, 'goal', goal_type),
       goal_type,
       slug: slugs[goal_type] ?? `${goal_type}_easy`,
       metadata: { goal_value, start_value: Math.round(last * 10) / 10 },

@@ -1,6 +1,6 @@
 import { goneError, numberIn, RefusedError, type Routes, signedIn, textIn } from '../http';
 import { addDays, dayOfId, parseTime, utc } from '../life';
-import { newId } from '../written';
+import { newRecordId } from '../written';
 import { type Goal, goalsOf, spanOf } from './goals';
 import { isGoalType } from './progress';
 
@@ -32,7 +32,7 @@ export const addGoalRoutes: Routes = (app, backend) => {
         if (goal.goal_type === goal_type && span.from === from && span.to === to) written.delete(owner, goal.id);
       }
       const sent = written.add<Goal>(owner, 'goal', from, {
-        id: newId(from),
+        id: newRecordId(from),
         goal_type,
         slug: textIn(body, 'slug'),
         metadata: { goal_value, start_value: numberIn(body, 'start_value') },

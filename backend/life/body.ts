@@ -1,13 +1,13 @@
 import { HOUR, MINUTE, type Span, type Time } from './calendar';
 import { repeatedAgo, SAMPLE_DAYS } from './character';
-import type { Frame } from './frame';
-import { dice } from './seed';
+import type { DayOutline } from './outline';
+import { seededRandom } from './seed';
 import type { HeartRate, Measurement, Night, Plan, Workout } from './types';
 
 /** How fit the person is, from 0 to 1. Fitness rises until `referenceDay`, and then stays the same. */
-const fitness = ({ ago }: Frame): number => 1 - Math.min(Math.max(ago, 0), SAMPLE_DAYS) / SAMPLE_DAYS;
+const fitness = ({ ago }: DayOutline): number => 1 - Math.min(Math.max(ago, 0), SAMPLE_DAYS) / SAMPLE_DAYS;
 /** How ill the person is, from 0 to 1. After the cold of `eventful` people, this takes some days to fall to 0. */
-function illness({ ago: days, who, events }: Frame): number {
+function illness({ ago: days, who, events }: DayOutline): number {
   const ago = repeatedAgo(days, SAMPLE_DAYS);
   if (who.eventful && ago <= 38 && ago >= 28) return Math.min(1, (ago - 27) / 6);
   return events.story === 'cold' ? 1 : 0;
@@ -23,9 +23,9 @@ interface Build {
 }
 
 /** Returns fixed values for `eventful` people, and random ones for others. */
-function buildOf({ seed, eventful, active }: Frame['who']): Build {
+function buildOf({ seed, eventful, active }: DayOutline['who']): Build {
   if (eventful) return { pounds: 139.5, lost: 11, fatPercent: 23.4, rest: 55 };
-  const chance = dice(seed, 'build');
+  const chance = seededRandom(seed, 'build');
   return {
     pounds: chance.between(122, 196),
     lost: chance.between(-5, 9),
@@ -34,52 +34,55 @@ function buildOf({ seed, eventful, active }: Frame['who']): Build {
   };
 }
 
-const isKnown = ({ events }: Frame): boolean => events.story !== 'gap';
+const isKnown = ({ events }: DayOutline): boolean => events.story !== 'gap';
 
-export function nightOf(frame: Frame, before: Frame | undefined): Night | undefined {
-  const { wake, time, id, luck, events, who } = frame;
+export function nightOf(outline: DayOutline, before: DayOutline | undefined): Night | undefined {
+  const { wake, time, id, luck, events, who } = outline;
   const chance = luck('night');
-  const forgotten = frame.ago > 14 && chance.chance(0.03);
-  if (!before || !isKnown(frame) || forgotten) return undefined;
+  const forgotten = outline.ago > 14 && chance.chance(0.03);
+  if (!before || !isKnown(outline) || forgotten) return undefined;
   const start = before.time(before.bed);
   const end = time(wake);
   const asleep = Math.round((end - start) / 1000 - chance.between(12, 42) * 60);
   const hours = asleep / 3600;
-  const score = 92 - Math.abs(hours - 7.9) * 11 - Math.abs(before.bed - 23) * 5 - illness(frame) * 16;
+  const score = 92 - Math.abs(hours - 7.9) * 11 - Math.abs(before.bed - 23) * 5 - illness(outline) * 16;
   return {
     id: id('night'),
     start,
     end,
     asleep,
-    restingBpm: restingBpmOf(frame),
+    restingBpm: restingBpmOf(outline),
     score: Math.round(Math.min(97, Math.max(28, score + chance.between(-4, 5)))),
     missing: who.eventful && events.story === 'short',
-    predicted: who.eventful && repeatedAgo(frame.ago) === 11,
+    predicted: who.eventful && repeatedAgo(outline.ago) === 11,
   };
 }
 
-function restingBpmOf(frame: Frame): number {
+function restingBpmOf(outline: DayOutline): number {
   return Math.round(
-    buildOf(frame.who).rest + 5 * (1 - fitness(frame)) + 9 * illness(frame) + frame.luck('rest').between(-1.6, 1.8),
+    buildOf(outline.who).rest +
+      5 * (1 - fitness(outline)) +
+      9 * illness(outline) +
+      outline.luck('rest').between(-1.6, 1.8),
   );
 }
 
-export function restingHeartRateOf(frame: Frame): Measurement | undefined {
-  if (!isKnown(frame) || frame.events.story === 'short') return undefined;
-  return { id: frame.id('resting'), time: frame.time(frame.wake), value: restingBpmOf(frame) };
+export function restingHeartRateOf(outline: DayOutline): Measurement | undefined {
+  if (!isKnown(outline) || outline.events.story === 'short') return undefined;
+  return { id: outline.id('resting'), time: outline.time(outline.wake), value: restingBpmOf(outline) };
 }
 
 /** How far the heart rate rises above the resting one in the middle of a workout. */
 const EFFORT: Record<Workout['sport'], number> = { run: 102, ride: 82, gym: 66 };
 
 export function heartRatesOf(
-  frame: Frame,
+  outline: DayOutline,
   { workouts, ways, night, meditations }: Pick<Plan, 'workouts' | 'ways' | 'night' | 'meditations'>,
 ): HeartRate[] {
-  const { wake, bed, time, id, luck, events } = frame;
-  if (!isKnown(frame) || events.story === 'short') return [];
+  const { wake, bed, time, id, luck, events } = outline;
+  if (!isKnown(outline) || events.story === 'short') return [];
   const chance = luck('heart');
-  const rest = restingBpmOf(frame);
+  const rest = restingBpmOf(outline);
   const beats: Omit<HeartRate, 'id'>[] = [];
   const add = (at: Time, above: number) => beats.push({ time: at, bpm: Math.round(rest + above) });
   if (night) for (let hour = 0.5; hour < wake; hour += 1) add(time(hour), chance.between(-3, 5));
@@ -109,11 +112,11 @@ export function heartRatesOf(
   return beats.sort((a, b) => a.time - b.time).map((beat, i) => ({ id: id('beat', i), ...beat }));
 }
 
-export function hrvOf(frame: Frame): Measurement[] {
-  const { wake, time, id, luck, events } = frame;
-  if (!isKnown(frame) || events.story === 'short') return [];
+export function hrvOf(outline: DayOutline): Measurement[] {
+  const { wake, time, id, luck, events } = outline;
+  if (!isKnown(outline) || events.story === 'short') return [];
   const chance = luck('hrv');
-  const usual = 52 + 12 * fitness(frame) - 20 * illness(frame) + chance.between(-6, 6);
+  const usual = 52 + 12 * fitness(outline) - 20 * illness(outline) + chance.between(-6, 6);
   return [1.4, 3.2, 5.1, wake + 0.2, 21.3].map((hour, i) => ({
     id: id('hrv', i),
     time: time(hour),
@@ -125,19 +128,19 @@ export function hrvOf(frame: Frame): Measurement[] {
  * Returns the weight in pounds. It changes steadily until `referenceDay`, with a slow wave over the months, and by chance
  * from day to day.
  */
-export function weightOf(frame: Frame): Measurement | undefined {
-  const { ago, wake, time, id, luck, events, who } = frame;
+export function weightOf(outline: DayOutline): Measurement | undefined {
+  const { ago, wake, time, id, luck, events, who } = outline;
   const chance = luck('weight');
   const weighs = events.story === 'full' || (['work', 'weekend'].includes(events.story) && chance.chance(0.6));
   if (!weighs) return undefined;
   const build = buildOf(who);
   const pounds =
-    build.pounds + build.lost * (1 - fitness(frame)) + 1.3 * Math.sin(ago / 31) + chance.between(-0.8, 0.8);
+    build.pounds + build.lost * (1 - fitness(outline)) + 1.3 * Math.sin(ago / 31) + chance.between(-0.8, 0.8);
   return { id: id('weight'), time: time(wake + 0.15), value: Math.round(pounds * 10) / 10 };
 }
 
 /** Returns the body fat, which the scale measures together with the weight. */
-export function bodyfatOf({ id, luck, who }: Frame, { weight }: Pick<Plan, 'weight'>): Measurement | undefined {
+export function bodyfatOf({ id, luck, who }: DayOutline, { weight }: Pick<Plan, 'weight'>): Measurement | undefined {
   if (!weight) return undefined;
   const { pounds, fatPercent } = buildOf(who);
   const percent = fatPercent + (weight.value - pounds) * 0.42 + luck('bodyfat').between(-0.3, 0.3);
@@ -148,18 +151,21 @@ export function bodyfatOf({ id, luck, who }: Frame, { weight }: Pick<Plan, 'weig
 const TENSE: Record<number, number> = { 12: 131, 15: 146 };
 
 /** Returns the systolic blood pressure, measured after waking up on every third day. */
-export function bloodPressureOf(frame: Frame, { restingBpm }: Pick<Plan, 'restingBpm'>): Measurement | undefined {
-  if (!restingBpm || (frame.ago % 3 && frame.events.story !== 'full')) return undefined;
-  const usual = Math.round(84 + 0.58 * restingBpm.value + frame.luck('pressure').between(-4, 4));
-  const value = (frame.who.eventful && TENSE[repeatedAgo(frame.ago)]) || usual;
-  return { id: frame.id('pressure'), time: restingBpm.time, value };
+export function bloodPressureOf(
+  outline: DayOutline,
+  { restingBpm }: Pick<Plan, 'restingBpm'>,
+): Measurement | undefined {
+  if (!restingBpm || (outline.ago % 3 && outline.events.story !== 'full')) return undefined;
+  const usual = Math.round(84 + 0.58 * restingBpm.value + outline.luck('pressure').between(-4, 4));
+  const value = (outline.who.eventful && TENSE[repeatedAgo(outline.ago)]) || usual;
+  return { id: outline.id('pressure'), time: restingBpm.time, value };
 }
 
 /**
  * Whether the person wears a glucose sensor. Only `eventful` people do: from 13 days before `referenceDay` on, and for two
  * weeks about half a year earlier.
  */
-const wearsSensor = ({ ago, who, events }: Frame): boolean =>
+const wearsSensor = ({ ago, who, events }: DayOutline): boolean =>
   who.eventful && events.story !== 'gap' && (ago <= 13 || (ago >= 160 && ago <= 173));
 
 /** By how much a dish raises glucose, in mg/dL. */
@@ -170,7 +176,7 @@ function peakAfter(dish: string): number {
 }
 
 /** Returns a glucose value for every ten minutes. */
-function sensorReadings({ wake, bed, time, id, luck }: Frame, meals: Plan['meals']): Measurement[] {
+function sensorReadings({ wake, bed, time, id, luck }: DayOutline, meals: Plan['meals']): Measurement[] {
   const chance = luck('glucose');
   const eaten = meals.filter(({ skipped }) => !skipped);
   return Array.from({ length: Math.floor(6 * (bed - wake)) }, (_, i) => {
@@ -191,10 +197,10 @@ function sensorReadings({ wake, bed, time, id, luck }: Frame, meals: Plan['meals
  * Returns the glucose values of a day. On the two sample days there are only a few, as from a blood glucose meter instead
  * of a sensor.
  */
-export function glucoseOf(frame: Frame, { meals, workouts }: Pick<Plan, 'meals' | 'workouts'>): Measurement[] {
-  const { wake, bed, time, id, luck, events } = frame;
-  if (!wearsSensor(frame)) return [];
-  if (events.story !== 'short' && events.story !== 'full') return sensorReadings(frame, meals);
+export function glucoseOf(outline: DayOutline, { meals, workouts }: Pick<Plan, 'meals' | 'workouts'>): Measurement[] {
+  const { wake, bed, time, id, luck, events } = outline;
+  if (!wearsSensor(outline)) return [];
+  if (events.story !== 'short' && events.story !== 'full') return sensorReadings(outline, meals);
   const chance = luck('glucose');
   const count = events.story === 'short' ? 3 : 12;
   return Array.from({ length: count }, (_, i) => {
@@ -209,9 +215,9 @@ export function glucoseOf(frame: Frame, { meals, workouts }: Pick<Plan, 'meals' 
   });
 }
 
-export function ketonesOf(frame: Frame): Measurement[] {
-  const { time, id, luck, events, wake } = frame;
-  if (!wearsSensor(frame)) return [];
+export function ketonesOf(outline: DayOutline): Measurement[] {
+  const { time, id, luck, events, wake } = outline;
+  if (!wearsSensor(outline)) return [];
   const chance = luck('ketones');
   const hours =
     events.story === 'short' ? [wake + 1, 16.5] : events.story !== 'full' && chance.chance(0.4) ? [wake + 0.7] : [];

@@ -1,6 +1,6 @@
 import { homes, journeys, offices, type Town } from './atlas';
 import { addDays, type Day, daysUntil, weekdayOf } from './calendar';
-import { dice } from './seed';
+import { seededRandom } from './seed';
 import type { DayType, Place } from './types';
 
 /** The fields of a plan that are empty unless the person tracks them. */
@@ -128,7 +128,10 @@ export function eventsOf(day: Day, referenceDay: Day, { eventful, ill }: Charact
 export function wakesAt(day: Day, { story }: DayEvents, { seed }: Character): number {
   if (story === 'full') return 6.75;
   if (story === 'short') return 7;
-  return dice(seed, day, 'wakes').between(-0.4, 0.5) + { work: 6.7, weekend: 8.1, trip: 7.9, cold: 8.9, gap: 7 }[story];
+  return (
+    seededRandom(seed, day, 'wakes').between(-0.4, 0.5) +
+    { work: 6.7, weekend: 8.1, trip: 7.9, cold: 8.9, gap: 7 }[story]
+  );
 }
 
 /**
@@ -139,5 +142,5 @@ export function goesToBedAt(day: Day, { story }: DayEvents, next: DayEvents, { s
   if (story === 'full' || next.story === 'full') return 23.1;
   if (next.story === 'short') return 23.5;
   const late = { work: 22.9, weekend: 24, trip: 23.6, cold: 22.3, gap: 23 }[next.story];
-  return late + dice(seed, day, 'to bed').between(-0.45, 0.6);
+  return late + seededRandom(seed, day, 'to bed').between(-0.45, 0.6);
 }

@@ -11,12 +11,12 @@ import {
 } from './body';
 import { addDays, type Day, dayAt, daysUntil, type Span, type Time, timeAt } from './calendar';
 import { type Character, SAMPLE_DAYS, TRACKED_FIELDS } from './character';
-import { type Frame, frameOf } from './frame';
 import { lazyRecord } from './lazyRecord';
 import { drinksOf, mealsOf } from './meals';
 import { appsOf, meditationsOf, moodsOf } from './mind';
 import { staysBegunOn, stepsOf, waysOf, workoutsOf } from './movement';
 import { songsOf } from './music';
+import { type DayOutline, outlineOf } from './outline';
 import { weatherOf } from './sky';
 import type { Life, Plan, Stay } from './types';
 
@@ -75,72 +75,73 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
 
   const untracked = TRACKED_FIELDS.filter((name) => who.tracks && !who.tracks.includes(name));
   let shown = offset();
-  const frames = new Map<Day, Frame>();
+  const outlines = new Map<Day, DayOutline>();
   const staysByDay = new Map<Day, Stay[]>();
   const plans = new Map<Day, { minute: number; plan: Plan }>();
 
-  function frame(day: Day): Frame | undefined {
+  function outline(day: Day): DayOutline | undefined {
     if (day < born || !who) return undefined;
-    const known = frames.get(day) ?? frameOf(day, referenceDay, who, shown);
-    frames.set(day, known);
+    const known = outlines.get(day) ?? outlineOf(day, referenceDay, who, shown);
+    outlines.set(day, known);
     return known;
   }
 
   function staysFrom(day: Day): Stay[] {
-    const dayFrame = frame(day);
-    const stays = staysByDay.get(day) ?? (dayFrame ? staysBegunOn(dayFrame, (days) => frame(addDays(day, days))) : []);
+    const dayOutline = outline(day);
+    const stays =
+      staysByDay.get(day) ?? (dayOutline ? staysBegunOn(dayOutline, (days) => outline(addDays(day, days))) : []);
     staysByDay.set(day, stays);
     return stays;
   }
 
-  function createPlan(day: Day, dayFrame: Frame): Plan {
+  function createPlan(day: Day, dayOutline: DayOutline): Plan {
     const until = now();
     const begun = <T extends { start: Time }>(all: T[]) => all.filter(({ start }) => start <= until);
     const over = <T extends Span>(all: T[]) => all.filter(({ end }) => end <= until);
     const past = <T extends { time: Time }>(all: T[]) => all.filter(({ time }) => time <= until);
     const one = <T extends { time: Time }>(value: T | undefined) => (value && value.time <= until ? value : undefined);
-    const before = frame(addDays(day, -1));
+    const before = outline(addDays(day, -1));
     // Readings after midnight are left out, because the app looks for them on the next day, which has readings of its own.
     const untilMidnight = <T extends { time: Time } | { start: Time }>(all: T[]) =>
-      all.filter((one) => ('time' in one ? one.time : one.start) < dayFrame.time(24));
+      all.filter((one) => ('time' in one ? one.time : one.start) < dayOutline.time(24));
 
     const stays = () => {
       // The place where the night was spent is the last stay of an earlier day.
       let earlier: Stay | undefined;
       for (let days = 1; days <= MOST_DAYS_AT_HOME && !earlier; days++) earlier = staysFrom(addDays(day, -days)).at(-1);
       const own = staysFrom(day);
-      return begun(earlier && earlier.end > dayFrame.time(0) ? [earlier, ...own] : own).map((stay) =>
+      return begun(earlier && earlier.end > dayOutline.time(0) ? [earlier, ...own] : own).map((stay) =>
         stay.end > until ? { ...stay, end: until } : stay,
       );
     };
 
     const plan: Plan = lazyRecord<Plan>({
       day: () => day,
-      story: () => dayFrame.events.story,
+      story: () => dayOutline.events.story,
       night: () => {
-        const night = nightOf(dayFrame, before);
+        const night = nightOf(dayOutline, before);
         return night && night.end <= until ? night : undefined;
       },
       stays,
-      ways: () => over(waysOf(dayFrame)),
-      workouts: () => over(workoutsOf(dayFrame, plan.ways, plan.stays)),
-      meals: () => past(mealsOf(dayFrame, plan)),
-      drinks: () => past(drinksOf(dayFrame)),
-      meditations: () => over(meditationsOf(dayFrame)),
-      moods: () => past(moodsOf(dayFrame, plan)),
-      apps: () => begun(appsOf(dayFrame, plan)),
-      steps: () => over(stepsOf(dayFrame, plan)),
+      ways: () => over(waysOf(dayOutline)),
+      workouts: () => over(workoutsOf(dayOutline, plan.ways, plan.stays)),
+      meals: () => past(mealsOf(dayOutline, plan)),
+      drinks: () => past(drinksOf(dayOutline)),
+      meditations: () => over(meditationsOf(dayOutline)),
+      moods: () => past(moodsOf(dayOutline, plan)),
+      apps: () => begun(appsOf(dayOutline, plan)),
+      steps: () => over(stepsOf(dayOutline, plan)),
       stepCount: () => plan.steps.reduce((sum, { steps }) => sum + steps, 0),
-      heart: () => untilMidnight(past(heartRatesOf(dayFrame, plan))),
-      hrv: () => past(hrvOf(dayFrame)),
-      restingBpm: () => one(restingHeartRateOf(dayFrame)),
-      pressure: () => bloodPressureOf(dayFrame, plan),
-      glucose: () => untilMidnight(past(glucoseOf(dayFrame, plan))),
-      ketones: () => past(ketonesOf(dayFrame)),
-      weight: () => one(weightOf(dayFrame)),
-      bodyfat: () => bodyfatOf(dayFrame, plan),
-      songs: () => untilMidnight(begun(songsOf(dayFrame))),
-      weather: () => past(weatherOf(dayFrame)),
+      heart: () => untilMidnight(past(heartRatesOf(dayOutline, plan))),
+      hrv: () => past(hrvOf(dayOutline)),
+      restingBpm: () => one(restingHeartRateOf(dayOutline)),
+      pressure: () => bloodPressureOf(dayOutline, plan),
+      glucose: () => untilMidnight(past(glucoseOf(dayOutline, plan))),
+      ketones: () => past(ketonesOf(dayOutline)),
+      weight: () => one(weightOf(dayOutline)),
+      bodyfat: () => bodyfatOf(dayOutline, plan),
+      songs: () => untilMidnight(begun(songsOf(dayOutline))),
+      weather: () => past(weatherOf(dayOutline)),
       ...Object.fromEntries(untracked.map((name) => [name, () => empty(day)[name]])),
     });
     return plan;
@@ -149,18 +150,18 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
   function planOf(day: Day): Plan {
     if (shown !== offset()) {
       shown = offset();
-      frames.clear();
+      outlines.clear();
       staysByDay.clear();
       plans.clear();
     }
-    const dayFrame = frame(day);
-    if (!dayFrame || day < first || day > today() || dayFrame.events.story === 'gap') return empty(day);
+    const dayOutline = outline(day);
+    if (!dayOutline || day < first || day > today() || dayOutline.events.story === 'gap') return empty(day);
     // The latest days can still change: today goes on, and so may a stay at home that began days ago. So their plans are
     // generated again every minute.
     const minute = daysUntil(day, today()) > MOST_DAYS_AT_HOME ? 0 : Math.floor(now() / 60_000);
     const known = plans.get(day);
     if (known?.minute === minute) return known.plan;
-    const plan = createPlan(day, dayFrame);
+    const plan = createPlan(day, dayOutline);
     plans.set(day, { minute, plan });
     return plan;
   }

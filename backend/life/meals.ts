@@ -1,6 +1,6 @@
 import { MINUTE, type Time } from './calendar';
 import { repeatedAgo } from './character';
-import type { Frame } from './frame';
+import type { DayOutline } from './outline';
 import type { Meal, Measurement, Plan } from './types';
 
 /** Keys of food/dishes.ts. */
@@ -24,7 +24,7 @@ function mealTime(wanted: Time, { workouts, stays }: Pick<Plan, 'stays' | 'worko
   return next && Math.max(wanted, next.start + 12 * MINUTE);
 }
 
-function usualMeals({ wake, time, id, luck, events }: Frame, plan: Pick<Plan, 'stays' | 'workouts'>): Meal[] {
+function usualMeals({ wake, time, id, luck, events }: DayOutline, plan: Pick<Plan, 'stays' | 'workouts'>): Meal[] {
   const chance = luck('meals');
   const { story } = events;
   if (story === 'gap') return [];
@@ -57,7 +57,7 @@ function usualMeals({ wake, time, id, luck, events }: Frame, plan: Pick<Plan, 's
 
 const SKIPPED_AT = { breakfast: 8, lunch: 12.5, dinner: 19 };
 
-const skipped = ({ id, time }: Frame, meal: Meal['meal']): Meal => ({
+const skipped = ({ id, time }: DayOutline, meal: Meal['meal']): Meal => ({
   id: id(`skipped ${meal}`),
   time: time(SKIPPED_AT[meal]),
   meal,
@@ -71,21 +71,21 @@ const skipped = ({ id, time }: Frame, meal: Meal['meal']): Meal => ({
  * Returns the meals of a day. `eventful` people fast for a day now and then. On the day after, they skip breakfast, and
  * their first meal was logged in another app.
  */
-export function mealsOf(frame: Frame, plan: Pick<Plan, 'stays' | 'workouts'>): Meal[] {
-  const { who, events } = frame;
-  const meals = usualMeals(frame, plan);
-  const inFast = repeatedAgo(frame.ago, 3);
-  if (who.fasting && inFast <= 2) return meals.filter(({ time }) => inFast === 2 && time < frame.time(14));
+export function mealsOf(outline: DayOutline, plan: Pick<Plan, 'stays' | 'workouts'>): Meal[] {
+  const { who, events } = outline;
+  const meals = usualMeals(outline, plan);
+  const inFast = repeatedAgo(outline.ago, 3);
+  if (who.fasting && inFast <= 2) return meals.filter(({ time }) => inFast === 2 && time < outline.time(14));
   if (!who.eventful || events.story === 'full' || events.story === 'short') return meals;
-  const ago = repeatedAgo(frame.ago);
-  if (ago === 3) return [skipped(frame, 'breakfast'), skipped(frame, 'lunch'), skipped(frame, 'dinner')];
+  const ago = repeatedAgo(outline.ago);
+  if (ago === 3) return [skipped(outline, 'breakfast'), skipped(outline, 'lunch'), skipped(outline, 'dinner')];
   if (ago !== 2) return meals;
   const [first, ...later] = meals.filter(({ meal }) => meal !== 'breakfast');
   const imported = first ? [{ ...first, synced: true, photographed: false, analyzed: true }] : [];
-  return [skipped(frame, 'breakfast'), ...imported, ...later];
+  return [skipped(outline, 'breakfast'), ...imported, ...later];
 }
 
-export function drinksOf({ wake, bed, time, id, luck, events }: Frame): Measurement[] {
+export function drinksOf({ wake, bed, time, id, luck, events }: DayOutline): Measurement[] {
   if (events.story === 'gap' || events.story === 'short') return [];
   const chance = luck('drinks');
   const count = chance.whole(3, 7);

@@ -1,5 +1,5 @@
 import { repeatedAgo } from './character';
-import { type Frame, overlapDuration } from './frame';
+import { type DayOutline, overlapDuration } from './outline';
 import type { AppSpan, Meditation, MoodCard, Plan } from './types';
 
 /** Slugs of the app's own recordings, by the part of the day they are for. */
@@ -10,14 +10,14 @@ const eveningRecordings = ['sleep', 'bodyscan_1', 'stress', 'box1', 'sleep3'];
  * Whether an `eventful` person meditates and records their mood on this day in any case. They do so every day from 13 days
  * before `referenceDay` on, except on the short sample day. From `referenceDay` on, they do both in the morning.
  */
-const isInStreak = ({ who, ago, events }: Frame): boolean => who.eventful && ago <= 13 && events.story !== 'short';
+const isInStreak = ({ who, ago, events }: DayOutline): boolean => who.eventful && ago <= 13 && events.story !== 'short';
 
-export function meditationsOf(frame: Frame): Meditation[] {
-  const { wake, bed, time, id, luck, events, ago } = frame;
+export function meditationsOf(outline: DayOutline): Meditation[] {
+  const { wake, bed, time, id, luck, events, ago } = outline;
   const chance = luck('meditation');
   const calm = { full: 1, work: 0.5, weekend: 0.45, trip: 0.2, cold: 0.4, short: 0, gap: 0 }[events.story];
-  if (!chance.chance(calm) && !isInStreak(frame)) return [];
-  const early = chance.chance(0.6) || (isInStreak(frame) && ago <= 0);
+  if (!chance.chance(calm) && !isInStreak(outline)) return [];
+  const early = chance.chance(0.6) || (isInStreak(outline) && ago <= 0);
   const start = time(early ? wake + 0.08 : Math.min(bed - 0.5, 23.8));
   const source = chance.pick(early ? morningRecordings : eveningRecordings);
   const minutes = events.story === 'full' ? 10 : chance.whole(6, 11);
@@ -38,17 +38,17 @@ const cards: Record<string, [bad: number, good: number]> = {
   Nervous: [0.5, 0.1],
 };
 
-export function moodsOf(frame: Frame, { night, workouts }: Pick<Plan, 'night' | 'workouts'>): MoodCard[] {
-  const { wake, time, id, luck, events, ago } = frame;
+export function moodsOf(outline: DayOutline, { night, workouts }: Pick<Plan, 'night' | 'workouts'>): MoodCard[] {
+  const { wake, time, id, luck, events, ago } = outline;
   const chance = luck('mood');
   const answers = { full: 1, work: 0.7, weekend: 0.6, trip: 0.5, cold: 0.8, short: 0, gap: 0 }[events.story];
-  if (!chance.chance(answers) && !isInStreak(frame)) return [];
+  if (!chance.chance(answers) && !isInStreak(outline)) return [];
   const rested = ((night?.score ?? 70) - 55) / 45;
   const usual = { full: 0.6, cold: 0.05, trip: 0.65 }[events.story as string] ?? 0.45;
   const mood = usual + 0.3 * rested + (workouts.length ? 0.15 : 0);
   const evening = chance.whole(19, 20);
   const usualHour = events.story === 'full' ? evening : luck('mood hour').pick([Math.ceil(wake), 13, evening, evening]);
-  let at = time((isInStreak(frame) && ago <= 0 ? Math.ceil(wake) : usualHour) + chance.between(0.05, 0.8));
+  let at = time((isInStreak(outline) && ago <= 0 ? Math.ceil(wake) : usualHour) + chance.between(0.05, 0.8));
   return chance.some(Object.entries(cards), 5).map(([trait, [bad, good]], i) => {
     const decided = chance.whole(650, 4200);
     at += decided;
@@ -73,7 +73,7 @@ const leisure = [
   ['Online Shopping', -1, 0.04],
 ] as const;
 
-export function appsOf({ time, id, luck, events, who }: Frame, { stays }: Pick<Plan, 'stays'>): AppSpan[] {
+export function appsOf({ time, id, luck, events, who }: DayOutline, { stays }: Pick<Plan, 'stays'>): AppSpan[] {
   const chance = luck('apps');
   if (!['full', 'work', 'weekend'].includes(events.story)) return [];
   // Only three productive and two unproductive apps a day, so that the day's summary stays short.

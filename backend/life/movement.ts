@@ -1,6 +1,6 @@
 import { gym, yoga } from './atlas';
 import { MINUTE, type Time, weekdayOf } from './calendar';
-import { type Frame, overlapDuration } from './frame';
+import { type DayOutline, overlapDuration } from './outline';
 import { pointsOf } from './route';
 import type { Place, Plan, Stay, Way, Workout } from './types';
 
@@ -8,11 +8,11 @@ import type { Place, Plan, Stay, Way, Workout } from './types';
 const LEAST_METERS = 250;
 
 /** Returns where the person wakes up. */
-const awakening = ({ events, who }: Frame): Place => events.from?.lodging ?? who.home;
+const awakening = ({ events, who }: DayOutline): Place => events.from?.lodging ?? who.home;
 
 /** The stays that begin on a day. The last one ends when the person next leaves, which may be days later. */
-export function staysBegunOn(frame: Frame, known: (offset: number) => Frame | undefined): Stay[] {
-  const { moves, time, id, luck, events, who } = frame;
+export function staysBegunOn(outline: DayOutline, known: (offset: number) => DayOutline | undefined): Stay[] {
+  const { moves, time, id, luck, events, who } = outline;
   if (events.story === 'gap') return [];
   const stays: Omit<Stay, 'id' | 'unnamed'>[] = moves.map((move, i) => ({
     place: move.to,
@@ -21,7 +21,7 @@ export function staysBegunOn(frame: Frame, known: (offset: number) => Frame | un
   }));
   const before = known(-1);
   if (!before || before.events.story === 'gap')
-    stays.unshift({ place: awakening(frame), start: time(frame.wake), end: time(moves[0]?.leaves ?? 0) });
+    stays.unshift({ place: awakening(outline), start: time(outline.wake), end: time(moves[0]?.leaves ?? 0) });
   const last = stays.at(-1);
   if (last) {
     let later = 1;
@@ -40,11 +40,11 @@ export function staysBegunOn(frame: Frame, known: (offset: number) => Frame | un
   }));
 }
 
-export function waysOf(frame: Frame): Way[] {
-  const { moves, time, id, luck } = frame;
+export function waysOf(outline: DayOutline): Way[] {
+  const { moves, time, id, luck } = outline;
   return moves.flatMap(({ leaves, arrives, by, to, meters }, i) => {
     if (meters < LEAST_METERS) return [];
-    const from = moves[i - 1]?.to ?? awakening(frame);
+    const from = moves[i - 1]?.to ?? awakening(outline);
     const span = { start: time(leaves), end: time(arrives) };
     let points: Way['points'] | undefined;
     return {
@@ -69,7 +69,7 @@ const outdoors = {
   hike: { sport: 'run', type: 'Hiking', caloriesPerKm: 74, climbPerKm: 47 },
 } as const;
 
-function outside({ time, id, luck, moves, events }: Frame, ways: readonly Way[]): Workout[] {
+function outside({ time, id, luck, moves, events }: DayOutline, ways: readonly Way[]): Workout[] {
   const chance = luck('recorders');
   return ways.flatMap((way, i): Workout[] => {
     const onFoot = i === 0 && events.outing !== 'marathon' ? events.outing : undefined;
@@ -106,7 +106,7 @@ const indoors = {
 };
 
 /** Workouts in the gym, its pool and the yoga studio, and on some Wednesday mornings a programme at home. */
-function inside({ day, wake, time, id, luck, events, who }: Frame, stays: readonly Stay[]): Workout[] {
+function inside({ day, wake, time, id, luck, events, who }: DayOutline, stays: readonly Stay[]): Workout[] {
   const [chance, variety] = [luck('workouts'), luck('variety')];
   const varies = (weekday: number) =>
     who.eventful && events.story === 'work' && weekdayOf(day) === weekday && variety.chance(0.4);
@@ -133,8 +133,8 @@ function inside({ day, wake, time, id, luck, events, who }: Frame, stays: readon
   return varies(2) ? [workout(50, 'programme', time(wake + 0.35), 20), ...visited] : visited;
 }
 
-export const workoutsOf = (frame: Frame, ways: readonly Way[], stays: readonly Stay[]): Workout[] =>
-  [...outside(frame, ways), ...inside(frame, stays)].sort((a, b) => a.start - b.start);
+export const workoutsOf = (outline: DayOutline, ways: readonly Way[], stays: readonly Stay[]): Workout[] =>
+  [...outside(outline, ways), ...inside(outline, stays)].sort((a, b) => a.start - b.start);
 
 /** Steps per hour in places of these categories. */
 const STROLL: Record<string, number> = {
@@ -150,7 +150,7 @@ const METERS_PER_STEP: Record<string, number> = { walking: 0.74, running: 1.04 }
 const QUARTER = 15 * 60_000;
 
 export function stepsOf(
-  { wake, bed, time, id, luck, who, events }: Frame,
+  { wake, bed, time, id, luck, who, events }: DayOutline,
   { stays, ways }: Pick<Plan, 'stays' | 'ways'>,
 ) {
   // On a short day the phone stays at home, so it counts no steps.

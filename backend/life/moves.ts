@@ -1,7 +1,7 @@
 import { grocery, gym, homeTown, yoga } from './atlas';
 import { type Day, daysUntil, weekdayOf } from './calendar';
 import type { Character, DayEvents, Outing } from './character';
-import { type Dice, dice } from './seed';
+import { type SeededRandom, seededRandom } from './seed';
 import type { Place, Way } from './types';
 
 export type Activity = Way['activity'];
@@ -70,7 +70,7 @@ class Itinerary {
 /** Whether it is warm enough for cycling. */
 const isBikeSeason = (day: Day): boolean => /-(0[4-9]|10)-/.test(day);
 
-function workday(way: Itinerary, luck: Dice, day: Day, wake: number, bed: number, who: Character): void {
+function workday(way: Itinerary, luck: SeededRandom, day: Day, wake: number, bed: number, who: Character): void {
   const weekday = weekdayOf(day);
   const cycles = isBikeSeason(day) && luck.chance(0.65 * who.active);
   if ((weekday === 0 || weekday === 3) && luck.chance(0.85 * who.active))
@@ -93,7 +93,7 @@ const outingMeters: Record<Outing, number> = { walk: 5200, hike: 12_400, maratho
 
 function weekend(
   way: Itinerary,
-  luck: Dice,
+  luck: SeededRandom,
   day: Day,
   wake: number,
   bed: number,
@@ -118,7 +118,7 @@ function weekend(
 }
 
 /** Adds the moves of a day in another town, or on the way to the next one. */
-function abroad(way: Itinerary, luck: Dice, day: Day, wake: number, { from, to }: DayEvents, home: Place) {
+function abroad(way: Itinerary, luck: SeededRandom, day: Day, wake: number, { from, to }: DayEvents, home: Place) {
   const start = from ?? homeTown;
   const end = to ?? homeTown;
   const bed = to?.lodging ?? home;
@@ -152,7 +152,7 @@ function abroad(way: Itinerary, luck: Dice, day: Day, wake: number, { from, to }
  * gym next door that has no name yet, and the subway home.
  */
 export function movesOf(day: Day, events: DayEvents, wake: number, bed: number, who: Character): Move[] {
-  const luck = dice(who.seed, day, 'ways');
+  const luck = seededRandom(who.seed, day, 'ways');
   const way = new Itinerary(events.from?.lodging ?? who.home);
   if (events.story === 'work') workday(way, luck, day, wake, bed, who);
   if (events.story === 'weekend') weekend(way, luck, day, wake, bed, who, events.outing);

@@ -1,4 +1,4 @@
-import type { Frame } from './frame';
+import type { DayOutline } from './outline';
 import type { Song } from './types';
 
 const albums: { artist: string; album: string; titles: string[] }[] = [
@@ -11,7 +11,7 @@ const albums: { artist: string; album: string; titles: string[] }[] = [
 ];
 
 /** Returns the songs of a day. The person listens to music on the way to work, and on some evenings. */
-export function songsOf({ time, id, luck, events, moves }: Frame): Song[] {
+export function songsOf({ time, id, luck, events, moves }: DayOutline): Song[] {
   const chance = luck('music');
   const { story } = events;
   if (story === 'short' || story === 'gap') return [];

@@ -1,5 +1,5 @@
 import type { Span, Time } from './calendar';
-import type { Dice } from './seed';
+import type { SeededRandom } from './seed';
 import type { Point } from './types';
 
 const METERS_PER_DEGREE = 111195;
@@ -8,7 +8,7 @@ const METERS_PER_DEGREE = 111195;
 const STREETS = 0.45;
 
 /** Returns a way from one point to another along streets: a few turns, with each leg along one of two directions. */
-function alongStreets(from: Point, to: Point, luck: Dice): Point[] {
+function alongStreets(from: Point, to: Point, luck: SeededRandom): Point[] {
   const narrow = Math.cos(from.lat * (Math.PI / 180));
   const x = (to.lon - from.lon) * narrow;
   const y = to.lat - from.lat;
@@ -32,7 +32,7 @@ function alongStreets(from: Point, to: Point, luck: Dice): Point[] {
 }
 
 /** Returns a round trip of a length in metres, as uneven as a path along a river. */
-function roundTrip(from: Point, meters: number, luck: Dice): Point[] {
+function roundTrip(from: Point, meters: number, luck: SeededRandom): Point[] {
   const narrow = Math.cos(from.lat * (Math.PI / 180));
   const radius = meters / 6.6 / METERS_PER_DEGREE;
   const heading = luck.between(0, 2 * Math.PI);
@@ -84,7 +84,7 @@ function pace(line: Point[], { start, end }: Span, count: number): (Point & { ti
 
 const round = (degrees: number): number => Math.round(degrees * 1e5) / 1e5;
 
-export function pointsOf(by: string, from: Point, to: Point, meters: number, span: Span, luck: Dice) {
+export function pointsOf(by: string, from: Point, to: Point, meters: number, span: Span, luck: SeededRandom) {
   const sport = by === 'running' || by === 'cycling';
   const count = Math.round((span.end - span.start) / (sport ? 25_000 : 60_000));
   const line =

@@ -25,7 +25,7 @@ const hex = (value: number): string => value.toString(16).padStart(8, '0');
  * Generates the id of a sample record: a UUID that is the same at every start. It begins with the day, so that a record can
  * be found by its id without searching all days.
  */
-export function idOf(day: Day, ...names: (string | number)[]): string {
+export function seededId(day: Day, ...names: (string | number)[]): string {
   const [first, second] = hash(names.join(' '));
   const a = hex(first);
   const b = hex(second);
@@ -39,7 +39,7 @@ export function dayOfId(id: string): Day {
   return id[8] === '-' && isDay(day) ? day : '';
 }
 
-export interface Dice {
+export interface SeededRandom {
   /** Returns a number from 0 up to, but not including, 1. */
   next(): number;
   between(least: number, most: number): number;
@@ -52,7 +52,7 @@ export interface Dice {
 }
 
 /** A random generator that returns the same sequence for the same names, at every start. */
-export function dice(...names: (string | number)[]): Dice {
+export function seededRandom(...names: (string | number)[]): SeededRandom {
   let [state] = hash(names.join(' '));
   const next = () => {
     state = (state + 0x6d2b79f5) | 0;

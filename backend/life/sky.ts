@@ -1,4 +1,4 @@
-import type { Frame } from './frame';
+import type { DayOutline } from './outline';
 import type { WeatherReading } from './types';
 
 /** The mean temperature of the year in °C, and by how much the warmest and the coldest day differ from it. */
@@ -13,7 +13,7 @@ const skies = [
   ['Windy', 'wind', -1],
 ] as const;
 
-export function weatherOf({ day, time, id, luck, events }: Frame): WeatherReading[] {
+export function weatherOf({ day, time, id, luck, events }: DayOutline): WeatherReading[] {
   if (events.story === 'gap' || events.story === 'short') return [];
   const chance = luck('weather');
   const [mean, swing] = climates[events.to?.lodging.city.country ?? ''] ?? [11, 12];

@@ -1,5 +1,5 @@
 import { circle, line, mixColors, rect, rounded, slantedGradient, svgDocument } from '../drawing/svg';
-import { type Dice, dice } from '../life/seed';
+import { type SeededRandom, seededRandom } from '../life/seed';
 
 type Tones = readonly [ground: string, first: string, second: string];
 
@@ -12,7 +12,7 @@ const tones: readonly Tones[] = [
   ['#0b3c49', '#f0f3bd', '#e4572e'],
 ];
 
-const designs: readonly ((luck: Dice, colors: Tones) => string)[] = [
+const designs: readonly ((luck: SeededRandom, colors: Tones) => string)[] = [
   (luck, [, first, second]) =>
     [230, 180, 130, 80, 34].map((r, i) => circle(300 + luck.between(-14, 14), 320, r, i % 2 ? second : first)).join(''),
   (luck, [, first, second]) =>
@@ -36,7 +36,7 @@ const designs: readonly ((luck: Dice, colors: Tones) => string)[] = [
 ];
 
 export function albumCover(name: string): string {
-  const luck = dice('music', name);
+  const luck = seededRandom('music', name);
   const colors = luck.pick(tones);
   return svgDocument(
     600,

@@ -1,5 +1,5 @@
 import { circle, glow, group, path, polygon, rect, svgDocument } from '../drawing/svg';
-import { dice } from '../life/seed';
+import { seededRandom } from '../life/seed';
 import { continents } from '../pages/map/continents';
 
 const RADIANS = Math.PI / 180;
@@ -20,7 +20,7 @@ export function earth(): string {
     });
     return points.some(({ isSeen }) => isSeen) ? [path(polygon(points.map(({ at }) => at)), '#3d7a5b')] : [];
   });
-  const luck = dice('stars');
+  const luck = seededRandom('stars');
   const stars = Array.from({ length: 160 }, () =>
     circle(luck.between(0, 1200), luck.between(0, 900), luck.between(0.5, 1.8), '#fff', { opacity: '.7' }),
   );

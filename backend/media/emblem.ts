@@ -1,5 +1,5 @@
 import { circle, group, path, rect, slantedGradient, svgDocument } from '../drawing/svg';
-import { dice } from '../life/seed';
+import { seededRandom } from '../life/seed';
 
 /** The app's icon: the same mark as on its launch screen. */
 export const appIcon = () =>
@@ -26,7 +26,7 @@ const marks: Record<string, string> = {
 
 /** The logo of another app: colours and a mark that depend on its name. */
 export function appLogo(name: string): string {
-  const luck = dice('emblem', name);
+  const luck = seededRandom('emblem', name);
   const [light, dark] = luck.pick([
     ['#5aa9ff', '#2455c9'],
     ['#ffb25a', '#e2632d'],
@@ -47,7 +47,7 @@ export function appLogo(name: string): string {
 
 /** A screenshot as in a phone's photo library: notes, or a chart of another app. */
 export function screenshot(name: string): string {
-  const luck = dice('screenshot', name);
+  const luck = seededRandom('screenshot', name);
   const rows = Array.from({ length: 14 }, (_, i) => {
     const y = 170 + i * 44;
     return name.startsWith('notes')

@@ -1,5 +1,5 @@
 import { circle, glow, line, mixColors, path, rect, svgDocument, verticalGradient } from '../drawing/svg';
-import { dice } from '../life/seed';
+import { seededRandom } from '../life/seed';
 
 /** Silhouettes on a 400 by 600 sheet, standing on the line at 540. */
 const shapes: Record<string, string> = {
@@ -23,7 +23,7 @@ const shapes: Record<string, string> = {
 
 /** Draws a landmark at dusk. The app's cards compare the height of a climb with it. */
 export function landmark(name: string): string {
-  const luck = dice('landmark', name);
+  const luck = seededRandom('landmark', name);
   const shape = shapes[name] ?? shapes.statue_of_liberty_full ?? '';
   const [top, middle, low] = luck.pick([
     ['#16213e', '#7b4b94', '#f6a97a'],

@@ -12,7 +12,7 @@ import {
   svgDocument,
   verticalGradient,
 } from '../drawing/svg';
-import { type Dice, dice } from '../life/seed';
+import { type SeededRandom, seededRandom } from '../life/seed';
 
 export type Scene = 'mountains' | 'lake' | 'sea' | 'dunes' | 'forest' | 'aurora' | 'clouds' | 'skyline';
 
@@ -41,7 +41,7 @@ const WIDTH = 1200;
 const HEIGHT = 900;
 
 /** A ridge line: midpoint displacement, rough at first, finer with each halving. */
-function ridge(luck: Dice, base: number, height: number, roughness: number): Point[] {
+function ridge(luck: SeededRandom, base: number, height: number, roughness: number): Point[] {
   let heights = [luck.between(-1, 1), luck.between(-1, 1), luck.between(-1, 1)];
   let reach = 0.9;
   while (heights.length < 120) {
@@ -57,7 +57,7 @@ function ridge(luck: Dice, base: number, height: number, roughness: number): Poi
 const ground = (points: readonly Point[], bottom: number, fill: string) =>
   path(polygon([...points, [WIDTH, bottom], [0, bottom]]), fill);
 
-function ridges(luck: Dice, light: Light, from: number, to: number, bottom: number, roughness = 0.52): string {
+function ridges(luck: SeededRandom, light: Light, from: number, to: number, bottom: number, roughness = 0.52): string {
   const count = 5;
   return Array.from({ length: count }, (_, i) => {
     const share = i / (count - 1);
@@ -70,7 +70,7 @@ function ridges(luck: Dice, light: Light, from: number, to: number, bottom: numb
   }).join('');
 }
 
-function stars(luck: Dice, count: number, lowest: number): string {
+function stars(luck: SeededRandom, count: number, lowest: number): string {
   return Array.from({ length: count }, () =>
     circle(luck.between(0, WIDTH), luck.between(0, lowest), luck.between(0.5, 1.9), '#fff', {
       opacity: String(luck.between(0.3, 0.95).toFixed(2)),
@@ -78,7 +78,7 @@ function stars(luck: Dice, count: number, lowest: number): string {
   ).join('');
 }
 
-function trees(luck: Dice, base: number, color: string, count: number, size: number): string {
+function trees(luck: SeededRandom, base: number, color: string, count: number, size: number): string {
   let d = '';
   for (let i = 0; i < count; i++) {
     const x = luck.between(-20, WIDTH + 20);
@@ -93,7 +93,7 @@ function trees(luck: Dice, base: number, color: string, count: number, size: num
   return path(d, color);
 }
 
-function water(luck: Dice, light: Light, top: number, sunX: number): string {
+function water(luck: SeededRandom, light: Light, top: number, sunX: number): string {
   const strokes = Array.from({ length: 46 }, (_, i) => {
     const depth = (i / 45) ** 1.6;
     const y = top + 6 + depth * (HEIGHT - top);
@@ -106,7 +106,7 @@ function water(luck: Dice, light: Light, top: number, sunX: number): string {
   return rect(0, top, WIDTH, HEIGHT - top, 'url(#water)') + strokes;
 }
 
-const drawings: Record<Scene, (luck: Dice, light: Light, sunX: number) => string> = {
+const drawings: Record<Scene, (luck: SeededRandom, light: Light, sunX: number) => string> = {
   mountains: (luck, light) =>
     ridges(luck, light, 430, 800, HEIGHT) + trees(luck, 880, mixColors(light.near, '#000000', 0.35), 70, 110),
   lake: (luck, light, sunX) =>
@@ -203,7 +203,7 @@ const drawings: Record<Scene, (luck: Dice, light: Light, sunX: number) => string
 };
 
 export function landscape(name: string, scene: Scene): string {
-  const luck = dice(`landscape ${name}`);
+  const luck = seededRandom(`landscape ${name}`);
   const light = scene === 'aurora' ? night : luck.pick(lights);
   const sunX = luck.between(280, 920);
   const sunY = scene === 'clouds' ? 240 : luck.between(260, 400);

@@ -1,5 +1,5 @@
 import { circle, ellipse, glow, line, mixColors, path, rect, slantedGradient, svgDocument } from '../drawing/svg';
-import { dice } from '../life/seed';
+import { seededRandom } from '../life/seed';
 
 const skins = ['#f3cfb3', '#e8b58f', '#d39a70', '#b87b52', '#8d5a3b', '#6b4129'] as const;
 const hairs = ['#1d1a1e', '#2f2320', '#5a3a26', '#8a5a32', '#c08a4a', '#7d7f86'] as const;
@@ -50,7 +50,7 @@ const long: readonly [Hair, ...Hair[]] = [
 
 /** Draws a head and shoulders. The same name always results in the same person. */
 export function portrait(name: string): string {
-  const luck = dice(`portrait ${name}`);
+  const luck = seededRandom(`portrait ${name}`);
   const woman = /_f\b|woman|female/.test(name) || (!/_m\b|\bman|male/.test(name) && luck.chance(0.5));
   const skin = luck.pick(skins);
   const shade = mixColors(skin, '#5a2a1c', 0.22);

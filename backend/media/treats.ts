@@ -1,5 +1,5 @@
 import { circle, group, line, mixColors, path, rect, rounded, svgDocument } from '../drawing/svg';
-import { type Dice, dice } from '../life/seed';
+import { type SeededRandom, seededRandom } from '../life/seed';
 
 /**
  * Pictures of sweets that have as much energy as a workout used. The background is transparent, because the app lays the
@@ -8,7 +8,7 @@ import { type Dice, dice } from '../life/seed';
 
 const SIZE = 200;
 
-function cookie(luck: Dice): string {
+function cookie(luck: SeededRandom): string {
   const chips = Array.from({ length: 11 }, (_, i) => {
     const angle = i * 2.4 + luck.between(-0.2, 0.2);
     const distance = 21 * Math.sqrt(i + 0.4);
@@ -30,7 +30,7 @@ const glazes = ['#f48fb1', '#7a4a2b', '#fdf3e3', '#8fd3e8', '#f6c453'] as const;
 const ring = (outer: number, inner: number) =>
   `M${100 - outer} 100a${outer} ${outer} 0 1 0 ${outer * 2} 0a${outer} ${outer} 0 1 0 ${-outer * 2} 0ZM${100 - inner} 100a${inner} ${inner} 0 1 1 ${inner * 2} 0a${inner} ${inner} 0 1 1 ${-inner * 2} 0Z`;
 
-function donut(luck: Dice, index: number): string {
+function donut(luck: SeededRandom, index: number): string {
   const glaze = glazes[index % glazes.length] ?? glazes[0];
   const sprinkles = Array.from({ length: 26 }, (_, i) => {
     const angle = i * 0.9 + luck.between(-0.2, 0.2);
@@ -75,7 +75,7 @@ const grid = (count: number, columns: number, thing: (index: number) => string, 
   ).join('');
 
 function pieces(kind: string, count: number): string {
-  const luck = dice('treats', kind, count);
+  const luck = seededRandom('treats', kind, count);
   const thing = (i: number) => (kind === 'cookies' ? cookie(luck) : donut(luck, i));
   // The app has a square, a wide or a tall frame for the picture, depending on the kind and number of sweets. The drawing
   // has the same shape.
@@ -96,7 +96,7 @@ function pieces(kind: string, count: number): string {
 }
 
 function jar(): string {
-  const luck = dice('cookie jar');
+  const luck = seededRandom('cookie jar');
   const cookies = Array.from({ length: 17 }, (_, i) =>
     group(
       {

@@ -1,6 +1,6 @@
 import { asObject, RefusedError, type Routes, signedIn, signedInPersonOrDemo } from '../http';
 import { type MoodCard, utc } from '../life';
-import { newId } from '../written';
+import { newRecordId } from '../written';
 import { moodsOn } from './records';
 
 export const addMoodRoutes: Routes = (app, backend) => {
@@ -35,7 +35,7 @@ export const addMoodRoutes: Routes = (app, backend) => {
       for (const [trait, answer] of results) {
         const { value, v, timeToDecide } = asObject(answer);
         backend.written.add<MoodCard>(viewer, 'mood', day, {
-          id: newId(day),
+          id: newRecordId(day),
           time,
           trait,
           yes: value === true || value === 'true',

@@ -1,7 +1,7 @@
 import { isDemo } from '../account/demo';
 import { attributeOf } from '../coach/clients';
 import { ok, type Routes, signedIn, unrestricted } from '../http';
-import { addDays, idOf, utc } from '../life';
+import { addDays, seededId, utc } from '../life';
 import { sampleDna } from './dna';
 
 export const addOtherRoutes: Routes = (app, backend) => {
@@ -30,7 +30,7 @@ export const addOtherRoutes: Routes = (app, backend) => {
       notifications: news.flatMap(([ago, kind, message, url]) => {
         const day = addDays(owner.life.today(), -ago);
         if (!owner.life.planOf(day).stays.length) return [];
-        const id = idOf(day, owner.id, 'notification', kind);
+        const id = seededId(day, owner.id, 'notification', kind);
         const time = Math.min(owner.life.at(day, 8), owner.life.now());
         return [
           {

@@ -5,7 +5,7 @@ import type { Backend } from '../backend';
 import { escapeXml } from '../drawing/svg';
 import { type Routes, unrestricted } from '../http';
 import { utc } from '../life';
-import { newId } from '../written';
+import { newRecordId } from '../written';
 import { energyCalculator } from './calculator';
 import { textPage } from './document';
 import { type Article, articles } from './library';
@@ -25,7 +25,7 @@ function recordReading({ written, now }: Backend, owner: Person, { title }: Arti
     return;
   }
   written.addDerived(owner, 'chat', day, {
-    id: newId(day),
+    id: newRecordId(day),
     author_id: owner.id,
     type: 'article',
     message: title,

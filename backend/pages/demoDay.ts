@@ -1,5 +1,5 @@
 import type { Person } from '../account/person';
-import { type AppSpan, addDays, type Day, daysFrom, dice } from '../life';
+import { type AppSpan, addDays, type Day, daysFrom, seededRandom } from '../life';
 
 /**
  * The app's demo loads charts for fixed days in 2019, for which there are no data here. Returns the day that is shown
@@ -17,5 +17,5 @@ export function standInDay({ life }: Person): Day {
  */
 export function standInApp(name: string, used: readonly AppSpan[]): string {
   const alike = used.filter(({ productivity }) => productivity > 0 !== name.includes('.'));
-  return alike.length ? dice('stand-in', name).pick(alike).activity : name;
+  return alike.length ? seededRandom('stand-in', name).pick(alike).activity : name;
 }

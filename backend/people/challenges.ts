@@ -3,7 +3,7 @@ import type { Person } from '../account/person';
 import { sampleId, samplePerson } from '../account/samplePeople';
 import type { Backend } from '../backend';
 import { goneError, RefusedError, type Routes, signedIn, textIn } from '../http';
-import { addDays, type Day, daysFrom, idOf, utc } from '../life';
+import { addDays, type Day, daysFrom, seededId, utc } from '../life';
 import { challengeScore } from './scoring';
 
 interface Invitation {
@@ -86,12 +86,12 @@ export const addChallengeRoutes: Routes = (app, backend) => {
 
   for (const [one, two, ago] of sampleCompetitions) {
     const referenceDay = samplePerson(people, one)?.life.referenceDay;
-    const id = idOf('2020-01-01', 'competition', one, two, ago);
+    const id = seededId('2020-01-01', 'competition', one, two, ago);
     if (referenceDay)
       started.sample(id, { one: sampleId(one), two: sampleId(two), first: addDays(referenceDay, -ago) });
   }
   for (const [from, to] of sampleInvitations) {
-    const id = idOf('2020-01-01', 'invitation', from, to);
+    const id = seededId('2020-01-01', 'invitation', from, to);
     invitations.sample(id, { id, challenger_id: sampleId(from), challengee_id: sampleId(to) });
   }
 

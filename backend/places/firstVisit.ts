@@ -2,7 +2,7 @@ import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { MINUTE, utc } from '../life';
 import { homes } from '../life/atlas';
-import { newId } from '../written';
+import { newRecordId } from '../written';
 import { type VisitRecord, visitsOf } from './visits';
 
 /**
@@ -17,7 +17,7 @@ export function addFirstVisit(backend: Backend, owner: Person): void {
   const [{ lat, lon, city }] = homes;
   const day = life.dayAt(start);
   backend.written.add<VisitRecord>(owner, 'visit', day, {
-    id: newId(day),
+    id: newRecordId(day),
     start_time: utc(start),
     end_time: utc(end),
     duration: (end - start) / 1000,

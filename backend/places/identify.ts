@@ -10,7 +10,7 @@ import {
   textIn,
 } from '../http';
 import { dayOfId } from '../life';
-import { findRecord, newId } from '../written';
+import { findRecord, newRecordId } from '../written';
 import { ownPlaceAt, storePlace, venuesNear } from './venues';
 import { type CategoryRecord, type Identification, type Visit, visitsOf } from './visits';
 
@@ -45,7 +45,7 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
       textIn(asObject(sent.location_id), 'id') ||
       textIn(sent, 'location_id') ||
       ownPlaceAt(backend, request.owner, name, at) ||
-      newId(dayOfId(visit.id));
+      newRecordId(dayOfId(visit.id));
     const identification: Identification = {
       name,
       city: textIn(sent, 'city') || visit.city,

@@ -2,14 +2,14 @@ import type { Person } from '../account/person';
 import {
   addDays,
   type Day,
-  dice,
   fullAndShortDay,
-  idOf,
   MINUTE,
   metersBetween,
   type Place,
   type Span,
   type Stay,
+  seededId,
+  seededRandom,
   venues,
   type Way,
 } from '../life';
@@ -60,17 +60,17 @@ export function sampleOutingOf(owner: Person): Outing | undefined {
   const begins = awake(host).start + (room(host) - MINUTES * MINUTE) / 2;
   const span = (from: number, to: number): Span => ({ start: begins + from * MINUTE, end: begins + to * MINUTE });
   const stay = (place: Place, from: number, to: number): Stay => ({
-    id: idOf(day, owner.id, 'outing stay', from),
+    id: seededId(day, owner.id, 'outing stay', from),
     place,
     unnamed: true,
     ...span(from, to),
   });
   const way = (activity: string, origin: Place, goal: Place, from: number, to: number): OddWay => {
     const meters = Math.round(1.25 * metersBetween(origin, goal));
-    const points = pointsOf(activity, origin, goal, meters, span(from, to), dice(day, 'outing', from));
-    return { id: idOf(day, owner.id, 'outing way', from), activity, meters, points, ...span(from, to) };
+    const points = pointsOf(activity, origin, goal, meters, span(from, to), seededRandom(day, 'outing', from));
+    return { id: seededId(day, owner.id, 'outing way', from), activity, meters, points, ...span(from, to) };
   };
-  const rest = { ...host, id: idOf(day, owner.id, 'outing rest'), start: begins + MINUTES * MINUTE };
+  const rest = { ...host, id: seededId(day, owner.id, 'outing rest'), start: begins + MINUTES * MINUTE };
   return {
     day,
     host,

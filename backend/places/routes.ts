@@ -10,7 +10,7 @@ import {
   textIn,
 } from '../http';
 import { dayOfId, parseTime, utc } from '../life';
-import { findSameSpan, newId } from '../written';
+import { findSameSpan, newRecordId } from '../written';
 import { addIdentifyRoutes } from './identify';
 import { passport } from './passport';
 import { travelsOn } from './travels';
@@ -83,7 +83,7 @@ export const addPlacesRoutes: Routes = (app, backend) => {
       for (const visit of visits) {
         const day = owner.life.dayAt(Date.parse(visit.start_time));
         if (findSameSpan(written.recordsOn<VisitRecord>(owner, 'visit', day, []), visit)) continue;
-        written.add(owner, 'visit', day, { id: newId(day), ...visit });
+        written.add(owner, 'visit', day, { id: newRecordId(day), ...visit });
       }
       return {};
     }),

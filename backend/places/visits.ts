@@ -1,6 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { addDays, type Category, type Day, idOf, type Place, type Stay, utc } from '../life';
+import { addDays, type Category, type Day, type Place, type Stay, seededId, utc } from '../life';
 import { importedStays, sampleOutingOf } from './outing';
 
 export interface CategoryRecord {
@@ -56,7 +56,7 @@ export interface Visit extends VisitRecord {
   source?: string;
 }
 
-export const locationId = ({ name, address }: Place): string => idOf('2020-01-01', 'location', name, address);
+export const locationId = ({ name, address }: Place): string => seededId('2020-01-01', 'location', name, address);
 
 export const categoryRecord = (category: Category, origin: string): CategoryRecord => ({
   id: category.id,

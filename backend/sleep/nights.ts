@@ -4,13 +4,13 @@ import {
   addDays,
   type Day,
   dayOfId,
-  dice,
   HOUR,
-  idOf,
   type Night,
   overlapDuration,
   type Plan,
   type Span,
+  seededId,
+  seededRandom,
   type Time,
   utc,
 } from '../life';
@@ -98,12 +98,12 @@ const isAsleep = ({ sleep_type }: Stretch): boolean => sleep_type !== 'InBed';
 function stretches(day: Day, night: Night, recorder: Recorder): Stretch[] {
   const { id, start, end, asleep, predicted, restingBpm } = night;
   const awake = end - start - asleep * 1000;
-  const chance = dice(id, 'stretches');
+  const chance = seededRandom(id, 'stretches');
   const broken = chance.chance(0.3);
   const from = start + awake * (broken ? 0.4 : 1);
   const wakes = from + (end - from) * chance.between(0.5, 0.75);
   const item = (number: number, from: number, to: number, sleep_type: string) => ({
-    id: idOf(day, id, number),
+    id: seededId(day, id, number),
     start_time: utc(from),
     end_time: utc(to),
     ...recorder,

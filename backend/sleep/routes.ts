@@ -1,7 +1,7 @@
 import { goneError, RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
 import { type Day, dayOfId, daysUntil, parseTime, utc } from '../life';
 import { deleteStoredResponses } from '../store/responses';
-import { findRecord, findSameSpan, newId } from '../written';
+import { findRecord, findSameSpan, newRecordId } from '../written';
 import { nightOn, predictedNightOn, type Sleep, scoreOf, sleepsOn } from './nights';
 
 const LONGEST = 20 * 3_600_000;
@@ -63,7 +63,7 @@ export const addSleepRoutes: Routes = (app, backend) => {
     return { midnight: owner.life.at(filed, 0), order: orders.set(owner.id, (orders.get(owner.id) ?? 0) + 1) };
   };
   const keep = <T extends object>(request: SignedInRequest, day: Day, members: T) => {
-    const sleep = { ...members, id: newId(day) };
+    const sleep = { ...members, id: newRecordId(day) };
     written.add(request.owner, 'sleep', day, { ...sleep, ...writtenNow(request, day) });
     return { sleep };
   };

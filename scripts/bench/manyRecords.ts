@@ -7,7 +7,7 @@ import { dataFile, openFile } from '../../backend/store/file';
 import { Store } from '../../backend/store/store';
 import { killServer, startServer } from '../../backend/store/testing';
 import { signIn } from '../../backend/testing';
-import { newId, Written } from '../../backend/written';
+import { newRecordId, Written } from '../../backend/written';
 import { isWithinLimit, median } from './measure';
 
 const RECORDS = 10_000;
@@ -24,7 +24,7 @@ async function fill(folder: string): Promise<void> {
   await store.transaction(async () => {
     for (let i = 0; i < RECORDS; i++) {
       const day = addDays(full, -(Math.floor(i / kinds.length) % 400));
-      const record = { id: newId(day), time: `${day}T12:00:00Z`, value: i, service: 'quorvel' };
+      const record = { id: newRecordId(day), time: `${day}T12:00:00Z`, value: i, service: 'quorvel' };
       written.add({ id: sampleId('maya') }, kinds[i % kinds.length] ?? 'weight', day, record);
     }
     return true;

@@ -1,5 +1,5 @@
 import { circle, glow, group, mixColors, rect, rounded, slantedGradient, svgDocument } from '../../drawing/svg';
-import { dice } from '../../life/seed';
+import { seededRandom } from '../../life/seed';
 import { dishNamed, type Vessel } from './dishes';
 
 const tables = [
@@ -39,7 +39,7 @@ function vesselAround(kind: Vessel, color: string): string {
 
 /** A meal seen from above. The words in the name ("chicken_bowl", "oatmeal") decide what is on the plate. */
 export function mealPicture(name: string): string {
-  const luck = dice(`food ${name}`);
+  const luck = seededRandom(`food ${name}`);
   const dish = dishNamed(name);
   const [light, dark] = luck.pick(tables);
   const planks = Array.from({ length: 6 }, (_, i) => rect(0, i * 140 - 20, 800, 3, '#000', { opacity: '.12' })).join(

@@ -1,8 +1,8 @@
 import { circle, ellipse, group, line, mixColors, path, rect } from '../../drawing/svg';
-import type { Dice } from '../../life/seed';
+import type { SeededRandom } from '../../life/seed';
 
 /** Draws one part of a dish around the middle (0, 0), within about 180 units. */
-export type Part = (luck: Dice) => string;
+export type Part = (luck: SeededRandom) => string;
 
 /**
  * The angle between two successive copies, in radians. As with the seeds of a sunflower, the copies neither overlap nor

@@ -1,7 +1,7 @@
 import { DateTime } from '@/core/time';
 import { placesTracking } from '@/platform/placesTracking';
 import { type ScreenToOpen, testOvernight } from '@/testing/overnight';
-import { idOf } from '../../../backend/life';
+import { seededId } from '../../../backend/life';
 
 const FAILURE = /^This could not be loaded/;
 const november = (day: number) => DateTime.local(2026, 10, day);
@@ -92,7 +92,7 @@ testOvernight([
   },
   {
     about: 'a challenge that ended on Saturday',
-    evening: { route: 'Challenge', params: { id: idOf('2020-01-01', 'competition', 'maya', 'theo', 3) } },
+    evening: { route: 'Challenge', params: { id: seededId('2020-01-01', 'competition', 'maya', 'theo', 3) } },
     back: 'Monday',
     says: /^Challenge finished$/,
     saysNot: /won/,

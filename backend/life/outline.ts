@@ -1,10 +1,10 @@
 import { addDays, type Day, daysUntil, type Span, type Time, timeAt } from './calendar';
 import { type Character, type DayEvents, eventsOf, goesToBedAt, wakesAt } from './character';
 import { type Move, movesOf } from './moves';
-import { type Dice, dice, idOf } from './seed';
+import { type SeededRandom, seededId, seededRandom } from './seed';
 
 /** The outline of a day, from which its records are generated. */
-export interface Frame {
+export interface DayOutline {
   day: Day;
   /** Days before `referenceDay`; negative after it. */
   ago: number;
@@ -15,11 +15,11 @@ export interface Frame {
   bed: number;
   moves: Move[];
   time(hours: number): Time;
-  luck(about: string): Dice;
+  luck(about: string): SeededRandom;
   id(kind: string, number?: number): string;
 }
 
-export function frameOf(day: Day, referenceDay: Day, who: Character, offset: number): Frame {
+export function outlineOf(day: Day, referenceDay: Day, who: Character, offset: number): DayOutline {
   const events = eventsOf(day, referenceDay, who);
   const tomorrow = addDays(day, 1);
   const midnight = timeAt(day, 0, offset);
@@ -34,8 +34,8 @@ export function frameOf(day: Day, referenceDay: Day, who: Character, offset: num
     bed,
     moves: movesOf(day, events, wake, bed, who),
     time: (hours) => midnight + Math.round(hours * 3600) * 1000,
-    luck: (about) => dice(who.seed, day, about),
-    id: (kind, number = 0) => idOf(day, who.seed, kind, number),
+    luck: (about) => seededRandom(who.seed, day, about),
+    id: (kind, number = 0) => seededId(day, who.seed, kind, number),
   };
 }
 
