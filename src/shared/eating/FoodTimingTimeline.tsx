@@ -10,7 +10,7 @@ import { Picture } from '@/shared/picture';
 import { fonts } from '@/shared/theme';
 import { TimeAgo } from '@/shared/ticking';
 import { EatingTime } from './EatingTime';
-import { type Eating, eatingScheduleOf, eatingTimesOf } from './eating';
+import { type EatingTimes, eatingScheduleOf, eatingTimesOf } from './eating';
 import { FoodStack, type MealPress } from './FoodStack';
 import { positionAt } from './timelinePosition';
 
@@ -35,7 +35,7 @@ const FIVE_HOURS = 18_000;
 const startedEating = (time?: DateTime | null): string =>
   `Started eating\u00a0${TextUtils.measureTimestamp(time).toLowerCase()}`;
 
-function titleOf({ start, eatingSeconds, fastedSeconds }: Eating, { today, fastedAllDay }: Props): ReactNode {
+function titleOf({ start, eatingSeconds, fastedSeconds }: EatingTimes, { today, fastedAllDay }: Props): ReactNode {
   if (today) return start ? <TimeAgo time={start} text={startedEating} /> : 'No food eaten today';
   if (eatingSeconds && fastedSeconds > SIX_HOURS) return `${TextUtils.durationFormat(fastedSeconds)} fasted`;
   return fastedAllDay ? 'Fasted all day' : 'Food Timing';

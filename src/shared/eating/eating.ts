@@ -8,7 +8,7 @@ const DAY_SECONDS = 86_400;
 /** Items that are less than this apart count as eaten together. */
 const PAUSE = 90 * MINUTE;
 
-export interface Eating {
+export interface EatingTimes {
   start?: DateTime;
   end?: DateTime;
   clusters: FoodItem[][];
@@ -29,7 +29,7 @@ function clustersOf(items: readonly FoodItem[]): FoodItem[][] {
 }
 
 /** Returns when the user ate on a day, and which items were eaten together. `items` are sorted by time, earliest first. */
-export function eatingTimesOf(items: readonly FoodItem[]): Eating {
+export function eatingTimesOf(items: readonly FoodItem[]): EatingTimes {
   const clusters = clustersOf(items);
   const start = items.find(breaksFast)?.time;
   const end = items.at(-1)?.time;

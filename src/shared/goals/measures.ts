@@ -13,7 +13,9 @@ function termsOf({ metadata }: Goal, viewer: UserWithUnits): GoalValues {
   return { goal: toNumber(metadata?.goalValue) || 0, start: Number.isNaN(start) ? undefined : start, viewer };
 }
 
-/** The goal's sentence, or its second line. */
+/**
+ * Returns the sentence that describes the goal, such as "Lose 4.5% bodyfat". With `subtitle`, returns the line below it.
+ */
 export function getGoalDescription(goal: Goal, viewer: UserWithUnits, subtitle?: boolean): string {
   const kind = kindOf(goal.goalType);
   return (subtitle ? kind?.subtitle : kind?.sentence)?.(termsOf(goal, viewer)) ?? '';

@@ -7,7 +7,7 @@ export interface QuestionEntry {
   help?: string;
   /** Without options, the user types the answer. */
   options?: readonly QuestionOption[];
-  /** The options share the row instead of scrolling. */
+  /** The options share the width of one row, which then doesn't scroll. */
   scale?: boolean;
   /** The labels at both ends of a scale. */
   ends?: readonly [string, string];

@@ -12,7 +12,7 @@ const STORES = [UserStore];
 const NO_STORES: AnyStore[] = [];
 const SLUG = 'npsx';
 const TITLE = 'How likely are you to recommend Quorvel to a friend or colleague?';
-/** Long enough to read the thanks. */
+/** How long the thanks stay visible before the question disappears, in milliseconds. */
 const LINGER = 2400;
 
 interface Rule {

@@ -2,7 +2,7 @@ import { type ComponentProps, type ReactElement, useMemo } from 'react';
 import { useInsets } from '@/platform/insets';
 import { List } from './scrolling';
 
-/** An element with a key, or nothing where a condition leaves it out. */
+/** An element with a key. `false` and `undefined` stand for a block that is left out. */
 export type Block = ReactElement | false | undefined;
 
 interface Props extends Pick<ComponentProps<typeof List>, 'indicatorStyle' | 'onRefresh' | 'refreshing' | 'fromTop'> {

@@ -14,8 +14,7 @@ const SLACK = 8;
 const pointOf = (event: MouseEvent | TouchEvent) => ('touches' in event ? event.touches[0] : event);
 
 /**
- * Reports when a finger or the mouse drags down from the top of the scroll view in `area`. Returns a function that stops
- * it.
+ * Reports when a finger or the mouse drags down from the top of the scroll view in `area`. Returns an unsubscribe function.
  */
 function watchPulls(area: HTMLElement, onMove: (distance: number) => void, onLetGo: (distance: number) => void) {
   let start: { x: number; y: number } | undefined;

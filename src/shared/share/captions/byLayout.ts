@@ -4,7 +4,7 @@ import { table } from '@/core/text/tables/table';
 import type { DateTime } from '@/core/time';
 import type { CardShareState } from '../records';
 
-export interface Captioned {
+export interface CaptionedCard {
   state: CardShareState;
   /** The card's title, such as "today". */
   title?: string;
@@ -12,7 +12,7 @@ export interface Captioned {
 }
 
 /** Returns nothing if the card lacks the data for its caption. */
-type Caption = (card: Captioned) => string | undefined;
+type Caption = (card: CaptionedCard) => string | undefined;
 
 const NBSP = '\u00A0';
 /** In seconds. Shorter times are not mentioned. */
@@ -29,7 +29,7 @@ const dated =
     date && write(date.format(pattern).replace(' ', NBSP));
 
 const computer =
-  (decimals: number, write: (hours: string, card: Captioned) => string | undefined): Caption =>
+  (decimals: number, write: (hours: string, card: CaptionedCard) => string | undefined): Caption =>
   (card) => {
     const seconds = card.state.computer?.total ?? 0;
     return seconds > WORTH_TELLING ? write(toDecimals(seconds / 3600, decimals).replace(/\.0$/, ''), card) : undefined;
