@@ -1,5 +1,5 @@
 import type { MoodDimension } from '../../src/core/mood/records';
-import { emphasize, START_SCORE, traits } from '../../src/core/mood/traits';
+import { emphasizeFastAnswers, START_SCORE, traits } from '../../src/core/mood/traits';
 import { HOUR, type MoodCard, type Time } from '../life';
 
 export interface Mood extends Record<MoodDimension, number> {
@@ -21,7 +21,7 @@ export function moodOf(cards: readonly MoodCard[], midnight: Time): Mood | undef
     const score = survey.reduce((score, { trait, yes, velocity, decided }) => {
       const effect = traits.get(trait);
       return effect?.dimension === dimension
-        ? score * emphasize(yes ? effect.yes : effect.no, { velocity, timeToDecide: decided })
+        ? score * emphasizeFastAnswers(yes ? effect.yes : effect.no, { velocity, timeToDecide: decided })
         : score;
     }, START_SCORE);
     return Math.min(100, score);

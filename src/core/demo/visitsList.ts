@@ -1,6 +1,6 @@
 import { getDistanceBetween, samplePoints } from '@/core/places/geography';
 import { getPlacesFromVisits } from '@/core/places/getters/grouping';
-import { clip, makeTravelsMappable } from '@/core/places/getters/merging';
+import { clipToPeriod, makeTravelsMappable } from '@/core/places/getters/merging';
 import { latestFirst, startOf } from '@/core/places/order';
 import type { TravelPoint, Visit } from '@/core/places/records';
 import type { Activity, PlacesFeedItem, TravelActivity, VisitActivity, VisitsListState } from '@/core/places/summaries';
@@ -123,7 +123,7 @@ function rowsOf(day: number, activities: readonly Activity[]): PlacesFeedItem[] 
   const endTime = startTime.add(24, 'hours');
   const rows: PlacesFeedItem[] = activities
     .filter((one) => one.startTime.isBefore(endTime) && one.endTime.isAfter(startTime))
-    .map((one) => ({ ...clip(one, startTime, endTime), key: date + one.id }));
+    .map((one) => ({ ...clipToPeriod(one, startTime, endTime), key: date + one.id }));
   const id = `empty-${date}`;
   if (!rows.length) rows.push({ type: 'empty', key: id, id, date, moment, startTime, endTime, duration: 86_400 });
   return [{ type: 'timestamp', key: `timestamp-${date}`, date, moment }, ...rows];

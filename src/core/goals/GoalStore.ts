@@ -39,7 +39,7 @@ function byWeek(goals: readonly Goal[]): Map<number, Goal[]> {
  * start and end of the week in the time zone of the user who set the goal. After a flight or a clock change, they may be in
  * the middle of a day here. The time halfway between them is always within the right week.
  */
-export function inDeviceZone(goal: Goal): Goal {
+export function toDeviceTimeZone(goal: Goal): Goal {
   const { startTime, endTime } = goal;
   if (!startTime || !endTime) return goal;
   const monday = DateTime.at((startTime.valueOf() + endTime.valueOf()) / 2).startOf('isoWeek');
@@ -72,12 +72,12 @@ class GoalStoreModel extends Store<typeof GoalActions> {
     this.fetched = true;
     if (!userId || !Array.isArray(goals)) return;
     const received = new Set(goals.map(({ id }) => id));
-    this.setGoals([...goals.map(inDeviceZone), ...this.goals.filter(({ id }) => !id || !received.has(id))]);
+    this.setGoals([...goals.map(toDeviceTimeZone), ...this.goals.filter(({ id }) => !id || !received.has(id))]);
     this.updated = now();
   }
   onReceiveGoal({ userId, goal }: { userId: string; goal: Goal }) {
     this.fetched = true;
-    if (userId && goal?.id) this.setGoals([...this.goals.filter(({ id }) => id !== goal.id), inDeviceZone(goal)]);
+    if (userId && goal?.id) this.setGoals([...this.goals.filter(({ id }) => id !== goal.id), toDeviceTimeZone(goal)]);
   }
   onReceiveGoalDelete(goalId: string) {
     this.onReceiveRemoteDeletions([goalId]);

@@ -4,8 +4,8 @@ import type { Payloads } from '@/core/flux/actions';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { type ChatDay, CoachChats } from './CoachChats';
-import { byMissing, byUnread } from './clients';
-import { completeInsight, publishedInsights } from './coachInsights';
+import { sortByPhotosToAnalyze, sortByUnread } from './clients';
+import { addDerivedFields, publishedInsights } from './coachInsights';
 import { InsightActionCreators } from './InsightActionCreators';
 import { InsightActions } from './InsightActions';
 import type {
@@ -137,7 +137,7 @@ class InsightStoreModel extends Store<typeof InsightActions> {
   getLatestInsight(userId: string): Insight | null {
     const [newest] = this.getInsightsByUserId(userId);
     if (!newest) return null;
-    const latest = completeInsight(newest);
+    const latest = addDerivedFields(newest);
     return latest.createdTime?.isBefore(now().subtract(3, 'months')) ? null : latest;
   }
   getPreviousInsights(userId: string): Insight[] | null {
@@ -146,7 +146,7 @@ class InsightStoreModel extends Store<typeof InsightActions> {
   }
   getInsightById(userId: string, id: string): Insight | null {
     const insight = this.getInsightsByUserId(userId).find((each) => each.id === id);
-    return insight ? completeInsight(insight) : null;
+    return insight ? addDerivedFields(insight) : null;
   }
   /** Coaches no longer announce when their next insight comes. */
   getNextInsightDate(): false {
@@ -158,10 +158,10 @@ class InsightStoreModel extends Store<typeof InsightActions> {
 
   /** The viewer's own clients, those with the most unread messages first. */
   getYourClients(): Client[] {
-    return byUnread(this.state.clients);
+    return sortByUnread(this.state.clients);
   }
   getAllClients(): Client[] {
-    return byMissing(this.state.all);
+    return sortByPhotosToAnalyze(this.state.all);
   }
   getUnassignedClients(): Client[] {
     return this.state.unassigned;

@@ -11,14 +11,14 @@ const rank = (value: Numeric): number => {
  * Sorts by unread messages, highest number first. Of clients with the same number, the one who opened the chat last comes
  * first.
  */
-export const byUnread = (clients: readonly Client[]): Client[] =>
+export const sortByUnread = (clients: readonly Client[]): Client[] =>
   [...clients].sort((a, b) => rank(b.coachUnread) - rank(a.coachUnread) || rank(b.xLastopen) - rank(a.xLastopen));
 
 /**
  * Sorts by the photos that are still to be analyzed, highest number first. Clients without a number come before all others.
  * Clients with the same number are in reverse order.
  */
-export const byMissing = (clients: readonly Client[]): Client[] => {
+export const sortByPhotosToAnalyze = (clients: readonly Client[]): Client[] => {
   const count = ({ missing }: Client): number => missing ?? Number.MAX_VALUE;
   return [...clients].sort((a, b) => count(a) - count(b)).reverse();
 };

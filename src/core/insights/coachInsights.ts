@@ -15,7 +15,7 @@ export function publishedInsights(insights: readonly Insight[]): Insight[] {
  * Adds `opened` and `subcategory` to the stored insight itself, not to a copy. So a category such as "sleep_duration" is
  * split only the first time.
  */
-export function completeInsight(insight: Insight): Insight {
+export function addDerivedFields(insight: Insight): Insight {
   // The `readTime` of an insight that was never opened may be the earliest possible date.
   if (insight.readTime && insight.readTime.year() > 2000) insight.opened = true;
   const [category, subcategory] = insight.category?.split('_') ?? [];

@@ -45,7 +45,7 @@ const DISTRACTION = 10_000;
 const awayFromOne = (factor: number, by: number): number => (factor > 1 ? factor + by : factor - by);
 
 /** Moves the factor further away from 1 for fast swipes and quick answers, so that they count more. */
-export function emphasize(factor: number, { velocity, timeToDecide }: MoodResult): number {
+export function emphasizeFastAnswers(factor: number, { velocity, timeToDecide }: MoodResult): number {
   const speed = Math.min(FASTEST_SWIPE, Math.abs(velocity ?? 0)) || 0;
   const swiped = awayFromOne(factor, (SWIPE_WEIGHT * speed) / FASTEST_SWIPE);
   if (typeof timeToDecide !== 'number' || !(timeToDecide < DISTRACTION)) return swiped;

@@ -1,16 +1,16 @@
-import { at, daysFrom } from '@/core/tarrow/sampleRecords';
+import { daysFrom, localTime } from '@/core/tarrow/sampleRecords';
 import { answerWith, offline } from '@/testing/backend';
 import { MusicStore } from './MusicStore';
 import { SongActionCreators } from './SongActionCreators';
 import { SongActions } from './SongActions';
 
-const song = (id: string, clock: string) => ({ id, title: id, startTime: at(clock) });
+const song = (id: string, clock: string) => ({ id, title: id, startTime: localTime(clock) });
 const track = (id: string, clock: string) => ({
   id,
   name: id,
   artist: 'Nina',
   albumArt: 'cover',
-  startTime: at(clock),
+  startTime: localTime(clock),
 });
 const ids = (songs: { id?: string }[]) => songs.map(({ id }) => id);
 

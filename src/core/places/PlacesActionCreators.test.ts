@@ -1,4 +1,4 @@
-import { at } from '@/core/tarrow/sampleRecords';
+import { localTime } from '@/core/tarrow/sampleRecords';
 import { now, parseDay } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
@@ -124,7 +124,7 @@ test('a visit shows its name before the response arrives, and one venue can be c
       locationId: 'cafe',
       categoryName: 'Coffee Shop',
     });
-  expect(PlacesStore.getVisitById('v')).toMatchObject({ startTime: at(`${DAY} 22:00`), duration: 39_600 });
+  expect(PlacesStore.getVisitById('v')).toMatchObject({ startTime: localTime(`${DAY} 22:00`), duration: 39_600 });
   await settled();
   expect(done).toHaveBeenCalledTimes(1);
   expect(requests.map(({ body }) => body)).toMatchObject([
@@ -197,7 +197,7 @@ test('a corrected travel mode is shown at once, keeps the whole travel, and is u
   const held = travel('t', `${DAY} 23:50`, '2024-03-06 00:20');
   PlacesActions.receiveTravels({ userId: 'ann', travels: [held] });
   const requests = answerWith({ 'data/user/ann/update/t/travel/': refused() });
-  PlacesActionCreators.setTravelType('ann', { ...held, endTime: at('2024-03-06 00:00') }, 'running');
+  PlacesActionCreators.setTravelType('ann', { ...held, endTime: localTime('2024-03-06 00:00') }, 'running');
   expect(PlacesStore.getTravelById('t')).toMatchObject({ activity: 'running', endTime: held.endTime });
   await settled();
   expect(requests[0]?.body).toEqual({ activity: 'running' });

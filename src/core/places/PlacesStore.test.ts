@@ -1,4 +1,4 @@
-import { at, daysFrom } from '@/core/tarrow/sampleRecords';
+import { daysFrom, localTime } from '@/core/tarrow/sampleRecords';
 import { parseDay } from '@/core/time';
 import { makeTravelsMappable } from './getters/merging';
 import { PlacesActions } from './PlacesActions';
@@ -68,12 +68,12 @@ test.each(['2024-01-15', '2024-07-15'])('a night over the end of %s shows its pa
   receive(visit('v', `${date} 23:00`, `${next} 01:00`), visit('w', `${next} 00:10`, `${next} 00:40`));
   const read = (day: string) => PlacesStore.getVisitsByDay('ann', day, parseDay(day), true);
   const [evening] = read(date);
-  expect(evening).toMatchObject({ truncatedEnd: true, duration: 7200, startTime: at(`${date} 23:00`) });
+  expect(evening).toMatchObject({ truncatedEnd: true, duration: 7200, startTime: localTime(`${date} 23:00`) });
   expect(evening?.endTime.format('YYYY-MM-DD HH:mm:ss')).toBe(`${date} 23:59:59`);
   const [whole, morning] = read(next);
   expect(whole).toBe(PlacesStore.getVisitById('w'));
-  expect(morning).toMatchObject({ truncatedStart: true, duration: 7200, endTime: at(`${next} 01:00`) });
-  expect(morning?.startTime.valueOf()).toBe(at(`${next} 00:00`).valueOf());
+  expect(morning).toMatchObject({ truncatedStart: true, duration: 7200, endTime: localTime(`${next} 01:00`) });
+  expect(morning?.startTime.valueOf()).toBe(localTime(`${next} 00:00`).valueOf());
 });
 
 test('a travel changes only if it is corrected, here or on another device, or deleted', () => {
@@ -92,9 +92,9 @@ test('a travel changes only if it is corrected, here or on another device, or de
 });
 
 test('a travel without an id is identified by its start, and a long path has fewer points for drawing', () => {
-  const startTime = at(`${DAY} 08:00`);
+  const startTime = localTime(`${DAY} 08:00`);
   const points = Array.from({ length: 601 }, (_, i) => ({ lat: i / 1000, lon: 1 }));
-  receiveTravels({ startTime, endTime: at(`${DAY} 09:00`), points }, { startTime, endTime: startTime });
+  receiveTravels({ startTime, endTime: localTime(`${DAY} 09:00`), points }, { startTime, endTime: startTime });
   const [held, ...others] = PlacesStore.getTravelsByDay('ann', DAY);
   expect([held?.id, held?.points?.length, held?.sampled?.length]).toEqual([
     `customtravel-${startTime.unix()}`,
@@ -127,13 +127,13 @@ test('each day in the list begins with its date, and has a row if it is empty', 
     ['timestamp', 'timestamp-2024-03-07'],
     ['empty', 'empty-2024-03-07'],
   ]);
-  expect(rows[1]).toMatchObject({ endTime: at('2024-03-07 00:00').subtract(1, 'millisecond') });
+  expect(rows[1]).toMatchObject({ endTime: localTime('2024-03-07 00:00').subtract(1, 'millisecond') });
 });
 
 test('activities are sorted by start, and contiguous visits by end', () => {
   const [early, late] = [visit('v', `${DAY} 06:00`, `${DAY} 12:00`), visit('w', `${DAY} 09:00`, `${DAY} 10:00`)];
   const way = travel('t', `${DAY} 08:00`, `${DAY} 11:00`);
-  const [from, to] = [at(`${DAY} 08:30`), at(`${DAY} 09:30`)];
+  const [from, to] = [localTime(`${DAY} 08:30`), localTime(`${DAY} 09:30`)];
   const merged = PlacesStore.mergeDayActivitiesForDayChronological([late, early], [way], from, to);
   expect(merged).toMatchObject([way, { id: 'v', startTime: from, endTime: to }, { id: 'w', endTime: to }]);
   expect(ids(PlacesStore.mergeDayActivitiesForDay([early, late], [way]))).toEqual(['w', 't', 'v']);
@@ -189,7 +189,7 @@ test('nothing is left after a logout, and getters return empty results without d
     expect(PlacesStore.getAllTravelsForDays(user, days)).toEqual([]);
     expect(PlacesStore.getPlacesForDays(user, days)).toEqual([]);
     expect(PlacesStore.getUnidentifiedCount(user)).toBe(0);
-    expect(PlacesStore.getVisitAfter(user, at(`${DAY} 08:30`))).toEqual({});
+    expect(PlacesStore.getVisitAfter(user, localTime(`${DAY} 08:30`))).toEqual({});
     expect(PlacesStore.getPassportInfo(user)).toEqual({ cities: [], countries: [] });
   }
   expect(PlacesStore.getVisitsByLocation(visit('w', `${DAY} 08:00`, `${DAY} 09:00`), 100)).toEqual([]);

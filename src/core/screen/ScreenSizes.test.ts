@@ -1,7 +1,7 @@
-import { classify } from './ScreenSizes';
+import { classifyScreen } from './ScreenSizes';
 
-const named = (...args: Parameters<typeof classify>) =>
-  Object.entries(classify(...args))
+const named = (...args: Parameters<typeof classifyScreen>) =>
+  Object.entries(classifyScreen(...args))
     .filter(([, value]) => value === true)
     .map(([name]) => name)
     .join(' ');
@@ -25,5 +25,5 @@ test.each([
 });
 
 test('on iOS it is unknown whether there is a notch', () => {
-  expect(classify(375, 812, 'ios').hasNotch).toBeNull();
+  expect(classifyScreen(375, 812, 'ios').hasNotch).toBeNull();
 });

@@ -14,7 +14,7 @@ export interface SizeClasses {
   hasNotch: boolean | null;
 }
 
-export function classify(width: number, height: number, behaviour: MobileOs, statusBarHeight = 0): SizeClasses {
+export function classifyScreen(width: number, height: number, behaviour: MobileOs, statusBarHeight = 0): SizeClasses {
   const ios = behaviour === 'ios';
   return {
     windowWidth: width,
@@ -31,6 +31,6 @@ export function classify(width: number, height: number, behaviour: MobileOs, sta
 // Read only once, because style sheets are created from these sizes: they must not change when the device is rotated or the
 // screen is split. If the width changes for good, src/platform/frame/autoReload.ts reloads the app.
 const { width, height } = windowSize();
-const sizes = classify(width, height, os, StatusBar.currentHeight);
+const sizes = classifyScreen(width, height, os, StatusBar.currentHeight);
 
 export const getSizes = (): SizeClasses => ({ ...sizes });

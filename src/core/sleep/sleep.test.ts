@@ -1,4 +1,4 @@
-import { at, daysFrom } from '@/core/tarrow/sampleRecords';
+import { daysFrom, localTime } from '@/core/tarrow/sampleRecords';
 import { now } from '@/core/time';
 import * as alerts from '@/platform/alert';
 import { responseCache } from '@/platform/responseCache';
@@ -19,8 +19,8 @@ const night = (date: string, from: string, to: string, more: Partial<Night> = {}
   date,
   service: 'user',
   duration: 28_800,
-  startTime: at(from),
-  endTime: at(to),
+  startTime: localTime(from),
+  endTime: localTime(to),
   ...more,
 });
 const LAST_NIGHT = night(DAY, '2024-03-04 23:40', '2024-03-05 07:40');
@@ -86,7 +86,7 @@ test.each([
   ['08:59', '15:59', true],
   ['16:00', '21:00', true],
 ])('predicted sleep from %s to %s counts as a night: %s', (from, to, filed) => {
-  const predictions = [{ key: DAY, startTime: at(`${DAY} ${from}`), endTime: at(`${DAY} ${to}`) }];
+  const predictions = [{ key: DAY, startTime: localTime(`${DAY} ${from}`), endTime: localTime(`${DAY} ${to}`) }];
   SleepActions.receiveSleepPredictions({ userId: 'ann', predictions });
   expect(SleepStore.getSleepAiByDay('ann', DAY)).toEqual(filed ? predictions[0] : {});
   expect(SleepStore.getSleepAiByDay('ann', '2024-03-09')).toEqual(filed ? undefined : {});
@@ -110,7 +110,7 @@ test('on iOS, the cache is cleared before older nights are fetched again', async
   const today = now();
   await SleepActionCreators.refetchSleep('ann', 'ann', today.subtract(9, 'hours'), today.subtract(1, 'hour'));
   expect(await responseCache?.get('kept')).toBe('answer');
-  await SleepActionCreators.refetchSleep('ann', 'ann', at('2024-03-04 23:00'), at('2024-03-05 07:00'));
+  await SleepActionCreators.refetchSleep('ann', 'ann', localTime('2024-03-04 23:00'), localTime('2024-03-05 07:00'));
   expect(await responseCache?.get('kept')).toBeNull();
   expect(requests.map(({ path }) => path).filter((path) => path.endsWith('nights/'))).toEqual([
     `ann/ai/days/${today.subtract(2, 'days').dayKey()}/${today.dayKey()}/nights/`,
@@ -125,7 +125,13 @@ test('after a change of its times, a night has the new score', async () => {
     'ann/ai/days/2024-03-04/2024-03-05/nights/': { nights: [night] },
     'ann/ai/days/2024-03-04/2024-03-05/sleepscores/': { scored_nights: [{ night, score: { total: 70 } }] },
   });
-  await SleepActionCreators.editSleepItem('ann', 'ann', ID, at('2024-03-04 23:40'), at('2024-03-05 05:40'));
+  await SleepActionCreators.editSleepItem(
+    'ann',
+    'ann',
+    ID,
+    localTime('2024-03-04 23:40'),
+    localTime('2024-03-05 05:40'),
+  );
   expect(SleepStore.getSleepByDay('ann', DAY)?.score).toEqual({ total: 70 });
 });
 
@@ -138,12 +144,12 @@ test.each([
 ])('entering a sleep with the response %j', async (answer, message, refetched) => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   const requests = answerWith({ 'data/user/ann/create/sleep/': answer });
-  await SleepActionCreators.createSleepItem('ann', 'ann', at('2024-03-04 23:00'), at('2024-03-05 07:00'));
+  await SleepActionCreators.createSleepItem('ann', 'ann', localTime('2024-03-04 23:00'), localTime('2024-03-05 07:00'));
   await jest.advanceTimersByTimeAsync(100);
   jest.useRealTimers();
   expect(requests[0]?.body).toEqual({
-    start_time: at('2024-03-04 23:00').toUtcText(),
-    end_time: at('2024-03-05 07:00').toUtcText(),
+    start_time: localTime('2024-03-04 23:00').toUtcText(),
+    end_time: localTime('2024-03-05 07:00').toUtcText(),
     source: 'user',
   });
   expect(alert.mock.calls).toEqual([message]);

@@ -1,4 +1,4 @@
-import { at, daysFrom } from '@/core/tarrow/sampleRecords';
+import { daysFrom, localTime } from '@/core/tarrow/sampleRecords';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { answerWith, offline, settled, signIn } from '@/testing/backend';
@@ -34,7 +34,7 @@ test("a friend's steps are stored separately from the viewer's", async () => {
 });
 
 test('steps that arrive again replace the old record, and move to the end', () => {
-  const chunk = (id: string, steps: number) => ({ id, startTime: at(`${DAY} 08:00`), steps });
+  const chunk = (id: string, steps: number) => ({ id, startTime: localTime(`${DAY} 08:00`), steps });
   StepChunkActions.receiveChunkedSteps({ steps: [chunk('a', 1), chunk('b', 2), null, { id: 'timeless' }] });
   StepChunkActions.receiveChunkedSteps({ steps: [chunk('a', 3)] });
   expect(StepStore.getChunkedStepsByDay(DAY)).toMatchObject([{ id: 'b' }, { id: 'a', steps: 3 }]);

@@ -15,11 +15,11 @@ function best<T>(records: readonly T[], numberOf: NumberOf<T>, isBetter: (a: num
 }
 
 /** Returns the record with the lowest number, or the first of equal ones. */
-export const lowest = <T>(records: readonly T[], numberOf: NumberOf<T>): T | undefined =>
+export const minBy = <T>(records: readonly T[], numberOf: NumberOf<T>): T | undefined =>
   best(records, numberOf, (a, b) => a < b);
 
 /** Returns the record with the highest number, or the first of equal ones. */
-export const highest = <T>(records: readonly T[], numberOf: NumberOf<T>): T | undefined =>
+export const maxBy = <T>(records: readonly T[], numberOf: NumberOf<T>): T | undefined =>
   best(records, numberOf, (a, b) => a > b);
 
 export const sum = (numbers: readonly number[]): number => numbers.reduce((total, number) => total + number, 0);

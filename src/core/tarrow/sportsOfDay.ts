@@ -1,4 +1,4 @@
-import { highest } from './extremes';
+import { maxBy } from './extremes';
 import type { HeartrateSample, Sport } from './records';
 
 const isMeasured = ({ meters, duration }: Sport): boolean => Boolean(meters && duration);
@@ -25,7 +25,7 @@ export function addMissingHeartrates(sports: readonly Sport[], samples: readonly
   for (const sport of sports) {
     if (sport.heartrates) continue;
     const during = samples.filter(({ time }) => sport.startTime <= time && time <= sport.endTime);
-    const maxHeartrate = highest(during, ({ bpm }) => bpm);
+    const maxHeartrate = maxBy(during, ({ bpm }) => bpm);
     if (maxHeartrate) sport.heartrates = { maxHeartrate, count: PLENTY };
   }
 }

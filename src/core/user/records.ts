@@ -125,7 +125,7 @@ export interface LeaderboardEntry {
 }
 
 /** Whether the viewer is friends with the user of this id, or has sent them a request or a challenge. */
-export interface StatusOf {
+export interface RelationStatus {
   id: string;
   status: boolean;
 }

@@ -4,7 +4,7 @@ import { UserStore } from './UserStore';
 /** The last pending write of each key. */
 const lastWrites = new Map<string, Promise<Outcome>>();
 
-export const isPending = (key: string): boolean => lastWrites.has(key);
+export const hasPendingWrite = (key: string): boolean => lastWrites.has(key);
 
 /** Requests may overtake each other, so a write waits for the response to the previous one with the same key. */
 export async function runInSequence(key: string, send: () => Promise<Outcome>): Promise<Outcome> {

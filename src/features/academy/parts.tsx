@@ -31,19 +31,19 @@ export function Hero({ ground, glow = 'rgba(255,255,255,0.2)', edge, style, chil
     <View style={{ backgroundColor: ground, paddingTop: top }}>
       <Picture name="gradients/gradient_radial_top.png" tint={glow} style={styles.glow} />
       <View style={[styles.hero, style]}>{children}</View>
-      <Slant color={edge} />
-      <CornerBack />
+      <SlantedEdge color={edge} />
+      <CornerBackButton />
     </View>
   );
 }
 
 /** The slanted lower edge of a component, in the background colour of the content below it. */
-export function Slant({ color }: { color?: string }) {
+export function SlantedEdge({ color }: { color?: string }) {
   return <SlantView height={SLANT} color={color} style={useSheet(sheet).slant} />;
 }
 
 /** A back button in the upper left corner, for a screen that begins with a picture or a colour. */
-export function CornerBack() {
+export function CornerBackButton() {
   const { top } = useInsets();
   return <BackButton tint="#fff" style={[useSheet(sheet).back, { top: top + 12 }]} />;
 }
@@ -68,7 +68,7 @@ export function EmojiPlate({ emoji, size, style }: { emoji?: string; size: numbe
   );
 }
 
-export const inRow = (gap: number) => ({ flexDirection: 'row', alignItems: 'center', gap }) as const;
+export const rowStyle = (gap: number) => ({ flexDirection: 'row', alignItems: 'center', gap }) as const;
 
 const sheet = defineSheet(({ colors, text, pick }) => ({
   glow: { ...fill, opacity: 0.85 },

@@ -11,7 +11,7 @@ import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { type Block, BlockList, EmptyState, LoadFailure, Screen } from '@/shared/ui';
-import { buildSubject } from './analyticsState';
+import { buildSharedSectionState } from './analyticsState';
 import { Header } from './frame/Header';
 import { type TabName, Tabs } from './frame/Tabs';
 import { SECTIONS } from './sections';
@@ -40,7 +40,7 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
   const [editing, setEditing] = useState(false);
 
   function buildAnalyticsState() {
-    const subject = buildSubject(userId);
+    const subject = buildSharedSectionState(userId);
     return { subject, data: section?.buildState({ ...subject, subsection, days: daysToGoBack }) };
   }
   const { subject, data } = useStableStores(STORES, buildAnalyticsState, [userId, section, subsection, daysToGoBack]);

@@ -6,7 +6,7 @@ import { canBeUserId } from '@/shared/hooks/useCheckedUserId';
 import { REMINDER_ATTRIBUTES } from './reminders';
 
 /** Returns the user whose data the screen shows, the viewer, and the data that all sections need. */
-export function buildSubject(userId: string) {
+export function buildSharedSectionState(userId: string) {
   const viewer: User = UserStore.getViewer() ?? {};
   const isSelf = Boolean(userId) && userId === viewer.id;
   const isValid = isSelf || canBeUserId(userId);
@@ -31,4 +31,4 @@ export function buildSubject(userId: string) {
   };
 }
 
-export type Subject = ReturnType<typeof buildSubject>;
+export type SharedSectionState = ReturnType<typeof buildSharedSectionState>;

@@ -4,9 +4,9 @@ import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { lastDays } from '@/core/text/days';
 import { DateTime, now } from '@/core/time';
 import { summariseExercise } from './sections/exercise';
-import { progressOf } from './sections/food';
+import { foodProgressOf } from './sections/food';
 import { SLEEP_BARS } from './sections/sleepBars';
-import { historyOf } from './sections/weight';
+import { weightHistoryOf } from './sections/weight';
 import { forgivingStreak } from './streak';
 
 test.each([
@@ -31,12 +31,12 @@ test.each([
 ])(
   '%i meals of which %i are analysed, with the strategy "%s", unlock trends: %s',
   (tracked, analysed, strategy, unlocked) => {
-    expect(progressOf(lunches(tracked, analysed), 30, strategy).trendsUnlocked).toBe(unlocked);
+    expect(foodProgressOf(lunches(tracked, analysed), 30, strategy).trendsUnlocked).toBe(unlocked);
   },
 );
 
 test('coverage counts three meals for each day of the window, and the last unread meal is the latest one', () => {
-  const { trackingPercent, lastUnread } = progressOf(lunches(46, 2), 30);
+  const { trackingPercent, lastUnread } = foodProgressOf(lunches(46, 2), 30);
   expect(trackingPercent).toBeCloseTo(51.1, 1);
   expect([lastUnread?.moment.dayKey(), lastUnread?.meal]).toEqual([now().dayKey(), 'lunch']);
 });
@@ -45,7 +45,7 @@ test('a reading with both values is listed once, and body fat alone borrows the 
   const reading = (id: string, ago: number, values: object) => ({ id, time: now().subtract(ago, 'days'), ...values });
   const both = reading('both', 2, { pounds: 180, fatPercent: 21 });
   const bodyfats = [reading('newest', 1, { fatPercent: 20 }), both, reading('older', 3, { fatPercent: 22 })];
-  const rows = historyOf([both, reading('oldest', 4, { pounds: 190 })], bodyfats);
+  const rows = weightHistoryOf([both, reading('oldest', 4, { pounds: 190 })], bodyfats);
   expect(rows.map(({ entry, lastPounds }) => `${entry.id} ${lastPounds}`)).toEqual([
     'newest 0',
     'both 180',

@@ -7,7 +7,7 @@ import { type FoodInsights, fetchFoodInsights } from '@/shared/food/insights';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
-import type { Subject } from './analyticsState';
+import type { SharedSectionState } from './analyticsState';
 import { syncReminders } from './reminders';
 import type { Section } from './sections/section';
 
@@ -18,7 +18,7 @@ const REMINDERS_AFTER = 800;
  * Sends the first requests of a section. `onFinished` runs whenever a response or a timeout ends loading, so it may run
  * several times.
  */
-export function useFetches(section: Section | undefined, subject: Subject, onFinished: () => void) {
+export function useFetches(section: Section | undefined, subject: SharedSectionState, onFinished: () => void) {
   const { userId, user, viewer, isValid } = subject;
   const { username = '' } = user;
   const timers = useTimers();
@@ -66,7 +66,12 @@ export function useFetches(section: Section | undefined, subject: Subject, onFin
 }
 
 /** Updates this device's reminders to the stored choices, which may have been made on another device. */
-export function useReminderSync({ isSelf, hasAttributes, reminderTimes, viewer: { firstName } }: Subject): void {
+export function useReminderSync({
+  isSelf,
+  hasAttributes,
+  reminderTimes,
+  viewer: { firstName },
+}: SharedSectionState): void {
   const timers = useTimers();
   const [due, setDue] = useState(false);
   useEffect(() => void timers.after(REMINDERS_AFTER, () => setDue(true)), [timers]);

@@ -5,7 +5,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { Haptics } from '@/platform/haptics';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { type Navigation, useNavigation } from '@/shared/navigation';
-import type { Subject } from './analyticsState';
+import type { SharedSectionState } from './analyticsState';
 import { askForReminders, REMINDER_ATTRIBUTES, type ReminderKind, syncReminders } from './reminders';
 import { useDeletions } from './useDeletions';
 
@@ -14,7 +14,7 @@ const from = 'analytics';
 export type DayPress = (date: string | DateTime, tab?: string) => void;
 
 /** The handlers of the blocks. They are stable between renders, so that memoized blocks can skip re-rendering. */
-export function useHandlers({ userId, isSelf, viewer }: Subject, light: boolean | undefined) {
+export function useHandlers({ userId, isSelf, viewer }: SharedSectionState, light: boolean | undefined) {
   const navigation = useNavigation();
   const { choose } = useChoiceWrite();
   const deletions = useDeletions(viewer);

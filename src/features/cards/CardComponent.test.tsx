@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Profiler } from 'react';
-import { at, daysFrom, sport } from '@/core/tarrow/sampleRecords';
+import { daysFrom, localTime, sport } from '@/core/tarrow/sampleRecords';
 import { now } from '@/core/time';
 import { images } from '@/platform/images';
 import { permissions } from '@/platform/permissions';
@@ -28,11 +28,11 @@ jest.mock('@/shared/webview', () => {
 });
 
 const DAY = '2024-03-05';
-const beat = (bpm: number) => ({ id: `${bpm}`, bpm, time: at(`${DAY} 12:00`) });
+const beat = (bpm: number) => ({ id: `${bpm}`, bpm, time: localTime(`${DAY} 12:00`) });
 const run = sport('r1', `${DAY} 07:00`, `${DAY} 07:30`, { meters: 5000, duration: 1800, service: 'strava' });
 const viewer = { id: 'ann', name: 'Ann Lee', username: 'ann/lee', timezone: 1 };
 const day = (): CardProps => ({
-  ...{ viewer, layout: 'cards', period: 'day', section: 'overview', date: at(`${DAY} 00:00`), title: 'today' },
+  ...{ viewer, layout: 'cards', period: 'day', section: 'overview', date: localTime(`${DAY} 00:00`), title: 'today' },
   computer: { total: 4000 },
   heart: { latest: beat(60), min: beat(50), max: beat(150) },
   runs: [run],
@@ -77,7 +77,7 @@ describe('pages', () => {
 
   test('a new card preloads the pages of layouts that were shown before, for its own day', async () => {
     await show({ layout: 'heart1' });
-    await show({ date: at('2024-03-06 00:00') });
+    await show({ date: localTime('2024-03-06 00:00') });
     expect(mockLoads).toEqual(
       ['05', '06'].map((date) => `${settings.websiteBase}ann%2Flee/heartday_webview/2024/03/${date}/?base=dark`),
     );

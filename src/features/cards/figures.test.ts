@@ -1,4 +1,4 @@
-import { at, sport } from '@/core/tarrow/sampleRecords';
+import { localTime, sport } from '@/core/tarrow/sampleRecords';
 import type { CardData } from './CardProps';
 import { activityLabels } from './day/ActivityTimeline';
 import { glucoseTopPercent } from './day/glucose';
@@ -16,8 +16,8 @@ import { changeTitles } from './texts/changes';
 import { dateRange, glassesOfWater } from './texts/figures';
 
 const DAY = '2024-03-05';
-const date = at(`${DAY} 00:00`);
-const night = (until: string) => ({ startTime: at('2024-03-04 23:00'), endTime: at(`${DAY} ${until}`) });
+const date = localTime(`${DAY} 00:00`);
+const night = (until: string) => ({ startTime: localTime('2024-03-04 23:00'), endTime: localTime(`${DAY} ${until}`) });
 
 test.each<[CardData, string]>([
   [{ steps: { count: 2999 } }, 'red'],
@@ -90,7 +90,7 @@ test.each([
 
 test('glasses and date ranges', () => {
   expect([480, 1000, 2376].map(glassesOfWater)).toEqual(['2', '4.2', '10']);
-  expect(['03-10', '04-03'].map((end) => dateRange({ date, end: at(`2024-${end} 00:00`) }))).toEqual([
+  expect(['03-10', '04-03'].map((end) => dateRange({ date, end: localTime(`2024-${end} 00:00`) }))).toEqual([
     'MAR 5–10',
     'MAR 5–APR 3',
   ]);

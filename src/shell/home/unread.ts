@@ -1,6 +1,6 @@
 import { InsightStore } from '@/core/insights/InsightStore';
 import { fromUnix, now } from '@/core/time';
-import { reviewEnd } from '@/core/user/dataReview';
+import { getDataReviewExpiry } from '@/core/user/dataReview';
 import type { Attribute } from '@/core/user/records';
 
 type Attributes = Record<string, Attribute>;
@@ -20,7 +20,7 @@ export function isYesterdaysReportUnread(attributes: Attributes): boolean {
 export function isDataReviewUnread(attributes: Attributes): boolean {
   const { data_review_by: review, data_review_opened: opened } = attributes;
   // The coach tab doesn't show an expired review.
-  if (!reviewEnd(attributes)) return false;
+  if (!getDataReviewExpiry(attributes)) return false;
   return !opened?.createdTime || !review?.createdTime || opened.createdTime.isBefore(review.createdTime);
 }
 

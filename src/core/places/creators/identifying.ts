@@ -93,11 +93,11 @@ export const identifyGVisitAlternate = (userId: string, visit: Visit, place: Ide
   });
 
 /** Visits that were imported from Moves are identified through an endpoint of their own. */
-export const isImported = ({ service }: Visit): boolean => service === 'moves' || service === 'movesjson';
+export const isImportedFromMoves = ({ service }: Visit): boolean => service === 'moves' || service === 'movesjson';
 
 /** Only for visits that were imported from another tracker. Sends nothing for others. */
 export const identifyOldVisit = (userId: string, visit: Visit, place: Identification): Promise<Outcome> => {
-  if (!isImported(visit)) return unsentFailure();
+  if (!isImportedFromMoves(visit)) return unsentFailure();
   return write(async () => {
     const { locationId, name } = place;
     const body = {

@@ -4,13 +4,13 @@ import { endOf, latestFirst, startOf, uniqueBy } from '../order';
 import type { Travel, Visit } from '../records';
 import type { PlacesState, UserId } from '../state';
 import type { Activity, MapTravel, PlacesFeedItem } from '../summaries';
-import { clip, makeTravelsMappable, mergeDayActivitiesForDay } from './merging';
+import { clipToPeriod, makeTravelsMappable, mergeDayActivitiesForDay } from './merging';
 
 type Days = readonly DayRangeEntry[];
 const idOf = ({ id }: { id: string }): string => id;
 
 function truncateTo({ from, to }: DayBounds, visit: Visit): Visit {
-  const part = clip(visit, from, to);
+  const part = clipToPeriod(visit, from, to);
   if (part.startTime !== visit.startTime) part.truncatedStart = true;
   if (part.endTime !== visit.endTime) part.truncatedEnd = true;
   return part;
@@ -73,7 +73,7 @@ export function getFeedItemsForDaysByDay(state: PlacesState, userId: UserId, day
     const day = dayBoundsOf(moment);
     const { from: startTime, to: endTime } = day;
     const rows = readActivities(state, userId, date, day).map((activity): PlacesFeedItem => {
-      const part = clip(activity, startTime, endTime);
+      const part = clipToPeriod(activity, startTime, endTime);
       return { ...part, key: date + part.id };
     });
     const id = `empty-${date}`;

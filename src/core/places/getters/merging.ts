@@ -9,7 +9,7 @@ interface Span {
 }
 
 /** Returns the part between two times. Copies the record only if something is cut off. */
-export function clip<T extends Span>(span: T, from?: DateTime, to?: DateTime): T {
+export function clipToPeriod<T extends Span>(span: T, from?: DateTime, to?: DateTime): T {
   const startTime = from && span.startTime.isBefore(from) ? from : span.startTime;
   const endTime = to && span.endTime.isAfter(to) ? to : span.endTime;
   return startTime === span.startTime && endTime === span.endTime ? span : { ...span, startTime, endTime };
@@ -36,7 +36,7 @@ export const mergeDayActivitiesForDayChronological = (
 ): Activity[] =>
   earliestFirst(
     activities(
-      visits.map((visit) => clip(visit, from, to)),
+      visits.map((visit) => clipToPeriod(visit, from, to)),
       travels,
     ),
     startOf,

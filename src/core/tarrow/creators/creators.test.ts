@@ -1,7 +1,7 @@
 import { responseCache } from '@/platform/responseCache';
 import { answerWith, offline, refused, reply, settled, signIn } from '@/testing/backend';
 import type { FoodItem } from '../records';
-import { at, daysFrom, meal, sport, weight } from '../sampleRecords';
+import { daysFrom, localTime, meal, sport, weight } from '../sampleRecords';
 import { TarrowActionCreators } from '../TarrowActionCreators';
 import { TarrowActions } from '../TarrowActions';
 import { TarrowStore } from '../TarrowStore';
@@ -88,7 +88,7 @@ const DELETIONS: Record<string, Deletion> = {
 
 describe.each(Object.entries(DELETIONS))('a deleted %s', (_, { run, address, shown }) => {
   const path = `DELETE data/user/ann/delete/x/${address}/`;
-  const [startTime, endTime] = [at(`${DAY} 08:00`), at(`${DAY} 09:00`)];
+  const [startTime, endTime] = [localTime(`${DAY} 08:00`), localTime(`${DAY} 09:00`)];
   beforeEach(() => {
     TarrowActions.receiveTarrowData({
       userId: 'ann',
@@ -135,8 +135,8 @@ test('changing a meal that was deleted on another device fails and removes it', 
 
 test('symptoms are hidden once the back end has deleted them', async () => {
   const symptoms = [
-    { id: 'a', time: at(`${DAY} 08:00`) },
-    { id: 'b', time: at(`${DAY} 08:00`) },
+    { id: 'a', time: localTime(`${DAY} 08:00`) },
+    { id: 'b', time: localTime(`${DAY} 08:00`) },
   ];
   TarrowActions.receiveSymptoms({ userId: 'ann', symptoms });
   answerWith({ 'data/user/ann/delete/b/symptom/': refused() });
@@ -149,7 +149,7 @@ const item = (): FoodItem => meal('m', `${DAY} 08:00`, { meal: 'breakfast' });
 const EDITS: Record<string, [address: string, run: (edited: FoodItem) => void, body: object]> = {
   time: [
     'time',
-    (edited) => TarrowActionCreators.updateFoodTime('ann', 'm', `${DAY}T14:00:00Z`, at(`${DAY} 09:00`), edited),
+    (edited) => TarrowActionCreators.updateFoodTime('ann', 'm', `${DAY}T14:00:00Z`, localTime(`${DAY} 09:00`), edited),
     { time: `${DAY}T14:00:00Z` },
   ],
   caption: [
@@ -195,7 +195,7 @@ test('a meal shows both of two simultaneous edits, but none that was refused', a
   TarrowActions.receiveTarrowData({ userId: 'ann', foodItems: [edited, meal('n', `${DAY} 08:30`)] });
   TarrowActionCreators.updateFoodNutrients('ann', 'm', { calories: 90 }, edited, 7, 'coach');
   TarrowActionCreators.updateFoodCaption('ann', 'm', 'Soup', edited);
-  TarrowActionCreators.updateFoodTime('ann', 'm', '', at(`${DAY} 09:00`), edited);
+  TarrowActionCreators.updateFoodTime('ann', 'm', '', localTime(`${DAY} 09:00`), edited);
   await settled();
   expect(TarrowStore.getFoodByDay('ann', DAY).food).toMatchObject([{ id: 'n' }, { id: 'm', calories: 90 }]);
   expect(TarrowStore.getFoodByDay('ann', DAY).breakfast?.at(-1)?.caption).not.toBe('Soup');

@@ -1,5 +1,5 @@
 import type { Sport, SportGroupType } from '../records';
-import { at, daysFrom, sport } from '../sampleRecords';
+import { daysFrom, localTime, sport } from '../sampleRecords';
 import { TarrowActions, type TarrowData } from '../TarrowActions';
 import { TarrowStore } from '../TarrowStore';
 
@@ -51,7 +51,7 @@ test('a deleted run is neither the latest one nor part of its day', () => {
 });
 
 test('a workout without heart rates gets the highest one measured during it', () => {
-  const sample = (id: string, clock: string, bpm: number) => ({ id, time: at(`${DAY} ${clock}`), bpm });
+  const sample = (id: string, clock: string, bpm: number) => ({ id, time: localTime(`${DAY} ${clock}`), bpm });
   receive({ heartrates: [sample('a', '07:30', 150), sample('b', '07:40', 140), sample('c', '09:00', 170)] });
   receiveSports('runs', sport('r', `${DAY} 07:00`, `${DAY} 08:00`));
   expect(TarrowStore.getSportsByDay('ann', DAY, 'runs', true)[0]?.heartrates).toBeUndefined();

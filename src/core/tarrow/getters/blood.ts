@@ -1,7 +1,7 @@
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { DayList, DayLists } from '../DayBucket';
-import { highest, lowest } from '../extremes';
+import { maxBy, minBy } from '../extremes';
 import type { BloodLevel, BloodPressureReading, BloodsugarReading, KetoneReading } from '../records';
 import type { TarrowState, UserId } from '../state';
 import type { DayBloodPressure, DayBloodsugar, DayKetones } from '../summaries';
@@ -10,9 +10,9 @@ import { newestFirst } from '../Timeline';
 /** mg/dL. */
 const LEAST_DISPLAY_RANGE = 40;
 
-/** Returns the highest reading. Of several equal ones, this is the oldest, while `lowest` returns the newest. */
+/** Returns the highest reading. Of several equal ones, this is the oldest, while `minBy` returns the newest. */
 const highestOf = <T>(newestFirst: readonly T[], numberOf: (reading: T) => number | undefined): T | undefined =>
-  highest([...newestFirst].reverse(), numberOf);
+  maxBy([...newestFirst].reverse(), numberOf);
 
 /** Given both `from` and `to`, counts only the readings between them. */
 export function getBloodsugarByDay(
@@ -25,7 +25,7 @@ export function getBloodsugarByDay(
   const readings = state.readList(userId, date, 'bloodsugar')?.newestFirst();
   if (!readings) return {};
   const items = from && to ? readings.filter(({ time }) => time.isAfter(from) && time.isBefore(to)) : readings;
-  const min = lowest(items, ({ glucose }) => glucose);
+  const min = minBy(items, ({ glucose }) => glucose);
   const max = highestOf(items, ({ glucose }) => glucose);
   const range = (max?.glucose ?? 0) - (min?.glucose ?? 0);
   return {
@@ -44,7 +44,7 @@ export function getKetonesByDay(state: TarrowState, userId: UserId, date: string
   return {
     items,
     latest: items[0] ?? {},
-    min: lowest(items, ({ ketone }) => ketone) ?? {},
+    min: minBy(items, ({ ketone }) => ketone) ?? {},
     max: highestOf(items, ({ ketone }) => ketone) ?? {},
   };
 }
@@ -63,9 +63,9 @@ export function getBloodpressureByDay(state: TarrowState, userId: UserId, date: 
     items,
     latest,
     status: statusOf(latest),
-    min_systolic: lowest(items, ({ systolic }) => systolic) ?? {},
+    min_systolic: minBy(items, ({ systolic }) => systolic) ?? {},
     max_systolic: highestOf(items, ({ systolic }) => systolic) ?? {},
-    min_diastolic: lowest(items, ({ diastolic }) => diastolic) ?? {},
+    min_diastolic: minBy(items, ({ diastolic }) => diastolic) ?? {},
     max_diastolic: highestOf(items, ({ diastolic }) => diastolic) ?? {},
   };
 }

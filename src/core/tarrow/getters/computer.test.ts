@@ -1,4 +1,4 @@
-import { at, daysFrom } from '../sampleRecords';
+import { daysFrom, localTime } from '../sampleRecords';
 import { TarrowActions } from '../TarrowActions';
 import { TarrowStore } from '../TarrowStore';
 
@@ -41,7 +41,7 @@ test('summaries of several days together', () => {
 test('raw entries: short ones are counted but not listed, and sixteen apps are enough', () => {
   const entry = (id: string, date: string, seconds: number, productivity = 0) => ({
     id,
-    startTime: at(`${date} 08:00`),
+    startTime: localTime(`${date} 08:00`),
     activity: id.slice(0, 3),
     seconds,
     productivity,

@@ -1,5 +1,5 @@
 import type { FoodItem } from '../records';
-import { at, daysFrom, meal } from '../sampleRecords';
+import { daysFrom, localTime, meal } from '../sampleRecords';
 import { TarrowActions } from '../TarrowActions';
 import { TarrowStore } from '../TarrowStore';
 
@@ -23,8 +23,8 @@ test("a day's meals, with the place where each was eaten", () => {
   TarrowActions.receiveFoodDelete('gone');
   const stay = (id: string, from: string, to: string) => ({
     id,
-    startTime: at(`${DAY} ${from}`),
-    endTime: at(`${DAY} ${to}`),
+    startTime: localTime(`${DAY} ${from}`),
+    endTime: localTime(`${DAY} ${to}`),
     latitude: 1,
     longitude: 2,
     duration: 3600,
@@ -95,7 +95,7 @@ test('the summary of each day’s meals', () => {
     dinner: 'food',
     // The hours since midnight. They are computed, because `at` uses the current UTC offset, which may differ from that of
     // the day.
-    fasting: ate && at(`${NEXT} 08:00`).diff(ate.moment, 'hour'),
+    fasting: ate && localTime(`${NEXT} 08:00`).diff(ate.moment, 'hour'),
   });
   expect(unknown).not.toHaveProperty('breakfast');
   expect(TarrowStore.getFoodInfoByDays('ben', daysFrom(DAY, NEXT))).toEqual([]);

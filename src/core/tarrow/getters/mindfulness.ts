@@ -1,6 +1,6 @@
 import { type Dictionary, dictionary } from '@/core/dictionary';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
-import { highest, sum } from '../extremes';
+import { maxBy, sum } from '../extremes';
 import type { MindfulnessEntry } from '../records';
 import type { TarrowState, UserId } from '../state';
 import type { DayMindfulness, MindfulnessOfDays } from '../summaries';
@@ -15,7 +15,7 @@ export function getMindfulnessByDay(state: TarrowState, userId: UserId, date: st
     session.duration = secondsOf(session);
     return session.duration;
   });
-  return { duration: sum(durations), items, longest: highest(items, ({ duration }) => duration) ?? {} };
+  return { duration: sum(durations), items, longest: maxBy(items, ({ duration }) => duration) ?? {} };
 }
 
 function countBySlug(sessions: readonly MindfulnessEntry[]): Dictionary<number> {

@@ -1,5 +1,5 @@
 import { now } from '@/core/time';
-import { at, daysFrom, weight } from '../sampleRecords';
+import { daysFrom, localTime, weight } from '../sampleRecords';
 import { TarrowActions, type TarrowData } from '../TarrowActions';
 import { TarrowStore } from '../TarrowStore';
 
@@ -28,7 +28,7 @@ test('weights and body fat share one list, without impossible and deleted readin
   expect(ids(TarrowStore.getBodyfatsByDay('ann', DAY))).toEqual(['fat', 'w']);
   expect(ids(TarrowStore.getWeightsForDays('ann', days))).toEqual(['late', 'same second', 'w']);
   expect(ids(TarrowStore.getLatestWeightsForUser('ann'))).toEqual(['late', 'suitcase', 'same second', 'w']);
-  expect(ids(TarrowStore.getWeightsBetweenDays('ann', at(`${DAY} 06:00`), at(`${DAY} 12:00`)))).toEqual([
+  expect(ids(TarrowStore.getWeightsBetweenDays('ann', localTime(`${DAY} 06:00`), localTime(`${DAY} 12:00`)))).toEqual([
     'suitcase',
     'same second',
     'w',
@@ -50,7 +50,7 @@ test('weights and body fat share one list, without impossible and deleted readin
 });
 
 test('the heart rates of several days', () => {
-  const sample = (id: string, time: string, bpm: number) => ({ id, time: at(time), bpm });
+  const sample = (id: string, time: string, bpm: number) => ({ id, time: localTime(time), bpm });
   const days = daysFrom(DAY, '2024-03-07');
   receive({
     heartrates: [sample('a', `${DAY} 08:00`, 50), sample('b', `${DAY} 09:00`, 150), sample('c', `${NEXT} 08:00`, 150)],
@@ -69,14 +69,14 @@ test.each([
   [[90, 110], 20, 40],
   [[], 0, 40],
 ])('a window with the glucose readings %p spans %d and shows %d', (readings, range, displayRange) => {
-  const reading = (glucose: number, i: number) => ({ id: `${i}`, time: at(`${DAY} 08:0${i}`), glucose });
-  receive({ bloodsugar: [...readings.map(reading), { id: 'outside', time: at(`${DAY} 09:00`), glucose: 300 }] });
-  const info = TarrowStore.getBloodsugarByDay('ann', DAY, at(`${DAY} 07:00`), at(`${DAY} 09:00`));
+  const reading = (glucose: number, i: number) => ({ id: `${i}`, time: localTime(`${DAY} 08:0${i}`), glucose });
+  receive({ bloodsugar: [...readings.map(reading), { id: 'outside', time: localTime(`${DAY} 09:00`), glucose: 300 }] });
+  const info = TarrowStore.getBloodsugarByDay('ann', DAY, localTime(`${DAY} 07:00`), localTime(`${DAY} 09:00`));
   expect(info).toMatchObject({ range, displayRange, latest: readings.length ? { glucose: readings.at(-1) } : {} });
 });
 
 test('of equal readings the newest is the lowest and the oldest the highest', () => {
-  const reading = (id: string) => ({ id, time: at(`${DAY} 08:0${id}`), ketone: 1 });
+  const reading = (id: string) => ({ id, time: localTime(`${DAY} 08:0${id}`), ketone: 1 });
   TarrowActions.receiveKetones({ userId: 'ann', ketones: [reading('2'), reading('1'), reading('3')] });
   const info = TarrowStore.getKetonesByDay('ann', DAY);
   expect([info.latest?.id, info.min?.id, info.max?.id]).toEqual(['3', '3', '1']);
@@ -89,13 +89,13 @@ test.each([
   [141, 70, 'high'],
   [105, 91, 'high'],
 ])('a blood pressure of %d over %d is "%s"', (systolic, diastolic, status) => {
-  const bloodpressures = [{ id: 'p', time: at(`${DAY} 08:00`), systolic, diastolic }];
+  const bloodpressures = [{ id: 'p', time: localTime(`${DAY} 08:00`), systolic, diastolic }];
   TarrowActions.receiveBloodpressureData({ userId: 'ann', bloodpressures });
   expect(TarrowStore.getBloodpressureByDay('ann', DAY)).toMatchObject({ status, min_systolic: { id: 'p' } });
 });
 
 test('symptoms and injuries by day, without the deleted ones', () => {
-  const ailment = (id: string, time: string) => ({ id, time: at(time) });
+  const ailment = (id: string, time: string) => ({ id, time: localTime(time) });
   TarrowActions.receiveSymptoms({
     userId: 'ann',
     symptoms: [ailment('a', `${DAY} 08:00`), ailment('b', `${NEXT} 08:00`)],
@@ -115,8 +115,8 @@ test('symptoms and injuries by day, without the deleted ones', () => {
 test('meditations are summed up, and the app’s own recordings counted', () => {
   const session = (id: string, from: string, to: string, source = 'stress', service = 'x') => ({
     id,
-    startTime: at(from),
-    endTime: at(to),
+    startTime: localTime(from),
+    endTime: localTime(to),
     service,
     source,
   });
@@ -144,17 +144,17 @@ test('meditations are summed up, and the app’s own recordings counted', () => 
 test('the weather of a day, and nearest to a time', () => {
   const reading = (id: string, clock: string, temperatureCelsius: number) => ({
     id,
-    measuredTime: at(`${DAY} ${clock}`),
+    measuredTime: localTime(`${DAY} ${clock}`),
     temperatureCelsius,
     icon: id,
   });
   TarrowActions.receiveWeather({ userId: 'ann', weather: [reading('rain', '18:00', 5), reading('fog', '06:00', 0)] });
   expect(TarrowStore.getWeatherByDay('ann', DAY)).toMatchObject({ icon: 'rain', min: { id: 'fog' }, count: 2 });
-  expect(TarrowStore.getWeatherForTime('ann', at(`${DAY} 11:00`))).toMatchObject({ id: 'fog' });
-  expect([TarrowStore.getWeatherForTime('ann', at(`${NEXT} 11:00`)), TarrowStore.getWeatherForTime('ann')]).toEqual([
-    {},
-    null,
-  ]);
+  expect(TarrowStore.getWeatherForTime('ann', localTime(`${DAY} 11:00`))).toMatchObject({ id: 'fog' });
+  expect([
+    TarrowStore.getWeatherForTime('ann', localTime(`${NEXT} 11:00`)),
+    TarrowStore.getWeatherForTime('ann'),
+  ]).toEqual([{}, null]);
 });
 
 test('the past months that have any data', () => {

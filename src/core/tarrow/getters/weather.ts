@@ -1,16 +1,16 @@
 import type { DateTime } from '@/core/time';
-import { highest, lowest } from '../extremes';
+import { maxBy, minBy } from '../extremes';
 import type { WeatherReading } from '../records';
 import type { TarrowState, UserId } from '../state';
 import type { DayWeather } from '../summaries';
 
 export function getWeatherByDay(state: TarrowState, userId: UserId, date?: string): Partial<DayWeather> {
   const readings = state.readList(userId, date ?? '', 'weather')?.all() ?? [];
-  const latest = highest(readings, ({ measuredTime }) => measuredTime.valueOf());
+  const latest = maxBy(readings, ({ measuredTime }) => measuredTime.valueOf());
   if (!latest) return {};
   return {
-    min: lowest(readings, ({ temperatureCelsius }) => temperatureCelsius),
-    max: highest(readings, ({ temperatureCelsius }) => temperatureCelsius),
+    min: minBy(readings, ({ temperatureCelsius }) => temperatureCelsius),
+    max: maxBy(readings, ({ temperatureCelsius }) => temperatureCelsius),
     latest,
     icon: latest.icon,
     count: readings.length,
@@ -26,5 +26,5 @@ export function getWeatherForTime(
   if (!time) return null;
   const readings = state.readList(userId, time.dayKey(), 'weather')?.all() ?? [];
   for (const reading of readings) reading.diff = Math.abs(reading.measuredTime.diff(time));
-  return lowest(readings, ({ diff }) => diff) ?? {};
+  return minBy(readings, ({ diff }) => diff) ?? {};
 }

@@ -1,6 +1,6 @@
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
-import { highest, lowest } from '../extremes';
+import { maxBy, minBy } from '../extremes';
 import type { ForecastWeight, Weight } from '../records';
 import type { TarrowState, UserId } from '../state';
 import type { BodyfatsInfo, WeightsInfo } from '../summaries';
@@ -71,8 +71,8 @@ export function getWeightsInfoForDays(state: TarrowState, userId: UserId, days: 
   return {
     items,
     count: items.length,
-    min: lowest(items, ({ pounds }) => pounds),
-    max: highest(items, ({ pounds }) => pounds),
+    min: minBy(items, ({ pounds }) => pounds),
+    max: maxBy(items, ({ pounds }) => pounds),
     first,
     last,
     poundsDelta: (last?.pounds ?? 0) - (first?.pounds ?? 0),
@@ -92,8 +92,8 @@ export function getBodyfatsInfoForDays(
   if (!first || !last) return { count: 0 };
   return {
     count: items.length,
-    min: lowest(items, ({ fatPercent }) => fatPercent),
-    max: highest(items, ({ fatPercent }) => fatPercent),
+    min: minBy(items, ({ fatPercent }) => fatPercent),
+    max: maxBy(items, ({ fatPercent }) => fatPercent),
     first,
     last,
     fatDelta: (last.fatPercent ?? 0) - (first.fatPercent ?? 0),

@@ -5,7 +5,7 @@ import type {
   FacebookFriendEntry,
   FriendRequest,
   LeaderboardEntry,
-  StatusOf,
+  RelationStatus,
   User,
   UserEntry,
   UserStepEntry,
@@ -93,11 +93,11 @@ export abstract class PeopleFields extends ProgrammeFields {
       this.addBare(user, { friend: false });
     }
   }
-  onReceiveFriendStatus({ id, status }: StatusOf) {
+  onReceiveFriendStatus({ id, status }: RelationStatus) {
     this.friends.status[id] = status;
     if (status) this.dropRequest(id);
   }
-  onReceiveFriendRequestedStatus({ id, status }: StatusOf) {
+  onReceiveFriendRequestedStatus({ id, status }: RelationStatus) {
     this.friends.requested[id] = status;
   }
   onReceiveFriendRemoved({ id }: { id: string }) {

@@ -3,7 +3,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { FittedText } from '@/platform/FittedText';
 import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, fill, iconStyle, ifSmall, square, textShadow, useSheet } from '@/shared/styling';
-import { Hero, inRow } from '../parts';
+import { Hero, rowStyle } from '../parts';
 import { type ChapterState, timeAgo, twoDigits } from './chapterState';
 import { headerColors } from './colors';
 
@@ -108,7 +108,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     backgroundColor: SHADE,
   },
   heading: { ...text.overline, marginTop: 4, fontSize: 10, letterSpacing: 0.8, color: 'rgba(255,255,255,0.8)' },
-  step: inRow(8),
+  step: rowStyle(8),
   mark: { ...centred, ...circle(20), backgroundColor: 'rgba(255,255,255,0.18)' },
   currentMark: { backgroundColor: colors.text },
   sign: iconStyle(12),

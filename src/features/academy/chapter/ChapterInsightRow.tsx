@@ -5,7 +5,7 @@ import { alert } from '@/platform/alert';
 import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, GUTTER, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
-import { inRow } from '../parts';
+import { rowStyle } from '../parts';
 import { practiceOf, timeAgo, twoDigits } from './chapterState';
 import { PracticeStrip } from './PracticeStrip';
 import type { Chapter } from './useChapter';
@@ -130,7 +130,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     backgroundColor: colors.card,
   },
   patch: { position: 'absolute', top: 0, left: 0, width: 300, height: 220, opacity: 0.7 },
-  head: inRow(12),
+  head: rowStyle(12),
   titles: { flex: 1, gap: 2 },
   circle: { ...centred, ...circle(36), backgroundColor: colors.panelSoft },
   currentCircle: { backgroundColor: colors.selected },
@@ -149,7 +149,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   overline: text.overline,
   detail: text.detail,
   completions: { marginLeft: INDENT, marginTop: 4, gap: 5 },
-  completion: inRow(6),
+  completion: rowStyle(6),
   check: iconStyle(13, colors.good),
   completionText: { ...text.caption, flex: 1, color: colors.textMuted },
   time: text.caption,

@@ -10,7 +10,7 @@ import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, square, useSheet } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
-import { inRow, NBSP } from '../parts';
+import { NBSP, rowStyle } from '../parts';
 import { ChapterInsightRow } from './ChapterInsightRow';
 import { type ChapterListItem, timeAgo, twoDigits } from './chapterState';
 import type { Chapter } from './useChapter';
@@ -144,7 +144,7 @@ function Locked({ text }: { text: string }) {
 const sheet = defineSheet(({ colors, text }) => ({
   guidesTitle: { ...text.overline, marginHorizontal: GUTTER, marginTop: 18, marginBottom: 12 },
   guide: {
-    ...inRow(ifSmall(10, 14)),
+    ...rowStyle(ifSmall(10, 14)),
     marginHorizontal: GUTTER,
     marginBottom: 10,
     padding: 10,

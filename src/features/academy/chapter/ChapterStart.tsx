@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, square, useSheet } from '@/shared/styling';
 import { Button, Page } from '@/shared/ui';
-import { CornerBack, Tag } from '../parts';
+import { CornerBackButton, Tag } from '../parts';
 import type { ChapterState } from './chapterState';
 import { startColors } from './colors';
 
@@ -50,7 +50,7 @@ export function ChapterStart({ state: { chapterSlug, chapterInfo, known }, busy,
           <Text style={styles.hint}>Get started to explore the science and unlock your insights for this chapter.</Text>
         )}
       </Page>
-      <CornerBack />
+      <CornerBackButton />
     </>
   );
 }

@@ -14,7 +14,7 @@ import {
   useSheet,
 } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import { DONE_BACKGROUND, inRow } from '../parts';
+import { DONE_BACKGROUND, rowStyle } from '../parts';
 import type { PracticeDay } from './chapterState';
 
 type Standing = 'open' | 'doneToday' | 'done' | 'skipped' | 'ahead';
@@ -95,7 +95,7 @@ export function PracticeStrip({ days, onDone }: { days: readonly PracticeDay[]; 
 
 const sheet = defineSheet(({ colors, text }) => ({
   strip: { gap: 6 },
-  day: { ...inRow(12), padding: 6, paddingRight: 16, borderRadius: 25, backgroundColor: paleBlue(0.05) },
+  day: { ...rowStyle(12), padding: 6, paddingRight: 16, borderRadius: 25, backgroundColor: paleBlue(0.05) },
   open: { backgroundColor: '#1668e3' },
   doneToday: { backgroundColor: 'rgba(61,220,132,0.2)' },
   weekday: { ...centred, ...circle(38), backgroundColor: paleBlue(0.14) },

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Picture } from '@/shared/picture';
 import { bold, centred, circle, defineSheet, iconStyle, ifSmall, textStyle, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
-import { DONE_BACKGROUND, inRow } from '../parts';
+import { DONE_BACKGROUND, rowStyle } from '../parts';
 import type { JournalItem } from './experimentState';
 
 interface Props {
@@ -53,9 +53,9 @@ export function ExperimentJournal({ items, onLog, onNote }: Props) {
 const sheet = defineSheet(({ colors, text }) => ({
   journal: { gap: 16 },
   heading: { ...text.value, textAlign: 'center' },
-  buttons: inRow(10),
+  buttons: rowStyle(10),
   button: { flex: 1, paddingHorizontal: 8 },
-  row: inRow(ifSmall(10, 14)),
+  row: rowStyle(ifSmall(10, 14)),
   when: { width: 86, alignItems: 'flex-end' },
   weekday: { ...text.overline, fontSize: 11, color: colors.textMuted },
   time: text.caption,

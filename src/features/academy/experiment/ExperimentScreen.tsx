@@ -19,7 +19,7 @@ import { cancelReminders, fetchExperiments } from '../labs/experiments';
 import { HabitHeader, HabitInstructions } from '../labs/habit';
 import { MetricsBox } from '../labs/MetricsBox';
 import { changedMetrics } from '../labs/metrics';
-import { inRow } from '../parts';
+import { rowStyle } from '../parts';
 import { ExperimentDayStrip } from './ExperimentDayStrip';
 import { ExperimentJournal } from './ExperimentJournal';
 import { buildExperimentState, type ExperimentState } from './experimentState';
@@ -153,7 +153,7 @@ function GuestLine({ owner, days }: { owner: User; days: ExperimentState['days']
 
 const sheet = defineSheet(({ colors, text }) => ({
   body: { gap: 32, paddingHorizontal: GUTTER, paddingTop: 20, paddingBottom: 120 },
-  guest: inRow(12),
+  guest: rowStyle(12),
   photo: circle(40),
   texts: { flex: 1 },
   label: text.label,

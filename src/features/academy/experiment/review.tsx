@@ -9,8 +9,8 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, paleBlue, useSheet } from '@/shared/styling';
 import { Button, Card, Input, Touchable } from '@/shared/ui';
 import { RatingRows } from '../labs/habit';
-import { DONE_BACKGROUND, inRow, NBSP } from '../parts';
-import { getSerializedReview, missingFrom, promptsFor, type ReviewDraft } from './reviewDraft';
+import { DONE_BACKGROUND, NBSP, rowStyle } from '../parts';
+import { getSerializedReview, missingFieldAlert, promptsFor, type ReviewDraft } from './reviewDraft';
 
 export function ExperimentReviewCard({ review, success }: { review: HabitReview; success: boolean }) {
   const styles = useSheet(sheet);
@@ -39,7 +39,7 @@ export function ExperimentReviewForm({ experiment: { id = '', habit }, benefit, 
   const change = (changed: Partial<ReviewDraft>) => setDraft((before) => ({ ...before, ...changed }));
 
   const save = () => {
-    const missing = missingFrom(draft);
+    const missing = missingFieldAlert(draft);
     if (missing) return alert(...missing);
     const { success = false, stars = 0, ease = 0, effect = 0 } = draft;
     // Stores whether the experiment was successful before it stores the review, because this form disappears once there is
@@ -154,7 +154,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   quote: { ...text.body, marginTop: 4 },
   goal: { ...text.detail, textAlign: 'center' },
   question: { ...text.heading, fontSize: 18, textAlign: 'center' },
-  answers: { ...inRow(10), marginTop: 4 },
+  answers: { ...rowStyle(10), marginTop: 4 },
   answer: { flex: 1 },
   answerText: { color: colors.text },
   yes: { backgroundColor: DONE_BACKGROUND },

@@ -11,7 +11,7 @@ export interface ReviewDraft {
 export const getSerializedReview = ({ answers }: ReviewDraft): string => answers.filter(Boolean).join('\n\n');
 
 /** Returns the alert about the first field that is still empty, or undefined if the draft is complete. */
-export function missingFrom(draft: ReviewDraft): [title: string, message: string] | undefined {
+export function missingFieldAlert(draft: ReviewDraft): [title: string, message: string] | undefined {
   if (draft.success === undefined)
     return ['Missing Yes or No result', 'You need you review your data and decide if the experiment was successful'];
   if (!draft.stars)

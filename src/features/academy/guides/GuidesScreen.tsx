@@ -25,21 +25,21 @@ import {
   useSheet,
 } from '@/shared/styling';
 import { List, Screen, ScreenHeader, Touchable } from '@/shared/ui';
-import { DONE_BACKGROUND, inRow } from '../parts';
-import { SHELVES, type Tile, TOPICS, type Topic } from './shelves';
+import { DONE_BACKGROUND, rowStyle } from '../parts';
+import { GUIDE_SHELVES, LONG_GUIDE_CARDS, type LongGuideCard, type ShelfGuide } from './shelves';
 
 const STORES = [UserStore, InsightStore];
 const REMEMBERED_DAYS = 180;
 
-type Row = { heading: string } | { topic: Topic } | { pair: readonly Tile[] };
+type Row = { heading: string } | { topic: LongGuideCard } | { pair: readonly ShelfGuide[] };
 
-const pairsOf = (tiles: readonly Tile[]) =>
+const pairsOf = (tiles: readonly ShelfGuide[]) =>
   tiles.flatMap((_, index) => (index % 2 ? [] : { pair: tiles.slice(index, index + 2) }));
 
 const ROWS: readonly Row[] = [
   { heading: 'COMMON GOALS' },
-  ...TOPICS.map((topic) => ({ topic })),
-  ...SHELVES.flatMap(({ heading, tiles }) => [{ heading }, ...pairsOf(tiles)]),
+  ...LONG_GUIDE_CARDS.map((topic) => ({ topic })),
+  ...GUIDE_SHELVES.flatMap(({ heading, tiles }) => [{ heading }, ...pairsOf(tiles)]),
 ];
 const keyOf = (_: Row, index: number) => String(index);
 
@@ -119,7 +119,7 @@ function Cover({ file, raised }: { file: string; raised: number }) {
   );
 }
 
-function TopicCard({ topic, guidesRead, onOpen }: { topic: Topic; guidesRead: SeenContent; onOpen: Open }) {
+function TopicCard({ topic, guidesRead, onOpen }: { topic: LongGuideCard; guidesRead: SeenContent; onOpen: Open }) {
   const styles = useSheet(sheet);
   const { guide, cover, heading, line, note, circles, color } = topic;
   const ink = textColorOn(color);
@@ -156,7 +156,15 @@ function TopicCard({ topic, guidesRead, onOpen }: { topic: Topic; guidesRead: Se
   );
 }
 
-function GuideTile({ tile: [label, key, cover], readAt, onOpen }: { tile: Tile; readAt?: DateTime; onOpen: Open }) {
+function GuideTile({
+  tile: [label, key, cover],
+  readAt,
+  onOpen,
+}: {
+  tile: ShelfGuide;
+  readAt?: DateTime;
+  onOpen: Open;
+}) {
   const styles = useSheet(sheet);
   return (
     <Touchable label={label} onPress={() => onOpen(key)} style={styles.tile}>
@@ -181,7 +189,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   heading: { ...text.value, ...textShadow(0.5) },
   line: { ...text.detail, ...textShadow(0.5), color: paleBlue(0.92) },
   note: { ...text.caption, color: colors.textMuted, paddingHorizontal: 16, paddingTop: 12 },
-  circles: { ...inRow(ifSmall(4, 6)), flexWrap: 'wrap', padding: 16, paddingTop: 12 },
+  circles: { ...rowStyle(ifSmall(4, 6)), flexWrap: 'wrap', padding: 16, paddingTop: 12 },
   circle: { ...centred, ...circle(ifSmall(28, 33)), backgroundColor: paleBlue(0.09) },
   part: { ...text.label, fontSize: 15, color: colors.textMuted },
   tiles: { flexDirection: 'row', justifyContent: 'space-between' },
@@ -197,7 +205,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   },
   label: { ...text.heading, ...textShadow(0.5), fontSize: ifSmall(17, 20) },
   read: {
-    ...inRow(4),
+    ...rowStyle(4),
     alignSelf: 'flex-start',
     maxWidth: '100%',
     borderRadius: 11,

@@ -8,7 +8,7 @@ import { NavigationService } from '@/shared/navigation';
 import { openAs, pressOnce } from '@/testing/member';
 import { pass } from '@/testing/openApp';
 import { makeRoomForAllRows, signOutAfterEach } from '@/testing/person';
-import { SHELVES, TOPICS } from './shelves';
+import { GUIDE_SHELVES, LONG_GUIDE_CARDS } from './shelves';
 
 signOutAfterEach();
 
@@ -22,8 +22,8 @@ test('the cover of a long guide opens the part at which the reader stopped', asy
 
 test('every tile and circle has a page and is marked as read once the page was loaded, and a tile opens its own page', async () => {
   const { id } = await openAs('new', ['Guides']);
-  const tiles = SHELVES.flatMap((shelf) => shelf.tiles.map(([, key]) => key));
-  const parts = TOPICS.flatMap(({ guide, circles }) =>
+  const tiles = GUIDE_SHELVES.flatMap((shelf) => shelf.tiles.map(([, key]) => key));
+  const parts = LONG_GUIDE_CARDS.flatMap(({ guide, circles }) =>
     Array.from({ length: circles }, (_, index) => guidePartKey(guide, index + 1)),
   );
   const headers = { 'X-Vantor-Token-Id': UserStore.getAuthToken() ?? '' };

@@ -1,7 +1,7 @@
 import type { LongGuide } from '@/shared/guides';
 import { NBSP } from '../parts';
 
-export interface Topic {
+export interface LongGuideCard {
   guide: LongGuide;
   cover: string;
   heading: string;
@@ -12,7 +12,7 @@ export interface Topic {
   color: string;
 }
 
-export const TOPICS: readonly Topic[] = [
+export const LONG_GUIDE_CARDS: readonly LongGuideCard[] = [
   {
     guide: 'bodyfat',
     cover: 'bodyfat.jpg',
@@ -42,9 +42,9 @@ export const TOPICS: readonly Topic[] = [
   },
 ];
 
-export type Tile = readonly [label: string, key: string, cover: string];
+export type ShelfGuide = readonly [label: string, key: string, cover: string];
 
-export const SHELVES: readonly { heading: string; tiles: readonly Tile[] }[] = [
+export const GUIDE_SHELVES: readonly { heading: string; tiles: readonly ShelfGuide[] }[] = [
   {
     heading: 'NUTRITION GUIDES',
     tiles: [

@@ -11,7 +11,7 @@ import { FallbackImage } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, GUTTER, iconStyle, square, useSheet } from '@/shared/styling';
 import { Button, Input } from '@/shared/ui';
-import { inRow } from '../parts';
+import { rowStyle } from '../parts';
 
 const DONE = '#36a43e';
 
@@ -124,7 +124,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   advice: { gap: 22, paddingHorizontal: GUTTER, paddingVertical: 22 },
   block: { gap: 10 },
   exchange: { padding: 14, borderRadius: 16, backgroundColor: colors.card },
-  speaker: inRow(10),
+  speaker: rowStyle(10),
   photo: circle(32),
   label: text.overline,
   body: text.body,

@@ -18,7 +18,7 @@ import type { ScreenProps } from '@/shared/navigation';
 import { centred, circle, defineSheet, GUTTER, ThemeProvider, useSheet } from '@/shared/styling';
 import { colors, lightColors } from '@/shared/theme';
 import { EmptyState, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
-import { CornerBack, inRow, NBSP, Slant } from '../parts';
+import { CornerBackButton, NBSP, rowStyle, SlantedEdge } from '../parts';
 import { InsightAdvice } from './InsightAdvice';
 import { InsightTrend } from './InsightTrend';
 
@@ -85,19 +85,19 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
           {InsightRenderHelpers.renderInsightBackground(insight, true)}
           <Text style={[styles.label, { color: ink }]}>INSIGHT</Text>
           {InsightRenderHelpers.renderInsight(insight, true)}
-          <Slant color={hasData ? DATA_GROUND : lightColors.background} />
-          <CornerBack />
+          <SlantedEdge color={hasData ? DATA_GROUND : lightColors.background} />
+          <CornerBackButton />
         </View>
         <ThemeProvider light>
           {hasData && (
             <View style={styles.data}>
               <InsightTrend insight={insight} viewer={viewer} showGraph={showGraphs} />
-              <Slant color={lightColors.background} />
+              <SlantedEdge color={lightColors.background} />
             </View>
           )}
           <View style={styles.advice}>
             <InsightAdvice insight={insight} viewer={viewer} ownerId={ownerId} from={from} />
-            <Slant color={colors.backgroundRaised} />
+            <SlantedEdge color={colors.backgroundRaised} />
           </View>
         </ThemeProvider>
         <View style={styles.source}>
@@ -191,7 +191,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   advice: { backgroundColor: lightColors.background },
   source: { flexGrow: 1, gap: 10, padding: GUTTER, paddingBottom: 56, backgroundColor: colors.backgroundRaised },
   loading: { ...centred, flex: 1, gap: 12, paddingBottom: 64 },
-  author: inRow(14),
+  author: rowStyle(14),
   authorText: { flex: 1, gap: 2 },
   photo: circle(52),
   overline: text.overline,

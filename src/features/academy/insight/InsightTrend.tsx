@@ -9,7 +9,7 @@ import { FallbackImage } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
 import { AuthWebView, trendAddress } from '@/shared/webview';
-import { inRow } from '../parts';
+import { rowStyle } from '../parts';
 
 interface Trend {
   type: string;
@@ -75,12 +75,12 @@ export function InsightTrend({
 
 const sheet = defineSheet(({ colors, text }) => ({
   trend: { height: 0.65 * getSizes().windowWidth, marginVertical: 12, paddingHorizontal: GUTTER },
-  head: inRow(10),
+  head: rowStyle(10),
   photo: circle(32),
   title: { ...text.label, flex: 1 },
   today: { alignItems: 'flex-end' },
   graph: { flex: 1, marginVertical: 6 },
-  start: inRow(4),
+  start: rowStyle(4),
   time: { ...text.overline, fontSize: 11, color: colors.textMuted },
   arrow: iconStyle(13, colors.textMuted),
 }));

@@ -5,7 +5,7 @@ import { Picture } from '@/shared/picture';
 import { StarRating } from '@/shared/rating';
 import { defineSheet, iconStyle, pillShape, useSheet, useTheme } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
-import { EmojiPlate, inRow } from '../parts';
+import { EmojiPlate, rowStyle } from '../parts';
 import type { ExperimentHistoryGroup } from './labsState';
 
 interface Props {
@@ -83,13 +83,13 @@ const sheet = defineSheet(({ colors, text }) => ({
   section: { gap: 12 },
   heading: text.value,
   group: { borderRadius: 18, overflow: 'hidden', backgroundColor: colors.card },
-  habit: { ...inRow(12), padding: 14 },
+  habit: { ...rowStyle(12), padding: 14 },
   texts: { flex: 1, gap: 2 },
   title: text.label,
   count: { ...text.caption, color: colors.textMuted },
-  row: { ...inRow(12), paddingHorizontal: 16, paddingVertical: 11, borderTopWidth: 1, borderColor: colors.hairline },
+  row: { ...rowStyle(12), paddingHorizontal: 16, paddingVertical: 11, borderTopWidth: 1, borderColor: colors.hairline },
   days: { ...text.detail, color: colors.text },
-  outcome: { ...inRow(10), marginTop: 2 },
+  outcome: { ...rowStyle(10), marginTop: 2 },
   result: { ...text.overline, fontSize: 11, lineHeight: 13, color: colors.text },
   success: { color: colors.onSelected },
   arrow: iconStyle(16, colors.textQuiet),

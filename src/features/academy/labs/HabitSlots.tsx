@@ -8,7 +8,7 @@ import { useWrite } from '@/shared/hooks/useWrite';
 import { ModalPanel } from '@/shared/modal';
 import { centred, defineSheet, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
-import { EmojiPlate, inRow, NBSP } from '../parts';
+import { EmojiPlate, NBSP, rowStyle } from '../parts';
 import { buildLabsState, type LabsState } from './labsState';
 
 interface SlotsProps {
@@ -145,6 +145,6 @@ const sheet = defineSheet(({ colors, text }) => ({
     borderRadius: 22,
     backgroundColor: '#0f1c2b',
   },
-  choice: { ...inRow(12), padding: 12, borderRadius: 16, backgroundColor: colors.card },
+  choice: { ...rowStyle(12), padding: 12, borderRadius: 16, backgroundColor: colors.card },
   texts: { flex: 1 },
 }));

@@ -16,7 +16,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { Page, Screen, Touchable } from '@/shared/ui';
-import { EmojiPlate, Hero, inRow } from '../parts';
+import { EmojiPlate, Hero, rowStyle } from '../parts';
 import { benefitColors } from './benefitColors';
 import { MetricsBox } from './MetricsBox';
 import { baselineMetrics } from './metrics';
@@ -129,12 +129,12 @@ const sheet = defineSheet(({ colors, text }) => ({
   title: text.title,
   description: { ...text.body, textAlign: 'center' },
   body: { gap: 10, paddingHorizontal: GUTTER, paddingTop: 18, paddingBottom: 128 },
-  label: { ...inRow(12), paddingHorizontal: 4, paddingTop: 16, paddingBottom: 8 },
+  label: { ...rowStyle(12), paddingHorizontal: 4, paddingTop: 16, paddingBottom: 8 },
   emblem: iconStyle(26, colors.textSoft),
   labelText: { ...text.detail, flex: 1, color: colors.textSoft },
   mark: iconStyle(18, colors.textMuted),
   secondMark: { marginTop: -10, opacity: 0.4 },
-  habit: { ...inRow(14), padding: 14, borderRadius: 18, backgroundColor: colors.card },
+  habit: { ...rowStyle(14), padding: 14, borderRadius: 18, backgroundColor: colors.card },
   texts: { flex: 1, gap: 2 },
   habitTitle: { ...text.heading, fontSize: 18 },
   frequency: text.detail,

@@ -15,7 +15,7 @@ import { StarRating } from '@/shared/rating';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { Button, Card, Page, Screen } from '@/shared/ui';
-import { inRow, Tag } from '../parts';
+import { rowStyle, Tag } from '../parts';
 import { fetchExperiments, runningExperiment, scheduleReminders } from './experiments';
 import { HabitHeader, HabitInstructions, RatingRows } from './habit';
 
@@ -167,7 +167,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   column: { flex: 1, alignItems: 'center', gap: 2 },
   caption: { ...text.caption, color: colors.textMuted },
   value: { ...text.label, textAlign: 'center' },
-  stars: inRow(10),
+  stars: rowStyle(10),
   quote: text.body,
   longQuote: { fontSize: 14, lineHeight: 20 },
 }));

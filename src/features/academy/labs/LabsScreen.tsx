@@ -27,7 +27,7 @@ import {
 import { colors } from '@/shared/theme';
 import { useClock } from '@/shared/ticking';
 import { EmptyState, Page, Screen, Touchable } from '@/shared/ui';
-import { EmojiPlate, Hero, inRow, NBSP } from '../parts';
+import { EmojiPlate, Hero, NBSP, rowStyle } from '../parts';
 import { benefitColors } from './benefitColors';
 import { ExperimentHistory } from './ExperimentHistory';
 import { fetchExperiments } from './experiments';
@@ -199,14 +199,14 @@ const sheet = defineSheet(({ colors, text }) => ({
   title: text.title,
   subtitle: { ...text.body, textAlign: 'center', color: paleBlue(0.9) },
   body: { gap: 28, paddingHorizontal: GUTTER, paddingTop: 18, paddingBottom: 88 },
-  greeting: { ...inRow(14), marginBottom: -8 },
+  greeting: { ...rowStyle(14), marginBottom: -8 },
   photo: circle(48),
   texts: { flex: 1, gap: 1 },
   name: { ...text.heading, fontSize: ifSmall(18, 20) },
   heading: text.value,
   detail: text.detail,
   missing: { ...text.detail, paddingVertical: 32, textAlign: 'center', color: colors.textQuiet },
-  card: { ...inRow(14), padding: 16, borderRadius: 20, overflow: 'hidden' },
+  card: { ...rowStyle(14), padding: 16, borderRadius: 20, overflow: 'hidden' },
   current: { borderWidth: 1, borderColor: colors.selected, backgroundColor: colors.selectedSoft },
   currentLabel: { ...text.overline, color: colors.selected },
   arrow: iconStyle(20),

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { FallbackImage } from '@/shared/image';
 import { circle, defineSheet, ifSmall, useSheet } from '@/shared/styling';
-import { inRow } from '../parts';
+import { rowStyle } from '../parts';
 import type { Metric } from './metrics';
 
 /** A user's measurements under their photo, three to a row. Renders nothing while there are none. */
@@ -44,7 +44,7 @@ function MetricTile({ label, value, unit, unknown, change }: Metric) {
 
 const sheet = defineSheet(({ colors, text }) => ({
   box: { gap: 16, paddingVertical: 16, borderRadius: 20, backgroundColor: colors.card },
-  head: { ...inRow(12), paddingHorizontal: 16 },
+  head: { ...rowStyle(12), paddingHorizontal: 16 },
   photo: circle(36),
   title: { ...text.label, flex: 1 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 18, paddingHorizontal: 6 },

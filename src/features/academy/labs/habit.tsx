@@ -5,7 +5,7 @@ import { useNavigation } from '@/shared/navigation';
 import { StarRating } from '@/shared/rating';
 import { centred, circle, defineSheet, ifSmall, paleBlue, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
-import { EmojiPlate, Hero, inRow, NBSP, Tag } from '../parts';
+import { EmojiPlate, Hero, NBSP, rowStyle, Tag } from '../parts';
 
 /** Components that show a habit, before and during its experiment. */
 
@@ -100,12 +100,12 @@ const sheet = defineSheet(({ colors, text }) => ({
   detail: { ...text.body, textAlign: 'center', color: paleBlue(0.85) },
   science: { marginTop: 6, borderWidth: 1, borderColor: colors.selected },
   instructions: { gap: 14 },
-  step: inRow(14),
+  step: rowStyle(14),
   badge: { ...centred, ...circle(32), backgroundColor: colors.selectedSoft },
   number: { ...text.label, color: colors.selected },
   stepText: { ...text.body, flex: 1 },
   paragraph: { ...text.detail, fontSize: 14, textAlign: 'center' },
-  rating: inRow(10),
+  rating: rowStyle(10),
   question: { ...text.detail, flex: 1, fontSize: ifSmall(13, 15) },
   figure: text.label,
 }));

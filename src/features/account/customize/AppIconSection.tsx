@@ -20,8 +20,8 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, square, textSize, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { ACHIEVEMENT_STORES, buildAchievements } from './achievements';
-import { type AppIcon, ICON_GROUPS, NOT_AVAILABLE } from './appIcons';
-import { HIGHLIGHT, Topic } from './options';
+import { type AppIcon, ICON_GROUPS, NOT_AVAILABLE_ALERT } from './appIcons';
+import { HIGHLIGHT, TitledSection } from './options';
 
 /** How many cards are fetched. This is more than any icon requires, because only those that were shared count. */
 const COUNTED = 30;
@@ -79,7 +79,7 @@ export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: A
   const setIcon = (icon: AppIcon) => {
     if (!isUnlocked(icon)) {
       if (icon.earnedOn) return navigate(icon.earnedOn);
-      return alert(...(icon.whyLocked?.(achieved, viewer) ?? NOT_AVAILABLE));
+      return alert(...(icon.whyLocked?.(achieved, viewer) ?? NOT_AVAILABLE_ALERT));
     }
     setCurrent(icon.key);
     Haptics.l1();
@@ -91,7 +91,7 @@ export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: A
   };
 
   return (
-    <Topic title="App Icon" subtitle="Unlock custom app icons">
+    <TitledSection title="App Icon" subtitle="Unlock custom app icons">
       {ICON_GROUPS.map(({ heading, icons }) => (
         <View key={icons[0]?.key}>
           {heading ? <Text style={styles.heading}>{heading}</Text> : null}
@@ -109,7 +109,7 @@ export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: A
           </View>
         </View>
       ))}
-    </Topic>
+    </TitledSection>
   );
 }
 

@@ -13,8 +13,8 @@ import { defineSheet, iconStyle } from '@/shared/styling';
 import { Page, Screen, ScreenHeader } from '@/shared/ui';
 import { useViewer } from '../parts/viewer';
 import { AppIconSection } from './AppIconSection';
-import { OptionRow, Topic } from './options';
-import { BACKGROUND, LATE_SECTIONS } from './sections';
+import { OptionRow, TitledSection } from './options';
+import { COLOR_SCHEME_SECTION, LOWER_SECTIONS } from './sections';
 import { UnitsSection } from './UnitsSection';
 import { useChoices } from './useChoices';
 
@@ -50,16 +50,18 @@ function Preferences({ viewer }: { viewer: Viewer }) {
     [1200, () => analytics.logEvent('Customize_Screen', { viewer: viewer.username }), 'once'],
   ]);
 
-  const sections = [BACKGROUND, ...(delayedLoadIcons ? LATE_SECTIONS : [])].filter(({ iosOnly }) => isIos || !iosOnly);
+  const sections = [COLOR_SCHEME_SECTION, ...(delayedLoadIcons ? LOWER_SECTIONS : [])].filter(
+    ({ iosOnly }) => isIos || !iosOnly,
+  );
   return (
     <Page padded bounces={false} contentContainerStyle={styles.page}>
       <UnitsSection stored={viewer.displayPreferences?.units} />
       {sections.map(({ title, subtitle, rows }) => (
-        <Topic key={title} title={title} subtitle={subtitle}>
+        <TitledSection key={title} title={title} subtitle={subtitle}>
           {rows.map(([name, ...options]) => (
             <OptionRow key={name} options={options} choice={choices[name]} />
           ))}
-        </Topic>
+        </TitledSection>
       ))}
       {delayedLoadIcons && AppIconManager && !getSizes().ipad && (
         <AppIconSection viewer={viewer} manager={AppIconManager} />

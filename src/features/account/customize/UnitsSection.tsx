@@ -5,8 +5,8 @@ import { alert } from '@/platform/alert';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
 import { defineSheet, ifSmall, textSize, useSheet } from '@/shared/styling';
-import { useDisplayWrite } from '../parts/preferences';
-import { OptionButton, OptionGroup, Topic } from './options';
+import { useSaveDisplayPreferences } from '../parts/preferences';
+import { OptionButton, OptionGroup, TitledSection } from './options';
 
 const MEASURES = ['DISTANCE', 'WEIGHT', 'WEATHER'];
 
@@ -24,14 +24,14 @@ const SYSTEMS: { units: Units; flag: string; subtitle: string; measures: string[
  */
 export function UnitsSection({ stored }: { stored: Units | undefined }) {
   const styles = useSheet(sheet);
-  const display = useDisplayWrite();
+  const display = useSaveDisplayPreferences();
   const inForce = SYSTEMS.find(({ units }) => units === stored) ?? SYSTEMS[0];
   const changeUnits = (units: Units) => {
     if (units !== stored) display.change({ units }, () => alert('Currently switching', 'Please wait'));
   };
 
   return (
-    <Topic title="Units" subtitle="Preferences for distance & weight display">
+    <TitledSection title="Units" subtitle="Preferences for distance & weight display">
       <OptionGroup>
         {SYSTEMS.map((system) => (
           <OptionButton
@@ -59,7 +59,7 @@ export function UnitsSection({ stored }: { stored: Units | undefined }) {
           </View>
         ))}
       </View>
-    </Topic>
+    </TitledSection>
   );
 }
 

@@ -17,7 +17,7 @@ export interface AppIcon {
   earnedOn?: 'Referral';
 }
 
-export const NOT_AVAILABLE: Alert = ['Locked', 'This icon is not available yet'];
+export const NOT_AVAILABLE_ALERT: Alert = ['Locked', 'This icon is not available yet'];
 
 const never = () => false;
 

@@ -10,7 +10,7 @@ import type { Choice } from './useChoices';
 /** The background of the selected option, dark enough for white text. */
 export const HIGHLIGHT = '#0c5e9b';
 
-export function Topic({ title, subtitle, children }: { title: string; subtitle: string; children: ReactNode }) {
+export function TitledSection({ title, subtitle, children }: { title: string; subtitle: string; children: ReactNode }) {
   const styles = useSheet(sheet);
   return (
     <View style={styles.topic}>

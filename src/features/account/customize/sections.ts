@@ -17,7 +17,7 @@ export interface ChoiceSection {
 
 const option = (value: string, label: string, more?: Partial<Option>): Option => ({ value, label, ...more });
 
-export const BACKGROUND: ChoiceSection = {
+export const COLOR_SCHEME_SECTION: ChoiceSection = {
   title: 'Background',
   subtitle: 'Choose your color scheme',
   rows: [
@@ -31,7 +31,7 @@ export const BACKGROUND: ChoiceSection = {
 };
 
 /** Rendered after the other sections, because they are below the visible part of the screen. */
-export const LATE_SECTIONS: ChoiceSection[] = [
+export const LOWER_SECTIONS: ChoiceSection[] = [
   {
     title: 'Training Wheels',
     subtitle: 'Show text labels and helper instructions across the app for learning all the features',

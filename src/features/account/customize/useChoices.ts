@@ -9,7 +9,7 @@ import { isIos } from '@/platform/os';
 import { placesTracking, type TrackingMode } from '@/platform/placesTracking';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useDisplayWrite, useVaultWrite } from '../parts/preferences';
+import { useSaveDisplayPreferences, useSaveVaultConfiguration } from '../parts/preferences';
 
 /** A setting and the function that changes it, wherever the setting is stored. */
 export interface Choice {
@@ -65,8 +65,8 @@ export function useChoices(viewer: Viewer) {
     return { tw: tw?.value, tl: tl?.value, food_tracking_strategy: food_tracking_strategy?.value };
   }, [viewer.id]);
   const { choose } = useChoiceWrite();
-  const display = useDisplayWrite();
-  const vault = useVaultWrite();
+  const display = useSaveDisplayPreferences();
+  const vault = useSaveVaultConfiguration();
 
   const setAttribute = (slug: string, title: string, value: string, failure: string | false) =>
     choose(slug, value, () => UserActionCreators.setAttribute(viewer.id, slug, title, value), { alert: failure });

@@ -1,6 +1,6 @@
 import type { Outcome } from '@/core/api';
 import type { DisplayPreferences, User, VaultConfiguration } from '@/core/user/records';
-import { isPending, runInSequence } from '@/core/user/runInSequence';
+import { hasPendingWrite, runInSequence } from '@/core/user/runInSequence';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 
@@ -19,7 +19,7 @@ function useRecordWrite<T extends object>(record: keyof User, send: Send<T>) {
       const account = await UserActionCreators.requestAccount();
       return account.ok ? send(account.value, fields) : account;
     };
-    if (whenBusy && isPending(record)) whenBusy();
+    if (whenBusy && hasPendingWrite(record)) whenBusy();
     else
       choose(`${record} ${Object.keys(fields)}`, JSON.stringify(fields), () => runInSequence(record, sendLatest), {
         alert: 'Your change was not saved',
@@ -29,13 +29,13 @@ function useRecordWrite<T extends object>(record: keyof User, send: Send<T>) {
 }
 
 /** Writes what friends may see, which notifications the user gets, and whether walks count as workouts. */
-export const useVaultWrite = () =>
+export const useSaveVaultConfiguration = () =>
   useRecordWrite<VaultConfiguration>('vaultConfiguration', ({ vaultConfiguration }, change) =>
     UserActionCreators.setVaultPreferences(UserActionCreators.unCamelCaseVault({ ...vaultConfiguration, ...change })),
   );
 
 /** Writes the units, and whether the app hides weight and age from the user. */
-export const useDisplayWrite = () =>
+export const useSaveDisplayPreferences = () =>
   useRecordWrite<DisplayPreferences>('displayPreferences', ({ displayPreferences }, change) =>
     UserActionCreators.setDisplayPreferences({ ...displayPreferences, ...change }),
   );

@@ -6,7 +6,7 @@ import { analytics } from '@/platform/analytics';
 import { notifications } from '@/platform/notifications';
 import { useOnOpened } from '@/shared/navigation';
 import { Page, Screen, ScreenHeader } from '@/shared/ui';
-import { useVaultWrite } from '../parts/preferences';
+import { useSaveVaultConfiguration } from '../parts/preferences';
 import { refreshViewer, useViewer } from '../parts/viewer';
 import { FlagColumns, type FlagRow } from './FlagColumns';
 
@@ -31,7 +31,7 @@ async function bindPushChannel(): Promise<void> {
 
 export default function NotificationSettingsScreen() {
   const viewer = useViewer();
-  const vault = useVaultWrite();
+  const vault = useSaveVaultConfiguration();
   useOnOpened(() => {
     refreshViewer();
     if (viewer?.username) analytics.logEvent('View_Vault');

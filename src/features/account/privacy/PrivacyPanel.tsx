@@ -4,7 +4,7 @@ import type { VaultConfiguration } from '@/core/user/records';
 import { ModalPanel } from '@/shared/modal';
 import { defineSheet, ifSmall, textSize, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
-import { useVaultWrite } from '../parts/preferences';
+import { useSaveVaultConfiguration } from '../parts/preferences';
 import { FlagColumns, type FlagRow } from './FlagColumns';
 
 const MOVES = { set: 'Move to Vuvid', clear: 'Move to Profile' };
@@ -25,7 +25,7 @@ interface Props {
 /** The settings for what friends may see. */
 export function PrivacyPanel({ isVisible, vault, close }: Props) {
   const styles = useSheet(sheet);
-  const { busy, change } = useVaultWrite();
+  const { busy, change } = useSaveVaultConfiguration();
   return (
     <ModalPanel isVisible={isVisible} close={close} style={styles.panel}>
       <ScrollView bounces={false} contentContainerStyle={styles.content}>

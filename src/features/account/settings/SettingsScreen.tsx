@@ -14,7 +14,7 @@ import { type ScreenProps, useNavigation, useOnOpened } from '@/shared/navigatio
 import { defineSheet, ifSmall, pillShape, textSize, useSheet } from '@/shared/styling';
 import { Button, Card, Page, Row, Screen, ScreenHeader, Section } from '@/shared/ui';
 import { Cover } from '../parts/Cover';
-import { useDisplayWrite } from '../parts/preferences';
+import { useSaveDisplayPreferences } from '../parts/preferences';
 import { refreshViewer, useRefreshOnReturn, useViewer } from '../parts/viewer';
 import { askToDeleteAccount, logOut, openPage } from './leaving';
 import { UsernameEditor } from './UsernameEditor';
@@ -125,7 +125,7 @@ function Privacy({ viewer }: { viewer: Viewer }) {
 function Age({ viewer: { birthday, displayPreferences } }: { viewer: Viewer }) {
   const styles = useSheet(sheet);
   const { navigate } = useNavigation();
-  const display = useDisplayWrite();
+  const display = useSaveDisplayPreferences();
   const showingAge = !displayPreferences?.hideAge;
   return (
     <Field title="AGE">

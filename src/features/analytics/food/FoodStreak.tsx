@@ -3,7 +3,7 @@ import { FlatList, View } from 'react-native';
 import { parseDay } from '@/core/time';
 import { circle, lazySheet, paleBlue } from '@/shared/styling';
 import { Deferred, Touchable } from '@/shared/ui';
-import { type Dot, dotOf, eatingWindow, type FoodDay } from './dayMarks';
+import { eatingWindow, type FoodDay, type MealDotKind, mealDotOf } from './dayMarks';
 
 interface Props {
   /** Oldest first. */
@@ -74,7 +74,7 @@ const Day = memo(function Day({ day, onPress }: DayProps) {
         {items.length && !lunch ? <View style={[styles.missingMealStretch, styles.lunchMissing]} /> : null}
         {items.length && !dinner ? <View style={[styles.missingMealStretch, styles.dinnerMissing]} /> : null}
         {items.map((item) => {
-          const { kind, top } = dotOf(item);
+          const { kind, top } = mealDotOf(item);
           return <View key={item.id} style={[styles.foodDayTimingsCircle, DOTS[kind], { top: `${top}%` }]} />;
         })}
       </View>
@@ -122,7 +122,7 @@ const styles = lazySheet({
   dinnerMissing: missing,
 });
 
-const DOTS: Record<Dot, object> = {
+const DOTS: Record<MealDotKind, object> = {
   identified: {},
   fasting: styles.foodDayTimingsCircleFasting,
   unidentified: styles.foodDayTimingsCircleUnidentified,

@@ -5,7 +5,7 @@ import type { DayRangeEntry } from '@/core/text/TextUtils';
 /** A day without any data has only a date. */
 export type FoodDay = Pick<DayRangeEntry, 'date'> & Partial<FoodDayInfo>;
 
-export type Dot = 'identified' | 'fasting' | 'unidentified';
+export type MealDotKind = 'identified' | 'fasting' | 'unidentified';
 
 /** An analysed item with fewer calories counts as a drink. */
 const FASTING_BELOW = 15;
@@ -14,7 +14,7 @@ const MEAL_ABOVE = 10;
 /** The position of an item in the column of its day, in percent from the top. Minutes are ignored. */
 const heightOf = ({ time }: FoodItem): number => (100 * time.hour()) / 24;
 
-export function dotOf(item: FoodItem): { kind: Dot; top: number } {
+export function mealDotOf(item: FoodItem): { kind: MealDotKind; top: number } {
   const { analyzed, calories } = item;
   const fasting = calories !== undefined && calories < FASTING_BELOW;
   return { kind: !analyzed ? 'unidentified' : fasting ? 'fasting' : 'identified', top: heightOf(item) };

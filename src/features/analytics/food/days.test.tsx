@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, View } from 'react-native';
 import type { FoodItem } from '@/core/tarrow/records';
 import { DateTime, parseDay } from '@/core/time';
-import { dotOf, eatingWindow, type FoodDay } from './dayMarks';
+import { eatingWindow, type FoodDay, mealDotOf } from './dayMarks';
 import { FoodStreak } from './FoodStreak';
 
 const item = (hour: number, calories?: number, analyzed = true): FoodItem => ({
@@ -20,7 +20,7 @@ test.each([
   [item(12), 'identified', 50],
   [item(18, 500, false), 'unidentified', 75],
 ])('%j is %s, %d percent down the day', (eaten, kind, top) => {
-  expect(dotOf(eaten)).toEqual({ kind, top });
+  expect(mealDotOf(eaten)).toEqual({ kind, top });
 });
 
 test.each([

@@ -21,18 +21,18 @@ import { BackButton, type Block, BlockList, EmptyState, Screen } from '@/shared/
 import { useDeletions } from '../useDeletions';
 import { ListRow, ListTitle, MoreButton } from './DataRows';
 import { InfoHeader, type InfoTab, InfoTabs } from './InfoHeader';
-import type { InfoItem } from './item';
-import { ITEMS } from './items';
-import type { Range } from './range';
+import type { DataKindInfo } from './item';
+import { INFO_BY_DATA_KIND } from './items';
+import type { ViewerMonth } from './range';
 import { Setup } from './Setup';
 import { Trends } from './Trends';
 
 const STORES = [TarrowStore, AccountStore, SleepStore, UserStore, MusicStore, PlacesStore];
-const UNKNOWN: InfoItem = {};
+const UNKNOWN: DataKindInfo = {};
 
-type Month = Pick<Range, 'dataEnd' | 'days'>;
+type Month = Pick<ViewerMonth, 'dataEnd' | 'days'>;
 
-function rangeOf(month: Month): Range {
+function rangeOf(month: Month): ViewerMonth {
   const viewer: User = UserStore.getViewer() ?? {};
   return { ...month, viewer, userId: viewer.id ?? '' };
 }
@@ -40,7 +40,7 @@ function rangeOf(month: Month): Range {
 const NOTHING_ELSE = [] as const;
 const lastMonth = (): Month => ({ dataEnd: now(), days: lastDays(30) });
 
-function buildInfoState(item: InfoItem, month: Month) {
+function buildInfoState(item: DataKindInfo, month: Month) {
   const range = rangeOf(month);
   return {
     viewer: range.viewer,
@@ -50,13 +50,13 @@ function buildInfoState(item: InfoItem, month: Month) {
   };
 }
 
-function tabsOf({ trends, list }: InfoItem, empty?: boolean): InfoTab[] {
+function tabsOf({ trends, list }: DataKindInfo, empty?: boolean): InfoTab[] {
   if (empty || trends === 'hidden') return ['info'];
   return list ? ['trends', 'data', 'info'] : ['trends', 'info'];
 }
 
 export default function InfoScreen({ item: name, page, empty, from, navigation }: ScreenProps<'Info'>) {
-  const item = ITEMS.get(name) ?? UNKNOWN;
+  const item = INFO_BY_DATA_KIND.get(name) ?? UNKNOWN;
   const { top } = useInsets();
   const month = useStores(NOTHING_ELSE, lastMonth, []);
   const { viewer, accounts, latestValue, rows } = useStableStores(STORES, () => buildInfoState(item, month), [

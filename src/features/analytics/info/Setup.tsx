@@ -12,9 +12,9 @@ import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, ifSmall, medium, textSize, textStyle, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import type { Example, Faq, InfoItem } from './item';
+import type { DataKindInfo, Example, Faq } from './item';
 
-export const Setup = memo(function Setup({ item, accounts }: { item: InfoItem; accounts: ConnectedAccounts }) {
+export const Setup = memo(function Setup({ item, accounts }: { item: DataKindInfo; accounts: ConnectedAccounts }) {
   const styles = useSheet(sheet);
   const { sources = [], examples, faqs, faqsFirst } = item;
   const questions = faqs && <Faqs faqs={faqs} />;

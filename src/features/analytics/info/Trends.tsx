@@ -5,7 +5,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, useSheet } from '@/shared/styling';
 import { EmptyState } from '@/shared/ui';
 import { AuthWebView, chartAddress, formatDayForUrl, trendAddress } from '@/shared/webview';
-import type { InfoItem } from './item';
+import type { DataKindInfo } from './item';
 
 const PERIODS = [
   { days: 7, caption: 'Past Week', format: 'MMMM D, YYYY', height: 128 },
@@ -22,7 +22,7 @@ export const Trends = memo(function Trends({
   username,
 }: {
   name: string;
-  item: InfoItem;
+  item: DataKindInfo;
   username?: string;
 }) {
   const styles = useSheet(sheet);

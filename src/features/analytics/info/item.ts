@@ -1,5 +1,5 @@
 import type { DataList } from './lists';
-import type { Range } from './range';
+import type { ViewerMonth } from './range';
 
 /** What the screen says about the latest value of an item: the value itself, or why there is none. */
 export interface LatestValue {
@@ -12,11 +12,11 @@ export interface LatestValue {
   glyph?: string;
 }
 
-export type Shape = 'square' | 'wide' | 'veryWide';
+export type ImageShape = 'square' | 'wide' | 'veryWide';
 
 export interface Example {
   caption: string;
-  images: readonly (readonly [path: string, shape: Shape])[];
+  images: readonly (readonly [path: string, shape: ImageShape])[];
 }
 
 export interface Faq {
@@ -24,11 +24,11 @@ export interface Faq {
   answer: readonly string[];
 }
 
-export interface InfoItem {
+export interface DataKindInfo {
   color?: string;
   /** Missing for most items, which show what other screens have fetched. */
-  fetch?(range: Range): Promise<boolean>;
-  latestValue?(range: Range): LatestValue;
+  fetch?(range: ViewerMonth): Promise<boolean>;
+  latestValue?(range: ViewerMonth): LatestValue;
   /** The type of the website's graphs, if it differs from the item's name. */
   graph?: string;
   /**

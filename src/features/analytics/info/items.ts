@@ -4,47 +4,48 @@ import { table } from '@/core/text/tables/table';
 import { isIos } from '@/platform/os';
 import { EXAMPLES } from './examples';
 import { FAQS } from './faqs';
-import type { InfoItem } from './item';
-import * as latestValues from './latestValues';
-import { LISTS } from './lists';
-import type { Range } from './range';
+import type { DataKindInfo } from './item';
+import * as values from './latestValues';
+import { DATA_LISTS } from './lists';
+import type { ViewerMonth } from './range';
 
-const back = ({ dataEnd }: Range, days: number) => [dataEnd.subtract(days, 'days').dayKey(), dataEnd.dayKey()] as const;
+const back = ({ dataEnd }: ViewerMonth, days: number) =>
+  [dataEnd.subtract(days, 'days').dayKey(), dataEnd.dayKey()] as const;
 
 const HEART_RED = '#c53563';
 
-const body: InfoItem = {
+const body: DataKindInfo = {
   fetch: (range) => TarrowActionCreators.fetchWeightDateRangeData(range.userId, ...back(range, 900)),
   sources: ['fitbit', 'withings', 'healthkit'],
   faqs: FAQS.body,
 };
-const outdoors: InfoItem = { sources: ['quorvel', 'strava', 'healthkit'], faqs: FAQS.outdoors };
-const withoutGraphs: InfoItem = { trends: 'none' };
+const outdoors: DataKindInfo = { sources: ['quorvel', 'strava', 'healthkit'], faqs: FAQS.outdoors };
+const withoutGraphs: DataKindInfo = { trends: 'none' };
 
 /**
  * Every kind of data that the info screen explains. For any other name, the screen has only the website's graphs of that
  * name.
  */
-export const ITEMS = table<InfoItem>({
+export const INFO_BY_DATA_KIND = table<DataKindInfo>({
   steps: {
     color: '#32a43d',
     fetch: (range) => TarrowActionCreators.fetchTarrowDateRangeData(range.userId, ...back(range, 31), true),
-    latestValue: latestValues.steps,
-    list: LISTS.steps,
+    latestValue: values.latestSteps,
+    list: DATA_LISTS.steps,
     sources: ['healthkit', ...(isIos ? [] : ['google']), 'fitbit', 'garmin'],
     examples: EXAMPLES.steps,
     faqs: FAQS.steps,
   },
   computer: {
-    latestValue: latestValues.computer,
+    latestValue: values.latestComputerTime,
     sources: ['rescuetime'],
     examples: EXAMPLES.computer,
     faqs: FAQS.computer,
   },
-  weight: { ...body, latestValue: latestValues.weight, list: LISTS.weight, examples: EXAMPLES.weight },
-  bodyfat: { ...body, latestValue: latestValues.bodyfat, list: LISTS.bodyfat, examples: EXAMPLES.bodyfat },
+  weight: { ...body, latestValue: values.latestWeight, list: DATA_LISTS.weight, examples: EXAMPLES.weight },
+  bodyfat: { ...body, latestValue: values.latestBodyfat, list: DATA_LISTS.bodyfat, examples: EXAMPLES.bodyfat },
   locations: {
-    latestValue: latestValues.locations,
+    latestValue: values.latestLocation,
     trends: 'hidden',
     sources: ['places'],
     examples: EXAMPLES.locations,
@@ -52,18 +53,23 @@ export const ITEMS = table<InfoItem>({
   },
   heart: {
     color: HEART_RED,
-    latestValue: latestValues.heart,
+    latestValue: values.latestHeartrate,
     trends: 'heart',
     sources: ['healthkit', 'fitbit', 'garmin'],
     examples: EXAMPLES.heart,
   },
-  rhr: { color: HEART_RED, latestValue: latestValues.rhr, trends: 'withoutWeek', sources: ['healthkit'] },
-  hrv: { color: HEART_RED, latestValue: latestValues.hrv, sources: ['healthkit'] },
-  run: { ...outdoors, latestValue: latestValues.run, graph: 'runs', examples: EXAMPLES.run },
-  bike: { ...outdoors, latestValue: latestValues.bike, graph: 'bikes', examples: EXAMPLES.bike },
-  gym: { latestValue: latestValues.gym, graph: 'workouts', sources: ['quorvel', 'healthkit'], examples: EXAMPLES.gym },
+  rhr: { color: HEART_RED, latestValue: values.latestRestingHeartrate, trends: 'withoutWeek', sources: ['healthkit'] },
+  hrv: { color: HEART_RED, latestValue: values.latestHrv, sources: ['healthkit'] },
+  run: { ...outdoors, latestValue: values.latestRun, graph: 'runs', examples: EXAMPLES.run },
+  bike: { ...outdoors, latestValue: values.latestRide, graph: 'bikes', examples: EXAMPLES.bike },
+  gym: {
+    latestValue: values.latestGymWorkout,
+    graph: 'workouts',
+    sources: ['quorvel', 'healthkit'],
+    examples: EXAMPLES.gym,
+  },
   music: {
-    latestValue: latestValues.music,
+    latestValue: values.latestSong,
     trends: 'hidden',
     sources: ['lastfm'],
     examples: EXAMPLES.music,
@@ -73,8 +79,8 @@ export const ITEMS = table<InfoItem>({
   meditation: {
     fetch: (range) =>
       TarrowActionCreators.fetchEndpointDateRangeData(range.userId, ...back(range, 90), 'mindfulness', true),
-    latestValue: latestValues.meditation,
-    list: LISTS.meditation,
+    latestValue: values.latestMeditation,
+    list: DATA_LISTS.meditation,
     sources: ['quorvel', 'healthkit'],
     examples: EXAMPLES.meditation,
     faqs: FAQS.meditation,
@@ -83,15 +89,15 @@ export const ITEMS = table<InfoItem>({
     color: '#6a3bb1',
     fetch: (range) =>
       SleepActionCreators.fetchSmartSleepForDays(range.userId, range.viewer.username ?? '', ...back(range, 60)),
-    latestValue: latestValues.sleep,
-    list: LISTS.sleep,
+    latestValue: values.latestNight,
+    list: DATA_LISTS.sleep,
     sources: ['healthkit', 'ai'],
     examples: EXAMPLES.sleep,
     faqs: FAQS.sleep,
   },
   weather: {
     fetch: (range) => TarrowActionCreators.fetchWeather(range.userId, ...back(range, 1)),
-    latestValue: latestValues.weather,
+    latestValue: values.latestWeather,
     sources: ['places'],
     faqs: FAQS.weather,
   },

@@ -4,7 +4,7 @@ import type { MindfulnessEntry, Weight } from '@/core/tarrow/records';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
-import type { Range } from './range';
+import type { ViewerMonth } from './range';
 
 export type DataRow = { id: string } & (
   | { kind: 'weight'; weight: Weight }
@@ -18,7 +18,7 @@ export interface DataList {
   title(viewer: User): string;
   /** The title of an empty list. If given, nothing else is shown then. */
   emptyTitle?: string;
-  rows(range: Range): DataRow[];
+  rows(range: ViewerMonth): DataRow[];
   editable?: boolean;
   /** Places the edit button below the title, which is too long to share a line with "Done editing". */
   toggleBelow?: boolean;
@@ -29,7 +29,7 @@ export interface DataList {
 const weightRows = (readings: readonly Weight[]): DataRow[] =>
   readings.map((weight) => ({ kind: 'weight', id: weight.id, weight }));
 
-export const LISTS = {
+export const DATA_LISTS = {
   weight: {
     title: () => 'Your Latest Weight Data',
     rows: ({ userId }) => weightRows(TarrowStore.getLatestWeightsForUser(userId)),

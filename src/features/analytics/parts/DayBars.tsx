@@ -3,7 +3,7 @@ import type { DayRangeEntry } from '@/core/text/TextUtils';
 import { lazySheet, paleBlue } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 
-export interface Fill {
+export interface BarFill {
   percent: number;
   color: string;
 }
@@ -13,14 +13,14 @@ export const percentOf = (value: number, base: number, top: number, least = 0): 
   Math.max(least, Math.min(100, (100 * (value - base)) / (top - base)));
 
 /** For values of which more is better: the colour goes from red through yellow to green. */
-export const amountFill = (percent: number): Fill => ({
+export const redToGreenFill = (percent: number): BarFill => ({
   percent,
   color: `hsla(${0.8 * percent + 10}, 95%, 45%, 0.95)`,
 });
 
 interface Props {
   days: readonly DayRangeEntry[];
-  fillOf: (date: string) => Fill | undefined;
+  fillOf: (date: string) => BarFill | undefined;
   /** The side at which horizontal bars begin. If missing, the bars are vertical. */
   from?: 'left' | 'right';
   slim?: boolean;

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { table } from '@/core/text/tables/table';
 import { defineSheet, ifSmall, textSize, useSheet } from '@/shared/styling';
-import { panelShape } from './Panel';
+import { panelStyle } from './Panel';
 
 const INSTRUCTIONS = table<{ heading?: string; paragraphs: string[] }>({
   steps: {
@@ -62,7 +62,7 @@ export const InstructionsBlock = memo(function InstructionsBlock(props: { sectio
 });
 
 const sheet = defineSheet(({ text }) => ({
-  box: { ...panelShape, gap: 12 },
+  box: { ...panelStyle, gap: 12 },
   list: { gap: 4 },
   heading: { ...text.overline, fontSize: ifSmall(11, 12), marginBottom: 4 },
   paragraph: { ...text.detail, ...ifSmall(textSize(13, 18), textSize(14, 20)) },

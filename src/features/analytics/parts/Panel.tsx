@@ -6,7 +6,7 @@ import { defineSheet, ifSmall, square, textSize, useSheet } from '@/shared/styli
 import { SectionQuestionStatus } from '../frame/SectionQuestionStatus';
 
 /** The background colour is the same as that of the charts and food boxes between the panels. */
-export const panelShape = {
+export const panelStyle = {
   marginHorizontal: 8,
   marginVertical: 5,
   borderRadius: 14,
@@ -71,7 +71,7 @@ export function Question({ icon, title, subtitle, answer, half, children }: Ques
 }
 
 const sheet = defineSheet(({ text }) => ({
-  panel: panelShape,
+  panel: panelStyle,
   title: { ...text.heading, ...ifSmall(textSize(18, 22), textSize(20, 25)) },
   subtitle: { ...text.detail, ...textSize(14, 19), marginTop: 2 },
   centred: { textAlign: 'center' },

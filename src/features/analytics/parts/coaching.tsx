@@ -6,9 +6,9 @@ import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, iconStyle, ifSmall, paleBlue, square, textSize, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import type { Subject } from '../analyticsState';
+import type { SharedSectionState } from '../analyticsState';
 import type { Handlers } from '../useHandlers';
-import { panelShape } from './Panel';
+import { panelStyle } from './Panel';
 
 export type CoachedSection = 'sleep' | 'food' | 'meditation';
 
@@ -48,7 +48,8 @@ const EXPERIMENTS: Record<CoachedSection, [emoji: string, label: string, habitId
   ],
 };
 
-type AcademyProps = { section: CoachedSection } & Pick<Subject, 'attributes'> & Pick<Handlers, 'handleChapterPress'>;
+type AcademyProps = { section: CoachedSection } & Pick<SharedSectionState, 'attributes'> &
+  Pick<Handlers, 'handleChapterPress'>;
 
 export const AcademyBlock = memo(function AcademyBlock({ section, attributes, handleChapterPress }: AcademyProps) {
   const styles = useSheet(sheet);
@@ -129,7 +130,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   words: { flex: 1 },
   title: text.heading,
   subtitle: { ...text.caption, color: colors.textMuted },
-  list: { ...panelShape, paddingVertical: 6 },
+  list: { ...panelStyle, paddingVertical: 6 },
   offer: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 8 },
   disc: {
     ...circle(46),

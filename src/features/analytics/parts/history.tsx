@@ -8,7 +8,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, square, textSize, useSheet } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import type { DayPress } from '../useHandlers';
-import { panelShape } from './Panel';
+import { panelStyle } from './Panel';
 
 interface TitleProps {
   text: string;
@@ -117,7 +117,7 @@ export const WeightHistoryRow = memo(function WeightHistoryRow(props: EntryProps
 const sheet = defineSheet(({ colors, text }) => ({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 14 },
   heading: { ...text.heading, ...ifSmall(textSize(20, 24), textSize(24, 28)), flex: 1 },
-  row: { ...panelShape, flexDirection: 'row', alignItems: 'center', gap: 8, marginVertical: 3, padding: 12 },
+  row: { ...panelStyle, flexDirection: 'row', alignItems: 'center', gap: 8, marginVertical: 3, padding: 12 },
   entry: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   words: { flex: 1 },
   title: { ...text.label, ...ifSmall(textSize(13, 17), textSize(16, 21)) },

@@ -15,7 +15,7 @@ import {
   useSheet,
 } from '@/shared/styling';
 import { Deferred, Touchable } from '@/shared/ui';
-import { Panel, panelShape } from '../parts/Panel';
+import { Panel, panelStyle } from '../parts/Panel';
 import { STREAK_GREEN } from '../parts/StreakRow';
 import type { DayPress } from '../useHandlers';
 
@@ -165,7 +165,7 @@ const CIRCLE = ifSmall(37, 44);
 const sheet = defineSheet(({ colors, text }) => ({
   grown: { flex: 1 },
   detail: { ...text.caption, color: colors.textMuted },
-  category: { ...panelShape, flexDirection: 'row', alignItems: 'center', gap: 14, marginVertical: 3 },
+  category: { ...panelStyle, flexDirection: 'row', alignItems: 'center', gap: 14, marginVertical: 3 },
   emoji: { ...textSize(32, 40), minWidth: 44, textAlign: 'center', color: colors.text },
   name: text.label,
   onward: iconStyle(18, colors.textQuiet),

@@ -8,11 +8,11 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { defineSheet, textSize, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { Panel } from '../parts/Panel';
-import { defineSection, instructions, timeSelector, trendCards } from './section';
+import { defineSection, instructionsBlock, timeSelectorBlock, trendCards } from './section';
 
 const DAYS_TO_GET_COMPUTER = 30;
 
-export const computer = defineSection({
+export const computerSection = defineSection({
   tabs: ['data', 'trends', 'analytics'],
   buildState: ({ userId }) =>
     TarrowStore.getTotalRawComputerActivityForDays(userId, lastDays(DAYS_TO_GET_COMPUTER))?.apps ?? [],
@@ -26,7 +26,7 @@ export const computer = defineSection({
   blocks: {
     data: (apps, page) => [
       apps.length ? (
-        instructions(page)
+        instructionsBlock(page)
       ) : (
         <RescuetimeSetup
           key="rescuetime_instructions"
@@ -34,7 +34,7 @@ export const computer = defineSection({
         />
       ),
     ],
-    trends: (_, page) => [timeSelector(page), ...trendCards(page, 'computer', 'focus')],
+    trends: (_, page) => [timeSelectorBlock(page), ...trendCards(page, 'computer', 'focus')],
     analytics: (apps) => [<ComputerApps key="apps" apps={apps} />],
   },
 });

@@ -1,4 +1,4 @@
-import { highest, sum } from '@/core/tarrow/extremes';
+import { maxBy, sum } from '@/core/tarrow/extremes';
 import type { Sport } from '@/core/tarrow/records';
 import type { SportKind } from '@/core/tarrow/sportKinds';
 import type { ExerciseDay } from '@/core/tarrow/summaries';
@@ -7,7 +7,7 @@ import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { dayAgo, lastDays } from '@/core/text/days';
 import { allSuccessful } from '@/shared/hooks/useRequest';
 import { type Category, ExerciseCategories, ExerciseCategory, ExerciseStreaks } from './ExerciseSections';
-import { defineSection, grade } from './section';
+import { defineSection, gradeBlock } from './section';
 
 const DAYS_TO_GET_WORKOUTS = 365;
 const DAYS_SHOWN = 70;
@@ -43,7 +43,7 @@ export function summariseExercise(days: readonly ExerciseDay[], type?: string) {
     const weekday = startTime.format('ddd');
     countsByWeekday[weekday] = (countsByWeekday[weekday] ?? 0) + 1;
   }
-  const latest = type ? workouts.at(-1) : highest(workouts, ({ endTime }) => endTime.valueOf());
+  const latest = type ? workouts.at(-1) : maxBy(workouts, ({ endTime }) => endTime.valueOf());
   return {
     categories: categoriesOf(workouts),
     latest: latest && { endTime: latest.endTime, workoutType: latest.workoutType },
@@ -56,7 +56,7 @@ export function summariseExercise(days: readonly ExerciseDay[], type?: string) {
   };
 }
 
-export const exercise = defineSection({
+export const exerciseSection = defineSection({
   graded: true,
   buildState: ({ userId, subsection }) =>
     summariseExercise(
@@ -87,7 +87,7 @@ export const exercise = defineSection({
       if (subsection)
         return [<ExerciseCategory key="exercise_category" category={subsection} lastEnd={lastEnd} />, streaks];
       return [
-        grade(page, latest),
+        gradeBlock(page, latest),
         <ExerciseCategories
           key="exercise_categories"
           categories={categories}

@@ -11,13 +11,13 @@ import * as Food from '../food/nutrients';
 import { FoodDays, type FoodProgress, FoodUnlock, NutritionistActions } from '../food/progress';
 import { FoodGuides } from '../parts/guides';
 import {
-  coaching,
+  coachingBlocks,
   defineSection,
-  type Fetching,
-  grade,
-  type Page,
-  type Scope,
-  timeSelector,
+  type FetchContext,
+  gradeBlock,
+  type PageContext,
+  type SectionScope,
+  timeSelectorBlock,
   trendCards,
 } from './section';
 import { fetchWeight } from './weight';
@@ -27,7 +27,7 @@ const DAYS_TO_GET_FOOD = 30;
 type FoodDay = ReturnType<typeof TarrowStore.getFoodInfoByDays>[number];
 
 /** Returns how many meals were tracked and analysed within a number of `days`, and whether they are enough for trends. */
-export function progressOf(foodDays: readonly FoodDay[], days: number, analysisStrategy?: string): FoodProgress {
+export function foodProgressOf(foodDays: readonly FoodDay[], days: number, analysisStrategy?: string): FoodProgress {
   const meals = foodDays.flatMap((day) =>
     MEALS.map((meal) => ({ moment: day.moment, meal, tracked: Boolean(day[meal]), waits: day[`${meal}Unidentified`] })),
   );
@@ -47,15 +47,15 @@ export function progressOf(foodDays: readonly FoodDay[], days: number, analysisS
   };
 }
 
-function buildState({ userId, days, attributes }: Scope) {
+function buildState({ userId, days, attributes }: SectionScope) {
   const foodStreaks = TarrowStore.getFoodInfoByDays(userId, lastDays(days));
-  return { foodStreaks, progress: progressOf(foodStreaks, days, attributes.food_analysis_strategy?.value) };
+  return { foodStreaks, progress: foodProgressOf(foodStreaks, days, attributes.food_analysis_strategy?.value) };
 }
 
 const fetchDays = (userId: string, from: number, to: number, force = false) =>
   fetchFood(userId, now().subtract(from, 'days'), now().subtract(to, 'days'), force);
 
-function fetchNutrition(fetching: Fetching): Promise<boolean> {
+function fetchNutrition(fetching: FetchContext): Promise<boolean> {
   // If the user hides their weight, the reason for that failure must not be shown for the food request, too. They may still
   // share their food.
   fetchWithFailureReason(() => fetchWeight(fetching));
@@ -64,10 +64,10 @@ function fetchNutrition(fetching: Fetching): Promise<boolean> {
   return answered;
 }
 
-const strategyOf = ({ attributes }: Page) => attributes.food_tracking_strategy?.value;
-const duzer = ({ navigate }: Page) => <DuzerConfirmation key="duzer_confirmation" navigate={navigate} />;
+const strategyOf = ({ attributes }: PageContext) => attributes.food_tracking_strategy?.value;
+const duzer = ({ navigate }: PageContext) => <DuzerConfirmation key="duzer_confirmation" navigate={navigate} />;
 
-export const food = defineSection({
+export const foodSection = defineSection({
   tabs: ['data', 'trends', 'analytics', 'coach'],
   firstTab: 'trends',
   graded: true,
@@ -99,7 +99,7 @@ export const food = defineSection({
     trends({ foodStreaks, progress }, page) {
       if (strategyOf(page) === 'off') return trendCards(page, 'weight');
       return [
-        timeSelector(page),
+        timeSelectorBlock(page),
         <FoodUnlock key="food_unlock" progress={progress} />,
         <FoodDays
           key="food_timing"
@@ -114,7 +114,7 @@ export const food = defineSection({
       const { insights: all } = page;
       return [
         duzer(page),
-        grade(page),
+        gradeBlock(page),
         <Food.AnalyticsFoodScore
           key="score_distribution"
           bucketed={all.scoresBucketed}
@@ -152,13 +152,13 @@ export const food = defineSection({
     coach: (_, page) => [
       duzer(page),
       <FoodGuides key="food_guides" navigate={page.navigate} />,
-      ...coaching(page, 'food'),
+      ...coachingBlocks(page, 'food'),
     ],
   },
 });
 
 /** Shows the same days to a nutritionist who analyses a client's meals. */
-export const nutritionist = defineSection({
+export const nutritionistSection = defineSection({
   needsNoRecord: true,
   buildState,
   fetch: fetchNutrition,

@@ -1,22 +1,22 @@
 import { table } from '@/core/text/tables/table';
-import { computer } from './computer';
-import { exercise } from './exercise';
-import { food, nutritionist } from './food';
-import { meditation } from './meditation';
-import { mood } from './mood';
+import { computerSection } from './computer';
+import { exerciseSection } from './exercise';
+import { foodSection, nutritionistSection } from './food';
+import { meditationSection } from './meditation';
+import { moodSection } from './mood';
 import type { Section } from './section';
-import { sleep } from './sleep';
-import { steps } from './steps';
-import { weight } from './weight';
+import { sleepSection } from './sleep';
+import { stepsSection } from './steps';
+import { weightSection } from './weight';
 
 export const SECTIONS = table<Section>({
-  sleep,
-  steps,
-  exercise,
-  computer,
-  meditation,
-  mood,
-  food,
-  nutritionist,
-  weight,
+  sleep: sleepSection,
+  steps: stepsSection,
+  exercise: exerciseSection,
+  computer: computerSection,
+  meditation: meditationSection,
+  mood: moodSection,
+  food: foodSection,
+  nutritionist: nutritionistSection,
+  weight: weightSection,
 });

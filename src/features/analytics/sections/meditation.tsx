@@ -6,7 +6,7 @@ import { newestFirst } from '@/core/tarrow/Timeline';
 import { dayAgo, lastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { MeditationList } from '@/shared/meditation';
-import { amountFill, DayBars, percentOf } from '../parts/DayBars';
+import { DayBars, percentOf, redToGreenFill } from '../parts/DayBars';
 import { MeditationHistoryRow } from '../parts/history';
 import { Question } from '../parts/Panel';
 import { StreakRow } from '../parts/StreakRow';
@@ -14,27 +14,27 @@ import { forgivingStreak } from '../streak';
 import { canBeDeleted } from '../useDeletions';
 import type { DayPress, Handlers } from '../useHandlers';
 import {
-  coaching,
+  coachingBlocks,
   defineSection,
-  type Fetching,
-  historyTitle,
-  instructions,
-  reminder,
-  timeSelector,
+  type FetchContext,
+  historyTitleBlock,
+  instructionsBlock,
+  reminderBlock,
+  timeSelectorBlock,
   trendCards,
 } from './section';
 
 const YEAR = 365;
 const MOST_ROWS = 50;
 
-export function fetchMeditation({ userId, finish, finishAfter }: Fetching): Promise<boolean> {
+export function fetchMeditation({ userId, finish, finishAfter }: FetchContext): Promise<boolean> {
   const answered = TarrowActionCreators.fetchEndpointDateRangeData(userId, dayAgo(YEAR), dayAgo(0), 'mindfulness');
   answered.then(finish);
   finishAfter(800);
   return answered;
 }
 
-export const meditation = defineSection({
+export const meditationSection = defineSection({
   tabs: ['data', 'trends', 'coach'],
   minimumDays: 90,
   add: 'handleMeditationAddPress',
@@ -59,9 +59,9 @@ export const meditation = defineSection({
         handleDayPress={page.handleDayPress}
         handleAddPress={page.isSelf ? page.handleMeditationAddPress : undefined}
       />,
-      instructions(page),
-      reminder(page, 'meditation'),
-      historyTitle(page, `${count} recent meditations`, count > 0),
+      instructionsBlock(page),
+      reminderBlock(page, 'meditation'),
+      historyTitleBlock(page, `${count} recent meditations`, count > 0),
       ...meditationList.map((entry) => (
         <MeditationHistoryRow
           key={entry.id}
@@ -72,7 +72,7 @@ export const meditation = defineSection({
       )),
     ],
     trends: ({ duration, count, secondsByDay }, page) => [
-      timeSelector(page),
+      timeSelectorBlock(page),
       ...trendCards(page, 'meditation'),
       <MeditationDurations
         key="durations"
@@ -83,7 +83,10 @@ export const meditation = defineSection({
         score={page.score?.scoreBreakdown?.meditation}
       />,
     ],
-    coach: (_, page) => [<Recordings key="recordings" navigate={page.navigate} />, ...coaching(page, 'meditation')],
+    coach: (_, page) => [
+      <Recordings key="recordings" navigate={page.navigate} />,
+      ...coachingBlocks(page, 'meditation'),
+    ],
   },
 });
 
@@ -129,7 +132,7 @@ const MeditationDurations = memo(function MeditationDurations(props: DurationsPr
   const top = (score ?? 0) > 70 ? 3600 : 1800;
   const fillOf = (date: string) => {
     const percent = percentOf(secondsByDay[date] ?? 0, 60, top);
-    return percent ? amountFill(percent) : undefined;
+    return percent ? redToGreenFill(percent) : undefined;
   };
   const subtitle = duration
     ? `Completed ${TextUtils.durationFormat(duration)} recently in ${count} sessions`

@@ -6,14 +6,21 @@ import { EmptyState } from '@/shared/ui';
 import { forgivingStreak } from '../streak';
 import { MoodHistogram, MoodPlot, MoodStreak } from './MoodSections';
 import { fetchMeditation } from './meditation';
-import { defineSection, instructions, type Page, reminder, type Scope, timeSelector } from './section';
+import {
+  defineSection,
+  instructionsBlock,
+  type PageContext,
+  reminderBlock,
+  type SectionScope,
+  timeSelectorBlock,
+} from './section';
 
 const DAYS_TO_GET_MOOD = 365;
 const STREAK_DAYS = 30;
 /** Until the user has had the app for this many days, a longer period would show nothing more. */
 const DAYS_FOR_WINDOWS = 20;
 
-function buildState({ isSelf, days }: Scope) {
+function buildState({ isSelf, days }: SectionScope) {
   // `MoodStore` has only the viewer's own moods, so there are none for another user.
   const byDay = isSelf ? MoodStore.getMoodByDays(now().subtract(STREAK_DAYS, 'days'), now()) : {};
   const scores = isSelf ? MoodStore.getMoodForDaysBetween(now().subtract(days, 'days'), now()) : [];
@@ -27,7 +34,7 @@ function buildState({ isSelf, days }: Scope) {
   };
 }
 
-const streak = ({ moodByDays, moodStreak }: ReturnType<typeof buildState>, page: Page) => (
+const streak = ({ moodByDays, moodStreak }: ReturnType<typeof buildState>, page: PageContext) => (
   <MoodStreak
     key="streak"
     moodByDays={moodByDays}
@@ -37,7 +44,7 @@ const streak = ({ moodByDays, moodStreak }: ReturnType<typeof buildState>, page:
   />
 );
 
-export const mood = defineSection({
+export const moodSection = defineSection({
   tabs: ['data', 'trends', 'analytics'],
   add: 'handleMoodPress',
   buildState,
@@ -51,9 +58,9 @@ export const mood = defineSection({
   },
   opensOnTrends: () => true,
   blocks: {
-    data: (state, page) => [streak(state, page), instructions(page), reminder(page, 'mood')],
+    data: (state, page) => [streak(state, page), instructionsBlock(page), reminderBlock(page, 'mood')],
     trends: ({ moods }, page) => [
-      (page.viewer.daysSinceSignup ?? DAYS_FOR_WINDOWS) >= DAYS_FOR_WINDOWS && timeSelector(page),
+      (page.viewer.daysSinceSignup ?? DAYS_FOR_WINDOWS) >= DAYS_FOR_WINDOWS && timeSelectorBlock(page),
       moods.length ? (
         <MoodPlot key="plot" section="total" moods={moods} daysToGoBack={page.daysToGoBack} />
       ) : (

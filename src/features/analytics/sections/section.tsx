@@ -4,7 +4,7 @@ import { AnalyticsParts } from '@/shared/analytics';
 import type { FoodInsights } from '@/shared/food/insights';
 import type { RequestState } from '@/shared/hooks/useRequest';
 import type { Block } from '@/shared/ui';
-import type { Subject } from '../analyticsState';
+import type { SharedSectionState } from '../analyticsState';
 import { Grade } from '../frame/Grade';
 import type { GradeInputs } from '../frame/grading';
 import type { TabName } from '../frame/Tabs';
@@ -17,9 +17,9 @@ import type { ReminderKind } from '../reminders';
 import type { Handlers } from '../useHandlers';
 
 /** What a section's state is built from. `days` is the selected number of days. */
-export type Scope = Subject & { subsection?: string; days: number };
+export type SectionScope = SharedSectionState & { subsection?: string; days: number };
 
-export interface Fetching extends Subject {
+export interface FetchContext extends SharedSectionState {
   username: string;
   /** Ends loading. */
   finish(): void;
@@ -27,7 +27,7 @@ export interface Fetching extends Subject {
 }
 
 /** What the blocks of a tab can use, besides the state of their section. */
-export interface Page extends Subject, Handlers {
+export interface PageContext extends SharedSectionState, Handlers {
   section: string;
   subsection?: string;
   minimumDays: number;
@@ -52,9 +52,9 @@ export interface Section<State = unknown> {
   withFoodInsights?: boolean;
   /** The requests of the section need only the user's id, so they don't wait for the user's record. */
   needsNoRecord?: boolean;
-  buildState(scope: Scope): State;
+  buildState(scope: SectionScope): State;
   /** Sends the first requests of the section. If they resolve to false, the requests count as failed. */
-  fetch(fetching: Fetching): unknown;
+  fetch(fetching: FetchContext): unknown;
   /** Fetches the older days when the user selects a longer period. */
   fetchWindow?(userId: string, days: number): void;
   /**
@@ -65,10 +65,10 @@ export interface Section<State = unknown> {
   /** Whether the data are enough to open the section on its trends. Otherwise it opens on "data". */
   opensOnTrends?(state: State): boolean;
   blocks: {
-    data(state: State, page: Page): Block[];
-    trends?(state: State, page: Page): Block[];
-    analytics?(state: State, page: Page): Block[];
-    coach?(state: State, page: Page): Block[];
+    data(state: State, page: PageContext): Block[];
+    trends?(state: State, page: PageContext): Block[];
+    analytics?(state: State, page: PageContext): Block[];
+    coach?(state: State, page: PageContext): Block[];
   };
 }
 
@@ -76,7 +76,7 @@ export const defineSection = <State,>(section: Section<State>): Section => secti
 
 // The functions below return blocks that several sections have.
 
-export const timeSelector = ({ minimumDays, daysToGoBack, handleTimeSelector }: Page) => (
+export const timeSelectorBlock = ({ minimumDays, daysToGoBack, handleTimeSelector }: PageContext) => (
   <TimeSelector
     key="times"
     minimumDays={minimumDays}
@@ -86,12 +86,12 @@ export const timeSelector = ({ minimumDays, daysToGoBack, handleTimeSelector }: 
 );
 
 /** The number of days is part of the key, so that a chart for another period is mounted again and shows its spinner. */
-export const trendCards = ({ user, daysToGoBack }: Page, ...names: string[]) =>
+export const trendCards = ({ user, daysToGoBack }: PageContext, ...names: string[]) =>
   names.map((name) => (
     <AnalyticsParts.TrendCard key={`${name}${daysToGoBack}`} data={name} user={user} daysToGoBack={daysToGoBack} />
   ));
 
-export const grade = ({ section, grades, score, attributes }: Page, latest?: GradeInputs['latest']) => (
+export const gradeBlock = ({ section, grades, score, attributes }: PageContext, latest?: GradeInputs['latest']) => (
   <Grade
     key="grade"
     section={section}
@@ -102,11 +102,15 @@ export const grade = ({ section, grades, score, attributes }: Page, latest?: Gra
   />
 );
 
-export const instructions = ({ section, viewer }: Page) => (
+export const instructionsBlock = ({ section, viewer }: PageContext) => (
   <InstructionsBlock key="instructions" section={section} stepsService={viewer.stepsService} />
 );
 
-export const historyTitle = ({ isSelf, user, editing, handleEditTogglePress }: Page, text: string, editable = true) => (
+export const historyTitleBlock = (
+  { isSelf, user, editing, handleEditTogglePress }: PageContext,
+  text: string,
+  editable = true,
+) => (
   <HistoryTitle
     key="history_title"
     text={isSelf ? text : `${user.firstName ? `${user.firstName}’s ` : ''}Recent History`}
@@ -115,7 +119,7 @@ export const historyTitle = ({ isSelf, user, editing, handleEditTogglePress }: P
   />
 );
 
-export const reminder = ({ isSelf, reminderTimes, handleReminderSet }: Page, kind: ReminderKind) =>
+export const reminderBlock = ({ isSelf, reminderTimes, handleReminderSet }: PageContext, kind: ReminderKind) =>
   isIos &&
   isSelf && (
     <ReminderSelector
@@ -126,7 +130,7 @@ export const reminder = ({ isSelf, reminderTimes, handleReminderSet }: Page, kin
     />
   );
 
-export const coaching = (page: Page, section: CoachedSection) => [
+export const coachingBlocks = (page: PageContext, section: CoachedSection) => [
   <AcademyBlock
     key="academy"
     section={section}

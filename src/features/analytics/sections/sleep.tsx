@@ -4,13 +4,21 @@ import { dayAgo, lastDays } from '@/core/text/days';
 import { allSuccessful } from '@/shared/hooks/useRequest';
 import { Night } from './Night';
 import { SleepStats } from './SleepStats';
-import { coaching, defineSection, grade, historyTitle, instructions, timeSelector, trendCards } from './section';
+import {
+  coachingBlocks,
+  defineSection,
+  gradeBlock,
+  historyTitleBlock,
+  instructionsBlock,
+  timeSelectorBlock,
+  trendCards,
+} from './section';
 
 /** The last week is fetched first, and never from the cache, because its nights still change. */
 const DAYS_TO_GET_SLEEP = 7;
 const DAYS_IN_ALL = 28;
 
-export const sleep = defineSection({
+export const sleepSection = defineSection({
   tabs: ['data', 'trends', 'analytics', 'coach'],
   add: 'handleSleepAddPress',
   graded: true,
@@ -29,13 +37,13 @@ export const sleep = defineSection({
   opensOnTrends: ({ nights }) => nights.length > 10,
   blocks: {
     data: ({ nights }, page) => [
-      instructions(page),
-      historyTitle(page, nights.length ? 'Your Recent Sleep Scores' : 'No Recent Sleep Scores!', false),
+      instructionsBlock(page),
+      historyTitleBlock(page, nights.length ? 'Your Recent Sleep Scores' : 'No Recent Sleep Scores!', false),
       ...nights.map((night) => <Night key={night.key} night={night} handleDayPress={page.handleDayPress} />),
     ],
-    trends: (_, page) => [timeSelector(page), ...trendCards(page, 'sleep', 'rhr', 'hrv')],
+    trends: (_, page) => [timeSelectorBlock(page), ...trendCards(page, 'sleep', 'rhr', 'hrv')],
     analytics: ({ nights: [latest], nightsByDay, averages }, page) => [
-      grade(page),
+      gradeBlock(page),
       latest && <Night key={`${latest.key}intro`} night={latest} handleDayPress={page.handleDayPress} />,
       <SleepStats
         key="sleep"
@@ -45,6 +53,6 @@ export const sleep = defineSection({
         breakdown={page.score?.scoreBreakdown}
       />,
     ],
-    coach: (_, page) => coaching(page, 'sleep'),
+    coach: (_, page) => coachingBlocks(page, 'sleep'),
   },
 });

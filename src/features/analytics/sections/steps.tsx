@@ -6,14 +6,14 @@ import { dayAgo, lastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { RequestState } from '@/shared/hooks/useRequest';
 import { EmptyState } from '@/shared/ui';
-import { amountFill, DayBars, percentOf } from '../parts/DayBars';
+import { DayBars, percentOf, redToGreenFill } from '../parts/DayBars';
 import { Question } from '../parts/Panel';
 import type { DayPress } from '../useHandlers';
-import { defineSection, grade, instructions } from './section';
+import { defineSection, gradeBlock, instructionsBlock } from './section';
 
 const DAYS_TO_GET_STEPS = 90;
 
-export const steps = defineSection({
+export const stepsSection = defineSection({
   tabs: ['data', 'trends', 'analytics'],
   graded: true,
   buildState({ userId }) {
@@ -32,7 +32,7 @@ export const steps = defineSection({
   },
   opensOnTrends: () => true,
   blocks: {
-    data: (_, page) => [instructions(page)],
+    data: (_, page) => [instructionsBlock(page)],
     trends: (state, { daysToGoBack, score, request, handleDayPress }) => [
       <StepStats
         key="steps"
@@ -43,7 +43,7 @@ export const steps = defineSection({
         handleDayPress={handleDayPress}
       />,
     ],
-    analytics: (_, page) => [grade(page)],
+    analytics: (_, page) => [gradeBlock(page)],
   },
 });
 
@@ -73,7 +73,7 @@ const StepStats = memo(function StepStats(props: Props) {
     >
       <DayBars
         days={lastDays(daysToGoBack)}
-        fillOf={(date) => amountFill(percentOf(stepsByDay[date] ?? 0, 500, top, 2))}
+        fillOf={(date) => redToGreenFill(percentOf(stepsByDay[date] ?? 0, 500, top, 2))}
         handleDayPress={handleDayPress}
       />
     </Question>

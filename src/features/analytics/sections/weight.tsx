@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { captureRequestContext } from '@/core/api';
-import { highest, lowest } from '@/core/tarrow/extremes';
+import { maxBy, minBy } from '@/core/tarrow/extremes';
 import type { ForecastWeight, Weight } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
@@ -17,18 +17,26 @@ import { defineSheet, ifSmall, textSize, useSheet } from '@/shared/styling';
 import { EmptyState, IconButton } from '@/shared/ui';
 import { WeightGuides } from '../parts/guides';
 import { WeightHistoryRow } from '../parts/history';
-import { panelShape } from '../parts/Panel';
+import { panelStyle } from '../parts/Panel';
 import { WeightForecastChart } from '../parts/WeightForecastChart';
-import { defineSection, type Fetching, grade, historyTitle, instructions, timeSelector, trendCards } from './section';
+import {
+  defineSection,
+  type FetchContext,
+  gradeBlock,
+  historyTitleBlock,
+  instructionsBlock,
+  timeSelectorBlock,
+  trendCards,
+} from './section';
 
 const MOST_ROWS = 300;
 
-async function isCoachOf({ userId, viewer }: Fetching): Promise<boolean> {
+async function isCoachOf({ userId, viewer }: FetchContext): Promise<boolean> {
   if (!UserStore.hasAttributesOf(userId)) await UserActionCreators.getAttributesForUser(userId);
   return UserStore.getAttributesForUser(userId).coach_select?.value === viewer.id;
 }
 
-export async function fetchWeight(fetching: Fetching): Promise<boolean> {
+export async function fetchWeight(fetching: FetchContext): Promise<boolean> {
   const { userId, isNutritionist, finishAfter } = fetching;
   const send = captureRequestContext();
   finishAfter(800);
@@ -41,7 +49,7 @@ export async function fetchWeight(fetching: Fetching): Promise<boolean> {
 }
 
 /** Lists each reading once, newest first. If a reading has only body fat, its `lastPounds` is the next newer weight. */
-export function historyOf(weights: readonly Weight[], bodyfats: readonly Weight[]) {
+export function weightHistoryOf(weights: readonly Weight[], bodyfats: readonly Weight[]) {
   const readings = [...bodyfats.filter(({ pounds }) => !pounds), ...weights];
   let lastPounds = 0;
   return newestFirst(readings, ({ time }) => time)
@@ -57,11 +65,11 @@ function forecastOf(userId: string) {
   const past = TarrowStore.getWeightsBetweenDays(userId, startTime, now());
   const future = TarrowStore.getFutureWeights(userId);
   const all: ForecastWeight[] = [...past, ...future].filter(({ pounds }) => pounds);
-  const [min, max] = [lowest(all, ({ pounds }) => pounds), highest(all, ({ pounds }) => pounds)];
+  const [min, max] = [minBy(all, ({ pounds }) => pounds), maxBy(all, ({ pounds }) => pounds)];
   return { startTime, endTime: now().add(3, 'months').endOf('day'), past, future, min, max };
 }
 
-export const weight = defineSection({
+export const weightSection = defineSection({
   tabs: ['data', 'trends', 'analytics'],
   graded: true,
   needsNoRecord: true,
@@ -72,7 +80,7 @@ export const weight = defineSection({
       latest: weights[0],
       fatPercent: bodyfats[0]?.fatPercent,
       count: weights.length,
-      history: historyOf(weights, bodyfats),
+      history: weightHistoryOf(weights, bodyfats),
       forecast: forecastOf(userId),
     };
   },
@@ -88,8 +96,8 @@ export const weight = defineSection({
         metricWeight={weighsInKilograms(page.user)}
         handleAddPress={page.isSelf ? page.handleWeightAddPress : undefined}
       />,
-      instructions(page),
-      historyTitle(page, 'Your Recent Weights', history.length > 0),
+      instructionsBlock(page),
+      historyTitleBlock(page, 'Your Recent Weights', history.length > 0),
       !history.length && (
         <EmptyState key="none" request={page.request} icon="icons/icon_scale.png" title="No weights yet" />
       ),
@@ -103,13 +111,13 @@ export const weight = defineSection({
       )),
     ],
     trends: ({ forecast }, page) => [
-      timeSelector(page),
+      timeSelectorBlock(page),
       ...trendCards(page, 'weight', 'bodyfat'),
       forecast.past.length > 0 && (
         <Forecast key="weight_forecast" forecast={forecast} viewer={page.viewer} guest={!page.isSelf} />
       ),
     ],
-    analytics: (_, page) => [grade(page), <WeightGuides key="weight_guides" navigate={page.navigate} />],
+    analytics: (_, page) => [gradeBlock(page), <WeightGuides key="weight_guides" navigate={page.navigate} />],
   },
 });
 
@@ -152,7 +160,7 @@ interface ForecastProps {
 const Forecast = memo(function Forecast({ forecast, viewer, guest }: ForecastProps) {
   const styles = useSheet(sheet);
   return (
-    <View style={panelShape}>
+    <View style={panelStyle}>
       <Text role="heading" style={styles.forecast}>
         WEIGHT FORECAST
       </Text>
@@ -162,7 +170,7 @@ const Forecast = memo(function Forecast({ forecast, viewer, guest }: ForecastPro
 });
 
 const sheet = defineSheet(({ colors, text }) => ({
-  latest: { ...panelShape, flexDirection: 'row', alignItems: 'center', gap: 10, padding: 18 },
+  latest: { ...panelStyle, flexDirection: 'row', alignItems: 'center', gap: 10, padding: 18 },
   words: { flex: 1 },
   value: { ...text.title, ...ifSmall(textSize(23, 30), textSize(30, 38)) },
   pounds: { ...text.label, color: colors.textSoft, marginBottom: 4 },

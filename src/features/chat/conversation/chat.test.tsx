@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
-import { at } from '@/core/tarrow/sampleRecords';
+import { localTime } from '@/core/tarrow/sampleRecords';
 import * as backButton from '@/platform/backButton';
 import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { images } from '@/platform/images';
@@ -327,7 +327,7 @@ const clientAnswers = {
   },
   // Times of responses are shown with the UTC offset that the device has when the tests run. In summer that differs from
   // the offset of `NOW`.
-  [SEND]: { item: { ...said('1', 'Well done'), created_time: at('2026-11-04 07:05').toISOString() } },
+  [SEND]: { item: { ...said('1', 'Well done'), created_time: localTime('2026-11-04 07:05').toISOString() } },
 };
 
 test('a coach writes to a client, marks nothing as read for them and is offered no avatar there', async () => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { now } from '@/core/time';
-import { reviewEnd } from '@/core/user/dataReview';
+import { getDataReviewExpiry } from '@/core/user/dataReview';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
 import { useWrite } from '@/shared/hooks/useWrite';
@@ -9,7 +9,7 @@ import type { Attributes } from '../tab/coachTabState';
 
 export function currentReview(attributes: Attributes) {
   const { value: coachId, createdTime: written } = attributes.data_review_by ?? {};
-  const end = reviewEnd(attributes);
+  const end = getDataReviewExpiry(attributes);
   if (!coachId || !end) return undefined;
   const tip = attributes[`tip${(now().date() % 3) + 1}`]?.value ?? '';
   return { coachId, written, tip, daysLeft: end.diff(now(), 'days') };

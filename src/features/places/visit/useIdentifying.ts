@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Outcome } from '@/core/api';
-import { isImported } from '@/core/places/creators/identifying';
+import { isImportedFromMoves } from '@/core/places/creators/identifying';
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import type { NearbyPlace, Visit } from '@/core/places/records';
 import type { Viewer } from '@/core/user/records';
@@ -17,7 +17,7 @@ const plural = (count: number): string => (count > 1 ? 's' : '');
 
 function identify(userId: string, visit: Visit, place: NearbyPlace): Promise<Outcome> {
   const { identifyOldVisit, identifyGVisit } = PlacesActionCreators;
-  return (isImported(visit) ? identifyOldVisit : identifyGVisit)(userId, visit, place);
+  return (isImportedFromMoves(visit) ? identifyOldVisit : identifyGVisit)(userId, visit, place);
 }
 
 /** Names a visit after a venue, and offers to do the same for the other visits to that spot. */
@@ -73,7 +73,7 @@ export function useIdentifying(viewer: Viewer | null, visit: Visit | undefined) 
     if (!viewer || !visit) return;
     const onStored = () => {
       if (otherVisits.length) offerOthers(viewer.id, place);
-      else if (!isImported(visit)) leave();
+      else if (!isImportedFromMoves(visit)) leave();
     };
     const send = () => identify(viewer.id, visit, place);
     choose(`visit ${visit.id}`, place.locationId?.id ?? place.name, send, {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { ApiClient, path } from '@/core/api';
-import { inDeviceZone } from '@/core/goals/GoalStore';
+import { toDeviceTimeZone } from '@/core/goals/GoalStore';
 import type { Goal } from '@/core/goals/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { weighsInKilograms } from '@/core/text/units';
@@ -63,7 +63,7 @@ export function goalStatus(progress: number, passed: number): string | undefined
 export function WeeklyGoal({ goal, viewer }: { goal: Goal; viewer: Viewer }) {
   const styles = useSheet(sheet);
   const progress = Math.max(0, getProgressPercent(goal));
-  const { passed, measured } = goalStatusOf(inDeviceZone(goal));
+  const { passed, measured } = goalStatusOf(toDeviceTimeZone(goal));
   // The back end does not count sleep towards a goal, so only the goal's own screen knows its progress.
   const status = measured ? goalStatus(progress, passed) : 'View Progress';
   const icon = getIconImage(goal.goalType);

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { FoodItem } from '@/core/tarrow/records';
-import { at, meal } from '@/core/tarrow/sampleRecords';
+import { localTime, meal } from '@/core/tarrow/sampleRecords';
 import { DateTime } from '@/core/time';
 import * as alerts from '@/platform/alert';
 import { type HealthFood, type HealthSample, healthFood } from '@/platform/health';
@@ -59,7 +59,7 @@ test('food is exported with the exact grams of its known nutrients', () => {
     foodUUID: 'id',
     foodName: 'Egg',
     mealType: 'Breakfast',
-    date: at('2024-03-05 08:30').toISOString(),
+    date: localTime('2024-03-05 08:30').toISOString(),
     biotin: 0,
     energy: '155.46',
     sugar: '0',
