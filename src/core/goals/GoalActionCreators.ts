@@ -32,7 +32,10 @@ export const GoalActionCreators = {
     );
   },
 
-  /** Resolves, and calls `callback`, after the goals of these weeks have been fetched again. */
+  /**
+   * Creates the goal, and then fetches the goals of the last, the current and the next week again. Resolves only after
+   * that. `callback` runs once these goals have arrived.
+   */
   async createGoalForUser(body: NewGoal, userId: string, callback?: Callback): Promise<Outcome> {
     const outcome = await write(async () => {
       const response = await post<{ goal: Goal }>('goal/create', body);

@@ -54,7 +54,8 @@ function applies({ on }: DailyTarget, day: DateTime | undefined): boolean {
 }
 
 /**
- * Returns what the goals require on `day`. Without `day`, includes what is due on weekdays, but not what is due only today.
+ * Returns what the goals require on `day`. Some goals apply only on weekdays, and some only if `day` is today. Without
+ * `day`, the result contains the former, but not the latter.
  */
 export function dailyTodos(goals: readonly Goal[], viewer: UserWithUnits, day?: DateTime): DailyTodos {
   const todos: DailyTodos = { totalCount: 0 };

@@ -68,15 +68,16 @@ class InsightStoreModel extends Store<typeof InsightActions> {
     this.state.chats.store(ownerId, items);
   }
   onReceiveUnshared({ userId, topics }: Payload['receiveUnshared']) {
-    // The score and the insights are based on all topics, so they also reveal what was just hidden.
+    // The score and the insights are based on the data of all topics. The stored ones would therefore still reveal what the
+    // user has just hidden.
     if (!topics.includes('coaching')) this.refetchShared(userId);
     delete this.state.scores[userId];
     delete this.state.insights[userId];
     if (topics.includes('conversation')) this.state.chats.forget(userId);
   }
   /**
-   * Fetches the score and the insights again, because a screen may show them, and the user still shares a part of them.
-   * Waits until all stores have removed the data that are hidden now.
+   * Fetches the score and the insights again, because a screen may be showing them. Their new versions are based only on
+   * what the user still shares. Waits until all stores have removed the hidden data.
    */
   private async refetchShared(userId: string): Promise<void> {
     const { scores, insights } = this.state;

@@ -16,7 +16,7 @@ export const sortByUnread = (clients: readonly Client[]): Client[] =>
 
 /**
  * Sorts by the photos that are still to be analyzed, highest number first. Clients without a number come before all others.
- * Clients with the same number are in reverse order.
+ * Clients with the same number are in the reverse of the order in `clients`.
  */
 export const sortByPhotosToAnalyze = (clients: readonly Client[]): Client[] => {
   const count = ({ missing }: Client): number => missing ?? Number.MAX_VALUE;

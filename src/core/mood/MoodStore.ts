@@ -17,8 +17,8 @@ const UNKNOWN = fromUnix(0);
 
 /**
  * Returns the key of the survey to which a result belongs. Results don't name their survey, so all results of one hour get
- * the same key. In the places of minutes and seconds, the key has the month and the hundredths of a second. The hundredths
- * are always zero in responses.
+ * the same key. The key also contains the month and the hundredths of a second, but these don't split an hour: responses
+ * contain only whole seconds.
  */
 function surveyKey(time: DateTime): string {
   const two = (value: number) => TextUtils.leftPad(value, 2);

@@ -61,8 +61,8 @@ test('a deleted visit is removed from all of its days', () => {
   expect(PlacesStore.getVisitById('v')).toEqual({});
 });
 
-// One day in winter and one in summer. Records are assigned to days by the current UTC offset, which differs from the day's
-// own offset on one of the two.
+// One day in winter and one in summer. Records are assigned to days by the current UTC offset, and on one of these two days
+// the offset is a different one.
 test.each(['2024-01-15', '2024-07-15'])('a night over the end of %s shows its part of each day', (date) => {
   const next = `${date.slice(0, -1)}6`;
   receive(visit('v', `${date} 23:00`, `${next} 01:00`), visit('w', `${next} 00:10`, `${next} 00:40`));

@@ -53,7 +53,7 @@ type StayStyle = readonly [
   backgroundScale: number,
 ];
 
-/** The longer the stay, the larger the marker. Only the background of the fourth style is smaller than those around it. */
+/** The longer the stay, the larger the marker. The fourth style is an exception: its background is small. */
 const STAY_STYLES: readonly StayStyle[] = [
   [660, 1, 0.1, 0.09, 0.4],
   [2700, 1, 0.1, 0.15, 0.45],

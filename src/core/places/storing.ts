@@ -18,8 +18,8 @@ const hasPosition = (point: Received<TravelPoint>): boolean =>
   Number.isFinite(point?.lat) && Number.isFinite(point?.lon);
 
 /**
- * Call this after all valid records have been stored. The error makes the request fail whose response contained invalid
- * ones.
+ * Throws if a response contained invalid records, so that its request fails. Call this after the valid records have been
+ * stored.
  */
 function throwIfInvalid(kind: string, invalid: number): void {
   if (invalid) throw new Error(`${invalid} ${kind} came without a time or a position`);

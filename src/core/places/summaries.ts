@@ -116,7 +116,7 @@ export interface PassportCountry extends Stay {
   countryCode: string;
 }
 
-/** The state of the list of visits. The records for its map are those of the last three days. */
+/** The state of the list of visits and of its map. The map shows the `places` and `travels` of the last three days. */
 export interface VisitsListState {
   /** Whether a response with visits has arrived. */
   fetched: boolean;

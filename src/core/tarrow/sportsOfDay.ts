@@ -17,7 +17,10 @@ export function removeDuplicateSports(sports: Sport[]): Sport[] {
   return kept;
 }
 
-/** Screens show a workout's highest heart rate only if it has enough samples. This number is enough for all of them. */
+/**
+ * Screens show the highest heart rate of a workout only if the workout has enough samples. A heart rate that is added here
+ * counts as the highest of this many samples, which is enough for every screen.
+ */
 const PLENTY = 100;
 
 /** Adds the highest heart rate that the day's samples have during the workout, if it came without heart rates. */

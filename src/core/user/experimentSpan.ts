@@ -7,10 +7,12 @@ const dayAt = (instant: number): string => new Date(instant).toISOString().slice
 /**
  * Returns an experiment's first and last day. The back end uses this function, too.
  *
- * `start` is the midnight of the first day in the time zone of the user who started the experiment. `begun` is the day that
- * begins at `start` in the reader's time zone. It is missing if no day begins then: after a flight, after a clock change,
- * or if the reader is a coach in another time zone. The date at UTC+13 is the right one then. Wherever a day begins, the
- * same day has already begun at UTC+13, and isn't over there.
+ * `start` is midnight in the time zone of the user who started the experiment. If it is also midnight in the reader's time
+ * zone, `begun` is the day that begins then. Otherwise `begun` is missing: after a flight, after a clock change, or if the
+ * reader is a coach in another time zone.
+ *
+ * Without `begun`, the first day is the date at UTC+13. Wherever a day begins, the same day has already begun at UTC+13,
+ * and isn't over there.
  */
 export function experimentSpan(start: number, end: number, begun?: string): { from: string; to: string } {
   const from = begun ?? dayAt(start + FAR_EAST);

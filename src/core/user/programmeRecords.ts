@@ -159,6 +159,6 @@ export interface RoadmapEntry {
 export interface Roadmap {
   chapters: RoadmapEntry[];
   current: Partial<RoadmapEntry>;
-  /** Not a number while no chapter is set. */
+  /** `NaN` while no chapter is set. */
   currentChapterNumber: number;
 }

@@ -155,7 +155,8 @@ test.each([
   expect(alert).toHaveBeenCalledWith(expect.stringMatching(/was not deleted$/), expect.anything());
   expect(shown()).toBe(before);
   const asked = askLocalBackend();
-  // At the second tap, the next row has moved under the finger.
+  // After the first tap, the next row takes the place of the deleted one. The second tap of a double tap must not delete
+  // that row, too.
   for (const wait of [150, 500]) await press('Delete', wait);
   expect(shown()).not.toBe(before);
   expect(asked.filter((address) => address.includes('/delete/'))).toHaveLength(1);

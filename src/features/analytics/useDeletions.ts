@@ -14,7 +14,10 @@ export interface Deletions {
   handleSleepDelete(item: SleepItem): void;
 }
 
-/** An id of another length belongs to an entry that the back end has composed, and cannot delete. */
+/**
+ * The ids of stored entries are UUIDs, which have 36 characters. An entry with another id was composed by the back end,
+ * which cannot delete it.
+ */
 export const canBeDeleted = ({ id }: MindfulnessEntry): boolean => id.length === 36;
 
 /** Deletes the viewer's own records. The stores hide a record at once, and restore it if the request fails. */

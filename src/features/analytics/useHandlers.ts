@@ -44,8 +44,8 @@ export function useHandlers({ userId, isSelf, viewer }: SharedSectionState, ligh
       const permissionPrompt = value ? askForReminders().catch(console.log) : undefined;
       const outcome = await handleChangeAttribute(slug, title, value);
       await permissionPrompt;
-      // After a failure the old choice stays selected, so its reminders are scheduled again. iOS accepts new ones only now,
-      // after the user has answered the permission prompt.
+      // Schedules the reminders again, from the stored choice. If the write has failed, this is the old choice. If it has
+      // succeeded, iOS may have ignored the first attempt, because the user had not answered the permission prompt yet.
       if (outcome && UserStore.hasAttributesOf(userId))
         syncReminders(kind, UserStore.getAttributesForUser(userId)[slug]?.value, firstName);
     }

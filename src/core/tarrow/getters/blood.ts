@@ -10,7 +10,10 @@ import { newestFirst } from '../Timeline';
 /** mg/dL. */
 const LEAST_DISPLAY_RANGE = 40;
 
-/** Returns the highest reading. Of several equal ones, this is the oldest, while `minBy` returns the newest. */
+/**
+ * Returns the highest reading, and of several equal ones the oldest. `maxBy` alone would return the newest of them, because
+ * the list begins with it.
+ */
 const highestOf = <T>(newestFirst: readonly T[], numberOf: (reading: T) => number | undefined): T | undefined =>
   maxBy([...newestFirst].reverse(), numberOf);
 

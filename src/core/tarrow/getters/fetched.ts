@@ -20,9 +20,9 @@ export function getFetchedByDays(state: TarrowState, userId: UserId, days?: read
 }
 
 /**
- * Whether the data of these days are complete. A past day needs a response that arrived after it, because one from the same
- * day lacks the evening. Today needs a response from today, and future days need none. With `soFar`, any successful
- * response is enough. A failed request is not, although `getFetchedByDay` returns true after it.
+ * Whether the data of these days are complete. A past day needs a response that arrived on a later day, because an earlier
+ * response lacks the evening. Today needs a response from today, and future days need none. With `soFar`, a response from
+ * any day is enough. Failed requests don't count here, unlike in `getFetchedByDay`.
  */
 export function hasCompleteDays(
   state: TarrowState,

@@ -93,8 +93,8 @@ test('the summary of each day’s meals', () => {
     lunch: 'food',
     lunchUnidentified: true,
     dinner: 'food',
-    // The hours since midnight. They are computed, because `at` uses the current UTC offset, which may differ from that of
-    // the day.
+    // The hours since midnight. They are computed, because `localTime` uses the current UTC offset, which may differ from
+    // that of the day.
     fasting: ate && localTime(`${NEXT} 08:00`).diff(ate.moment, 'hour'),
   });
   expect(unknown).not.toHaveProperty('breakfast');

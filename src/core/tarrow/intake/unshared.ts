@@ -34,8 +34,9 @@ const namesUnder = <Name extends string>(table: Readonly<Record<Name, Topic>>, t
   (Object.keys(table) as Name[]).filter((name) => topics.has(table[name]));
 
 /**
- * Cities are stored by the id of the workout, without its user. A colleague's workout may be known only from the team's
- * board, and be missing in their records. So this removes all cities except those of other users' known workouts.
+ * The city of a workout is stored by the workout's id alone, and the user of that workout may be unknown: a colleague's
+ * workout may have arrived only with the team's board. So this removes all cities, except those of workouts that are known
+ * to belong to other users.
  */
 function removeCities(state: TarrowState, userId: string): void {
   const others = [...state.users].flatMap(([id, { sports }]) => (id === userId ? [] : Object.values(sports)));

@@ -49,8 +49,9 @@ async function endFriendship(id: string): Promise<void> {
 }
 
 /**
- * The plain list contains the records of all friends. The annotated one contains the steps, but only of friends who share
- * them. `UserStore` takes only from the annotated one who is a friend.
+ * Fetches one of the two lists of friends. The plain list contains the full records of all friends. The annotated list
+ * contains their steps, but lacks friends who don't share them. `UserStore.getFriends` returns only friends who are on the
+ * annotated list.
  */
 function fetchFriendsForUser(userId: string, annotated = false, force = false): Promise<boolean> {
   const address = annotated ? path`account/friends/annotated/${userId}/new/` : path`account/friends/${userId}/`;
@@ -112,9 +113,9 @@ export const peopleCreators = {
     return checkStatus(path`account/friends/confirmed/${id}`, (status) => {
       const before = UserStore.getFriendsWith(id);
       UserActions.receiveFriendStatus({ id, status });
-      // If the status contradicts the list of friends, the other user has accepted or ended the friendship since the list
-      // was fetched. Friends who hide their steps are never on the list, so the list is fetched again only if the status
-      // has changed.
+      // Fetches the list of friends again if the other user has accepted or ended the friendship since it was fetched. A
+      // friend who hides their steps is never on the list. So a difference between the status and the list is not enough:
+      // the status must have changed, too.
       const isNews = UserStore.getFriendsWith(id) !== before;
       const isListed = UserStore.getFriends().some((friend) => friend.id === id);
       if (isNews && UserStore.hasLoadedFriends() && isListed !== status) refetchFriends();
@@ -140,7 +141,8 @@ export const peopleCreators = {
   },
   rejectFriendRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      // If the request was accepted on another device, the DELETE that rejects it would end the friendship.
+      // The DELETE request below would also end a friendship. If the request was accepted on another device, the two users
+      // are friends already, so this has to be checked first.
       const response = await ApiClient.getJson(path`account/friends/confirmed/${id}`);
       if (response === DISCARDED_RESPONSE) throw new SignedOutError();
       if (response.status === undefined) throw new Error('Whether they are friends is not known');

@@ -76,7 +76,8 @@ export abstract class PeopleFields extends ProgrammeFields {
   onReceiveUser(user: User) {
     if (!user.id) return;
     const known = this.people.users[user.id];
-    // `storeOwnSteps` may have created the viewer's entry without a username.
+    // New users are not in the index of usernames yet. Neither is the viewer if `storeOwnSteps` has created their entry,
+    // because it does so without a username.
     if (!known?.user?.username) indexUsername(this.people, user);
     if (known?.user) known.user = user;
     else this.people.users[user.id] = { user };

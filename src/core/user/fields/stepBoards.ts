@@ -44,7 +44,8 @@ export function storeBoard(people: People, rows: BoardRow[], isPublic: boolean):
     const known = people.users[row.id];
     const stepCount = row.steps?.length ?? 0;
     if (!known?.user && (!isPublic || stepCount > 1)) {
-      // If the user is a colleague, a team member or a suggestion, the store has more fields than this row.
+      // If the user is a colleague, a team member or a suggestion, the store already has more fields than this row. These
+      // fields replace those of the row.
       const user = known ? { ...userFromRow(row, isPublic), ...known } : userFromRow(row, isPublic);
       people.users[row.id] = { user, steps: [], friend: !isPublic, public: isPublic, rebuilt: true };
       indexUsername(people, user);

@@ -12,15 +12,18 @@ const LONGEST_STRIP = 8;
 const READ_DAYS = 90;
 
 export interface PracticeDay extends DayRangeEntry {
-  /** The "did_insight" items of the coach's chat from this day. Each of them marks the insight as done. */
+  /**
+   * The "did_insight" items of this day from the coach's chat. If there are any, the insight counts as done on this day.
+   */
   items: XFeedItem[];
 }
 
 const isMark = ({ type }: XFeedItem) => type === 'did_insight';
 
 /**
- * Returns the days to show for an insight. At first, these are the days that the insight requires. Once the last of these
- * has begun, they are the latest days up to tomorrow.
+ * Returns the days of the strip that shows on which days the user has practised an insight. The strip begins with the day
+ * on which the insight was started. It ends after the `daysToFinish` days that the insight requires. Once the last of these
+ * days has begun, the strip always ends with tomorrow. Only its latest `LONGEST_STRIP` days are returned.
  */
 function practiceDays(userId: string, started: DateTime, daysToFinish: number): PracticeDay[] {
   const first = started.startOf('day');

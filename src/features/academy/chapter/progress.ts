@@ -100,8 +100,8 @@ async function sendIfCurrent(
   ]);
   if (!known) return { ok: false, reason: 'lost' };
   if (fits(buildChapterState(slug))) return send();
-  // Replaces the reminders of this device, which may still be about an earlier insight. This is so even if the user moved
-  // on here, but the response got lost.
+  // The user has moved on, either on another device or here in a request whose response was lost. The reminders of this
+  // device may still be about the previous insight, so they are replaced.
   const current = UserStore.getAttributesForUser(userId).roadmap_chapter?.value ?? '';
   scheduleReminders(current, buildChapterState(current).currentInsightNumber);
   return unsentFailure(() => undefined);

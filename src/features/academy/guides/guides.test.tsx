@@ -14,7 +14,7 @@ signOutAfterEach();
 
 test('the cover of a long guide opens the part at which the reader stopped', async () => {
   await openAs('sample', ['Guides']);
-  // The chat's items, which tell what was read, come in a long response, which is parsed in steps.
+  // The items of the chat tell which guides were read. Their response is long, so it is parsed in several steps.
   for (const ms of [1, 1, 1]) await pass(ms);
   await pressOnce(/^Bodyfat &\sWeight$/);
   expect(NavigationService.getRootState()?.routes.at(-1)?.params).toMatchObject({ title: 'Bodyfat Guide · Part 3' });

@@ -7,7 +7,7 @@ export interface LongGuideCard {
   heading: string;
   line: string;
   note: string;
-  /** How many parts of the guide get a circle. */
+  /** The number of circles on the card. Each of them opens one part of the guide. */
   circles: number;
   color: string;
 }

@@ -7,9 +7,9 @@ import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 type Send<T> = (account: User, change: T) => Promise<Outcome>;
 
 /**
- * Returns a function that changes a record of the account. The whole record is sent, so old values in it would undo what
- * another device has stored. Each write therefore fetches the record first, and waits for the previous write of the same
- * record. That write may come from another screen, which the user has left since.
+ * Returns a function that changes some fields of a record of the account. The request contains the whole record, so
+ * outdated fields in it would undo changes from other devices. Each write therefore fetches the record first. It also waits
+ * for the previous write of the same record, which may come from a screen that is closed by now.
  */
 function useRecordWrite<T extends object>(record: keyof User, send: Send<T>) {
   const { choose, busy } = useChoiceWrite();

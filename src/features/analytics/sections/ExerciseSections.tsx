@@ -129,7 +129,10 @@ export const ExerciseStreaks = memo(function ExerciseStreaks(props: StreaksProps
   );
 });
 
-/** With so many seconds of exercise, the disc of a day would fill its circle. It always stays a little smaller. */
+/**
+ * Seconds. The disc of a day grows with the time of exercise. At this time it would fill its circle, but its size is
+ * limited to 95 percent.
+ */
 const FULL = 4320;
 
 function DayCircle({ day: { date, moment, duration }, handleDayPress }: { day: Day; handleDayPress: DayPress }) {

@@ -48,7 +48,10 @@ export async function fetchWeight(fetching: FetchContext): Promise<boolean> {
   return answered;
 }
 
-/** Lists each reading once, newest first. If a reading has only body fat, its `lastPounds` is the next newer weight. */
+/**
+ * Lists each reading once, newest first. `lastPounds` is the weight of the reading. If the reading has only body fat, it is
+ * the weight of the next newer reading that has one.
+ */
 export function weightHistoryOf(weights: readonly Weight[], bodyfats: readonly Weight[]) {
   const readings = [...bodyfats.filter(({ pounds }) => !pounds), ...weights];
   let lastPounds = 0;
