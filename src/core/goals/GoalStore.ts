@@ -8,8 +8,8 @@ import { GoalActions } from './GoalActions';
 import type { DailyTodos, Goal } from './records';
 
 /**
- * Minutes. Callers pass the midnight at which a day begins. Goals are looked up a little later, so that one that begins at
- * the same midnight is found.
+ * Minutes. Callers pass the midnight at which a day begins. The goals of a day are looked up this much later, because a
+ * goal that begins at the same midnight would otherwise be missed.
  */
 const INTO_THE_DAY = 5;
 const UNKNOWN = fromUnix(0);

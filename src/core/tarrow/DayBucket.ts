@@ -43,7 +43,7 @@ const byTime = (record: { time: DateTime }): DateTime => record.time;
 const byStart = (record: { startTime: DateTime }): DateTime => record.startTime;
 
 /** For each kind of record, a function that returns the time by which records are assigned to days. */
-export const TIME_OF: { readonly [K in DayList]: (record: DayLists[K]) => DateTime } = {
+export const TIME_GETTERS: { readonly [K in DayList]: (record: DayLists[K]) => DateTime } = {
   heartrates: byTime,
   restingHeartrates: byTime,
   hrv: byTime,
@@ -90,7 +90,7 @@ export class DayBucket {
   list<K extends DayList>(kind: K): Timeline<DayLists[K]> {
     const existing: Timeline<DayLists[K]> | undefined = this.lists[kind];
     if (existing) return existing;
-    const list = new Timeline<DayLists[K]>(TIME_OF[kind]);
+    const list = new Timeline<DayLists[K]>(TIME_GETTERS[kind]);
     Object.assign(this.lists, { [kind]: list });
     return list;
   }

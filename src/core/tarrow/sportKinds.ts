@@ -29,7 +29,7 @@ export const kindOfSport = (name: string): SportKind | undefined => ALL.find((ki
 export const workoutTypeOf = (kind: SportKind): string | undefined => SPORT_KINDS[kind].workoutType;
 
 /** Returns the name in the URL of a delete request: "workout" for "gym". Unknown names are returned as they are. */
-export function deletedAs(name: string): string {
+export function deleteUrlNameOf(name: string): string {
   const kind = kindOfSport(name);
   return kind ? SPORT_KINDS[kind].deletedAs : name;
 }

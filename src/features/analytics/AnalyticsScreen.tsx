@@ -22,8 +22,8 @@ const STORES = [TarrowStore, UserStore, InsightStore, SleepStore, MoodStore];
 /** Every tab opens with this number of days. */
 const MONTH = 30;
 /**
- * For so many milliseconds no tab is shown, while the number of days goes back to `MONTH`. If the old tab stayed, its
- * charts would load again.
+ * Milliseconds. A press on another tab sets the number of days back to `MONTH`. For this time no tab is shown, because the
+ * charts of the old tab would load again for that month.
  */
 const SWITCHING = 64;
 

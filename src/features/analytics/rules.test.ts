@@ -7,7 +7,7 @@ import { summariseExercise } from './sections/exercise';
 import { foodProgressOf } from './sections/food';
 import { SLEEP_BARS } from './sections/sleepBars';
 import { weightHistoryOf } from './sections/weight';
-import { forgivingStreak } from './streak';
+import { getStreakLength } from './streak';
 
 test.each([
   ['xxxxxx.x', 7],
@@ -16,7 +16,7 @@ test.each([
   ['xxxx.x', 1],
   ['xxxxx.x.x.', 7],
 ])('the days %s are a streak of %i', (days, streak) => {
-  expect(forgivingStreak([...days].map((day) => day === 'x'))).toBe(streak);
+  expect(getStreakLength([...days].map((day) => day === 'x'))).toBe(streak);
 });
 
 const lunches = (tracked: number, analysed: number) =>

@@ -2,10 +2,10 @@
 const FORGIVEN_FROM = 5;
 
 /**
- * Returns the length of the streak that ends with the last day. A missed day that is forgiven does not count, and a second
- * one right after it ends the streak.
+ * Returns the length of the streak that ends with the last day. A single missed day does not end a streak of
+ * `FORGIVEN_FROM` or more days, but two missed days in a row do. Missed days are not counted.
  */
-export function forgivingStreak(days: readonly boolean[]): number {
+export function getStreakLength(days: readonly boolean[]): number {
   let streak = 0;
   let forgiven = false;
   for (const done of days) {

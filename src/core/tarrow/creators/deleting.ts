@@ -21,7 +21,7 @@ const deleteHidden = (userId: string, id: string, kind: string, afterwards?: () 
 
 /** `name` is "run", "bike", "gym" or "workout". */
 export function deleteSport(userId: string, id: string, name: string, callback?: () => void): Promise<Outcome> {
-  const type = deletedAs(name);
+  const type = deleteUrlNameOf(name);
   TarrowActions.receiveSportDelete({ user: userId, id, type });
   return deleteHidden(userId, id, type, callback);
 }

@@ -1,5 +1,5 @@
 import { DateTime } from '@/core/time';
-import { type DayBucket, type DayList, type DayLists, TIME_OF } from '../DayBucket';
+import { type DayBucket, type DayList, type DayLists, TIME_GETTERS } from '../DayBucket';
 import type { Received } from '../records';
 import type { TarrowState } from '../state';
 
@@ -20,7 +20,7 @@ export function storeOnce<K extends DayList>(
   onStored?: (record: DayLists[K], day: DayBucket) => void,
 ): void {
   if (!records?.length) return;
-  const timeOf = TIME_OF[kind];
+  const timeOf = TIME_GETTERS[kind];
   const user = state.user(userId);
   for (const record of records) {
     if (!canBeStored<DayLists[K]>(record, timeOf) || !state.isNew(kind, record.id)) continue;

@@ -22,8 +22,8 @@ export function storeWeights(
 }
 
 /**
- * The response with a forecast also contains past readings. These are stored by day, but not in `user.weights`: a response
- * with all weights may contain the same readings, and would add them again.
+ * The response with a forecast also contains past readings. These are stored by day, but not in `user.weights`. A later
+ * response with all weights may contain the same readings, which would then be in `user.weights` twice.
  */
 export function storeWeightForecast(
   state: TarrowState,

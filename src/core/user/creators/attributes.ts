@@ -35,8 +35,8 @@ const fetchAttributes = (address: string, userId: string, cacheSeconds: number, 
 const store = (address: string, body: object, userId: string, record: Attribute): Promise<Outcome> =>
   runInSequence(`${userId} ${record.slug}`, () =>
     write(async () => {
-      // The URLs whose cached responses this write makes stale. Undefined stands for all URLs. That is necessary if the
-      // viewer is a coach, whose lists contain the attributes of clients, and for the attributes in `IN_OTHER_RESPONSES`.
+      // The URLs whose cached responses this write makes stale. Undefined stands for all URLs: the coach's lists contain
+      // the attributes of clients, and several other responses contain the attributes in `IN_OTHER_RESPONSES`.
       const staleUrls =
         address === OWN && !IN_OTHER_RESPONSES.includes(record.slug ?? '')
           ? [attributesOf(userId), profileOf(userId)].map((list) => ApiClient.uri(list))

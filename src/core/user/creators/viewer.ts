@@ -54,8 +54,8 @@ async function change<T>(path: string, body: object, done?: (response: Partial<T
 }
 
 /**
- * Fetches the account and stores it. The change may have been stored although its response was lost, and a privacy setting
- * on the screen must not be out of date.
+ * Runs after the response to a change was lost. The back end may have stored the change, so the account is fetched again.
+ * Otherwise a privacy setting on the screen could be out of date.
  */
 async function showStored(): Promise<void> {
   const account = await viewerCreators.requestAccount();

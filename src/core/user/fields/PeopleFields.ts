@@ -14,9 +14,9 @@ import type {
 import { suggestFriends } from './facebookSuggestions';
 import { type Averages, averageLeaderboard, leaderboardForDay } from './leaderboards';
 import { ProgrammeFields } from './ProgrammeFields';
-import { indexUsername, type People, storeBoard, storeFriends, storeOwnSteps } from './stepBoards';
+import { indexUsername, type KnownUsers, storeBoard, storeFriends, storeOwnSteps } from './stepBoards';
 
-const nobody = (): People => ({ users: dictionary(), usernames: dictionary(), maxStepsForUserDay: dictionary() });
+const nobody = (): KnownUsers => ({ users: dictionary(), usernames: dictionary(), maxStepsForUserDay: dictionary() });
 const noFriends = () => ({
   ids: [] as string[],
   publicIds: [] as string[],

@@ -2,14 +2,14 @@ import type { Dictionary } from '@/core/dictionary';
 import type { BoardRow, User, UserEntry, UserStepEntry } from '../records';
 
 /** All known users by id, and their ids by username in lower case. */
-export interface People {
+export interface KnownUsers {
   users: Dictionary<UserEntry>;
   usernames: Dictionary<string>;
   /** The viewer's highest step count of each day, by the key that `dayOf` returns. */
   maxStepsForUserDay: Dictionary<number>;
 }
 
-export function indexUsername({ usernames }: People, user: User): void {
+export function indexUsername({ usernames }: KnownUsers, user: User): void {
   if (user.id && user.username) usernames[user.username.toLowerCase()] = user.id;
 }
 
@@ -30,7 +30,7 @@ function userFromRow(row: BoardRow, isPublic: boolean): User {
 }
 
 /** Sets the date of each entry to the server's calendar date, which may differ from the device's. */
-function datedSteps(people: People, userId: string, steps: UserStepEntry[]): UserStepEntry[] {
+function datedSteps(people: KnownUsers, userId: string, steps: UserStepEntry[]): UserStepEntry[] {
   return steps
     .filter((entry) => entry.startTime)
     .map((entry) => ({ ...entry, date: entry.startTime?.received?.slice(0, 10) ?? entry.startTime?.dayKey() }))
@@ -38,7 +38,7 @@ function datedSteps(people: People, userId: string, steps: UserStepEntry[]): Use
 }
 
 /** Stores the rows of the friends' or the public step board. */
-export function storeBoard(people: People, rows: BoardRow[], isPublic: boolean): void {
+export function storeBoard(people: KnownUsers, rows: BoardRow[], isPublic: boolean): void {
   for (const row of rows) {
     if (!row.id) continue;
     const known = people.users[row.id];
@@ -56,7 +56,7 @@ export function storeBoard(people: People, rows: BoardRow[], isPublic: boolean):
 }
 
 /** Stores full records of friends. They replace the records that were made from a row of a board. */
-export function storeFriends(people: People, friends: User[]): void {
+export function storeFriends(people: KnownUsers, friends: User[]): void {
   for (const user of friends) {
     if (!user.id) continue;
     const known = people.users[user.id];
@@ -68,7 +68,7 @@ export function storeFriends(people: People, friends: User[]): void {
 }
 
 /** Several services may count the same day: of the viewer's own entries, only the highest of each day stays. */
-export function storeOwnSteps(people: People, viewerId: string, steps: UserStepEntry[]): void {
+export function storeOwnSteps(people: KnownUsers, viewerId: string, steps: UserStepEntry[]): void {
   const best = people.maxStepsForUserDay;
   for (const { date, steps: count = 0 } of steps) {
     const day = dayOf(viewerId, date);

@@ -6,7 +6,7 @@ import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, GUTTER, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { rowStyle } from '../parts';
-import { practiceOf, timeAgo, twoDigits } from './chapterState';
+import { practiceProgressOf, timeAgo, twoDigits } from './chapterState';
 import { PracticeStrip } from './PracticeStrip';
 import type { Chapter } from './useChapter';
 
@@ -53,7 +53,7 @@ export function ChapterInsightRow({ insight, number, chapter }: Props) {
 function Actions({ insight, number, chapter }: Props) {
   const styles = useSheet(sheet);
   const { state, busy, handleInsightDonePress, handleInsightSelectionPress } = chapter;
-  const { days, status, offersContinue, tooEarly } = practiceOf(insight, state);
+  const { days, status, offersContinue, tooEarly } = practiceProgressOf(insight, state);
   const final = Boolean(insight.final);
   const greyed = tooEarly && state.doneToday;
   const goOn = (praise = false) => handleInsightSelectionPress(number + 1, { final, praise });

@@ -14,7 +14,7 @@ import { eraseWrittenData } from '@/testing/localBackend';
 import { newAlerts, openAs, pressOnce, pressTwice, screenLoaded } from '@/testing/member';
 import { openApp, pass, stackOf } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
-import { buildChapterState, practiceOf } from './chapterState';
+import { buildChapterState, practiceProgressOf } from './chapterState';
 import { finishChapter, markToday, moveToInsight } from './progress';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
@@ -215,7 +215,7 @@ describe('an insight of seven days, begun on a Monday', () => {
     [20, 0, 'Repeat for at least 7 days', false, false, 8],
   ])('%d days later, with %d marks: "%s"', (day, marks, status, offersContinue, tooEarly, strip) => {
     const state = practise(day, marks);
-    expect(practiceOf(insight, state)).toMatchObject({ status, offersContinue, tooEarly });
+    expect(practiceProgressOf(insight, state)).toMatchObject({ status, offersContinue, tooEarly });
     expect(state.currentInsightDays).toHaveLength(strip);
   });
 

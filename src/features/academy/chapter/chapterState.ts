@@ -156,7 +156,7 @@ export function chapterRows(state: ChapterState, loadingFinished: boolean): Chap
 }
 
 /** Returns the user's progress with the insight that they practise. */
-export function practiceOf(insight: ChapterInsight, state: ChapterState) {
+export function practiceProgressOf(insight: ChapterInsight, state: ChapterState) {
   const { insightStarted = now(), doneToday, finished, isAdmin, insightCompletions } = state;
   const days = insight.daysToFinish ?? 0;
   const optional = Boolean(insight.optional);

@@ -33,7 +33,7 @@ const TRENDS = table<Trend>({
   computer: { type: 'computer', days: 90, label: 'daily computer usage', color: '#154ac2' },
 });
 
-export function trendOf({ category, slug }: Insight): Trend | undefined {
+export function trendOfInsight({ category, slug }: Insight): Trend | undefined {
   if (slug !== 'sleep_heartrate') return TRENDS.get(category);
   return { ...((category === 'weight' && TRENDS.get(category)) || ASLEEP), color: '#e3308d' };
 }
@@ -49,7 +49,7 @@ export function InsightTrend({
   showGraph: boolean;
 }) {
   const styles = useSheet(sheet);
-  const trend = trendOf(insight);
+  const trend = trendOfInsight(insight);
   if (!trend) return null;
   const { type, days, label, color = '#000' } = trend;
   const start = now().subtract(days, 'days');

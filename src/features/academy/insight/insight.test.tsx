@@ -8,7 +8,7 @@ import { newAlerts, openAs, pressOnce, pressTwice } from '@/testing/member';
 import { pass } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 import { sampleId } from '../../../../backend/account/samplePeople';
-import { trendOf } from './InsightTrend';
+import { trendOfInsight } from './InsightTrend';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 signOutAfterEach();
@@ -82,6 +82,6 @@ test.each([
   ['rhr', 'low', 'heartrest', undefined],
   ['dna', 'gene', undefined, undefined],
 ])('an insight about %s (%s) shows %s', (category, slug, type, color) => {
-  const trend = trendOf({ category, slug });
+  const trend = trendOfInsight({ category, slug });
   expect([trend?.type, trend?.color]).toEqual([type, color]);
 });

@@ -21,7 +21,7 @@ import { defineSheet, iconStyle, square, textSize, useSheet } from '@/shared/sty
 import { Touchable } from '@/shared/ui';
 import { ACHIEVEMENT_STORES, buildAchievements } from './achievements';
 import { type AppIcon, ICON_GROUPS, NOT_AVAILABLE_ALERT } from './appIcons';
-import { HIGHLIGHT, TitledSection } from './options';
+import { SELECTED_BACKGROUND, TitledSection } from './options';
 
 /** How many cards are fetched. This is more than any icon requires, because only those that were shared count. */
 const COUNTED = 30;
@@ -148,7 +148,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   heading: { ...text.overline, marginTop: 14, marginBottom: 8, marginHorizontal: 4 },
   group: { flexDirection: 'row', flexWrap: 'wrap', padding: 4, borderRadius: 18, backgroundColor: colors.card },
   tile: { width: '33.33%', alignItems: 'center', paddingVertical: 14, paddingHorizontal: 6, borderRadius: 14 },
-  selected: { backgroundColor: HIGHLIGHT },
+  selected: { backgroundColor: SELECTED_BACKGROUND },
   preview: { ...square(42), marginBottom: 7, borderRadius: 10, overflow: 'hidden' },
   lock: { ...iconStyle(32, '#ad8c6f'), position: 'absolute', top: 18 },
   title: { ...text.label, ...textSize(14, 18), textAlign: 'center', color: colors.textSoft },

@@ -17,7 +17,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, ifSmall, ThemeProvider, textSize } from '@/shared/styling';
 import { BackButton, Button, EmptyState, Page, Screen, ScreenHeader } from '@/shared/ui';
 import { type DataReviewResponse, fetchDataReview } from './reviewResponse';
-import { BOXES, introduction, type Review } from './reviewText';
+import { introduction, REVIEW_BOXES, type Review } from './reviewText';
 import { TopicBox } from './TopicBox';
 
 const STORES = [UserStore];
@@ -44,7 +44,7 @@ function useReading() {
   const [boxes, setBoxes] = useState(FIRST_BOXES);
   const page = useRef({ offset: 0, height: Number.POSITIVE_INFINITY }).current;
   const addWhenNear = () => {
-    if (boxes === BOXES.length || page.offset + 2 * windowHeight < page.height) return;
+    if (boxes === REVIEW_BOXES.length || page.offset + 2 * windowHeight < page.height) return;
     // Adds one box at a time: the next one waits until the height of this one is known.
     page.height = Number.POSITIVE_INFINITY;
     setBoxes(boxes + 1);
@@ -104,11 +104,11 @@ export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) 
         <ReviewHeader user={user} written={written} />
         <ThemeProvider light>
           <Introduction review={review} />
-          {BOXES.slice(0, reading.boxes).map((box) => (
+          {REVIEW_BOXES.slice(0, reading.boxes).map((box) => (
             <TopicBox key={box.id} box={box} review={review} trends={trends} />
           ))}
         </ThemeProvider>
-        {reading.boxes === BOXES.length && <CallToAction viewerId={viewerId} />}
+        {reading.boxes === REVIEW_BOXES.length && <CallToAction viewerId={viewerId} />}
       </Page>
     </Screen>
   );

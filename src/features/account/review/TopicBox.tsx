@@ -5,12 +5,12 @@ import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, iconStyle, ifSmall, textSize, useSheet } from '@/shared/styling';
 import { Meals } from './Meals';
 import type { DataReviewResponse } from './reviewResponse';
-import type { Block, Box, Review } from './reviewText';
+import type { Review, ReviewBlock, ReviewBox } from './reviewText';
 import { TrendBlock, type Trends } from './TrendBlock';
 
-const keyOf = (block: Block): string => (typeof block === 'string' ? block : Object.values(block).join(' '));
+const keyOf = (block: ReviewBlock): string => (typeof block === 'string' ? block : Object.values(block).join(' '));
 
-export function TopicBox({ box, review, trends }: { box: Box; review: Review; trends: Trends }) {
+export function TopicBox({ box, review, trends }: { box: ReviewBox; review: Review; trends: Trends }) {
   const styles = useSheet(sheet);
   return (
     <View style={styles.box}>
@@ -39,7 +39,7 @@ function Grade({ score }: { score: number | undefined }) {
   );
 }
 
-function BlockView({ block, response, trends }: { block: Block; response: DataReviewResponse; trends: Trends }) {
+function BlockView({ block, response, trends }: { block: ReviewBlock; response: DataReviewResponse; trends: Trends }) {
   const styles = useSheet(sheet);
   if (typeof block === 'string') return <Text style={styles.paragraph}>{block}</Text>;
   switch (block.kind) {

@@ -4,7 +4,7 @@ import { UserActions } from '@/core/user/UserActions';
 import { NavigationService } from '@/shared/navigation';
 import { pass } from '@/testing/openApp';
 import { alertTitles, DATA_PATH, open, resetBeforeEach, VIEWER_ID } from '@/testing/screens';
-import { BOXES, introduction } from './reviewText';
+import { introduction, REVIEW_BOXES } from './reviewText';
 
 resetBeforeEach();
 
@@ -13,7 +13,7 @@ function wholeText(values: Record<string, string>, user: User = {}): string {
     Object.entries(values).map(([slug, value]) => [slug, { value, title: '30 days' }]),
   );
   const review = { user, attributes, response: {} };
-  return JSON.stringify([introduction(review), BOXES.map(({ blocks }) => blocks(review))]);
+  return JSON.stringify([introduction(review), REVIEW_BOXES.map(({ blocks }) => blocks(review))]);
 }
 
 test.each<[Record<string, string>, RegExp, RegExp, User?]>([

@@ -13,30 +13,30 @@ export interface Review {
 }
 
 /** A part of a box. A string is a paragraph. */
-export type Block =
+export type ReviewBlock =
   | string
   | { kind: 'subtitle' | 'note'; text: string }
   | { kind: 'trend'; key: string }
   | { kind: 'tip'; slot: number; text: string }
   | { kind: 'score' | 'repeatMeals' | 'bestMeals' | 'worstMeals' };
 
-export interface Box {
+export interface ReviewBox {
   id: string;
   title: string;
   icon: PictureName;
   subscore?: Subscore;
-  blocks(review: Review): Block[];
+  blocks(review: Review): ReviewBlock[];
 }
 
 const when = <T>(condition: unknown, ...items: T[]): T[] => (condition ? items : []);
 
 /** Returns the `lead` blocks and then the coach's note for `key`, or nothing if there is no such note. */
-function noted({ attributes }: Review, key: string, ...lead: Block[]): Block[] {
+function noted({ attributes }: Review, key: string, ...lead: ReviewBlock[]): ReviewBlock[] {
   const text = attributes[`datareview_${key}`]?.value;
   return text ? [...lead, { kind: 'note', text }] : [];
 }
 
-const notedTrends = (review: Review, ...keys: string[]): Block[] =>
+const notedTrends = (review: Review, ...keys: string[]): ReviewBlock[] =>
   keys.flatMap((key) => noted(review, key, { kind: 'trend', key }));
 
 export function introduction({ user, attributes }: Omit<Review, 'response'>): string[] {
@@ -75,7 +75,7 @@ function goalSentence({ attributes: { goal_weight, goal_bodyfat } }: Review): st
   );
 }
 
-export const BOXES: Box[] = [
+export const REVIEW_BOXES: ReviewBox[] = [
   {
     id: 'health',
     title: 'HEALTH & LONGEVITY',
@@ -183,7 +183,7 @@ export const BOXES: Box[] = [
     blocks: ({ attributes }) => [
       'We went through a lot of sections and tips in your data review. Let’s recap with the most important insights to remember.',
       'These can help you know what to focus on for the next few months...',
-      ...[1, 2, 3].flatMap((slot): Block[] => {
+      ...[1, 2, 3].flatMap((slot): ReviewBlock[] => {
         const text = attributes[`tip${slot}`]?.value;
         return text ? [{ kind: 'tip', slot, text }] : [];
       }),

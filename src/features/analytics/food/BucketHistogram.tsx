@@ -39,8 +39,8 @@ function labelOf({ value, percent }: Column, index: number, { unit = '', grades 
 }
 
 /**
- * A bar's height is its share of all meals, so the top of the chart is always empty. Moves the chart up by the empty part,
- * behind the text above it.
+ * A bar that contained all meals would be as high as the chart, so the top of the chart is usually empty. Moves the chart
+ * up by the empty part, behind the text above it.
  */
 function raised(columns: readonly Column[]): ViewStyle {
   const { height, marginTop } = styles.histogramAcross;

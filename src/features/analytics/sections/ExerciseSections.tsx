@@ -130,8 +130,8 @@ export const ExerciseStreaks = memo(function ExerciseStreaks(props: StreaksProps
 });
 
 /**
- * Seconds. The disc of a day grows with the time of exercise. At this time it would fill its circle, but its size is
- * limited to 95 percent.
+ * Seconds. The longer the user has exercised, the larger the disc of the day. After this time the disc would fill its
+ * circle, but its size is limited to 95 percent.
  */
 const FULL = 4320;
 

@@ -10,7 +10,7 @@ import { DayBars, percentOf, redToGreenFill } from '../parts/DayBars';
 import { MeditationHistoryRow } from '../parts/history';
 import { Question } from '../parts/Panel';
 import { StreakRow } from '../parts/StreakRow';
-import { forgivingStreak } from '../streak';
+import { getStreakLength } from '../streak';
 import { canBeDeleted } from '../useDeletions';
 import type { DayPress, Handlers } from '../useHandlers';
 import {
@@ -44,7 +44,7 @@ export const meditationSection = defineSection({
       duration,
       count,
       secondsByDay: Object.fromEntries(days.map((day) => [day.date, day.duration ?? 0])),
-      streak: forgivingStreak(days.map((day) => Boolean(day.duration))),
+      streak: getStreakLength(days.map((day) => Boolean(day.duration))),
       meditationList: newestFirst(items, ({ startTime }) => startTime).slice(0, MOST_ROWS),
     };
   },

@@ -3,7 +3,7 @@ import { MoodStore } from '@/core/mood/MoodStore';
 import { dayAgo, lastDays } from '@/core/text/days';
 import { now } from '@/core/time';
 import { EmptyState } from '@/shared/ui';
-import { forgivingStreak } from '../streak';
+import { getStreakLength } from '../streak';
 import { MoodHistogram, MoodPlot, MoodStreak } from './MoodSections';
 import { fetchMeditation } from './meditation';
 import {
@@ -27,7 +27,7 @@ function buildState({ isSelf, days }: SectionScope) {
   const moodByDays = lastDays(STREAK_DAYS).map((day) => ({ ...day, count: byDay[day.date]?.length ?? 0 }));
   return {
     moodByDays,
-    moodStreak: forgivingStreak(moodByDays.map(({ count }) => count > 0)),
+    moodStreak: getStreakLength(moodByDays.map(({ count }) => count > 0)),
     moods: scores.flatMap(({ key, time, total = 0, happiness, energy, social }) =>
       time ? { key, time, total, happiness, energy, social } : [],
     ),

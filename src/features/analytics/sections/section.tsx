@@ -21,7 +21,7 @@ export type SectionScope = SharedSectionState & { subsection?: string; days: num
 
 export interface FetchContext extends SharedSectionState {
   username: string;
-  /** Ends loading. */
+  /** Ends loading: a tab replaces the loading indicator. */
   finish(): void;
   finishAfter(ms: number): void;
 }
