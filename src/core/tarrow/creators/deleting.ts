@@ -1,5 +1,5 @@
 import { ApiClient, type Outcome, path, rejectUnlessDeleted } from '@/core/api';
-import { deletedAs } from '../sportKinds';
+import { deleteUrlNameOf } from '../sportKinds';
 import { TarrowActions } from '../TarrowActions';
 import { write } from './requests';
 

@@ -56,8 +56,8 @@ const fetchDays = (userId: string, from: number, to: number, force = false) =>
   fetchFood(userId, now().subtract(from, 'days'), now().subtract(to, 'days'), force);
 
 function fetchNutrition(fetching: FetchContext): Promise<boolean> {
-  // If the user hides their weight, the reason for that failure must not be shown for the food request, too. They may still
-  // share their food.
+  // The user may hide their weight, but share their food. The weight request then fails, and `fetchWithFailureReason`
+  // prevents the reason from being shown for the food request, too.
   fetchWithFailureReason(() => fetchWeight(fetching));
   const answered = fetchDays(fetching.userId, DAYS_TO_GET_FOOD, 0, true);
   answered.then(fetching.finish);
