@@ -4,11 +4,11 @@ import { analytics } from '@/platform/analytics';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Screen } from '@/shared/ui';
 import { Places } from './Places';
-import { useAppColor } from './useAppColor';
+import { useAppColorScheme } from './useAppColorScheme';
 
 export default function PlacesScreen({ light: wanted = false }: ScreenProps<'Places'>) {
   const [viewer] = useState(() => UserStore.getViewer());
-  const color = useAppColor();
+  const color = useAppColorScheme();
   const light = color === undefined ? wanted : color !== 'dark' && color !== 'blue';
   useOnOpened(() => analytics.logEvent('Places_screen', { color: wanted ? 'light' : 'dark' }));
   return (

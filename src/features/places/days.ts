@@ -40,4 +40,4 @@ export function useFetchBackTo(fetch: FetchDays, viewer: Viewer | null): (day: D
  * Returns the route parameters with which menus open the map of cities. It covers two months, and first shows the last
  * `startRange` days.
  */
-export const recentCities = (startRange: number) => ({ start: daysAgo(60), end: now().endOf('day'), startRange });
+export const recentCitiesParams = (startRange: number) => ({ start: daysAgo(60), end: now().endOf('day'), startRange });

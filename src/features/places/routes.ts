@@ -1,6 +1,6 @@
 import { defineRoutes } from '@/shared/navigation';
 
-/** A swipe from the edge of a map is meant for the map. */
+/** Turns off the swipe that closes a screen. On a map, a swipe from the edge has to move the map. */
 const noSwipe = { gestureEnabled: false };
 
 export const placesRoutes = defineRoutes({

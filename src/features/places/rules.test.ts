@@ -3,8 +3,8 @@ import { travel, visit } from '@/core/places/sampleRecords';
 import { DateTime } from '@/core/time';
 import { bubbleSize } from '@/shared/dayPlaces/styles';
 import { describeVisit } from './list/rows';
-import { describeStay, isWorthAButton, topPlacesLine } from './maps/cities';
-import { describeProgress, jumpsFrom, weeksBefore } from './timeMachine/calendar';
+import { describeStay, hasEnoughPlaces, topPlacesLine } from './maps/cities';
+import { describeProgress, suggestDays, weeksBefore } from './timeMachine/calendar';
 import { orderModes, routeAddress } from './travel/travelState';
 import { filterNearbyPlaces } from './visit/visitState';
 
@@ -82,7 +82,7 @@ test.each([
   [1, march(3, 10).add(1, 'month'), false, ['Mar 3–Apr 3', '32 days']],
 ])('a city of %i places (%#)', (count, lastSeen, hasButton, lines) => {
   const city = { firstSeen: march(3, 9), lastSeen: lastSeen.add(1, 'hour'), places: Array(count) };
-  expect([isWorthAButton(city), describeStay(city)]).toEqual([hasButton, lines]);
+  expect([hasEnoughPlaces(city), describeStay(city)]).toEqual([hasButton, lines]);
 });
 
 test('a city’s line skips names that say nothing', () => {
@@ -101,7 +101,7 @@ test.each([
 });
 
 test('jumps keep to the calendar, and to the years since the user signed up', () => {
-  const jumps = jumpsFrom(march(31, 9), { daysSinceSignup: 700, birthday: DateTime.local(1996, 1, 29) });
+  const jumps = suggestDays(march(31, 9), { daysSinceSignup: 700, birthday: DateTime.local(1996, 1, 29) });
   const days = Object.fromEntries(jumps.map(({ label, day }) => [label, day.dayKey()]));
   expect(days).toMatchObject({ 'A month ago': '2024-02-29', 'Your birthday': '2020-02-29', Christmas: '2019-12-25' });
   expect(jumps.at(-1)?.label).toBe('2 years ago');

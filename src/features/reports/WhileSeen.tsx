@@ -1,8 +1,9 @@
 import { memo, type ReactNode, useDeferredValue, useState } from 'react';
 
 /**
- * Renders nothing until it is first visible, and does not re-render while it is hidden. Unlike `WhileShowing`, it also
- * renders when it is being hidden and shown again. So timers inside, such as that of the user's age, can stop and continue.
+ * Renders nothing until it is first visible, and does not re-render while it is hidden. Unlike `WhileShowing`, it does
+ * re-render at the moment when it is hidden or shown. So timers in its content, such as the one that counts up the user's
+ * age, can stop and continue.
  */
 export const WhileSeen = memo(
   function WhileSeen({ seen, children }: { seen: boolean; children: ReactNode }) {

@@ -4,7 +4,7 @@ import { bold, circle } from '@/shared/styling';
 
 interface Props {
   score: number | undefined;
-  /** Whether to use strict grades. */
+  /** Whether to use strict grades, with which many scores get a lower letter. */
   tl: boolean;
   size?: number;
   letterSize?: number;

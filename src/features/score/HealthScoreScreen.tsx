@@ -14,7 +14,7 @@ import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import type { ScreenProps } from '@/shared/navigation';
 import { bold, defineSheet, ifSmall, medium, regular, system, textStyle } from '@/shared/styling';
 import { Button, EmptyState, Page, Screen, ScreenHeader } from '@/shared/ui';
-import { QUESTIONS, verdictOf } from './explanations';
+import { describeScore, SCORE_FAQ } from './explanations';
 
 const STORES = [InsightStore, UserStore];
 
@@ -43,7 +43,7 @@ export default function HealthScoreScreen({ demo = DemoFlag, navigation }: Scree
   });
   useTimedFetches([[0, request.refetch]], { when: waiting && !demo });
   const total = score?.totalScore;
-  const verdict = total ? verdictOf({ total, accuracy: scoreAnalysis?.accuracy, strict, ageYear }) : undefined;
+  const verdict = total ? describeScore({ total, accuracy: scoreAnalysis?.accuracy, strict, ageYear }) : undefined;
   const totalScore = TextUtils.getRoundedHealthScoreNumber(score, scoreAnalysis, strict);
   return (
     <Screen light background="#fff">
@@ -86,7 +86,7 @@ function Questions({ onBack }: { onBack: () => void }) {
       <Text role="heading" style={styles.questionsTitle}>
         Frequently asked questions
       </Text>
-      {QUESTIONS.map(([question, ...paragraphs]) => (
+      {SCORE_FAQ.map(([question, ...paragraphs]) => (
         <View key={question} style={styles.entry}>
           <Text style={styles.question}>{question}</Text>
           {paragraphs.map((paragraph) => (

@@ -22,7 +22,7 @@ function inWords(total: number): string {
  * Returns the text beside the score. With strict grades, users under 40 read how many years they have left, if there are at
  * least 30.
  */
-export function verdictOf({ total, accuracy = 0, strict, ageYear }: Standing): { text: string; color: string } {
+export function describeScore({ total, accuracy = 0, strict, ageYear }: Standing): { text: string; color: string } {
   const color = HealthScoreHelpers.getHealthScoreColor(total);
   if (strict && ageYear && ageYear < 40 && total - ageYear >= 30) {
     const years = Number((total - ageYear).toFixed(2));
@@ -31,7 +31,7 @@ export function verdictOf({ total, accuracy = 0, strict, ageYear }: Standing): {
   return { text: inWords(total), color: accuracy > ACCURACY_NEEDED ? color : '#333' };
 }
 
-export const QUESTIONS: [question: string, ...paragraphs: string[]][] = [
+export const SCORE_FAQ: [question: string, ...paragraphs: string[]][] = [
   [
     'How does it work?',
     'Your Health Score is an analysis of your daily habits and your recent health metrics. It gives no medical advice or recommendations.',

@@ -1,7 +1,7 @@
-import { verdictOf } from './explanations';
+import { describeScore } from './explanations';
 import { changesOf, SECTIONS, type SectionKey, statusOf } from './sections/sections';
-import { type Breakdown, type Findings, sentences } from './sections/sentences';
-import { type Streaks, signalHexagon, signalOf } from './tab/signal';
+import { type Breakdown, type Findings, SECTION_SENTENCES } from './sections/sentences';
+import { type Streaks, signalFromStreaks, signalPictureOf } from './tab/signal';
 import { weekSentence } from './tab/weekSentence';
 
 const plain = (text: string) => text.replaceAll('\u00a0', ' ');
@@ -24,7 +24,7 @@ test.each<[SectionKey, Breakdown, Record<string, number>, string]>([
 });
 
 const nights = { sleepTracked: 100, sleepSeconds: 25728, rhrBpm: 65 };
-test.each<[keyof typeof sentences, Findings, string]>([
+test.each<[keyof typeof SECTION_SENTENCES, Findings, string]>([
   [
     'sleep',
     { breakdown: { ...nights, hrvMs: 65 } },
@@ -39,7 +39,7 @@ test.each<[keyof typeof sentences, Findings, string]>([
   ['nutrition', { breakdown: {} }, 'You logged 0% of your meals recently. Your average meal quality is unknown.'],
   ['mind', { breakdown: {} }, 'Track your mood'],
 ])('the sentence on %s for %j', (section, findings, text) => {
-  expect(plain(sentences[section](findings))).toContain(text);
+  expect(plain(SECTION_SENTENCES[section](findings))).toContain(text);
 });
 
 test.each<[number, Record<string, number>, string, string | undefined]>([
@@ -76,13 +76,13 @@ test.each([
   [{ stepsStreak: 7, sleepStreak: 1 }, 6, false, true, 'hex2'],
   [everyTracker(7), 32.5, false, true, 'hex5'],
 ])('a week with %j has %d points', (streaks, points, almost, unlocked, hexagon) => {
-  const signal = signalOf({ ...everyTracker(0), ...streaks });
+  const signal = signalFromStreaks({ ...everyTracker(0), ...streaks });
   expect(signal).toMatchObject({
     onboardingNumCompleted: points,
     onboardingAlmostUnlocked: almost,
     onboardingUnlocked: unlocked,
   });
-  expect(signalHexagon(signal.onboardingAccuracy)).toContain(hexagon);
+  expect(signalPictureOf(signal.onboardingAccuracy)).toContain(hexagon);
 });
 
 test.each([
@@ -93,5 +93,5 @@ test.each([
   [45, false, 20, 'below recommended levels'],
   [44, false, 20, 'Urgent changes'],
 ])('the verdict on %d (strict: %s) at the age of %d', (total, strict, ageYear, text) => {
-  expect(plain(verdictOf({ total, strict, ageYear }).text)).toContain(text);
+  expect(plain(describeScore({ total, strict, ageYear }).text)).toContain(text);
 });

@@ -8,7 +8,7 @@ export const trackingRoutes = defineRoutes({
   BloodHistory: { screen: () => import('./history/BloodHistoryScreen') },
   SicknessHistory: { screen: () => import('./history/SicknessHistoryScreen') },
   MoodHistory: { screen: () => import('./history/MoodHistoryScreen') },
-  // Sideways swipes belong to the cards.
+  // Turns off the swipe that closes a screen, because the user answers the mood cards with sideways swipes.
   MoodAdd: { screen: () => import('./mood/MoodScreen'), options: { gestureEnabled: false } },
   Sleep: { screen: () => import('./sleep/SleepScreen') },
   EditSleep: { screen: () => import('./sleep/EditSleepScreen') },

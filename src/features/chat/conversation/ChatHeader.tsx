@@ -6,10 +6,10 @@ import { Picture } from '@/shared/picture';
 import { bold, defineSheet, GUTTER, iconStyle, square, ThemeProvider, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { BackButton, IconButton, Touchable } from '@/shared/ui';
-import type { People, Tab } from './people';
+import type { ChatTab, People } from './people';
 
 const LONGEST_NAME = 15;
-const TABS: readonly { tab: Tab; title: string }[] = [
+const TABS: readonly { tab: ChatTab; title: string }[] = [
   { tab: 'coach', title: 'Your Coach' },
   { tab: 'support', title: ' Chat' },
   { tab: 'everything', title: 'History' },
@@ -20,8 +20,8 @@ const shortName = ({ name, firstName }: User) =>
 
 interface Props {
   people: People;
-  tab: Tab;
-  onTab: (tab: Tab) => void;
+  tab: ChatTab;
+  onTab: (tab: ChatTab) => void;
   onBack: () => void;
   onMenu?: () => void;
 }

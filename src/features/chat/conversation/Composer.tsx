@@ -6,7 +6,7 @@ import { useNavigation } from '@/shared/navigation';
 import { defineSheet, ifSmall, useSheet } from '@/shared/styling';
 import { Button, type ButtonProps, Input } from '@/shared/ui';
 import { HELP_PAGES } from './helpPages';
-import type { People, Tab } from './people';
+import type { ChatTab, People } from './people';
 
 const ONE_LINE = 42;
 const TALLEST = 360;
@@ -121,7 +121,7 @@ function Tool({ urged, ...button }: ButtonProps & { urged?: boolean }) {
 }
 
 /** Replaces the composer in the History tab, where users can't write. Links to the tabs in which they can. */
-export function HistoryLinks({ withCoach, onTab }: { withCoach: boolean; onTab: (tab: Tab) => void }) {
+export function HistoryLinks({ withCoach, onTab }: { withCoach: boolean; onTab: (tab: ChatTab) => void }) {
   const styles = useSheet(sheet);
   return (
     <View style={[styles.bar, styles.line]}>

@@ -9,12 +9,12 @@ import type { ChatContext } from '../rows/describe';
 import { XFeedMessage } from '../rows/XFeedMessage';
 import type { DayEntry, Entry } from './feed';
 import { HELP_PAGES } from './helpPages';
-import type { Tab } from './people';
+import type { ChatTab } from './people';
 
 interface Props {
   /** Newest first. */
   items: readonly Entry[];
-  tab: Tab;
+  tab: ChatTab;
   chat: ChatContext;
   refreshing: boolean;
   onRefresh: () => void;
@@ -24,8 +24,9 @@ interface Props {
 }
 
 /**
- * `maintainVisibleContentPosition` holds the lowest visible row in place. While that is this empty row, below the newest
- * entry, the list follows to the next message. If the user has scrolled up, the list stays there.
+ * An empty row below the newest entry. `maintainVisibleContentPosition` keeps the lowest visible row in place. At the end
+ * of the chat that is this row, so a new message appears above it and is visible. If the user has scrolled up, the list
+ * does not move.
  */
 const FOOT: Entry = { id: 'foot' };
 const HOLD = { minIndexForVisible: 0 };

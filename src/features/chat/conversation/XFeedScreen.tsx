@@ -15,9 +15,9 @@ import { Screen, Spinner } from '@/shared/ui';
 import type { ChatContext } from '../rows/describe';
 import { ChatHeader } from './ChatHeader';
 import { Composer, HistoryLinks } from './Composer';
-import { buildFeed, cutForTab, type Entry, isInTab } from './feed';
+import { buildFeed, type Entry, isInTab, limitEntries } from './feed';
 import { OwnerPanel } from './OwnerPanel';
-import { buildPeople, openingTab, type People, type Tab } from './people';
+import { buildPeople, type ChatTab, initialTab, type People } from './people';
 import { type Stage, UploadBanners, useUploads } from './uploads';
 import { useChatFetches, useMarkAsRead } from './useChatFetches';
 import { useOutbox } from './useOutbox';
@@ -50,7 +50,7 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
 
   const items = useMemo(() => {
     const pending = outbox.rows.filter((row) => isInTab(row, tab, coachId));
-    return cutForTab([...pending, ...feed.order.flatMap((id) => feed.entries[id] ?? [])], tab);
+    return limitEntries([...pending, ...feed.order.flatMap((id) => feed.entries[id] ?? [])], tab);
   }, [outbox.rows, feed, tab, coachId]);
   useMarkAsRead(people, items);
   // While the history is loading, an empty list does not mean an empty chat.
@@ -121,14 +121,14 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
 }
 
 /**
- * The first tab depends on who coaches the owner. Until the owner's coach is known or the user does something, the tab may
- * still change by itself.
+ * Which tab is open first depends on the owner's coach. Until the coach is known, the tab can still change by itself,
+ * unless the user has typed something or chosen a tab.
  */
 function useTab(people: People, wanted: string | undefined) {
   const timers = useTimers();
   const list = useRef<FlatList<Entry>>(null);
-  const [kept, setKept] = useState<Tab>();
-  const tab = kept ?? openingTab(people, wanted);
+  const [kept, setKept] = useState<ChatTab>();
+  const tab = kept ?? initialTab(people, wanted);
   if (!kept && people.attributesKnown) setKept(tab);
 
   const keyboardUp = useRef(false);
@@ -139,7 +139,7 @@ function useTab(people: People, wanted: string | undefined) {
     return () => listening.remove();
   }, []);
 
-  const switchTab = (next: Tab) => {
+  const switchTab = (next: ChatTab) => {
     // A transition, because rendering the whole list of the other tab would block the screen.
     startTransition(() => setKept(next));
     timers.after(240, () => {

@@ -27,7 +27,7 @@ import {
 } from '@/testing/screens';
 import * as rows from '../rows/describe';
 import { isInTab } from './feed';
-import { openingTab } from './people';
+import { initialTab } from './people';
 
 resetBeforeEach();
 
@@ -83,7 +83,7 @@ test.each([
   [{ asCoach: true }, 'support', 'support'],
 ])('%j with the parameter %s opens on %s', (people, wanted, tab) => {
   expect(
-    openingTab({ asCoach: false, attributesKnown: false, coachId: '', selectedAI: false, ...people }, wanted),
+    initialTab({ asCoach: false, attributesKnown: false, coachId: '', selectedAI: false, ...people }, wanted),
   ).toBe(tab);
 });
 

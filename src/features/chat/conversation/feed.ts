@@ -5,7 +5,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, now, parseDay } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import type { ChatItem } from '../rows/describe';
-import type { Tab } from './people';
+import type { ChatTab } from './people';
 
 export interface DayEntry {
   id: string;
@@ -26,7 +26,7 @@ const TAB_TYPES = {
   coach: new Set(['message', 'question', 'answer', 'video', 'image', 'insight', ...inBothTabs]),
 };
 
-export function isInTab(entry: Entry, tab: Tab, coachId: string): boolean {
+export function isInTab(entry: Entry, tab: ChatTab, coachId: string): boolean {
   if ('day' in entry) return tab === 'everything';
   const type = entry.type ?? '';
   if (tab === 'everything') return !historyHiddenTypes.includes(type);
@@ -34,10 +34,13 @@ export function isInTab(entry: Entry, tab: Tab, coachId: string): boolean {
   return TAB_TYPES[tab].has(type);
 }
 
-export const cutForTab = <T>(entries: T[], tab: Tab): T[] =>
+export const limitEntries = <T>(entries: T[], tab: ChatTab): T[] =>
   tab === 'everything' ? entries.slice(0, HISTORY_LENGTH) : entries;
 
-/** Returns only the texts that a row shows, because the academy's own records refer to each other. */
+/**
+ * Returns only the texts that a row shows. The academy's own records refer to each other in a circle, so they don't belong
+ * in a state that is compared deeply.
+ */
 function academyCard({ type, message }: XFeedItem): ChatItem['academy'] {
   if (!message) return undefined;
   if (type === 'finished_chapter') {
@@ -54,7 +57,7 @@ function academyCard({ type, message }: XFeedItem): ChatItem['academy'] {
  * Returns what a tab shows, newest first: the entries by id, and their order separately. In a single array, every row would
  * count as changed when a message arrives, because arrays are compared by index.
  */
-export function buildFeed(ownerId: string, daysBack: number, tab: Tab, coachId: string) {
+export function buildFeed(ownerId: string, daysBack: number, tab: ChatTab, coachId: string) {
   const days = TextUtils.getDayRange(now().subtract(daysBack, 'days'), now().add(1, 'day'));
   const listItems = InsightStore.getFeedItemsByDays(ownerId, days)
     .flatMap(({ date, title, data }): Entry[] => [
@@ -65,7 +68,7 @@ export function buildFeed(ownerId: string, daysBack: number, tab: Tab, coachId: 
   const items = listItems.filter((entry): entry is ChatItem => !('day' in entry));
   const feedItemsById = new Map(items.map((item) => [item.id, item]));
 
-  const shown = cutForTab(
+  const shown = limitEntries(
     listItems.filter((entry) => isInTab(entry, tab, coachId)),
     tab,
   );

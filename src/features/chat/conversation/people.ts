@@ -5,7 +5,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { settings } from '@/settings';
 
 /** "everything" is the tab that is labelled "History". */
-export type Tab = 'coach' | 'support' | 'everything';
+export type ChatTab = 'coach' | 'support' | 'everything';
 
 export type People = ReturnType<typeof buildPeople>;
 
@@ -34,7 +34,7 @@ export function buildPeople(wantedId: string) {
     attributesKnown: UserStore.hasAttributesOf(ownerId),
     coachId,
     selectedAI: coachId === settings.aiCoachAccountId,
-    /** The last messages of an inactive member are further back. */
+    /** For how many days the chat is loaded. It is more for inactive members, because their last messages are older. */
     daysBack: idle ? (self ? 365 : 140) : 90,
     timeDiff: self ? 0 : hoursAhead(viewer, owner),
     insight: insight?.title ? insight : undefined,
@@ -43,10 +43,10 @@ export function buildPeople(wantedId: string) {
 }
 
 /** `wanted` is the route's `tab` parameter. There, the History tab is called "all". */
-export function openingTab(
+export function initialTab(
   people: Pick<People, 'asCoach' | 'attributesKnown' | 'coachId' | 'selectedAI'>,
   wanted?: string,
-): Tab {
+): ChatTab {
   if (wanted === 'support') return 'support';
   // Members without a coach write to the support team, and expect the reply in the support tab.
   if (people.asCoach) return people.attributesKnown && !people.coachId ? 'support' : 'coach';

@@ -114,7 +114,7 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
     const sentAfter = newest.map(({ id }) => id);
     for (const { row } of arrived) {
       if (!row.failed) continue;
-      // If the idempotency key would not be reused, sending again could store the message twice.
+      // Without the same idempotency key, sending again could store the message twice. Then only the failed row is removed.
       if (isRetryOfLostWrite({ message: row.message })) deliver({ row, sentAfter });
       else setLocalMessages((all) => all.filter((each) => each.row.id !== row.id));
       retryCountUpdate(row);

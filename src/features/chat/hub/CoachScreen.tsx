@@ -15,19 +15,19 @@ import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, GUTTER, iconStyle, ifSmall, textStyle } from '@/shared/styling';
 import { Deferred, EmptyState, Page, Screen, Touchable } from '@/shared/ui';
-import { AREAS, type Area, isSection, type Section } from './areas';
+import { AREAS, type Area, type AreaKey, isAreaKey } from './areas';
 import { CoachHeader } from './CoachHeader';
 import { GuideLink } from './GuideLink';
 import { gradeSentences } from './gradeSentences';
-import { Dots, hubDays, hubSpan, MentalTools, StrengthTools } from './tools';
+import { DotSeparator, MentalTools, pastMonthBounds, pastMonthDays, StrengthTools } from './tools';
 
 const STORES = [InsightStore, UserStore];
 
-function buildCoachState(userId: string | undefined, section: Section | undefined) {
+function buildCoachState(userId: string | undefined, section: AreaKey | undefined) {
   const viewerId = UserStore.getViewer()?.id ?? '';
   return {
     viewerId,
-    guidesRead: getGuidesRead(InsightStore.getAllFeedItems(viewerId, hubDays())),
+    guidesRead: getGuidesRead(InsightStore.getAllFeedItems(viewerId, pastMonthDays())),
     grade: section && InsightStore.getGrades(viewerId)?.[AREAS[section].grade],
     scoreFetched: InsightStore.getScoreFetched(viewerId),
     sentences: section ? gradeSentences(section, InsightStore.getHealthScore(userId ?? '')) : [],
@@ -39,7 +39,7 @@ function buildCoachState(userId: string | undefined, section: Section | undefine
 export default function CoachScreen({ section: wanted, userId: wantedId, light, navigation }: ScreenProps<'Coach'>) {
   const styles = sheet();
   const { navigate } = navigation;
-  const section = isSection(wanted) ? wanted : undefined;
+  const section = isAreaKey(wanted) ? wanted : undefined;
   const area: Area | undefined = section && AREAS[section];
   const userId = useCheckedUserId(wantedId);
   const { viewerId, guidesRead, scoreFetched, ...grading } = useStableStores(
@@ -52,7 +52,7 @@ export default function CoachScreen({ section: wanted, userId: wantedId, light, 
     InsightActionCreators.getLatestHealthScore(viewerId, UserStore.getViewer()?.username ?? ''),
   );
   useTimedFetches([[0, score.refetch]], { when: Boolean(viewerId) && !scoreFetched });
-  useTimedFetches([[0, () => InsightActionCreators.fetchXFeedItems(viewerId, ...hubSpan())]], {
+  useTimedFetches([[0, () => InsightActionCreators.fetchXFeedItems(viewerId, ...pastMonthBounds())]], {
     when: Boolean(viewerId),
   });
   useOnOpened(() => analytics.logEvent('New_Screen'));
@@ -67,14 +67,14 @@ export default function CoachScreen({ section: wanted, userId: wantedId, light, 
       <Page bounces={false}>
         <CoachHeader area={area} onSection={(kind) => navigate('Analytics', { section: kind, userId: viewerId })} />
         <View style={styles.rows}>
-          <Dots />
+          <DotSeparator />
           {area?.guides.map((guide) => (
             <GuideLink key={guide.title} guide={guide} icon={area.icon} guidesRead={guidesRead} />
           ))}
           <Deferred>
             {section === 'mental' && <MentalTools userId={userId} light={light} />}
             {section === 'strength' && <StrengthTools userId={userId} light={light} />}
-            {area && <Dots />}
+            {area && <DotSeparator />}
             {scoreFetched ? <Grade {...grading} /> : <EmptyState request={score} title="No grade to show yet" />}
             <View style={styles.improve}>
               <Text style={styles.overline}>WAYS TO INCREASE</Text>

@@ -20,12 +20,12 @@ import {
   textStyle,
 } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import type { Guide } from './areas';
+import type { GuideArticle } from './areas';
 
 const INK = '#272d3e';
 
 interface Props {
-  guide: Guide;
+  guide: GuideArticle;
   /** Shown on a guide that has no cover. */
   icon: PictureName;
   guidesRead: SeenContent;
@@ -91,7 +91,7 @@ const sheet = defineSheet(() => ({
   pill: { alignSelf: 'center' },
   statusText: textStyle(medium, 13),
   signRoom: { ...circle(26), ...centred },
-  // The cover behind the sign may be as pale as the sign.
+  // Darkens the cover behind the icon, because the cover may be as bright as the icon.
   darkened: { backgroundColor: 'rgba(0,10,20,0.5)' },
   sign: square(18),
   title: { ...textStyle(bold, ifSmall(20, 28), INK, ifSmall(24, 32)), marginRight: '20%' },

@@ -1,9 +1,9 @@
 import type { HealthScoreGrades } from '@/core/insights/records';
 import type { PictureName } from '@/pictures';
 
-export interface Guide {
+export interface GuideArticle {
   title: string;
-  /** The title under which the back end records that the guide was read, if it differs. */
+  /** The back end records under this title that the guide was read. Only set if it differs from `title`. */
   filedAs?: string;
   /** The path on the website. */
   page: string;
@@ -13,13 +13,13 @@ export interface Guide {
 
 export interface Area {
   title: string;
-  /** The word on the hexagon. */
+  /** The word in the hexagon at the top of the screen. */
   word: string;
   color: string;
   icon: PictureName;
   /** A press on a circle opens this section of the analytics. */
   circles: readonly (readonly [label: string, icon: PictureName, section: string])[];
-  guides: readonly Guide[];
+  guides: readonly GuideArticle[];
   grade: keyof HealthScoreGrades;
   /** The word between "Your" and "fitness" in the heading above the ways to improve. */
   fitness: string;
@@ -123,6 +123,6 @@ export const AREAS = {
   },
 } satisfies Record<string, Area>;
 
-export type Section = keyof typeof AREAS;
+export type AreaKey = keyof typeof AREAS;
 
-export const isSection = (key: string | undefined): key is Section => key !== undefined && Object.hasOwn(AREAS, key);
+export const isAreaKey = (key: string | undefined): key is AreaKey => key !== undefined && Object.hasOwn(AREAS, key);

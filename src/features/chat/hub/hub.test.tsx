@@ -6,7 +6,7 @@ import { offline } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
 import { alertTitles, DATA_PATH, inSequence, NOW, open, resetBeforeEach, tap, VIEWER_ID } from '@/testing/screens';
 import { gradeSentences } from './gradeSentences';
-import { moodDay, timedDay } from './tools';
+import { calendarDayByDuration, calendarDayByMood } from './tools';
 
 resetBeforeEach();
 
@@ -36,8 +36,10 @@ test.each([
 
 test('a day of a calendar is filled by its time, or with its mean mood', () => {
   const moment = now();
-  const days = [0, 600, 2700].map((duration) => timedDay({ moment, duration }));
-  expect([...days, moodDay({ moment, data: [{ total: 70 }, { total: 81 }] })].map(({ fill }) => fill)).toMatchObject([
+  const days = [0, 600, 2700].map((duration) => calendarDayByDuration({ moment, duration }));
+  expect(
+    [...days, calendarDayByMood({ moment, data: [{ total: 70 }, { total: 81 }] })].map(({ fill }) => fill),
+  ).toMatchObject([
     undefined,
     { percent: 50, label: '10 min' },
     { percent: 100, label: '45 min' },

@@ -34,16 +34,16 @@ const PROGRAMS = [
 ];
 
 const firstDay = () => now().subtract(30, 'days').startOf('day');
-export const hubDays = () => TextUtils.getDayRange(firstDay(), now());
-export const hubSpan = () => [firstDay().dayKey(), now().dayKey()] as const;
+export const pastMonthDays = () => TextUtils.getDayRange(firstDay(), now());
+export const pastMonthBounds = () => [firstDay().dayKey(), now().dayKey()] as const;
 
-export function timedDay({ moment, duration }: { moment: DateTime; duration?: number }): CalendarDay {
+export function calendarDayByDuration({ moment, duration }: { moment: DateTime; duration?: number }): CalendarDay {
   if (!duration) return { date: moment };
   const percent = Math.max(50, Math.min(100, (100 * duration) / FULL_SECONDS));
   return { date: moment, fill: { percent, label: TextUtils.durationFormat(duration, true, true) } };
 }
 
-export function moodDay({
+export function calendarDayByMood({
   moment: date,
   data,
 }: {
@@ -65,11 +65,11 @@ interface Props {
 }
 
 function buildMental() {
-  const { countsBySlug, days } = TarrowStore.getMindfulnessForDays(UserStore.getViewer()?.id, hubDays());
+  const { countsBySlug, days } = TarrowStore.getMindfulnessForDays(UserStore.getViewer()?.id, pastMonthDays());
   return {
     meditations: { countsBySlug },
-    meditationDays: days.map(timedDay),
-    moodDays: MoodStore.getMoodByDayBetween(firstDay(), now(), true).map(moodDay),
+    meditationDays: days.map(calendarDayByDuration),
+    moodDays: MoodStore.getMoodByDayBetween(firstDay(), now(), true).map(calendarDayByMood),
   };
 }
 
@@ -78,8 +78,8 @@ export function MentalTools({ userId = '', light }: Props) {
   const { meditations, meditationDays, moodDays } = useStableStores(MENTAL_STORES, buildMental, []);
   useTimedFetches(
     [
-      [0, () => MoodActionCreators.fetchMoodsForDays(userId, ...hubSpan())],
-      [0, () => TarrowActionCreators.fetchEndpointDateRangeData(userId, ...hubSpan(), 'mindfulness')],
+      [0, () => MoodActionCreators.fetchMoodsForDays(userId, ...pastMonthBounds())],
+      [0, () => TarrowActionCreators.fetchEndpointDateRangeData(userId, ...pastMonthBounds(), 'mindfulness')],
     ],
     { when: Boolean(userId) },
   );
@@ -93,7 +93,7 @@ export function MentalTools({ userId = '', light }: Props) {
           <Calendar days={meditationDays} light={light} />
         </Deferred>
       </Box>
-      <Dots />
+      <DotSeparator />
       <Box title="Mood Streak" icon="icons/icon_fire.png">
         <Calendar days={moodDays} light={light} />
       </Box>
@@ -109,7 +109,7 @@ function buildStrength(userId: string) {
     female: viewer?.gender === 'female',
     program: attributes.workout_equipment?.value,
     workoutLink: attributes.workout_link?.value,
-    workoutDays: Object.values(TarrowStore.getExerciseForDays(userId, hubDays())).map(timedDay),
+    workoutDays: Object.values(TarrowStore.getExerciseForDays(userId, pastMonthDays())).map(calendarDayByDuration),
   };
 }
 
@@ -119,7 +119,7 @@ export function StrengthTools({ userId = '', light }: Props) {
   const state = useStableStores(STRENGTH_STORES, () => buildStrength(userId), [userId]);
   const { viewerId, program } = state;
   const fetchSports = (kind: SportKind) => () =>
-    TarrowActionCreators.fetchEndpointDateRangeData(userId, ...hubSpan(), kind);
+    TarrowActionCreators.fetchEndpointDateRangeData(userId, ...pastMonthBounds(), kind);
   useTimedFetches(
     [
       [0, fetchSports('gyms')],
@@ -136,7 +136,7 @@ export function StrengthTools({ userId = '', light }: Props) {
 
   return (
     <>
-      <Dots />
+      <DotSeparator />
       <Box title="Your custom program" icon="icons/icon_gym.png">
         <Text style={styles.overline}>SELECT YOUR PROGRAM</Text>
         <View role="radiogroup" style={styles.programs}>
@@ -154,7 +154,7 @@ export function StrengthTools({ userId = '', light }: Props) {
           ))}
         </View>
       </Box>
-      <Dots />
+      <DotSeparator />
       {isStrengthProgram(program) && (
         <>
           <StrengthBox
@@ -163,7 +163,7 @@ export function StrengthTools({ userId = '', light }: Props) {
             workoutLink={state.workoutLink}
             onOpen={(url, title, workout) => navigate('Content', workout ? { url, title, workout } : { url, title })}
           />
-          <Dots />
+          <DotSeparator />
         </>
       )}
       <Box title="Consistency is key" icon="icons/icon_fire.png">
@@ -201,7 +201,7 @@ function Box({ title, icon, children }: { title: string; icon: PictureName; chil
 }
 
 /** Three dots that separate groups. */
-export function Dots() {
+export function DotSeparator() {
   const styles = sheet();
   return (
     <View style={styles.dots}>

@@ -7,9 +7,9 @@ import { bold, defineSheet, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
-import { secondsOf } from './describe';
+import { durationInSeconds } from './describe';
 
-/** The distance of a workout is shown only if it is longer. For a run, it is always shown. */
+/** In metres. A workout's distance is shown only if it is longer than this. The distance of a run is always shown. */
 const LEAST_METRES = 100;
 
 interface Props {
@@ -24,7 +24,7 @@ interface Props {
 function statsOf({ kind, sport, owner }: Props) {
   const { meters, calories } = sport;
   const run = kind === 'run';
-  const seconds = (run && sport.duration) || secondsOf(sport);
+  const seconds = (run && sport.duration) || durationInSeconds(sport);
   return [
     {
       label: 'DISTANCE',

@@ -8,7 +8,7 @@ import { TimeAgo } from '@/shared/ticking';
 import { Button, Touchable } from '@/shared/ui';
 import { AcademyCard, ChatPhoto, ChatVideoMessage, MealStrip } from './attachments';
 import { XFeedMeditationBadge, XFeedMoodBadge } from './badges';
-import { type ChatContext, type ChatItem, type Description, describeItem, isMine, timeLine } from './describe';
+import { type ChatContext, type ChatItem, describeItem, describeTime, isMine, type RowDescription } from './describe';
 import { SportCard } from './SportCard';
 
 const FROM_THE_APP = ['healthscore', 'invite', 'coach_select'];
@@ -57,13 +57,13 @@ export const XFeedMessage = memo(function XFeedMessage({ item, chat }: Props) {
             <Text style={styles.failed}>Failed to send message, tap here to retry</Text>
           </Touchable>
         )}
-        {!row.timeless && <Text style={styles.time}>{item.local ? 'Sending...' : timeLine(item, row, chat)}</Text>}
+        {!row.timeless && <Text style={styles.time}>{item.local ? 'Sending...' : describeTime(item, row, chat)}</Text>}
       </View>
     </View>
   );
 });
 
-function Bubble({ item, chat, row: { title, text, tone, press } }: Props & { row: Description }) {
+function Bubble({ item, chat, row: { title, text, tone, press } }: Props & { row: RowDescription }) {
   const styles = useSheet(sheet);
   const { type, data, local } = item;
   const mine = isMine(item, chat);

@@ -1,6 +1,6 @@
 import { DateTime } from '@/core/time';
 import * as addresses from '@/platform/openAddress';
-import { type ChatContext, type ChatItem, describeItem, timeLine } from './describe';
+import { type ChatContext, type ChatItem, describeItem, describeTime } from './describe';
 
 const navigate = jest.fn();
 const chat: ChatContext = {
@@ -73,7 +73,7 @@ test.each([
 test('the time is also shown in the time zone of the client', () => {
   const item = { id: 'item', type: 'support_message', createdTime: time };
   expect([
-    timeLine(item, { photo: 'there' }, chat),
-    timeLine(item, {}, { ...chat, timeDiff: 0, showExtras: true }),
+    describeTime(item, { photo: 'there' }, chat),
+    describeTime(item, {}, { ...chat, timeDiff: 0, showExtras: true }),
   ]).toEqual(['Photo —\u00a010:00 am (07:00 am local) —\u00a0Monday, May 4', '10:00 am —\u00a0Support Chat']);
 });

@@ -40,7 +40,7 @@ export interface ChatContext {
 }
 
 /** What a row shows, and what a press on it does. A row with a photo or a video has no bubble. */
-export interface Description {
+export interface RowDescription {
   title?: string;
   text?: string;
   tone?: 'news' | 'done' | 'quiet' | 'link';
@@ -55,7 +55,7 @@ export interface Description {
 }
 
 /** Returns undefined for an item that has no row. */
-type Rule = (item: ChatItem, chat: ChatContext) => Description | undefined;
+type Rule = (item: ChatItem, chat: ChatContext) => RowDescription | undefined;
 
 const PHOTO = /\.(jpe?g|gif|png|heic)$/i;
 const VIDEO = /\.(mp4|mov)$/i;
@@ -64,7 +64,7 @@ const TOO_SHORT = 10;
 
 export const isMine = ({ local, authorId }: ChatItem, { viewer }: ChatContext) => local || authorId === viewer.id;
 
-export const secondsOf = ({ startTime, endTime }: Partial<Sport>): number =>
+export const durationInSeconds = ({ startTime, endTime }: Partial<Sport>): number =>
   startTime && endTime ? endTime.unix() - startTime.unix() : 0;
 
 const plain: Rule = ({ message }) => ({ text: message });
@@ -129,7 +129,7 @@ const SPORT_TEXTS = {
     if ((ride.duration ?? 0) > 300) return `I cycled for ${TextUtils.durationFormat(ride.duration, true)}`;
     return 'I did a cycling working';
   },
-  workout: (workout: Sport) => `I worked out for ${TextUtils.durationFormat(secondsOf(workout))}`,
+  workout: (workout: Sport) => `I worked out for ${TextUtils.durationFormat(durationInSeconds(workout))}`,
 };
 
 const exercise =
@@ -152,7 +152,7 @@ const exercise =
   };
 
 const ofAcademy =
-  (describe: (texts: AcademyTexts) => Description | undefined): Rule =>
+  (describe: (texts: AcademyTexts) => RowDescription | undefined): Rule =>
   ({ academy }, { navigate }) => {
     const description = academy && describe(academy);
     return description && { ...description, academy, press: () => navigate('Academy') };
@@ -212,7 +212,11 @@ export const describeItem: Rule = (item, chat) => {
 };
 
 /** "Photo — 10:00 am (07:00 am local) — Monday, May 4" */
-export function timeLine({ createdTime, type }: ChatItem, { photo, video }: Description, chat: ChatContext): string {
+export function describeTime(
+  { createdTime, type }: ChatItem,
+  { photo, video }: RowDescription,
+  chat: ChatContext,
+): string {
   if (!createdTime) return '';
   const local = chat.timeDiff ? ` (${createdTime.subtract(chat.timeDiff, 'hours').format('hh:mm a')} local)` : '';
   const where = type === 'support_message' && 'Support Chat';

@@ -14,14 +14,15 @@ const TITLES: Record<Meal, string> = {
   dinner: 'TO EAT FOR DINNER',
 };
 
-export const isPresent = (suggestion: Suggestion): suggestion is readonly FoodItem[] => suggestion !== undefined;
+export const isSuggestionLoaded = (suggestion: Suggestion): suggestion is readonly FoodItem[] =>
+  suggestion !== undefined;
 
 export function SuggestedMeals({ suggestions }: { suggestions: Suggestions }) {
   const styles = useSheet(sheet);
   return (
     <View style={styles.meals}>
       {suggestions.map(({ meal, options }) => (
-        <MealBlock key={meal} title={TITLES[meal]} options={options.filter(isPresent)} />
+        <MealBlock key={meal} title={TITLES[meal]} options={options.filter(isSuggestionLoaded)} />
       ))}
     </View>
   );

@@ -2,7 +2,7 @@ import { type DateTime, now } from '@/core/time';
 import { holdTime } from '@/testing/backend';
 import type { Attributes } from '../tab/coachTabState';
 import { currentReview, isRequested } from './review';
-import { PODS, STEPS } from './setup';
+import { SETUP_PODS, SETUP_STEPS } from './setup';
 import { TARGET_GROUPS } from './targets';
 
 // The day on which American clocks go forward.
@@ -39,7 +39,10 @@ test.each([
   ['sleep', 7, 117, 'All your sleep was tracked this week!'],
 ] as const)('the %s pod at %d scores %d', (section, count, score, label) => {
   const baseline = { totalMeals: count, weightCount: count, nights: count };
-  expect([Math.round(PODS[section].score(baseline)), PODS[section].graphLabel(baseline)]).toEqual([score, label]);
+  expect([Math.round(SETUP_PODS[section].score(baseline)), SETUP_PODS[section].graphLabel(baseline)]).toEqual([
+    score,
+    label,
+  ]);
 });
 
 test.each([
@@ -47,7 +50,7 @@ test.each([
   [9, 1, false],
   [9, 2, true],
 ])('%d meals and %d weights finish the baseline: %s', (totalMeals, weightCount, finished) => {
-  expect(STEPS.baseline({ totalMeals, weightCount, nights: 0 }).finished).toBe(finished);
+  expect(SETUP_STEPS.baseline({ totalMeals, weightCount, nights: 0 }).finished).toBe(finished);
 });
 
 const reviewOf = (createdTime: DateTime) => ({ data_review_by: { value: 'coach', createdTime } });

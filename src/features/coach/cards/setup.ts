@@ -12,7 +12,7 @@ export interface Step {
   finished?: boolean;
 }
 
-export const STEPS = {
+export const SETUP_STEPS = {
   coach({ yourCoach, attributes }: Choice): Step {
     const wish = attributes.xw_coach?.value?.toLowerCase() || 'insights & motivation';
     return {
@@ -52,7 +52,7 @@ interface Pod {
   graphLabel(baseline: Baseline): string;
 }
 
-export const PODS: Record<PodSection, Pod> = {
+export const SETUP_PODS: Record<PodSection, Pod> = {
   food: {
     title: 'Track all your meals',
     description: 'Upload a week of food photos to get your nutrient trends and to start getting feedback',

@@ -16,11 +16,11 @@ import { CoachInsightCard, InsightHistoryList, Quizzes, RoadmapChapterList } fro
 import { Referral } from '../cards/Referral';
 import { useReviewRequest } from '../cards/review';
 import { SetupPod, SetupStepHeading } from '../cards/SetupPod';
-import { isPresent, SuggestedMeals } from '../cards/SuggestedMeals';
-import { STEPS } from '../cards/setup';
+import { isSuggestionLoaded, SuggestedMeals } from '../cards/SuggestedMeals';
+import { SETUP_STEPS } from '../cards/setup';
 import { TargetsBox } from '../cards/TargetsBox';
 import { CoachHeader } from './CoachHeader';
-import { type CardId, cardsOf } from './cardList';
+import { type CardId, visibleCards } from './cardList';
 import { linksOf } from './links';
 import { useCoachData } from './useCoachData';
 
@@ -47,7 +47,7 @@ function CoachTab(props: CoachTabProps) {
       Haptics.l1();
     },
   });
-  // During the onboarding, the question for a rating shows only if the attributes arrive after the tab has opened.
+  // During the onboarding, the user is asked for a rating only if the tab was opened before the attributes had arrived.
   const [openedBeforeAttributes] = useState(!state.attributesLoaded);
   const showNps = recommendation.showNps && (!state.onboarding || openedBeforeAttributes);
 
@@ -67,14 +67,14 @@ function CoachTab(props: CoachTabProps) {
     ),
     quizzes: () => <Quizzes result={attributes.longevity_quiz} onPress={links.quiz} />,
     insight: () => insight && <CoachInsightCard insight={insight} onPress={links.insight} />,
-    coaches_title: () => <SetupStepHeading {...STEPS.coach(state)} />,
+    coaches_title: () => <SetupStepHeading {...SETUP_STEPS.coach(state)} />,
     coaches: () =>
       yourCoach ? <YourCoachPod coachId={yourCoach} onPress={links.profile} /> : <CoachList onPress={links.profile} />,
-    setup_title: () => <SetupStepHeading {...STEPS.baseline(state)} />,
+    setup_title: () => <SetupStepHeading {...SETUP_STEPS.baseline(state)} />,
     food_setup: () => <SetupPod section="food" baseline={state} links={links} />,
     weight_setup: () => <SetupPod section="weight" baseline={state} links={links} />,
     sleep_setup: () => <SetupPod section="sleep" baseline={state} links={links} />,
-    roadmap_preview_title: () => <SetupStepHeading {...STEPS.call(state)} />,
+    roadmap_preview_title: () => <SetupStepHeading {...SETUP_STEPS.call(state)} />,
     roadmap_preview: () =>
       yourCoach ? <Button label="Schedule your call now" onPress={links.scheduleCall} style={styles.schedule} /> : null,
     data_review: () => (
@@ -89,7 +89,7 @@ function CoachTab(props: CoachTabProps) {
     ),
     targets: () => <TargetsBox attributes={attributes} onPress={links.attributes} />,
     food_repeat: () =>
-      suggestions.some(({ options }) => options.some(isPresent)) ? (
+      suggestions.some(({ options }) => options.some(isSuggestionLoaded)) ? (
         <ExpandableSection name="Suggested Meals" icon="icons/icon_food.png" {...section('food_repeat')}>
           <SuggestedMeals suggestions={suggestions} />
         </ExpandableSection>
@@ -120,7 +120,7 @@ function CoachTab(props: CoachTabProps) {
       {light && inView && headerOnTop && <StatusBarStyle />}
       <List
         ref={list}
-        data={cardsOf({ ...state, loading, showNps })}
+        data={visibleCards({ ...state, loading, showNps })}
         keyExtractor={(id) => id}
         renderItem={({ item }) => cards[item]()}
         ListHeaderComponent={

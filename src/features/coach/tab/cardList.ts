@@ -1,13 +1,16 @@
 import type { CoachTabState } from './coachTabState';
 
-export type ListFacts = Pick<CoachTabState, 'onboarding' | 'yourCoach' | 'selectedAI' | 'insight' | 'oldInsights'> & {
+export type CardConditions = Pick<
+  CoachTabState,
+  'onboarding' | 'yourCoach' | 'selectedAI' | 'insight' | 'oldInsights'
+> & {
   loading: boolean;
   showNps: boolean;
 };
 
 const always = () => true;
-const settingUp = ({ onboarding, selectedAI }: ListFacts) => onboarding && !selectedAI;
-const coached = ({ yourCoach, selectedAI }: ListFacts) => Boolean(yourCoach) && !selectedAI;
+const settingUp = ({ onboarding, selectedAI }: CardConditions) => onboarding && !selectedAI;
+const coached = ({ yourCoach, selectedAI }: CardConditions) => Boolean(yourCoach) && !selectedAI;
 
 /** Every card from top to bottom, and who sees it. */
 const CARDS = [
@@ -30,11 +33,11 @@ const CARDS = [
   ['nps', ({ showNps }) => showNps],
   ['refer', always],
   ['duzer', always],
-] as const satisfies readonly (readonly [string, (facts: ListFacts) => boolean])[];
+] as const satisfies readonly (readonly [string, (facts: CardConditions) => boolean])[];
 
 export type CardId = (typeof CARDS)[number][0] | 'loading' | 'spacer';
 
-export function cardsOf(facts: ListFacts): CardId[] {
+export function visibleCards(facts: CardConditions): CardId[] {
   if (facts.loading) return ['loading', 'spacer'];
   return [...CARDS.filter(([, shows]) => shows(facts)).map(([id]) => id), 'spacer'];
 }

@@ -10,9 +10,9 @@ import { settings } from '@/settings';
 import { mealStreak } from '@/shared/meals';
 
 /** How many days before today the tab reads food, sleep and weights. */
-export const FOOD_DAYS = 24;
-export const SLEEP_DAYS = 7;
-const WEIGHT_DAYS = 6;
+export const FOOD_DAYS_BACK = 24;
+export const SLEEP_DAYS_BACK = 7;
+const WEIGHT_DAYS_BACK = 6;
 
 export type Attributes = Readonly<Record<string, Attribute | undefined>>;
 
@@ -24,14 +24,14 @@ export type Suggestion = readonly FoodItem[] | undefined;
 export type Suggestions = readonly { meal: Meal; options: readonly Suggestion[] }[];
 
 /**
- * Returns the days whose `meal` the coach suggests having again. Of the three entries, those that the coach has not set are
- * undefined.
+ * The coach can name up to three earlier days whose `meal` the member should have again. Returns three entries, of which
+ * those that the coach has not set are undefined.
  */
 export const repeatDaysOf = (attributes: Attributes, meal: Meal): (string | undefined)[] =>
   [1, 2, 3].map((n) => attributes[`${meal}_repeat_${n}`]?.value).map((day) => (day?.length === 10 ? day : undefined));
 
 /** The member's coach, and the member's progress. */
-export function readCoaching(userId: string) {
+export function readCoachAndProgress(userId: string) {
   const attributes: Attributes = UserStore.getAttributesForUser(userId);
   const yourCoach: string | false = attributes.coach_select?.value || false;
   const roadmap = UserStore.getXRoadmap(userId);
@@ -42,20 +42,20 @@ export function readCoaching(userId: string) {
 
 function readBaseline(userId: string) {
   // `getWeightsByDay` leaves out deleted entries, and those with body fat alone.
-  const week = lastDays(WEIGHT_DAYS).map(({ date }) => ({
+  const week = lastDays(WEIGHT_DAYS_BACK).map(({ date }) => ({
     date,
     count: TarrowStore.getWeightsByDay(userId, date).length,
   }));
   return {
     weightCount: week.reduce((sum, { count }) => sum + count, 0),
     weightDays: week.map(({ date, count }) => ({ date, hasWeight: count > 0 })),
-    nights: SleepStore.getSleepForDays(userId, lastDays(SLEEP_DAYS)).averages.days,
+    nights: SleepStore.getSleepForDays(userId, lastDays(SLEEP_DAYS_BACK)).averages.days,
   };
 }
 
 export function buildCoachTabState(userId: string) {
-  const coaching = readCoaching(userId);
-  const yourFoodStreaks = TarrowStore.getFoodInfoByDays(userId, lastDays(FOOD_DAYS)).map(
+  const coaching = readCoachAndProgress(userId);
+  const yourFoodStreaks = TarrowStore.getFoodInfoByDays(userId, lastDays(FOOD_DAYS_BACK)).map(
     ({ date, breakfast, lunch, dinner }) => ({ date, breakfast, lunch, dinner }),
   );
   const suggestions: Suggestions = MEALS.map((meal) => ({

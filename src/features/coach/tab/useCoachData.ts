@@ -21,10 +21,10 @@ import { fetchFood } from '@/shared/logging';
 import {
   buildCoachTabState,
   type CoachTabState,
-  FOOD_DAYS,
-  readCoaching,
+  FOOD_DAYS_BACK,
+  readCoachAndProgress,
   repeatDaysOf,
-  SLEEP_DAYS,
+  SLEEP_DAYS_BACK,
 } from './coachTabState';
 
 const STORES = [InsightStore, TarrowStore, UserStore, SleepStore];
@@ -42,7 +42,7 @@ function requestsFor({ id, username = '' }: Viewer, listed: { current?: string }
     if (answered && UserStore.hasAttributesOf(id)) listed.current = id;
   }
   const chats = (days: number) => InsightActionCreators.fetchXFeedItems(id, dayAgo(days), dayAgo(0), true);
-  const food = (force: boolean) => fetchFood(id, now().subtract(FOOD_DAYS, 'days'), now(), force);
+  const food = (force: boolean) => fetchFood(id, now().subtract(FOOD_DAYS_BACK, 'days'), now(), force);
   const insightsAfter = (delay: number): TimedFetch[] => [
     [delay + 50, () => InsightActionCreators.getUserInsights(id, true)],
     [delay + 50, attributes],
@@ -54,9 +54,9 @@ function requestsFor({ id, username = '' }: Viewer, listed: { current?: string }
     GoalActionCreators.fetchGoalsForUser(id, from, now().add(7, 'days').dayKey());
   }
   function baseline() {
-    if (!readCoaching(id).onboarding) return;
+    if (!readCoachAndProgress(id).onboarding) return;
     TarrowActionCreators.fetchWeightDateRangeData(id, dayAgo(30), dayAgo(0), true);
-    SleepActionCreators.fetchSmartSleepForDays(id, username, dayAgo(SLEEP_DAYS), dayAgo(0));
+    SleepActionCreators.fetchSmartSleepForDays(id, username, dayAgo(SLEEP_DAYS_BACK), dayAgo(0));
   }
   function setStartDate() {
     // A demo build writes no start date, because all of its users share one account. Other builds write one only after
@@ -94,7 +94,8 @@ function useRepeatFoods(userId: string): void {
       // A store calls its listeners inside a dispatch, in which no other dispatch may begin.
       timers.after(0, () => {
         for (const day of days)
-          if (day <= dayAgo(FOOD_DAYS)) TarrowActionCreators.fetchEndpointDateRangeData(userId, day, day, 'food-item');
+          if (day <= dayAgo(FOOD_DAYS_BACK))
+            TarrowActionCreators.fetchEndpointDateRangeData(userId, day, day, 'food-item');
       });
     }
     timers.after(400, () => {

@@ -10,7 +10,7 @@ const FORMAT = 'dddd, MMMM D';
 
 interface Props {
   day: DateTime;
-  /** The length of the latest stay, wherever that was. */
+  /** The length of the latest stay in hours, even if it was not at home. */
   homeHours: number;
   demo: boolean;
   onPress: () => void;

@@ -12,9 +12,9 @@ import { useNavigation } from '@/shared/navigation';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { BackButton, Button, EmptyState, List, LoadFailure, Spinner } from '@/shared/ui';
 import { daysAgo } from '../days';
-import { NOT_AVAILABLE } from '../setup/useTracking';
+import { TRACKING_UNAVAILABLE_TEXT } from '../setup/useTracking';
 import { TravelRow, VisitRow } from './rows';
-import { type Fetching, useVisitsList } from './useVisitsList';
+import { useVisitsList, type VisitsFetchers } from './useVisitsList';
 import { VisitsDayHeader } from './VisitsDayHeader';
 import { MAP_HEIGHT, VisitsMapHeader } from './VisitsMapHeader';
 
@@ -33,7 +33,7 @@ export interface LatestRequest {
   answered: boolean;
 }
 
-interface Props extends Fetching {
+interface Props extends VisitsFetchers {
   viewer: Viewer;
   demo: boolean;
   light: boolean;
@@ -132,7 +132,7 @@ export function VisitsList(props: Props) {
           {/* On iOS the back button lies on the map. */}
           {!isIos && !inTab && <BackButton style={styles.back} />}
           {hasPlaces ? mapHeader : <Detecting {...props} refresh={list.refresh} refreshing={list.refreshing} />}
-          {hasPlaces && unavailable && <Text style={styles.notice}>{NOT_AVAILABLE}</Text>}
+          {hasPlaces && unavailable && <Text style={styles.notice}>{TRACKING_UNAVAILABLE_TEXT}</Text>}
         </>
       }
       ListFooterComponent={
@@ -184,7 +184,7 @@ function Detecting(props: Props & Pick<ReturnType<typeof useVisitsList>, 'refres
   const styles = useSheet(sheet);
   const { goBack } = useNavigation();
   const back = !inTab && <Button kind="secondary" label="Go back" onPress={goBack} />;
-  // If the latest response came on an earlier day, there may be places by now.
+  // The latest response may be of an earlier day. Then there may be places by now, so the list waits for the next response.
   if (latest?.day !== daysAgo(0).dayKey()) return <Spinner style={styles.detecting} />;
   if (!latest.answered)
     return (
@@ -196,7 +196,7 @@ function Detecting(props: Props & Pick<ReturnType<typeof useVisitsList>, 'refres
     <EmptyState
       icon="nav/places_icon.png"
       title={unavailable ? 'No recent places' : 'Detecting locations...'}
-      message={unavailable ? NOT_AVAILABLE : DETECTING}
+      message={unavailable ? TRACKING_UNAVAILABLE_TEXT : DETECTING}
       style={styles.detecting}
     >
       {back}

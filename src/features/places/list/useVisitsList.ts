@@ -24,7 +24,7 @@ const NOTHING_YET: VisitsListState = {
   items: [],
 };
 
-export interface Fetching {
+export interface VisitsFetchers {
   /** These two functions fetch back to a day, without the days that were already fetched. */
   handleVisitsFetch: (day: DateTime) => void;
   handleTravelsFetch: (day: DateTime) => void;
@@ -35,7 +35,7 @@ export interface Fetching {
 /**
  * The state of the list, which grows by a number of days at a time. The next days are fetched before the list needs them.
  */
-export function useVisitsList(userId: string, canned: boolean, showing: boolean, fetching: Fetching) {
+export function useVisitsList(userId: string, canned: boolean, showing: boolean, fetching: VisitsFetchers) {
   const timers = useTimers();
   const [daysToGoBack, setDaysToGoBack] = useState(STEP);
   const sets = useDemoModule(canned);

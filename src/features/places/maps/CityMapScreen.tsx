@@ -16,7 +16,7 @@ import type { Position } from '@/shared/map';
 import { type ScreenProps, useNavigation, useOnOpened } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { Screen, Touchable } from '@/shared/ui';
-import { Flag } from '../parts/Flag';
+import { CountryFlag } from '../parts/CountryFlag';
 import { cityWithState, describeStays } from './cities';
 import { MapFrame, positionsOf } from './MapFrame';
 import { MAP_BACKGROUND } from './mapStyle';
@@ -24,8 +24,8 @@ import { MAP_BACKGROUND } from './mapStyle';
 const STORES = [PlacesStore];
 const MOST_STAYS = 5;
 /**
- * In metres from the centre. The map zooms to the places within this radius. Others are from the journey to the city, which
- * is part of the same days.
+ * In metres from the centre. The map zooms to the places within this radius. The places outside it belong to the journey to
+ * the city, and were visited on the same days.
  */
 const CITY_RADIUS = 30_000;
 
@@ -95,7 +95,7 @@ function CityInfo({ city, stays }: { city: City; stays: number }) {
           onPress={() => push('Country', { from: 'citymap', countryCode: city.countryCode ?? '' })}
           style={styles.place}
         >
-          <Flag code={city.countryCode} width={60} height={36} />
+          <CountryFlag code={city.countryCode} width={60} height={36} />
           <View style={styles.names}>
             <Text role="heading" style={styles.city}>
               {cityWithState(city)}

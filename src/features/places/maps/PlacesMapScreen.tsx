@@ -12,8 +12,8 @@ import { allSuccessful, useRequest } from '@/shared/hooks/useRequest';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { bold, centred, defineSheet, medium, regular, textStyle, useSheet } from '@/shared/styling';
 import { EmptyState, Touchable } from '@/shared/ui';
-import { Flag } from '../parts/Flag';
-import { describeStay, isWorthAButton } from './cities';
+import { CountryFlag } from '../parts/CountryFlag';
+import { describeStay, hasEnoughPlaces } from './cities';
 import { MapFrame, positionsOf } from './MapFrame';
 
 const STORES = [PlacesStore];
@@ -102,7 +102,7 @@ export default function PlacesMapScreen({ start, end, startRange }: ScreenProps<
         )}
         {cities.length > 0 && (
           <Choices title="CITIES">
-            {cities.filter(isWorthAButton).map((group) => {
+            {cities.filter(hasEnoughPlaces).map((group) => {
               const { city, firstSeen, lastSeen } = group;
               const selected = city === shown.city;
               const choose = () => !selected && setShown({ start: firstSeen, end: lastSeen, city });
@@ -153,7 +153,7 @@ function CityButton({ group, selected, onPress }: ChoiceProps & { group: PlaceCi
   const name = group.city ?? '';
   return (
     <Touchable label={name} aria-selected={selected} onPress={onPress} style={styles.button}>
-      <Flag code={group.countryCode} width={42} height={24} />
+      <CountryFlag code={group.countryCode} width={42} height={24} />
       <Text
         allowFontScaling={false}
         numberOfLines={1}

@@ -7,7 +7,7 @@ type Seen = Pick<PlaceCityGroup, 'firstSeen' | 'lastSeen'>;
 const spanOf = ({ firstSeen, lastSeen }: Seen): number => lastSeen.diff(firstSeen) / 86_400_000;
 
 /** Returns false for a city that the user only passed through, because its map would be nearly empty. */
-export const isWorthAButton = (city: Seen & { places: readonly unknown[] }): boolean =>
+export const hasEnoughPlaces = (city: Seen & { places: readonly unknown[] }): boolean =>
   city.places.length >= (spanOf(city) < 1 ? 4 : 2);
 
 /** Returns the dates, such as "Mar 3–5". If the stay was longer than a day, also returns its length, such as "3 days". */

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
 import { Picture } from '@/shared/picture';
 import { useSheet } from '@/shared/styling';
-import { recordSheet } from './recordSheet';
+import { visitAndTravelSheet } from './visitAndTravelSheet';
 
 /** A label in the corner of a small map. It tells the user that a press opens a large map. */
 export function MapLabel() {
-  const styles = useSheet(recordSheet);
+  const styles = useSheet(visitAndTravelSheet);
   return (
     <View style={styles.mapLabel}>
       <Text style={styles.mapLabelText}>Map</Text>

@@ -4,7 +4,7 @@ import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, ifSmall, useSheet, useTheme } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import { Flag } from '../parts/Flag';
+import { CountryFlag } from '../parts/CountryFlag';
 
 interface Props {
   city: SeenCity;
@@ -22,7 +22,7 @@ export function CityRow({ city, title, subtitle, line, arrow }: Props) {
   const { push } = useNavigation();
   return (
     <Touchable label={title} underlay={colors.pressed} onPress={() => push('CityMap', { city })} style={styles.row}>
-      <Flag code={city.countryCode} width={50} height={32} />
+      <CountryFlag code={city.countryCode} width={50} height={32} />
       <View style={styles.names}>
         <Text style={styles.title}>{title}</Text>
         {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}

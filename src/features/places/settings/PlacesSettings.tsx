@@ -11,7 +11,7 @@ import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { Button, Deferred, Touchable } from '@/shared/ui';
-import { recentCities } from '../days';
+import { recentCitiesParams } from '../days';
 import { Panel } from '../parts/Panel';
 import { ModeSection, SettingsSection, SizeSection, VehicleSection } from './sections';
 import { TimeSelector } from './TimeSelector';
@@ -59,7 +59,7 @@ export function PlacesSettings({ viewer, open, onClose, onTurnedOff }: Props) {
             icon="places/passport.png"
             onPress={() => navigate('PlacesPassport', { from: 'places' })}
           />
-          <Link label="City Map" icon="places/map.png" onPress={() => navigate('CitiesMap', recentCities(30))} />
+          <Link label="City Map" icon="places/map.png" onPress={() => navigate('CitiesMap', recentCitiesParams(30))} />
           <Link label="Time Machine" icon="places/time_machine.png" onPress={chooseTime} />
           <Link
             label="Categories"

@@ -6,7 +6,7 @@ import type { TrackingMode } from '@/platform/placesTracking';
 import { Slider } from '@/platform/slider';
 import { defineSheet, useSheet, useTheme } from '@/shared/styling';
 import { Button } from '@/shared/ui';
-import { LEAST_RADIUS } from './useTrackingSettings';
+import { MIN_VISIT_RADIUS } from './useTrackingSettings';
 
 const VEHICLES = ['driving', 'train', 'subway', 'cycling', 'bus', 'tram', 'uber', 'lyft', 'taxi', 'motorcycle'];
 const MODES = [
@@ -113,7 +113,7 @@ export function SizeSection({ radius, onChoose }: SizeProps) {
       <Slider
         label="Visit Size"
         value={shown}
-        min={LEAST_RADIUS}
+        min={MIN_VISIT_RADIUS}
         max={980}
         step={60}
         color={colors.selected}

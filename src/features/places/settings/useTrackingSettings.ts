@@ -7,12 +7,12 @@ import { placesTracking, type TrackingMode } from '@/platform/placesTracking';
 
 const VEHICLE_KEY = 'default_travel_type';
 const DEBUG_KEY = 'show_places_debug_notifications';
-export const LEAST_RADIUS = 80;
+export const MIN_VISIT_RADIUS = 80;
 const USUAL_RADIUS = 160;
 
 async function readRadius(): Promise<number> {
   const metres = await placesTracking.getRadius();
-  if (metres >= LEAST_RADIUS) return metres;
+  if (metres >= MIN_VISIT_RADIUS) return metres;
   await placesTracking.setRadius(USUAL_RADIUS);
   return USUAL_RADIUS;
 }

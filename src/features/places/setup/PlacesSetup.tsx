@@ -11,7 +11,7 @@ import { Picture } from '@/shared/picture';
 import { centred, defineSheet, fill, GUTTER, ifSmall, square, ThemeProvider, textSize } from '@/shared/styling';
 import { Button, Page } from '@/shared/ui';
 import { type ActivationOptions, useActivation } from './useActivation';
-import { NOT_AVAILABLE } from './useTracking';
+import { TRACKING_UNAVAILABLE_TEXT } from './useTracking';
 
 const BENEFITS = [
   '• Track when you stay at home or go out',
@@ -69,7 +69,7 @@ export function PlacesSetup(props: Props) {
             <View style={styles.actions}>
               {!available && (
                 <Text role="alert" style={styles.unavailable}>
-                  {NOT_AVAILABLE}
+                  {TRACKING_UNAVAILABLE_TEXT}
                 </Text>
               )}
               {available && !finished && (

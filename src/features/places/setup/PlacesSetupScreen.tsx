@@ -14,7 +14,7 @@ import { Screen } from '@/shared/ui';
 import { fetchLastDays } from '../days';
 import { FloatingBack } from '../parts/FloatingBack';
 import { PlacesSetup } from './PlacesSetup';
-import { readTracking } from './useTracking';
+import { checkTrackingState } from './useTracking';
 
 const STORES = [UserStore];
 const LONGEST_PAUSE = 4000;
@@ -56,7 +56,7 @@ export default function PlacesSetupScreen({ navigation }: ScreenProps<'PlacesSet
   }
 
   useOnOpened(async () => {
-    if ((await readTracking()) === 'on' && !timers.closed) completeSetup();
+    if ((await checkTrackingState()) === 'on' && !timers.closed) completeSetup();
   });
 
   return (

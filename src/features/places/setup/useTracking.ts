@@ -12,12 +12,12 @@ import { useTimers } from '@/shared/hooks/useTimers';
 /** "off" means that the user has turned tracking off, and "notSetUp" that a permission is missing. */
 export type TrackingState = 'pending' | 'on' | 'off' | 'notSetUp' | 'unavailable';
 
-export const NOT_AVAILABLE = 'Places tracking is not available in this version of the app.';
+export const TRACKING_UNAVAILABLE_TEXT = 'Places tracking is not available in this version of the app.';
 
 /** In milliseconds: when to refetch the visits of a new user. The back end needs a while to detect a first visit. */
 const FIRST_VISIT_DELAYS = [1500, 4800, 9500, 16_000];
 
-export async function readTracking(): Promise<TrackingState> {
+export async function checkTrackingState(): Promise<TrackingState> {
   if (!placesTracking.available) return 'unavailable';
   const location = await permissions.check('backgroundLocation');
   if (!isIos) return location === 'granted' ? 'on' : 'notSetUp';
@@ -73,7 +73,7 @@ export function useTracking({ viewer, readonly, showing, isFocused, refetchVisit
 
   const check = useEffectEvent(async () => {
     if (state === 'on' || activating.current) return;
-    const found = await readTracking();
+    const found = await checkTrackingState();
     if (timers.closed || activating.current) return;
     setState(found);
     if (found === 'on') startMonitoring();

@@ -9,7 +9,7 @@ import { defineSheet, ifSmall, ThemeProvider, useSheet } from '@/shared/styling'
 import { Button, Touchable } from '@/shared/ui';
 import { daysAgo } from '../days';
 import { Panel } from '../parts/Panel';
-import { jumpsFrom } from './calendar';
+import { suggestDays } from './calendar';
 
 interface Props {
   viewer: Viewer | null;
@@ -21,7 +21,7 @@ export function TimeMachineJumpList({ viewer, onDay, onPick }: Props) {
   const styles = useSheet(sheet);
   return (
     <View style={styles.pills}>
-      {jumpsFrom(now(), viewer).map(({ day, ...jump }) => (
+      {suggestDays(now(), viewer).map(({ day, ...jump }) => (
         <Pill key={jump.label} {...jump} onPress={() => onDay(day)} />
       ))}
       {isIos && <Pill emoji="⏳" label="Time travel to a specific day" onPress={onPick} />}

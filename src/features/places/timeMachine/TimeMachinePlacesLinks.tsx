@@ -5,7 +5,7 @@ import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import { recentCities } from '../days';
+import { recentCitiesParams } from '../days';
 
 export function TimeMachinePlacesLinks() {
   const styles = useSheet(sheet);
@@ -23,7 +23,7 @@ export function TimeMachinePlacesLinks() {
           picture="places/streets.jpg"
           title="City Maps"
           text="Browse maps of all your recent places & travels"
-          onPress={() => navigate('CitiesMap', recentCities(7))}
+          onPress={() => navigate('CitiesMap', recentCitiesParams(7))}
         />
       )}
     </View>

@@ -20,7 +20,7 @@ import { defineSheet, fill, GUTTER, iconStyle, ifSmall, useSheet } from '@/share
 import { Deferred, EmptyState, List, Screen, SegmentedControl } from '@/shared/ui';
 import { daysAgo } from '../days';
 import { FloatingBack } from '../parts/FloatingBack';
-import { useAppColor } from '../useAppColor';
+import { useAppColorScheme } from '../useAppColorScheme';
 import { type Week, weeksBefore } from './calendar';
 import { DayPicker, TimeMachineJumpList } from './TimeMachineJumpList';
 import { TimeMachineMonthRow } from './TimeMachineMonthRow';
@@ -67,7 +67,7 @@ export default function TimeMachineScreen({ navigation }: ScreenProps<'TimeMachi
   const [tab, setTab] = useState<Tab>('weeks');
   const [picking, setPicking] = useState(false);
 
-  const color = useAppColor();
+  const color = useAppColorScheme();
   const light = color === 'blue' || color === 'auto' ? systemColorScheme() === 'light' : color === 'light';
   const openDay = useCallback(
     (day: DateTime) =>

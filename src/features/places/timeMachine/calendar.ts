@@ -9,7 +9,10 @@ export interface Week {
   preview?: boolean;
 }
 
-/** The list of weeks changes on Sundays at 6:00. The current week is added on Wednesday at noon. */
+/**
+ * From Sunday at 6:00 on, the week that is about to end is listed as last week. From Wednesday at noon on, the current week
+ * is listed, too.
+ */
 export function weeksBefore(present: DateTime): Week[] {
   const monday = present.subtract(6, 'hours').subtract(7, 'days').startOf('week').add(1, 'day');
   const week = (title: string, later: number): Week => {
@@ -21,7 +24,7 @@ export function weeksBefore(present: DateTime): Week[] {
   return present.diff(last.end, 'days') >= 3 ? [{ ...week('This week', 1), preview: true }, ...past] : past;
 }
 
-export interface Jump {
+export interface SuggestedDay {
   emoji: string;
   label: string;
   subtitle: string;
@@ -29,7 +32,10 @@ export interface Jump {
 }
 
 /** Days worth going back to. */
-export function jumpsFrom(present: DateTime, viewer: Pick<User, 'birthday' | 'daysSinceSignup'> | null): Jump[] {
+export function suggestDays(
+  present: DateTime,
+  viewer: Pick<User, 'birthday' | 'daysSinceSignup'> | null,
+): SuggestedDay[] {
   const today = present.startOf('day');
   const [birthday, member] = [viewer?.birthday, viewer?.daysSinceSignup ?? 0];
   const rows: [emoji: string, label: string, format: string, day: DateTime | false | undefined][] = [

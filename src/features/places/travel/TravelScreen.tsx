@@ -9,7 +9,7 @@ import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { square, useSheet } from '@/shared/styling';
 import { Button, Divider, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
-import { recordSheet } from '../parts/recordSheet';
+import { visitAndTravelSheet } from '../parts/visitAndTravelSheet';
 import { RouteMap, RouteStrip } from './route';
 import { buildTravelState, type TravelState, type TravelTypeEntry } from './travelState';
 import { type TravelWrites, useTravelWrites } from './useTravelWrites';
@@ -37,7 +37,7 @@ export default function TravelScreen({ travelId }: ScreenProps<'Travel'>) {
 }
 
 function TravelPage({ state, writes }: { state: TravelState; writes: TravelWrites }) {
-  const styles = useSheet(recordSheet);
+  const styles = useSheet(visitAndTravelSheet);
   const { viewer, travel, validated, travelTypes } = state;
   const { activity, startTime, endTime } = travel;
   return (
@@ -89,7 +89,7 @@ function TravelPage({ state, writes }: { state: TravelState; writes: TravelWrite
 }
 
 function ModeRow({ mode, selected, onPress }: { mode: TravelTypeEntry; selected: boolean; onPress: () => void }) {
-  const styles = useSheet(recordSheet);
+  const styles = useSheet(visitAndTravelSheet);
   const label = TextUtils.titleCase(mode.name);
   return (
     <Touchable

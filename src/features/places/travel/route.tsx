@@ -13,7 +13,7 @@ import { AuthWebView } from '@/shared/webview';
 import { useMapStyle } from '../maps/mapStyle';
 import { CategoryDot } from '../parts/CategoryIcon';
 import { MapLabel } from '../parts/MapLabel';
-import { recordSheet } from '../parts/recordSheet';
+import { visitAndTravelSheet } from '../parts/visitAndTravelSheet';
 import { routeAddress, type TravelState } from './travelState';
 
 const DARK = { ground: '#08213d', glow: '#356aa8', opacity: 1 };
@@ -23,7 +23,7 @@ const GROUNDS = new Map([
 ]);
 
 export function RouteMap({ viewer, travel, visitBefore, visitAfter }: TravelState) {
-  const [shared, styles] = [useSheet(recordSheet), useSheet(sheet)];
+  const [shared, styles] = [useSheet(visitAndTravelSheet), useSheet(sheet)];
   const { navigate } = useNavigation();
   const [style] = useMapStyle();
   const { ground, glow, opacity } = GROUNDS.get(style ?? '') ?? DARK;

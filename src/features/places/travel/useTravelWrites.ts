@@ -12,7 +12,7 @@ import { useNavigation } from '@/shared/navigation';
 
 const CANCEL = { text: 'Cancel', style: 'cancel' } as const;
 
-export type Work = 'workout' | 'visit' | 'delete';
+export type TravelAction = 'workout' | 'visit' | 'delete';
 export type TravelWrites = ReturnType<typeof useTravelWrites>;
 
 const workoutOf = ({ distance, startTime, endTime, points }: Travel) => ({
@@ -40,12 +40,12 @@ export function useTravelWrites() {
   const { choose } = useChoiceWrite();
   /** The mode that the user has chosen, until it is stored. */
   const [mode, setMode] = useState<string>();
-  const [begun, setBegun] = useState<Work>();
+  const [begun, setBegun] = useState<TravelAction>();
   // Converting a travel stores a visit and then deletes the travel. If only the delete has failed, a retry must not store a
   // second visit.
   const visitStored = useRef(false);
 
-  const doing = (work: Work, send: () => Promise<Outcome>) => () => {
+  const doing = (work: TravelAction, send: () => Promise<Outcome>) => () => {
     setBegun(work);
     return send();
   };

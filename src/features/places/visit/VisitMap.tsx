@@ -22,10 +22,10 @@ import {
 import { Touchable } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
 import { CategoryDot } from '../parts/CategoryIcon';
-import { Flag } from '../parts/Flag';
+import { CountryFlag } from '../parts/CountryFlag';
 import { MapLabel } from '../parts/MapLabel';
-import { recordSheet } from '../parts/recordSheet';
-import { nameOf } from './visitState';
+import { visitAndTravelSheet } from '../parts/visitAndTravelSheet';
+import { visitNameOf } from './visitState';
 
 interface Props {
   visit: Visit;
@@ -46,9 +46,9 @@ function titleSize({ length }: string) {
 }
 
 export function VisitMap({ visit, username, otherVisits, firstTime, labelled, countryCode }: Props) {
-  const [shared, styles] = [useSheet(recordSheet), useSheet(sheet)];
+  const [shared, styles] = [useSheet(visitAndTravelSheet), useSheet(sheet)];
   const { push } = useNavigation();
-  const name = nameOf(visit);
+  const name = visitNameOf(visit);
   const category = visit.categories?.[0];
   const question = firstTime ? 'Where are you?' : 'Where were you?';
 
@@ -77,7 +77,7 @@ export function VisitMap({ visit, username, otherVisits, firstTime, labelled, co
           <Text key={other.id} style={styles.other}>{`& ${when(other)}`}</Text>
         ))}
       </View>
-      {firstTime && <Flag code={countryCode} width={40} height={26} style={styles.flag} />}
+      {firstTime && <CountryFlag code={countryCode} width={40} height={26} style={styles.flag} />}
       {labelled && (
         <>
           <MapLabel />

@@ -19,7 +19,7 @@ import { useCustomPlace } from './useCustomPlace';
 import { useIdentifying } from './useIdentifying';
 import { VisitMap } from './VisitMap';
 import { PlaceRow, PlacesFooter, PlacesHeader } from './venues';
-import { buildVisitScreenState, nameOf } from './visitState';
+import { buildVisitScreenState, visitNameOf } from './visitState';
 
 const STORES = [PlacesStore];
 /** In seconds. A stay as short as this is usually a stop at a red light. */
@@ -159,7 +159,7 @@ function VisitHeader({ visit, onDelete }: { visit: Visit; onDelete?: () => void 
   const brief = (TextUtils.getDuration(visit) ?? 0) < BRIEF;
   return (
     <ScreenHeader
-      title={nameOf(visit) ?? 'Unknown place'}
+      title={visitNameOf(visit) ?? 'Unknown place'}
       subtitle={`${startTime.format(ifSmall('ddd', 'dddd'))} ${from} – ${until}`}
       action={
         onDelete && <Button small kind="danger" label="Delete" onPress={onDelete} style={brief && sheet(true).urged} />

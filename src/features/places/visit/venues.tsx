@@ -6,7 +6,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, ifSmall, regular, useSheet } from '@/shared/styling';
 import { Button, Input, Touchable } from '@/shared/ui';
 import { CategoryIcon } from '../parts/CategoryIcon';
-import { recordSheet } from '../parts/recordSheet';
+import { visitAndTravelSheet } from '../parts/visitAndTravelSheet';
 
 /** In metres. A venue within this distance is selected automatically on the next visit. */
 const AUTO_SELECTED = 120;
@@ -41,7 +41,7 @@ export function PlacesHeader({ searched, text, onChangeText }: HeaderProps) {
 }
 
 export function PlaceRow({ place, selected, onPress }: { place: NearbyPlace; selected: boolean; onPress: () => void }) {
-  const [shared, styles] = [useSheet(recordSheet), useSheet(sheet)];
+  const [shared, styles] = [useSheet(visitAndTravelSheet), useSheet(sheet)];
   const { name, visits } = place;
   const distance = place.distance ?? 0;
   const { iconPrefix, shortName } = place.categoryList?.[0] ?? {};
@@ -85,7 +85,7 @@ interface FooterProps {
 }
 
 export function PlacesFooter({ fetched, text, nothingFound, service, onSearch, onCustom }: FooterProps) {
-  const [shared, styles] = [useSheet(recordSheet), useSheet(sheet)];
+  const [shared, styles] = [useSheet(visitAndTravelSheet), useSheet(sheet)];
   if (!fetched) return <Text style={[styles.line, styles.loading]}>Loading nearby places...</Text>;
   const searching = text.length > 2;
   const credits = [

@@ -11,7 +11,7 @@ const SAME_SPOT = 180;
 /** The store returns an empty record for a visit that it does not hold. */
 const isHeld = (visit: Partial<Visit>): visit is Visit => visit.id !== undefined;
 
-export const nameOf = (visit: Partial<Visit> | undefined): string | undefined =>
+export const visitNameOf = (visit: Partial<Visit> | undefined): string | undefined =>
   visit?.name?.trim() ? visit.name : undefined;
 
 /**
@@ -48,8 +48,8 @@ export function buildVisitScreenState(visitId: string, text: string, searched: b
 
 /** The user's other visits to the spot that have no name. The store also holds visits of friends whose day was opened. */
 export function findOtherVisits(userId: string, visit: Visit): Visit[] {
-  if (nameOf(visit)) return [];
+  if (visitNameOf(visit)) return [];
   const isOwn = ({ id, startTime }: Visit) =>
     PlacesStore.getVisitsByDay(userId, recordDayKey(startTime)).some((own) => own.id === id);
-  return PlacesStore.getVisitsByLocation(visit, SAME_SPOT).filter((other) => !nameOf(other) && isOwn(other));
+  return PlacesStore.getVisitsByLocation(visit, SAME_SPOT).filter((other) => !visitNameOf(other) && isOwn(other));
 }

@@ -3,7 +3,7 @@ import type { AlgoFeedItem } from '@/core/feed/records';
 import { useToday } from '@/core/flux';
 import { crashReporting } from '@/platform/crashReporting';
 import type { CardInputs } from './cardKind';
-import { cardTap, kindOf } from './cardKinds';
+import { kindOf, tapHandlerOf } from './cardKinds';
 import { FeedCardFrame } from './FeedCardFrame';
 
 type Props = CardInputs & { item: AlgoFeedItem };
@@ -20,7 +20,7 @@ export const FeedCard = memo(function FeedCard(props: Props) {
 function Card({ item, ...inputs }: Props) {
   // Re-renders at midnight, because cards name days such as "yesterday".
   useToday();
-  const press = cardTap(item, inputs);
+  const press = tapHandlerOf(item, inputs);
   const drawn = kindOf(item).draw(item, { ...inputs, press });
   if (!drawn) return null;
   const { body, frameless, ...frame } = drawn;

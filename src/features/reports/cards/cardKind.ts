@@ -30,16 +30,16 @@ export interface DrawnCard extends FrameSettings {
 }
 
 /** How the cards of one kind look, and what a tap on them opens. */
-export interface Kind<Card> {
+export interface KindDefinition<Card> {
   draw(card: Card, inputs: CardInputs & { press?: () => void }): DrawnCard | null;
   /** Called when the card is tapped. Cards without `tap` open their day. */
   tap?(card: Card, inputs: CardInputs): void;
   /**
-   * Whether a card that names a week or a month in its `press` opens that period instead of calling `tap`. True by default
-   * for kinds without `tap`.
+   * If the `press` of a card is "weekly" or "monthly", whether a tap opens that week or month and `tap` is not called. True
+   * by default for kinds without `tap`.
    */
   periodFirst?: boolean;
   untappable?: boolean;
 }
 
-export type Kinds = { [K in CardKind]?: Kind<CardOf<K>> };
+export type KindDefinitions = { [K in CardKind]?: KindDefinition<CardOf<K>> };

@@ -8,7 +8,7 @@ import { holdTime, signIn } from '@/testing/backend';
 import { calendarDays } from './bodies/StrengthProgramPanel';
 import { goalStatus } from './bodies/summaries';
 import type { CardInputs } from './cardKind';
-import { cardTap } from './cardKinds';
+import { tapHandlerOf } from './cardKinds';
 import { FeedCard } from './FeedCard';
 
 holdTime(new Date(2026, 2, 11, 12));
@@ -76,7 +76,7 @@ test.each<[string, AlgoFeedItem, unknown[][]]>([
   ['a guide without an address', { slug: 'guide' }, []],
   ['an unknown kind', { slug: 'horoscope' }, day()],
 ])('a tap on %s', (_, item, expected) => {
-  cardTap({ date, ...item }, inputs)?.();
+  tapHandlerOf({ date, ...item }, inputs)?.();
   expect(calls).toEqual(expected);
 });
 

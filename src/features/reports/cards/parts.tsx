@@ -23,7 +23,7 @@ export const CARD_PADDING = ifSmall(10, 14);
  * Returns the text styles that all cards share. Less important texts are translucent, so that they suit every card's
  * colour.
  */
-export function cardText({ colors, text, pick }: Theme) {
+export function cardTextStyles({ colors, text, pick }: Theme) {
   const soft = pick('rgba(232,242,255,0.72)', inkBlue(0.72));
   return {
     soft,
@@ -87,7 +87,7 @@ export function ButtonFace({ text, inverse, small }: FaceProps) {
 }
 
 /** Background colours of chips, dark enough for white text. */
-export const CHIP = { green: '#1d7f47', orange: '#a85f08', red: '#c9344a', blue: '#1f6cc4', purple: '#7f52cd' };
+export const CHIP_COLORS = { green: '#1d7f47', orange: '#a85f08', red: '#c9344a', blue: '#1f6cc4', purple: '#7f52cd' };
 
 export function Chip({ text, color }: { text: string; color?: string }) {
   const styles = useSheet(sheet);
@@ -98,7 +98,7 @@ export function Chip({ text, color }: { text: string; color?: string }) {
   );
 }
 
-export function Bar({ percent, color }: { percent: number; color: string }) {
+export function PercentBar({ percent, color }: { percent: number; color: string }) {
   const styles = useSheet(sheet);
   return (
     <View style={styles.track}>
@@ -109,7 +109,7 @@ export function Bar({ percent, color }: { percent: number; color: string }) {
 
 const sheet = defineSheet((look) => {
   const { colors, pick } = look;
-  const { title, subtitle, soft } = cardText(look);
+  const { title, subtitle, soft } = cardTextStyles(look);
   const blue = '#0f62e8';
   return {
     body: { gap: 14, padding: CARD_PADDING },

@@ -13,7 +13,10 @@ export interface DayTodo {
   subtitle?: string;
 }
 
-/** A day of an insight or an experiment. It counts as done when it has logs. */
+/**
+ * A day of an experiment or of an insight, which is a recommendation of the academy that the user follows for some days.
+ * The day counts as done when it has logs.
+ */
 export interface ProgrammeDay {
   date?: DateTime;
   logs?: unknown[];
@@ -63,7 +66,7 @@ export interface MeditationSession {
   startTime?: DateTime;
 }
 
-export interface BoardEntry {
+export interface FeedLeaderboardEntry {
   id?: string;
   person?: User;
   steps?: { steps?: number };
@@ -100,7 +103,7 @@ export interface LatestWeight {
   bodyfatDelta?: { value?: number };
 }
 
-export interface Fast {
+export interface FastingPeriod {
   finished?: boolean;
   latestFood?: FoodItem;
   foodBefore?: FoodItem;
@@ -129,14 +132,14 @@ export interface CardContents {
   dinner: Meal;
   eating_window: { data?: Meal };
   experiment: { data?: { experiment?: Experiment; inProgress?: boolean; days?: ProgrammeDay[] } };
-  fasting_card: { data?: Fast };
+  fasting_card: { data?: FastingPeriod };
   guide: Article;
   health_score: object;
   hscore_diff: { category?: string; data?: { points?: { value?: number }[]; delta?: number } };
   insight: { data?: { insight?: CurrentInsight; empty?: boolean; days?: ProgrammeDay[] } };
   instagram: object;
   latest_weight: { data?: LatestWeight };
-  leaderboard_friends: { data?: BoardEntry[] };
+  leaderboard_friends: { data?: FeedLeaderboardEntry[] };
   lunch: Meal;
   meditation: { data?: { meditation?: MeditationSession; duration?: number } };
   monthly_report: object;
@@ -164,5 +167,5 @@ export type CardOf<K extends CardKind> = AlgoFeedItem & CardContents[K];
 export const hasSlug = <K extends CardKind>(card: AlgoFeedItem, slug: K): card is CardOf<K> => card.slug === slug;
 
 /** The entries of a list in a response. The list may be missing, and so may any entry. */
-export const entriesOf = <T>(list: readonly T[] | null | undefined): T[] =>
+export const withoutMissing = <T>(list: readonly T[] | null | undefined): T[] =>
   Array.isArray(list) ? list.filter(Boolean) : [];

@@ -19,7 +19,7 @@ import { FeedTourOverlay } from './FeedTourOverlay';
 import { LatestReports } from './LatestReports';
 import { MoodHistory } from './MoodHistoryBox';
 import { ConsultationRow, OlderReportsBox, TimeMachineButton } from './signposts';
-import { TOUR } from './tourStages';
+import { TOUR_STAGES } from './tourStages';
 import { useFeedActions } from './useFeedActions';
 
 const { windowHeight } = getSizes();
@@ -75,7 +75,7 @@ export const AlgoFeed = memo(function AlgoFeed(props: Props) {
   const [refreshing, setRefreshing] = useState(false);
 
   const handleScroll = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    actions.passStage(TOUR.scroll);
+    actions.passStage(TOUR_STAGES.scroll);
     measure({ offset: contentOffset.y });
     setScrolledDown(contentOffset.y > 0.3 * windowHeight);
   };

@@ -6,7 +6,7 @@ import { defineSheet, fill, iconStyle, ifSmall, ThemeProvider } from '@/shared/s
 import { HEADER_HEIGHT } from '@/shared/tabFrame';
 import { Button } from '@/shared/ui';
 import { SHORTCUTS_POSITION } from './LatestReports';
-import { TOUR } from './tourStages';
+import { TOUR_STAGES } from './tourStages';
 
 interface Stage {
   title: string;
@@ -17,18 +17,18 @@ interface Stage {
 }
 
 const STAGES: Record<number, Stage> = {
-  [TOUR.welcome]: {
+  [TOUR_STAGES.welcome]: {
     title: 'Welcome to Quorvel!',
     text: 'This Reports tab shows all the latest reports and data in your account. The header always shows your latest stats for the day. You can scroll down to see more details and review the last few weeks.',
     room: { top: 0, bottom: 0, justifyContent: 'center' },
   },
-  [TOUR.day]: {
+  [TOUR_STAGES.day]: {
     title: 'Tap here to open the daily reports',
     text: 'It will show the entire day’s data — steps, places, computer, sleep, music, and more...',
     room: { top: 0, height: HEADER_HEIGHT + SHORTCUTS_POSITION.top, justifyContent: 'flex-end' },
     pointer: { up: false, left: isIos ? '14%' : '23%' },
   },
-  [TOUR.places]: {
+  [TOUR_STAGES.places]: {
     title: 'Tap here to open Places',
     text: 'Your Places timeline will show the locations and transportation for today. Places tracking is not required, but will add useful context to your\u00a0health\u00a0reports.',
     // Only iOS has the "Places" box at which the panel points. On a short screen there is no room for the panel below the
@@ -40,13 +40,13 @@ const STAGES: Record<number, Stage> = {
           pointer: isIos ? { up: false, left: '86%' } : undefined,
         }),
   },
-  [TOUR.mood]: {
+  [TOUR_STAGES.mood]: {
     title: 'Tap here to track Mood',
     text: 'Review this daily to detect important metrics like happiness, stress, energy and more.',
     room: { top: 0.22 * HEADER_HEIGHT + 48, bottom: 0 },
     pointer: { up: true, left: ifSmall('92%', '86%') },
   },
-  [TOUR.scroll]: {
+  [TOUR_STAGES.scroll]: {
     title: 'Scroll down for more insights',
     text: 'Each day you’ll get new sleep scores, workouts, weekly reports, and more!',
     room: { top: 0, height: HEADER_HEIGHT, justifyContent: 'center' },
@@ -58,7 +58,7 @@ export function FeedTourOverlay({ stage, onContinue }: { stage: number; onContin
   const shown = STAGES[stage];
   if (!shown) return null;
   const { title, text, room, pointer } = shown;
-  const last = stage === TOUR.scroll;
+  const last = stage === TOUR_STAGES.scroll;
   const arrow = pointer && (
     <Picture
       name={pointer.up ? 'arrows/arrow-up.png' : 'arrows/arrow-down.png'}
@@ -66,7 +66,7 @@ export function FeedTourOverlay({ stage, onContinue }: { stage: number; onContin
     />
   );
   return (
-    <View pointerEvents={stage === TOUR.welcome ? 'auto' : 'box-none'} style={[styles.room, room]}>
+    <View pointerEvents={stage === TOUR_STAGES.welcome ? 'auto' : 'box-none'} style={[styles.room, room]}>
       <View pointerEvents="none" style={styles.shade} />
       {pointer?.up && arrow}
       <View role="dialog" aria-label={title} style={styles.panel}>
@@ -74,7 +74,7 @@ export function FeedTourOverlay({ stage, onContinue }: { stage: number; onContin
         <Text style={styles.text}>{text}</Text>
         {/* On iOS, the stages between the first and the last have no button. The user passes them by doing what they ask
             for. */}
-        {(!isIos || last || stage === TOUR.welcome) && (
+        {(!isIos || last || stage === TOUR_STAGES.welcome) && (
           <ThemeProvider light={false}>
             <Button label={last ? 'Get Started' : 'Continue'} onPress={onContinue} style={styles.button} />
           </ThemeProvider>

@@ -31,7 +31,7 @@ import type { FeedActions } from './useFeedActions';
 const { ipx, bigPhone } = getSizes();
 const [PULLED_UP, HEADING, BOX] = [ipx ? 24 : 16, 52, ifSmall(104, 120)];
 
-/** The top and the bottom of these boxes and their heading, relative to the bottom of the feed's header. */
+/** Where the boxes of `LatestReports` and their heading begin and end, relative to the bottom of the feed's header. */
 export const SHORTCUTS_POSITION = { top: -PULLED_UP, bottom: HEADING - PULLED_UP + BOX };
 
 const MAP_LOOK = 'base=dark&travel=all&opacity=0.45&padding=4';

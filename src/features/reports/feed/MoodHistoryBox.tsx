@@ -21,7 +21,7 @@ import {
   textStyle,
 } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
-import { MOOD_DAYS } from './useFeedActions';
+import { MOOD_HISTORY_DAYS } from './useFeedActions';
 
 const STORES = [MoodStore];
 const PLOT = { width: getSizes().windowWidth - 54, height: 120, margin: 4 };
@@ -49,7 +49,7 @@ interface Handlers {
 export function MoodHistory(handlers: Handlers) {
   const moods = useStableStores(
     STORES,
-    () => MoodStore.getMoodForDaysBetween(now().subtract(MOOD_DAYS, 'days'), now()),
+    () => MoodStore.getMoodForDaysBetween(now().subtract(MOOD_HISTORY_DAYS, 'days'), now()),
     [],
   );
   return (
@@ -103,11 +103,11 @@ function MoodHistoryBox({ moods, handleStartPress, handleMoodAnalyticsPress }: H
   );
 }
 
-/** The line and the circles share both axes: the last `MOOD_DAYS` days, and totals from 0 to 100. */
+/** The line and the circles share both axes: the last `MOOD_HISTORY_DAYS` days, and totals from 0 to 100. */
 function MoodPlot({ moods }: { moods: MoodScore[] }) {
   const styles = sheet();
   const points = useMemo(() => {
-    const [start, end] = [now().subtract(MOOD_DAYS, 'days').startOf('day'), now().endOf('day')];
+    const [start, end] = [now().subtract(MOOD_HISTORY_DAYS, 'days').startOf('day'), now().endOf('day')];
     return moods.flatMap(({ key, time, total = 0 }) =>
       time ? [{ key, x: TextUtils.getTimePositionBetween(time, start, end), y: Math.min(100, total) }] : [],
     );
@@ -150,7 +150,7 @@ function MoodPlot({ moods }: { moods: MoodScore[] }) {
       ).map(([left, share]) => (
         <Text key={left} allowFontScaling={false} style={[styles.date, { left: `${left}%` }]}>
           {now()
-            .subtract(Math.round(share * MOOD_DAYS), 'days')
+            .subtract(Math.round(share * MOOD_HISTORY_DAYS), 'days')
             .format('MMM D')}
         </Text>
       ))}

@@ -6,9 +6,9 @@ import { type DateTime, now, parseDay } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { useTimers } from '@/shared/hooks/useTimers';
 import type { Navigation } from '@/shared/navigation';
-import { TOUR } from './tourStages';
+import { TOUR_STAGES } from './tourStages';
 
-export const MOOD_DAYS = 60;
+export const MOOD_HISTORY_DAYS = 60;
 
 interface Feed {
   userId: string;
@@ -41,7 +41,7 @@ export function useFeedActions(feed: Feed) {
     /** Continues the tour if it was waiting for this stage. Returns whether it was. */
     function passStage(stage: number | undefined): boolean {
       if (!stage || stage !== latest.current.tourStage) return false;
-      if (stage === TOUR.scroll) setTourStage(undefined);
+      if (stage === TOUR_STAGES.scroll) setTourStage(undefined);
       else timers.after(200, () => setTourStage(stage + 1));
       return true;
     }
@@ -52,15 +52,15 @@ export function useFeedActions(feed: Feed) {
 
       handleTourStartPress() {
         latest.current.list.current?.scrollToOffset({ offset: 0, animated: true });
-        timers.after(120, () => setTourStage(TOUR.welcome));
+        timers.after(120, () => setTourStage(TOUR_STAGES.welcome));
       },
 
       handleDayPress(day: DateTime | string, tab?: string) {
         const date = typeof day === 'string' ? parseDay(day) : day;
         if (!date) return;
         const toPlaces = tab === 'places';
-        if (passStage(TOUR.day)) alert('You opened the daily report!', DAY_REPORT_EXPLAINED);
-        if (toPlaces) passStage(TOUR.places);
+        if (passStage(TOUR_STAGES.day)) alert('You opened the daily report!', DAY_REPORT_EXPLAINED);
+        if (toPlaces) passStage(TOUR_STAGES.places);
         navigate('Day', {
           date,
           title: 'day',
@@ -72,14 +72,18 @@ export function useFeedActions(feed: Feed) {
       },
 
       handlePlacesPress() {
-        passStage(TOUR.places);
+        passStage(TOUR_STAGES.places);
         navigate('Places', { from: 'algo', light: latest.current.light });
       },
 
       handleMoodPress() {
         const { userId, hasMood } = latest.current;
-        passStage(TOUR.mood);
-        MoodActionCreators.fetchMoodsForDays(userId, now().subtract(MOOD_DAYS, 'days').dayKey(), now().dayKey());
+        passStage(TOUR_STAGES.mood);
+        MoodActionCreators.fetchMoodsForDays(
+          userId,
+          now().subtract(MOOD_HISTORY_DAYS, 'days').dayKey(),
+          now().dayKey(),
+        );
         if (hasMood) setShowMood((shown) => !shown);
         else navigate('MoodAdd', { from: 'header', quick: true });
       },

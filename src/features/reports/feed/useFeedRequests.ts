@@ -18,7 +18,10 @@ interface Host {
   onEnd: () => void;
 }
 
-/** Decides when each slice of a user's feed is fetched. */
+/**
+ * The back end sends the feed in slices: the latest cards, earlier days, streaks, social cards and last week's report.
+ * Decides when each slice is fetched.
+ */
 function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) {
   let stage = 1;
   let pulls = 0;
@@ -79,7 +82,10 @@ function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) 
       });
     },
 
-    /** Moves on to the next stage, unless a request is still pending. */
+    /**
+     * Called near the end of the list. Moves on to the next stage, unless a request is still pending. After the last stage,
+     * reports that the feed has ended.
+     */
     fetchMore() {
       if (pendingCount > 0 || !isSocialRequested) return;
       if (stage === LAST_STAGE) return onEnd();

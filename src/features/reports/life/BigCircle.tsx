@@ -35,7 +35,7 @@ export interface CircleColors {
   ink?: string;
 }
 
-export const BLUE: CircleColors = {
+export const BLUE_CIRCLE_COLORS: CircleColors = {
   title: '#4385ea',
   button: ['#288df6', '#214edd'],
   label: { backgroundColor: 'rgba(46,70,90,0.08)' },
@@ -133,7 +133,7 @@ export function CircleText({ text }: { text?: string }) {
 /** Looks like a button, but the whole circle handles the press. */
 export function CircleButton({
   text,
-  colors: [top, foot] = BLUE.button,
+  colors: [top, foot] = BLUE_CIRCLE_COLORS.button,
   ink = '#fff',
 }: {
   text: string;

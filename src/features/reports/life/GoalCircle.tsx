@@ -9,7 +9,15 @@ import { bold, circle, defineSheet, ifSmall, textStyle, useSheet } from '@/share
 import { runningAge } from '@/shared/ticking';
 import { Spinner } from '@/shared/ui';
 import { AuthWebView, trendAddress } from '@/shared/webview';
-import { BigCircle, BLUE, CircleButton, type CircleColors, CircleLabel, CircleText, CircleTitle } from './BigCircle';
+import {
+  BigCircle,
+  BLUE_CIRCLE_COLORS,
+  CircleButton,
+  type CircleColors,
+  CircleLabel,
+  CircleText,
+  CircleTitle,
+} from './BigCircle';
 import type { LifeHandlers } from './lifeHandlers';
 
 const ORANGE: CircleColors = {
@@ -45,7 +53,7 @@ interface SetupStep {
 const SETUP: readonly SetupStep[] = [
   {
     missing: (_, goal) => !goal,
-    colors: { title: BLUE.title, button: BLUE.button },
+    colors: { title: BLUE_CIRCLE_COLORS.title, button: BLUE_CIRCLE_COLORS.button },
     picture: 'goals/bodyfat.png',
     label: 'GETTING STARTED',
     title: 'Set your goal',
@@ -55,7 +63,7 @@ const SETUP: readonly SetupStep[] = [
   },
   {
     missing: ({ photoUrl }) => !photoUrl,
-    colors: BLUE,
+    colors: BLUE_CIRCLE_COLORS,
     label: 'GETTING STARTED',
     title: 'Add your photo',
     subtitle: () => 'Upload your profile photo to personalize your account',
@@ -116,7 +124,7 @@ const GOALS = table<GoalLook>({
     trend: trendOf('mood'),
   },
   healthy: {
-    colors: BLUE,
+    colors: BLUE_CIRCLE_COLORS,
     picture: 'goals/dna.png',
     guide: { title: 'Longevity & Lifespan', parts: partsOf('longevity', 8) },
     hint: 'Your north star metric is the Health Score, which measures all your longevity correlations',
@@ -156,7 +164,7 @@ export const GoalCircle = memo(function GoalCircle({ waiting, viewer, goal, guid
     );
 
   const look = GOALS.get(goal);
-  const { colors = BLUE, picture, guide } = look ?? {};
+  const { colors = BLUE_CIRCLE_COLORS, picture, guide } = look ?? {};
   const title = TextUtils.xGoalText(goal);
   const isRead = (part: string) => Object.hasOwn(guidesRead, TextUtils.getGuideInfo(part) ?? '');
   const next = guide?.parts.find((part) => !isRead(part));

@@ -3,7 +3,7 @@ import { now } from '@/core/time';
 import { daysOfExperiment } from '@/core/user/experimentDays';
 import type { AcademyChapter } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
-import { type CardKind, type CardOf, type DayTodo, entriesOf, type ProgrammeDay } from '../cards/records';
+import { type CardKind, type CardOf, type DayTodo, type ProgrammeDay, withoutMissing } from '../cards/records';
 
 /** One thing that the user could do next. */
 export interface ActionCard {
@@ -66,7 +66,10 @@ const sleep: Candidate = ({ latestCard }) => {
   };
 };
 
-/** Shown after a day of rest, and no longer if the user has not trained for several days. */
+/**
+ * Shown until the user has done the program's first workout. After each workout, shown only from 36 to 88 hours later,
+ * which leaves a day of rest.
+ */
 const workout: Candidate = ({ latestCard }) => {
   const card = latestCard('workout_program');
   const { program, lastProgramWorkout: last } = card?.data ?? {};
@@ -101,7 +104,7 @@ const experiment: Candidate = ({ latestCard }) => {
     id,
     title: card.title,
     emoji: habit?.icon,
-    days: entriesOf(card.data?.days),
+    days: withoutMissing(card.data?.days),
   } as const;
   if (day > EXPERIMENT_DAYS)
     return {
@@ -121,11 +124,11 @@ const experiment: Candidate = ({ latestCard }) => {
 
 const todo: Candidate = ({ latestCard, habits }) => {
   const card = latestCard('todo_day');
-  const todos = entriesOf(card?.todos);
+  const todos = withoutMissing(card?.todos);
   const total = todos.length + habits.length;
   if (card?.date !== now().dayKey() || !card.title || total === 0) return undefined;
   const done = todos.filter(({ finished }) => finished).length + habits.filter((habit) => habit.done).length;
-  // If there are more than four entries, one may be left undone.
+  // The user is praised when everything is done. With more than four entries, one may be left undone.
   const great = done >= (total > 4 ? total - 1 : total);
   const plainTitle = todos.length ? 'Today' : 'Habits Today';
   return {
@@ -150,7 +153,7 @@ const insight: Candidate = ({ latestCard, academy }) => {
     iconSource: academy.find(({ slug }) => slug === current.chapter)?.iconImage,
     title: current.title,
     subtitle: current.recommendation,
-    days: entriesOf(card.data?.days),
+    days: withoutMissing(card.data?.days),
     actionLabel: 'See Today’s Insight',
   };
 };

@@ -18,7 +18,7 @@ import {
   useSheet,
 } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import type { BoardEntry, FeaturedMeditation } from '../cards/records';
+import type { FeaturedMeditation, FeedLeaderboardEntry } from '../cards/records';
 import { BigCircle, CircleButton, CircleLabel, CircleText, CircleTitle, ROW_WIDTH } from './BigCircle';
 import type { LifeHandlers } from './lifeHandlers';
 
@@ -103,7 +103,7 @@ export const GuidesRow = memo(function GuidesRow({ handlers }: { handlers: LifeH
 });
 
 interface FriendsProps {
-  leaderboard: BoardEntry[];
+  leaderboard: FeedLeaderboardEntry[];
   company?: CompanyRecord | null;
   handlers: LifeHandlers;
 }

@@ -3,7 +3,7 @@ import { InsightStore } from '@/core/insights/InsightStore';
 import { MoodStore } from '@/core/mood/MoodStore';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { type CardKind, type CardOf, entriesOf, hasSlug } from '../cards/records';
+import { type CardKind, type CardOf, hasSlug, withoutMissing } from '../cards/records';
 import { type ActionCard, buildCardsStack, type DailyHabit } from './actionCards';
 
 export const LIFE_STORES = [UserStore, MoodStore, InsightStore, FeedStore];
@@ -48,7 +48,7 @@ export function buildLifeState(userId: string) {
     habits: HABITS.some((slug) => attributes[slug]?.value) ? habits : [],
     mood: FeedStore.getLatest().mood || MoodStore.getMoodForDaysBetween(now().subtract(30, 'days'), now())[0]?.total,
     meditation: latestCard('daily_meditation')?.data,
-    leaderboard: entriesOf(latestCard('leaderboard_friends')?.data),
+    leaderboard: withoutMissing(latestCard('leaderboard_friends')?.data),
   };
 }
 

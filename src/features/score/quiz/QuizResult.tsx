@@ -5,7 +5,7 @@ import { bold, defineSheet, iconStyle, ifSmall, medium, paleBlue, system, textSt
 import { Page } from '@/shared/ui';
 import { GradeCircle } from '../GradeCircle';
 import { QuizButton } from './QuizButton';
-import { boxesOf, FACTOR_TEXTS, outlookOf, type ReportBox } from './report';
+import { FACTOR_TEXTS, outlookOf, type ReportBox, reportBoxesOf } from './report';
 import { type Answers, type LongevityQuizResult, sortFactors } from './scoring';
 
 interface Props {
@@ -29,7 +29,7 @@ export function QuizResult({ result, answers, onLeave }: Props & { onLeave: () =
         <Text style={[styles.paragraph, styles.outlook, { color }]}>{text}</Text>
         {HealthScoreHelpers.renderHealthScoreBubble({ totalScore, lite: true })}
       </View>
-      {boxesOf(result).map((box) => (
+      {reportBoxesOf(result).map((box) => (
         <Box key={box.title} box={box} result={result} answers={answers} />
       ))}
       <View style={[styles.box, styles.closing]}>

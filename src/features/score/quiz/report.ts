@@ -26,7 +26,7 @@ export function outlookOf(total: number): { text: string; color: string } {
   return { text, color: '#ff6216' };
 }
 
-export function boxesOf(result: LongevityQuizResult): ReportBox[] {
+export function reportBoxesOf(result: LongevityQuizResult): ReportBox[] {
   const opening =
     result.longevityScore > 80
       ? 'Well done: your measures of longevity and strength are in healthy ranges.'

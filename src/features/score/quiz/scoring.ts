@@ -7,7 +7,7 @@ type Group = 'metabolic' | 'muscle' | 'mind' | 'longevity' | 'exercise' | 'activ
 
 export interface LongevityQuizResult extends Record<`${Group}Score`, number> {
   totalScore: number;
-  /** The report judges most answers by their own value. For the others, this has the score that it uses instead. */
+  /** The report judges most answers by their own value. This has the scores of the other answers, by question. */
   convertedScores: Record<string, number>;
 }
 

@@ -31,8 +31,8 @@ export function useQuizWrites(userId: string): (result: LongevityQuizResult) => 
   });
 
   /**
-   * Sends the total score and the `others`. Only a failure of the total shows an alert. A retry also sends those of the
-   * others that have failed.
+   * Sends the total score, and with it the `others`, such as the scores of single groups. An alert with "Try again" shows
+   * only if the total was not stored. Trying again also sends those of the `others` that have failed.
    */
   async function send(id: string, total: Send, others: Send[]) {
     let failed: Send[] = [];

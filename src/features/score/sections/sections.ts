@@ -3,7 +3,7 @@ import type { PictureName } from '@/pictures';
 import { isIos } from '@/platform/os';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { BENEFITS } from '../benefits';
-import { type Breakdown, type Findings, sentences } from './sentences';
+import { type Breakdown, type Findings, SECTION_SENTENCES } from './sentences';
 
 export const SECTION_KEYS = [
   'sleep',
@@ -67,7 +67,7 @@ export const SECTIONS: Record<SectionKey, Section> = {
     glow: '#4886ec',
     value: ({ sleep = 0, sleepTracked = 0 }) => (sleep > 20 && sleepTracked > 40 ? sleep : 0),
     watched: ['sleep_duration', 'heart_hrv'],
-    grade: { score: ({ sleep }) => sleep, sentence: sentences.sleep },
+    grade: { score: ({ sleep }) => sleep, sentence: SECTION_SENTENCES.sleep },
     trends: [
       { graph: 'sleep', title: 'Total Time', icon: 'icons/icon_clock.png', small: true, tint: '#476ada' },
       { graph: 'sleepscore', small: true, tint: '#476ada' },
@@ -91,7 +91,10 @@ export const SECTIONS: Record<SectionKey, Section> = {
     glow: '#32c257',
     value: ({ activitySteps }) => (typeof activitySteps === 'number' ? 1.1 * activitySteps : undefined),
     watched: ['activity_steps'],
-    grade: { score: ({ steps }, { activitySteps }) => (activitySteps ? steps : 0), sentence: sentences.activity },
+    grade: {
+      score: ({ steps }, { activitySteps }) => (activitySteps ? steps : 0),
+      sentence: SECTION_SENTENCES.activity,
+    },
     trends: [
       { graph: 'steps', tint: '#60bc63' },
       { graph: 'weather', tint: '#e3be42' },
@@ -105,7 +108,7 @@ export const SECTIONS: Record<SectionKey, Section> = {
     glow: '#9ccd40',
     value: ({ activityWorkouts }) => activityWorkouts,
     watched: ['activity_workouts', 'vo2max'],
-    grade: { score: ({ workouts }) => workouts, sentence: sentences.exercise },
+    grade: { score: ({ workouts }) => workouts, sentence: SECTION_SENTENCES.exercise },
     trends: ['workouts', 'runs', 'bikes', 'vo2max', 'runspeed', 'bikespeed'].map((graph) => ({ graph })),
     shortcuts: {
       small: [
@@ -123,7 +126,7 @@ export const SECTIONS: Record<SectionKey, Section> = {
     glow: '#e7ba08',
     value: ({ food }) => food,
     watched: ['sugar', 'protein'],
-    grade: { score: ({ food }) => food, sentence: sentences.nutrition },
+    grade: { score: ({ food }) => food, sentence: SECTION_SENTENCES.nutrition },
     trends: [
       { graph: 'fasting', small: true, tint: '#89bd5f' },
       { graph: 'calories', tint: '#dab73e' },
@@ -143,7 +146,7 @@ export const SECTIONS: Record<SectionKey, Section> = {
     glow: '#f28c09',
     value: ({ weight }) => weight,
     watched: [],
-    grade: { score: (_, { weight }) => weight, sentence: sentences.bodyfat },
+    grade: { score: (_, { weight }) => weight, sentence: SECTION_SENTENCES.bodyfat },
     trends: [
       { graph: 'weight', tint: '#377ade' },
       { graph: 'bodyfat', small: true, tint: '#dba127' },
@@ -165,7 +168,7 @@ export const SECTIONS: Record<SectionKey, Section> = {
     glow: '#f26fb6',
     value: ({ heart }) => heart,
     watched: [],
-    grade: { score: (_, { heart }) => heart, sentence: sentences.heart },
+    grade: { score: (_, { heart }) => heart, sentence: SECTION_SENTENCES.heart },
     trends: ['vo2max', 'rhr', 'hrv', 'bloodpressure', 'sugar'].map((graph) => ({ graph, tint: '#e075b3' })),
   },
   mind: {
@@ -175,7 +178,7 @@ export const SECTIONS: Record<SectionKey, Section> = {
     glow: '#9a6cc9',
     value: moodWithMeditation(0.35),
     watched: ['meditation', 'heart_hrv'],
-    grade: { score: ({ mind }) => mind, sentence: sentences.mind },
+    grade: { score: ({ mind }) => mind, sentence: SECTION_SENTENCES.mind },
     trends: [
       { graph: 'mood', tint: '#916bc2' },
       { graph: 'meditation', tint: '#916bc2' },

@@ -15,8 +15,8 @@ export interface Findings {
 /** Sentences never use strict grades, even for users who have chosen them. */
 const word = (value: number | undefined) => HealthScoreHelpers.getOwlGrade(value, false).toLowerCase();
 
-/** The sentences beside the grades of the sections. */
-export const sentences = {
+/** For each section, the sentence beside its grade. */
+export const SECTION_SENTENCES = {
   sleep({ breakdown: { sleepTracked, sleepSeconds, rhrBpm, hrvMs }, increasing, decreasing }) {
     if (increasing && decreasing)
       return 'There have been some fluctuations in your sleep metrics lately, so focus on getting consistent sleep.';

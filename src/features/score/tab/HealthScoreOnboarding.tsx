@@ -20,7 +20,7 @@ import {
   useTheme,
 } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
-import { type Streaks, signalHexagon, type TrackingSignal } from './signal';
+import { type Streaks, signalPictureOf, type TrackingSignal } from './signal';
 
 const { windowWidth, bigPhone } = getSizes();
 
@@ -154,7 +154,7 @@ function Badge({ signal, handleEnablePress }: Pick<Props, 'signal' | 'handleEnab
   return (
     <View style={styles.badge}>
       <View style={styles.level}>
-        <Picture name={signalHexagon(onboardingAccuracy)} style={styles.hexagon} />
+        <Picture name={signalPictureOf(onboardingAccuracy)} style={styles.hexagon} />
         {onboardingNumCompleted < 3 ? (
           <Text style={styles.badgeTitle}>{signal ? 'Health' : 'Loading...'}</Text>
         ) : (

@@ -23,7 +23,7 @@ import {
 import { HEADER_HEIGHT, SLANT_HEIGHT, SlantedHeader } from '@/shared/tabFrame';
 import { Button, Touchable } from '@/shared/ui';
 import type { ScoreTabState } from './scoreState';
-import { signalHexagon, type TrackingSignal } from './signal';
+import { signalPictureOf, type TrackingSignal } from './signal';
 import { weekSentence } from './weekSentence';
 
 const { bigPhone, windowWidth } = getSizes();
@@ -147,7 +147,7 @@ function SetupMessage({ signal, covered, handleEnablePress }: Props) {
   return (
     <>
       <Ducking size={HEXAGON} covered={covered}>
-        <Picture name={signalHexagon(signal?.onboardingAccuracy)} style={styles.hexagon} />
+        <Picture name={signalPictureOf(signal?.onboardingAccuracy)} style={styles.hexagon} />
       </Ducking>
       <Text role="heading" style={[styles.title, styles.titleBig]}>
         {signal?.onboardingUnlocked ? 'Your Health Score is ready!' : 'Health & Longevity'}

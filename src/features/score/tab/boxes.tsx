@@ -22,7 +22,7 @@ import { BENEFITS } from '../benefits';
 import { Glow } from '../Glow';
 import { type CirclesProps, HealthScoreOnboarding } from './HealthScoreOnboarding';
 import { ScoreTabStyles } from './ScoreTabStyles';
-import { signalHexagon } from './signal';
+import { signalPictureOf } from './signal';
 
 interface BoxProps {
   emblem: ReactNode;
@@ -162,7 +162,7 @@ export const SignalStrength = memo(function SignalStrength({
   accuracy,
   ...circles
 }: CirclesProps & { accuracy?: number }) {
-  const hexagon = signalHexagon(circles.signal?.onboardingAccuracy || accuracy, [30, 60, 80, 98]);
+  const hexagon = signalPictureOf(circles.signal?.onboardingAccuracy || accuracy, [30, 60, 80, 98]);
   return (
     <Box
       emblem={<Picture name={hexagon} style={square(90)} />}

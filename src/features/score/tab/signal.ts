@@ -54,7 +54,7 @@ function countStreaks(userId: string): Streaks {
 }
 
 /** Each tracker counts only up to a few days, so that no single one makes a strong signal. */
-export function signalOf(streaks: Streaks): TrackingSignal {
+export function signalFromStreaks(streaks: Streaks): TrackingSignal {
   const { stepsStreak, hrvStreak, ...others } = streaks;
   const points = Object.values(others).reduce(
     (sum, days) => sum + Math.min(4, days),
@@ -69,7 +69,7 @@ export function signalOf(streaks: Streaks): TrackingSignal {
   };
 }
 
-export const computeTrackingSignal = (userId: string): TrackingSignal => signalOf(countStreaks(userId));
+export const computeTrackingSignal = (userId: string): TrackingSignal => signalFromStreaks(countStreaks(userId));
 
 const HEXAGONS = [
   'healthscore/hex1.png',
@@ -80,5 +80,5 @@ const HEXAGONS = [
 ] as const;
 
 /** Returns a picture of a hexagon, which is filled by one more step for each of the `bands` that the signal exceeds. */
-export const signalHexagon = (signal: number | undefined, bands = [10, 30, 60, 75]): PictureName =>
+export const signalPictureOf = (signal: number | undefined, bands = [10, 30, 60, 75]): PictureName =>
   HEXAGONS[bands.filter((band) => (signal ?? 0) > band).length] ?? HEXAGONS[0];

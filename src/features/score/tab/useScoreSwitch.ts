@@ -72,7 +72,8 @@ export function useScoreSwitch({ state, signal, requests, inView }: Inputs) {
     });
   });
 
-  // Checked once, and only while the tab is visible, because the alert would make no sense over another tab.
+  // The accuracy of the score is checked once, and only while the tab is visible. Over another tab, the alert that the
+  // score was switched off would make no sense.
   const canVerify = inView && (!scoreEnabled || state.scoreFetched);
   useEffect(() => {
     if (!canVerify || verified.current) return;

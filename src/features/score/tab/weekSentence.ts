@@ -12,7 +12,8 @@ export function weekSentence(change: HealthScoreDelta | undefined): { text: stri
   const worse = change.delta < -1;
   const [first, second] = worse ? diffs.slice(-2).reverse() : diffs;
   const pair = `${getDiffText(first)} & ${getDiffText(second, true).replace(' ', '\u00a0')}`;
-  // After a worse week, the sentence begins with the best change.
+  // The sentence may begin with a third change. After a worse week, the pair has the two worst changes, and the third is
+  // the best one.
   const third = worse ? diffs.length > 3 && diffs[0] : diffs[2];
   const joiner = worse && third && (third.delta ?? 0) > 0 ? ', but ' : ', ';
   const lead = third && pair.length < 40 ? getDiffText(third) + joiner : '';

@@ -14,9 +14,9 @@ import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { circle, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
 import { Deferred, EmptyState, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
-import { Backdrop, DuelBar, OPPONENT_RED, VIEWER_BLUE } from '../parts/people';
+import { Backdrop, CompetitionBar, OPPONENT_RED, VIEWER_BLUE } from '../parts/people';
+import { CompetitionFieldPanel } from './CompetitionFieldPanel';
 import { buildChallengeState, type ChallengeState, reminderFor, timeText } from './challengeState';
-import { FieldPanel } from './FieldPanel';
 
 const STORES = [UserStore];
 
@@ -31,7 +31,7 @@ export default function ChallengeScreen({ userA: a, userB: b, id = '', from, nav
   };
   useTimedFetches([[0, fetchPlayers]]);
   useOnOpened(() => analytics.logEvent('Challenge'));
-  // The back end finds the details by the opponent's username.
+  // The request needs the opponent's username, so it waits until the username is known.
   useTimedFetches([[0, () => UserActionCreators.getCompetitionInfo(userB, id)]], {
     when: Boolean(id && userB.username),
   });
@@ -69,7 +69,7 @@ export default function ChallengeScreen({ userA: a, userB: b, id = '', from, nav
         )}
         <Deferred>
           {state.fields.map((field, place) => (
-            <FieldPanel key={field.field ?? place} field={field} />
+            <CompetitionFieldPanel key={field.field ?? place} field={field} />
           ))}
         </Deferred>
       </Page>
@@ -104,7 +104,7 @@ function Score({
   const verdict = isFinal ? result : undecided && scoreA !== scoreB ? lead : undefined;
   return (
     <View style={styles.score}>
-      <DuelBar theirs={scoreB} yours={scoreA} least={0.1} height={12} />
+      <CompetitionBar theirs={scoreB} yours={scoreA} least={0.1} height={12} />
       <View style={styles.totals}>
         <Total points={scoreB} />
         <View style={styles.standing}>

@@ -122,7 +122,8 @@ const WorkoutCard = memo(function WorkoutCard({ workout, member, viewer }: Worko
       item: workout,
       date: startTime,
       sportType: sport ?? 'gym',
-      // Passed along, because the list of members may be older than this workout, or may have failed to load.
+      // The next screen can't rely on the list of members for this record. The list may be older than this workout, or may
+      // have failed to load.
       guest: isOwn ? undefined : { ...member, id: userId },
       title: '',
     });

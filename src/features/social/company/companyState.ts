@@ -35,7 +35,7 @@ export type CompanyScreenState = ReturnType<typeof buildCompanyState>;
 
 export function loadContent(companyId: string, { withRequests = false }): void {
   const daysAgo = (days: number) => now().subtract(days, 'days').dayKey();
-  // On a Sunday the new week has nothing to show yet, so the last week is fetched.
+  // The week begins on Sunday. On that day it has nothing to show yet, so the previous week is fetched.
   const yesterday = now().subtract(24, 'hours');
   const sunday = yesterday.subtract(yesterday.day(), 'days');
   CompanyActionCreators.fetchMembers(companyId);

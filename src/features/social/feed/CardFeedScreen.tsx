@@ -5,7 +5,7 @@ import { useStableStores } from '@/shared/hooks/useStableStores';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { BackButton, Screen, SegmentedControl } from '@/shared/ui';
-import { buildFeedState, FEED_STORES, type FeedSide } from './feedState';
+import { buildFeedState, FEED_STORES, type FeedAudience } from './feedState';
 import { HEADER_HEIGHT, SocialFeed } from './SocialFeed';
 import { useFeedWrites } from './useFeedWrites';
 
@@ -17,7 +17,7 @@ const SIDES = [
 /** Usually opens from the friends screen, which has already fetched the feeds. */
 export default function CardFeedScreen({ from }: ScreenProps<'CardFeed'>) {
   const styles = useSheet(sheet);
-  const [feedShowing, setFeedShowing] = useState<FeedSide>('public');
+  const [feedShowing, setFeedShowing] = useState<FeedAudience>('public');
   const state = useStableStores(FEED_STORES, () => buildFeedState(feedShowing), [feedShowing]);
   const writes = useFeedWrites();
   useOnOpened(() => analytics.logEvent('Cards_Feed', { from, viewer: state.viewer.username ?? '' }));

@@ -12,7 +12,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, useSheet, useTheme } from '@/shared/styling';
 import { TimeAgo } from '@/shared/ticking';
 import { Button, EmptyState, List, Touchable } from '@/shared/ui';
-import type { FeedCard, FeedSide, FeedState } from './feedState';
+import type { FeedAudience, FeedCard, FeedState } from './feedState';
 import { Highlights } from './Highlights';
 import { CardImage, LikeButton, useActionStyles, useDoubleTap } from './reactions';
 import type { FeedWrites } from './useFeedWrites';
@@ -32,7 +32,7 @@ export function SocialFeed({
   deleted,
   setLiked,
   deleteCard,
-}: FeedState & FeedWrites & { side: FeedSide }) {
+}: FeedState & FeedWrites & { side: FeedAudience }) {
   const styles = useSheet(sheet);
   const request = useRequest(() => FETCHES[side](viewer.username ?? ''));
   // When it opens, it fetches nothing if the friends screen has already fetched the cards.

@@ -10,7 +10,7 @@ export const FEED_STORES = [StatStore, UserStore];
 const SHOWN = isIos ? { friends: 40, public: 40 } : { friends: 10, public: 8 };
 const HIGHLIGHTS = 9;
 
-export type FeedSide = keyof typeof SHOWN;
+export type FeedAudience = keyof typeof SHOWN;
 
 function cardsOf(item: SocialFeedItem, viewer: User) {
   const { id, userId, image, self, friend, sample, createdTime } = item;
@@ -33,7 +33,7 @@ function cardsOf(item: SocialFeedItem, viewer: User) {
   };
 }
 
-export function buildFeedState(side: FeedSide) {
+export function buildFeedState(side: FeedAudience) {
   const viewer: User = UserStore.getViewer() ?? {};
   return {
     viewer,

@@ -12,8 +12,8 @@ import { useNavigation } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
 import { Button, Touchable } from '@/shared/ui';
-import { DuelBar, Heading, REPLY_NOT_SENT, RequestCard } from '../parts/people';
-import type { Duel, FriendsState } from './friendsState';
+import { CompetitionBar, Heading, REPLY_NOT_SENT, RequestCard } from '../parts/people';
+import type { FriendCompetition, FriendsState } from './friendsState';
 
 const MOST_CHALLENGED = 40;
 const SEND_GAP = 32;
@@ -75,7 +75,7 @@ export function ChallengesSection(state: FriendsState) {
   );
 }
 
-function CompetitionRow({ duel, viewer }: { duel: Duel; viewer: User }) {
+function CompetitionRow({ duel, viewer }: { duel: FriendCompetition; viewer: User }) {
   const styles = useSheet(sheet);
   const { navigate } = useNavigation();
   const { id, other, startTime: start, endTime: end } = duel;
@@ -95,7 +95,7 @@ function CompetitionRow({ duel, viewer }: { duel: Duel; viewer: User }) {
             <Text style={[styles.state, duel.won && styles.won]}>{duel.won ? 'YOU WON!' : 'FINISHED'}</Text>
           )}
         </View>
-        <DuelBar theirs={duel.theirs} yours={duel.yours} least={0.5} height={8} />
+        <CompetitionBar theirs={duel.theirs} yours={duel.yours} least={0.5} height={8} />
       </View>
       <Avatar uri={viewer.photoUrl} size={ifSmall(42, 50)} />
     </Touchable>

@@ -14,7 +14,7 @@ import { type Block, BlockList, Button, Screen } from '@/shared/ui';
 import { FriendRequests } from '../parts/FriendRequests';
 import { ChallengesSection } from './ChallengesSection';
 import { FriendsHeader } from './FriendsHeader';
-import { buildFriendsState, FRIENDS_STORES, type Listing } from './friendsState';
+import { buildFriendsState, FRIENDS_STORES, type LeaderboardType } from './friendsState';
 import { LeaderboardBar, LeaderboardSection } from './Leaderboard';
 import { Promotions } from './Promotions';
 
@@ -30,9 +30,9 @@ export default function FriendsScreen() {
   const { viewer, friends } = state;
   const { id = '', username = '', daysSinceSignup = NEWCOMER_DAYS } = viewer;
 
-  const [listing, setListing] = useState<Listing>(daysSinceSignup < NEWCOMER_DAYS ? 'public' : 'private');
+  const [listing, setListing] = useState<LeaderboardType>(daysSinceSignup < NEWCOMER_DAYS ? 'public' : 'private');
   const [expanded, setExpanded] = useState(false);
-  const show = (chosen: Listing) => {
+  const show = (chosen: LeaderboardType) => {
     if (chosen === 'public') fetchPublicLeaderboard();
     setListing(chosen);
   };

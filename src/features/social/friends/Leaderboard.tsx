@@ -7,25 +7,25 @@ import { StepBar } from '@/shared/stepBar';
 import { bold, defineSheet, GUTTER, iconStyle, ifSmall, textStyle, useSheet } from '@/shared/styling';
 import { Button, SegmentedControl, Touchable } from '@/shared/ui';
 import { Heading, VIEWER_BLUE } from '../parts/people';
-import type { LeaderboardRow, Listing } from './friendsState';
+import type { LeaderboardRow, LeaderboardType } from './friendsState';
 
 const LISTINGS = [
   { value: 'private', label: 'Friends' },
   { value: 'public', label: 'Nearby' },
 ] as const;
 
-function placeText(listing: Listing, position: number): string {
+function placeText(listing: LeaderboardType, position: number): string {
   if (!position) return 'Most active in last week';
   const place = TextUtils.ordinal(position);
   return listing === 'public' ? `${place} place in your area!` : `You’re in ${place} place!`;
 }
 
 interface SectionProps {
-  listing: Listing;
+  listing: LeaderboardType;
   /** The viewer's position, from 1. It is 0 for a viewer who is not on the list. */
   position: number;
   visibility?: string;
-  onChoose: (listing: Listing) => void;
+  onChoose: (listing: LeaderboardType) => void;
 }
 
 /** The header of the leaderboard. The bars are separate rows of the screen's list. */
@@ -33,7 +33,7 @@ export function LeaderboardSection({ listing, position, visibility, onChoose }: 
   const styles = useSheet(sheet);
   const [choosing, setChoosing] = useState(false);
   const name = LISTINGS.find(({ value }) => value === listing)?.label;
-  const choose = (chosen: Listing) => {
+  const choose = (chosen: LeaderboardType) => {
     setChoosing(false);
     onChoose(chosen);
   };

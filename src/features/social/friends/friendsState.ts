@@ -34,7 +34,7 @@ function duelOf(competition: Competition, viewerId: string) {
   const running = (remaining ?? 0) > 0;
   return { id, startTime, endTime, yours, theirs, running, won: winner === viewerId, other: otherPerson?.user ?? {} };
 }
-export type Duel = ReturnType<typeof duelOf>;
+export type FriendCompetition = ReturnType<typeof duelOf>;
 
 export function buildFriendsState() {
   const viewer: User = UserStore.getViewer() ?? {};
@@ -66,4 +66,4 @@ export function buildFriendsState() {
   };
 }
 export type FriendsState = ReturnType<typeof buildFriendsState>;
-export type Listing = keyof FriendsState['listings'];
+export type LeaderboardType = keyof FriendsState['listings'];

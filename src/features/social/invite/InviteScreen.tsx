@@ -33,7 +33,7 @@ export default function InviteScreen({ from = '', navigation }: ScreenProps<'Inv
   useTimedFetches(
     [
       [0, () => UserActionCreators.fetchFacebookFriends(viewer.id ?? '')],
-      // The friends screen fetches them, too, but this screen can also be opened without it.
+      // The friends screen fetches the friend requests, too, but this screen can also be opened without it.
       [0, () => UserActionCreators.fetchFriendsRequests()],
     ],
     { when: Boolean(viewer.id) },
@@ -72,7 +72,7 @@ export default function InviteScreen({ from = '', navigation }: ScreenProps<'Inv
   );
 }
 
-/** The first linked account is the one that the user signed up with. */
+/** `accounts` also counts the account that the user signed up with, which is not shown as an integration. */
 function detailOf({ visibility, username }: User, accounts: number): string {
   if (accounts <= 2) return 'Just joined!';
   return visibility === 'public' && username ? `${settings.shortAddress}/${username}` : `${accounts - 1} integrations`;

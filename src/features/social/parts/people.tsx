@@ -79,7 +79,12 @@ export function RequestCard({ photoUrl, name, wish, note, children }: AskingProp
 }
 
 /** Compares two scores in one bar: the opponent's on the left, the viewer's on the right. */
-export function DuelBar({ theirs, yours, least, height }: Record<'theirs' | 'yours' | 'least' | 'height', number>) {
+export function CompetitionBar({
+  theirs,
+  yours,
+  least,
+  height,
+}: Record<'theirs' | 'yours' | 'least' | 'height', number>) {
   const styles = useSheet(sheet);
   return (
     <View style={[styles.duel, { height, borderRadius: height / 2 }]}>

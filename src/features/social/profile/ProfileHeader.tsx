@@ -7,7 +7,7 @@ import { bold, circle, defineSheet, fill, GUTTER, ifSmall, textStyle, useSheet }
 const SETTING_UP_DAYS = 6;
 
 interface Props {
-  /** Whose profile it is. */
+  /** The owner of the profile, who may be another user than the signed-in one. */
   viewer: User;
   isSelf?: boolean;
   /** Strangers see the first name only. */

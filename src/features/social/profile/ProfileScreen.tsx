@@ -15,7 +15,7 @@ import { Button, EmptyState, Page, Screen, ScreenHeader, Spinner } from '@/share
 import { Backdrop, Heading } from '../parts/people';
 import { CoachProfile } from './CoachProfile';
 import { ProfileHeader } from './ProfileHeader';
-import { buildProfileState, isBlank, normalizeParams, PROFILE_STORES, type ProfileState } from './profileState';
+import { buildProfileState, isEmptyDay, normalizeParams, PROFILE_STORES, type ProfileState } from './profileState';
 import { Relationship } from './Relationship';
 
 export default function ProfileScreen({ from, fromPublic, coach, navigation, ...params }: ScreenProps<'Profile'>) {
@@ -42,7 +42,7 @@ export default function ProfileScreen({ from, fromPublic, coach, navigation, ...
     ],
     { key: userId ?? username },
   );
-  // A profile that was opened by its username waits here for the id.
+  // These requests need the user's id. If the profile was opened by its username, they wait until the id is known.
   useTimedFetches(
     [
       [0, () => isSelf || UserActionCreators.checkFriendsWith(id)],
@@ -106,7 +106,7 @@ function TheirDay({ state: { id, user, isSelf, status, day, fetched } }: { state
   }, [visible, id, date, refetch]);
 
   if (user.name && visible && (fetched || !isPending))
-    return isBlank(day) ? (
+    return isEmptyDay(day) ? (
       <EmptyState request={request} icon="icons/icon_steps.png" title={`Nothing tracked ${day.title}`} />
     ) : (
       <DaySimple

@@ -84,7 +84,8 @@ function ChallengeButtons({ state }: { state: ProfileState }) {
   const { id, viewer, user, competition, inChallenge, receivedChallenge } = state;
   const sentChallenge = write.busy || state.sentChallenge;
 
-  // The friend may have replied to a challenge meanwhile, and after a deep link nothing has fetched them yet.
+  // Always fetched, because the friend may have replied to a challenge in the meantime. After a deep link, no other screen
+  // has fetched the competitions and challenges yet.
   useTimedFetches([
     [0, () => UserActionCreators.fetchCompetitions(viewer.id ?? '', true)],
     [0, () => UserActionCreators.getPendingChallenges()],

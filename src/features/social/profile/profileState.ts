@@ -40,7 +40,7 @@ function dayOf(id: string) {
   };
 }
 
-export const isBlank = ({ steps, heart, computer, sleep, runs, bikes, gyms }: ReturnType<typeof dayOf>) =>
+export const isEmptyDay = ({ steps, heart, computer, sleep, runs, bikes, gyms }: ReturnType<typeof dayOf>) =>
   !(
     steps?.count ||
     heart?.latest ||

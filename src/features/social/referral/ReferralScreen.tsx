@@ -16,10 +16,10 @@ import { useNavigation, useOnOpened } from '@/shared/navigation';
 import { inviteLink } from '@/shared/share';
 import { circle, defineSheet, GUTTER, ifSmall, textSize, useSheet } from '@/shared/styling';
 import { BackButton, Button, Card, Page, Screen, Touchable } from '@/shared/ui';
-import { historyLabel, progressForTier, type ReferralRewardTier, TIERS } from './rewards';
+import { progressForTier, type ReferralRewardTier, redemptionLabel, TIERS } from './rewards';
 
 const STORES = [UserStore];
-/** In points. Rewards above this are sent by e-mail, and the smallest one is available at once. */
+/** In points. Rewards that cost more are sent by e-mail. Only the cheapest reward costs less, and is available at once. */
 const SENT_ABOVE = 10;
 
 const buildState = () => ({
@@ -100,7 +100,7 @@ export default function ReferralScreen() {
             <Card style={styles.list}>
               {redemptions.map(({ id, itemName, pointCost }, place) => (
                 <View key={id ?? place} style={styles.row}>
-                  <Text style={styles.label}>{historyLabel(itemName)}</Text>
+                  <Text style={styles.label}>{redemptionLabel(itemName)}</Text>
                   <Text style={styles.spent}>{`-${pointCost ?? 0} points`}</Text>
                 </View>
               ))}
@@ -154,7 +154,7 @@ function Tier({ tier, progress, redeemed, onRedeem }: TierProps) {
       <View style={styles.track}>
         <View style={[styles.filled, { height: `${100 * progress}%` }]} />
       </View>
-      {/* The reward stands at the end of its track, where the bar arrives. */}
+      {/* The reward is at the end of its progress bar, which is full once the user has enough points. */}
       <View style={styles.reward}>
         <View style={[styles.badge, short && styles.farBadge]}>
           <Text style={styles.badgeText}>{TextUtils.numberFormat(tier.points)}</Text>
@@ -176,7 +176,7 @@ function Tier({ tier, progress, redeemed, onRedeem }: TierProps) {
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  // The kit's header would cut these two lines short on a narrow phone.
+  // `ScreenHeader` shows at most two lines of a title. On a narrow phone, this title needs more.
   header: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: GUTTER, paddingVertical: 12 },
   title: { ...text.heading, ...ifSmall(textSize(17, 21), textSize(20, 25)), flex: 1 },
   body: { gap: 18, paddingHorizontal: GUTTER, paddingTop: 10, paddingBottom: 88 },

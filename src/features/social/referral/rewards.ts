@@ -5,7 +5,7 @@ export interface ReferralRewardTier {
   rewardName: string;
   /** The height of the reward's row. The more points there are between two rewards, the longer is the bar between them. */
   height: number;
-  /** What the history of redeemed rewards calls it, if not by the name of the reward. */
+  /** The text in the list of redeemed rewards. If missing, the list shows `reward`. */
   redeemed?: string;
 }
 
@@ -18,13 +18,16 @@ export const TIERS: readonly ReferralRewardTier[] = [
   { points: 1000, reward: 'Apple Watch', rewardName: 'watch', height: 190, redeemed: 'Got a Apple Watch' },
 ];
 
-/** The tiers fill one after another, each from the points of the one before it. */
+/**
+ * Returns how much of a tier's progress bar is filled, from 0 to 1. The bar begins at the points of the tier before it, so
+ * the bars fill one after another.
+ */
 export function progressForTier(place: number, points: number): number {
   const [from, to] = [TIERS[place - 1]?.points ?? 0, TIERS[place]?.points ?? Number.POSITIVE_INFINITY];
   return Math.min(1, Math.max(0, (points - from) / (to - from)));
 }
 
-export function historyLabel(itemName: string | undefined): string {
+export function redemptionLabel(itemName: string | undefined): string {
   const tier = TIERS.find(({ rewardName }) => rewardName === itemName);
   return tier?.redeemed ?? tier?.reward ?? '';
 }

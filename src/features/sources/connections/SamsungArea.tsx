@@ -8,7 +8,7 @@ import { NotAvailableError } from '@/platform/nativeService';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { bold, defineSheet, useSheet } from '@/shared/styling';
 import { Button, Spinner } from '@/shared/ui';
-import { SAMSUNG } from './services';
+import { SAMSUNG_HEALTH } from './services';
 import { useReturnToApp } from './useReturnToApp';
 
 type Step = [message: string, button: string, press: 'authorize' | 'installApp' | 'runApp' | 'enableApp' | 'updateApp'];
@@ -57,7 +57,8 @@ export function SamsungArea() {
     if (outcome?.ok) analytics.logEvent('Connected', { type: 'Samsung' });
   }
 
-  if (!SamsungHealth.available) return <Text style={styles.message}>{new NotAvailableError(SAMSUNG).message}</Text>;
+  if (!SamsungHealth.available)
+    return <Text style={styles.message}>{new NotAvailableError(SAMSUNG_HEALTH).message}</Text>;
   if (!status) return <Spinner color="#fff" style={[styles.button, styles.waiting]} />;
   const [message, button, press] = STEPS[status] ?? FAILED;
   return (

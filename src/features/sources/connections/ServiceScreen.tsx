@@ -16,7 +16,7 @@ import { Button, Spinner } from '@/shared/ui';
 import { connectFlow } from './connectFlow';
 import { SamsungArea } from './SamsungArea';
 import { BAR_HEIGHT, ConnectPage, RescueTimePage, WebsitePage } from './servicePages';
-import { accountOf, SAMSUNG } from './services';
+import { accountOf, SAMSUNG_HEALTH } from './services';
 import { useReturnToApp } from './useReturnToApp';
 
 const STORES = [AccountStore];
@@ -77,7 +77,7 @@ function Action({ service, standing, onConnect }: { service: string; standing: S
       />
     );
   if (standing === 'expired') return <Button label={`RECONNECT ${name}`} onPress={onConnect} {...reconnect} />;
-  if (service === SAMSUNG) return <SamsungArea />;
+  if (service === SAMSUNG_HEALTH) return <SamsungArea />;
   if (standing === 'connected')
     return (
       <Button

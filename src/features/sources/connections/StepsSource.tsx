@@ -17,7 +17,7 @@ const SOURCES = [
 
 interface Props {
   source: string | null | undefined;
-  /** Apple Health has synced to this account. */
+  /** Whether Apple Health has synced to this account. */
   hasApple: boolean;
 }
 

@@ -2,8 +2,8 @@ import { ApiClient } from '@/core/api';
 import { Credentials } from '@/core/user/Credentials';
 
 /**
- * Where the website ends after connecting. If the URL says that the app has opened it, it ends on a page for the app, and
- * otherwise on one of the website's own pages.
+ * The page on which the website ends after connecting. With "app", the URL says that the app has opened the website, which
+ * then ends on a page for the app. With "website", it ends on one of its own pages.
  */
 type Ending = 'app' | 'website';
 

@@ -8,7 +8,7 @@ import { settings } from '@/settings';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, dropShadow, fill, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
 import { BackButton, LoadFailure, Page, Screen, Spinner } from '@/shared/ui';
-import { logoOf, SAMSUNG, serviceOf } from './services';
+import { logoOf, SAMSUNG_HEALTH, serviceOf } from './services';
 
 const EXPIRED = [
   'The connection expired & needs to be authorized again to continue syncing. This can normally happen after a few\u00a0months, if you changed your password, or if they are having technical difficulties.',
@@ -34,7 +34,7 @@ function TitleBar({ service }: { service: string }) {
 function Header({ service, name }: { service: string; name: string }) {
   const styles = useSheet(sheet);
   const logo = logoOf(service);
-  const round = service !== SAMSUNG;
+  const round = service !== SAMSUNG_HEALTH;
   return (
     <View style={styles.header}>
       {logo && (

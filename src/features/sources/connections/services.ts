@@ -5,7 +5,7 @@ import { isIos } from '@/platform/os';
 import { settings } from '@/settings';
 import { CardLayoutHelpers } from '@/shared/cards';
 
-export const SAMSUNG = 'Samsung Health';
+export const SAMSUNG_HEALTH = 'Samsung Health';
 
 interface Service {
   /** The service's name in the list of connections. */
@@ -56,7 +56,7 @@ const SERVICES = table<Service>({
   lastfm: { label: 'Music', description: 'Track your music from many different apps, including Spotify or iTunes!' },
   twitter: { label: 'Twitter', description: 'Connect your Twitter account to load  your\u00a0photos.' },
   '23andme': { label: '23&me' },
-  [SAMSUNG]: {
+  [SAMSUNG_HEALTH]: {
     logo: 'samsung',
     description: 'We use Samsung Health to track just steps\u00a0& exercise. Other private health stats are not synced',
   },

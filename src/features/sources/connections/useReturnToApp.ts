@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { appState } from '@/platform/appState';
 
-/** Runs whenever the user returns from the browser or from another app. */
+/** Calls `run` whenever the user returns from the browser or from another app. */
 export function useReturnToApp(run: () => void): void {
   const latest = useRef(run);
   latest.current = run;

@@ -1,6 +1,9 @@
 import type { UploadEvents, UploadScope, UploadStage, UploadTotalField } from '@/platform/health/types';
 
-/** For each stage, the field of its events that has the total. Steps have none, but two dates instead. */
+/**
+ * For each stage, the field of its events that has the total. The events of the steps have no total, but a first and a last
+ * date: the total is the number of days between them.
+ */
 const STAGES: Record<UploadStage, UploadTotalField | undefined> = {
   sleep: 'sleepTotal',
   heartrate: 'heartTotal',
@@ -94,7 +97,7 @@ function apply(before: Progress, step: UploadStep): Progress {
   }
 }
 
-export function advance(before: Progress, step: UploadStep): Progress {
+export function progressReducer(before: Progress, step: UploadStep): Progress {
   const after = apply(before, step);
   const allDone = Object.values(after.done).filter(Boolean).length === Object.keys(STAGES).length;
   return allDone ? { ...after, finished: true } : after;

@@ -7,7 +7,7 @@ import { analytics } from '@/platform/analytics';
 import type { UploadScope } from '@/platform/health/types';
 import { healthUpload } from '@/platform/health/upload';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { advance, NOT_STARTED, type UploadStep } from './progress';
+import { NOT_STARTED, progressReducer, type UploadStep } from './progress';
 
 const SILENCE_MS = 20_000;
 /** When the last quick sync of the sync screen began, in Unix seconds. */
@@ -55,7 +55,7 @@ async function connectHealthkit(scope: UploadScope) {
  * progress. `from` is the screen that led here.
  */
 export function useHealthUpload(from: string | undefined) {
-  const [progress, dispatch] = useReducer(advance, NOT_STARTED);
+  const [progress, dispatch] = useReducer(progressReducer, NOT_STARTED);
   useEffect(() => subscribe(dispatch), []);
 
   const write = useWrite();

@@ -7,7 +7,7 @@ import { ModalPanel } from '@/shared/modal';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
 import { BackButton, FixedText, Page } from '@/shared/ui';
-import { HELP, type HelpContent, type HelpElement, type HelpTopic } from './helpContents';
+import { HELP_CONTENTS, type HelpContent, type HelpElement, type HelpTopic } from './helpContents';
 
 /** Explains one kind of data, with pictures of what it will look like. */
 export function HelpPanel({ topic, onClose }: { topic: HelpTopic | undefined; onClose: () => void }) {
@@ -17,7 +17,7 @@ export function HelpPanel({ topic, onClose }: { topic: HelpTopic | undefined; on
   shown.current = topic ?? shown.current;
   return (
     <ModalPanel isVisible={Boolean(topic)} close={onClose} style={styles.panel}>
-      {shown.current && <Contents key={shown.current} {...HELP[shown.current]} />}
+      {shown.current && <Contents key={shown.current} {...HELP_CONTENTS[shown.current]} />}
       <BackButton close onPress={onClose} style={styles.close} />
     </ModalPanel>
   );

@@ -21,7 +21,7 @@ import { AuthWebView, trendAddress } from '@/shared/webview';
 import { HelpPanel } from './HelpPanel';
 import type { HelpTopic } from './helpContents';
 import { type KindRow, SECTIONS } from './kinds';
-import { buildSetupState, STORES, type Week } from './setupState';
+import { buildSetupState, SETUP_STORES, type Week } from './setupState';
 
 const DAYS = 7;
 
@@ -29,7 +29,7 @@ const DAYS = 7;
 export default function SetupScreen({ navigation, from }: ScreenProps<'Setup'>) {
   const styles = sheet(false);
   const [week] = useState<Week>(() => ({ start: now().subtract(DAYS, 'days').startOf('day'), end: now() }));
-  const { userId, username, findings, offline } = useStableStores(STORES, () => buildSetupState(week), [week]);
+  const { userId, username, findings, offline } = useStableStores(SETUP_STORES, () => buildSetupState(week), [week]);
   const [help, setHelp] = useState<HelpTopic>();
 
   useEffect(() => analytics.logEvent('Setup_Screen'), []);
@@ -72,7 +72,8 @@ export default function SetupScreen({ navigation, from }: ScreenProps<'Setup'>) 
               <DataRow
                 key={row.key}
                 row={row}
-                // Undefined instead of false while offline, when missing data do not mean that there are none.
+                // With `false`, the row asks the user to set up this kind of data. While offline, there may be data that
+                // were not fetched, so `false` becomes undefined.
                 found={findings[row.key] || (offline ? undefined : findings[row.key])}
                 graph={graphOf(row.trend)}
                 onPress={() => handleItemPress(row)}

@@ -23,7 +23,7 @@ const help = (file: string, size: ScreenshotSize = 'screenshot'): HelpElement =>
 });
 const BOOK: HelpElement = { picture: 'images/tour/screenshots/book.jpg', size: 'screenshotVeryWide' };
 
-export const HELP: Record<HelpTopic, HelpContent> = {
+export const HELP_CONTENTS: Record<HelpTopic, HelpContent> = {
   sleep: {
     icon: 'icons/icon_sleep.png',
     title: 'Tracking sleep',

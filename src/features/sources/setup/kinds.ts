@@ -1,7 +1,7 @@
 import { isIos } from '@/platform/os';
 import type { HelpTopic } from './helpContents';
 
-export type Kind =
+export type DataKind =
   | 'steps'
   | 'sleep'
   | 'computer'
@@ -19,7 +19,7 @@ export type Kind =
   | 'dna';
 
 export interface KindRow {
-  key: Kind;
+  key: DataKind;
   /** The website's name for the graph of this kind. */
   trend?: string;
   /** The section of the analytics screen that has this kind. */

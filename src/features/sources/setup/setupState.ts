@@ -7,9 +7,9 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
-import type { Kind } from './kinds';
+import type { DataKind } from './kinds';
 
-export const STORES = [TarrowStore, MusicStore, PlacesStore, SleepStore, MoodStore, UserStore];
+export const SETUP_STORES = [TarrowStore, MusicStore, PlacesStore, SleepStore, MoodStore, UserStore];
 
 export interface Week {
   start: DateTime;
@@ -17,7 +17,7 @@ export interface Week {
 }
 
 /** Which kinds have data: true or a caption if there are any. A kind has no entry until its data have been fetched. */
-export type Findings = Partial<Record<Kind, boolean | string>>;
+export type Findings = Partial<Record<DataKind, boolean | string>>;
 
 function findInWeek(viewer: Viewer, { start, end }: Week): Findings | undefined {
   const { id } = viewer;

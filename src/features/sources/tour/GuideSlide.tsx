@@ -9,7 +9,7 @@ import { defineSheet, ifSmall, useSheet } from '@/shared/styling';
 import { lightColors } from '@/shared/theme';
 import { Input, Spinner } from '@/shared/ui';
 import type { TourAnswers } from './answers';
-import { Hint, OnwardButton, SlideLayout } from './slideParts';
+import { ContinueButton, Hint, SlideLayout } from './slideParts';
 import { useFreeGuide } from './useFreeGuide';
 
 const AIMS: Record<MainGoal | 'none', { phrase: string; icon: PictureName }> = {
@@ -55,7 +55,7 @@ export const GuideSlide = memo(function GuideSlide(answers: TourAnswers) {
       />
       <View style={styles.underField}>
         {validEmail || taken ? (
-          <OnwardButton
+          <ContinueButton
             label={taken ? 'Welcome back!' : 'Get your free guide'}
             subtext={taken ? 'Let’s get you logged back in...' : undefined}
             color={taken ? '#0d8613' : '#0e78ee'}
@@ -75,7 +75,7 @@ export const GuideSlide = memo(function GuideSlide(answers: TourAnswers) {
       <Text role="alert" style={styles.sent}>
         {sent}
       </Text>
-      <OnwardButton
+      <ContinueButton
         label="Create your free account"
         subtext="To store your results & progress"
         color="#0e78ee"
@@ -108,8 +108,8 @@ const sheet = defineSheet(({ text }) => ({
     backgroundColor: '#fff',
   },
   valid: { borderColor: '#64f10e' },
-  // Below the e-mail field there is first a paragraph, and then a button. The room for them is always as high as the
-  // paragraph, so that the field does not move.
+  // A paragraph is shown below the e-mail field, until a button replaces it. This height has room for the paragraph, so the
+  // field does not move when the lower button appears.
   underField: { minHeight: ifSmall(88, 108), marginTop: 6 },
   sent: {
     ...text.label,

@@ -11,7 +11,7 @@ import { Screen } from '@/shared/ui';
 import { setSavedKey, useSelectedTiles } from './answers';
 import { GuideSlide } from './GuideSlide';
 import { DevicesSlide, GoalSlide, PlacesSlide, WorkoutsSlide } from './questionSlides';
-import { MOVE_MS, SLIDE_WIDTH, STRIDE, usePager } from './usePager';
+import { SLIDE_ANIMATION_MS, SLIDE_INTERVAL, SLIDE_WIDTH, usePager } from './usePager';
 
 const DARK = { ground: '#050b13', glow: '#152232' };
 
@@ -27,7 +27,7 @@ const LAST = tourSlides.length - 1;
  * The width of the plain colour between two slides. It is no part of the slides: if a slide were wider than the window, a
  * browser could stop scrolling in its middle.
  */
-const GAP = STRIDE - SLIDE_WIDTH;
+const GAP = SLIDE_INTERVAL - SLIDE_WIDTH;
 
 /** Four questions for new users, and a free guide that leads to the sign-up. */
 export default function TourScreen() {
@@ -54,7 +54,7 @@ export default function TourScreen() {
   );
   const handlePlacesSelectPress = useCallback(() => {
     setPlacesSelected(true);
-    timers.after(MOVE_MS, handleNextPress);
+    timers.after(SLIDE_ANIMATION_MS, handleNextPress);
   }, [timers, handleNextPress]);
 
   const contents = {
@@ -76,7 +76,9 @@ export default function TourScreen() {
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         // Browsers don't support `snapToInterval`. There, each slide is a snap point.
-        {...(isIos && !inBrowser ? { snapToInterval: STRIDE, decelerationRate: 'fast' } : { pagingEnabled: true })}
+        {...(isIos && !inBrowser
+          ? { snapToInterval: SLIDE_INTERVAL, decelerationRate: 'fast' }
+          : { pagingEnabled: true })}
         scrollEventThrottle={isIos ? 200 : 50}
         onScroll={onScrollHandle}
       >
@@ -124,7 +126,12 @@ function ProgressBar({ index }: { index: number }) {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const easing = Easing.inOut(Easing.exp);
-    const moving = Animated.timing(progress, { toValue: index, duration: MOVE_MS, easing, useNativeDriver: false });
+    const moving = Animated.timing(progress, {
+      toValue: index,
+      duration: SLIDE_ANIMATION_MS,
+      easing,
+      useNativeDriver: false,
+    });
     moving.start();
     return () => moving.stop();
   }, [index, progress]);

@@ -8,7 +8,7 @@ import { Picture } from '@/shared/picture';
 import { COMMON_DEVICES, type MainGoal, TileGrid, WORKOUTS } from '@/shared/questionnaire';
 import { centred, circle, defineSheet, GUTTER, iconStyle, ifSmall, square, useSheet } from '@/shared/styling';
 import { BackButton, Button, Touchable } from '@/shared/ui';
-import { Hint, OnwardButton, SlideLayout } from './slideParts';
+import { ContinueButton, Hint, SlideLayout } from './slideParts';
 
 const GOALS: { key: MainGoal; label: string; icon: PictureName; small?: boolean }[] = [
   { key: 'bodyfat', label: 'Lose Bodyfat', icon: 'icons/icon_core.png' },
@@ -51,7 +51,7 @@ export const WorkoutsSlide = memo(function WorkoutsSlide({ chosen, onToggle, onN
       icon="icons/icon_weights.png"
       title={'What type of exercise do\u00a0you\u00a0like to\u00a0do?'}
       hint={WORKOUTS.hint}
-      foot={<OnwardButton label="Continue" color="rgba(4,20,60,0.45)" onPress={onNext} />}
+      foot={<ContinueButton label="Continue" color="rgba(4,20,60,0.45)" onPress={onNext} />}
     >
       <TileGrid set={WORKOUTS} chosen={chosen} onToggle={onToggle} ringed {...ON_BLUE} />
     </SlideLayout>
@@ -68,7 +68,7 @@ export const DevicesSlide = memo(function DevicesSlide({ chosen, onToggle, onNex
       icon="icons/icon_heart.png"
       title={'What devices are you using\u00a0right now?'}
       hint={isIos ? COMMON_DEVICES.hint : undefined}
-      foot={<OnwardButton label="Continue" color={some ? '#338eff' : 'rgba(0,0,0,0.12)'} onPress={onNext} />}
+      foot={<ContinueButton label="Continue" color={some ? '#338eff' : 'rgba(0,0,0,0.12)'} onPress={onNext} />}
     >
       <TileGrid set={COMMON_DEVICES} chosen={chosen} onToggle={onToggle} ringed {...ON_NAVY} />
       {!smallPhone && (

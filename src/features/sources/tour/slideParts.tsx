@@ -51,9 +51,9 @@ interface ButtonProps {
   sign?: ReactNode;
 }
 
-export function OnwardButton({ label, subtext, color, onPress, sign }: ButtonProps) {
+export function ContinueButton({ label, subtext, color, onPress, sign }: ButtonProps) {
   const styles = useSheet(sheet);
-  // A transparent colour only darkens the slide, so white text can be read on it.
+  // Colours that are not hex codes are transparent. They only darken the slide, so white text can be read on them.
   const ink = { color: color.startsWith('#') ? textColorOn(color, true) : '#fff' };
   return (
     <Touchable

@@ -6,7 +6,7 @@ import { answerWith, offline } from '@/testing/backend';
 import { newAlerts, pressOnce, pressTwice, screenLoaded } from '@/testing/member';
 import { holdTime, openApp, pass, stackOf } from '@/testing/openApp';
 import { findTypo } from './useFreeGuide';
-import { STRIDE } from './usePager';
+import { SLIDE_INTERVAL } from './usePager';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 
@@ -17,7 +17,7 @@ beforeEach(async () => {
 afterEach(() => jest.useRealTimers());
 
 const swipeTo = (slide: number) =>
-  fireEvent.scroll(screen.getByLabelText('Tour'), { nativeEvent: { contentOffset: { x: slide * STRIDE } } });
+  fireEvent.scroll(screen.getByLabelText('Tour'), { nativeEvent: { contentOffset: { x: slide * SLIDE_INTERVAL } } });
 const inFront = () => NavigationService.getRootState()?.routes.at(-1);
 
 async function openTour(guide: () => object = () => ({ status: 'ok' })) {

@@ -32,7 +32,7 @@ export function useFreeGuide(answers: TourAnswers) {
   const { email, validEmail, emailWarning, handleEmailChange } = useEmailAddress(known);
   const [readyToSignup, setReadyToSignup] = useState(false);
   const taken = emailWarning === 'taken';
-  // A ref, because the address may still be checked while the guide is being requested.
+  // A ref, because the check of the address may end while the guide is being requested. `handleSent` needs its result.
   const latest = useRef({ emailWarning, answers });
   latest.current = { emailWarning, answers };
 

@@ -9,15 +9,16 @@ export const SLIDE_WIDTH = getSizes().windowWidth;
  * The distance from the start of one slide to the next. On iOS, there is plain colour between two slides, which is as wide
  * as a slide.
  */
-export const STRIDE = SLIDE_WIDTH * (isIos ? 2 : 1);
-export const MOVE_MS = 320;
+export const SLIDE_INTERVAL = SLIDE_WIDTH * (isIos ? 2 : 1);
+export const SLIDE_ANIMATION_MS = 320;
 /**
  * In milliseconds. After a press, scroll positions are ignored for this long, because they do not tell yet on which slide
  * the scrolling will end.
  */
 const GUARD_MS = 700;
 
-const slideAt = (offset: number) => Math.floor(isIos ? (offset + SLIDE_WIDTH / 2) / STRIDE : offset / STRIDE + 0.5);
+const slideAt = (offset: number) =>
+  Math.floor(isIos ? (offset + SLIDE_WIDTH / 2) / SLIDE_INTERVAL : offset / SLIDE_INTERVAL + 0.5);
 
 /** Which of the slides shows. Buttons move forward, swipes both ways. */
 export function usePager(count: number) {
@@ -45,11 +46,11 @@ export function usePager(count: number) {
         if (current === count - 1) return;
         if (guard !== undefined) return endGuard();
         if (isIos) guard = timers.after(GUARD_MS, endGuard);
-        offset = (current + 1) * STRIDE;
+        offset = (current + 1) * SLIDE_INTERVAL;
         followOffset();
         scroller.current?.scrollTo({ x: offset, animated: isIos });
         setJustClicked(true);
-        timers.after(MOVE_MS, () => setJustClicked(false));
+        timers.after(SLIDE_ANIMATION_MS, () => setJustClicked(false));
       },
       onScrollHandle({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
         offset = nativeEvent.contentOffset.x;

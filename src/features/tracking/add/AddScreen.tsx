@@ -17,7 +17,7 @@ import { circle, defineSheet, GUTTER, iconStyle, ifSmall, ThemeProvider, useShee
 import { colors as night } from '@/shared/theme';
 import { Button, Page, Screen, Touchable } from '@/shared/ui';
 import { PageHeading } from '../PageHeading';
-import { ADVANCED, latestValues, MAIN, type MenuItem, type Opener, VAULT } from './menu';
+import { ADVANCED, latestValues, MAIN, type MenuContext, type MenuItem, VAULT } from './menu';
 
 const STORES = [TarrowStore, UserStore];
 const [WHITE, BLUE, GREY] = ['#ffffff', '#14507f', '#e6ecf2'];
@@ -38,7 +38,7 @@ export default function AddScreen({ from, navigation }: ScreenProps<'Add'>) {
   };
   useTimedFetches([[0, fetchValues]]);
 
-  const opener: Opener = { navigate: navigation.navigate, from, userId: viewer?.id ?? '' };
+  const opener: MenuContext = { navigate: navigation.navigate, from, userId: viewer?.id ?? '' };
   const styles = sheet(false);
   return (
     <Screen edges="top">
@@ -75,7 +75,7 @@ export default function AddScreen({ from, navigation }: ScreenProps<'Add'>) {
 interface ButtonsProps {
   items: MenuItem[];
   values: Record<string, string | undefined>;
-  opener: Opener;
+  opener: MenuContext;
 }
 
 function Buttons({ items, values, opener }: ButtonsProps) {
@@ -99,7 +99,7 @@ function Buttons({ items, values, opener }: ButtonsProps) {
   );
 }
 
-function Vault({ opener }: { opener: Opener }) {
+function Vault({ opener }: { opener: MenuContext }) {
   const styles = useSheet(sheet);
   return (
     <View style={styles.vault}>

@@ -7,7 +7,7 @@ import type { User } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
 import type { Navigation } from '@/shared/navigation';
 
-export interface Opener {
+export interface MenuContext {
   navigate: Navigation['navigate'];
   from?: string;
   userId: string;
@@ -19,7 +19,7 @@ export interface MenuItem {
   icon: PictureName;
   /** A fixed text under the title, instead of the latest value. */
   note?: string;
-  open(opener: Opener): void;
+  open(opener: MenuContext): void;
 }
 
 type Open = MenuItem['open'];

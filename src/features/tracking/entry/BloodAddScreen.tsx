@@ -17,6 +17,7 @@ import { checkBlood, homeMeasurementOf, unitsOf } from './bloodValues';
 import {
   askForDateTime,
   EntryFrame,
+  EntryTimeRow,
   FormRow,
   middayOf,
   NumberRow,
@@ -24,7 +25,6 @@ import {
   Pills,
   SaveButton,
   SavingLine,
-  WhenRow,
 } from './form';
 
 const STORES = [TarrowStore];
@@ -96,7 +96,7 @@ export default function BloodAddScreen({ type, subtype }: ScreenProps<'BloodAdd'
         <SavingLine type={type} saved={saved} />
       ) : (
         <>
-          <WhenRow
+          <EntryTimeRow
             earlier={earlier ? timeSelected : undefined}
             format={reading ? undefined : 'M/D/YYYY'}
             onNow={() => setEarlier(false)}

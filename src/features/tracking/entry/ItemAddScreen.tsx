@@ -15,15 +15,15 @@ import type { ScreenProps } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { TimeAgo } from '@/shared/ticking';
 import { Button, EmptyState, Screen, ScreenHeader } from '@/shared/ui';
-import { askForDateTime, EntryFrame, FormRow, NumberRow, Pill, SaveButton, SavingLine, WhenRow } from './form';
+import { askForDateTime, EntryFrame, EntryTimeRow, FormRow, NumberRow, Pill, SaveButton, SavingLine } from './form';
 import {
   checkItem,
   defaultSpan,
   describeSaved,
+  type EntryPeriod,
   ITEM_TYPES,
   type ItemForm,
   type ItemType,
-  type Span,
   WORKOUT_TYPES,
 } from './itemTypes';
 
@@ -39,7 +39,7 @@ export default function ItemAddScreen(props: ScreenProps<'ItemAdd'>) {
 }
 
 /** What the user has entered. The start and the end are missing until the user chooses them. */
-type Entered = Omit<ItemForm, keyof Span> & Partial<Span>;
+type Entered = Omit<ItemForm, keyof EntryPeriod> & Partial<EntryPeriod>;
 
 function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & { item: ItemType }) {
   const [viewer] = useState(() => UserStore.getViewer());
@@ -104,7 +104,7 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
               <TimeRow caption={interval.end} time={form.endTime} onPress={() => choose('endTime')} />
             </>
           ) : (
-            <WhenRow
+            <EntryTimeRow
               earlier={earlier ? form.time : undefined}
               onNow={() => setEarlier(false)}
               onEarlier={() => {

@@ -18,7 +18,7 @@ import { defineSheet, GUTTER, iconStyle } from '@/shared/styling';
 import { Button, Input } from '@/shared/ui';
 import { IntensityPill } from '../IntensityPill';
 import { AILMENTS } from './ailments';
-import { askForDateTime, EntryFrame, FormRow, middayOf, Pill, Pills, SaveButton, WhenRow } from './form';
+import { askForDateTime, EntryFrame, EntryTimeRow, FormRow, middayOf, Pill, Pills, SaveButton } from './form';
 
 export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
   const type = props.type === 'injury' ? 'injury' : 'symptom';
@@ -83,7 +83,7 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
   );
   return (
     <EntryFrame icon={ailment.icon} title={ailment.title} panel={panel}>
-      <WhenRow
+      <EntryTimeRow
         caption="WHEN"
         nowLabel="RIGHT NOW"
         earlier={earlier ? timeSelected : undefined}

@@ -2,7 +2,7 @@ import type { EntryBody } from '@/core/tarrow/creators/entries';
 import { readNumber } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
-import { type Checked, implausible, NO_VALUE, type Objection } from './checks';
+import { type CheckResult, implausible, NO_VALUE, type Objection } from './checks';
 
 const MG_DL = 'mg/dL';
 const MMOL_L = 'mmol/L';
@@ -76,7 +76,7 @@ export function checkBlood(
   { type, subtype }: { type: string; subtype?: string },
   { time, unit, value: typed }: BloodForm,
   confirmed: boolean,
-): Checked<EntryBody> {
+): CheckResult<EntryBody> {
   const entered = readNumber(typed);
   if (entered === undefined) return { objection: NO_VALUE };
   const reading = homeMeasurementOf(type);

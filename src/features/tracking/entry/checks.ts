@@ -6,7 +6,7 @@ export interface Objection {
   doubt?: boolean;
 }
 
-export type Checked<Body> = { body: Body } | { objection: Objection };
+export type CheckResult<Body> = { body: Body } | { objection: Objection };
 
 export const NO_VALUE: Objection = { title: 'Please enter a value' };
 export const END_BEFORE_START: Objection = { title: 'The end needs to be after the start. Do you have them flipped?' };

@@ -8,7 +8,7 @@ import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { Button, Input, type InputProps, Page, Screen, Spinner, Touchable } from '@/shared/ui';
 import { PageHeading } from '../PageHeading';
 
-/** The parts of which every form for an entry is made. */
+/** The components that all forms for a new entry share. */
 
 interface FrameProps {
   icon: PictureName;
@@ -86,7 +86,7 @@ interface WhenProps {
   onEarlier: () => void;
 }
 
-export function WhenRow(props: WhenProps) {
+export function EntryTimeRow(props: WhenProps) {
   const { caption = 'TIME', nowLabel = 'NOW', earlier, format = 'MMM DD · h:mma', onNow, onEarlier } = props;
   return (
     <FormRow caption={caption}>

@@ -11,19 +11,19 @@ import {
 } from '@/core/text/units';
 import { type DateTime, inCurrentOffset } from '@/core/time';
 import type { PictureName } from '@/pictures';
-import { type Checked, END_BEFORE_START, implausible, NO_VALUE, type Objection } from './checks';
+import { type CheckResult, END_BEFORE_START, implausible, NO_VALUE, type Objection } from './checks';
 
 const LONGEST_WORKOUT = 36_000_000;
 const GYM_CALORIES_AN_HOUR = 200;
 const GYM_CALORIES_WITHOUT_TIME = 150;
 
-export interface Span {
+export interface EntryPeriod {
   startTime: DateTime;
   endTime: DateTime;
 }
 
 /** What the form holds when "Save" is pressed. */
-export interface ItemForm extends Span {
+export interface ItemForm extends EntryPeriod {
   time: DateTime;
   value: string;
   /** The diastolic pressure. */
@@ -36,7 +36,7 @@ type RequestFields = Record<string, string | number>;
 export interface ItemType {
   /** The text after "Add" in the title of the form. */
   phrase: string;
-  /** Used if the type itself does not read well. */
+  /** The name in the confirmation after saving. By default, that is the key of the type. */
   name?: string;
   icon: PictureName;
   kind: EntryKind;
@@ -45,12 +45,17 @@ export interface ItemType {
   /** The captions of the typed values. */
   fields(viewer: UserWithUnits): string[];
   /** Returns the fields of the request that only this type has. */
-  read(form: ItemForm, viewer: UserWithUnits): Checked<RequestFields>;
+  read(form: ItemForm, viewer: UserWithUnits): CheckResult<RequestFields>;
 }
 
 const weightUnit = (viewer: UserWithUnits) => (weighsInKilograms(viewer) ? 'kilograms' : 'pounds');
 
-function within(value: number, [low, high]: [number, number], tooLow: string, tooHigh: string): Checked<RequestFields> {
+function within(
+  value: number,
+  [low, high]: [number, number],
+  tooLow: string,
+  tooHigh: string,
+): CheckResult<RequestFields> {
   if (value < low) return { objection: implausible(tooLow) };
   return value > high ? { objection: implausible(tooHigh) } : { body: { value } };
 }
@@ -58,15 +63,15 @@ function within(value: number, [low, high]: [number, number], tooLow: string, to
 /** Wraps the `read` function of a type that requires a number. Without a number, the entry is not sent. */
 const measured =
   (
-    read: (value: number, form: ItemForm, viewer: UserWithUnits) => Checked<RequestFields>,
+    read: (value: number, form: ItemForm, viewer: UserWithUnits) => CheckResult<RequestFields>,
     missing: Objection = NO_VALUE,
   ) =>
-  (form: ItemForm, viewer: UserWithUnits): Checked<RequestFields> => {
+  (form: ItemForm, viewer: UserWithUnits): CheckResult<RequestFields> => {
     const value = readNumber(form.value);
     return value === undefined ? { objection: missing } : read(value, form, viewer);
   };
 
-function workout({ startTime, endTime }: Span, body: RequestFields): Checked<RequestFields> {
+function workout({ startTime, endTime }: EntryPeriod, body: RequestFields): CheckResult<RequestFields> {
   const length = endTime.diff(startTime);
   if (length <= LONGEST_WORKOUT) return { body };
   const duration = TextUtils.durationFormat(length / 1000);
@@ -189,7 +194,7 @@ export const WORKOUT_TYPES = [
 ];
 
 /** Returns the default start and end: the night that has just ended, the times that were passed, or the past half hour. */
-export function defaultSpan(type: string, opened: DateTime, { startTime, endTime }: Partial<Span>): Span {
+export function defaultSpan(type: string, opened: DateTime, { startTime, endTime }: Partial<EntryPeriod>): EntryPeriod {
   if (type === 'sleep') {
     const woke = inCurrentOffset(opened).subtract(10, 'minutes').startOf('hour');
     return { startTime: woke.subtract(9, 'hours'), endTime: woke };
@@ -199,7 +204,12 @@ export function defaultSpan(type: string, opened: DateTime, { startTime, endTime
 }
 
 /** Checks a filled form, and returns the request in the back end's units. */
-export function checkItem(type: string, item: ItemType, form: ItemForm, viewer: UserWithUnits): Checked<RequestFields> {
+export function checkItem(
+  type: string,
+  item: ItemType,
+  form: ItemForm,
+  viewer: UserWithUnits,
+): CheckResult<RequestFields> {
   const { time, startTime, endTime } = form;
   if (item.interval && startTime.unix() > endTime.unix()) return { objection: END_BEFORE_START };
   if (item.kind === 'sleep') return { body: { start_time: startTime.toUtcText(), end_time: endTime.toUtcText() } };

@@ -1,14 +1,14 @@
 import { DateTime } from '@/core/time';
 import type { Units } from '@/core/user/records';
 import { checkBlood } from './bloodValues';
-import type { Checked } from './checks';
+import type { CheckResult } from './checks';
 import { checkItem, defaultSpan, ITEM_TYPES, type ItemForm } from './itemTypes';
 
 const time = DateTime.local(2026, 10, 4, 7, 5);
 const lasting = (seconds: number) => ({ endTime: time.add(seconds, 'seconds') });
 
 /** The request, or the text of the alert that stops it. */
-const told = <T>(checked: Checked<T>) =>
+const told = <T>(checked: CheckResult<T>) =>
   'body' in checked ? checked.body : (checked.objection.message ?? checked.objection.title);
 const matching = (expected: object | RegExp) =>
   expected instanceof RegExp ? expect.stringMatching(expected) : expect.objectContaining(expected);

@@ -25,7 +25,7 @@ import { defineSheet, fill, GUTTER, iconStyle, ifSmall, useSheet } from '@/share
 import { BackButton, Button, Page, Screen } from '@/shared/ui';
 import { GoalProgress } from './GoalProgress';
 import { GoalWeek } from './GoalWeek';
-import { clampShare, daysOfGoal, weekAreaOf } from './goalDays';
+import { clampShare, daysOfGoal, weekContentOf } from './goalDays';
 
 const STORES = [GoalStore, TarrowStore, SleepStore, UserStore];
 const { windowWidth, ipx, bigPhone } = getSizes();
@@ -51,7 +51,7 @@ function buildGoalScreenState(goalId: string) {
   const viewer: User = UserStore.getViewer() ?? {};
   const goal = GoalStore.getGoalById(goalId);
   const days = daysOfGoal(goal);
-  return { viewer, goal, days, progress: progressOf(goal, viewer, days), area: weekAreaOf(goal, viewer, days) };
+  return { viewer, goal, days, progress: progressOf(goal, viewer, days), area: weekContentOf(goal, viewer, days) };
 }
 
 export default function GoalScreen({ goalId }: ScreenProps<'Goal'>) {

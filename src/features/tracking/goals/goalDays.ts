@@ -22,7 +22,7 @@ export type GoalDay = DayRangeEntry & DayFigures;
 
 export type Trackable = 'running' | 'biking' | 'meditation' | 'workouts';
 
-export type WeekArea =
+export type WeekContent =
   | { shows: 'days'; days: GoalDay[]; wide: boolean }
   | { shows: 'charts' }
   | { shows: 'hint'; text: string; track: Trackable };
@@ -159,7 +159,7 @@ const AREAS: Record<Exclude<GoalType, 'weight' | 'bodyfat'>, Area> = {
 export const daysOfGoal = ({ startTime, endTime }: Goal): DayRangeEntry[] =>
   TextUtils.getDayRange(startTime, endTime?.subtract(1, 'day'));
 
-export function weekAreaOf(goal: Goal, viewer: User, days: readonly DayRangeEntry[]): WeekArea | undefined {
+export function weekContentOf(goal: Goal, viewer: User, days: readonly DayRangeEntry[]): WeekContent | undefined {
   const { goalType, goalProgress, metadata } = goal;
   if (goalType === 'weight' || goalType === 'bodyfat') return { shows: 'charts' };
   if (!goalType || !Object.hasOwn(AREAS, goalType)) return undefined;

@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { Button, EmptyState, List, Screen } from '@/shared/ui';
 import { Chips } from '../mood/Chips';
-import { gradeColor, HISTORY_MEANINGS, meaningsOf } from '../mood/meanings';
+import { HISTORY_MEANINGS, meaningsOf, moodGradeColor } from '../mood/meanings';
 import { PageHeading } from '../PageHeading';
 import { DayHeading } from './DayHeading';
 import { useHistory } from './useHistory';
@@ -58,7 +58,7 @@ function Survey({ score }: { score: MoodScore }) {
   return (
     <View style={styles.row}>
       <Text style={styles.time}>{time?.format('LT')}</Text>
-      <Text style={[styles.total, { color: gradeColor(total) }]}>{Math.trunc(total)}</Text>
+      <Text style={[styles.total, { color: moodGradeColor(total) }]}>{Math.trunc(total)}</Text>
       <View style={styles.details}>
         <Chips meanings={meaningsOf(score, HISTORY_MEANINGS)} />
         {emojis ? <Text style={styles.emojis}>{emojis}</Text> : null}

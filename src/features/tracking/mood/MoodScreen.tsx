@@ -16,8 +16,8 @@ import { defineSheet, GUTTER, ifSmall, square, useSheet } from '@/shared/styling
 import { BackButton, Page, Screen, ScreenHeader, Touchable } from '@/shared/ui';
 import { CardStack } from './CardStack';
 import { buildCards, type Deck } from './deck';
-import { Finished } from './Finished';
-import { type Mode, useSubmission } from './useSubmission';
+import { SurveyFinished } from './SurveyFinished';
+import { type SurveyMode, useSubmission } from './useSubmission';
 
 const { windowWidth, ipx } = getSizes();
 const CARD_TOP = 0.1 * windowWidth + 110 + (ipx ? 100 : 0);
@@ -39,7 +39,7 @@ export default function MoodScreen({ demo, light, navigation }: ScreenProps<'Moo
   const days = viewer?.daysSinceSignup;
   const newcomer = days !== undefined && days < 3;
   const [deck, setDeck] = useState(() => (demo || DemoFlag || newcomer ? buildCards(true) : undefined));
-  const [mode, setMode] = useState<Mode>({});
+  const [mode, setMode] = useState<SurveyMode>({});
   const [opened, setOpened] = useState(false);
   const { submission, submitResults } = useSubmission(viewer, mode, demo);
   const { top } = useInsets();
@@ -55,7 +55,7 @@ export default function MoodScreen({ demo, light, navigation }: ScreenProps<'Moo
     if (started && viewer) analytics.logEvent('Mood_started', { days: viewer.daysSinceSignup });
   }, [started, viewer]);
 
-  function start(chosen: Mode) {
+  function start(chosen: SurveyMode) {
     if (!chosen.guest) Haptics.l1();
     setMode(chosen);
     setDeck(buildCards(chosen.initialized === 'quick'));
@@ -72,7 +72,7 @@ export default function MoodScreen({ demo, light, navigation }: ScreenProps<'Moo
   if (submission)
     return (
       <Screen light={false}>
-        <Finished
+        <SurveyFinished
           {...submission}
           signedIn={Boolean(viewer)}
           guest={mode.guest}
@@ -121,10 +121,10 @@ export default function MoodScreen({ demo, light, navigation }: ScreenProps<'Moo
   );
 }
 
-function Intro({ days, onStart }: { days: number; onStart: (mode: Mode) => void }) {
+function Intro({ days, onStart }: { days: number; onStart: (mode: SurveyMode) => void }) {
   const styles = useSheet(sheet);
   const experienced = days > 2;
-  const button = (caption: string, subtitle: string, mode: Mode, main = false) => (
+  const button = (caption: string, subtitle: string, mode: SurveyMode, main = false) => (
     <Touchable
       label={caption}
       value={subtitle}

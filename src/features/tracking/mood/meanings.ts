@@ -8,7 +8,7 @@ const GRADES = [
   [50, '#cc4829'],
 ] as const;
 
-export const gradeColor = (total: number): string => GRADES.find(([from]) => total >= from)?.[1] ?? '#8e2b13';
+export const moodGradeColor = (total: number): string => GRADES.find(([from]) => total >= from)?.[1] ?? '#8e2b13';
 
 const COLORS: Record<MoodDimension, { high: string; low: string }> = {
   happiness: { high: '#188e28', low: '#ad2d0f' },

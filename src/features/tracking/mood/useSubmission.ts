@@ -12,7 +12,7 @@ import { useWrite } from '@/shared/hooks/useWrite';
 import { checkNotifications } from './afterSurvey';
 import { type Deck, generateMoodScore } from './deck';
 
-export interface Mode {
+export interface SurveyMode {
   /** The start button that the user has pressed. Undefined if the deck started without a press. */
   initialized?: 'quick' | 'full';
   guest?: boolean;
@@ -30,7 +30,7 @@ export interface Submission {
  * Sends a finished survey. After a failure the user can send it again, but what follows a survey, such as reminders,
  * happens only once.
  */
-export function useSubmission(viewer: Viewer | undefined, { initialized, guest }: Mode, demo?: boolean) {
+export function useSubmission(viewer: Viewer | undefined, { initialized, guest }: SurveyMode, demo?: boolean) {
   const [submission, setSubmission] = useState<Submission>();
   const write = useWrite();
   const finished = useRef<MoodScore>(undefined);

@@ -19,7 +19,7 @@ import { RunningAge } from '@/shared/ticking';
 import { Button, Card, List, Screen, Touchable } from '@/shared/ui';
 import { PageHeading } from '../PageHeading';
 import { QUESTIONS } from './questions';
-import { type AttributesRow, rowsOf, TABS } from './tabs';
+import { type AttributesRow, rowsOfTab, TABS } from './tabs';
 
 type Questionnaire = ReturnType<typeof useQuestionnaire>;
 
@@ -39,7 +39,7 @@ export default function AttributesScreen(props: ScreenProps<'Attributes'>) {
     // The background is plain, so that the rows of options can fade into its colour.
     <Screen light={false} background={night.background} edges="top">
       <List
-        data={rowsOf(tab, viewer?.daysSinceSignup)}
+        data={rowsOfTab(tab, viewer?.daysSinceSignup)}
         keyExtractor={keyOf}
         initialNumToRender={5}
         contentContainerStyle={styles.list}

@@ -138,7 +138,7 @@ const ROWS_BY_TAB = new Map<string, AttributesRow[]>([
 /** In days since the sign-up. Only users of longer standing are asked what they think of the app. */
 const LONG_STANDING = 100;
 
-export function rowsOf(tab: string, daysSinceSignup = 0): AttributesRow[] {
+export function rowsOfTab(tab: string, daysSinceSignup = 0): AttributesRow[] {
   const rows = ROWS_BY_TAB.get(tab) ?? [];
   return tab === 'goals' && daysSinceSignup > LONG_STANDING ? [...rows, ...ask('nps', 'testimonial')] : rows;
 }

@@ -16,8 +16,8 @@ import type { ScreenProps } from '@/shared/navigation';
 import { circle, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { BackButton, Button, Page, Screen, Touchable } from '@/shared/ui';
 import { END_BEFORE_START } from '../entry/checks';
-import { adjust, beginEditing } from './editing';
-import { clockOf, NightPreview } from './NightPreview';
+import { beginEditing, moveStartOrEnd } from './editing';
+import { formatTime, NightPreview } from './NightPreview';
 
 /** In characters. A longer id belongs to a night that was computed from raw data, which cannot be edited. */
 const LONGEST_ITEM_ID = 50;
@@ -116,13 +116,13 @@ function Editor({ viewer, sleep }: { viewer: Viewer; sleep: Sleep }) {
           title="When did you go to sleep?"
           name="Start"
           time={startTime}
-          onAdjust={(minutes) => setEditing((before) => adjust(before, 'start', minutes))}
+          onAdjust={(minutes) => setEditing((before) => moveStartOrEnd(before, 'start', minutes))}
         />
         <TimeControl
           title="What time did you wake up?"
           name="End"
           time={endTime}
-          onAdjust={(minutes) => setEditing((before) => adjust(before, 'end', minutes))}
+          onAdjust={(minutes) => setEditing((before) => moveStartOrEnd(before, 'end', minutes))}
         />
         <View style={styles.foot}>
           <Text style={styles.quiet}>
@@ -163,7 +163,7 @@ function TimeControl({ title, name, time, onAdjust }: ControlProps) {
       <View style={styles.steps}>
         {button(-15)}
         {button(-5)}
-        <Text style={styles.time}>{clockOf(time)}</Text>
+        <Text style={styles.time}>{formatTime(time)}</Text>
         {button(5)}
         {button(15)}
       </View>

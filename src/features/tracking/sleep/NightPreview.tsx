@@ -22,7 +22,7 @@ const { windowWidth, windowHeight } = getSizes();
 const GREEN = '#23c932';
 const LONG_SLEEP = 3 * 3600;
 
-export const clockOf = (time: DateTime): string => time.format('LT').toLowerCase();
+export const formatTime = (time: DateTime): string => time.format('LT').toLowerCase();
 
 /** The hours around a sleep, with the data of the heart, the computer, the steps and the places. */
 export function NightPreview({ viewer, startTime, endTime, displayStart, displayEnd }: Editing & { viewer: User }) {
@@ -42,8 +42,8 @@ export function NightPreview({ viewer, startTime, endTime, displayStart, display
             </Text>
           )}
         </View>
-        <Text style={[styles.time, styles.before]}>{clockOf(startTime)}</Text>
-        <Text style={[styles.time, styles.after]}>{clockOf(endTime)}</Text>
+        <Text style={[styles.time, styles.before]}>{formatTime(startTime)}</Text>
+        <Text style={[styles.time, styles.after]}>{formatTime(endTime)}</Text>
       </View>
     </View>
   );

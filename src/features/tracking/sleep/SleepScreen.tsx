@@ -16,7 +16,7 @@ import { useRequest } from '@/shared/hooks/useRequest';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, iconStyle, ifSmall, square, textShadow, useSheet } from '@/shared/styling';
 import { BackButton, Card, EmptyState, Page, Screen, Spinner } from '@/shared/ui';
-import { bedtimeAt, clockAt, heightOfHour, nightColumns } from './nightChart';
+import { formatAverageBedtime, formatHoursAfterMidnight, heightOfHour, nightColumns } from './nightChart';
 
 const STORES = [UserStore, SleepStore];
 const GROUND = '#0f141a';
@@ -96,7 +96,7 @@ function Chart({ sleep: { nights, averages } }: { sleep: SleepOfDays }) {
   const styles = useSheet(sheet);
   const line = (hours: number) => (
     <View style={[styles.average, { top: heightOfHour(hours) }]}>
-      <Text style={styles.averageTime}>{clockAt(hours)}</Text>
+      <Text style={styles.averageTime}>{formatHoursAfterMidnight(hours)}</Text>
     </View>
   );
   return (
@@ -130,8 +130,8 @@ function Report({ averageStart, averageEnd, averageDuration }: SleepAverages) {
   return (
     <>
       <View style={styles.pair}>
-        {stat('sunset', 'BEDTIME', bedtimeAt(averageStart))}
-        {stat('sun', 'WAKE UP AT', clockAt(averageEnd))}
+        {stat('sunset', 'BEDTIME', formatAverageBedtime(averageStart))}
+        {stat('sun', 'WAKE UP AT', formatHoursAfterMidnight(averageEnd))}
       </View>
       {stat('time', 'How much are you sleeping?', `${TextUtils.durationFormat(averageDuration)} per night`, true)}
     </>

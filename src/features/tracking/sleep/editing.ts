@@ -24,7 +24,7 @@ export function beginEditing(startTime: DateTime, endTime: DateTime): Editing {
  * Moves the start or the end. If the new time is outside of the preview, extends the preview by several hours at once,
  * because each change of it reloads two web pages.
  */
-export function adjust(editing: Editing, which: 'start' | 'end', minutes: number): Editing {
+export function moveStartOrEnd(editing: Editing, which: 'start' | 'end', minutes: number): Editing {
   if (which === 'start') {
     const startTime = editing.startTime.add(minutes, 'minutes');
     if (!startTime.isBefore(editing.displayStart)) return { ...editing, startTime };

@@ -26,10 +26,10 @@ export function nightColumns(nights: readonly Night[]): { key: string; bars: { t
 /** Converts hours after midnight to a time. Uses UTC, where every day has 24 hours, because today may have 23 or 25. */
 const timeOfDay = (afterMidnight: number): DateTime => fromUnix(Math.round(afterMidnight * 3600)).toUtc();
 
-export const clockAt = (afterMidnight: number): string => timeOfDay(afterMidnight).format('LT');
+export const formatHoursAfterMidnight = (afterMidnight: number): string => timeOfDay(afterMidnight).format('LT');
 
 /** Returns the average bedtime. If it is not between 20:00 and 2:00, the user's bedtimes vary too much for an average. */
-export function bedtimeAt(afterMidnight: number): string {
+export function formatAverageBedtime(afterMidnight: number): string {
   const hour = timeOfDay(afterMidnight).hour();
-  return hour >= 20 || hour <= 1 ? clockAt(afterMidnight) : 'Varies';
+  return hour >= 20 || hour <= 1 ? formatHoursAfterMidnight(afterMidnight) : 'Varies';
 }

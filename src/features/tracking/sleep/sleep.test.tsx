@@ -3,8 +3,8 @@ import { DateTime } from '@/core/time';
 import { holdTime, offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
 import { alertTitles, DATA_PATH, inSequence, open, resetBeforeEach, tap } from '@/testing/screens';
-import { adjust, beginEditing } from './editing';
-import { bedtimeAt, clockAt, nightColumns } from './nightChart';
+import { beginEditing, moveStartOrEnd } from './editing';
+import { formatAverageBedtime, formatHoursAfterMidnight, nightColumns } from './nightChart';
 
 resetBeforeEach();
 
@@ -16,9 +16,9 @@ const EDIT = `${DATA_PATH}/edit/${id}/sleep/`;
 test('the preview reaches into the morning, and grows only when a time leaves it', () => {
   const editing = beginEditing(night.startTime, at(3, 3));
   expect([editing.displayStart.format('H:mm'), editing.displayEnd.format('H:mm')]).toEqual(['17:00', '10:59']);
-  expect(adjust(editing, 'start', -370).displayStart).toBe(editing.displayStart);
-  expect(adjust(editing, 'start', -375).displayStart.format('H:mm')).toBe('12:00');
-  expect(adjust(editing, 'end', 480).displayEnd.format('H:mm')).toBe('15:59');
+  expect(moveStartOrEnd(editing, 'start', -370).displayStart).toBe(editing.displayStart);
+  expect(moveStartOrEnd(editing, 'start', -375).displayStart.format('H:mm')).toBe('12:00');
+  expect(moveStartOrEnd(editing, 'end', 480).displayEnd.format('H:mm')).toBe('15:59');
 });
 
 test('a stretch that ends before midnight is drawn at its time', () => {
@@ -26,12 +26,12 @@ test('a stretch that ends before midnight is drawn at its time', () => {
   expect(nightColumns([{ date: '2026-11-02' }, { date: '2026-11-03', items }])).toEqual([
     { key: '2026-11-03', bars: [{ top: expect.closeTo(33.33, 1), height: expect.closeTo(12.5) }] },
   ]);
-  expect([-4.5, -1, 2].map(bedtimeAt)).toEqual(['Varies', expect.stringMatching(/^11:00/), 'Varies']);
+  expect([-4.5, -1, 2].map(formatAverageBedtime)).toEqual(['Varies', expect.stringMatching(/^11:00/), 'Varies']);
 });
 
 test('a usual hour reads the same on the day on which summer time ends', () => {
   holdTime(new Date(2026, 10, 1, 12));
-  expect(clockAt(7)).toMatch(/^7:00/);
+  expect(formatHoursAfterMidnight(7)).toMatch(/^7:00/);
 });
 
 test('an edit that failed can be sent again, and then the nights are fetched again', async () => {

@@ -8,16 +8,16 @@ import { Picture } from '@/shared/picture';
 import { bold, defineSheet, fill, ifSmall, medium, regular, textStyle, useSheet, useTheme } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import { CardBody, TitleRow } from '../parts';
-import type { BoardEntry } from '../records';
+import type { FeedLeaderboardEntry } from '../records';
 
 const ROOM = getSizes().windowWidth - 96 - 32;
 const SHORTEST_BAR = 140;
 
-const stepsOf = (entry?: BoardEntry): number => entry?.steps?.steps ?? 0;
-const dailySteps = (entry?: BoardEntry): number => stepsOf(entry) / (entry?.dayCount || 1);
+const stepsOf = (entry?: FeedLeaderboardEntry): number => entry?.steps?.steps ?? 0;
+const dailySteps = (entry?: FeedLeaderboardEntry): number => stepsOf(entry) / (entry?.dayCount || 1);
 
 /** Returns the width of a bar. The scale begins below the steps of the last entry and ends below those of the first. */
-function barWidth(entry: BoardEntry, entries: readonly BoardEntry[]): number {
+function barWidth(entry: FeedLeaderboardEntry, entries: readonly FeedLeaderboardEntry[]): number {
   const top = 0.88 * dailySteps(entries[0]) || 10_000;
   const bottom = 0.3 * dailySteps(entries.at(-1)) || 500;
   return Math.max(SHORTEST_BAR, ROOM * Math.min(0.99, (stepsOf(entry) - bottom) / (top - bottom)) || 0);
@@ -37,7 +37,7 @@ interface Props {
   title?: string;
   subtitle?: string;
   /** The leader first. */
-  entries: BoardEntry[];
+  entries: FeedLeaderboardEntry[];
   viewer: Viewer;
   expanded?: boolean;
   handleProfilePress: (userId: string | undefined) => void;
@@ -76,7 +76,7 @@ export function Leaderboard({
 }
 
 interface RowProps {
-  entry: BoardEntry;
+  entry: FeedLeaderboardEntry;
   viewer: Viewer;
   width: number;
   compact: boolean;

@@ -8,8 +8,8 @@ import { getScoreGrade } from '@/shared/healthscore/scoreWords';
 import { SlantView } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, fill, iconStyle, square, textStyle } from '@/shared/styling';
-import { ButtonFace, CARD_PADDING, cardText } from '../parts';
-import { type CardOf, entriesOf } from '../records';
+import { ButtonFace, CARD_PADDING, cardTextStyles } from '../parts';
+import { type CardOf, withoutMissing } from '../records';
 
 const CHART_WIDTH = Math.min(250, getSizes().windowWidth - 150);
 const PALE = '#e8ecf0';
@@ -30,7 +30,7 @@ export function ScoreChangeCard({
   light: boolean;
 }) {
   const styles = sheet(light);
-  const values = useMemo(() => entriesOf(data?.points).map(({ value }) => value ?? 0), [data]);
+  const values = useMemo(() => withoutMissing(data?.points).map(({ value }) => value ?? 0), [data]);
   const delta = data?.delta ?? 0;
   const latest = values.at(-1) ?? 0;
   return (
@@ -79,7 +79,7 @@ function ScoreChangeChart({ values }: { values: number[] }) {
 
 const sheet = defineSheet((look) => {
   const { colors, pick } = look;
-  const { title, subtitle } = cardText(look);
+  const { title, subtitle } = cardTextStyles(look);
   const edge = CARD_PADDING + 4;
   return {
     title,

@@ -4,7 +4,7 @@ import { type DateTime, parseDay } from '@/core/time';
 import { type CalendarDay, StreakCalendar, StrengthBox, type StrengthProgram } from '@/shared/strength';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { TimeAgo } from '@/shared/ticking';
-import { entriesOf, type TrainingDay, type Workout } from '../records';
+import { type TrainingDay, type Workout, withoutMissing } from '../records';
 
 /** In seconds. From this much training on, the circle of a day in the calendar is full. */
 const FULL_WORKOUT = 2100;
@@ -15,7 +15,7 @@ const numberOf = ({ workoutType }: Workout): string | undefined => workoutType?.
 export function calendarDays(days: readonly TrainingDay[]): CalendarDay[] {
   return days.flatMap((day) => {
     const date = day.date ?? parseDay(day.key ?? '');
-    const logs = entriesOf(day.logs);
+    const logs = withoutMissing(day.logs);
     const seconds = logs.reduce((sum, log) => sum + (TextUtils.getDuration(log) ?? 0), 0);
     const fill = {
       percent: Math.min(100, (100 * seconds) / FULL_WORKOUT),

@@ -20,7 +20,7 @@ import {
   useSheet,
 } from '@/shared/styling';
 import { AuthWebView } from '@/shared/webview';
-import { Bar, CardBody, cardText } from '../parts';
+import { CardBody, cardTextStyles, PercentBar } from '../parts';
 import type { SleepScore, Workout } from '../records';
 
 export function FeedSleepScore({ duration, score }: { duration: number; score: SleepScore }) {
@@ -80,7 +80,7 @@ function SleepSection({
         <Text style={[styles.caption, { color }]}>{caption}</Text>
         <Text style={styles.sectionValue}>{value}</Text>
       </View>
-      {!barless && <Bar percent={score ?? 0} color={color} />}
+      {!barless && <PercentBar percent={score ?? 0} color={color} />}
     </View>
   );
 }
@@ -143,7 +143,7 @@ function StatPod({ caption, value, color }: { caption: string; value: string; co
 }
 
 const sheet = defineSheet((look) => {
-  const { title, subtitle, caption, soft } = cardText(look);
+  const { title, subtitle, caption, soft } = cardTextStyles(look);
   const ring = ifSmall(108, 132);
   return {
     caption,

@@ -11,8 +11,8 @@ import { defineSheet, fill, iconStyle, ifSmall, medium, textStyle, useSheet } fr
 import { useClock } from '@/shared/ticking';
 import { Touchable } from '@/shared/ui';
 import { CARD_MARGIN } from '../FeedCardFrame';
-import { ButtonFace, CARD_PADDING, CardBody, cardText, TitleRow } from '../parts';
-import type { Fast } from '../records';
+import { ButtonFace, CARD_PADDING, CardBody, cardTextStyles, TitleRow } from '../parts';
+import type { FastingPeriod } from '../records';
 
 interface MealProps {
   title?: string;
@@ -74,7 +74,7 @@ function FoodTile({ item, alone }: { item: FoodItem; alone: boolean }) {
 }
 
 /** `explained` adds a subtitle for new users that says where the times come from. */
-export function FeedFastingCard({ fast, explained }: { fast: Fast; explained: boolean }) {
+export function FeedFastingCard({ fast, explained }: { fast: FastingPeriod; explained: boolean }) {
   return (
     <CardBody>
       <TitleRow
@@ -89,7 +89,7 @@ export function FeedFastingCard({ fast, explained }: { fast: Fast; explained: bo
   );
 }
 
-function FastingStagesPanel({ finished, latestFood, foodBefore, fastBreaker }: Fast) {
+function FastingStagesPanel({ finished, latestFood, foodBefore, fastBreaker }: FastingPeriod) {
   const styles = useSheet(sheet);
   const first = finished ? foodBefore : latestFood;
   const present = useClock(!finished, 60_000);
@@ -150,7 +150,7 @@ const sheet = defineSheet((look) => {
     },
     noPhoto: iconStyle(26, colors.textQuiet),
     name: textStyle(medium, ifSmall(12, 14), colors.text),
-    detail: { ...cardText(look).subtitle, fontSize: ifSmall(9, 11), lineHeight: 16 },
+    detail: { ...cardTextStyles(look).subtitle, fontSize: ifSmall(9, 11), lineHeight: 16 },
     fast: { flexDirection: 'row', alignItems: 'center', gap: 12 },
     ring: { width: '46%' },
     stages: { flex: 1 },

@@ -10,7 +10,7 @@ import { StarRating } from '@/shared/rating';
 import { circle, defineSheet, fill, iconStyle, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
 import { TickingTime, TimeAgo } from '@/shared/ticking';
 import { ProgrammeDays } from '../ProgrammeDays';
-import { ButtonFace, CARD_PADDING, CardBody, CHIP, Chip, cardText } from '../parts';
+import { ButtonFace, CARD_PADDING, CardBody, CHIP_COLORS, Chip, cardTextStyles } from '../parts';
 import type { CurrentInsight, ProgrammeDay } from '../records';
 
 interface PanelProps {
@@ -84,7 +84,7 @@ export function ExperimentPanel({
   const styles = useSheet(sheet);
   const verdict = review?.[0];
   const awaitingReview = !inProgress && !verdict;
-  const [outcome, outcomeColor] = success ? ['SUCCEEDED', CHIP.green] : ['EXPERIMENT FINISHED', CHIP.red];
+  const [outcome, outcomeColor] = success ? ['SUCCEEDED', CHIP_COLORS.green] : ['EXPERIMENT FINISHED', CHIP_COLORS.red];
   const emblem = (
     <View style={[styles.emblem, styles.disc]}>
       <Text allowFontScaling={false} style={styles.emoji}>
@@ -147,7 +147,7 @@ export function ArticleLink({ kind, title, subtitle, photo, chapter }: ArticlePr
 
 const sheet = defineSheet((look) => {
   const { colors, pick } = look;
-  const { title, subtitle, caption } = cardText(look);
+  const { title, subtitle, caption } = cardTextStyles(look);
   return {
     title,
     subtitle,

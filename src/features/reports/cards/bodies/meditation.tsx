@@ -6,10 +6,10 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, iconStyle, ifSmall, medium, square, textStyle, useSheet } from '@/shared/styling';
 import { TimeAgo } from '@/shared/ticking';
-import { ButtonFace, CardBody, CHIP, Chip, cardText, TitleRow } from '../parts';
+import { ButtonFace, CardBody, CHIP_COLORS, Chip, cardTextStyles, TitleRow } from '../parts';
 import type { FeaturedMeditation, MeditationSession } from '../records';
 
-const DIFFICULTY_COLORS = table({ advanced: CHIP.red, medium: CHIP.orange, simple: CHIP.green });
+const DIFFICULTY_COLORS = table({ advanced: CHIP_COLORS.red, medium: CHIP_COLORS.orange, simple: CHIP_COLORS.green });
 const BREATHWORK = ['breathwork1', 'breathwork2', 'breathwork3'];
 
 function describeSession({ source = '', service, startTime }: MeditationSession, duration?: number) {
@@ -117,7 +117,7 @@ function FeaturedMeditationInfo({ info }: { info: FeaturedMeditation }) {
 
 const sheet = defineSheet((look) => {
   const { colors } = look;
-  const { title, subtitle, caption, value } = cardText(look);
+  const { title, subtitle, caption, value } = cardTextStyles(look);
   return {
     title,
     subtitle,

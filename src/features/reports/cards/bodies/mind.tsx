@@ -9,8 +9,8 @@ import { getHealthScoreColor } from '@/shared/healthscore/scoreColors';
 import { Picture } from '@/shared/picture';
 import { bold, circle, defineSheet, fill, iconStyle, ifSmall, textStyle, useSheet, useTheme } from '@/shared/styling';
 import { AuthWebView } from '@/shared/webview';
-import { CARD_PADDING, CardBody, CHIP, Chip, cardText, TitleRow } from '../parts';
-import { type AppTime, type ComputerDay, entriesOf } from '../records';
+import { CARD_PADDING, CardBody, CHIP_COLORS, Chip, cardTextStyles, TitleRow } from '../parts';
+import { type AppTime, type ComputerDay, withoutMissing } from '../records';
 
 const UNKNOWNS = [
   { label: 'ENERGY', icon: 'icons/icon_lightning.png', tint: '#f5d547' },
@@ -46,7 +46,7 @@ export function MoodTrackerPlaceholder() {
 const FEELINGS: readonly { of: MoodDimension; color: string; words: [above: number, text: string][] }[] = [
   {
     of: 'happiness',
-    color: CHIP.green,
+    color: CHIP_COLORS.green,
     words: [
       [90, 'Very Happy'],
       [75, 'Happy'],
@@ -54,14 +54,14 @@ const FEELINGS: readonly { of: MoodDimension; color: string; words: [above: numb
   },
   {
     of: 'energy',
-    color: CHIP.orange,
+    color: CHIP_COLORS.orange,
     words: [
       [85, 'High energy'],
       [70, 'Strong'],
     ],
   },
-  { of: 'social', color: CHIP.blue, words: [[80, 'Sociable']] },
-  { of: 'wellness', color: CHIP.purple, words: [[80, 'Calm']] },
+  { of: 'social', color: CHIP_COLORS.blue, words: [[80, 'Sociable']] },
+  { of: 'wellness', color: CHIP_COLORS.purple, words: [[80, 'Calm']] },
 ];
 
 export function MoodScoreSummary({ mood }: { mood: Partial<MoodScore> }) {
@@ -97,7 +97,7 @@ export function ProductivitySummary({ viewer, title, time, computer }: Productiv
   return (
     <CardBody style={styles.computer}>
       <TitleRow icon="icons/icon_computer.png" title={title} />
-      <Hours label="Productive" color={CHIP.green} seconds={computer.productive} apps={computer.topPositive} />
+      <Hours label="Productive" color={CHIP_COLORS.green} seconds={computer.productive} apps={computer.topPositive} />
       {time && (
         <View style={styles.strip}>
           {renderTimeTicks('long', !light, styles.ticks, true)}
@@ -112,14 +112,14 @@ export function ProductivitySummary({ viewer, title, time, computer }: Productiv
           </View>
         </View>
       )}
-      <Hours label="Other Time" color={CHIP.red} seconds={computer.unproductive} apps={computer.topNegative} />
+      <Hours label="Other Time" color={CHIP_COLORS.red} seconds={computer.unproductive} apps={computer.topNegative} />
     </CardBody>
   );
 }
 
 function Hours({ label, color, seconds, apps }: { label: string; color: string; seconds?: number; apps?: AppTime[] }) {
   const styles = useSheet(sheet);
-  const names = entriesOf(apps)
+  const names = withoutMissing(apps)
     .slice(0, 4)
     .filter((app) => (app.seconds ?? 0) >= 240)
     .map(({ activity }) => TextUtils.filteredAppName(activity));
@@ -146,7 +146,7 @@ const BARS_TOP = 50;
 
 const sheet = defineSheet((look) => {
   const { colors, pick } = look;
-  const { subtitle, caption, value, soft } = cardText(look);
+  const { subtitle, caption, value, soft } = cardTextStyles(look);
   return {
     subtitle,
     caption,

@@ -17,7 +17,7 @@ import {
 } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { CARD_MARGIN } from '../FeedCardFrame';
-import { CARD_PADDING, cardText } from '../parts';
+import { CARD_PADDING, cardTextStyles } from '../parts';
 import type { DayTodo } from '../records';
 
 /** Separates the cards of one day from those of the day before. */
@@ -93,7 +93,7 @@ export function FeedObjectivesList({ title, todos, handleGoalPress, handleGoalCr
 
 const sheet = defineSheet((look) => {
   const { colors, text, pick } = look;
-  const { title, subtitle, soft } = cardText(look);
+  const { title, subtitle, soft } = cardTextStyles(look);
   const centred = { alignItems: 'center', justifyContent: 'center' } as const;
   return {
     separator: {

@@ -26,7 +26,7 @@ import {
 import { colors as palette } from '@/shared/theme';
 import { TimeAgo } from '@/shared/ticking';
 import { AuthWebView, trendAddress } from '@/shared/webview';
-import { Bar, ButtonFace, CARD_PADDING, CardBody, cardText, TitleRow } from '../parts';
+import { ButtonFace, CARD_PADDING, CardBody, cardTextStyles, PercentBar, TitleRow } from '../parts';
 import type { LatestWeight } from '../records';
 
 export function MonthlyReport({ title, month, viewer }: { title?: string; month: DateTime; viewer: Viewer }) {
@@ -77,7 +77,7 @@ export function WeeklyGoal({ goal, viewer }: { goal: Goal; viewer: Viewer }) {
         </View>
       </View>
       <View>
-        {measured && <Bar percent={100 * progress} color="#fff" />}
+        {measured && <PercentBar percent={100 * progress} color="#fff" />}
         {measured && passed > 0.04 && passed < 1 && progress < 1 && (
           <Picture name="arrows/arrow-up.png" style={[styles.marker, { left: `${100 * Math.min(0.92, passed)}%` }]} />
         )}
@@ -183,7 +183,7 @@ function Tile({ value, note }: { value: string; note: ReactNode }) {
 }
 
 const sheet = defineSheet((look) => {
-  const { title, subtitle, caption } = cardText(look);
+  const { title, subtitle, caption } = cardTextStyles(look);
   const ink = look.colors.text;
   return {
     title,

@@ -8,15 +8,15 @@ import { FeedFastingCard, FeedMeal } from '../bodies/food';
 import { MoodScoreSummary, MoodTrackerPlaceholder, ProductivitySummary } from '../bodies/mind';
 import { FeedPlacesTimeline, NoTravels } from '../bodies/places';
 import { FeedObjectivesList, FeedTimestampRow } from '../bodies/planner';
-import type { Kind, Kinds } from '../cardKind';
+import type { KindDefinition, KindDefinitions } from '../cardKind';
 import { CardBody, TitleRow } from '../parts';
-import { type CardOf, entriesOf } from '../records';
+import { type CardOf, withoutMissing } from '../records';
 import { titleOnlyKind } from './prompts';
 import { createGoal, dayOf, openDay, openGoal } from './targets';
 
-const meal = (slug: Meal, fastedWhen: string): Kind<CardOf<Meal>> => ({
+const meal = (slug: Meal, fastedWhen: string): KindDefinition<CardOf<Meal>> => ({
   draw(card, { light, press }) {
-    const items = entriesOf(card.items);
+    const items = withoutMissing(card.items);
     if (items.length === 0)
       return {
         size: 'auto',
@@ -62,8 +62,8 @@ export const dayKinds = {
     draw(card, { press }) {
       const subtitle = howLongAgo(card);
       if (subtitle === 'Today') return null;
-      // If the response came while the card's day was still today, the title contains the steps until then. These are too
-      // few now, so the date replaces the title.
+      // If the response came on the card's own day, the title has only the steps until then. That number is too low now, so
+      // the date replaces the title.
       const title = card.subtitle === 'Today' ? dayOf(card)?.format('dddd, MMMM D') : card.title;
       return { frameless: true, body: <FeedTimestampRow item={{ ...card, title, subtitle }} press={press} /> };
     },
@@ -109,7 +109,7 @@ export const dayKinds = {
     draw(card) {
       const date = dayOf(card);
       if (!date) return null;
-      const items = entriesOf(card.data?.items).filter(({ time }) => time);
+      const items = withoutMissing(card.data?.items).filter(({ time }) => time);
       const body = (
         <View pointerEvents="none">
           <FoodTimingTimeline date={date} today={card.date === now().dayKey()} items={items} embedded />
@@ -156,15 +156,15 @@ export const dayKinds = {
 
   places_timeline: {
     draw({ data, travels, time }, { viewer }) {
-      const visits = entriesOf(data);
+      const visits = withoutMissing(data);
       if (visits.length === 0 || !time) return null;
       const frame = { label: `Places on ${time.format('dddd')}`, size: 'auto', gradient: true };
       if (visits.length < 2) return { ...frame, color: 'dark', body: <NoTravels day={time} /> };
-      const body = <FeedPlacesTimeline viewer={viewer} day={time} visits={visits} travels={entriesOf(travels)} />;
+      const body = <FeedPlacesTimeline viewer={viewer} day={time} visits={visits} travels={withoutMissing(travels)} />;
       return { ...frame, color: 'black', body };
     },
     tap(card, inputs) {
-      const unidentified = entriesOf(card.data).filter(({ id, name }) => id && !name?.trim());
+      const unidentified = withoutMissing(card.data).filter(({ id, name }) => id && !name?.trim());
       if (unidentified.length > 2) inputs.navigate('PlacesUnidentified', { from: 'algo' });
       else openDay('places')(card, inputs);
     },
@@ -172,7 +172,7 @@ export const dayKinds = {
 
   todo_day: {
     draw(card, inputs) {
-      const todos = entriesOf(card.todos);
+      const todos = withoutMissing(card.todos);
       // At the weekend, some goals have no objectives, so the feed does not show the card. The life tab still needs it, for
       // the day's habits.
       if (!card.time || !todos.length) return null;
@@ -193,4 +193,4 @@ export const dayKinds = {
     },
     tap: openDay('habits'),
   },
-} satisfies Kinds;
+} satisfies KindDefinitions;

@@ -2,8 +2,8 @@ import { isStrengthProgram } from '@/shared/strength';
 import { ArticleLink, CurrentInsightPanel, ExperimentPanel } from '../bodies/learning';
 import { DailyMeditation, MeditationSessionSummary } from '../bodies/meditation';
 import { StrengthProgramPanel } from '../bodies/StrengthProgramPanel';
-import type { CardInputs, Kinds } from '../cardKind';
-import { type CardOf, entriesOf } from '../records';
+import type { CardInputs, KindDefinitions } from '../cardKind';
+import { type CardOf, withoutMissing } from '../records';
 
 function openArticle({ data, title }: CardOf<'guide'>, { navigate }: CardInputs): void {
   if (data?.url) navigate('Content', { url: data.url, title });
@@ -14,7 +14,7 @@ export const learningKinds = {
   insight: {
     draw: ({ data }) =>
       data?.insight && !data.empty
-        ? { body: <CurrentInsightPanel insight={data.insight} days={entriesOf(data.days)} /> }
+        ? { body: <CurrentInsightPanel insight={data.insight} days={withoutMissing(data.days)} /> }
         : null,
     tap: ({ data }, { navigate, viewer }) =>
       navigate('Chapter', { chapter: data?.insight?.chapter, userId: viewer.id }),
@@ -25,7 +25,11 @@ export const learningKinds = {
       data?.experiment?.id
         ? {
             body: (
-              <ExperimentPanel experiment={data.experiment} inProgress={data.inProgress} days={entriesOf(data.days)} />
+              <ExperimentPanel
+                experiment={data.experiment}
+                inProgress={data.inProgress}
+                days={withoutMissing(data.days)}
+              />
             ),
           }
         : null,
@@ -84,7 +88,7 @@ export const learningKinds = {
           female={viewer.gender === 'female'}
           workoutLink={workoutLink}
           last={data.lastProgramWorkout}
-          days={entriesOf(data.days)}
+          days={withoutMissing(data.days)}
           handleWorkoutProgramPress={(url, title, workout) => navigate('Content', { url, title, workout })}
           handleDayPress={handleDayPress}
         />
@@ -94,4 +98,4 @@ export const learningKinds = {
     tap: (_, { navigate, viewer, light }) =>
       navigate('Coach', { section: 'strength', light, from: 'feed', userId: viewer.id }),
   },
-} satisfies Kinds;
+} satisfies KindDefinitions;

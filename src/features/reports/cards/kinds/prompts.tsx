@@ -4,12 +4,12 @@ import { composeMessage } from '@/platform/sharing';
 import { followUs } from '@/shared/follow';
 import { inviteLink } from '@/shared/share/addresses';
 import { PromptBody, SharedCardBody } from '../bodies/social';
-import type { Kind, Kinds } from '../cardKind';
+import type { KindDefinition, KindDefinitions } from '../cardKind';
 import { ButtonFace, CardBody, TitleRow } from '../parts';
-import { createGoal, openWeight, type Tap } from './targets';
+import { createGoal, openWeight, type TapHandler } from './targets';
 
 /** Draws a card with only a title and a subtitle. Used for items that have no kind of their own. */
-export const titleOnlyKind: Kind<AlgoFeedItem> = {
+export const titleOnlyKind: KindDefinition<AlgoFeedItem> = {
   draw: ({ title, subtitle }) =>
     title
       ? {
@@ -22,7 +22,7 @@ export const titleOnlyKind: Kind<AlgoFeedItem> = {
       : null,
 };
 
-const prompt = (picture: PictureName, tap: Tap): Kind<AlgoFeedItem> => ({
+const prompt = (picture: PictureName, tap: TapHandler): KindDefinition<AlgoFeedItem> => ({
   draw: ({ title, subtitle }) => ({
     color: 'dark',
     flush: true,
@@ -31,7 +31,7 @@ const prompt = (picture: PictureName, tap: Tap): Kind<AlgoFeedItem> => ({
   tap,
 });
 
-const inviteByText: Tap = (_, { viewer }) =>
+const inviteByText: TapHandler = (_, { viewer }) =>
   composeMessage(
     `Join me on the Quorvel app, the best way to track your health. You can log your mood, food, fasting and other metrics for free. Add me as a friend, I’m @${viewer.username}\n\n ${inviteLink()}`,
   ).catch((error) => console.log('The invitation was not sent', error));
@@ -102,4 +102,4 @@ export const promptKinds = {
   health_score: { ...titleOnlyKind, tap: (_, { navigate }) => navigate('HealthScore') },
   weight_missing: { ...titleOnlyKind, tap: openWeight },
   archives: { ...titleOnlyKind, tap() {}, periodFirst: true },
-} satisfies Kinds;
+} satisfies KindDefinitions;

@@ -3,9 +3,9 @@ import { WeekCard } from '@/shared/week';
 import { Leaderboard } from '../bodies/Leaderboard';
 import { ScoreChangeCard } from '../bodies/ScoreChangeCard';
 import { LatestWeightTiles, MonthlyReport, Readiness, readinessBand, WeeklyGoal } from '../bodies/summaries';
-import type { Kinds } from '../cardKind';
-import { entriesOf } from '../records';
-import { dayOf, openAnalytics, openGoal, openMonth, openWeek, openWeight, type Tap } from './targets';
+import type { KindDefinitions } from '../cardKind';
+import { withoutMissing } from '../records';
+import { dayOf, openAnalytics, openGoal, openMonth, openWeek, openWeight, type TapHandler } from './targets';
 
 const GOAL_THEMES = tableByValue({
   green: ['steps', 'run_count', 'run_distance', 'bike_count', 'bike_distance', 'workout_count'],
@@ -16,10 +16,10 @@ const GOAL_THEMES = tableByValue({
 
 const sleep = openAnalytics('sleep', 'algo');
 const exercise = openAnalytics('exercise', 'feed');
-const mood: Tap = (_, { handleMoodPress }) => handleMoodPress();
+const mood: TapHandler = (_, { handleMoodPress }) => handleMoodPress();
 
 /** The screen with more details on each part of the health score. */
-const SCORE_PARTS = table<Tap>({
+const SCORE_PARTS = table<TapHandler>({
   heart_resting: sleep,
   sleep_duration: sleep,
   readiness: sleep,
@@ -104,7 +104,7 @@ export const summaryKinds = {
 
   leaderboard_friends: {
     draw({ title, subtitle, data, date = '' }, { viewer, expanded, navigate, handleExpanded }) {
-      const entries = entriesOf(data);
+      const entries = withoutMissing(data);
       if (entries.length < 2) return null;
       const body = (
         <Leaderboard
@@ -121,4 +121,4 @@ export const summaryKinds = {
     },
     untappable: true,
   },
-} satisfies Kinds;
+} satisfies KindDefinitions;

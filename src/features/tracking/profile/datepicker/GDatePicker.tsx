@@ -5,9 +5,9 @@ import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui';
 import type { Choice, Field } from './pickedDate';
 import { styles } from './styles';
-import { type PickerHost, useDatePicker } from './useDatePicker';
+import { type PickerCallbacks, useDatePicker } from './useDatePicker';
 
-interface Props extends PickerHost {
+interface Props extends PickerCallbacks {
   /** The initial values. Later changes are ignored. */
   month?: Choice;
   day?: Choice;

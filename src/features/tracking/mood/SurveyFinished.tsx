@@ -6,7 +6,7 @@ import { useAnnouncement } from '@/platform/accessibility';
 import { defineSheet, ifSmall, useSheet } from '@/shared/styling';
 import { Button, Card, Divider, Page } from '@/shared/ui';
 import { Chips } from './Chips';
-import { gradeColor, meaningsOf, SURVEY_MEANINGS } from './meanings';
+import { meaningsOf, moodGradeColor, SURVEY_MEANINGS } from './meanings';
 import type { Submission } from './useSubmission';
 
 interface Props extends Submission {
@@ -34,7 +34,7 @@ function summaryOf({ signedIn, guest, status, totalTime }: Props): string {
   return `That took ${took}! ${guest ? 'Since this was done in guest mode, the results are not saved.' : FATES[status]}`;
 }
 
-export function Finished(props: Props) {
+export function SurveyFinished(props: Props) {
   const { status, score, signedIn, guest, onContinue, onAddNote, onSave } = props;
   const styles = useSheet(sheet);
   useAnnouncement(status === 'saved' && SAVED);
@@ -66,7 +66,7 @@ function ScorePanel({ score, total }: { score: MoodScore; total: number }) {
   return (
     <Card style={styles.panel}>
       <View style={styles.scoreRow}>
-        <Text style={[styles.total, { color: gradeColor(total) }]}>{Math.round(total)}</Text>
+        <Text style={[styles.total, { color: moodGradeColor(total) }]}>{Math.round(total)}</Text>
         <View style={styles.selected}>
           <Text style={styles.label}>{score.emojis ? 'Selected:' : 'Said no to everything'}</Text>
           {score.emojis ? <Text style={styles.emojis}>{score.emojis}</Text> : null}

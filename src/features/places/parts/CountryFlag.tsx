@@ -10,7 +10,7 @@ interface Props {
   style?: StyleProp<ImageStyle>;
 }
 
-export function Flag({ code, width, height, style }: Props) {
+export function CountryFlag({ code, width, height, style }: Props) {
   const box = [{ width, height, borderRadius: 4 }, style];
   if (!code) return <View style={box} />;
   const uri = settings.mediaHost + path`images/places/flags/${code}.png`;

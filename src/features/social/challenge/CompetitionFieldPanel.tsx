@@ -47,7 +47,7 @@ const bonusesOf = (side: CompetitionSide, own: boolean) =>
     { points: side.heartBonus, title: 'Heart rate at\u00a0night' },
   ].filter(({ points }) => points);
 
-export function FieldPanel({ field: { field, a, b } }: { field: CompetitionField }) {
+export function CompetitionFieldPanel({ field: { field, a, b } }: { field: CompetitionField }) {
   const styles = useSheet(sheet);
   if (!a?.score && !b?.score) return null;
   const look = FIELDS.get(field) ?? UNKNOWN;

@@ -2,7 +2,7 @@ import { isIos } from '@/platform/os';
 import { defineSheet, GUTTER, iconStyle, medium, textStyle } from '@/shared/styling';
 
 /** The styles that the screens of a visit and of a travel share. Both screens are always light. */
-export const recordSheet = defineSheet(({ colors, text }) => ({
+export const visitAndTravelSheet = defineSheet(({ colors, text }) => ({
   page: { paddingBottom: 40 },
   map: { marginHorizontal: GUTTER - 8, overflow: 'hidden', borderRadius: isIos ? 16 : 4, backgroundColor: '#08213d' },
   mapLabel: {
