@@ -17,8 +17,8 @@ export async function fetchLastDays(
 }
 
 /**
- * Returns a function that fetches back to a day, without the days that this screen has already fetched. Days whose request
- * failed are fetched again. The function resolves to false only if its request failed.
+ * Returns a function that fetches all days since the given one, except those that this screen has already fetched. Days
+ * whose request failed are fetched again. The function resolves to false only if its request failed.
  */
 export function useFetchBackTo(fetch: FetchDays, viewer: Viewer | null): (day: DateTime) => Promise<boolean> {
   const earliestFetched = useRef(now().dayKey());

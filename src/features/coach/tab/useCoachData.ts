@@ -80,8 +80,8 @@ function requestsFor({ id, username = '' }: Viewer, listed: { current?: string }
 }
 
 /**
- * Fetches those suggested meals that are older than the days that the tab fetches anyway. Does so once, as soon as the
- * attributes name any meal.
+ * The coach can suggest meals of earlier days. Fetches those days that are too old to be fetched with the tab's other data.
+ * Does so once, as soon as the attributes name any day.
  */
 function useRepeatFoods(userId: string): void {
   const timers = useTimers();

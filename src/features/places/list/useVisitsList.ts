@@ -25,7 +25,7 @@ const NOTHING_YET: VisitsListState = {
 };
 
 export interface VisitsFetchers {
-  /** These two functions fetch back to a day, without the days that were already fetched. */
+  /** These two functions fetch all days since the given one, except those that were already fetched. */
   handleVisitsFetch: (day: DateTime) => void;
   handleTravelsFetch: (day: DateTime) => void;
   /** Refetches the last days. */

@@ -31,7 +31,8 @@ const buildState = () => ({ viewer: UserStore.getViewer(), accounts: AccountStor
 
 /**
  * Apple Health provides no steps before its first sync. If it is the steps source but has never synced, this sets another
- * source. Only a fresh list of accounts proves that: a cached list may be older than the sync.
+ * source. That it has never synced is certain only from a fresh list of accounts, because a cached list may be older than
+ * the sync.
  */
 async function fetchAccountsAndCorrectSource() {
   const listed = await AccountActionCreators.fetchViewerAccounts();
