@@ -16,7 +16,7 @@ import { Button, Card, Page, Row, Screen, ScreenHeader, Section } from '@/shared
 import { Cover } from '../parts/Cover';
 import { useSaveDisplayPreferences } from '../parts/preferences';
 import { refreshViewer, useRefreshOnReturn, useViewer } from '../parts/viewer';
-import { askToDeleteAccount, logOut, openPage } from './leaving';
+import { askToDeleteAccount, logOut, openWebsitePage } from './leaving';
 import { UsernameEditor } from './UsernameEditor';
 
 const STORES = [UserStore];
@@ -161,10 +161,10 @@ function AccountLinks({ onDeleted }: { onDeleted: () => void }) {
       <Row
         label="Change Password"
         style={{ minHeight: 68 }}
-        onPress={() => openPage(Credentials.bounceTo('/settings/password/?from=app'))}
+        onPress={() => openWebsitePage(Credentials.bounceTo('/settings/password/?from=app'))}
       />
-      <Row label="Terms of Use" onPress={() => openPage(`${site}terms/?from=app`)} />
-      <Row label="Privacy Policy" onPress={() => openPage(`${site}privacy/?from=app`)} />
+      <Row label="Terms of Use" onPress={() => openWebsitePage(`${site}terms/?from=app`)} />
+      <Row label="Privacy Policy" onPress={() => openWebsitePage(`${site}privacy/?from=app`)} />
       <Row label="Delete Account" danger onPress={() => askToDeleteAccount(onDeleted)} />
     </Section>
   );

@@ -8,7 +8,7 @@ import { usePreventReload } from '@/platform/frame/preventReload';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { Button, FormError, Input, Touchable } from '@/shared/ui';
-import { openPage } from './leaving';
+import { openWebsitePage } from './leaving';
 
 const STORES = [UserStore];
 const SHORTEST = 2;
@@ -69,7 +69,7 @@ export function UsernameEditor({ username }: { username: string }) {
           {open && !failed && <Text style={styles.note}>Checking...</Text>}
         </View>
       ) : (
-        <Touchable role="link" label="Access your profile" onPress={() => openPage(`${profile}/`)}>
+        <Touchable role="link" label="Access your profile" onPress={() => openWebsitePage(`${profile}/`)}>
           <Text style={styles.note}>Access your profile at</Text>
           <Text style={styles.address}>{profile.replace(/^\w+:\/\//, '')}</Text>
         </Touchable>

@@ -24,7 +24,7 @@ export function logOut(): void {
 }
 
 /** Opens a page of the website in the browser, or says that it could not. */
-export async function openPage(address: string): Promise<boolean> {
+export async function openWebsitePage(address: string): Promise<boolean> {
   const opened = await openAddress(address);
   if (!opened) alert('The page could not be opened', 'Please check that your browser may open it, and try again.');
   return opened;
@@ -36,7 +36,7 @@ export async function openPage(address: string): Promise<boolean> {
  */
 export function askToDeleteAccount(leave: () => void): void {
   const openDeletion = async () => {
-    if (await openPage(Credentials.bounceTo('/delete/?from=app'))) leave();
+    if (await openWebsitePage(Credentials.bounceTo('/delete/?from=app'))) leave();
   };
   alert(
     'Are you sure you want to delete your account? This cannot be reversed!',

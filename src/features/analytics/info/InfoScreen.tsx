@@ -24,8 +24,8 @@ import { InfoHeader, type InfoTab, InfoTabs } from './InfoHeader';
 import type { DataKindInfo } from './item';
 import { INFO_BY_DATA_KIND } from './items';
 import type { ViewerMonth } from './range';
-import { Setup } from './Setup';
-import { Trends } from './Trends';
+import { SetupTab } from './Setup';
+import { TrendsTab } from './Trends';
 
 const STORES = [TarrowStore, AccountStore, SleepStore, UserStore, MusicStore, PlacesStore];
 const UNKNOWN: DataKindInfo = {};
@@ -87,8 +87,8 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
 
   function blocksOf(): Block[] {
     const { list } = item;
-    if (tab === 'trends') return [<Trends key="trends" name={name} item={item} username={viewer.username} />];
-    if (tab === 'info' || !list) return [<Setup key="setup" item={item} accounts={accounts} />];
+    if (tab === 'trends') return [<TrendsTab key="trends" name={name} item={item} username={viewer.username} />];
+    if (tab === 'info' || !list) return [<SetupTab key="setup" item={item} accounts={accounts} />];
     const { title, emptyTitle, editable, more } = list;
     if (emptyTitle && !rows.length) return [<ListTitle key="title" title={emptyTitle} editing={false} />];
     return [

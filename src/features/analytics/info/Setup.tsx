@@ -14,7 +14,7 @@ import { defineSheet, GUTTER, iconStyle, ifSmall, medium, textSize, textStyle, u
 import { Touchable } from '@/shared/ui';
 import type { DataKindInfo, Example, Faq } from './item';
 
-export const Setup = memo(function Setup({ item, accounts }: { item: DataKindInfo; accounts: ConnectedAccounts }) {
+export const SetupTab = memo(function Setup({ item, accounts }: { item: DataKindInfo; accounts: ConnectedAccounts }) {
   const styles = useSheet(sheet);
   const { sources = [], examples, faqs, faqsFirst } = item;
   const questions = faqs && <Faqs faqs={faqs} />;

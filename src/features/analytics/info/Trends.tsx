@@ -16,7 +16,7 @@ const PERIODS = [
 /** The bars of these graphs would touch the caption below, so the graphs are moved up. */
 const RAISED = ['runs', 'bikes', 'workouts', 'meditation'];
 
-export const Trends = memo(function Trends({
+export const TrendsTab = memo(function Trends({
   name,
   item,
   username,

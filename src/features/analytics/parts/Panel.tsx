@@ -49,7 +49,7 @@ interface QuestionProps {
 }
 
 /** A question about a habit, above a chart of the days that answer it. */
-export function Question({ icon, title, subtitle, answer, half, children }: QuestionProps) {
+export function QuestionPanel({ icon, title, subtitle, answer, half, children }: QuestionProps) {
   const styles = useSheet(sheet);
   return (
     <Panel style={half && styles.half}>

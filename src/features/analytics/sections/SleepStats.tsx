@@ -7,7 +7,7 @@ import { lastDays } from '@/core/text/days';
 import { fromUnix } from '@/core/time';
 import { Deferred } from '@/shared/ui';
 import { DayBars } from '../parts/DayBars';
-import { Question } from '../parts/Panel';
+import { QuestionPanel } from '../parts/Panel';
 import { SLEEP_BARS } from './sleepBars';
 
 interface Props {
@@ -38,55 +38,55 @@ export const SleepStats = memo(function SleepStats({ sleepAverages, nightsByDay,
   });
   return (
     <Deferred>
-      <Question
+      <QuestionPanel
         icon="heart"
         title="Are you well rested?"
         subtitle="Your sleep score combines all the factors to show how well you rested"
         answer={{ score: breakdown?.sleep }}
       >
         <DayBars {...bars('quality')} />
-      </Question>
-      <Question
+      </QuestionPanel>
+      <QuestionPanel
         icon="time"
         title="Are you sleeping consistently?"
         subtitle={ifSlept(`You are averaging around ${(averageDuration / 3600).toFixed(1)} hours of sleep recently.`)}
         answer={{ score: breakdown?.sleepDuration }}
       >
         <DayBars {...bars('duration')} />
-      </Question>
-      <Question
+      </QuestionPanel>
+      <QuestionPanel
         icon="heart"
         title="Is your heart rate variability high?"
         subtitle="Higher HRV is usually better while sleeping and a sign of less stress"
         answer={{ score: breakdown?.heartHrv }}
       >
         <DayBars {...bars('hrv')} />
-      </Question>
-      <Question
+      </QuestionPanel>
+      <QuestionPanel
         icon="heart"
         title="Is your heart beating slower while sleeping?"
         subtitle="A lower heart rate usually means better sleep and physical health"
         answer={{ score: breakdown?.heartResting }}
       >
         <DayBars {...bars('rhr')} />
-      </Question>
+      </QuestionPanel>
       <View style={styles.pair}>
-        <Question
+        <QuestionPanel
           half
           icon="sunset"
           title="When are you going to sleep?"
           subtitle={ifSlept(`You typically fall asleep around ${clockAt(averageStart)}`)}
         >
           <DayBars {...bars('bedtime')} from="right" />
-        </Question>
-        <Question
+        </QuestionPanel>
+        <QuestionPanel
           half
           icon="sun"
           title="What time do you usually wake up?"
           subtitle={ifSlept(`You are waking up around ${clockAt(averageEnd)}`)}
         >
           <DayBars {...bars('waking')} from="left" />
-        </Question>
+        </QuestionPanel>
       </View>
     </Deferred>
   );

@@ -8,7 +8,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { MeditationList } from '@/shared/meditation';
 import { DayBars, percentOf, redToGreenFill } from '../parts/DayBars';
 import { MeditationHistoryRow } from '../parts/history';
-import { Question } from '../parts/Panel';
+import { QuestionPanel } from '../parts/Panel';
 import { StreakRow } from '../parts/StreakRow';
 import { getStreakLength } from '../streak';
 import { canBeDeleted } from '../useDeletions';
@@ -138,8 +138,8 @@ const MeditationDurations = memo(function MeditationDurations(props: DurationsPr
     ? `Completed ${TextUtils.durationFormat(duration)} recently in ${count} sessions`
     : 'No meditation tracked recently';
   return (
-    <Question icon="time" title="How often are you meditating?" subtitle={subtitle}>
+    <QuestionPanel icon="time" title="How often are you meditating?" subtitle={subtitle}>
       <DayBars days={lastDays(daysToGoBack)} fillOf={fillOf} />
-    </Question>
+    </QuestionPanel>
   );
 });

@@ -7,7 +7,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { RequestState } from '@/shared/hooks/useRequest';
 import { EmptyState } from '@/shared/ui';
 import { DayBars, percentOf, redToGreenFill } from '../parts/DayBars';
-import { Question } from '../parts/Panel';
+import { QuestionPanel } from '../parts/Panel';
 import type { DayPress } from '../useHandlers';
 import { defineSection, gradeBlock, instructionsBlock } from './section';
 
@@ -65,7 +65,7 @@ const StepStats = memo(function StepStats(props: Props) {
   // The number of steps that fills a bar. With the lower one, people who walk a lot would see nothing but full bars.
   const top = (score ?? 0) > 70 ? 15_000 : 10_000;
   return (
-    <Question
+    <QuestionPanel
       icon="time"
       title="Are you walking enough?"
       subtitle={`Your average day is ${TextUtils.stepCountFormat(average)} steps. You did ${best}.`}
@@ -76,6 +76,6 @@ const StepStats = memo(function StepStats(props: Props) {
         fillOf={(date) => redToGreenFill(percentOf(stepsByDay[date] ?? 0, 500, top, 2))}
         handleDayPress={handleDayPress}
       />
-    </Question>
+    </QuestionPanel>
   );
 });
