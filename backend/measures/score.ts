@@ -22,7 +22,7 @@ function roundedMean(...scores: (number | undefined)[]): number | undefined {
   return known.length ? Math.round(known.reduce((sum, score) => sum + score, 0) / known.length) : undefined;
 }
 
-/** The topics that users can hide from others, each with a pattern for the names of its factors. */
+/** The factors that users can hide from others: for each topic, a pattern for the names of its factors. */
 const hideable: Partial<Record<Topic, RegExp>> = {
   weight: /^(weight|bodyfat|pounds)/,
   computer: /^digital/,

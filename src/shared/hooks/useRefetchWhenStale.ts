@@ -25,7 +25,7 @@ const getCurrentState = () => ({
 /**
  * Calls `refetch` when the data of a screen or home tab may be stale: when a new day has begun, or when `getDataRevision`
  * has changed since the last fetch. If the screen or tab is not visible at that moment, `refetch` is called once it is
- * visible again.
+ * visible again. Focus changes don't re-render the component.
  *
  * The first fetch and those for stale data may fail for lack of a network. So if the app is offline after such a fetch,
  * `refetch` is called once more when the network is back.
