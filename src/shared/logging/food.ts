@@ -33,7 +33,7 @@ const REPEAT_DURATION = 5;
  * Resizes the photo, uploads one of the viewer's meals, and adds the new item to the store. The caller has to report every
  * failure, even if the upload has already shown an alert: `isHandled` is never true.
  */
-export async function uploadFood(entry: FoodEntry): Promise<Outcome<FoodItem>> {
+export async function storeFood(entry: FoodEntry): Promise<Outcome<FoodItem>> {
   const { meal, date, caption = '', photo, width = 900, time = now(), visitId = '', location = '' } = entry;
   const userId = UserStore.getViewer()?.id ?? '';
   const stillSignedIn = () => UserStore.getViewer()?.id === userId;

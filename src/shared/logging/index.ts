@@ -1,5 +1,5 @@
 export { sendChatPhoto, sendChatVideo } from './chatFiles';
 export { fetchFood } from './fetchFood';
-export { copyNutrients, type FoodEntry, uploadFood } from './food';
+export { copyNutrients, type FoodEntry, storeFood } from './food';
 export { rescheduleNextReminder } from './reminders';
 export { updateUnreadCount } from './unread';

@@ -21,7 +21,7 @@ import {
   restartBackend,
   signInAs,
 } from '@/testing/localBackend';
-import { copyNutrients, type FoodEntry, sendChatPhoto, uploadFood } from '.';
+import { copyNutrients, type FoodEntry, sendChatPhoto, storeFood } from '.';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/platform/upload/content', () => ({
@@ -53,7 +53,7 @@ const experimentId = () => idIn(data('experiments'), 'experiments');
 let files = 0;
 const newFile = () => `file:///${files++}.jpg`;
 
-const eat = (food: Partial<FoodEntry>) => uploadFood({ meal: 'lunch', date: start, ...food });
+const eat = (food: Partial<FoodEntry>) => storeFood({ meal: 'lunch', date: start, ...food });
 const enter = (kind: EntryKind, body: object) => () =>
   TarrowActionCreators.saveEntry(me.id, kind, { time: now().unix(), ...body });
 const say = (type: string) => () => InsightActionCreators.sendMessage(me.id, 'Ditto', type);

@@ -9,7 +9,7 @@ import type { PhotoAsset } from '@/platform/photoLibrary';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { usePreventLeave } from '@/shared/hooks/usePreventLeave';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { uploadFood } from '@/shared/logging';
+import { storeFood } from '@/shared/logging';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, iconStyle } from '@/shared/styling';
 import { Button, Page, Spinner } from '@/shared/ui';
@@ -45,7 +45,7 @@ function uploadAsset({ asset, caption, visitId }: BatchUpload) {
       ),
     );
   const time = DateTime.at(asset.creationTime);
-  return uploadFood({ ...calculateMeal('library', time), photo: asset.uri, caption, visitId, time });
+  return storeFood({ ...calculateMeal('library', time), photo: asset.uri, caption, visitId, time });
 }
 
 export function UploadStage({ uploads, previous }: Props) {

@@ -5,7 +5,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { fetchFood, rescheduleNextReminder, sendChatPhoto, sendChatVideo, uploadFood } from '@/shared/logging';
+import { fetchFood, rescheduleNextReminder, sendChatPhoto, sendChatVideo, storeFood } from '@/shared/logging';
 import { NavigationService, type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { calculateMeal, type Slot } from '../mealSlots';
 import { CameraCapture } from './CameraCapture';
@@ -44,7 +44,7 @@ function FoodCamera({ meal, date, fromMeal, navigation }: Props) {
     write.run(
       () => {
         rescheduleNextReminder();
-        return uploadFood({ ...slot, photo, caption, time });
+        return storeFood({ ...slot, photo, caption, time });
       },
       {
         alert: FAILED,

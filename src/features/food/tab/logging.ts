@@ -9,7 +9,7 @@ import { usePreventReload } from '@/platform/frame/preventReload';
 import { Haptics } from '@/platform/haptics';
 import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { copyNutrients, type FoodEntry, fetchFood, rescheduleNextReminder, uploadFood } from '@/shared/logging';
+import { copyNutrients, type FoodEntry, fetchFood, rescheduleNextReminder, storeFood } from '@/shared/logging';
 import { calculateMeal } from '../mealSlots';
 import { FASTING_AFTER_HOURS, type FoodTabState, firstShownDay } from './foodTabState';
 
@@ -29,7 +29,7 @@ const WHY_FASTING = [
 export const loadTodayFood = (userId: string) => fetchFood(userId, now().subtract(1, 'day'), now(), true);
 
 export async function logFood(userId: string, entry: FoodEntry): Promise<Outcome<FoodItem>> {
-  const outcome = await uploadFood(entry);
+  const outcome = await storeFood(entry);
   if (outcome.ok) {
     loadTodayFood(userId);
     rescheduleNextReminder();
@@ -70,7 +70,7 @@ export function useRepeat(userId: string) {
     setRepeating(item);
     // Only the name: the rest of an imported food's caption says when it was eaten.
     const caption = TextUtils.foodName(item.caption) ?? '';
-    const created = await uploadFood({ ...calculateMeal('typed'), caption });
+    const created = await storeFood({ ...calculateMeal('typed'), caption });
     if (!created.ok) return created;
     const { ok: whole } = await copyNutrients(item, created.value, userId);
     fetchFood(userId, firstShownDay(), now(), true);

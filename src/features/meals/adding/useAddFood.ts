@@ -1,7 +1,7 @@
 import { analytics } from '@/platform/analytics';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { useWrite } from '@/shared/hooks/useWrite';
-import { type FoodEntry, rescheduleNextReminder, uploadFood } from '@/shared/logging';
+import { type FoodEntry, rescheduleNextReminder, storeFood } from '@/shared/logging';
 import type { MealSlot } from '../neighbours';
 
 interface Entry extends Pick<FoodEntry, 'caption' | 'photo' | 'time' | 'visitId'> {
@@ -26,7 +26,7 @@ export function useAddFood(slot: MealSlot, reload: () => void): Adding {
   async function send({ assetId, ...entry }: Entry) {
     const place = assetId ? await photoLibrary.locationOf(assetId).catch(() => undefined) : undefined;
     const location = place?.latitude ? `${place.latitude},${place.longitude}` : '';
-    const outcome = await uploadFood({ ...slot, ...entry, location });
+    const outcome = await storeFood({ ...slot, ...entry, location });
     if (outcome.ok) {
       rescheduleNextReminder();
       analytics.logEvent('Food_uploaded', { meal: slot.meal });
