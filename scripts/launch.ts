@@ -125,8 +125,8 @@ export function launchForPhones(host: string, messageOf: (backend: string) => st
     const backend = `http://${host}:${backendPort}/`;
     run('The back end', BACKEND, 'errors', { BACKEND_HOST: host });
     console.log(messageOf(backend));
-    // Expo must not run offline here, as it does for the browser. On iOS, Expo Go only opens projects that are signed by an
-    // Expo account.
+    // For the browser, Expo runs offline. Here it must not: on iOS, Expo Go only opens projects that are signed by an Expo
+    // account.
     run('The app', [...EXPO, '--lan', '--go'], 'terminal', {
       EXPO_PUBLIC_BACKEND: backend,
       ...DEMO,
