@@ -23,7 +23,7 @@ export const settings = {
     /** Seconds without any data from the back end, also in the middle of a response, after which a request fails. */
     silence: Number(process.env.EXPO_PUBLIC_REQUEST_SILENCE ?? 30),
     /** Seconds after which a GET is retried if its first attempt fails quickly. With 0 it is never retried. */
-    retryDelay: Number(process.env.EXPO_PUBLIC_REQUEST_AGAIN ?? 1),
+    again: Number(process.env.EXPO_PUBLIC_REQUEST_AGAIN ?? 1),
     /** Bytes per second. The timeout of an upload is extended by the time that it takes at this speed. */
     slowestUpload: Number(process.env.EXPO_PUBLIC_SLOWEST_UPLOAD ?? 32_000),
     /** In megabytes. The back end refuses larger uploads. */

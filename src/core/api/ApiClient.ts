@@ -74,7 +74,7 @@ const FAST_FAILURE = 2000;
  * retried.
  */
 async function waitForRetry(error: unknown, sentAt: number, isFirst: boolean): Promise<void> {
-  const { retryDelay } = settings.requests;
+  const { again: retryDelay } = settings.requests;
   if (error instanceof SignedOutError || !retryDelay || currentUser.isOffline()) throw error;
   const isFast = (start: number) => Date.now() - start <= (currentUser.getId() ? FAST_FAILURE : FAST_FAILURE / 2);
   if (!isFirst || !isFast(sentAt)) {

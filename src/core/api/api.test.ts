@@ -346,9 +346,9 @@ describe('a request that fails for lack of a network', () => {
   }
   beforeEach(() => {
     holdTime();
-    Object.assign(settings.requests, { retryDelay: 1 });
+    Object.assign(settings.requests, { again: 1 });
   });
-  afterEach(() => Object.assign(settings.requests, { retryDelay: 0 }));
+  afterEach(() => Object.assign(settings.requests, { again: 0 }));
 
   test.each<[string, Case, asked: number, text: string | undefined, offline: boolean]>([
     ['once is retried', { losses: 1 }, 2, long, false],
