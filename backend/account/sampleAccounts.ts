@@ -49,7 +49,7 @@ export const sampleAccounts: Record<string, SampleAccount> = {
   tomas: { name: 'Tomas Berg', gender: 'male', birthday: '1981-12-14', tags: ['places'], fasting: true, attributes: { tw: 'off' }, days: 60 },
   tara: { name: 'Tara Whitfield', gender: 'female', birthday: '1989-05-27', tags: ['places', 'hscore'], profile: 'member', attributes: { tw: 'on', tl: 'yes' }, days: 60 },
 
-  // The other coach who takes clients, and members at each stage of their coaching.
+  // Marcus, who takes clients as Ines does, and members at each stage of their coaching.
   marcus: { name: 'Marcus Oyelaran', gender: 'male', birthday: '1981-06-04', tags: ['coach'], profile: 'coach', photo: 'media/images/team/marcus-oyelaran_m.jpg', attributes: { intro: 'I get people strong enough for the life they want, in two hours a week.', personal: 'Former rower, poor guitarist, father of twins.', city: 'Portland, Oregon', workout: 'Deadlifts, then a slow ride home.', specialty: 'Strength and body composition.', fitness: 'I trained twice a day for ten years, and got fitter once I stopped.', change: 'Thirty grams of protein at breakfast. The afternoon slump went with it.', advice: 'Write down what you lift, and add a little each week.', bio: 'Strength coach with a degree in exercise physiology.', photo1: 'media/images/backgrounds/4.jpg' }, days: 60, user: { id: 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450' } },
   aiden: { name: 'Aiden Cole', gender: 'male', birthday: '1995-04-02', profile: 'member', coach: 'a1c0ac40-0000-4000-8000-00000000a1c0', days: 30 },
   hugo: { name: 'Hugo Lambert', gender: 'male', birthday: '1987-09-15', coach: 'marcus', attributes: { xw_coach: 'Accountability' }, days: 3 },

@@ -57,7 +57,7 @@ function mealCards({ backend, owner, origin }: FeedContext, day: Day): Card[] {
     return [
       card(meal, day, Date.parse(last.time), {
         title,
-        // Food that the user marks as fasting is stored with one calorie.
+        // An item for which the user chose "Fasting" in the meal analysis is stored with one calorie.
         subtitle: calories > 1 ? `${Math.round(calories)} calories` : undefined,
         items,
       }),

@@ -63,7 +63,7 @@ export interface Workout extends Span {
   climb?: number;
   /** The visit during which the workout happened. */
   stay?: Stay;
-  /** The way on which the workout happened; undefined in the gym. */
+  /** The route of the workout; undefined in the gym. */
   way?: Way;
 }
 

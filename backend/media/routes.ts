@@ -74,7 +74,7 @@ export const addMediaRoutes: Routes = (app, backend) => {
   get('/venues/:path{.+}', (c, part) => drawn(c, venueIcon(part('path'))));
 
   const shared = new SharedCards(backend);
-  /** The picture of a sample person's card, saved or posted. It is drawn when it is requested. */
+  /** The picture of a card that a sample person has saved, or posted to the feed. It is drawn when it is requested. */
   function sampleCard(path: string): string | undefined {
     const [, user = '', image = ''] = /^image\/orig\/([^/]+)\/([^/]+)\.png$/.exec(path) ?? [];
     const owner = backend.people.byId(user);

@@ -168,8 +168,9 @@ interface Spell extends Span {
 }
 
 /**
- * Whether a sleep hides an overlapping one that was written before it. The two must have overlapped already when `later`
- * was written. After a flight east, an evening nap may overlap the recorded night of the next day, but must not hide it.
+ * Whether `later` hides `former`, which was written before it. They must have overlapped already when `later` was written.
+ * A change of time zone can make two sleeps overlap afterwards: after a flight east, an evening nap may overlap the
+ * recorded night of the next day, but must not hide it.
  */
 function hides({ life }: Person, day: Day, later: Layer, former: Layer): boolean {
   if (!later.isEntry && !former.isEntry) return false;

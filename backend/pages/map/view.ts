@@ -60,7 +60,7 @@ export class Viewport {
 }
 
 /**
- * How far the background is drawn to the left and right of the centre, in units of the sheet. The widest frames, the
+ * How far the background is drawn to the left and right of the centre, in the units of the SVG. The widest maps, in the
  * headers of screens, show that much.
  */
 export const BACKGROUND_REACH = 2600;

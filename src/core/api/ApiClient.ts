@@ -64,14 +64,15 @@ function ownWebsiteUrl(): string | undefined {
 const FAST_FAILURE = 2000;
 
 /**
- * Waits before a failed GET is sent again. If the GET should not be sent again, rethrows its error instead.
+ * Waits before a failed GET is sent again, or rethrows its error if it should not be.
  *
- * The first network error is retried, unless the app is known to be offline: single requests fail while a phone switches
- * between networks, and the screens would show their data as missing.
+ * - The first network error is retried if it comes quickly: single requests fail while a phone switches between networks,
+ *   and the screens would show their data as missing.
+ * - A request that the system cut off in the background is retried every time. Its error arrives when the app resumes,
+ *   often before the app state changes to "active". An error counts as such only if it arrives within `FAST_FAILURE` of the
+ *   resume.
  *
- * A request that the system cut off in the background is retried every time. Its error arrives when the app resumes, often
- * before the app state changes to "active". An error that arrives more than `FAST_FAILURE` after the app has resumed is not
- * retried.
+ * While the app is known to be offline, nothing is retried.
  */
 async function waitForRetry(error: unknown, sentAt: number, isFirst: boolean): Promise<void> {
   const { again: retryDelay } = settings.requests;

@@ -1,7 +1,7 @@
 import { deviceStore } from '@/platform/deviceStore';
 import { holdTime, settled } from '@/testing/backend';
 
-// Whether a build is a demo build is read while its modules load.
+// The modules read these variables when they are loaded, so they must be set before `jest.resetModules` and `require`.
 process.env.EXPO_PUBLIC_DEMO = 'true';
 process.env.EXPO_PUBLIC_DEMO_TOKEN = 'demo token';
 

@@ -53,7 +53,7 @@ export interface RestingHeartrate {
   source?: string;
 }
 
-/** A day's steps as they are sent. */
+/** A day's steps, as the back end sends them. */
 export interface StepRecord {
   date: string;
   steps: number;

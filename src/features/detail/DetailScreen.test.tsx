@@ -362,7 +362,7 @@ describe('a workout', () => {
     expect(asked(requests, /^image\/photo/)).toMatchObject([{ method: 'DELETE' }]);
     await tap('Close');
     await wait(500);
-    // The label isn't stored anywhere else, so a reload of the app would lose it.
+    // The new label exists only in this screen's state, so a reload of the app would lose it.
     expect(doScreensPreventReload()).toBe(true);
     await tap('Edit');
     await tap('Delete this workout');

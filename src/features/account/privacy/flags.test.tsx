@@ -7,7 +7,7 @@ import { alertTitles, open, resetBeforeEach, tap, VIEWER_ID } from '@/testing/sc
 
 resetBeforeEach();
 
-/** A back end that stores the record, and whose responses can be delayed. */
+/** A back end that stores the vault configuration, and whose responses can be delayed. */
 function vaultBackend(configuration: object) {
   const holding = new Map<string, Promise<void>>();
   const failures: object[] = [];

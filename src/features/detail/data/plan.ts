@@ -68,7 +68,7 @@ function fetchLatestWeights({ id }: FetchParams): void {
 
 const WITHOUT_FRIENDS: readonly Section[] = ['brain', 'core'];
 
-/** Resolves to whether the leaderboard can be shown, or isn't needed. */
+/** Resolves to false if the leaderboard is needed, but its data could not be loaded. */
 export async function fetchFriends(
   { section, period, date }: DetailSubject,
   userId: string,

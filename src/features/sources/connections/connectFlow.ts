@@ -2,8 +2,8 @@ import { ApiClient } from '@/core/api';
 import { Credentials } from '@/core/user/Credentials';
 
 /**
- * The page on which the website ends after connecting. With "app", the URL says that the app has opened the website, which
- * then ends on a page for the app. With "website", it ends on one of its own pages.
+ * Where the website leads once a service is connected: "app" is a page that it only shows to the app, "website" one of its
+ * normal pages.
  */
 type Ending = 'app' | 'website';
 
