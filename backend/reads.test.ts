@@ -60,7 +60,7 @@ const data: [path: string, ...members: string[]][] = [
   [`${month}/experiments`, 'experiments'],
   ['notificationfeed', 'notifications'],
 ];
-/** The same for paths of the website that follow a username. */
+/** The tested paths below `/<username>/`, each with the fields that must not be empty in its response. */
 const pages: typeof data = [
   [`ai/${day}/nights`, 'nights'],
   [`ai/${day}/sleepai`, 'predictions'],

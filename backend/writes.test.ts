@@ -282,8 +282,8 @@ test('a newly entered sleep hides those that it overlaps, until it is deleted or
   await noah.delete(`${address}/delete/${nap}/sleep/`);
   expect(await shown()).toMatchObject([night, { id: another }]);
 
-  // Entering a sleep again with the same times adds no second one. Instead it becomes the latest, and hides those that it
-  // overlaps.
+  // The second call enters `night` again. This adds no duplicate, but makes `night` the latest sleep. So it hides the sleep
+  // from 12:00 to 20:00, which it overlaps.
   await sleep('12:00', '20:00');
   await sleep('04:00', '13:00');
   expect(await shown()).toMatchObject([night, { id: another }]);

@@ -13,7 +13,8 @@ type Kind = [path: string, body: object, list: string, deletedAs?: string];
 /**
  * What users log: the path and body that create it, the path that lists it on a day, and the name under which it is
  * deleted. If you add a kind here, also add it to writes.test.ts, which restarts the back end, and to sentAgain.test.ts of
- * src/shared/logging, which loses responses. No request creates the three kinds that are left out.
+ * src/shared/logging, which loses responses. The kinds "hrv", "resting" and "travel" are left out, because no request
+ * creates them.
  */
 const kinds = {
   weight: [`${data}/create/weight`, reading, `${data}/days/<day>/<day>/weights`, 'weight'],

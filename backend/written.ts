@@ -23,10 +23,9 @@ export const newRecordId = (day: Day): string => day.replaceAll('-', '') + rando
 export const UNDATED: Day = 'undated';
 
 /**
- * Every kind of record, with the field that contains its time. A record is stored under the day that its time had in the
- * owner's time zone then. It is listed on the day that its time has in their current one: travel or summer time may move it
- * to another day. Kinds without a time field stay on the day under which they were stored, because the user chose that day,
- * or because they have none.
+ * Every kind of record, with the field that contains its time. A new record is stored under the day of this time in the
+ * owner's time zone. Later it is listed on the day that the time has in the owner's current time zone, so travel or summer
+ * time may move it to another day. Kinds without a time field are always listed on the day under which they were stored.
  */
 const TIMES = {
   weight: 'time',
@@ -182,8 +181,9 @@ export class Written {
   }
 
   /**
-   * Returns the records of a day with their changes: the sample records in `samples`, and those that were added. If any
-   * were added, kinds with a time are sorted by it, since callers often take the last record as the latest.
+   * Returns the records of a day with the user's changes: the sample records in `samples`, and the records that users have
+   * added. If the kind has a time field and any were added, all are sorted by time, since callers often take the last
+   * record as the latest.
    */
   recordsOn<T extends Identified>(owner: Owner, kind: RecordKind, day: Day, samples: T[]): T[] {
     const now = (records: T[]) => records.flatMap((record) => this.withEdits(owner, record) ?? []);

@@ -19,7 +19,8 @@ test('the demo sends no writes, and none of its data remain after a sign-in', ()
     await average.waitFor();
 
     await page.keyboard.press('Escape');
-    // This card is so far down the list that the first render doesn't include it.
+    // The first render leaves out this card, which is far down the list. So waiting for it tests that the list renders
+    // further cards.
     await page
       .getByText(/weekly goal/i)
       .last()

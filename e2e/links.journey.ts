@@ -8,7 +8,8 @@ test('a link opens its screen once the user is signed in, and going back leads h
     const asked: string[] = [];
     page.on('request', (request) => asked.push(request.url()));
 
-    // After this time, the link no longer waits for the account. It opens when the page reloads after the sign-in.
+    // Within this time, the app drops the link, because no user is signed in. The page's URL still contains the link, so
+    // the app opens it after the reload.
     await page.waitForTimeout(4000);
     await signIn(page);
     await page.reload();

@@ -3,7 +3,7 @@ import { existsSync, readdirSync } from 'node:fs';
 import { findBrowser } from './browser';
 import { BUILD, build } from './build';
 
-/** Builds the web app and runs the journeys. To run a single one, pass its name; `--built` uses the last build. */
+/** The journeys to run, such as "day" for `day.journey.ts`. Without any, all of them run. */
 const wanted = process.argv.slice(2).filter((word) => !word.startsWith('--'));
 const journeys = readdirSync('e2e')
   .filter((file) => file.endsWith('.journey.ts'))

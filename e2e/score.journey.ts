@@ -17,7 +17,8 @@ test('a member gets a health score, opens its details and takes the quiz', () =>
     await button(/^Health score \d\d$/).waitFor();
     assert.equal(charts.length, 0);
 
-    // No chart may load again when its summary arrives, when the counter is stored, or when another row is opened.
+    // No chart may load again when its summary arrives, when the app stores how often the section was opened, or when
+    // another section is opened.
     await button(/^Nutrition:/).click();
     await page.getByText(/calories on average/).waitFor();
     await page.waitForResponse(/create\/attribute/, { timeout: 1000 }).catch(() => {});

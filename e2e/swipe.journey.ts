@@ -8,10 +8,10 @@ test('a horizontal swipe that scrolls nothing does not make the browser go back'
     await button('Log in to continue').click();
     await page.getByLabel('Username or email').hover();
     await page.mouse.wheel(-900, 0);
-    // The browser decides whether to go back when the swipe ends, which the click below causes. If it decides to stay,
-    // there is no event to wait for.
     await page.waitForTimeout(400);
+    // This click ends the swipe. Only now does the browser decide whether to go back.
     await page.getByLabel('Username or email').click();
+    // There is no event for the decision to stay on the page, so the test waits long enough for the browser to leave it.
     await page.waitForTimeout(1500);
     assert.equal(page.url(), address);
   }));

@@ -15,7 +15,8 @@ const host = {
 };
 
 /**
- * The demo's sample data for yesterday and today, which no screen of the app shows. Today's data end at the current time.
+ * The reports of yesterday and today with the demo's sample data. No screen of the app shows them. Today's data end at the
+ * current time.
  */
 export default function DemoDays({ light }: SectionProps) {
   return (

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { ReferralScreen } from '@/features/social/entries/referral';
 import { fullScreenStyle } from './ModelScreen';
 
-/** No screen of the app leads here yet. */
 export default function Referral() {
   return (
     <View style={fullScreenStyle}>

@@ -11,7 +11,7 @@ import { useSamplePerson } from './useSamplePerson';
 type Section = keyof typeof sections;
 const names = Object.keys(sections) as Section[];
 
-/** The gallery may be reloaded at any time, because its sections hold nothing that would be lost. */
+/** Allows `AppFrame` to reload the gallery at any time, because its sections hold nothing that would be lost. */
 const isAtHome = () => true;
 const canOpen = async () => true;
 

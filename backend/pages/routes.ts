@@ -37,7 +37,7 @@ const charts: Record<string, readonly [topic: Topic | ((c: Context) => Topic), d
   productivity_webview: ['computer', productivityPage],
   weight_webview: ['weight', weightPage],
   blood_webview: ['private', bloodPage],
-  // Users can see only their own week, because nobody else may see the topic "account".
+  // Users can open only their own chart, because no other user may see the topic "account".
   stack_webview: ['account', stackPage],
   mindmap_webview: ['computer', mindmapPage],
   map_webview: ['places', daysMap],

@@ -49,7 +49,8 @@ export function heartSportPage(c: Context, { owner, day, sport }: FoundWorkout):
   const drawn = drawHeartRate(ends, from, to, 2);
   const stretched = (shapes: string) =>
     `<g transform="translate(0 ${(-heartHeight(top) * stretch).toFixed(1)}) scale(1 ${stretch.toFixed(4)})">${shapes}</g>`;
-  // The names of the zones are on the side where fewer of them overlap the line. Names that overlap it there are left out.
+  // The names of the zones are on the side of the chart where fewer of them overlap the heart rate curve. Names that
+  // overlap the curve on that side are left out.
   const clearOfLine = (start: number, end: number) => {
     const near = ends.filter(({ time }) => time >= from + start * (to - from) && time <= from + end * (to - from));
     return lines.filter(([bpm]) => near.every((beat) => beat.bpm < bpm) || near.every((beat) => beat.bpm > bpm + 8));

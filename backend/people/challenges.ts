@@ -22,7 +22,10 @@ interface Competition {
 
 const DAYS = 7;
 
-/** On `referenceDay`, Maya is in the middle of one competition, has finished another, and is invited to a third. */
+/**
+ * The competitions of the sample people, which began `daysBefore` days before `referenceDay`. On `referenceDay`, Maya is in
+ * the middle of the first one, and has finished the second one.
+ */
 const sampleCompetitions: readonly [one: string, two: string, daysBefore: number][] = [
   ['maya', 'theo', 3],
   ['amara', 'maya', 19],
@@ -132,8 +135,8 @@ export const addChallengeRoutes: Routes = (app, backend) => {
         const asked = textIn(body, 'id');
         const invitation = open().find(({ id, challengee_id }) => id === asked && challengee_id === viewer.id);
         if (!invitation) {
-          // The viewer may have accepted on another device, or the other person may have accepted the viewer's own
-          // invitation.
+          // The invitation may have been accepted already: by the viewer on another device, or because the two people had
+          // invited each other, and the other person accepted first. Both invitations then count as accepted.
           const isAccepted = started
             .entries()
             .some(([id, { one, two, crossed }]) => asked === (viewer.id === one ? crossed : viewer.id === two && id));

@@ -62,7 +62,7 @@ test('an accepted challenge starts one competition, which ends with the friendsh
   // Jonas moves to a time zone in which days begin before Maya's.
   await jonas.post('v1/account/timezone/', { offset: 9 });
   const started = (await competitions()).slice(before.length);
-  // A week; `end_time` lies within its last day.
+  // Seven days in Maya's time zone. `end_time` is the last second of the seventh day.
   const week = { start_time: '2026-11-04T05:00:00Z', end_time: '2026-11-11T04:59:59Z' };
   expect(started).toMatchObject([{ user_id_one: jonas.id, user_id_two: maya.id, ...week }]);
 
@@ -101,7 +101,7 @@ test('a day without data changes neither the average nor the improvement bonus o
   const past = ({ days }: ResponseBody) =>
     days.slice(0, 3).map(({ steps, duration }: ResponseBody) => steps ?? duration);
   expect([steps, sleep].map((side) => [past(side), side.average, side.improvement_bonus])).toEqual([
-    // Both days earned ten points, so there is no bonus for improvement.
+    // Steps earn at most ten points a day. Both days with steps earned ten, so there is no bonus for improvement.
     [[0, 10_159, 12_006], 11_083, 0],
     [[0, 25_580, 26_402], 25_991, 5],
   ]);

@@ -15,7 +15,10 @@ const POINTS_EACH = 10;
 /** The people whom Maya has referred. */
 const REFERRED = 'amara jonas lina theo ruben hana elif mateo sofie daniel keiko owen willa'.split(' ');
 
-/** Adds the routes for referred people, and for the rewards that users buy with the points for them. */
+/**
+ * Adds the routes for referrals. Users earn points for the people whom they have referred, and buy rewards with these
+ * points.
+ */
 export const addReferralRoutes: Routes = (app, backend) => {
   const { people } = backend;
   const redeemed = backend.store.table<{ id: string; item_name: string; point_cost: number }[]>('redemptions');

@@ -9,7 +9,7 @@ import { addReferralRoutes } from './referrals';
 /** How many days of steps the step boards show: a month for friends, and about a week for people with public profiles. */
 const FRIEND_DAYS = 30;
 const PUBLIC_DAYS = 8;
-/** The people whom Maya knows from Facebook. */
+/** The people whom Maya, the main sample person, knows from Facebook. */
 const ACQUAINTANCES = ['willa', 'vera', 'dario', 'hugo'];
 
 export const addPeopleRoutes: Routes = (app, backend) => {
@@ -34,7 +34,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
     const today = person.life.today();
     const steps = daysFrom(addDays(today, 1 - days), today).flatMap((day) => {
       const counted = stepSummary(person, day);
-      // The app takes the date from this text without converting the time zone. So the text has the person's own UTC
+      // The app takes the date from `start_time` without converting the time zone. So `start_time` has the person's own UTC
       // offset: in UTC, a midnight east of Greenwich has the date of the day before.
       return counted ? { ...counted, start_time: formatMidnight(day, person.life.at(day, 0)) } : [];
     });

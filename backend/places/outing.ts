@@ -20,16 +20,17 @@ type OddWay = Omit<Way, 'activity'> & { activity: string };
 
 /**
  * Records that real tracking sometimes creates, and that generated days lack: a place without a name that was visited
- * twice, a stop of four minutes, a smoothed walk, and a walk that is far too fast. They interrupt a long stay on one of the
- * two days before `referenceDay`, on which the sample data were created.
+ * twice, a stop of four minutes, a smoothed walk, and a walk that is far too fast. They interrupt a long stay, one or two
+ * days before `referenceDay`. That is the day on which the sample data were created.
  */
 interface Outing {
   day: Day;
-  /** The interrupted stay, and the stays that replace it. */
+  /** The long stay that the outing interrupts. */
   host: Stay;
+  /** The stays that replace `host`: the part before the outing, the stops of the outing, and `rest`. */
   stays: Stay[];
   ways: OddWay[];
-  /** The rest of the interrupted stay, which tracking has merged from several shorter ones. */
+  /** The part of `host` after the outing. It is listed as a visit that was merged from several shorter ones. */
   rest: Stay;
 }
 
@@ -40,7 +41,8 @@ const isSample = (owner: Person): boolean => owner.user.email === 'sample@exampl
 export function sampleOutingOf(owner: Person): Outing | undefined {
   if (!isSample(owner)) return undefined;
   const { life } = owner;
-  // The sample day that has data for every screen must not change, so the day before it is used.
+  // The outing is on the day before `referenceDay`. But if that is the sample day with data for every screen, which must
+  // not change, the outing is one day earlier.
   const yesterday = addDays(life.referenceDay, -1);
   const day = yesterday === fullAndShortDay(life.referenceDay).full ? addDays(yesterday, -1) : yesterday;
   const awake = ({ start, end }: Span): Span => ({

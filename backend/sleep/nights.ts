@@ -50,8 +50,9 @@ interface Stretch extends Sleep {
 }
 
 /**
- * A sleep that the user has entered, or their correction of a recorded one, as it is stored. `midnight` is the start of the
- * day in its id, in the time zone that the user had when writing it. The latest write has the highest `order`.
+ * A stored sleep: one that the user has entered, or their correction of a recorded one. `midnight` is the start of the day
+ * in the sleep's id, in the time zone that the user had at the last write. The sleep that was written last has the highest
+ * `order`.
  */
 type Stored<T> = T & { midnight?: Time; order?: number };
 
@@ -61,15 +62,18 @@ interface Layer {
   isEntry: boolean;
   order: number;
   /**
-   * By how much midnight has moved since the sleep was written, because the user's time zone has changed; undefined for
-   * data of an earlier version.
+   * How much later the user's midnight is now than when the sleep was written, because their time zone has changed.
+   * Undefined for sleeps without a stored `midnight`, such as those that an earlier version of the back end has stored.
    */
   shift?: Time;
 }
 
 const moved = ({ start, end }: Span, shift = 0): Span => ({ start: start + shift, end: end + shift });
 
-/** If the user's time zone changes, recorded nights keep their local times. Their corrections have to do the same. */
+/**
+ * Returns the layer of a sleep. If the user's time zone has changed since they corrected a recorded sleep, the correction
+ * keeps its local time, as recorded nights do.
+ */
 function layerOf({ life }: Person, { midnight, order, ...item }: Stored<Stretch>, isEntry: boolean): Layer {
   const shift = midnight === undefined ? undefined : life.at(dayOfId(item.id), 0) - midnight;
   const layer = { item, isEntry, order: order ?? (isEntry ? 0 : -1), shift };
@@ -168,9 +172,9 @@ interface Spell extends Span {
 }
 
 /**
- * Whether `later` hides `former`, which was written before it. They must have overlapped already when `later` was written.
- * A change of time zone can make two sleeps overlap afterwards: after a flight east, an evening nap may overlap the
- * recorded night of the next day, but must not hide it.
+ * Whether `former` is left out of the day's sleeps, because `later` was written after it and overlaps it. An overlap that
+ * only a change of time zone has caused doesn't count: after a flight east, an evening nap may overlap the recorded night
+ * of the next day, but must not hide it.
  */
 function hides({ life }: Person, day: Day, later: Layer, former: Layer): boolean {
   if (!later.isEntry && !former.isEntry) return false;
@@ -191,7 +195,8 @@ const entriesOn = ({ written }: Backend, owner: Person, day: Day): Layer[] =>
 function layersOn(backend: Backend, owner: Person, day: Day): Layer[] {
   const { night } = owner.life.planOf(day);
   const recorded = night && !night.missing ? stretches(day, night, recorderOf(owner, night)) : [];
-  // An earlier version stored adjusted parts of a night as new records, which may still be there.
+  // Contains the recorded sleeps with their corrections. It also contains corrections that an earlier version of the back
+  // end has stored as new records.
   const corrected = backend.written.recordsOn<Stored<Stretch>>(owner, 'sleep-stretch', day, recorded);
   return [...corrected.map((item) => layerOf(owner, item, false)), ...entriesOn(backend, owner, day)];
 }
@@ -207,14 +212,18 @@ function shownOn(backend: Backend, owner: Person, day: Day): Layer[] {
   // Entries of the days before and after count, too: a sleep that ends before midnight may overlap one that ends after it.
   const near = [-1, 1].flatMap((shift) => entriesOn(backend, owner, addDays(day, shift)));
   const visible: Layer[] = [];
-  // Entries of an earlier version have no `order`. If two of them overlap around midnight, each is shown on its own day.
+  // The latest sleep comes first. Entries that an earlier version of the back end has stored have no `order`. Among these,
+  // `reverse` puts the entries of this day first. So if two of them overlap around midnight, each is shown on its own day.
   // Otherwise they would hide each other on both days.
   for (const layer of [...near, ...layers].sort((a, b) => a.order - b.order).reverse())
     if (!visible.some((later) => hides(owner, day, later, layer))) visible.unshift(layer);
   return visible.filter((layer) => !near.includes(layer));
 }
 
-/** Returns the longest sleep in a sorted list, which may include short times awake. */
+/**
+ * Returns the longest sleep in a sorted list. If the user was awake for less than an hour between two sleeps, they count as
+ * one.
+ */
 function mainSpell(stretches: readonly Stretch[]): Spell | undefined {
   const spells: Spell[] = [];
   for (const { start, end } of stretches.map(spanOf)) {
@@ -263,7 +272,10 @@ export function nightOn(backend: Backend, owner: Person, day: Day): { night: Nig
   };
 }
 
-/** Returns the night as derived from when the phone lay still, even if none was recorded. */
+/**
+ * Returns a prediction of the night, as a phone would derive it from when it lay still. There is one even if no night was
+ * recorded.
+ */
 export function predictedNightOn({ life }: Person, day: Day) {
   const { night } = life.planOf(day);
   if (!night) return undefined;

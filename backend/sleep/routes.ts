@@ -55,8 +55,9 @@ export const addSleepRoutes: Routes = (app, backend) => {
    */
   const orders = backend.store.table<number>('sleep-order');
   /**
-   * Returns the fields that make a sleep the latest write of its night. Also deletes the stored responses of the night's
-   * sleeps: if one of their requests is repeated, it has to run again, so that its sleep becomes the latest.
+   * Returns the fields that mark a sleep as the latest write of its night. Also deletes the stored responses to requests
+   * that have added other sleeps to this night. If the client repeats such a request, it runs again, and makes its sleep
+   * the latest.
    */
   const writtenNow = ({ owner }: SignedInRequest, filed: Day) => {
     for (const { id } of sleepsOn(backend, owner, filed)) deleteStoredResponses(backend.store, id);
@@ -87,8 +88,9 @@ export const addSleepRoutes: Routes = (app, backend) => {
       const changed = { start_time: utc(start), end_time: utc(end) };
       const { life } = request.owner;
       const [filed, stands, ends] = [dayOfId(id), life.dayAt(Date.parse(item.end_time)), life.dayAt(end)];
-      // A corrected sleep keeps its id if it still ends on the same day. But if that day is far from the day in the id, the
-      // sleep gets a new id: `findRecord` might not find the old one after another change of time zone.
+      // A corrected sleep keeps its id if it still ends on the same day. But a change of time zone may have moved the sleep
+      // to a day that is two days from the one in its id. Then the sleep gets a new id, because `findRecord` might not find
+      // the old one after another change of time zone.
       if (ends === filed || (ends === stands && Math.abs(daysUntil(filed, ends)) < 2)) {
         written.change(request.owner, id, { ...changed, ...writtenNow(request, filed) });
         return { sleep: { ...item, ...changed } };

@@ -68,8 +68,8 @@ export function openFile(path: string): Disk & { close(): void } {
       }
     },
     close() {
-      // The prepared statements keep the connection open after `close`. The lock would remain with it, so it is released
-      // first.
+      // The prepared statements keep the connection open after `close`, so the file would stay locked. In the normal
+      // locking mode, SQLite releases the lock after the next query.
       database.exec('PRAGMA locking_mode = NORMAL');
       single('SELECT count(*) FROM sqlite_master');
       database.close();

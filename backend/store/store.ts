@@ -1,4 +1,4 @@
-/** A row of the database. `save` deletes a row that has no `json`. */
+/** A row of the database. If `json` is undefined, `Disk.save` deletes the row. */
 export interface Row {
   table: string;
   key: string;
@@ -81,8 +81,8 @@ export class Store {
   private readonly copiedLists = new Set<unknown>();
   private queue: Promise<unknown> = Promise.resolve();
   /**
-   * Ids of the records and files that the running transaction has added. `Written` and `Uploads` insert them. A request
-   * that adds something must not run twice, so its response is stored for the case that the client repeats it.
+   * Ids of the records and files that the running transaction has added. If there are any, the response to the request is
+   * stored together with these ids. A client that repeats the request gets the stored response, so nothing is added twice.
    */
   readonly added = new Set<string>();
 
@@ -140,8 +140,9 @@ export class Store {
   }
 
   /**
-   * Deletes everything that a user has written. In rows that several users share, only this user's field is deleted. An
-   * account is deleted only if its key is this id, because another user may have chosen the id as their username.
+   * Deletes everything that a user has written. In rows that several users share, only this user's field is deleted.
+   * Accounts are found by their key alone: another user may have chosen this id as their username, and must not lose their
+   * account.
    */
   eraseOwnedBy(id: string): void {
     for (const [table, tableData] of this.tables)

@@ -13,7 +13,10 @@ const draw = async (maya: TestUser, content = 'a card'): Promise<string> =>
 const post = (maya: TestUser, image_id: string) =>
   maya.post('v1/data/user/create/feeditem/', { slug: 'mine', image_id });
 
-/** Uploads a file. Returns its URL, and a function that deletes or replaces the record that shows it. */
+/**
+ * Each function uploads a file. It returns the file's URL, and a function that deletes or replaces the record that shows
+ * the file.
+ */
 const files: Record<string, (maya: TestUser) => Promise<[address: string, end: () => Promise<unknown>]>> = {
   'a meal’s photo': async (maya) => {
     const form = { date: '2026-11-04', meal_type: 'lunch', img };

@@ -24,8 +24,8 @@ const STEADY = ['--single-threaded', '--expose-gc', '--min-semi-space-size=64', 
  * Runs all benchmarks. They measure ratios within one run, which are the same on any machine, and compare them with limits.
  */
 async function bench(): Promise<void> {
-  // Run one after the other, the benchmarks don't slow each other down. And a worker needs more time to free its memory
-  // than Jest waits for.
+  // In parallel, the benchmarks would slow each other down. Jest would also warn about its worker processes, because they
+  // need long to free their memory and exit too late.
   const jest = ['node_modules/jest/bin/jest.js', '--runInBand', '-c', 'jest.bench.config.js'];
   const { status } = spawnSync(process.execPath, [...STEADY, ...jest], { stdio: 'inherit' });
   const held = [status === 0, await inBrowser(), await benchmarkManyRecords()];

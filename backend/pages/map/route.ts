@@ -44,7 +44,8 @@ export function routeMap(c: Context, places: readonly Place[]): Response {
     tracks: (isBare ? '' : track(d, '#04101a', width + 4, 'opacity=".35"')) + track(d, color, width),
     marks,
     leastPadding: isBare ? width / 2 : width + 9,
-    // The portrait picture of a workout shows only the middle two thirds of its map.
+    // The portrait picture of a workout shows only the middle two thirds of its map. This padding moves the route away from
+    // the edges that are cut off.
     uprightRoom: 0.22,
   });
 }

@@ -1,6 +1,6 @@
-/** Water and parks of the towns that the sample people know, as [latitude, longitude]. */
 type Line = readonly (readonly [lat: number, lon: number])[];
 
+/** Outlines of the water in the towns that the sample people know. */
 export const shores: readonly Line[] = [
   // Boston Harbor and the bay beyond it
   [
@@ -211,7 +211,7 @@ export const rivers: readonly (readonly [width: number, course: Line])[] = [
   ],
 ];
 
-/** Parks, each a centre with its size in metres: to the east, to the north, and how far it is turned. */
+/** Parks, each a rectangle around its centre. `wide` and `high` are in metres, and `turned` is in degrees, clockwise. */
 export const parks: readonly (readonly [lat: number, lon: number, wide: number, high: number, turned: number])[] = [
   [42.3553, -71.0664, 720, 560, -24],
   [42.3745, -71.1205, 330, 420, 10],

@@ -33,7 +33,7 @@ const TOWN = 45_000;
 export interface Town {
   name: string;
   visits: Visit[];
-  /** Seconds. */
+  /** The total duration of the visits, in seconds. */
   time: number;
   lat: number;
   lon: number;

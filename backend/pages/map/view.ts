@@ -6,7 +6,10 @@ export interface Place {
 }
 
 const METERS_PER_DEGREE = 111_195;
-/** The default of `tighten`, in degrees. With this value or a larger one, the map shows all places. */
+/**
+ * The default of `tighten`, in degrees, with which the map shows all places. A smaller value cuts off the difference at
+ * each edge of the map: 0.015 cuts off 0.005 degrees.
+ */
 const LOOSE = 0.02;
 /** A map is at least this wide, in metres, even if it shows a single place. */
 const LEAST_METERS = 900;
@@ -31,8 +34,8 @@ export class Viewport {
     const [west, east] = extent(places.map(({ lon }) => lon));
     this.center = { lat: (south + north) / 2, lon: (west + east) / 2 };
     this.narrow = Math.cos(this.center.lat * RADIANS);
-    // Even a map that is zoomed in shows more than half of the width and height over which the places are spread.
     const cut = 2 * Math.max(LOOSE - tighten, 0);
+    // At least 55% of the width and height over which the places are spread remain visible.
     const tight = (degrees: number) => Math.max(degrees - cut, degrees * 0.55) * METERS_PER_DEGREE;
     const wide = Math.max(tight(east - west) * this.narrow, LEAST_METERS);
     const high = Math.max(tight(north - south), LEAST_METERS);
@@ -64,7 +67,10 @@ export class Viewport {
  * headers of screens, show that much.
  */
 export const BACKGROUND_REACH = 2600;
-/** How far the background is drawn above and below the centre. No frame is narrow enough to show more. */
+/**
+ * How far the background is drawn above and below the centre. In a tall frame, the background also fills the space above
+ * and below the map, but no frame is tall enough to show more than this.
+ */
 const HIGHEST = 1500;
 
 export const isOnBackground = ([x, y]: Point): boolean => Math.abs(x) < BACKGROUND_REACH && Math.abs(y) < HIGHEST;
