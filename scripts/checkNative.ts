@@ -16,8 +16,8 @@ const ON_ANDROID = `INTERNET ACCESS_NETWORK_STATE VIBRATE POST_NOTIFICATIONS REC
   ACCESS_COARSE_LOCATION ACCESS_FINE_LOCATION ACCESS_BACKGROUND_LOCATION ACCESS_MEDIA_LOCATION
   READ_MEDIA_IMAGES READ_MEDIA_VISUAL_USER_SELECTED READ_EXTERNAL_STORAGE WRITE_EXTERNAL_STORAGE`;
 /**
- * System settings that may change while the user writes a message. At any other change, Android restarts the activity and
- * closes the app's screens.
+ * The app must declare in its manifest that it handles changes of these system settings. Otherwise, Android restarts the
+ * activity when one of them changes, and closes all open screens.
  */
 const HANDLED_CHANGES = `density fontScale fontWeightAdjustment keyboard keyboardHidden layoutDirection locale navigation
   orientation screenLayout screenSize smallestScreenSize uiMode`;

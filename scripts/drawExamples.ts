@@ -15,10 +15,13 @@ import { dataUrlOf, screenshotOf } from './still';
 
 const APP = `http://localhost:${process.env.PORT ?? 8081}/`;
 const SITE = `http://localhost:${process.env.BACKEND_PORT ?? 4000}/`;
-/** In milliseconds. Charts and maps appear later than their card. */
+/** How long to wait before a screenshot, in milliseconds: charts and maps appear later than the card that contains them. */
 const DRAWN_MS = 3000;
 
-/** `cards` is the gallery's section of cards, `site` is the website for the sample person, and `table` is an empty page. */
+/**
+ * `cards` is the gallery's section of cards, and `site` is the website for the sample person. `table` is a blank page, on
+ * which the script arranges and converts pictures.
+ */
 type Pages = Record<'cards' | 'site' | 'table', Page>;
 type Take = (pages: Pages) => Promise<Buffer>;
 /** The part of a picture that is kept: its top and its height, as fractions of the width. */

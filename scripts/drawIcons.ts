@@ -14,7 +14,10 @@ const mark = (tail: string, scale: number) =>
     <path d="M27.26 34.26A16 16 0 1 1 35.22 24.94" fill="none" stroke="#fff" stroke-width="4.6"/>
     <path d="M24.5 21H30.2L40 40H33.6Z" fill="${tail}"/></g>`);
 
-/** Named after the matching iOS symbols. */
+/**
+ * The icons of the app's quick actions on Android. Each key is the name of the matching iOS symbol, with "_" in place of
+ * ".", and becomes part of the file name. Each value is the name of the drawing.
+ */
 const ACTIONS = { camera: 'camera', face_smiling: 'face-slightly-smiling', sun_max: 'sun', moon: 'moon' };
 
 /** Draws the image files in assets/ that phones and app stores need. Run it with tsx after changing their sources. */

@@ -41,7 +41,8 @@ async function drawScreens(): Promise<void> {
     const shots: Buffer[] = [];
     for (const open of SCREENS) {
       await open(page);
-      // Charts and pictures load after their screen, and iOS asks for permissions meanwhile.
+      // Charts and pictures load after their screen. Meanwhile, the app may show an alert that asks for a permission, and
+      // would cover the screenshot.
       for (let second = 0; second < 7; second++) {
         await page.waitForTimeout(1000);
         if (await allow.count()) await allow.click();

@@ -34,7 +34,10 @@ function isFree(wanted: number): Promise<boolean> {
   });
 }
 
-/** Without a terminal, Expo asks no questions and reads no keys. But it only shows its QR code in a terminal. */
+/**
+ * What a child process does with stdin, stdout and stderr. With "errors", `run` prints only the errors and warnings of
+ * stdout. Expo needs "terminal" to show its QR code and to read keys.
+ */
 const OUTPUTS = {
   all: ['ignore', 'inherit', 'inherit'],
   errors: ['ignore', 'pipe', 'inherit'],

@@ -35,8 +35,9 @@ export function isWithinLimit(name: string, figure: number, limit: number): bool
 const ROUNDS = 5;
 
 /**
- * Calls `times` and `against` in turns, and returns the median ratio of each pair of their results. The turns matter: V8
- * recompiles code when the data change, so in two separate series, the two would run different machine code.
+ * Divides each result of `times` by the matching result of `against`, and returns the median of each ratio over several
+ * rounds. `times` and `against` take turns, because V8 optimizes functions for the data that they have processed so far. In
+ * two separate series, it would run different machine code for `against` than for `times`.
  */
 export async function measureRatios(
   times: () => number[] | Promise<number[]>,

@@ -7,7 +7,7 @@ const MANY = 40;
 const LIMIT = 1.15;
 
 interface Screen {
-  /** Opens the screen with the button `opener`, starting from the home screen. */
+  /** Navigates from the home screen to the button `opener`, which opens the screen to measure. */
   approach(page: Page): Promise<unknown>;
   opener: RegExp;
   /** A button that only the opened screen has, once its data are there. */

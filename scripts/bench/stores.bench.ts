@@ -92,7 +92,10 @@ const readsOf = (store: object, names: RegExp, ...asked: unknown[]): Read[] =>
     .filter(([name]) => names.test(name))
     .map(([name, getter]) => [name, () => getter(ANN, ...asked)]);
 
-/** Expects the greatest of the ratios to be within the limit. */
+/**
+ * `each` contains one ratio for every getter: its time, divided by the time to which it is compared. Expects the greatest
+ * of these ratios to be within the limit.
+ */
 function expectMost(name: string, asked: Read[], each: number[], limit: number): void {
   const most = Math.max(...each);
   expect(isWithinLimit(`${name} (most: ${asked[each.indexOf(most)]?.[0]})`, most, limit)).toBe(true);
@@ -145,7 +148,7 @@ test('reading a year of days from the stores', async () => {
   const sort = () => [...records].sort((a, b) => secondOf(a) - secondOf(b));
 
   const days = getDayRange(today.subtract(364, 'day'), today);
-  // Getters of workouts need the type as a second argument. For the others it makes little difference.
+  // The getters of workouts need 'runs', the kind of workout, as their second argument. Most other getters ignore it.
   const asked = [TarrowStore, PlacesStore].flatMap((store) => readsOf(store, /^get.*(By|For)Days/, days, 'runs'));
   const shares = await measureRatios(
     () => asked.map(([, ask]) => timeOf(ask, 10)),

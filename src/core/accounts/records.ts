@@ -11,5 +11,8 @@ export interface ConnectedAccount {
 /** By service. The fields that every response has, such as `status` and `cached`, are in here too. */
 export type ConnectedAccounts = Dictionary<ConnectedAccount>;
 
-/** How much health data may be synced. */
+/**
+ * How much of the Apple Health history the user has uploaded: "full" is all of it, and "quick" is the last few weeks. It is
+ * "loading" until the connected accounts have loaded.
+ */
 export type HealthSync = 'loading' | 'full' | 'quick' | 'none';

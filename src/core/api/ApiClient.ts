@@ -58,8 +58,8 @@ function ownWebsiteUrl(): string | undefined {
 
 /**
  * In milliseconds. A request that took longer to fail is not retried, because the retry would keep the user waiting as long
- * again. Until the account has loaded, the limit is half of this: the start screen waits only four seconds for the account,
- * and then opens the screen for signed-out users.
+ * again. Until the account has loaded, the limit is half of this. The start screen waits only four seconds for the account
+ * before it opens the screen for signed-out users, and the retry must succeed within this time.
  */
 const FAST_FAILURE = 2000;
 
@@ -69,8 +69,8 @@ const FAST_FAILURE = 2000;
  * - The first network error is retried if it comes quickly: single requests fail while a phone switches between networks,
  *   and the screens would show their data as missing.
  * - A request that the system cut off in the background is retried every time. Its error arrives when the app resumes,
- *   often before the app state changes to "active". An error counts as such only if it arrives within `FAST_FAILURE` of the
- *   resume.
+ *   often before the app state changes to "active". An error that arrives more than `FAST_FAILURE` after the resume is
+ *   treated like any other network error.
  *
  * While the app is known to be offline, nothing is retried.
  */
@@ -116,7 +116,8 @@ async function load<T>(
   }
   const isCacheable =
     status < 400 && response.status !== 'not-ok' && tracked.isCacheable() && currentUser.getToken() === token;
-  // Another user's data are not cached, because that user may hide them at any time.
+  // Only responses about another user contain `unshared`. They are not cached, because that user may hide the data at any
+  // time.
   if (isCacheable && !response.unshared)
     Object.assign(response, cacheResponse(address, text, cacheSeconds, Date.now() - startedAt));
   setHttpStatus(response, status);
@@ -171,7 +172,10 @@ async function get<T>(address: string, cacheSeconds: number, force: boolean): Pr
   }
 }
 
-/** `request` sends the write and parses the response. Once the write is stored, responses that lack it are invalidated. */
+/**
+ * `request` sends the write and parses its response. Once the write is stored, cached responses that may lack it are
+ * invalidated.
+ */
 function write<T>(
   request: () => Promise<[ApiResponse<T>, status: number]>,
   affectedUrls?: readonly string[],
@@ -222,10 +226,10 @@ export function processResponse<T>(value: unknown): T {
 }
 
 /**
- * All requests to the back end go through this client. Write paths with `path` of `./url`, which encodes their variables.
- * GETs never reject: without a usable response they resolve to an empty object. Writes reject if the network fails or the
- * response can't be parsed, but resolve if the back end refuses. Check their responses with `isRefused`, or wrap them in
- * `rejectIfRefused`.
+ * All requests to the back end go through this client. Build their paths with the template tag `path` of `./url`, which
+ * encodes the variables. GETs never reject: without a usable response they resolve to an empty object. Writes reject if the
+ * network fails or the response can't be parsed, but resolve if the back end refuses. Check their responses with
+ * `isRefused`, or wrap them in `rejectIfRefused`.
  */
 export const ApiClient = {
   async getJson<T>(path: string, query?: Query | null, cacheSeconds = 0, force = false): Promise<ApiResponse<T>> {
@@ -240,10 +244,11 @@ export const ApiClient = {
     return path ? get<T>(ApiClient.quorvelUri(path, query), cacheSeconds, force) : {};
   },
   /**
-   * By default, a stored write invalidates all responses that were cached or requested before. Some writes that the app
-   * sends by itself affect only a few responses: pass the URLs of these responses as `affectedUrls`. GETs that are pending
-   * at that moment are then not sent again, and their responses may lack the write. So the stores must keep the newest
-   * version of each record, in whatever order responses arrive.
+   * By default, a stored write clears the cache, and GETs that are pending at that moment are sent again, because their
+   * responses may lack the write. Some writes that the app sends by itself affect only a few responses, for example when it
+   * marks an insight as read. Pass the URLs of these responses as `affectedUrls`: only they are then removed from the
+   * cache, and pending GETs are not sent again. A response that lacks the write may therefore arrive after it, so the
+   * stores must keep the newest version of each record.
    */
   postJson: <T>(
     path: string,

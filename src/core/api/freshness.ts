@@ -9,9 +9,12 @@ let latestSequence = 0;
 /** Numbers events in their order. Timestamps won't do, because the device's clock may be set back. */
 export const nextSequence = (): number => ++latestSequence;
 
-/** Counts the stored writes that may affect any response. */
+/**
+ * Counts how often all earlier responses have become stale: after a stored write, or when a change on another device was
+ * noticed.
+ */
 let storedWrites = 0;
-/** The sequence number of the latest event that `getDataRevision` counts. */
+/** The sequence number of the moment when `storedWrites` or `longAbsences` last increased. */
 let latestChange = 0;
 /** Counts the stored writes that affect only a few responses, by the URL of each affected response. */
 const writesByUrl = new Map<string, number>();
@@ -46,13 +49,16 @@ export const getDataRevision = (): number => storedWrites + longAbsences;
 export const isCacheStale = ({ loadedAt }: { loadedAt?: unknown }): boolean => Number(loadedAt) < resumedAt;
 export const hasWriteSince = (sequence: number): boolean => latestChange > sequence;
 /**
- * Resolves once all writes that `trackWrite` counts as pending now have succeeded or failed. A write counts as failed as
- * soon as the user signs out, although its request continues. To wait for the requests, use `writeResponsesSettled` of
- * `@/platform/http`.
+ * Resolves once all writes that are in `pendingWrites` at the time of the call have succeeded or failed. A write counts as
+ * failed as soon as the user signs out, although its request continues. To wait for the requests, use
+ * `writeResponsesSettled` of `@/platform/http`.
  */
 export const pendingWritesSettled = (): Promise<unknown> => Promise.allSettled(pendingWrites);
 
-/** Counts a write that may affect any response as pending, until its promise has settled. */
+/**
+ * Makes `pendingWritesSettled` wait for a write. This is not needed for writes with `affectedUrls`, because screens don't
+ * refetch after them.
+ */
 export async function trackWrite<T>(write: Promise<T>): Promise<T> {
   pendingWrites.add(write);
   try {

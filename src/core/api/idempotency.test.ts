@@ -79,7 +79,8 @@ test.each<[string, boolean, entry: () => object, hoursAsleep: number, minutesAwa
     const morning = evening + hoursAsleep * HOUR;
     later(evening);
     answers['notes/'] = () => {
-      // The request may fail before the system suspends the app, but the user notices only after the return.
+      // The request may fail before the system suspends the app, but the user notices the failure only after returning to
+      // the app.
       put('background');
       later(evening + 60);
       return offline;
@@ -89,7 +90,8 @@ test.each<[string, boolean, entry: () => object, hoursAsleep: number, minutesAwa
     put('active');
     await settled();
     answers['notes/'] = {};
-    // A write that the app sends by itself.
+    // Before the user retries, the app may send another write by itself. That write must not change which key the retry
+    // gets.
     await send({ text: 'Tea' });
     later(morning + minutesAwake * 60);
     await send(entry());

@@ -23,14 +23,15 @@ const RETRY_WINDOW = 30 * MINUTE;
  */
 const RETRY_AFTER_NOTICE = 5 * MINUTE;
 /**
- * A write that failed in the background can be retried only within this time after it was sent. What failed at bedtime can
- * be saved again in the morning. But if today's weight equals yesterday morning's, it is a new entry.
+ * A write that failed in the background can be retried only within this time after it was sent. This is long enough to save
+ * an entry from bedtime again in the morning. A day later, the same content is a new entry, such as a weight that has not
+ * changed since yesterday.
  */
 const MAX_BACKGROUND = 12 * 60 * MINUTE;
 /**
- * In milliseconds. If a body contains the current time, a retry contains a later one. The difference should equal the time
- * between the two requests, but may be off by this much: before it sends a request, the app may resize a photo or fetch the
- * stored values.
+ * In milliseconds. If a write contains the current time, its retry contains a later time. To recognise the retry, the app
+ * checks that these two times are as far apart as the two requests. They may differ by this tolerance, because the app may
+ * resize a photo or fetch the stored values before it sends a request.
  */
 const TOLERANCE = 10_000;
 
@@ -113,7 +114,8 @@ export async function sendWithIdempotencyKey(
   state.uploads = state.uploads.filter((upload) => wasSentWithin(MAX_BACKGROUND, upload));
   const write: Write = { key: retried?.key ?? newKey(), content, sentAt };
   const markLost = () => {
-    // A chat message with a photo takes two requests, and a retry sends both again. So the upload needs its old key, too.
+    // A chat message with a photo takes two requests: the upload, and a message that contains the id of the upload. If the
+    // message is lost, the user's retry sends both again. So the upload counts as lost, too, and is sent with its old key.
     const includedUploads = state.uploads.filter(({ id }) => content.includes(id));
     state.uploads = state.uploads.filter((upload) => !includedUploads.includes(upload));
     const lost = [...includedUploads, write];

@@ -54,8 +54,9 @@ export const isSuccessful = (response: ApiResponse): boolean =>
   Object.keys(response).length > 0 && !isRefused(response);
 
 /**
- * The context of the `fetchWithFailureReason` call that is sending its requests at this moment. If a request fails because another
- * user hides the data, `why` is set to the back end's message.
+ * The context of the `fetchWithFailureReason` call that is sending its requests at this moment. There is at most one,
+ * because it is set only while synchronous code runs. If a request fails because another user hides the data, `read` sets
+ * `why` to the back end's message.
  */
 let activeContext: { why?: string } | undefined;
 
@@ -82,8 +83,8 @@ export async function fetchWithFailureReason(
 }
 
 /**
- * `fetchWithFailureReason` only notices requests that are sent before the first `await` or timeout. For a later request, call
- * `captureRequestContext` before the `await`, and send the request through the returned function.
+ * Lets `fetchWithFailureReason` tell why a request failed even if it was sent after an `await` or a timeout. Call this
+ * function before the `await`, and send the request through the function that it returns.
  */
 export function captureRequestContext(): <T>(send: () => T) => T {
   const context = activeContext;

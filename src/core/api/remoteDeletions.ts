@@ -31,14 +31,14 @@ const LIST_NAMES = new Map([
   ['food_item', 'foodItems'],
   ['goal', 'goals'],
 ]);
-/** The list of a new workout depends on its type. Types that are missing here are listed in "workouts". */
+/** By type of workout: the list that contains these workouts. Workouts of all other types are in the list "workouts". */
 const SPORT_LIST_NAMES = new Map([
   ['Running', 'runs'],
   ['Cycling', 'bikes'],
 ]);
 /**
- * These lists contain a record that lasts past midnight on each of its days. All other lists contain it only on its first
- * day.
+ * A record may last for several days, such as a visit that ends after midnight. These lists contain it on every one of its
+ * days. All other lists contain it only on its first day.
  */
 const LISTED_ON_EACH_DAY = new Set(['visits', 'goals', 'runs', 'bikes', 'workouts']);
 
@@ -63,7 +63,7 @@ type Received = { id: string; workoutType?: string } & Partial<
 
 const getState = perSession(() => ({
   timezoneOffset: new Date().getTimezoneOffset(),
-  /** The known days of each record: first by owner and list, then by record id. */
+  /** The days to which each record may belong. The outer keys are owner and list, and the inner keys are record ids. */
   records: new Map<string, Map<string, KnownDays>>(),
 }));
 
@@ -74,7 +74,8 @@ const ownDataUrl = (): string => buildUrl(settings.apiBase, path`data/user/${cur
 /**
  * Returns the lowest and highest UTC offset, in milliseconds, that the back end may use to decide which day an owner's
  * record belongs to. For the viewer's own records these are the device's offset and the one that the back end knows. They
- * differ after a journey, after a change to or from daylight saving time, and where the offset is no whole number of hours.
+ * differ for a while after a journey, and after a change to or from daylight saving time. In India (UTC+5:30) they always
+ * differ, because the app only sends whole hours.
  */
 function utcOffsetsOf(ownerUrl: string): [least: number, most: number] {
   // URLs of the website contain the username in place of the id.
@@ -107,8 +108,9 @@ function daysOf(record: Received, listName: string, [least, most]: [number, numb
  * Combines what two sources tell about the days of a record: it can only belong to a day that both allow. If the sources
  * contradict each other, the record was moved to another day, and only `latest` counts.
  *
- * In the lists of `LISTED_ON_EACH_DAY`, a record that lasts past midnight is listed on both days, so a request for either
- * day has to find it. To express this, its `first` is the later day, and its `last` the earlier one.
+ * The lists of `LISTED_ON_EACH_DAY` contain a visit from Monday to Tuesday on both days. Its `first` is therefore Tuesday,
+ * the later day, and its `last` is Monday. A response should contain a record if it begins on `first` or earlier, and ends
+ * on `last` or later. This is true for a response for Monday alone, and also for Tuesday alone.
  */
 function narrow(latest: KnownDays, known: DayRange | undefined, listName: string): KnownDays {
   if (!known || (!LISTED_ON_EACH_DAY.has(listName) && (known.first > latest.last || known.last < latest.first)))
@@ -139,7 +141,10 @@ function trackFound(
   return list;
 }
 
-/** Remembers the new record that the response to a write contains, as if a request for its day had found it. */
+/**
+ * Remembers the new record that the response to a write contains. If a later response for the record's day lacks it, the
+ * record was deleted on another device.
+ */
 export function trackCreatedRecords(response: object): void {
   const requested: KnownDays = { first: -Infinity, last: Infinity, sequence: nextSequence() };
   for (const [listName, record] of Object.entries(response)) {
@@ -167,7 +172,8 @@ export function detectRemoteDeletions(address: string, response: object, sequenc
 
   const lists = Object.entries(response).flatMap(([name, list]) => {
     const received = Array.isArray(list) ? list.filter(hasId) : [];
-    // Skips lists of daily totals, which have no ids. They have the same name as the list of the records that they sum up.
+    // Skips lists of daily totals, which have no ids. Some have the same name as a list of records, such as "steps", so all
+    // known records of that list would seem to be deleted.
     if (!Array.isArray(list) || (list.length && !received.length)) return [];
     return [trackFound(ownerUrl + options, LIST_NAMES.get(name) ?? name, received, requested)];
   });
@@ -183,7 +189,7 @@ export function detectRemoteDeletions(address: string, response: object, sequenc
     });
   if (!deleted.size) return;
   Flux.removeDeletedEverywhere([...deleted.keys()]);
-  // Makes the screens refetch. If this device has stored a write since it last received the records, the screens refetch
-  // anyway.
+  // Invalidates earlier responses, so that the screens refetch. If a later write has already invalidated all responses that
+  // contained the deleted records, the screens refetch without this.
   if ([...deleted.values()].some((days) => !hasWriteSince(days.sequence))) invalidate();
 }

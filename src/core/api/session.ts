@@ -123,8 +123,9 @@ async function revoke(token: string): Promise<boolean> {
 }
 
 /**
- * Ends the sessions on the back end whose tokens are stored under `PENDING_REVOCATIONS_KEY`. `latest` contains tokens that were
- * just stored there, in case storing them has failed. Without a response, tries again later.
+ * Ends the sessions on the back end whose tokens are stored under `PENDING_REVOCATIONS_KEY`. `latest` contains the tokens
+ * that the caller has just tried to store there. Their sessions are ended even if storing the tokens failed. Without a
+ * response, tries again later.
  *
  * Waits for pending writes first, because the back end would refuse them afterwards. Only one tab of the browser does this
  * at a time.

@@ -44,7 +44,8 @@ export const CompanyActionCreators = {
   },
   rejectRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      // A request that no longer exists may have been accepted on another device.
+      // If the request no longer exists, it may have been accepted on another device. So it is not marked as rejected, and
+      // the list of requests is fetched again.
       await forgetIfGone(post('company/request/reject', { id }), CompanyActionCreators.fetchRequests);
       CompanyActions.receiveRejectedRequest(id);
     });

@@ -25,9 +25,8 @@ export const CompanyHelpers = {
     Boolean(company?.ownerId && user?.id) && company?.ownerId === user?.id,
 
   /**
-   * Returns the activities without duplicates, since several devices may record the same workout. An activity is marked as
-   * a duplicate if it overlaps another one that isn't marked yet. If each activity overlaps only the next one, the last
-   * remains.
+   * Returns the activities without duplicates, since several devices may record the same workout. Of two activities that
+   * overlap, only the later one in the list remains. If A overlaps B, and B overlaps C, only C remains.
    */
   dedupeActivities<T extends Activity>(activities: readonly T[]): T[] {
     for (const activity of activities) {

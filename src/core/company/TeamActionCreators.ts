@@ -41,7 +41,7 @@ async function withdrawReply(message: MessageInTeam, resubmit?: string): Promise
   if (resubmit) await submitReply(message, resubmit, false);
 }
 
-/** Requests of the older team groups, which companies have replaced. */
+/** Requests of an older feature, teams. The companies feature (`CompanyActionCreators`) has replaced it. */
 export const TeamActionCreators = {
   fetchGroupsForUser(_userId: string): Promise<boolean> {
     return read(ApiClient.getJson<{ teams: unknown[] }>('team/get/'), ({ teams }) => {

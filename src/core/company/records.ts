@@ -18,7 +18,7 @@ export interface CompanyJoinRequest {
   status?: 'accepted' | 'rejected';
 }
 
-/** As the back end sends them. */
+/** The steps of one member, in the format of the back end's response. */
 export interface MemberSteps {
   /** The id of the member. */
   id?: string;
@@ -28,7 +28,7 @@ export interface MemberSteps {
 /** The steps of one member on one day. */
 export interface CompanyDaySteps {
   count: number;
-  /** A day key. */
+  /** In the format "2026-12-29". */
   date?: string;
   service?: string;
   latestTime?: DateTime;

@@ -39,7 +39,7 @@ export const category = (name: string, icon: string, parent?: string, shortName 
   ...(parent && { parent }),
 });
 
-/** The fields that a visit has of its venue. */
+/** Returns the fields of a visit that describe the visited place. */
 export const venue = (name: string, latitude: number, longitude: number, ...categories: PlaceCategory[]) => ({
   type: 'visit' as const,
   service: 'quorvel',

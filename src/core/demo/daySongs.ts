@@ -18,7 +18,10 @@ const PLAYS = [
   ['22:00', 'Stillness', 'Oren Field', 'Rooms'],
 ] as const;
 
-/** The artists that the demo shows: the index of the song in `PLAYS`, the hour, and a shorter name if there is one. */
+/**
+ * One song for each artist that the demo shows: its index in `PLAYS`, the hour that replaces its start time, and a shorter
+ * name of the artist if there is one.
+ */
 const ARTISTS = [
   [0, 19],
   [1, 19],

@@ -15,10 +15,7 @@ const VENUES = {
   event: [venue('The Foundry', 37.7787, -122.4059, category('Event Space', 'building/eventspace')), 1, 1652],
 } as const;
 
-/**
- * `start` and `end` are seconds after midnight. Only the first stay at a place gets the totals of that place and its map
- * marker.
- */
+/** `start` and `end` are seconds after midnight. `duration` is in seconds. */
 type Stay = readonly [keyof typeof VENUES, start: number, end: number, duration: number];
 
 export const TODAYS_STAYS: readonly Stay[] = [
@@ -42,6 +39,7 @@ export const buildVisits = (day: DateTime, stays: readonly Stay[]): Visit[] =>
   stays.map(([key, start, end, duration], index) => {
     const [place, count, time] = VENUES[key];
     const [firstSeen, lastSeen] = [parseTime('2018-12-09T08:00:00.000Z'), parseTime('2018-12-12T06:00:00.000Z')];
+    // Of several stays at the same place, only the first gets the place's totals and map marker.
     const isFirst = stays.findIndex(([other]) => other === key) === index;
     const [totals] = isFirst ? addExtrasToPlaces([{ ...place, count, time, firstSeen, lastSeen }]) : [];
     return {

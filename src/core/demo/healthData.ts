@@ -98,7 +98,7 @@ const buildFood = (now: DateTime): FoodItem[] =>
     foodItemType: meal,
     caption,
     gvisitId: idOf('visit', daysAgo, meal),
-    // The photo is named after the food, so that the media host can show it.
+    // The local back end draws the food that the file name mentions.
     imageUrl: `${settings.mediaHost}image/meals/orig/${userId}/${caption.toLowerCase().replace(/\W+/g, '-')}.jpg`,
     ...{ calories, carbohydrates, protein, fat, alcohol: 0, caffeine: 0 },
     ...{ fiber: Math.round(carbohydrates / 8), sugar: Math.round(carbohydrates / 4) },

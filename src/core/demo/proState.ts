@@ -70,7 +70,10 @@ export const getProState = memoize(() => ({
   refreshing: false,
 }));
 
-/** The data of the score screen in the demo. Adds one issue to the same score, so that no list is empty. */
+/**
+ * The data of the demo's score screen: the score of `getProState`, with one issue added, so that the screen's list of
+ * issues is not empty.
+ */
 export const DemoHealthScoreData = {
   score,
   scoreAnalysis: { ...scoreAnalysis, bad: [factor('HRV', 'brain', 45, 'Your HRV went down significantly this week')] },

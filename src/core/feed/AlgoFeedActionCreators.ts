@@ -66,8 +66,8 @@ export const AlgoFeedActionCreators = {
     const logIfEmpty = (response: ApiResponse<FeedResponse>) => {
       if (!response.items) console.log('got an empty response for', from, to, response);
     };
-    // The range has no `from`, so cards that were fetched for earlier days are removed as well. Nothing fetches these
-    // again, and an app that stays open for weeks would keep them.
+    // The range has no `from`, so the store also removes the cards that were fetched for earlier days. Otherwise, these
+    // cards would pile up in an app that stays open for weeks.
     const whole: FeedRange = { feed: 'days', to };
     return fetchCards(userId, path`${username}/ai/feed/days/${from}/${to}/`, 36_000, force, logIfEmpty, { whole });
   },

@@ -14,7 +14,8 @@ const empty = () => ({
   feed: undefined as AlgoFeedItem[] | undefined,
   /**
    * By card id: the feed that last contained the card. If a later response of that feed lacks the card, the card is
-   * removed. "years" stands for lists that are fetched only once: their cards stay, even if a feed lacks them.
+   * removed. The cards of `getWeekFeed` and `getYearFeed` have the value "years" instead, and are never removed for this
+   * reason.
    */
   feeds: new Map<string, FeedRange['feed'] | 'years'>(),
   latest: {} as LatestData,

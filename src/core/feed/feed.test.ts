@@ -48,10 +48,10 @@ test('a response removes only the cards that its feed no longer contains for its
   };
   await receive(card('weekly_report', '2021-03-04'), card('run', '2021-02-27'));
   const all = {
-    // The response for the day of this weight arrives later, and doesn't contain the card.
     latest: [
       card('weekly_goal_steps', '2021-03-05'),
       card('lunch', '2021-03-04'),
+      // The response for March 1 and 2 arrives later and lacks this card, but must not remove it.
       card('latest_weight', '2021-03-02', once),
     ],
     'days/2021-03-01/2021-03-02': [card('sleep', '2021-03-02'), card('dinner', '2021-03-02')],

@@ -17,12 +17,15 @@ export interface AlgoFeedItem {
   title?: string;
   subtitle?: string;
   type?: string;
-  /** The period that opens when the user taps a card with a date. */
+  /** If this is "weekly" or "monthly", a tap on some kinds of cards opens that week or month instead of the card's day. */
   press?: 'daily' | 'weekly' | 'monthly' | 'archives';
-  /** Times on the first and on the last day of a week. */
+  /** The week that the card is about: `start` is a time on its first day, and `end` is a time on its last day. */
   start?: DateTime;
   end?: DateTime;
-  /** The names of the card's theme and height. Kinds of cards that have their own ignore these. */
+  /**
+   * The names of the card's theme and height in `FeedCardFrame`. Some kinds of cards always have the same theme or height,
+   * and ignore these names.
+   */
   color?: string;
   size?: string;
   [content: string]: unknown;
@@ -30,10 +33,10 @@ export interface AlgoFeedItem {
 
 /** The latest values, for the top of the feed and the life tab. */
 export interface LatestData {
-  /** Percent. */
+  /** `sleep`, the score of the latest night, and `mood` are in percent. */
   sleep?: number;
   mood?: number;
-  /** Seconds. */
+  /** `meditation`, `computer` and `workouts` are durations in seconds. */
   meditation?: number;
   computer?: number;
   workouts?: number;
