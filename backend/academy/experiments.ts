@@ -39,7 +39,10 @@ export interface Experiment {
   review: Review[];
 }
 
-/** `ago`: how many days before `referenceDay` the experiment began. `logged`: the most days that have a log entry. */
+/**
+ * `ago`: how many days before `referenceDay` the experiment began. `logged`: after how many log entries the user stopped
+ * logging.
+ */
 type Trial = [title: string, ago: number, success?: boolean, verdict?: string, logged?: number];
 
 /**
@@ -62,7 +65,10 @@ const tried: readonly Trial[] = [
   ['Wear an eye mask', 54, false, 'It ended up somewhere in the sheets every night.'],
   ['Morning Mobility Routine', 3],
 ];
-/** Theo has a habit that is ready to be installed, and has not written the reviews of his last two experiments. */
+/**
+ * Theo has succeeded twice with cold showers, so the app offers to install them as a permanent habit. He has not written
+ * the reviews of his last two experiments.
+ */
 const triedByTheo: readonly Trial[] = [
   ['Cold Showers', 88, true, 'Thirty seconds are enough. I’m awake before my coffee.'],
   ['Cold Showers', 60, true, 'Harder in the fall, but still worth it.'],
@@ -106,8 +112,8 @@ function sampleExperiment(owner: Person, [title, ago, success, verdict, logged]:
     notes: done.slice(1, 3).map((day, i) => ({
       id: id('note', i),
       time: utc(time(day, 20.6)),
-      // The text is chosen by a random generator of its own. `chance` has already supplied values for the log entries, so
-      // each new log entry would change the texts of the notes.
+      // The text is chosen by a random generator of its own. The log entries take their values from `chance`. If the notes
+      // did, too, each new log entry would change their texts.
       text: seededRandom(owner.id, title, day).pick(remarks),
     })),
     review: verdict
@@ -125,15 +131,18 @@ function sampleExperiment(owner: Person, [title, ago, success, verdict, logged]:
 }
 
 /**
- * Returns the sample experiments through which a person has installed the habits in their sample data. Habits that the user
- * has installed since then have no sample experiments.
+ * Returns the sample experiments of a person. Besides Theo, only people whose sample data contain an installed habit (the
+ * attribute "habit1") have any. Habits that users install later don't add sample experiments.
  */
 function trialsOf({ id, sample }: Person): readonly Trial[] {
   if (id === sampleId('theo')) return triedByTheo;
   return sample.attributes.some(({ slug }) => slug === 'habit1') ? tried : [];
 }
 
-/** All experiments of a user with their changes, the earliest first. */
+/**
+ * Returns all experiments of a user, the earliest first. Includes later edits, such as a note that the user added to a
+ * sample experiment.
+ */
 export function experimentsOf({ written }: Backend, owner: Person): Experiment[] {
   const times = new Map<string, number>();
   const past = trialsOf(owner).map((trial) => {
@@ -163,8 +172,8 @@ function changesOf(backend: Backend, owner: Person, experiment: Experiment, sees
   // A measure that was not tracked before the experiment is compared with its value on the first day of the experiment.
   const before = { ...begun, ...earlier };
   const after = factors(daysUntil(first, last) > 0 ? last : first);
-  // The total score can only be compared if everything that was tracked at the start is also tracked at the end. After a
-  // user has given up, a single good night may be all that was tracked.
+  // The total score is only compared if everything that was tracked at the start is also tracked at the end. Otherwise it
+  // could seem to rise for a user who has given up, and tracked nothing but one good night.
   const scored = [earlier, begun].find((factors) => isComparable(after, factors));
   const values = (breakdown: Record<string, number>, score = breakdown) => {
     const of: Record<string, number> = { ...breakdown, total: (scored && totalScore(score)) || 0 };

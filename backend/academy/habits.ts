@@ -4,7 +4,7 @@ import { type BenefitSlug, benefits } from './benefits';
 interface Sketch {
   /** Set only for habits to which the app has a link. */
   id?: string;
-  /** The app has an icon for each title. */
+  /** Some screens know only the title of a habit, and look up its icon in a table of the app: see `getHabitIcon`. */
   title: string;
   icon: string;
   description: string;

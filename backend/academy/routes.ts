@@ -45,7 +45,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
     habits: habits.filter((habit) => habit.benefit_id === param('benefit')).map((habit) => habitFor(habit, origin)),
   }));
 
-  /** The published reviews of this back end's users, by user and habit. */
+  /** The reviews that users have published, by user and habit. The sample reviews come from `reviewsOf`. */
   const added = backend.store.table<Review[]>('habit reviews');
   /** Publishes the reviews of an experiment in place of its earlier ones. */
   function publish(owner: Person, { habit_id, review: replaced }: Experiment, reviews: Review[]): void {

@@ -15,8 +15,8 @@ export function getDataFileCreation(store: Store, now: number): DataFileCreation
   const kept = store.table<DataFileCreation>('beginning', { shared: true });
   const known = kept.get('data');
   if (known) return known;
-  // Earlier versions didn't store this time, and generated the sample data relative to the current day. The time of the
-  // latest entry is used instead, so that the sample data are those that the user saw when writing it.
+  // Earlier versions didn't store this time, and generated the sample data relative to the current day. For their data
+  // files, the latest `created_time` of the users' own data is used. The sample data then look as they did on that day.
   const last = ['attributes', 'records']
     .flatMap((name) => store.table<{ created_time?: string }[]>(name).values().flat())
     .map(({ created_time = '' }) => Date.parse(created_time))

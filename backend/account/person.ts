@@ -88,9 +88,8 @@ export class Person {
     this.connections = store.table('services');
     this.life = createLife(who, referenceDay, now, () => {
       const [machine, { timezone }] = [serverOffsetAt(now()), this.user];
-      // The app sends its UTC offset in whole hours, so the half hour of India, for example, is missing. The app's browser
-      // usually runs on the same machine as this back end. If both have the same whole hours, the machine's exact offset is
-      // used.
+      // The app sends its UTC offset in whole hours, for example 5 for India instead of 5.5. If this machine's offset has
+      // the same whole hours, its exact offset is used, because the app usually runs in a browser on the same machine.
       return wholeHours(machine) === timezone ? machine : timezone * 60;
     });
   }

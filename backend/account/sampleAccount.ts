@@ -38,8 +38,8 @@ export interface SampleAccount {
   /** The main goal: "bodyfat", "mind", "stronger", "healthy" … */
   goal?: string;
   /**
-   * Values by slug, which override those of `profile`. A pair also says how many days ago the value was set, by default
-   * one.
+   * Values by slug, which override those of `profile`. A pair also says how many days before the creation of the data file
+   * the value was set. A value without this number was set one day before.
    */
   attributes?: Record<string, AttributeValue | [value: AttributeValue, daysAgo: number]>;
   /** Connected services, such as "strava", or "apple:full" with a scope. */
@@ -47,7 +47,7 @@ export interface SampleAccount {
   /** Services whose connection has broken. */
   invalid?: string[];
 
-  /** The chosen coach. If this is a username, the two are also friends; anything else is an account id. */
+  /** The username or the account id of the chosen coach. With a username, the coach is also a friend of this person. */
   coach?: string;
   /** Usernames of this person's friends. If one person lists the other, both are friends. */
   friends?: string[];
@@ -70,7 +70,8 @@ export interface SampleAccount {
   /** Has special events: journeys, a cold, days without data, and the two sample days of `fullAndShortDay`. */
   eventful?: boolean;
   /**
-   * Has eaten nothing since lunch two days before the data file was created. From then on, eats on every third day only.
+   * Has eaten nothing since lunch two days before the data file was created. After the day of its creation, this person
+   * eats on every third day only.
    */
   fasting?: boolean;
   /** The data that this person tracks, by default everything. */

@@ -3,7 +3,7 @@ import { daysAgo, type SampleAccount } from './sampleAccount';
 
 /**
  * The sample people by username. Each signs in with it, or as <username>@example.com, and has a line in backend/README.md.
- * Add new ones at the end. One person may combine several states.
+ * Add new ones at the end. One person may cover several test cases, such as a missing photo and an unverified address.
  */
 // biome-ignore format: a table, one person to a line
 export const sampleAccounts: Record<string, SampleAccount> = {
@@ -49,7 +49,7 @@ export const sampleAccounts: Record<string, SampleAccount> = {
   tomas: { name: 'Tomas Berg', gender: 'male', birthday: '1981-12-14', tags: ['places'], fasting: true, attributes: { tw: 'off' }, days: 60 },
   tara: { name: 'Tara Whitfield', gender: 'female', birthday: '1989-05-27', tags: ['places', 'hscore'], profile: 'member', attributes: { tw: 'on', tl: 'yes' }, days: 60 },
 
-  // Marcus, who takes clients as Ines does, and members at each stage of their coaching.
+  // Marcus is a coach with clients, like Ines. Most people below him are members at different stages of their coaching.
   marcus: { name: 'Marcus Oyelaran', gender: 'male', birthday: '1981-06-04', tags: ['coach'], profile: 'coach', photo: 'media/images/team/marcus-oyelaran_m.jpg', attributes: { intro: 'I get people strong enough for the life they want, in two hours a week.', personal: 'Former rower, poor guitarist, father of twins.', city: 'Portland, Oregon', workout: 'Deadlifts, then a slow ride home.', specialty: 'Strength and body composition.', fitness: 'I trained twice a day for ten years, and got fitter once I stopped.', change: 'Thirty grams of protein at breakfast. The afternoon slump went with it.', advice: 'Write down what you lift, and add a little each week.', bio: 'Strength coach with a degree in exercise physiology.', photo1: 'media/images/backgrounds/4.jpg' }, days: 60, user: { id: 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450' } },
   aiden: { name: 'Aiden Cole', gender: 'male', birthday: '1995-04-02', profile: 'member', coach: 'a1c0ac40-0000-4000-8000-00000000a1c0', days: 30 },
   hugo: { name: 'Hugo Lambert', gender: 'male', birthday: '1987-09-15', coach: 'marcus', attributes: { xw_coach: 'Accountability' }, days: 3 },
@@ -60,7 +60,8 @@ export const sampleAccounts: Record<string, SampleAccount> = {
   vera: { name: 'Vera Lindholm', gender: 'female', birthday: '1985-08-16', tags: ['places', 'hscore'], services: ['apple:full', 'rescuetime', 'oura'], days: 3650 },
   kaito: { name: 'Kaito Brennan-Ishikawa', gender: 'male', birthday: '1992-10-06', coach: 'ines', zone: 9, attributes: { x_lastopen: daysAgo(2) }, days: 30 },
 
-  // Quinn gets no e-mails, and Edith signed up in 2015.
+  // Quinn receives no e-mails, and therefore can't use the feedback form. Edith signed up early enough for the app icons of
+  // the first members.
   quinn: { name: 'Quinn Harper', gender: 'other', birthday: '1997-10-09', days: 30, user: { send_email: false } },
   edith: { name: 'Edith Castellan', gender: 'female', birthday: '1980-04-23', tags: ['places'], services: ['strava', 'oura', 'withings'], friends: ['pavel'], active: 1.2, eventful: true, user: { created_time: '2015-02-11T09:00:00Z', theme: { slug: 'satellite' } } },
   kira: { name: 'Kira Belmont', gender: 'female', birthday: '1997-06-09', coach: 'ines', attributes: { x_start: (life) => life.dayAt(life.now() - 2 * 86_400_000) }, days: 2 },
@@ -69,7 +70,8 @@ export const sampleAccounts: Record<string, SampleAccount> = {
   // The user of the app's demo.
   demo: { name: 'Sam Rivers', gender: 'male', birthday: '1989-03-11', tags: ['places', 'hscore'], goal: 'healthy', services: ['apple:full', 'spotify', 'rescuetime'], lives: [2, 0], active: 1, user: { id: DEMO_ID } },
 
-  // Paloma is a popular member. Then come the friends against whom she has won competitions, and a colleague far away.
+  // Paloma has many friend requests, and has won competitions against her friends Tiago, Celia and Idris. Willa is a
+  // colleague of Maya's in another time zone.
   paloma: { name: 'Paloma Ortiz', gender: 'female', birthday: '1992-03-19', friends: ['tiago', 'celia', 'idris'], askedBy: ['elif', 'mateo', 'sofie', 'daniel', 'keiko', 'owen', 'zara', 'luca', 'nadia'], active: 1.15, days: 60 },
   tiago: { name: 'Tiago Tavares', gender: 'male', birthday: '1984-07-07', public: true, tracks: ['steps'], active: 0.5, days: 60 },
   celia: { name: 'Celia Marsh', gender: 'female', birthday: '1997-10-23', public: true, tracks: ['steps'], active: 0.65, days: 60 },

@@ -3,7 +3,10 @@ import type { Attribute } from './person';
 
 type Answer = [slug: string, title: string, value: string];
 
-/** The habits that sample members have installed. The experiments of these members refer to the habits by these ids. */
+/**
+ * The permanent habits of sample members. In the app, members "install" a habit after successful experiments with it. The
+ * sample experiments refer to the habits by the same ids.
+ */
 const sampleHabits = ['Morning Sunshine', 'Breathwork', 'Avoiding Snacking'].map((title) => ({
   id: seededId('2020-01-01', 'habit', title),
   title,

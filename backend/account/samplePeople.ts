@@ -44,7 +44,8 @@ function userOf(username: string, row: SampleAccount, now: number, begun: number
     display_preferences: { units: row.units ?? 'imperial', hide_weight: false, hide_age: false },
     timezone: row.zone ?? Math.trunc(serverOffsetAt(now) / 60),
     visibility: row.public ? 'public' : 'friends',
-    // For a new account the exact time counts.
+    // A person without data signed up only a day ago, so the hour counts: the feed doesn't report meals as missed that were
+    // due before the sign-up.
     created_time: row.days === 0 ? utc(joined) : `${dayAt(joined, 0)}T09:00:00Z`,
     ...row.user,
   });

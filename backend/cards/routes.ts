@@ -44,7 +44,7 @@ export const addCardRoutes: Routes = (app, backend) => {
       if (file) deleteUnusedFile(backend, owner, picturePath(owner, file));
   }
 
-  /** Deletes the viewer's card or photo whose id is at the end of the path. */
+  /** Adds a route that deletes the viewer's card or photo whose id is at the end of the path. */
   const remove = (path: string, isMeant: (stat: Stat, id: string) => boolean) =>
     app.delete(
       path,
@@ -55,8 +55,8 @@ export const addCardRoutes: Routes = (app, backend) => {
           if (stat.render_image_id) shared.withdraw(viewer, stat.slug);
           deleteStat(viewer, stat);
         }
-        // If another device has saved the card with a new picture since, only the post still has the picture with this id.
-        // The post is deleted, too.
+        // Another device may have saved the card again with a new picture. Then only the card's post in the feed still has
+        // the picture with this id, so the post is deleted here.
         const post = shared.of(viewer).find(({ render_image_id }) => render_image_id === id);
         if (post) shared.withdraw(viewer, post.slug);
         // A photo that was sent in a chat has no record of its own. Its file is deleted unless the message still exists.

@@ -18,7 +18,10 @@ const SUPPORT = 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450';
  */
 const COMMENTED = [2, 5, 11, 23];
 
-/** The messages of a day to and about a member, without the member's activity. */
+/**
+ * Returns a day's generated messages, academy progress and insights. The member's meals, workouts and other activity come
+ * from `activityOn`.
+ */
 function messagesOn(
   backend: Backend,
   owner: Person,
@@ -61,7 +64,10 @@ function messagesOn(
   return items;
 }
 
-/** The coach's comments on a day's lunch that were saved before its food changed. */
+/**
+ * Returns the saved comments of the coach on a day's lunch. Comments are generated from the food, and are only saved when
+ * the food of that day is about to change.
+ */
 const savedCommentsOn = ({ written }: Backend, owner: Person, day: Day): ChatItem[] =>
   written.recordsOn(owner, 'said', day, []);
 
@@ -126,8 +132,8 @@ export function chatOfDays(backend: Backend, owner: Person, days: readonly Day[]
     ];
     return itemsUntilNow(backend, owner, day, items);
   });
-  // To show the comments on a meal, the app loads only the days around that meal. So comments that were written later are
-  // added here.
+  // The meal screen loads only the chat items of the days around the meal. A comment may have been written weeks later, so
+  // all comments on the meals of these days are added here.
   const shown = new Set<string | undefined>(during.map(({ id }) => id));
   return [...during, ...comments.filter(({ id, subject_id }) => shown.has(subject_id) && !shown.has(id))];
 }

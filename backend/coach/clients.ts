@@ -7,8 +7,8 @@ export const attributeOf = ({ attributes }: Person, slug: string): string =>
   attributes.find((attribute) => attribute.slug === slug)?.value ?? '';
 
 /**
- * Returns the coach whom a member had at a time, or undefined if it was the automated one. The sample data come last,
- * because they are older than the member's own choices.
+ * Returns the coach whom a member had at a time, or undefined if it was none or the automated one. The member's own choice
+ * is checked first, because it is newer than the one in the sample data.
  */
 export function coachAtTime({ people }: Backend, { attributes, sample }: Person, time: number): Person | undefined {
   const choices = [...attributes, ...sample.attributes].filter(({ slug }) => slug === 'coach_select');

@@ -14,8 +14,8 @@ export interface ChatItem {
 }
 
 /**
- * The types of chat items that have topics of their own. All others belong to "coaching": besides the member, only their
- * chosen coach may see them.
+ * Types of chat items, with the topics to which they belong. The topic decides who may see an item: see `gate.ts`. All
+ * other types belong to "coaching": besides the member, only their chosen coach may see them.
  */
 const openItems: readonly [topics: readonly Topic[], types: string][] = [
   [

@@ -45,7 +45,7 @@ class View {
     readonly day: Day,
   ) {}
 
-  /** Returns the data of the days that lie `from` to `to` days before this morning. */
+  /** Returns the data of several days, counted back from `day`: `facts(7, 1)` returns the seven days before it. */
   facts(from: number, to: number): DayFacts[] {
     return daysFrom(addDays(this.day, -from), addDays(this.day, -to)).map(
       (day) => new DayFacts(this.backend, this.owner, day),
@@ -72,7 +72,10 @@ const weekdays = ['Mondays', 'Tuesdays', 'Wednesdays', 'Thursdays', 'Fridays', '
 interface Check {
   slug: string;
   category: string;
-  /** How many days before `last` the insight is written: see `writtenBy`. */
+  /**
+   * In the sample data, the coach writes the insight this many days before `referenceDay`. A newly chosen coach writes it
+   * this many days before the end of the `FIRST_ROUND`.
+   */
   written: number;
   /** What was added to the insight later, in the sample data. */
   sequel?: Partial<Pick<Insight, 'recommendation_text' | 'feedback' | 'completed'>> & {
@@ -239,8 +242,8 @@ const checks: readonly Check[] = [
 ];
 
 /**
- * A newly chosen coach writes these insights within this many days. The first one, to wear the watch at night, is written
- * on the day after the choice.
+ * A newly chosen coach writes insights for this many days. The first one, on the day after the choice, is the advice to
+ * wear the watch at night.
  */
 const FIRST_ROUND = 85;
 
@@ -249,8 +252,9 @@ const nothing = new Written(new Store());
 const idFor = (day: Day, owner: Person, slug: string): string => seededId(day, owner.id, 'insight', slug);
 
 /**
- * Returns the day that is part of the ids of a chosen coach's insights: the day of the choice, in UTC. An earlier version
- * used the day in the member's time zone. If the member has read insights under such an id, its day is kept.
+ * Returns the day with which the ids of a chosen coach's insights begin. This is the day of the choice, in UTC. In an
+ * earlier version, it was the day in the member's time zone. If the member has read insights with such ids, their day is
+ * still returned, so that the insights stay read.
  */
 function idDayOf({ written }: Backend, owner: Person, { created_time }: Attribute): Day {
   const chosen = created_time.slice(0, 10);
@@ -268,7 +272,7 @@ export function insightsOf(backend: Backend, owner: Person): Insight[] {
   const choiceAmong = (some: readonly Attribute[]) => some.find(({ slug }) => slug === 'coach_select');
   const [choice, first] = [choiceAmong(attributes), choiceAmong(sample.attributes)];
   /**
-   * The insights that a coach has written up to the day `last`, without those that would be older than the choice of the
+   * Returns the insights that a coach has written up to the day `last`, but only from days on which the member had this
    * coach.
    */
   const writtenBy = (coachId: string, last: Day, idDay: Day, seen = backend): Insight[] =>
@@ -282,9 +286,9 @@ export function insightsOf(backend: Backend, owner: Person): Insight[] {
       return { id, creator_user_id: coachId, created_time: utc(time), rating: -1, questions: [], ...about, ...finding };
     });
 
-  // The ids of these sample insights contain a fixed day, because users' ratings are stored under the ids. In earlier
-  // versions, the insight's own day changed with the time zone. The insights are generated without the records that users
-  // have added: these are newer, and must not change them.
+  // Users' ratings are stored under the ids of these sample insights, so the ids must not change. That's why they contain a
+  // fixed day: in earlier versions, an insight's own day changed with the time zone. `asLived` leaves out the records that
+  // users have added, because newer data must not change an old insight.
   const asLived = { ...backend, written: nothing };
   const begun = (first ? writtenBy(first.value, life.referenceDay, '2020-01-01', asLived) : []).map(
     (insight, i): Insight => {

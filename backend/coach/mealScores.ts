@@ -50,7 +50,7 @@ function buckets(meals: readonly ScoredMeal[], value: keyof Omit<ScoredMeal, 'it
     .map(([score, count]) => ({ score, count, percent: Math.round((100 * count) / meals.length) }));
 }
 
-/** Returns the fields of food that lists of meals show. */
+/** Returns only the fields that the app needs to show the food in a list of meals. */
 const pictureOf = ({ id, meal, time, caption, image_url }: Food) => ({ id, meal, time, caption, image_url });
 
 function grouped<T>(all: readonly T[], keyOf: (item: T) => string): Map<string, T[]> {

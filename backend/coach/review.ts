@@ -23,7 +23,10 @@ export function dataReview(backend: Backend, owner: Person, origin: string) {
   };
 }
 
-/** The coach's texts in the review, by the slugs of their attributes, and the three tips to remember. */
+/**
+ * The coach's texts in the data review of a sample member, and three tips to remember. Each text is stored as an attribute
+ * of the member, under its slug.
+ */
 export const reviewNotes: readonly [slug: string, value: string][] = [
   ['datareview_weight', 'Slowly and steadily down. That’s the pace that lasts, so please don’t eat any less.'],
   [

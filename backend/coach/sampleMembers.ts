@@ -19,8 +19,8 @@ const roadmap: readonly Entry[] = [
 ];
 
 /**
- * Meals that the coach suggests to repeat, and about how many days before `referenceDay` they were eaten. Some are so old
- * that the app has to load their days one by one.
+ * Meals that the coach suggests to repeat: the meal, the number of the suggestion, and about how many days before
+ * `referenceDay` the meal was eaten. Some are so old that the app has to load their days one by one.
  */
 const suggested = [
   ['breakfast', 1, 5],
@@ -31,8 +31,8 @@ const suggested = [
 ] as const;
 
 /**
- * Returns an attribute for each suggested meal. Its value is the latest day, up to the day in `suggested`, on which the
- * member has a photo of such a meal. Only one week is searched.
+ * Returns an attribute for each suggested meal. Its value is the day on which the member last had a photographed meal of
+ * this kind, in the week up to `wanted`. Without such a meal it is `wanted` itself.
  */
 const suggestions = ({ life }: Person): Entry[] =>
   suggested.map(([meal, number, ago]) => {

@@ -37,7 +37,8 @@ test('a new user has a score on the first day, and the score stays on once it wa
   expect([await accuracyOf(noah), await accuracyOf(pavel)]).toEqual([undefined, 24]);
   await noah.upload('v1/account/images/food-item/', { date: '2026-11-04', meal_type: 'lunch' });
   expect(await accuracyOf(noah)).toBeGreaterThan(0);
-  // The app offers the score for more than five points. The steps are worth five, and the weight adds the sixth.
+  // Pavel has five points for his steps, and the weight adds a sixth. Above five points the app offers the score, so the
+  // accuracy must be at least 25: otherwise the app would switch the score off again.
   await pavel.post(`v1/data/user/${pavel.id}/create/weight/`, { time: '2026-11-04T16:00:00Z', value: 150 });
   expect(await accuracyOf(pavel)).toBe(25);
 });

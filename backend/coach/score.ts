@@ -15,7 +15,10 @@ const mean = (values: readonly number[]): number | undefined =>
 const grade = (value: number, poor: number, great: number): number =>
   Math.round(Math.min(100, Math.max(0, ((value - poor) / (great - poor)) * 100)));
 
-/** The factors of the week that ends on a day, including those that only the score's own screens show. */
+/**
+ * Returns the factors of the health score for the week that ends on a day: those of `scoreFactorsOf`, and more about food
+ * and about changes in weight and body fat.
+ */
 function factorsOf(backend: Backend, owner: Person, day: Day, sees: Sees): Factors {
   const averageOf = (type: string, from: number, to: number) => {
     const days = daysFrom(addDays(day, -from), addDays(day, -to));

@@ -4,8 +4,8 @@ const MONTH = 30 * 86_400_000;
 const MONTHS = 3;
 const LEAST_DAYS = 5;
 /**
- * In a month, the forecast lets the weight change by at most this share of it. A loss of water changes the weight faster,
- * but not for long.
+ * In the forecast, the weight changes by at most this fraction per month. The measured weight may change faster for some
+ * days, for example through a loss of water, but that doesn't go on for months.
  */
 const FASTEST = 0.04;
 

@@ -96,8 +96,8 @@ test('the feed of the first day contains what was just logged, and mentions no m
   await noah.post('v1/goal/create/', { slug: 'steps_easy', goal_type: 'steps', goal_value: 70_000, ...week });
   expect((await cardsOf('todo_day')).map(({ date }) => date)).toEqual(['2026-11-04']);
 
-  // This run of 500 metres reaches the goal of one run a week. For the goal of nine kilometres a week, it is too short: the
-  // share of a day is more than that.
+  // This run of 500 metres reaches the goal of one run a week. It is too short for the other goal: nine kilometres a week
+  // are about 1.3 kilometres a day.
   const [start_time, end_time] = [Date.parse(time) / 1000, Date.parse(time) / 1000 + 300];
   await noah.post(`${create}/workout/`, { start_time, end_time, workout_type: 'Running', distance: 500 });
   await noah.post('v1/goal/create/', { slug: 'run_count_easy', goal_type: 'run_count', goal_value: 1, ...week });
@@ -124,7 +124,7 @@ test('only food ends a fast, and a late dinner stays with its day', async () => 
   const feed = async (path = 'latest'): Promise<ResponseBody[]> => (await newcomer.get(`noah/ai/feed/${path}/`)).items;
   const fast = async () => (await feed()).find(({ slug }) => slug === 'fasting_card').data;
 
-  // Half past midnight in New York.
+  // In New York, this is half past midnight on November 4. The dinner still belongs to November 3.
   await eat('2026-11-03', 'dinner', '2026-11-04T05:30', 'Soup');
   const [heading, dinner] = (await feed('days/2026-11-03/2026-11-03')).filter(({ slug }) =>
     /timestamp|dinner/.test(slug),

@@ -27,7 +27,10 @@ function newestOfEach(goals: readonly Goal[]): Goal[] {
   return goals.filter((goal) => newest.get(goal.goal_type) === goal);
 }
 
-/** Returns a card with the day's share of each goal. Today also has a card for each goal of the week. */
+/**
+ * Returns a card with what the goals of the week require on this day, such as a seventh of the steps. Today also has a card
+ * for each goal.
+ */
 export function goalCards({ backend, owner }: FeedContext, day: Day): Card[] {
   const { life } = owner;
   const isToday = day === life.today();
@@ -49,8 +52,8 @@ export function goalCards({ backend, owner }: FeedContext, day: Day): Card[] {
     const textOf = tasks[type];
     if (!textOf || (isWeekend && on === 'weekdays')) return [];
     const share = of(metadata.goal_value);
-    // The day's share of this goal is done after enough time at the computer, productive or not. The goal of the week,
-    // below, counts productive time only.
+    // The daily task of "productive_hours" is done after enough time at the computer, productive or not. The goal of the
+    // week, below, counts productive time only.
     const today =
       type === 'productive_hours'
         ? measureOf('computer')?.of(new DayFacts(backend, owner, day))

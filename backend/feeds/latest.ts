@@ -4,8 +4,8 @@ import { visitsOf } from '../places/visits';
 import type { FeedContext } from './card';
 
 /**
- * A value that isn't measured every day counts as the latest one for this many days. The life tab has the same limit for the
- * mood.
+ * A value that isn't measured every day, such as the weight, is shown until it is this many days old. The life tab has the
+ * same limit for the mood.
  */
 const REACH = 30;
 
@@ -15,7 +15,8 @@ export function latestData({ backend, owner, origin }: FeedContext) {
   const latest = (type: string, reach: number) => {
     for (let ago = 0; ago <= reach; ago++) {
       const value = measureOf(type)?.of(new DayFacts(backend, owner, addDays(today, -ago)));
-      // Not rounded, because the app rounds it. Rounding twice would turn 60.494 into 61.
+      // Not rounded, because the app rounds values such as the mood to whole numbers. If they were rounded to tenths here,
+      // 60.494 would become 60.5, and then 61.
       if (value !== undefined) return value;
     }
     return undefined;
@@ -23,9 +24,9 @@ export function latestData({ backend, owner, origin }: FeedContext) {
   const pounds = latest('weight', REACH);
   const place = visitsOf(backend, owner, [today], origin).at(-1);
   return {
+    // With 1 instead of 0, yesterday's value is used until today has one, for example in the morning.
     sleep: latest('sleepscore', 1),
     mood: latest('mood', REACH),
-    // In the morning, there may be no value of today yet. Then the latest value is that of the day before.
     meditation: latest('meditation', 1),
     computer: latest('computer', 1),
     workouts: latest('workouts', 1),

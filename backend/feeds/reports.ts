@@ -26,7 +26,10 @@ export function weekReports(feed: FeedContext, weeks: number): Card[] {
   });
 }
 
-/** Last month's report. The list of all reports contains the same card. */
+/**
+ * Returns last month's report. `monthAndYearReports` returns the same card. The app lists it only once, because slug and
+ * date are equal.
+ */
 export function lastMonthReport(feed: FeedContext): Card[] {
   const { life } = feed.owner;
   const last = addDays(firstOf(life.today()), -1);

@@ -76,7 +76,10 @@ export class SharedCards {
     return this.of(owner).filter((card) => originalSlug(card.slug) === originalSlug(slug));
   }
 
-  /** Deletes the posts of a card, except `kept`. Also deletes their pictures, unless the saved card has the same one. */
+  /**
+   * Deletes the posts of a card, except `kept`. Also deletes their pictures, unless another record of the owner still uses
+   * them.
+   */
   withdraw(owner: Person, slug: string, kept?: SharedCard): void {
     for (const { id, render_image_id } of this.postsOf(owner, slug)) {
       if (id === kept?.id) continue;

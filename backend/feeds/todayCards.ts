@@ -187,7 +187,7 @@ export function weightCard(feed: FeedContext): Card[] {
   ];
 }
 
-/** The parts of the score that have a card, by factor. */
+/** The factors of the health score that can have a card, with the card's title. */
 const titles: Record<string, string> = {
   sleep_duration: 'Sleep',
   heart_resting: 'Resting heart rate',

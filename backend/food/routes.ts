@@ -82,7 +82,8 @@ export const addFoodRoutes: Routes = (app, backend) => {
   );
 
   /**
-   * Finds the owner of a food item that the viewer may change: the viewer, a client or, for the nutrition team, anybody.
+   * Finds the owner of a food item, and throws if the viewer may not change it. Members may change their own food, coaches
+   * that of their clients, and the nutrition team everybody's.
    */
   function ownerOf({ viewer, origin }: SignedInRequest, id: string): Person {
     const day = dayOfId(id);

@@ -5,12 +5,15 @@ export interface ChapterInsight {
   tip: string;
   days: number;
   optional?: true;
-  /** Set for insights that can't be practised, only read once the chapter is finished. They come after all others. */
+  /**
+   * Set for insights that are not practised: the app shows them only after the user has finished the chapter. They come
+   * last in `insights`.
+   */
   locked?: true;
 }
 
 export interface Chapter {
-  /** The app has an icon for each slug. */
+  /** The app chooses one of its own pictures by this slug: see `getAcademyIconImage`. The `icon` below is an emoji. */
   slug: string;
   title: string;
   longTitle: string;
