@@ -224,7 +224,7 @@ test.each(WRITES)('%s resolves to whether the write was stored, refused or lost'
     await signInAndAnswerAll(answer);
     const outcome = await write();
     expect(outcome).toMatchObject({ ok: false, ...failure });
-    // Screens show an alert unless `isHandled` is set, so that the user sees exactly one.
+    // Exactly one alert must appear: from the action creator if `isHandled` is set, otherwise from the screen.
     expect(alert).toHaveBeenCalledTimes(!outcome.ok && outcome.isHandled ? 1 : 0);
   }
 });

@@ -22,7 +22,10 @@ const HIDDEN = [
   ...['fetchAndroidTravelsByDay', 'getIdentificationsForLatLong', 'getIdentificationsForLatLongSearch'],
   'getPassportInfo',
 ];
-/** Data that anyone may see. Moods and songs are among them because the app fetches only the viewer's own. */
+/**
+ * Data that stay in the stores when another user stops sharing. Most of them are visible to anyone. Moods and songs stay
+ * because their stores never remove hidden data: outside this test, the app fetches only the viewer's own.
+ */
 const ALWAYS_VISIBLE = [
   ...['fetchViewer', 'getUserById', 'getUserByUsername', 'fetchPublicLeaderboard', 'fetchBenefits'],
   ...['fetchHabitsForBenefit', 'getReviewsForHabit', 'getAcademy'],

@@ -4,8 +4,9 @@ import { dispatcher } from './dispatcher';
 type Listener = () => void;
 
 /**
- * A store's fields are its state. Its methods named `onReceive…` handle the actions of the set that it binds, and its other
- * public methods are its getters. Pass the type of the set: `extends Store<typeof MoodActions>`.
+ * A store handles one set of actions, which it passes to `bindActions`. Its methods named `onReceive…` are the handlers,
+ * its other public methods are the getters, and its fields are the state. Pass the type of the set, as in
+ * `Store<typeof MoodActions>`.
  */
 export abstract class Store<Actions extends object> {
   private readonly listeners = new Set<Listener>();

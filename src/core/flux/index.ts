@@ -13,8 +13,8 @@ export const Flux = {
   createActions,
   createStore,
   /**
-   * Removes the user's data from all stores: first from those of the sets in `first`, in their order, then from all others.
-   * Leaves out the sets in `except`.
+   * Removes the user's data from all stores. Each set of actions belongs to one store. The stores of the sets in `first`
+   * come first, in this order. The stores of the sets in `except` keep their data.
    */
   signOutEverywhere(first: readonly object[] = [], except: readonly object[] = []): void {
     for (const set of new Set([...first, ...dispatcher.boundSets()]))
@@ -24,7 +24,9 @@ export const Flux = {
   removeDeletedEverywhere(ids: readonly string[]): void {
     for (const set of dispatcher.boundSets()) dispatcher.dispatch(set, 'receiveRemoteDeletions', ids);
   },
-  /** Removes what another user now hides from all stores that handle `receiveUnshared`. */
+  /**
+   * After another user has hidden data from the viewer, removes these data from all stores that handle `receiveUnshared`.
+   */
   removeUnsharedEverywhere(unshared: Unshared): void {
     for (const set of dispatcher.boundSets()) dispatcher.dispatch(set, 'receiveUnshared', unshared);
   },

@@ -32,7 +32,7 @@ export const FATS_AND_MINERALS = [
   'selenium',
 ] as const;
 
-/** Each is the sum of related nutrients, by which the nutrient density of food is graded. */
+/** Sums of related nutrients. The score for nutrient density is computed from these sums. */
 export const NUTRIENT_GROUPS = ['vitamins', 'bigMinerals', 'smallMinerals', 'phytos'] as const;
 
 export const VITAMINS = [

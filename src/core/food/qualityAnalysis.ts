@@ -21,12 +21,12 @@ const DAY: Targets = {
   energyRange: 1000,
 };
 
-/** The larger the meal, the less sugar it takes for the lowest score. */
 const mealOf = (calories: number): Targets => ({
   protein: 40,
   fiber: 15,
   fullingFat: 15,
   sugar: 30,
+  // The larger the meal, the less sugar it takes for the lowest score.
   sugarScale: (60 * 900) / calories,
   energy: 900,
   energyRange: 500,
@@ -132,8 +132,8 @@ export function getFoodQualityAnalysis(
   if (alcohol > 5) {
     alcoholScore = Math.max(-50, 100 - 5 * alcohol);
     processing *= Math.max(1, alcoholScore) / 100;
-    // Alcohol lowers `sugarAmountScore`, but not `sugarScore`. The total score contains both `sugarScore` and
-    // `alcoholScore`, so a drink would count twice.
+    // Only `sugarAmountScore` is lowered, not `sugarScore`. The total score contains both `sugarScore` and `alcoholScore`,
+    // so the alcohol would otherwise count twice.
     scores.sugarAmountScore = sugar.sugarAmountScore - 20;
   }
 

@@ -1,6 +1,9 @@
 import type { NutrientField } from './nutrients';
 
-/** The nutrients of one or several meals, and values computed from them. Requests send it as it is. */
+/**
+ * The nutrients of one or several meals, and values computed from them. Requests use the same names for the nutrients, such
+ * as `saturated_fat`, so these are in snake case.
+ */
 export interface NutrientWorkspace extends Record<NutrientField, number> {
   totalGrams?: number;
   netCarbs?: number;
@@ -46,7 +49,10 @@ export interface FoodQualityAnalysis extends Partial<NutrientWorkspace> {
   totalScore?: number;
 }
 
-/** An entry of the food database, with the nutrient number of the USDA. */
+/**
+ * The amount of one nutrient in a food, as the food database returns it. `attr_id` is the nutrient's number in the USDA's
+ * list.
+ */
 export interface NutrientEntry {
   attr_id?: number | string;
   value?: number | null;

@@ -13,7 +13,10 @@ export function convertNutritionixNutrients(
   return nutrients;
 }
 
-/** The names that the recognition of food photos uses, which differ for some macros. */
+/**
+ * The nutrients whose amounts are scaled to the smaller serving. The names are those of the recognition of food photos:
+ * `total_fat`, for example, is `fat` in the app's own records.
+ */
 const SCALED = [
   'calories',
   'total_carb',
@@ -33,7 +36,10 @@ const TEN_GRAMS = {
   unit: { id: '9808c18c-acd2-44ab-a530-5274d6aee08e', plural_name: 'grams', singular_name: 'gram' },
 };
 
-/** Foods with a serving of a hundred grams get one of ten grams, so that users can choose small amounts. */
+/**
+ * Replaces a serving of a hundred grams with one of ten grams, so that users can choose small amounts. Every serving with
+ * the amount 100 or the unit "gram" counts as a hundred grams.
+ */
 export function returnSmallerSize<Fact extends NutritionFact | null | undefined>(fact: Fact): Fact | NutritionFact {
   if (!fact?.serving) return fact;
   if (fact.serving.amount !== 100 && fact.serving.unit?.singular_name !== 'gram') return fact;

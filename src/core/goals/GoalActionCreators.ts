@@ -33,8 +33,8 @@ export const GoalActionCreators = {
   },
 
   /**
-   * Creates the goal, and then fetches the goals of the last, the current and the next week again. Resolves only after
-   * that. `callback` runs once these goals have arrived.
+   * Creates the goal, and then fetches the goals of the last, the current and the next week again. Resolves after both
+   * requests. `callback` runs then, too, but only if the goal was created.
    */
   async createGoalForUser(body: NewGoal, userId: string, callback?: Callback): Promise<Outcome> {
     const outcome = await write(async () => {

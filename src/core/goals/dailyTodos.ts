@@ -55,7 +55,7 @@ function applies({ on }: DailyTarget, day: DateTime | undefined): boolean {
 
 /**
  * Returns what the goals require on `day`. Some goals apply only on weekdays, and some only if `day` is today. Without
- * `day`, the result contains the former, but not the latter.
+ * `day`, the result contains the goals for weekdays, but not the goals for today only.
  */
 export function dailyTodos(goals: readonly Goal[], viewer: UserWithUnits, day?: DateTime): DailyTodos {
   const todos: DailyTodos = { totalCount: 0 };

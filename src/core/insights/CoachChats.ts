@@ -31,8 +31,8 @@ const BEGINNING = fromUnix(0);
 const timeOf = ({ createdTime }: XFeedItem): DateTime => createdTime ?? BEGINNING;
 
 /**
- * Returns the item's day in the time zone of the chat's owner, if that is known. For a meal, this is the date of its food,
- * because `createdTime` may be on another day in the device's time zone.
+ * Returns the day key of an item. For a meal, this is the date on which its owner ate it. `createdTime` may be on another
+ * day, because the device may be in another time zone than the owner.
  */
 const dayOf = ({ data, createdTime }: XFeedItem): string | undefined =>
   data?.date ?? data?.foodItems?.[0]?.date ?? createdTime?.dayKey();

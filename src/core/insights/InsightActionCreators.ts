@@ -112,7 +112,7 @@ export const InsightActionCreators = {
     });
   },
 
-  /** `from` and `to` are day keys. */
+  /** `from` and `to` are day keys, such as "2024-06-10". */
   fetchXFeedItems(ownerId: string, from: string, to: string, force = false): Promise<boolean> {
     return read(
       ApiClient.getJson<{ items: XFeedItem[] }>(path`data/user/${ownerId}/days/${from}/${to}/xfeed/`, null, 300, force),

@@ -79,7 +79,7 @@ test('the subject of a meal is the first item of its type on that day', async ()
 });
 
 test('a meal stays on the day on which it was eaten, even in a distant time zone', async () => {
-  // Breakfast in Tokyo.
+  // A breakfast in Tokyo. `time` is the time in New York: 18:30 there is 7:30 on the next day in Tokyo.
   const breakfast = (id: string, date: string, time: string) =>
     item(id, time, { type: 'breakfast', data: { date, food_items: [{ id: `${id} food`, date }] } });
   await receive(

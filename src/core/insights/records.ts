@@ -9,8 +9,8 @@ export interface HealthScoreRecord {
   totalScore?: number;
   createdTime?: DateTime;
   /**
-   * The score of each factor, from 0 to 100. Only `sleepSeconds`, `rhrBpm`, `hrvMs`, `bodyfatPercent` and `pounds` are
-   * measured values.
+   * The score of each factor, from 0 to 100. Factors that are named after a unit, such as `sleepSeconds` and `rhrBpm`,
+   * contain the measured value instead.
    */
   scoreBreakdown?: Record<string, number | undefined>;
 }
@@ -142,12 +142,13 @@ export interface Client {
   xUnread?: number;
   /** Unix seconds. */
   xLastopen?: string | number;
-  /** The number of photos that are still to be analyzed, and of those that were. */
+  /** The number of photos that still have to be analyzed. */
   missing?: number;
+  /** The number of photos that have been analyzed. */
   tagged?: number;
   /** Seconds since the upload of the photo that is to be analyzed. */
   timesince?: number;
-  /** Average seconds for each photo. */
+  /** How many seconds the analysis of one photo took on average. */
   averageDuration?: number;
   analyzers?: { analystId?: string; count?: number }[];
 }

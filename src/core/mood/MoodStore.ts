@@ -17,8 +17,8 @@ const UNKNOWN = fromUnix(0);
 
 /**
  * Returns the key of the survey to which a result belongs. Results don't name their survey, so all results of one hour get
- * the same key. The key also contains the month and the hundredths of a second, but these don't split an hour: responses
- * contain only whole seconds.
+ * the same key. The month and the hundredths of a second in the key make no difference: the day contains the month already,
+ * and the hundredths are always 0, because responses contain only whole seconds.
  */
 function surveyKey(time: DateTime): string {
   const two = (value: number) => TextUtils.leftPad(value, 2);
@@ -37,7 +37,10 @@ const inOrder = (results: readonly MoodResult[]): ValidResult[] =>
       return a.createdTime.unix() - b.createdTime.unix() || (first < second ? -1 : Number(first > second));
     });
 
-/** Returns the index of the first survey whose hour begins after `time`. `surveys` must be sorted. */
+/**
+ * Returns the index of the first survey whose `hour` is later than `time`, in Unix milliseconds. `surveys` must be sorted
+ * by `hour`.
+ */
 function placeAfter(surveys: readonly Survey[], time: number): number {
   let [low, high] = [0, surveys.length];
   while (low < high) {
@@ -51,7 +54,7 @@ function placeAfter(surveys: readonly Survey[], time: number): number {
 /** The user's moods: all mood surveys that they answered, with their scores. */
 class MoodStoreModel extends Store<typeof MoodActions> {
   private surveys = new Map<string, Survey>();
-  /** Sorted by hour. Created on the first read after a change. */
+  /** All surveys, oldest first. Sorted on the first read after a new survey has arrived. */
   private ordered: Survey[] | undefined = undefined;
   private seen = new Set<string>();
   private fetched = false;

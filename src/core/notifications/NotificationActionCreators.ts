@@ -14,7 +14,10 @@ import type { Notification } from './records';
 
 const { read, write } = createRequestHelpers(NotificationActions.receiveError);
 
-/** The back end expects these writes as GET requests. Notifications are shown as read even if the request fails. */
+/**
+ * The back end expects these writes as GET requests. `markInStore` is called even if the request has failed, so the
+ * notifications are shown as read anyway.
+ */
 const markRead = (address: string, markInStore: () => void): Promise<Outcome> =>
   write(async () => {
     const response = await ApiClient.getJson(address);

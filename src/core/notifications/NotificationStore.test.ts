@@ -18,7 +18,7 @@ test.each([
   ['feedpost_7_b', 'feedpost', '7_b', '/feed/7_b'],
   ['goal', 'goal', undefined, undefined],
   ['daily-reports', 'daily-reports', undefined, '/day/2021-03-08'],
-  // 9 March 2021 is a Tuesday.
+  // The notification is created on Tuesday, 9 March 2021. Its week begins on Monday, 8 March.
   ['weekly-reports', 'weekly-reports', undefined, '/week/2021-03-08'],
   ['monthly-reports', 'monthly-reports', undefined, '/month/2021-03-01'],
   ['constructor', 'constructor', undefined, undefined],

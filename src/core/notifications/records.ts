@@ -8,6 +8,9 @@ export interface Notification {
   read?: boolean;
   /** An in-app link. */
   url?: string;
-  /** The id of what the notification is about. The store takes it from the kind. */
+  /**
+   * The id of what the notification is about. The back end sends it within `kind`, such as "run_8812", and the store
+   * separates the two.
+   */
   contentId?: string;
 }

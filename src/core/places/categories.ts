@@ -15,8 +15,8 @@ const FITNESS = new Set([
 ]);
 
 /**
- * Returns the name of the wider category, as shown by the name or the icon of this one. If neither shows it, returns
- * `parent`.
+ * Returns the name of the wider category, such as "Food" for a pizzeria. Derives it from the category's name or icon if
+ * possible. Otherwise returns `parent`.
  */
 export function parentCategoryOf({ name = '', iconPrefix, parent }: PlaceCategory): string | undefined {
   if (FITNESS.has(name)) return 'Gym / Fitness';
@@ -65,8 +65,8 @@ const colorBy = (rules: readonly Rule[], category: PlaceCategory): string | unde
   rules.find(([by, names]) => names.includes(category[by] ?? ''))?.[2];
 
 /**
- * A group of places has an `icon`, which shows its parent category. Sets the `parent` of `category` accordingly, because
- * the colour depends on it.
+ * Also sets `category.parent` if the category's `icon` shows it, because the colour depends on the parent. Only groups of
+ * places have an `icon`.
  */
 export function getCategoryColor(category: Category, fallback = 'rgba(50,80,108,0.75)'): string {
   if (!category) return fallback;

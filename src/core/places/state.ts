@@ -40,7 +40,10 @@ export class PlacesState {
   readonly searches = new Map<string, NearbyPlace[]>();
   /** The ids of the visits in each grid cell, by `getLocationKey`. */
   readonly visitsByLocation = new Map<string, Set<string>>();
-  /** The years whose passport has arrived for any user, in order of arrival. */
+  /**
+   * The years for which the passport of any user has arrived, in order of arrival. A passport lists the cities that a user
+   * visited in one year.
+   */
   readonly passportYears = new Set<string>();
   /** Whether a list of visits has arrived, even an empty one. */
   fetched = false;
@@ -59,5 +62,5 @@ export class PlacesState {
   }
 }
 
-/** Missing while the viewer is not loaded, when screens already call the getters. These find no records then. */
+/** Missing until the viewer is loaded. Screens call the getters before that, and get no records. */
 export type UserId = string | null | undefined;

@@ -40,7 +40,7 @@ export interface MapTravel extends Travel {
 export interface Place extends Visit {
   /** The number of visits. */
   count: number;
-  /** Whole seconds of all visits. */
+  /** The total duration of all visits, in seconds. */
   time: number;
   firstSeen: DateTime;
   lastSeen: DateTime;
@@ -73,7 +73,7 @@ export interface PlaceCategoryGroup extends Group {
   id?: string;
   shortName?: string;
   name?: string;
-  /** The category's icon prefix. */
+  /** The start of the icon's URL, to which a size and ".png" are added. */
   icon?: string;
 }
 /** `places` contains only the first thirty places of the city. */
@@ -124,7 +124,7 @@ export interface VisitsListState {
   currentLocation?: Visit;
   /** How many hours `currentLocation` lasted. In spite of the name, that place need not be the user's home. */
   homeHours: number;
-  /** Last seen first. */
+  /** The most recently visited place comes first. */
   places: Place[];
   travels: MapTravel[];
   /** The number of recent visits without a name. */

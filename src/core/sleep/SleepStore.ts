@@ -20,8 +20,8 @@ const isWithin = (time: DateTime | undefined, first: number, last: number): bool
   time ? time.hour() >= first && time.hour() <= last : false;
 
 /**
- * Predictions at these times are ignored, because the model mistakes a quiet morning on the sofa, or a long afternoon, for
- * sleep.
+ * Whether a prediction is sleep during the day. The store ignores such predictions, because the model mistakes a quiet
+ * morning on the sofa, or a long afternoon, for sleep.
  */
 const isNap = ({ daytimeSleep, startTime, endTime }: SleepPrediction): boolean =>
   Boolean(daytimeSleep) || isWithin(startTime, 9, 15) || isWithin(endTime, 16, 20);

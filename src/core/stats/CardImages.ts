@@ -30,8 +30,8 @@ export class CardImages {
   }
 
   /**
-   * Removes cards that are missing in the latest stats, because they were deleted on another device. Cards older than the
-   * latest stats were not requested, so they are kept.
+   * Removes cards that are missing in `latest`, because they were deleted on another device. Unless `all` is set, the
+   * response contained only the newest cards, so cards older than the oldest one in `latest` are kept.
    */
   dropMissing(latest: readonly Stat[], all: boolean): void {
     const since = all ? UNKNOWN : oldestFirst(latest, timeOf).map(timeOf)[0];

@@ -65,7 +65,7 @@ test('new likes are counted in the feed and the highlights, and a cached respons
   StatActions.receiveFriendsFeedItems({ items: [liked(3)], current: true });
   StatActions.receiveIndividualFeedItem({ item: liked(1) });
   expect(shown()).toEqual([3, 3]);
-  // One of the four is the viewer's own.
+  // One of the four likes is the viewer's own. The item's `likes` doesn't include it, but `totalLikes` does.
   StatActions.receiveIndividualFeedItem({ item: liked(4, { liked: true }), current: true });
   expect(shown()).toEqual([3, 4]);
 });

@@ -172,7 +172,10 @@ class StatStoreModel extends Store<typeof StatActions> {
     const item = this.state.items.get(id);
     return item && { ...this.populateFeedItemWithComments(item), liked: Boolean(this.state.liked[id]) };
   }
-  /** Returns the viewer's post with this image. A card counts as posted only if there is a post with its current image. */
+  /**
+   * Returns the viewer's post with this image. It is in the friends' feed, which also contains the viewer's own posts. A
+   * card that was saved again has a new image, so it no longer counts as posted.
+   */
   getFeedItemByImage(renderImageId: string | undefined): SocialFeedItem | undefined {
     return this.state.friends.items().find((item) => renderImageId && item.renderImageId === renderImageId);
   }

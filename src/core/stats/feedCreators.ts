@@ -33,7 +33,7 @@ const share = (slug: string, imageId: string): Promise<Outcome> =>
 const writeAbout = <T = object>(address: string, id: string, body?: object): Promise<ApiResponse<T>> =>
   forgetIfGone(post<T>(address, { feed_item_id: id, ...body }), () => StatActions.receiveFeedItemDeleted(id));
 
-/** Sends a write about a post, and stores it after success. */
+/** Sends a write about a post, such as a like. After success, calls `store` with the post's id. */
 function change(address: string, id: string | undefined, store: (id: string) => void): Promise<Outcome> {
   if (!id) return unsentFailure();
   return write(async () => {

@@ -10,7 +10,10 @@ type Travels = Received<Travel>[];
 
 const HOUR = 3600;
 
-/** Seconds. The passport of a recent year may still grow, so an older cached response is shown, and fetched again. */
+/**
+ * Seconds. If a cached passport is older than this, it is shown, but also fetched again. Applies only to recent years,
+ * whose passport may still grow.
+ */
 const PASSPORT_STALE_AFTER = 5 * HOUR;
 const LAST_SETTLED_YEAR = 2019;
 

@@ -21,7 +21,8 @@ export const identificationBody = (visit: Visit, place: Identification) => ({
 });
 
 /**
- * Returns a copy of the visit that has its id, times and position, and the place of its identification, but nothing else.
+ * Returns a copy of the visit with its id, times and position, and with the name, city and categories of the place that it
+ * was identified as. Other fields may describe a former place, so they are left out.
  */
 export function toSmartVisit(visit: Visit): Visit {
   const { id, startTime, endTime, latitude, longitude, identification } = visit;

@@ -16,7 +16,7 @@ function truncateTo({ from, to }: DayBounds, visit: Visit): Visit {
   return part;
 }
 
-/** Visits that last longer than the day are cut to their part of it. */
+/** Latest first. A visit that began before the day or ended after it is clipped to the day. */
 function readParts(state: PlacesState, userId: UserId, date: string, day: DayBounds): Visit[] {
   const visits = state.readDay(userId, date)?.visits ?? [];
   return latestFirst(
@@ -25,7 +25,9 @@ function readParts(state: PlacesState, userId: UserId, date: string, day: DayBou
   );
 }
 
-/** Latest first. With `truncate`, visits are cut to their part of the day of `dayTime`. */
+/**
+ * Latest first. With `truncate`, a visit that began before the day of `dayTime` or ended after it is clipped to that day.
+ */
 export function getVisitsByDay(
   state: PlacesState,
   userId: UserId,
@@ -82,7 +84,7 @@ export function getFeedItemsForDaysByDay(state: PlacesState, userId: UserId, day
   });
 }
 
-/** Returns each visit once and as a whole, the one that ended last first. */
+/** Returns each visit once, even if it lasted for several days, and doesn't clip it. Sorted by end time, latest first. */
 export function getAllVisitsForDays(state: PlacesState, userId: UserId, days: Days): Visit[] {
   return latestFirst(
     uniqueBy(
