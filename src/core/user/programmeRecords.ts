@@ -24,7 +24,10 @@ export interface ReceivedAttributes {
 export interface ReceivedExperiments {
   userId?: string;
   experiments: Experiment[];
-  /** The requested days, if `experiments` are all experiments of these days. */
+  /**
+   * If given, `experiments` is the complete list of these days. The store then removes an experiment that is missing in the
+   * list, because it was cancelled on another device.
+   */
   days?: readonly [from: string, to: string];
 }
 
@@ -48,7 +51,7 @@ export interface Habit {
   frequency?: string;
   /** Seconds. */
   duration?: string | number;
-  /** The address of a page on the science behind it. */
+  /** The address of a web page about the science behind the habit. */
   resourceLinks?: string;
 }
 

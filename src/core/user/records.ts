@@ -63,7 +63,7 @@ export interface User {
   theme?: { slug?: string };
   beta?: boolean;
 
-  /** Added by `UserStore` when the viewer arrives: */
+  /** `UserStore` adds this field and the next two to the viewer's record when it receives the record. */
   lastReceived?: DateTime;
   /** With a fraction. */
   daysSinceSignup?: number;
@@ -78,7 +78,7 @@ export interface Viewer extends User {
 }
 
 export interface UserStepEntry {
-  /** The server's calendar date. */
+  /** The calendar date in the time zone of the user whose steps these are, not of the device. */
   date?: string;
   steps?: number;
   service?: string;
@@ -124,7 +124,10 @@ export interface LeaderboardEntry {
   you?: boolean;
 }
 
-/** Whether the viewer is friends with the user of this id, or has sent them a request or a challenge. */
+/**
+ * Whether the viewer has a certain relation to the user of this id. The action with this payload says which relation: for
+ * example, `receiveFriendStatus` is about friendship.
+ */
 export interface RelationStatus {
   id: string;
   status: boolean;
@@ -148,7 +151,7 @@ export interface PendingChallenge {
   id?: string;
   challengerId?: string;
   challengeeId?: string;
-  /** Added by the getters: */
+  /** Responses lack this field and the next two. `UserStore.getChallenges` adds them. */
   status?: 'accepted' | 'rejected';
   from?: UserEntry;
   to?: UserEntry;

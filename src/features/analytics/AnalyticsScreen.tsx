@@ -22,8 +22,8 @@ const STORES = [TarrowStore, UserStore, InsightStore, SleepStore, MoodStore];
 /** Every tab opens with this number of days. */
 const MONTH = 30;
 /**
- * Milliseconds. A press on another tab sets the number of days back to `MONTH`. For this time no tab is shown, because the
- * charts of the old tab would load again for that month.
+ * A press on another tab sets the number of days back to `MONTH`, and hides the old tab at once. Otherwise the charts of
+ * the old tab would load again for that month. The new tab appears after this many milliseconds.
  */
 const SWITCHING = 64;
 
@@ -48,7 +48,7 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
 
   const { insights, request } = useFetches(section, subject, () => {
     const wanted = section?.tabs?.find((each) => each === props.tab) ?? section?.firstTab ?? 'data';
-    // Reads the stores again, because `data` is from the last render, and lacks the response that has just ended loading.
+    // Builds the state again, because `data` was built before the requests were sent, and lacks their responses.
     const isLocked = wanted === 'trends' && !section?.opensOnTrends?.(buildAnalyticsState().data);
     startTransition(() => setTab((chosen) => chosen ?? (isLocked ? 'data' : wanted)));
   });

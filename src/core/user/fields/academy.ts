@@ -28,7 +28,10 @@ export function findChapter(chapters: AcademyChapter[], slug: string | undefined
   return chapters.findLast((chapter) => chapter.slug === slug) ?? {};
 }
 
-/** Adds the chapter to the insight itself. If there is no such insight, returns an object with only the chapter. */
+/**
+ * Finds an insight of a chapter by its number, and sets `chapterInfo` on the stored insight, not on a copy. If the insight
+ * is unknown, returns an object with only `chapterInfo`.
+ */
 export function findChapterInsight(chapters: AcademyChapter[], slug?: string, number?: number): ChapterInsight {
   const chapter = findChapter(chapters, slug);
   const insight = chapter.insights?.findLast((candidate) => candidate.number === number) ?? {};

@@ -5,7 +5,10 @@ import type { BoardRow, User, UserEntry, UserStepEntry } from '../records';
 export interface KnownUsers {
   users: Dictionary<UserEntry>;
   usernames: Dictionary<string>;
-  /** The viewer's highest step count of each day, by the key that `dayOf` returns. */
+  /**
+   * The viewer's highest step count of each day, because several services may count the same day. The keys come from
+   * `dayOf`. Other users have no entries here.
+   */
   maxStepsForUserDay: Dictionary<number>;
 }
 
@@ -29,7 +32,10 @@ function userFromRow(row: BoardRow, isPublic: boolean): User {
   };
 }
 
-/** Sets the date of each entry to the server's calendar date, which may differ from the device's. */
+/**
+ * Takes the date of each entry from the text of its `startTime`, without converting the time to the device's time zone. So
+ * a friend's day in another time zone keeps its date.
+ */
 function datedSteps(people: KnownUsers, userId: string, steps: UserStepEntry[]): UserStepEntry[] {
   return steps
     .filter((entry) => entry.startTime)

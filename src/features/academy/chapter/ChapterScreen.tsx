@@ -70,8 +70,8 @@ function ChapterList({ chapter, loadingFinished }: { chapter: Chapter; loadingFi
     if (state.isCurrentChapter && index >= 0)
       list.current?.scrollToIndex({ index, viewOffset: 0.18 * getSizes().windowHeight });
   });
-  // Scrolls only if the screen has just opened. After a press on "Start Chapter", this list replaces the start page, and
-  // begins at its top.
+  // Scrolls only if the list is there when the screen opens: `loadingFinished` becomes true soon after. If the list appears
+  // later, for example after a press on "Start Chapter", it stays at its top.
   const timers = useTimers();
   useOnOpened(() => {
     if (!loadingFinished) timers.after(320, scrollToCurrentInsight);

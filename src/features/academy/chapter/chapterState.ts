@@ -22,8 +22,10 @@ const isMark = ({ type }: XFeedItem) => type === 'did_insight';
 
 /**
  * Returns the days of the strip that shows on which days the user has practised an insight. The strip begins with the day
- * on which the insight was started. It ends after the `daysToFinish` days that the insight requires. Once the last of these
- * days has begun, the strip always ends with tomorrow. Only its latest `LONGEST_STRIP` days are returned.
+ * on which the insight was started, and has the `daysToFinish` days that the insight requires. Once the last of these days
+ * has begun, the strip grows, and always ends with tomorrow. Only its latest `LONGEST_STRIP` days are returned.
+ *
+ * For example, three days that begin on Monday end with Wednesday. From Wednesday on, the strip also shows the next day.
  */
 function practiceDays(userId: string, started: DateTime, daysToFinish: number): PracticeDay[] {
   const first = started.startOf('day');
@@ -54,7 +56,8 @@ function completionsOf(chat: readonly XFeedItem[], slug: string): Map<string, XF
  * Starting a chapter stores first its slug and then the number, and the second write may have failed.
  */
 function insightOf({ insight, roadmap_chapter: chapter }: Dictionary<Attribute>): Attribute | undefined {
-  // Older versions of the app sent both attributes at once, so the number may be up to a minute older than its chapter.
+  // Older versions of the app sent both requests at the same time, so the number may have been stored shortly before its
+  // chapter. A difference of up to a minute is therefore ignored.
   const ofLastChapter =
     chapter?.createdTime && insight?.createdTime?.isBefore(chapter.createdTime.subtract(1, 'minute'));
   return ofLastChapter ? undefined : insight;

@@ -52,8 +52,9 @@ export const startChapter = (userId: string, slug: string, title: string): Promi
   );
 
 /**
- * The attribute `roadmap_chapter` decides which chapter is current, so until it is stored, the previous chapter continues.
- * If only the number of the insight can't be stored, the user has to start the first insight separately.
+ * Stores the start time, then the current chapter, then the number of its first insight. Until the current chapter is
+ * stored, the previous one continues. If only the number can't be stored, the chapter has started, and the user starts the
+ * first insight with another press.
  */
 async function storeStart(userId: string, slug: string, title: string): Promise<Outcome> {
   const noted = await UserActionCreators.setAttribute(
@@ -126,7 +127,10 @@ async function storeInsight(userId: string, slug: string, number: number): Promi
 export const finishChapter = (userId: string, slug: string, lastInsight: number): Promise<Outcome> =>
   sendIfCurrent(userId, slug, isBeforeInsight(lastInsight + 1), () => storeFinish(userId, slug, lastInsight));
 
-/** In this order, a failure at any step leaves the last insight on the screen, so that the user can finish it again. */
+/**
+ * The last insight stays on the screen until `roadmap_chapter` is cleared. So if that write or the one before it fails, the
+ * user can finish the chapter again.
+ */
 async function storeFinish(userId: string, slug: string, lastInsight: number): Promise<Outcome> {
   const finished = await UserActionCreators.setAttribute(
     userId,

@@ -28,8 +28,8 @@ function useChapterFetches({ viewer, chapterInfo, startTime }: ChapterState): vo
 
   const when = Boolean(userId);
   useTimedFetches([[0, () => UserActionCreators.getAttributesForUser(userId, true)]], { when });
-  // Fetches the chat of the last month, or since the start of the chapter if that was earlier. The start is known only once
-  // the attributes have arrived. The chat is fetched again if it turns out to be earlier.
+  // Fetches the chat of the last 30 days or, if the chapter was started earlier, since its start. The start is unknown
+  // until the attributes have arrived, so the chat may be fetched a second time, for more days.
   const monthAgo = now().subtract(30, 'days');
   const from = (startTime?.isBefore(monthAgo) ? startTime : monthAgo).dayKey();
   useTimedFetches([[0, () => InsightActionCreators.fetchXFeedItems(userId, from, now().dayKey(), true)]], {

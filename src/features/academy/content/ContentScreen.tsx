@@ -16,7 +16,9 @@ import { GuidedWorkout } from './GuidedWorkout';
 import { MeditationPlayer } from './MeditationPlayer';
 import { Video, WorkoutVideo } from './videos';
 
-/** Removes the sign-in token, which links to the website may contain, before a URL is logged. */
+/**
+ * Removes the sign-in token before a URL is logged. Links that open the website as the signed-in user contain this token.
+ */
 const withoutToken = (url: string | undefined) =>
   url?.replace(/([?&])exchange_token_id=[^&#]*(&?)/g, (_, before, more) => (more ? before : ''));
 

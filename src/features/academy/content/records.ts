@@ -20,7 +20,10 @@ export function saveMeditation(key: string, start: DateTime, length: number): Pr
   });
 }
 
-/** Pass the `length` of a video, because a video always counts in full. A guided workout lasts until `finished`. */
+/**
+ * The stored workout ends at `finished` or, if `length` is given, that many seconds after `start`. Pass the `length` of a
+ * video, so that the whole video counts, even if the user skipped a part.
+ */
 export async function saveWorkout(
   key: string,
   start: DateTime,

@@ -8,7 +8,7 @@ import { Touchable } from '@/shared/ui';
 import { DONE_BACKGROUND } from '../parts';
 import type { ExperimentState } from './experimentState';
 
-/** An experiment of two weeks takes two rows. */
+/** An experiment of two weeks covers 15 days, which fit into two rows of up to 8 days. */
 const MOST_IN_A_ROW = 8;
 
 interface Props {

@@ -21,7 +21,9 @@ interface Props {
   onSaved: () => void;
 }
 
-/** Log entries and notes are dated this long before the press. */
+/**
+ * Users log an activity after they have done it. So log entries and notes are dated this long before the user saves them.
+ */
 const MOMENT = [10, 'minutes'] as const;
 
 const WHY_LOG =

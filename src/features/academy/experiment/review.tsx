@@ -51,8 +51,8 @@ export function ExperimentReviewForm({ experiment: { id = '', habit }, benefit, 
         : outcome;
     };
     write.run(send, { alert: 'Your review was not saved' }).then((outcome) => {
-      // This does not belong in `onStored`, which does not run after the form has closed. The response contains the review,
-      // and may have closed the form already.
+      // This code is not in `onStored`, which is skipped if the form has closed. The response contains the review, and the
+      // screen closes the form as soon as the store has the review.
       if (!outcome?.ok) return;
       alert('Your review has been saved', 'Thanks for participating in the experiment!');
       onSaved();

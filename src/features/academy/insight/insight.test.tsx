@@ -13,7 +13,10 @@ import { trendOfInsight } from './InsightTrend';
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 signOutAfterEach();
 
-/** Opens the newest insight of the sample user, which the store has to fetch first. */
+/**
+ * Signs in as `name`, and opens an insight of the sample user that has no rating yet. To find the insight's id, signs in as
+ * the sample user first.
+ */
 async function openInsightAs(name: string) {
   askLocalBackend();
   const userId = await signInAs('sample@example.com');

@@ -21,8 +21,8 @@ export const fetchExperiments = (userId: string, daysBack: number, force: boolea
   );
 
 /**
- * Cancels the reminders if no experiment needs them any more, because the experiment may have been cancelled on another
- * device. An experiment that ends today still needs its last reminders.
+ * Cancels this device's reminders if the user has no experiment left that needs them. If an experiment was cancelled on
+ * another device, its reminders are still scheduled here. An experiment that ends today still needs its last reminders.
  */
 function dropOutdatedReminders(userId: string): void {
   const isDue = ({ endTime }: Experiment) => endTime?.endOf('day').isAfter(now());

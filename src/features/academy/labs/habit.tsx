@@ -7,8 +7,6 @@ import { centred, circle, defineSheet, ifSmall, paleBlue, useSheet } from '@/sha
 import { Button } from '@/shared/ui';
 import { EmojiPlate, Hero, NBSP, rowStyle, Tag } from '../parts';
 
-/** Components that show a habit, before and during its experiment. */
-
 interface HeaderProps {
   habit?: Habit;
   /** Whether there is an experiment with the habit. */

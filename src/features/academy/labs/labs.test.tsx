@@ -243,7 +243,7 @@ test.each([
   ['Nightly', '20:00'],
   ['nightly', '10:00'],
 ])('a "%s" habit begun late on a Monday reminds at %s', (frequency, hour) => {
-  // Summer time ends on the Sunday.
+  // Daylight saving time ends on the Sunday after this Monday. The reminders of that Sunday still have the same local time.
   holdTime(new Date(2026, 9, 26, 23, 30));
   scheduleReminders({ title: 'Read', frequency }, now().add(6, 'days').startOf('day').set('hour', 17));
   const times = scheduled.mock.calls.map(([{ date }]) =>

@@ -21,7 +21,7 @@ function written(amount: number, unit: Unit): Pick<Metric, 'value' | 'unit'> {
   return { value: unit === 'h' ? (amount / 3600).toFixed(1) : String(amount), unit };
 }
 
-/** For each key in the `metrics` of a benefit: the factor of the health score, and its unit. */
+/** The keys are the names in `Benefit.metrics`. `factor` is the field of the health score that contains the value. */
 const BASELINE = table<readonly [factor: string, unit: Unit]>({
   hrv: ['hrvMs', 'ms'],
   mood: ['mood', '%'],

@@ -23,7 +23,10 @@ import { ACHIEVEMENT_STORES, buildAchievements } from './achievements';
 import { type AppIcon, ICON_GROUPS, NOT_AVAILABLE_ALERT } from './appIcons';
 import { SELECTED_BACKGROUND, TitledSection } from './options';
 
-/** How many cards are fetched. This is more than any icon requires, because only those that were shared count. */
+/**
+ * How many of the user's latest cards are fetched. One icon requires 3 cards that were shared to the feed, but the response
+ * also contains cards that were not shared.
+ */
 const COUNTED = 30;
 const KEYS = ICON_GROUPS.flatMap(({ icons }) => icons.map(({ key }) => key));
 
@@ -60,7 +63,7 @@ export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: A
   };
   useTimedFetches([
     [800, () => StatActionCreators.fetchLatestStatData(viewer.id, COUNTED)],
-    // This feed shows which of the cards were shared.
+    // The user's cards that appear in this feed count as shared, and sharing cards unlocks an icon.
     [800, () => StatActionCreators.getFriendFeed(viewer.username ?? '')],
     [800, () => UserActionCreators.fetchFriendsForUser(viewer.id, true)],
     [800, fetchCompanySteps],

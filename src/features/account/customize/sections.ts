@@ -30,7 +30,7 @@ export const COLOR_SCHEME_SECTION: ChoiceSection = {
   ],
 };
 
-/** Rendered after the other sections, because they are below the visible part of the screen. */
+/** These sections are below the visible part of the screen, so they are rendered a moment after the screen has opened. */
 export const LOWER_SECTIONS: ChoiceSection[] = [
   {
     title: 'Training Wheels',

@@ -70,7 +70,10 @@ export function useChoices(viewer: Viewer) {
 
   const setAttribute = (slug: string, title: string, value: string, failure: string | false) =>
     choose(slug, value, () => UserActionCreators.setAttribute(viewer.id, slug, title, value), { alert: failure });
-  /** The value is `other` if the attribute has it, and `usual` in all other cases. */
+  /**
+   * A setting with two values that is stored as an attribute. Its value is `other` if `other` is stored, and `usual` in all
+   * other cases.
+   */
   const attribute = (slug: keyof typeof stored, title: string, usual: string, other: string): Choice => ({
     value: stored[slug] === other ? other : usual,
     choose: (value) => setAttribute(slug, title, value, 'Your change was not saved'),

@@ -26,7 +26,8 @@ export default function AccountScreen({ navigation }: ScreenProps<'Account'>) {
   const { bottom } = useInsets();
   const state = useStableStores(ACCOUNT_STORES, buildAccountState, []);
 
-  // Animations start once the screen's transition has ended, and stop before the screen closes.
+  // Delays the ticking age and `About`, which has an animated logo, until the screen's opening transition has ended. Both
+  // animations stop before the screen closes.
   const [preloadDelay, setPreloadDelay] = useState(false);
   const timers = useTimers();
   useEffect(() => {

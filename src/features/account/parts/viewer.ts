@@ -7,7 +7,7 @@ import { useIsScreenFocused } from '@/shared/navigation';
 
 const STORES = [UserStore];
 
-/** Null if the user has logged out, because the screens of the account may still be open then. */
+/** Returns null after a logout, which may happen while an account screen is still open. */
 export const useViewer = (): Viewer | null => useStableStores(STORES, () => UserStore.getViewer(), []);
 
 export function refreshViewer(): void {

@@ -12,7 +12,7 @@ export interface FlagRow {
 }
 
 interface Props {
-  /** The headings of the column of cleared flags, and of that of set ones. */
+  /** The headings of the two columns. The left column shows the cleared flags, the right column the set flags. */
   headings: [cleared: string, set: string];
   rows: readonly FlagRow[];
   vault: VaultConfiguration | undefined;

@@ -26,7 +26,7 @@ interface Option {
   title: string;
   subtitle: string;
   value: string;
-  /** An option without a picture shows a word instead. */
+  /** If missing, the button shows the word "Off" instead. */
   picture?: PictureName;
 }
 

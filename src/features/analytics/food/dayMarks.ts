@@ -7,7 +7,7 @@ export type FoodDay = Pick<DayRangeEntry, 'date'> & Partial<FoodDayInfo>;
 
 export type MealDotKind = 'identified' | 'fasting' | 'unidentified';
 
-/** An analysed item with fewer calories counts as a drink. */
+/** An analysed item with fewer calories is at most a drink, such as black coffee. It gets the "fasting" dot. */
 const FASTING_BELOW = 15;
 const MEAL_ABOVE = 10;
 

@@ -13,7 +13,7 @@ export type DataRow = { id: string } & (
   | { kind: 'steps'; count: number }
 );
 
-/** The list on an item's "Data" tab. */
+/** The list on the "Data" tab of `InfoScreen`, which shows one kind of data, such as weight. */
 export interface DataList {
   title(viewer: User): string;
   /** The title of an empty list. If given, nothing else is shown then. */

@@ -2,7 +2,7 @@ import type { DayRangeEntry } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 
-/** The viewer and the month for which an item's data are read. The month ends when the screen opens. */
+/** The signed-in user and the last 30 days. The info screen reads the stores for this user and these days. */
 export interface ViewerMonth {
   viewer: User;
   userId: string;

@@ -16,7 +16,7 @@ const frame = {
 const draw = (props: object, units: Units = 'imperial') =>
   render(<WeightForecastChart {...frame} past={past} viewer={{ displayPreferences: { units } }} {...props} />);
 
-/** Position and colour of every point. */
+/** Returns the position of every point, from the left and from the bottom, such as "25% 75%". */
 const points = () =>
   screen
     .UNSAFE_getAllByType(View)

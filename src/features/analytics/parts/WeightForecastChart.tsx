@@ -132,7 +132,7 @@ const LABEL = 72;
 const styles = lazySheet({
   band: { height: 144 },
   plot: { position: 'absolute', left: 8, right: 32, top: 0, bottom: 12 },
-  // The gradient is bright only at the bottom. This colour keeps the line visible up to the top.
+  // The picture of this line is a gradient that fades towards the top. The background colour keeps the line visible there.
   now: { position: 'absolute', top: 0, bottom: 0, width: 1, backgroundColor: 'rgba(0,174,239,0.35)' },
   point: { position: 'absolute', width: 0, height: 0 },
   dot: {

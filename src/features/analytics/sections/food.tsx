@@ -56,8 +56,8 @@ const fetchDays = (userId: string, from: number, to: number, force = false) =>
   fetchFood(userId, now().subtract(from, 'days'), now().subtract(to, 'days'), force);
 
 function fetchNutrition(fetching: FetchContext): Promise<boolean> {
-  // The user may hide their weight, but share their food. The weight request then fails, and `fetchWithFailureReason`
-  // prevents the reason from being shown for the food request, too.
+  // The user may hide their weight, but share their food. The weight request then fails for that reason. Its own
+  // `fetchWithFailureReason` keeps the screen from showing this reason if the food can't be loaded.
   fetchWithFailureReason(() => fetchWeight(fetching));
   const answered = fetchDays(fetching.userId, DAYS_TO_GET_FOOD, 0, true);
   answered.then(fetching.finish);
@@ -83,7 +83,8 @@ export const foodSection = defineSection({
     fetchDays(userId, 275, 185);
     fetchDays(userId, 185, DAYS_TO_GET_FOOD);
   },
-  // Opens even without enough data, because the trends show which data are still missing.
+  // The section opens on the "Trends" tab even without enough data, because this tab shows how many meals were tracked so
+  // far.
   opensOnTrends: () => true,
   blocks: {
     data: (_, page) => [
@@ -157,7 +158,7 @@ export const foodSection = defineSection({
   },
 });
 
-/** Shows the same days to a nutritionist who analyses a client's meals. */
+/** Shows a nutritionist which meals a client has tracked, with a button that opens a meal to analyse. */
 export const nutritionistSection = defineSection({
   needsNoRecord: true,
   buildState,

@@ -17,7 +17,10 @@ import {
 
 const DAYS_TO_GET_MOOD = 365;
 const STREAK_DAYS = 30;
-/** Until the user has had the app for this many days, a longer period would show nothing more. */
+/**
+ * The selector of longer periods, such as 3 months, appears this many days after the sign-up. Until then, all moods are
+ * within the 30 days that are shown anyway.
+ */
 const DAYS_FOR_WINDOWS = 20;
 
 function buildState({ isSelf, days }: SectionScope) {

@@ -21,7 +21,7 @@ export type SectionScope = SharedSectionState & { subsection?: string; days: num
 
 export interface FetchContext extends SharedSectionState {
   username: string;
-  /** Ends loading: a tab replaces the loading indicator. */
+  /** Ends the loading state: the screen shows the content of the section instead of the loading indicator. */
   finish(): void;
   finishAfter(ms: number): void;
 }
@@ -41,7 +41,7 @@ export interface PageContext extends SharedSectionState, Handlers {
 }
 
 export interface Section<State = unknown> {
-  /** Without tabs, the blocks of "data" are the whole page. */
+  /** If missing, the section has no tab bar, and shows only `blocks.data`. */
   tabs?: readonly TabName[];
   firstTab?: TabName;
   minimumDays?: number;

@@ -62,7 +62,7 @@ const StepStats = memo(function StepStats(props: Props) {
   if (!average || !topDay)
     return <EmptyState request={props.request} icon="icons/icon_steps.png" title="No steps yet" />;
   const best = `${TextUtils.numberFormat(topDay.count)} on ${topDay.date.format('dddd, MMMM D')}`;
-  // The number of steps that fills a bar. With the lower one, people who walk a lot would see nothing but full bars.
+  // The number of steps that fills a day's bar. With 10,000 steps, almost all bars of a user who walks a lot would be full.
   const top = (score ?? 0) > 70 ? 15_000 : 10_000;
   return (
     <QuestionPanel
