@@ -61,7 +61,10 @@ const everything: Change = (plan) => ({
   glucose: plan.glucose.map((reading) => ({ ...reading, value: reading.value + 60 })),
 });
 
-/** Also replaces data that friends may see, but not steps and workouts: colleagues may see those. */
+/**
+ * On top of `everything`, replaces the data that friends may see but colleagues may not, such as sleep and meals. Steps and
+ * workouts stay the same, because colleagues may see them.
+ */
 const lived: Change = (plan) => ({
   ...everything(plan),
   night: plan.night && { ...plan.night, asleep: plan.night.asleep / 2, score: 99, restingBpm: 33 },
@@ -112,7 +115,10 @@ async function begin(username: string, change: Change | undefined, visibility: s
 type Started = Awaited<ReturnType<typeof begin>>;
 
 const begun = new Map<string, Promise<Started>>();
-/** Returns the same back end for several readers, because it caches the generated days, which take long to compute. */
+/**
+ * Tests that call this with the same arguments share one back end. It caches the generated days, which take long to
+ * compute.
+ */
 function start(username: string, change?: Change, visibility = 'public'): Promise<Started> {
   const key = `${username} ${change?.name} ${visibility}`;
   const started = begun.get(key) ?? begin(username, change, visibility);

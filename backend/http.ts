@@ -19,7 +19,7 @@ export const gated = (handler: Handler): GatedHandler => handler as GatedHandler
  */
 export const unrestricted = gated;
 
-/** Where routes are declared. Its type accepts only handlers that check access. */
+/** The Hono app as the route files see it. They can add only a `GatedHandler`, so that no access check is forgotten. */
 export interface App {
   get(path: string, handler: GatedHandler): void;
   post(path: string, handler: GatedHandler): void;
@@ -29,8 +29,9 @@ export interface App {
 
 /**
  * Adds the routes of a domain: `<domain>/routes.ts` exports one of these, and app.ts lists it. Paths are written without a
- * final "/", and fixed words are added before variables. A path names a user as `:user` (id) or `:username`, and days as
- * `:day` or `:from` and `:to`; `signedIn` then finds the person and the days.
+ * final "/". The first route that matches a request handles it, so `friends/requests` is added before `friends/:user`. A
+ * path names a user as `:user` (id) or `:username`, and days as `:day` or `:from` and `:to`; `signedIn` then finds the
+ * person and the days.
  */
 export type Routes = (app: App, backend: Backend) => void;
 
@@ -64,7 +65,7 @@ export interface SignedInRequest {
   body: Body;
   /** Returns a variable of the path, decoded. */
   param(name: string): string;
-  /** Whether the viewer may see a topic of the owner, or of another person in the response. */
+  /** Whether the viewer may see a topic of `person`, who is the owner by default. */
   sees(topic: Topic, person?: Person): boolean;
   /** Returns a query parameter, or an empty string. */
   query(name: string): string;
@@ -185,8 +186,8 @@ export function signedIn(
     const isOpen = [topics].flat().some((topic) => may(backend, viewer, owner, topic));
     const { first_name } = owner.user;
     if (!isOpen && !reads) throw new RefusedError(`You can't do this for ${first_name}`);
-    // The viewer's app may still have cached data that the owner no longer shares. `unshared` tells the app which of them
-    // to remove.
+    // The viewer's app may still have cached data that the owner no longer shares. `unshared` lists the topics that the
+    // viewer may not see, so that the app removes their data.
     const sharing = reads &&
       owner !== viewer && { unshared: { user_id: owner.id, topics: topicsHiddenFrom(backend, viewer, owner) } };
     if (!isOpen) return ok(c, { status: 'not-ok', error: `${first_name} does not share this with you`, ...sharing });

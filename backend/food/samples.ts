@@ -34,7 +34,9 @@ export function analystOf(owner: Person, { id, photographed, dish }: Meal): Part
   };
 }
 
-/** Sample people of whom all food is analysed, or none. Of the others, only some food is. */
+/**
+ * Whether all sample meals of these people are analysed (`true`) or none (`false`). Other sample people have some of each.
+ */
 const PROGRESS = new Map([
   [sampleId('kira'), false],
   [sampleId('bruno'), true],

@@ -45,7 +45,7 @@ function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
   const week = daysFrom(monday, addDays(monday, 6));
   // One of the sample days has almost no data, to try out the app's screens with it. Its week has no goals, either.
   if (monday > life.today() || week.some((day) => life.planOf(day).story === 'short')) return [];
-  // Users without sample data have only the goals that they set themselves.
+  // For a user without sample data, every day is a "gap". Such users have only the goals that they set themselves.
   if (daysFrom(addDays(monday, -7), monday).every((day) => life.planOf(day).story === 'gap')) return [];
   const chance = seededRandom(owner.id, monday, 'goals');
   const types = week.some((day) => life.planOf(day).story === 'full')
@@ -91,8 +91,8 @@ export function spanOf({ life }: Person, goal: Pick<Goal, 'start_time' | 'end_ti
 export function goalsOf(backend: Backend, owner: Person, days: readonly Day[]) {
   const [first, last] = [days[0], days.at(-1)];
   if (!first || !last) return [];
-  // Some goals are stored under the Sunday before their week: in the time zone that the user had then, the week began on
-  // that day.
+  // Some older goals are stored under the Sunday before their week. They start at midnight on Monday, but this was still
+  // Sunday evening in the time zone in which the back end computed the day.
   return daysFrom(addDays(mondayBefore(first), -1), last)
     .flatMap((day) =>
       backend.written.recordsOn<Goal>(owner, 'goal', day, weekdayOf(day) ? [] : weekly(backend, owner, day)),

@@ -48,7 +48,8 @@ export const addGoalRoutes: Routes = (app, backend) => {
     signedIn(backend, 'account', ({ viewer, param }) => {
       const id = param('goal');
       const day = dayOfId(id);
-      // The goal may be stored under the Sunday before its week, so the day after is searched as well.
+      // The id contains the day under which the goal is stored. For some older goals, this is the Sunday before their week,
+      // so the Monday after it is searched as well.
       if (!day || !goalsOf(backend, viewer, [day, addDays(day, 1)]).some((goal) => goal.id === id))
         throw goneError('There is no such goal');
       written.delete(viewer, id);

@@ -203,7 +203,10 @@ export const venues: readonly Place[] = [
   ]),
 ];
 
-/** Journeys of `eventful` people: how many days before `referenceDay` each began, with a town for each night. */
+/**
+ * The journeys of sample people whose `Character` is `eventful`. Each began `ago` days before `referenceDay`, and has a
+ * town for each night.
+ */
 export const journeys: { ago: number; nights: Town[] }[] = [
   { ago: 83, nights: [...Array(6).fill(abroad.lisbon), ...Array(4).fill(abroad.porto), abroad.lisbon] },
   { ago: 214, nights: [abroad.montreal, abroad.montreal, abroad.montreal] },

@@ -194,8 +194,8 @@ function sensorReadings({ wake, bed, time, id, luck }: DayOutline, meals: Plan['
 }
 
 /**
- * Returns the glucose values of a day. On the two sample days there are only a few, as from a blood glucose meter instead
- * of a sensor.
+ * Returns the glucose values of a day. On the `full` and the `short` sample day (see `fullAndShortDay`) there are only a
+ * few, as from a blood glucose meter instead of a sensor.
  */
 export function glucoseOf(outline: DayOutline, { meals, workouts }: Pick<Plan, 'meals' | 'workouts'>): Measurement[] {
   const { wake, bed, time, id, luck, events } = outline;

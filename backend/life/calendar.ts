@@ -18,7 +18,10 @@ const MOST_DAYS = 3660;
 const startUtc = (day: Day): Time => Date.parse(`${day}T00:00:00Z`);
 const dayUtc = (time: Time): Day => new Date(time).toISOString().slice(0, 10);
 
-/** Outside of these, a year doesn't have four digits, and a stored time could not be parsed again. */
+/**
+ * The earliest and the latest time that are accepted. Before the year 0 and after 9999, `toISOString` writes years with six
+ * digits, and `dayUtc` and `utc` would cut off the wrong part. These limits keep a safe distance.
+ */
 const [EARLIEST, LATEST] = [startUtc('1000-01-01'), startUtc('9000-01-01')];
 const isTime = (time: Time): boolean => time >= EARLIEST && time < LATEST;
 

@@ -19,11 +19,14 @@ export const TRACKED_FIELDS = [
 ] as const;
 export type TrackedField = (typeof TRACKED_FIELDS)[number];
 
-/** How many days of data a sample person has by default when the data file is created, that day included. */
+/**
+ * How many days of data a sample person has by default, up to and including `referenceDay`, the day on which the data file
+ * was created.
+ */
 export const SAMPLE_DAYS = 420;
 /**
- * The smaller sample events repeat after this many days. These are whole weeks, so that the events fall on the same
- * weekday.
+ * The number of days after which small sample events repeat, such as a skipped breakfast. Journeys repeat only after
+ * `SAMPLE_DAYS`. Both are whole weeks, so that an event stays on its weekday.
  */
 const OFTEN = 42;
 
@@ -42,11 +45,17 @@ export interface Character {
   active: number;
   /** Has special events: journeys, a cold, days without data, and the two sample days of `fullAndShortDay`. */
   eventful: boolean;
-  /** Days with data when the data file is created, by default `SAMPLE_DAYS`. */
+  /**
+   * How many days of data this person has, up to and including `referenceDay`. The default is `SAMPLE_DAYS`. If there are
+   * fewer than `NEWCOMER_DAYS`, they are counted up to today instead.
+   */
   days?: number;
   /** The data that this person tracks, by default everything. */
   tracks?: readonly TrackedField[];
-  /** Is in bed with a cold for six days, and has the next one six days later. */
+  /**
+   * Has a cold on `referenceDay` and the five days before it. After that, six healthy days and six days with a cold
+   * alternate.
+   */
   ill?: boolean;
   /** From two days before `referenceDay` on, eats on every third day only, and nothing after lunch. */
   fasting?: boolean;
@@ -68,7 +77,7 @@ export const createCharacter = (
 
 export type Outing = 'walk' | 'hike' | 'marathon';
 
-/** What `eventful` people do on some Sundays, by how many whole weeks before `referenceDay` these were. */
+/** What `eventful` people do on some Sundays. The key is the number of whole weeks from that Sunday to `referenceDay`. */
 const outings: Record<number, Outing> = { 2: 'walk', 3: 'hike', 8: 'marathon' };
 
 /**
@@ -96,11 +105,9 @@ export function fullAndShortDay(referenceDay: Day): { full: Day; short: Day } {
   return { full, short: addDays(full, -1 - (weekdayOf(full) || 7)) };
 }
 
-/**
- * The first and the last day of a cold, and then the days on which the phone was off. All are counted back from
- * `referenceDay`.
- */
+/** The cold of `eventful` people: its first and its last day, in days before `referenceDay`. */
 const cold = [37, 33] as const;
+/** The days on which the phone of `eventful` people was off, in days before `referenceDay`. */
 const gaps = [260, 121, 120, 119];
 
 export function eventsOf(day: Day, referenceDay: Day, { eventful, ill }: Character): DayEvents {
@@ -109,7 +116,7 @@ export function eventsOf(day: Day, referenceDay: Day, { eventful, ill }: Charact
   if (eventful) {
     const { full, short } = fullAndShortDay(addDays(day, repeatedAgo(ago)));
     const inYear = repeatedAgo(ago, SAMPLE_DAYS);
-    // Gaps don't repeat: from `referenceDay` on, every day has data.
+    // Tests `ago` instead of `inYear`, because gaps don't repeat after `referenceDay` as colds and journeys do.
     if (gaps.includes(ago)) return { story: 'gap' };
     if (day === short && ago >= 0) return { story: 'short' };
     if (inYear <= cold[0] && inYear >= cold[1]) return { story: 'cold' };
@@ -134,10 +141,7 @@ export function wakesAt(day: Day, { story }: DayEvents, { seed }: Character): nu
   );
 }
 
-/**
- * The hour at which the person goes to bed at the end of a day; 25 is 1 am of the next day. A full day ends before
- * midnight.
- */
+/** The hour at which the person goes to bed at the end of a day; 25 is 1 am of the next day. */
 export function goesToBedAt(day: Day, { story }: DayEvents, next: DayEvents, { seed }: Character): number {
   if (story === 'full' || next.story === 'full') return 23.1;
   if (next.story === 'short') return 23.5;

@@ -24,7 +24,7 @@ async function tell(today: Day, day: Day) {
     goals: (await data(`${days}/goals`)).goals,
     songs: (await data(`times/${noon - 43_200}/${noon + 43_199}/songs`)).songs,
     weather: (await data(`${days}/weather`)).weather,
-    // The chat has other items on every day, so only these types are compared.
+    // Only journal entries and habits are tested. The chat also contains other items, such as messages of the coach.
     notes: (await data(`${days}/xfeed`)).items.flatMap(
       ({ type }: ResponseBody) => type.match(/^(journal|habit)/)?.[0] ?? [],
     ),

@@ -7,8 +7,8 @@ const morningRecordings = ['morning', 'gratitude', 'clear_mind', 'breathwork1', 
 const eveningRecordings = ['sleep', 'bodyscan_1', 'stress', 'box1', 'sleep3'];
 
 /**
- * Whether an `eventful` person meditates and records their mood on this day in any case. They do so every day from 13 days
- * before `referenceDay` on, except on the short sample day. From `referenceDay` on, they do both in the morning.
+ * Whether the person meditates and records their mood on this day for certain, and not by chance. `eventful` people do so
+ * from 13 days before `referenceDay` on, except on the `short` sample day.
  */
 const isInStreak = ({ who, ago, events }: DayOutline): boolean => who.eventful && ago <= 13 && events.story !== 'short';
 
@@ -17,6 +17,7 @@ export function meditationsOf(outline: DayOutline): Meditation[] {
   const chance = luck('meditation');
   const calm = { full: 1, work: 0.5, weekend: 0.45, trip: 0.2, cold: 0.4, short: 0, gap: 0 }[events.story];
   if (!chance.chance(calm) && !isInStreak(outline)) return [];
+  // From `referenceDay` on, people in a streak meditate in the morning, so that the streak soon includes the current day.
   const early = chance.chance(0.6) || (isInStreak(outline) && ago <= 0);
   const start = time(early ? wake + 0.08 : Math.min(bed - 0.5, 23.8));
   const source = chance.pick(early ? morningRecordings : eveningRecordings);

@@ -153,7 +153,7 @@ export function stepsOf(
   { wake, bed, time, id, luck, who, events }: DayOutline,
   { stays, ways }: Pick<Plan, 'stays' | 'ways'>,
 ) {
-  // On a short day the phone stays at home, so it counts no steps.
+  // The `short` sample day (see `fullAndShortDay`) has hardly any data, and no steps.
   if (events.story === 'short') return [];
   const chance = luck('steps');
   const pottering = who.active * (events.story === 'cold' ? 260 : 800);

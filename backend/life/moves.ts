@@ -34,7 +34,7 @@ export function metersBetween(a: Place | { lat: number; lon: number }, b: { lat:
   return Math.hypot(x, (b.lat - a.lat) * RADIANS) * 6371000;
 }
 
-/** Collects a day's moves, each after the one before. */
+/** Builds the list of a day's moves. Each move starts where the previous one ended, and at least 12 minutes after it. */
 class Itinerary {
   readonly moves: Move[] = [];
   /** The hour at which the last move ends. */
@@ -148,8 +148,8 @@ function abroad(way: Itinerary, luck: SeededRandom, day: Day, wake: number, { fr
 }
 
 /**
- * Returns the moves of a day, in order. A full day always has the same: a run before work, the ride to work, the walk to a
- * gym next door that has no name yet, and the subway home.
+ * Returns the moves of a day, in order. The `full` sample day (see `fullAndShortDay`) always has the same: a run before
+ * work, the bike ride to work, the walk to the gym, and the subway home.
  */
 export function movesOf(day: Day, events: DayEvents, wake: number, bed: number, who: Character): Move[] {
   const luck = seededRandom(who.seed, day, 'ways');

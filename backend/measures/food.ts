@@ -18,7 +18,8 @@ export function fastingHours({ food, isOver }: DayFacts): number | undefined {
   if (!isOver) return undefined;
   const timesOf = (items: Food[]) => items.map(({ time }) => Date.parse(time));
   const start = Math.min(...timesOf(food.filter(endsFast)));
-  // A day without entries is no fast: the user may have eaten without logging it.
+  // Without food that ends a fast, the day counts as 24 hours of fasting only if every meal has an entry, such as
+  // "Skipped". Otherwise the user may have eaten without logging it.
   if (start === Number.POSITIVE_INFINITY)
     return MEALS.every((meal) => food.some((item) => item.meal === meal)) ? 24 : undefined;
   const end = Math.max(...timesOf(food.filter((item) => !isSkipped(item))));

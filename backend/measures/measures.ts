@@ -146,7 +146,7 @@ const measures: Record<string, Measure> = {
     better: 'up',
     color: orange,
   },
-  // Estimated from the resting heart rate, as wearables do between two hard runs.
+  // Not measured, but estimated: the lower the resting heart rate, the higher the VO₂ max.
   vo2max: {
     topic: 'activity',
     of: ({ plan }) => plan.restingBpm && 2450 / plan.restingBpm.value,

@@ -11,7 +11,7 @@ import {
   svgDocument,
 } from '../drawing/svg';
 
-/** Things to train with, drawn around the middle (0, 0), within about 260 units. */
+/** `dumbbell`, `kettlebell` and `barbell` each draw a piece of gear around the point (0, 0). */
 const dumbbell = (color: string) =>
   rect(-110, -13, 220, 26, '#c9d3da', { rx: 13 }) +
   [-1, 1]

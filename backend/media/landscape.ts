@@ -16,7 +16,10 @@ import { type SeededRandom, seededRandom } from '../life/seed';
 
 export type Scene = 'mountains' | 'lake' | 'sea' | 'dunes' | 'forest' | 'aurora' | 'clouds' | 'skyline';
 
-/** Three colours of the sky from the top down, the sun, the haze at the horizon, the nearest ground. */
+/**
+ * The colours of a landscape: the sky from the top down (`sky`), the haze at the horizon (`haze`), and the nearest ground
+ * (`near`).
+ */
 type Light = { sky: readonly [string, string, string]; sun: string; haze: string; near: string; night?: boolean };
 
 const lights: readonly [Light, ...Light[]] = [

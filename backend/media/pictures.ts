@@ -17,7 +17,7 @@ const scenery = (name: string) => {
   return landscape(name, landscapeScenes[number % landscapeScenes.length] ?? 'mountains');
 };
 
-/** Small white icons: "time_icon". */
+/** Draws a white icon for a name such as "heart_icon" or "sunset_icon". Other names, such as "time_icon", get a clock. */
 const badge = (name: string) => {
   const [glyph = 'clock'] = ['sunset', 'sun', 'heart'].filter((one) => name.startsWith(one));
   return svgDocument(96, 96, icon(glyph, 12, 12, 72, '#ffffff'));
@@ -45,7 +45,10 @@ const folders: readonly (readonly [RegExp, (name: string) => string])[] = [
   [/^(albums|artists|music|songs)\//, albumCover],
 ];
 
-/** Draws the picture for a path of the media host, without "images/" and the extension. Every path has one. */
+/**
+ * Draws the picture for a path of the media host, given without "images/" and the extension. An unknown path gets a
+ * landscape.
+ */
 export function pictureAt(path: string): string {
   const name = path.slice(path.lastIndexOf('/') + 1);
   const draw = folders.find(([folder]) => folder.test(path))?.[1] ?? scenery;

@@ -16,7 +16,7 @@ const grounds = [
 
 type Hair = { back?: string; front: string };
 
-/** The head is an ellipse around 200/172; hair lies behind and before it. */
+/** Short haircuts, as SVG paths that fit the head in `portrait`. `back` is drawn behind the head, and `front` over it. */
 const short: readonly [Hair, ...Hair[]] = [
   {
     front:

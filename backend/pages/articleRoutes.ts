@@ -11,7 +11,10 @@ import { textPage } from './document';
 import { type Article, articles } from './library';
 import type { BrowserSessions } from './reader';
 
-/** Whether the article is a guide. Only guides are recorded as read, because the app marks them. */
+/**
+ * Whether the article is a guide. The app shows which guides the user has read, so the back end records when a guide is
+ * opened. Other articles are not recorded.
+ */
 const isGuide = (path: string): boolean =>
   /^(guides|academy|x\/(food|nutrition)|information\/guides)\/|^calories$/.test(path);
 

@@ -4,7 +4,7 @@ import { markdown } from './markdown';
 
 export interface Article {
   title: string;
-  /** The path below the media host's images. */
+  /** The path of the picture at the top of the page, such as "media/images/workouts/gym_2.jpg". */
   cover?: string;
   lead?: string;
   html: string;

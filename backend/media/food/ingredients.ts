@@ -5,8 +5,8 @@ import type { SeededRandom } from '../../life/seed';
 export type Part = (luck: SeededRandom) => string;
 
 /**
- * The angle between two successive copies, in radians. As with the seeds of a sunflower, the copies neither overlap nor
- * form rows.
+ * The golden angle, in radians. `scattered` turns by this angle from one copy to the next. As with the seeds of a
+ * sunflower, the copies are then spread evenly, and don't form rows.
  */
 const TURN = 2.4;
 

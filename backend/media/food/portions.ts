@@ -1,7 +1,7 @@
 import { circle, ellipse, group, line, mixColors, path, rect, rounded } from '../../drawing/svg';
 import { at, disc, type Part, row, scattered, shadowed, speck } from './ingredients';
 
-// Drinks, soups and other bases
+// Drinks, soups, rice and noodles
 
 export const pool =
   (color: string, radius = 178): Part =>

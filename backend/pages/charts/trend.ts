@@ -96,8 +96,8 @@ const style = (count: number, color: string) => `
 @media(max-height:100px){.mark{display:none}}`;
 
 /**
- * Adds today to a period that ends yesterday. For the last seven days, the app requests seven days from the day a week ago,
- * which leaves out today.
+ * Adds today to a period that ends yesterday. For "the last 7 days", the app requests 7 days from a week ago on, and the
+ * last of these is yesterday.
  */
 function upToNow(days: Day[], today: Day): Day[] {
   return days.length > 1 && days.at(-1) === addDays(today, -1) ? [...days, today] : days;

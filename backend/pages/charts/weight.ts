@@ -21,8 +21,8 @@ import {
 } from './plot';
 
 /**
- * The width of the chart, which is the same as that of the time labels on the app's screens. The current value is to the
- * right of the chart.
+ * The width of the chart. The current value is to the right of it. The app writes dates below the chart, and spreads them
+ * over the same width (see `WeightTicks`).
  */
 const ROOM = 0.85 * SHEET_SIZE;
 

@@ -1,13 +1,14 @@
-/**
- * Coasts of the world, drawn from memory for maps on which a town is a dot: [longitude, latitude]. Finer
- * where the sample person has travelled.
- */
+/** Parses a coastline, written as "longitude,latitude" pairs with spaces between them. */
 const coast = (text: string): [number, number][] =>
   text
     .trim()
     .split(/\s+/)
     .map((pair) => pair.split(',').map(Number) as [number, number]);
 
+/**
+ * The coastlines of the world, drawn from memory. They are coarse, for maps on which a town is a dot, and finer where the
+ * sample person has travelled.
+ */
 export const continents = [
   // North and Central America
   `-168,66 -162,70 -156,71.3 -141,69.7 -128,70 -115,68 -100,68 -95,71 -85,69.5 -82,67.5 -87,64.5 -94,61 -94,58.7

@@ -38,7 +38,10 @@ export interface MapLabel {
   text: string;
 }
 
-/** How much of the frame the app's screen covers with text at each side, as a share: left, top, right, bottom. */
+/**
+ * How much of a map the app covers with text, as shares of its width or height: at the left, the top, the right and the
+ * bottom.
+ */
 type Room = readonly [number, number, number, number];
 const copies: Record<string, Room> = {
   bottom: [0, 0, 0, 0.16],
@@ -47,7 +50,10 @@ const copies: Record<string, Room> = {
   both: [0, 0.1, 0, 0.14],
 };
 const NO_COPY: Room = [0, 0, 0, 0];
-/** A square map belongs to a card, which has a title at the top and often figures at the bottom. */
+/**
+ * The default space for text on square maps. The app shows these on cards, which have a title at the top and often figures
+ * at the bottom.
+ */
 const CARD_COPY: Room = [0.03, 0.13, 0.03, 0.17];
 
 /**
