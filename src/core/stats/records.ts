@@ -54,10 +54,11 @@ export interface SocialFeedItem {
   comments?: FeedComment[];
   createdTime?: DateTime;
   deleted?: boolean;
-  /** Whether the viewer has shared the card. */
+  /** Whether the card is the viewer's own. */
   self?: boolean;
-  /** Whether the author is the viewer or a friend. */
+  /** Means the same as `self`. */
   you?: boolean;
+  /** Whether the author is a friend of the viewer. */
   friend?: boolean;
   /** An example, which can't be liked or commented on. */
   sample?: boolean;

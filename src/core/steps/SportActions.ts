@@ -3,7 +3,10 @@ import type { SportGroup, SportLocation } from '@/core/tarrow/records';
 
 type SportsOfUser = { userId: string; sports?: SportGroup['sport'] };
 
-/** No store listens to these: sports are stored through `receiveTarrowSports` of `TarrowActions`. */
+/**
+ * These actions have no effect, because no store listens to them. To store workouts and their cities, dispatch those of
+ * `TarrowActions`, such as `receiveTarrowSports`.
+ */
 export const SportActions = Flux.createActions('SportActions', {
   receiveRuns: payload<SportsOfUser>(),
   receiveRunWorkouts: payload<SportsOfUser>(),

@@ -1,7 +1,10 @@
 import { Flux, payload } from '@/core/flux';
 import type { BloodPressureReading, Received } from './records';
 
-/** No store listens to these: readings are stored through `receiveBloodpressureData` of `TarrowActions`. */
+/**
+ * These actions have no effect, because no store listens to them. To store readings, dispatch `receiveBloodpressureData` of
+ * `TarrowActions`.
+ */
 export const BloodPressureActions = Flux.createActions('BloodPressureActions', {
   receiveBloodPressures: payload<{ userId: string; bloodpressures?: Received<BloodPressureReading>[] }>(),
   receiveUserLogout: payload(),

@@ -57,7 +57,10 @@ export interface TarrowData {
   visits?: unknown;
 }
 
-/** The responses of the endpoints for a single kind of data. */
+/**
+ * The response of an endpoint that returns only one kind of data. It contains only the fields of that kind, such as
+ * `photos`.
+ */
 export interface ExtraEndpointData {
   session?: Received<MindfulnessEntry>[];
   photos?: Received<Photo>[];

@@ -14,7 +14,7 @@ export function oldestFirst<T>(records: readonly T[], timeOf: (record: T) => Dat
   return ordered;
 }
 
-/** The reverse of `oldestFirst`, so of the same second the last record comes first. */
+/** Returns a new list, newest first by whole seconds. The order of records of the same second is reversed. */
 export const newestFirst = <T>(records: readonly T[], timeOf: (record: T) => DateTime): T[] =>
   oldestFirst(records, timeOf).reverse();
 

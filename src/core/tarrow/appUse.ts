@@ -9,7 +9,10 @@ const wholeSeconds = ({ seconds }: AppUse): number => Math.trunc(seconds);
 export const longestFirst = (apps: readonly AppUse[]): AppUse[] =>
   [...apps].sort((a, b) => wholeSeconds(a) - wholeSeconds(b)).reverse();
 
-/** Converts both forms to a list, in the order of the response. A map contains no productivity, so its apps get `level`. */
+/**
+ * Returns the apps as a list, in the order of the response, whether `received` is a list or a map. A map contains no
+ * productivity, so its apps get `level`.
+ */
 export const readApps = (received: ReceivedApps | null | undefined, level = 0): AppUse[] =>
   Array.isArray(received)
     ? received.map(({ activity, seconds, productivity }: AppUse) => ({ activity, seconds, productivity }))

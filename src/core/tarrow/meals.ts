@@ -14,7 +14,7 @@ export const isSkipped = ({ caption }: Pick<FoodItem, 'caption'>): boolean => ca
 
 /**
  * Black coffee or water doesn't break a fast, but an item that wasn't analyzed yet might. The back end uses this function
- * too, so that its fasts are as long as those of the timer.
+ * too, so that its charts count the hours of fasting like the food tab.
  */
 export const breaksFast = (item: Pick<FoodItem, 'caption' | 'analyzedBy' | 'calories'>): boolean =>
   !isSkipped(item) && (!item.analyzedBy || (item.calories ?? 0) > 15);

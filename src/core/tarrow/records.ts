@@ -68,7 +68,10 @@ export interface Water {
   milliliter?: number;
 }
 
-/** Amounts of energy, fat, carbohydrate, protein or caffeine that other apps report. */
+/**
+ * A record of energy, fat, carbohydrate, protein or caffeine. Its amount is not declared, because the store ignores these
+ * records.
+ */
 export interface NutrientRecord {
   time: DateTime;
 }
@@ -186,7 +189,7 @@ export interface AppUse {
   productivity?: number;
 }
 
-/** A day's summary of computer use as it is sent. */
+/** A day's computer use in a response. Screens get it from `TarrowStore` as a `ComputerDay`. */
 export interface ComputerSummary {
   date: string;
   /** Seconds. */
@@ -296,7 +299,7 @@ export interface Injury {
 
 /** How much data the back end has of a month. */
 export interface MonthCounts {
-  /** Any day of the month. */
+  /** A date such as "2026-03-01". Its day has no meaning. */
   month?: string;
   stepCount?: number;
   visitCount?: number;

@@ -2,7 +2,7 @@ import { getDayRange } from '@/core/text/days';
 import { DateTime, deviceOffset, parseDay } from '@/core/time';
 import type { FoodItem, Sport, Weight } from './records';
 
-/** For tests: parses a local time such as "2024-03-05 08:00" like the time of a response. */
+/** For tests: parses a time such as "2024-03-05 08:00" at `deviceOffset`, the UTC offset of all times in responses. */
 export const localTime = (clock: string): DateTime =>
   DateTime.at(Date.parse(`${clock.replace(' ', 'T')}Z`) - deviceOffset * 60_000, deviceOffset);
 

@@ -18,8 +18,8 @@ export function removeDuplicateSports(sports: Sport[]): Sport[] {
 }
 
 /**
- * Screens show the highest heart rate of a workout only if the workout has enough samples. A heart rate that is added here
- * counts as the highest of this many samples, which is enough for every screen.
+ * The `count` of samples that a workout gets together with an added highest heart rate. Screens show the highest heart rate
+ * only if `count` is high enough, and this number is enough for all of them.
  */
 const PLENTY = 100;
 

@@ -108,5 +108,5 @@ export class TarrowState {
   }
 }
 
-/** Missing while the viewer is not loaded, when screens already call the getters. These find no records then. */
+/** Null or undefined until the viewer is loaded. Screens call the getters even before that, and get no records. */
 export type UserId = string | null | undefined;

@@ -50,11 +50,11 @@ export interface DayHeartrates {
 }
 
 export interface HeartrateRange {
-  /** Of the last day. */
+  /** The latest heart rate of the last requested day. Null if that day has none, even if earlier days do. */
   latest: HeartrateSample | null;
   min: HeartrateSample | null;
   max: HeartrateSample | null;
-  /** How many days had more than one heart rate. */
+  /** The number of days whose lowest and highest heart rate differ. */
   days: number;
 }
 
@@ -197,7 +197,7 @@ export interface DayWater {
 
 export interface ComputerDay {
   date: string;
-  /** Seconds. */
+  /** Seconds, like `productivity` and `unproductive`. */
   total: number;
   productivity: number;
   unproductive: number;

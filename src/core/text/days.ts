@@ -17,7 +17,7 @@ type Time = DateTime | null | undefined;
 
 function nextMidnight(moment: DateTime): DateTime {
   const next = moment.add(1, 'day');
-  // If daylight saving time skips midnight, that day begins at 1:00. The day after it begins at midnight again.
+  // If daylight saving time skips midnight, `moment` is 1:00. `next` is then 1:00 too, but that day begins at midnight.
   return next.hour() ? next.startOf('day') : next;
 }
 

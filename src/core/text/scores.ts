@@ -4,9 +4,9 @@ import type { HealthScoreAnalysis, HealthScoreRecord } from '@/core/insights/rec
 export const ACCURACY_NEEDED = 20;
 
 /**
- * Returns the health score as shown. Missing data make a score low, so it is raised by part of what is missing. With next
- * to no data, returns 0, and screens hide the score. With `exact`, the score is not raised: some users chose to be graded
- * strictly.
+ * Returns the health score as shown. Missing data make a score low, so points are added: the lower the accuracy, the more.
+ * If the accuracy is below `ACCURACY_NEEDED`, returns 0, and screens hide the score. With `exact`, no points are added,
+ * because some users chose to be graded strictly.
  */
 export function getRoundedHealthScoreNumber(
   score: Pick<HealthScoreRecord, 'totalScore'> | null | undefined,

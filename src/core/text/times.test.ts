@@ -1,7 +1,7 @@
 import { DateTime } from '@/core/time';
 import { TextUtils } from './TextUtils';
 
-const NOW = DateTime.local(2026, 2, 9, 14, 30); // a Monday, the day after the clocks went forward
+const NOW = DateTime.local(2026, 2, 9, 14, 30); // Monday, March 9: the clocks went forward the day before
 const ago = (seconds: number) => NOW.subtract(seconds, 'second');
 
 beforeEach(() => {
@@ -142,10 +142,11 @@ test.each([
     ['2024-01-01', '2024-01-02', '2024-01-04'],
     [2, 1],
   ],
+  // These days are not consecutive, although their midnights are only 47 hours apart: the clocks went forward on March 8.
   [
     ['2026-03-07', '2026-03-09'],
     [1, 1],
-  ], // only 47 hours apart
+  ],
 ])('runs of %p', (keys, lengths) => {
   expect(TextUtils.getContiguousChunks(keys).map((run) => run.length)).toEqual(lengths);
 });

@@ -31,7 +31,10 @@ export function daysSince(time: Time): string {
   return minutes > 2880 ? `${(minutes / 1440).toFixed(3)} days` : `${(minutes / 60).toFixed(2)} hours`;
 }
 
-/** "Just now", "12 min ago", "a day ago". The back end's clock may run ahead of the device's. */
+/**
+ * "Just now", "12 min ago", "a day ago". A time in the future counts as now, because the back end's clock may be ahead of
+ * the device's.
+ */
 export function measureTimestamp(time: Time): string {
   if (!isTime(time)) return '';
   const length = humanizeDuration(Math.max(0, Date.now() - time.valueOf()) / 1000);
@@ -60,9 +63,9 @@ export function naturalDate(dayKey: string | null | undefined): string {
 /**
  * Returns the position of `time` in its day, in percent. Days of 23 or 25 hours are taken into account.
  *
- * The day begins at the same time of day as `dayStart`, but in the zone of `time`. The times of responses have one UTC
- * offset all year, while that of the device changes in summer. The position therefore matches the time of day that is shown
- * as text.
+ * Screens show `time` at its own UTC offset. Because of daylight saving time, this offset may differ from that of
+ * `dayStart` by an hour. So the day's start is moved to the offset of `time`. Otherwise, a time shown as 12:00 could be
+ * drawn at 11:00 or 13:00.
  */
 export function getTimePercentOfDay(time: Time, dayStart: Time): number {
   if (!time || !dayStart) return 0;

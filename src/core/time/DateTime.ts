@@ -206,7 +206,10 @@ export class DateTime {
         );
     return next.subtract(1, 'millisecond');
   }
-  /** The first midnight of the unit, as if there were no daylight saving time. */
+  /**
+   * Returns 00:00 of the first day of this time's week, month or other `unit`. The result is in UTC, because daylight
+   * saving time may skip that midnight in the local zone. `fromWall` converts the result to this time's zone.
+   */
   private wallAtStartOf(unit: Exclude<Unit, ClockUnit> | 'isoWeek'): DateTime {
     const wall = new Date(this.wall());
     wall.setUTCHours(0, 0, 0, 0);

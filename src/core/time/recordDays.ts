@@ -2,9 +2,9 @@ import { DateTime } from './DateTime';
 import { deviceOffset, isoInstant } from './parse';
 
 /**
- * Returns the key of the day under which a record is stored. All times of responses are read at `deviceOffset`, so the day
- * is the one at that offset. `time.dayKey()` may be another day, because daylight saving time changes the offset of the
- * device's own zone.
+ * Returns the key of the day under which a record with this time is stored: the day at `deviceOffset`, the UTC offset of
+ * all times in responses. If `time` is in the device's own zone, `time.dayKey()` may be another day, because daylight
+ * saving time changes the offset of that zone.
  */
 export const recordDayKey = (time: DateTime): string => time.toOffset(deviceOffset).dayKey();
 

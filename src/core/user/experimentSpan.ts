@@ -11,8 +11,8 @@ const dayAt = (instant: number): string => new Date(instant).toISOString().slice
  * zone, `begun` is the day that begins then. Otherwise `begun` is missing: after a flight, after a clock change, or if the
  * reader is a coach in another time zone.
  *
- * Without `begun`, the first day is the date at UTC+13. Wherever a day begins, the same day has already begun at UTC+13,
- * and isn't over there.
+ * Without `begun`, the first day is the date that clocks at UTC+13 show at `start`. In almost all time zones, this is the
+ * day that began at `start`: midnight in New York, for example, is 18:00 of the same date at UTC+13.
  */
 export function experimentSpan(start: number, end: number, begun?: string): { from: string; to: string } {
   const from = begun ?? dayAt(start + FAR_EAST);

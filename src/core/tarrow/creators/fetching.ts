@@ -19,8 +19,8 @@ import { read } from './requests';
 type Callback = () => void;
 
 /**
- * The counts of all months are cached for days, because most of the months are long over. Cached counts that are older than
- * this many seconds are shown, and fetched again.
+ * Each month's numbers of steps, visits, cities and photos are cached for days, because most of the months are long over.
+ * If the cached numbers are older than this many seconds, they are shown, and fetched again.
  */
 const MONTHS_STALE_AFTER = 18_000;
 

@@ -12,7 +12,7 @@ export function getInjuries(state: TarrowState, _userId?: UserId): Injury[] {
   return newestFirst(state.injuries, ({ time }) => time);
 }
 
-/** The days are in the order of their newest record. */
+/** The newest day comes first, and so does the newest record of each day. */
 export function getSymptomsAndInjuriesByDay(state: TarrowState, _userId?: UserId): Dictionary<(Symptom | Injury)[]> {
   const byDay = dictionary<(Symptom | Injury)[]>();
   for (const record of newestFirst([...state.symptoms, ...state.injuries], ({ time }) => time)) {

@@ -93,8 +93,8 @@ test('the summary of each day’s meals', () => {
     lunch: 'food',
     lunchUnidentified: true,
     dinner: 'food',
-    // The hours since midnight. They are computed, because `localTime` uses the current UTC offset, which may differ from
-    // that of the day.
+    // Usually 8: the hours from midnight to the first meal. They are computed, because `localTime` uses the current UTC
+    // offset, while midnight has the offset of its day.
     fasting: ate && localTime(`${NEXT} 08:00`).diff(ate.moment, 'hour'),
   });
   expect(unknown).not.toHaveProperty('breakfast');

@@ -34,7 +34,7 @@ export function getFoodByDay(
   };
 }
 
-/** Newest first. Without `all`, leaves out items with hardly any calories, water or caffeine. */
+/** Newest first. Without `all`, leaves out items whose calories, water and caffeine are all close to zero. */
 export function getAllFoodItemsByDays(
   state: TarrowState,
   userId: UserId,

@@ -48,8 +48,10 @@ function describeDay({ date, moment }: DayRangeEntry, items: readonly FoodItem[]
 }
 
 /**
- * Adds what was eaten to each day. Days without any data are returned as they are. The hours of fasting count from the last
- * meal of the previous day that has data, or from midnight if that isn't known.
+ * Adds what was eaten to each day. Days without any data are returned as they are.
+ *
+ * `fasting` is the number of hours before a day's first meal. They count from the last meal of the previous day that has
+ * data, or from 00:00 of the day itself if there is no such meal.
  */
 export function getFoodInfoByDays(
   state: TarrowState,

@@ -2,7 +2,7 @@ import type { Injury, Received, Symptom } from '../records';
 import type { TarrowState } from '../state';
 import { canBeStored } from './once';
 
-/** All users share one list of symptoms, and one of injuries, because only the viewer's own are ever fetched. */
+/** Symptoms and injuries are not stored by user, because the app only ever fetches the viewer's own. */
 export function storeSymptoms(state: TarrowState, symptoms: readonly Received<Symptom>[] | undefined): void {
   for (const symptom of symptoms ?? [])
     if (canBeStored<Symptom>(symptom, ({ time }) => time) && state.isNew('symptoms', symptom.id))

@@ -1,7 +1,7 @@
 import type { BloodLevel, Received } from '../records';
 import type { TarrowState } from '../state';
 
-/** Blood tests are rare, and shown by type instead of by day. */
+/** Stores blood levels by type instead of by day, because screens show the history of one type. */
 export function storeBloodLevels(
   state: TarrowState,
   userId: string,

@@ -34,16 +34,19 @@ const namesUnder = <Name extends string>(table: Readonly<Record<Name, Topic>>, t
   (Object.keys(table) as Name[]).filter((name) => topics.has(table[name]));
 
 /**
- * The city of a workout is stored by the workout's id alone, and the user of that workout may be unknown: a colleague's
- * workout may have arrived only with the team's board. So this removes all cities, except those of workouts that are known
- * to belong to other users.
+ * `state.locations` contains the city of each workout, but not whose workout it is. The workout itself may not be stored,
+ * so its user can be unknown. To be safe, this function removes all cities, except those of workouts that are known to
+ * belong to other users.
  */
 function removeCities(state: TarrowState, userId: string): void {
   const others = [...state.users].flatMap(([id, { sports }]) => (id === userId ? [] : Object.values(sports)));
   for (const id of state.locations.keys()) if (!others.some((sports) => sports.has(id))) state.locations.delete(id);
 }
 
-/** Removes data that the user no longer shares. If they share them again, they can be stored again. */
+/**
+ * Removes data that the user no longer shares, and forgets the ids of the removed records. Otherwise, the store would
+ * ignore these records as duplicates if the user shared them again.
+ */
 export function removeUnshared(state: TarrowState, userId: string, topics: ReadonlySet<Topic>): void {
   if (topics.has('places')) removeCities(state, userId);
   const user = state.users.get(userId);

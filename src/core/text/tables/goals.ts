@@ -2,7 +2,7 @@ import { type LookupKey, table } from './table';
 
 interface GoalTexts {
   text: string;
-  /** Continues a sentence that begins on the screen, so it has no capital letter. */
+  /** Screens convert this text to lower case, and put it into a sentence: "Use the app to be healthy". */
   long: string;
   infinitive: string;
   tagline: string;

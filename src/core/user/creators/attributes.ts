@@ -35,8 +35,9 @@ const fetchAttributes = (address: string, userId: string, cacheSeconds: number, 
 const store = (address: string, body: object, userId: string, record: Attribute): Promise<Outcome> =>
   runInSequence(`${userId} ${record.slug}`, () =>
     write(async () => {
-      // The URLs whose cached responses this write makes stale. Undefined stands for all URLs: the coach's lists contain
-      // the attributes of clients, and several other responses contain the attributes in `IN_OTHER_RESPONSES`.
+      // The URLs of the cached responses that contain the attribute. Most of the viewer's own attributes are only in the
+      // two responses below. For any other attribute, `undefined` invalidates all responses: the coach's lists contain the
+      // attributes of clients, and several responses contain those in `IN_OTHER_RESPONSES`.
       const staleUrls =
         address === OWN && !IN_OTHER_RESPONSES.includes(record.slug ?? '')
           ? [attributesOf(userId), profileOf(userId)].map((list) => ApiClient.uri(list))

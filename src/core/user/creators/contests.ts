@@ -20,8 +20,8 @@ import { read, withLogging, write } from './requests';
 /** Cached details that are older than this many seconds are shown, and fetched again. */
 const STALE_AFTER = 60;
 /**
- * Milliseconds. After the user has accepted or rejected an invitation, the list shows this for so long, and is then fetched
- * again. Meanwhile, the back end creates the competition.
+ * Milliseconds between the user's answer to an invitation and the next fetch of the invitations. Until then, the list shows
+ * the invitation as accepted or rejected, and the back end has time to create the competition.
  */
 const ANSWER_SHOWN = 800;
 

@@ -70,7 +70,10 @@ function fetchFriendsRequests(): Promise<boolean> {
 }
 
 let refetching: ReturnType<typeof setTimeout> | undefined;
-/** Requests that are accepted in quick succession share one refetch. */
+/**
+ * Fetches both lists of friends after a delay. If the user accepts several friend requests in quick succession, the lists
+ * are fetched only once.
+ */
 function refetchFriends(): void {
   clearTimeout(refetching);
   refetching = setTimeout(() => {
@@ -113,9 +116,9 @@ export const peopleCreators = {
     return checkStatus(path`account/friends/confirmed/${id}`, (status) => {
       const before = UserStore.getFriendsWith(id);
       UserActions.receiveFriendStatus({ id, status });
-      // Fetches the list of friends again if the other user has accepted or ended the friendship since it was fetched. A
-      // friend who hides their steps is never on the list. So a difference between the status and the list is not enough:
-      // the status must have changed, too.
+      // Fetches the lists of friends again if the other user has accepted or ended the friendship since they were fetched.
+      // Without `isNews`, every call would fetch them for a friend who hides their steps, because such a friend is never
+      // listed.
       const isNews = UserStore.getFriendsWith(id) !== before;
       const isListed = UserStore.getFriends().some((friend) => friend.id === id);
       if (isNews && UserStore.hasLoadedFriends() && isListed !== status) refetchFriends();

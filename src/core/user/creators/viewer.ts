@@ -165,7 +165,7 @@ export const viewerCreators = {
       await post('join/algo/', {});
       fetchViewer(true);
     }),
-  /** `callback` runs once the back end has sent the e-mail. Don't tell the user that it was sent before then. */
+  /** `callback` runs once the back end has sent the e-mail. Show a confirmation only then. */
   resetPassword: (email: string, callback?: () => void): Promise<Outcome> =>
     alerting('Error restoring password', async () => {
       await post('user/forgot/password/', { email });

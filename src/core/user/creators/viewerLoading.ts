@@ -13,8 +13,8 @@ const CACHE_SECONDS = 18_000;
 const STALE_AFTER = 120;
 
 /**
- * The message that `onError` gets if the back end has no account for the token. It is the only one that proves that the
- * device is online.
+ * The message that `onError` gets if the back end has responded that there is no account for the token. After any other
+ * message, the device may be offline: the login screen tells the two cases apart by this text.
  */
 export const ACCOUNT_REFUSED = 'Unable to load account. Please contact support';
 
@@ -59,7 +59,7 @@ async function load(force: boolean, onError?: OnError): Promise<boolean> {
   // The response belongs to an earlier session: since the request was sent, the user has signed out, or another user has
   // signed in.
   if (UserStore.getAuthToken() !== token) return false;
-  // A server error doesn't mean that there is no such account.
+  // A server error says nothing about the account, so it must not sign the user out. It is handled like a missing response.
   const response = isServerError(received) ? {} : received;
   const { user, status, cached, age = 0 } = response;
   if (user) UserActions.receiveViewer(user);
@@ -71,7 +71,7 @@ async function load(force: boolean, onError?: OnError): Promise<boolean> {
 /**
  * Fetches the viewer, and resolves to whether one has arrived. `onError` gets a message for the user. If the back end has
  * no account for the token, the session has ended elsewhere, and the user is signed out here too. With `force`, the promise
- * resolves only after that.
+ * resolves only after this sign-out.
  */
 export async function fetchViewer(force = false, onError?: OnError): Promise<boolean> {
   if (DemoFlag) {

@@ -36,7 +36,7 @@ export interface TourState {
   goal?: Attribute;
 }
 
-/** The part of `UserStore` that holds attributes, the labs and the academy. */
+/** The part of `UserStore` that holds attributes, habits, experiments and the chapters of the academy. */
 export abstract class ProgrammeFields extends Store<typeof UserActions> {
   private programme = empty();
 
@@ -79,9 +79,9 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
   onReceiveExperiments({ userId, experiments, days }: ReceivedExperiments) {
     if (!userId) return;
     const [from, to] = days ?? [];
-    // Whether an experiment began within the requested days. If the response lacks such an experiment, it was cancelled on
-    // another device. The first and the last day don't count, because an experiment may have begun on another day in the
-    // back end's time zone.
+    // Whether an experiment began within the requested days. If it is missing in the response, it was cancelled on another
+    // device, and is removed here too. The first and the last requested day are left out: in the back end's time zone, the
+    // experiment may have begun a day earlier or later, outside the range.
     const isInRange = (id: string) => {
       const begun = this.getExperimentById(id).startTime?.dayKey();
       return from && to && begun && begun > from && begun < to;
