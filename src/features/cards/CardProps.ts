@@ -74,7 +74,7 @@ export interface CardData {
   goals?: readonly Goal[];
   accounts?: ConnectedAccounts | null;
 
-  // Ranges only.
+  // Only the cards of a week, a month or a year have the fields below.
   computerData?: ByDay<ComputerDay>;
   heartData?: ByDay<DayHeartrates>;
   stepsData?: ByDay<number>;
@@ -114,7 +114,7 @@ export interface PhotoProps {
   handleImageTap?: (photo: PickedImage) => void;
   /**
    * Called if the app may not read the photo library. `remember` is false only if the user has just denied access in the
-   * iOS prompt.
+   * iOS prompt. It decides which text explains the permission to the user.
    */
   handlePhotoPermissionMissing?: (remember: boolean) => void;
 }

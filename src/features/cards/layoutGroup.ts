@@ -5,7 +5,7 @@ import type { LayoutGroupName, LayoutKey, LayoutOf } from './layoutKeys';
 
 /** The props that every layout gets: those of the card, and state that is kept when the layout changes. */
 export interface Card extends CardProps {
-  /** Whether the corner shows the logo, the user's photo, or nothing. */
+  /** What the corner shows: the logo, the user's photo, or nothing. The numbers are those of `WATERMARKS`. */
   watermarkCycle: number;
   /** Which totals the maps of runs and of rides show at the moment. */
   totalsCycle: Record<'run' | 'bike', number>;
@@ -21,7 +21,7 @@ export interface Drawing {
 /** A web view with a chart or a map. It loads when its layout is first shown, and stays loaded from then on. */
 export interface Page {
   on: LayoutKey | readonly LayoutKey[];
-  /** The workout or city that the page belongs to. It is only visible while the card's `id` is the same. */
+  /** The workout or city that the page shows. The page is visible only while the card's `id` equals `item`. */
   item?: string;
   /** Distinguishes the pages of one layout. */
   name?: string;

@@ -15,7 +15,7 @@ export const layoutKeys = {
   places: ['timeline', 'map1', 'map2', 'map3', 'map3_global', 'map3_tighten'],
   goals: ['goals'],
 
-  /** One of the period's workouts, which the card's `id` names. */
+  /** Layouts that show one workout of the card's period. The card's `id` is the id of that workout. */
   workouts: ['heartgym', 'heartrun', 'runmap', 'bikemap'],
   lists: ['running_list', 'cycling_list', 'gyms_list'],
   routes: ['running_map', 'cycling_map'],

@@ -27,7 +27,9 @@ function daysBelow(date: DateTime, span: DaysMap['span'], days: number): string 
   }
 }
 
-/** The website doesn't know the no-break spaces in the names of cities, of which there are two at most. */
+/**
+ * Replaces the first two no-break spaces in the name of a city, because the website only finds names with normal spaces.
+ */
 const cityOf = (name = ''): string => path`${name.replace('\u00A0', ' ').replace('\u00A0', ' ')}`;
 
 /**

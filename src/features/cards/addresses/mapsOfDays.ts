@@ -3,7 +3,9 @@ import { settings } from '@/settings';
 
 /** What the user has selected on a card with cities. */
 export interface SelectedCity {
-  /** The index of the city. */
+  /**
+   * The city that the map shows: 0 for the most visited city, 1 for the next. The website calls this parameter `cluster`.
+   */
   cluster: number;
   /** A city's name, URL-encoded. */
   city: string;
@@ -32,7 +34,7 @@ const map = (span: DaysMap['span'], drawn: number, photographed: number, query: 
   photographed: fromAbove(photographed),
 });
 
-// Three kinds of maps, which the cards show with different zoom levels and for different periods.
+// Each of these functions is for several similar maps in the table below, which differ mainly in their zoom level.
 const sports = (padding: number, framing: string) =>
   map('days', 0.95, 0.4, `padding=${padding}&travel=sport&copy=left&${framing}&beta=on`);
 const placesOfDay = (padding: number, framing: string) =>

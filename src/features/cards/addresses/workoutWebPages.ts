@@ -13,7 +13,7 @@ const { darkMapTiles, serviceSatelliteTiles, terrainMapTiles, satelliteMapTiles 
 
 const page = (name: WorkoutWebPage['page'], query: string): WorkoutWebPage => ({ page: name, query: () => query });
 
-/** A route on a map. On a drawn map, the padding grows with the window. */
+/** A route on satellite imagery or on a dark map. On the dark map, the padding is `room` times the window's width. */
 const route = (begin: string, color: string, room: number, roomFromAbove: number): WorkoutWebPage => ({
   page: 'map_webview',
   query: (_, satellite) =>
@@ -24,7 +24,10 @@ const route = (begin: string, color: string, room: number, roomFromAbove: number
     }`,
 });
 
-/** A route on a map with its own tiles, behind the texts of a card. */
+/**
+ * A route on a map, behind the texts of a card. The style of the map (`tiles`) is fixed: the card's satellite switch
+ * doesn't change it.
+ */
 const backdrop = (stroke: number, tiles: string, color: string, opacity: number) =>
   page('map_webview', `?stroke=${stroke}&padding=32&instant=instant&tiles=${tiles}&color=${color}&opacity=${opacity}`);
 

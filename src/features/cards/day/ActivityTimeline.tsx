@@ -9,7 +9,7 @@ import { CardText, Stressed, textColors } from '../parts/CardText';
 import { CARD_SIZE, pt } from '../parts/measures';
 import { type AxisRange, axisRangeOf, nightOn } from '../parts/timeline';
 
-/** The space beside the hours of the heart chart. On the left, it holds the chart's scale. */
+/** The space to the left and right of the day's heart rate chart. The labels of the chart's scale are in the left one. */
 export const HEART_CHART_MARGINS = { left: 32, right: 16 };
 const WIDTH = CARD_SIZE - HEART_CHART_MARGINS.left - HEART_CHART_MARGINS.right;
 

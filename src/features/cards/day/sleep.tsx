@@ -19,8 +19,8 @@ export const Bedroom = (card: Card) => (
     <Scene name="backgrounds/bed.jpg" />
     <Shade at="top" opacity={0.7} />
     <Shade at="bottom" opacity={0.6} />
-    {/* Darkens the picture of the bed. The buttons move the score up to a place where the picture would make it hard to
-        read. */}
+    {/* The buttons for saving the night push the sleep score up, to a part of the picture on which it would be hard to
+        read. The picture is therefore darkened. */}
     {awaitsSaving(card) && <View style={styles.lightsOut} />}
   </>
 );

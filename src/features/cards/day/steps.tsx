@@ -85,8 +85,8 @@ export function StepsOverlay(card: Card) {
   const count = steps?.count;
   return (
     <>
-      {/* The shade must be behind the heart rate chart. If there is a chart, the chart's page therefore renders the
-          shade (see `under`). */}
+      {/* The shade has to be behind the heart rate chart, but this component is in front of the chart. If there is a
+          chart, `stepPages` therefore renders the shade. */}
       {layout !== 'steps_photo' && (tight || !heart?.min) && <Shade at="deep" />}
       {!tight && (
         <TitlePill

@@ -10,7 +10,10 @@ import { isSwim, sheetTitle, workoutWords } from '../texts/workoutTitles';
 import { distanceSports } from '../workouts/kinds';
 import { StravaMark } from './ServiceMark';
 
-/** The colours for distance and type, effort, time and speed, and surroundings. */
+/**
+ * Green is for distance and type, red for calories and heart rate, blue for time and speed, purple for weather and
+ * elevation.
+ */
 const [GREEN, RED, BLUE, PURPLE] = [textColors.good, '#ff5c73', '#3cc2ff', '#c98bff'];
 
 type Line = readonly [label: string, value: string | false | undefined, color: string];

@@ -14,7 +14,10 @@ export const hasPlace = ({ location }: Card): boolean => Boolean(location?.city 
 /** Whether the website has a map for the workout. Without a route, it shows a map of the town. */
 export const hasMap = (card: Card): boolean => Boolean(card.item?.points?.length || hasPlace(card) || card.city);
 
-/** The user's photo, darkened in its own colours behind the texts. */
+/**
+ * The user's photo, darkened so that the texts on it are readable. Most layouts darken it with gradients in the photo's own
+ * colours.
+ */
 export function PhotoBackground(card: Card) {
   const { layout, rightSideMode } = card;
   const uri = photoOf(card);
@@ -85,7 +88,8 @@ const styles = lazySheet({
     width: 0.94 * CARD_SIZE,
   },
   smallerMap: { position: 'absolute', width: 0.9 * CARD_SIZE, height: 0.8 * CARD_SIZE, transform: [{ scale: 0.5 }] },
-  // The visible part of the map is above the two lines of text in the corner.
+  // The map is scaled to half its size, which leaves a quarter of its frame empty on each side. The offsets make up for
+  // this, so that the map begins at the card's edge, just above the two lines of text.
   left: { left: -0.225 * CARD_SIZE, bottom: pt(68) - 0.2 * CARD_SIZE },
   right: { right: -0.225 * CARD_SIZE, bottom: pt(68) - 0.2 * CARD_SIZE },
 });

@@ -5,8 +5,8 @@ interface Landmark {
   key: string;
   name: string;
   /**
-   * A climb is compared with the first landmark whose `feet` it exceeds. The last landmark has 0, so that every climb has a
-   * landmark.
+   * The landmark's height, but 0 for the last landmark. A workout is compared with the first landmark whose `feet` its
+   * climb exceeds, so the 0 gives every climb a landmark.
    */
   feet: number;
   /** The landmark's own height, as the card names it. */

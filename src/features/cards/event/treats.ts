@@ -18,8 +18,8 @@ const COOKIE = 110;
 const SLICE = 250;
 
 /**
- * Returns how many donuts have these calories. The result may be rounded up if it is below 3. If it is very large, it is a
- * text with commas.
+ * Returns how many whole donuts have these calories, but counts generously at first: 100 calories are one donut, and 265
+ * are two. A very large count is a text such as "1,200".
  */
 export function donutCount(calories: number): FoodCount {
   const count = Math.floor(calories / DONUT);

@@ -7,7 +7,8 @@ import type { LayoutKey } from '../layoutKeys';
 
 /**
  * The layouts that were shown on any card since the app started. For a layout about one workout or city, the entry is the
- * layout's key followed by that item's id. The first layout that a card shows is added without an id.
+ * layout's key followed by that item's id. The first render of a card adds the key without the id, which isn't enough to
+ * keep the web view of a workout or city mounted.
  */
 export const _viewed = new Set<string>();
 
@@ -20,7 +21,8 @@ interface Props {
 }
 
 /**
- * Web views are the most expensive part of a card. Each loads only once its layout has been shown, and then stays mounted.
+ * Web views are the most expensive part of a card, so a web view isn't mounted until its layout is shown. From then on, it
+ * stays mounted. Cards that are opened later mount their web views for that layout at once.
  */
 export function CachedPages({ layout, id = '', pages }: Props) {
   const drawnBefore = useRef(false);

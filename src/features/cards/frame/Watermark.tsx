@@ -36,8 +36,9 @@ export function Watermark({ card, onPress }: { card: Card; onPress: () => void }
 
 function Logo(card: Card) {
   const { layout } = card;
-  // On a light background, the logo has to be dark. The context says whether the card is light, but two layouts differ from
-  // their card. The donuts of a year cover the white card, and the first map of a workout is light on a dark card.
+  // The logo is dark on a light background, and light on a dark one. The context says whether the card is light, but two
+  // kinds of layouts differ from their card. The donuts of a year cover their white card with a dark picture. The first map
+  // of a workout is light on a dark card.
   const onLight =
     (useContext(OnLightBackground) && !layout.startsWith('donuts')) || (layout === 'sport_map1' && hasMap(card));
   const ofPhoto = isPhotoLayout(layout) && photoOf(card) && { opacity: 0.4, tintColor: photoColor(card, [3, 15, 25]) };

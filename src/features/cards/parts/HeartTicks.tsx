@@ -3,7 +3,10 @@ import { lazySheet } from '@/shared/styling';
 import { CardText } from './CardText';
 import { CARD_SIZE, layerFromTop } from './measures';
 
-/** The position of a heart rate chart. Its web page has 240 bpm at the top and 0 at the bottom. */
+/**
+ * The position of a heart rate chart on the card. The chart is a web page with 240 bpm at its top edge and 0 at its bottom
+ * edge.
+ */
 export const HEART_CHART = { top: 0.3 * CARD_SIZE - 10, height: 0.6 * CARD_SIZE };
 const TOP_BPM = 240;
 
@@ -25,7 +28,9 @@ const scales: Record<'full' | 'resting', readonly (readonly [bpm: number, color?
   resting: [[120], [100, RESTING], [80, RESTING], [60, RESTING], [40, RESTING]],
 };
 
-/** The scale of a heart chart. `style` moves it with its chart. */
+/**
+ * The lines and labels of a heart rate chart's scale. If the chart isn't at `HEART_CHART`, pass its position as `style`.
+ */
 export function HeartTicks({ scale, style }: { scale: keyof typeof scales; style?: StyleProp<ViewStyle> }) {
   return (
     <View style={[styles.scale, style]}>

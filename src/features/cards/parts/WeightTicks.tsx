@@ -32,7 +32,8 @@ export function WeightTicks({ start, days, endsNow }: { start: DateTime; days: n
 }
 
 const styles = lazySheet({
-  // The web page shows the newest value in the free space on the right.
+  // The dates end before the card's right edge, as the chart above them does. The newest value is to the right of the
+  // chart.
   ticks: { position: 'absolute', bottom: 8, left: 0, right: 0.15 * CARD_SIZE, flexDirection: 'row' },
   slot: { flex: 1, alignItems: 'flex-end' },
   tick: { width: pt(70), marginRight: pt(-35), alignItems: 'center' },

@@ -19,7 +19,7 @@ export function Icon({ name, size, color }: { name: PictureName; size: number; c
 interface TitleProps {
   icon?: PictureName;
   iconColor?: string;
-  /** A line over the title. */
+  /** A line of text above the title, such as "2026 ANNUAL REPORT". */
   over?: string;
   title: string;
   subtitle?: string | false;

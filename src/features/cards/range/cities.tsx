@@ -23,7 +23,8 @@ function City(card: Card) {
 export const cityLayouts: LayoutGroup<'cities'> = {
   drawings: { city_cluster: { Foreground: City } },
   pages: (card) =>
-    // Towns in two countries may have the same name.
+    // Cities in two countries may have the same name. They share one page, because two pages for the same name would have
+    // the same React key.
     [...new Set(namesOf(card))].map((city) => ({
       on: 'city_cluster',
       item: idOf(city),

@@ -15,8 +15,8 @@ export interface DotStyle {
 
 type Bands = readonly (readonly [above: number, color: string])[];
 /**
- * How a dot's size or opacity grows with its value: `full` is the value for the full size or opacity, and `least` is the
- * minimum.
+ * How a dot's size or opacity grows with its value. From the value `full` on, the dot has its full size or opacity. `least`
+ * is the smallest size or opacity, as a share of the full one.
  */
 type Growth = readonly [full: number, least: number];
 

@@ -16,7 +16,7 @@ export function weightChange(poundsDelta: number, viewer: UserWithUnits, longUni
   return { verb: verbOf(poundsDelta), amount: `${figure} ${TextUtils.getWeightUnit(viewer, longUnit)}` };
 }
 
-/** "gained" and "0.4", in percent of the body. */
+/** Returns a verb and an amount, such as "gained" and "0.4". The amount is in percentage points. */
 export const bodyfatChange = (fatDelta: number, decimals = 1) => ({
   verb: verbOf(fatDelta),
   amount: Math.abs(fatDelta).toFixed(decimals),

@@ -12,8 +12,8 @@ const { durationFormat, formattedYards, getWorkoutName, titleCase } = TextUtils;
 export const isSwim = ({ workoutType }: Workout): boolean => workoutType === 'Swimming';
 
 /**
- * Returns the verb for a run. A slow run counts as a walk, or as a hike if it was steep. A run of up to a mile is too short
- * to tell from its pace.
+ * Returns the verb for a run. A slow run counts as a walk, or as a hike if it was steep. A run of up to a mile always
+ * counts as a run, because its pace says too little.
  */
 export function runVerb({ meters = 0, duration = 0, climb = 0 }: Workout): 'ran' | 'walked' | 'hiked' {
   const miles = meters * MILES_PER_METRE;
@@ -43,7 +43,10 @@ export function enduranceTitle(workout: Workout, type: SportName | undefined, vi
   return { verb: 'swam', noun: 'swim', title: `Swam ${how}` };
 }
 
-/** The line under the title of the place. If the place is a city, the line also names the activity. */
+/**
+ * Returns the line under the title of a workout. It is "5.2 miles" under the title "Running", but "Ran 5.2 miles" under the
+ * name of a city.
+ */
 export function distanceText(
   workout: Workout,
   type: SportName | undefined,

@@ -51,7 +51,7 @@ const colors = {
   gym: { frame: '#0cc867', name: textColors.green },
 };
 
-/** One day of a week's steps, with its workouts framed on it. */
+/** The steps of one day of a week as bars. Each workout is a frame around the bars of its time. */
 export function StepRow({ day, width, chunks, runs, bikes, gyms, onSportPress }: Props) {
   function label(workout: Sport, kind: SportName, text: string) {
     const stretch = axisRangeOf(workout, day);

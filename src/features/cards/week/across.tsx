@@ -13,8 +13,7 @@ import { PRODUCTIVITY_CHART, ProductivityLabels } from '../parts/ProductivityLab
 import { AxisBar, timesAsleep } from '../parts/timeline';
 import { Moods } from '../range/Moods';
 
-/** The layouts of a week whose days run from left to right. */
-
+/** The web pages of the layouts on which the days of a week run from left to right. */
 export const acrossPages = (card: Card): Pages => [
   {
     on: 'computer_week',
@@ -92,7 +91,10 @@ export const MoodWeek = (card: Card) => (
   </>
 );
 
-/** Blood sugar or ketones, between the week's nights and its heart rates. */
+/**
+ * From top to bottom: the week's nights, a chart of blood sugar or ketones, and a chart of the heart rate. The charts are
+ * web pages.
+ */
 export function BloodWeek({ layout, title = '', sleep, date }: Card) {
   const sugar = layout === 'glucose_week';
   const spells = sleep?.items ?? sleep?.nights?.flatMap(timesAsleep) ?? [];

@@ -11,8 +11,7 @@ import { AxisBar, axisRangeOf, HourAxis } from '../parts/timeline';
 import { dayOfNight, NightBars } from '../range/nights';
 import { NBSP, totalLine, wholeDuration } from '../texts/figures';
 
-/** A week's nights and meditations, each day on a line of its own. */
-
+/** One day of a week: its name, and below it a line with bars for the times of sleep or meditation. */
 function DayRow({ label, heart, children }: { label: string; heart?: string; children: ReactNode }) {
   return (
     <View style={styles.day}>

@@ -25,7 +25,7 @@ interface Props {
   workout: Sport;
   type: SportName;
   from: string;
-  /** Shown above the row with the button. */
+  /** Shown above `children` and the "VIEW" label beside them. */
   heading?: ReactNode;
   children: ReactNode;
 }

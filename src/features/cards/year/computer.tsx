@@ -74,7 +74,10 @@ export const ProductiveApps = (card: Card) =>
 // biome-ignore format: a table
 const MARKS = [[2, '#3ddc84'], [1, '#4bbe58'], [0, '#a1afc0'], [-1, '#d4621c']] as const;
 
-/** The bars of both lists are scaled to the year's most used app. */
+/**
+ * The bars are scaled to the year's most used app, even in the list of productive apps. An app's bar is therefore as long
+ * there as in the list of all apps.
+ */
 function AppRows({ apps = [], computer }: { apps?: AppUse[] } & Pick<Card, 'computer'>) {
   const longest = computer?.allApps?.[0]?.seconds || 1;
   return (
