@@ -51,7 +51,7 @@ async function open(email: string, params: RouteParams['Day']) {
 const press = (role: 'button' | 'tab', name: string | RegExp) => fireEvent.press(screen.getByRole(role, { name }));
 
 test('the viewer’s own day shows all its data, and its parts open other screens', async () => {
-  // Any time of the day is allowed.
+  // The screen accepts any time of the day as its `date`, not only midnight.
   const { navigate, goBack } = await open(MAYA, { date: dayOf(full).add(15, 'hours') });
   await wait(3000);
   press('button', /^SLEEP, [678]\.\d hours/);

@@ -25,13 +25,13 @@ interface Props {
 
 /**
  * An empty row below the newest entry. `maintainVisibleContentPosition` keeps the lowest visible row in place. At the end
- * of the chat that is this row, so a new message appears above it and is visible. If the user has scrolled up, the list
- * does not move.
+ * of the chat, the lowest visible row is `FOOT`, so a new message appears above it and is visible. If the user has scrolled
+ * up, the list does not move.
  */
 const FOOT: Entry = { id: 'foot' };
 const HOLD = { minIndexForVisible: 0 };
 
-/** An inverted list: the first entry is at the bottom, and the footer at the top. */
+/** An inverted list: `data` starts at the bottom, and `ListFooterComponent` is at the top. */
 export const XFeedList = memo(function XFeedList({ items, tab, chat, refreshing, onRefresh, onReload, ref }: Props) {
   const styles = useSheet(sheet);
   const rows = useMemo(() => [FOOT, ...items], [items]);

@@ -325,8 +325,6 @@ const clientAnswers = {
   [`account/id/${CLIENT}/`]: {
     user: { id: CLIENT, name: 'Kaito Brennan-Ishikawa', first_name: 'Kaito', timezone: -5 },
   },
-  // Times of responses are shown with the UTC offset that the device has when the tests run. In summer that differs from
-  // the offset of `NOW`.
   [SEND]: { item: { ...said('1', 'Well done'), created_time: localTime('2026-11-04 07:05').toISOString() } },
 };
 

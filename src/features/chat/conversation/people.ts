@@ -42,13 +42,16 @@ export function buildPeople(wantedId: string) {
   };
 }
 
-/** `wanted` is the route's `tab` parameter. There, the History tab is called "all". */
+/**
+ * `wanted` is the route's `tab` parameter. Its value "all" stands for the History tab, which is "everything" in `ChatTab`.
+ */
 export function initialTab(
   people: Pick<People, 'asCoach' | 'attributesKnown' | 'coachId' | 'selectedAI'>,
   wanted?: string,
 ): ChatTab {
   if (wanted === 'support') return 'support';
-  // Members without a coach write to the support team, and expect the reply in the support tab.
+  // A client without a coach writes to the support team. So a coach who opens the chat of such a client starts in the
+  // support tab.
   if (people.asCoach) return people.attributesKnown && !people.coachId ? 'support' : 'coach';
   if (people.coachId) return people.selectedAI ? 'everything' : 'coach';
   return wanted === 'all' ? 'everything' : 'support';

@@ -43,7 +43,8 @@ function rescheduleReminder(): void {
 }
 
 /**
- * Asks new members for the permission to send notifications here, since they will want to know when their coach replies.
+ * Asks for the permission to send notifications, and assigns the device's push channel to the viewer. Called when a new
+ * member opens their chat, because they will want to know when their coach replies.
  */
 async function reassociate(viewerId: string): Promise<void> {
   if (!isIos) return;
@@ -56,7 +57,7 @@ async function reassociate(viewerId: string): Promise<void> {
   }
 }
 
-/** The state of the request for the chat's whole period. Polls request only the last few days. */
+/** The state of the request for all days that the chat shows. Polls fetch only the last few days, and don't change it. */
 export type HistoryStatus = 'loading' | 'loaded' | 'failed';
 
 /** The requests of an open chat. `people` is a ref, so that later requests use its current value. */
@@ -169,8 +170,8 @@ export function useChatFetches(people: People, from: string | undefined) {
 }
 
 /**
- * Marks messages as read that arrive while their owner has the chat open. If the app is in the background or another screen
- * covers the chat, they stay unread until the owner returns.
+ * Marks new messages as read while the owner of the chat has it open. If the app is in the background or another screen
+ * covers the chat, the messages stay unread until the owner returns.
  */
 export function useMarkAsRead({ self, ownerId }: People, items: readonly Entry[]): void {
   const screen = useContext(NavigationContext);

@@ -25,8 +25,8 @@ interface PendingChatMessage {
 }
 
 /**
- * In seconds. A stored message may be dated this much later than `lostAt` and still be the lost one, because the clocks of
- * device and back end differ. Writing the same text on another device would take longer.
+ * In seconds. The clocks of device and back end differ, so the back end may date a lost message up to this much later than
+ * `lostAt`. A message with the same text and an even later date counts as a new one from another device.
  */
 const LEEWAY = 5;
 
@@ -108,13 +108,15 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
       ),
     [localMessages, newest, viewer.id],
   );
-  // The stored message may be another one with the same text. So a failed message is sent again with its idempotency key:
-  // if it is already stored, the back end returns it and stores no second one.
+  // A poll may return a message with the same text as a failed one. It is either the failed message itself or another
+  // message. So the failed one is sent again with its idempotency key: if it is already stored, the back end returns it and
+  // stores no second one.
   useEffect(() => {
     const sentAfter = newest.map(({ id }) => id);
     for (const { row } of arrived) {
       if (!row.failed) continue;
-      // Without the same idempotency key, sending again could store the message twice. Then only the failed row is removed.
+      // If a retry would get a new idempotency key, the message could be stored twice. In this case, it is not sent again,
+      // and only its row is removed.
       if (isRetryOfLostWrite({ message: row.message })) deliver({ row, sentAfter });
       else setLocalMessages((all) => all.filter((each) => each.row.id !== row.id));
       retryCountUpdate(row);

@@ -105,7 +105,7 @@ const sheet = defineSheet(() => {
     smallIcon: iconStyle(26, paleBlue(0.65)),
     band: { height: BAND, flexDirection: 'row', paddingHorizontal: '2%', pointerEvents: 'none' },
     line: { width: '25%', height: BAND * 0.8, marginTop: -BAND * 0.4 },
-    // An outer circle sits lower and further from the hexagon: its line needs more room to reach it.
+    // The outer circles are lower and further from the hexagon. So their lines start lower, and are wider.
     outerLine: { width: '32%', height: BAND * 0.8, marginTop: -12, marginHorizontal: '-3.5%' },
     hexagon: { ...square(width * 0.58), ...centred, alignSelf: 'center', pointerEvents: 'none' },
     pulledUp: { marginTop: -116 },

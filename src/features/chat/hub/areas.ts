@@ -17,7 +17,7 @@ export interface Area {
   word: string;
   color: string;
   icon: PictureName;
-  /** A press on a circle opens this section of the analytics. */
+  /** `section` is the section of the analytics that a press on the circle opens. */
   circles: readonly (readonly [label: string, icon: PictureName, section: string])[];
   guides: readonly GuideArticle[];
   grade: keyof HealthScoreGrades;

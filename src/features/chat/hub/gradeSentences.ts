@@ -1,7 +1,7 @@
 import type { HealthScoreRecord } from '@/core/insights/records';
 import type { AreaKey } from './areas';
 
-/** `value` is 0 if the score lacks the factor. */
+/** `value` is one factor of the health score, such as sugar, or 0 if the score lacks it. `total` is the total score. */
 type Test = (value: number, total: number) => boolean;
 type Line = readonly [when: Test, text: string];
 

@@ -24,7 +24,7 @@ import { Deferred, Touchable } from '@/shared/ui';
 
 const MENTAL_STORES = [UserStore, TarrowStore, MoodStore];
 const STRENGTH_STORES = [UserStore, TarrowStore];
-/** From half an hour on, the circle of a day in the calendars is full. */
+/** After half an hour of meditation or exercise, the circle of a day in the calendar is full. */
 const FULL_SECONDS = 1800;
 const PROGRAMS = [
   { value: '', label: 'Off' },
@@ -60,7 +60,7 @@ export function calendarDayByMood({
 
 interface Props {
   userId: string | undefined;
-  /** The color scheme of the screen that a press on a day of a calendar opens. */
+  /** The color scheme of the `Day` screen, which opens when the user presses a day in a calendar. */
   light?: boolean;
 }
 

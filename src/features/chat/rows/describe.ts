@@ -33,7 +33,10 @@ export interface ChatContext {
   ownerId: string;
   /** Hours by which the viewer's clock is ahead of the owner's. */
   timeDiff: number;
-  /** True in the History tab, where headings show the day. In the other tabs, each row shows its own. */
+  /**
+   * True in the History tab. There, headings show the date, and support messages are labelled "Support Chat". In the other
+   * tabs, each row shows its own date.
+   */
   showExtras: boolean;
   navigate: Navigation['navigate'];
   retrySendMessage: (row: ChatItem) => void;

@@ -99,7 +99,9 @@ const TOPICS: readonly Topic[] = [
   },
 ];
 
-/** What a member tells their coach about their goals. Every answer is stored by itself. */
+/**
+ * Questions about a member's goals, for their coach. Each answer is stored separately, so the page has no submit button.
+ */
 export default function WaitlistScreen() {
   const styles = sheet();
   const { answers, storedValue } = useQuestionnaire();

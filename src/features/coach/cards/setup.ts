@@ -47,7 +47,7 @@ interface Pod {
   icon: PictureName;
   /** Tells the analytics screen from where it was opened. */
   from: string;
-  /** The meter is full from 96 on. */
+  /** Returns the progress in percent, which the meter around the icon shows. Values above 100 show a full meter. */
   score(baseline: Baseline): number;
   graphLabel(baseline: Baseline): string;
 }

@@ -80,7 +80,8 @@ function CoachTab(props: CoachTabProps) {
     data_review: () => (
       <DataReviewCard
         attributes={attributes}
-        // Other screens fetch the score for their grades, even for users who have not turned it on.
+        // Other screens fetch the score to show grades, even if the user has not turned on the Health Score. A data review
+        // requires that it is turned on, so the fetched score alone doesn't count.
         score={scoreEnabled ? state.score : undefined}
         unread={dataReviewUnread}
         request={review}

@@ -17,8 +17,8 @@ const WEIGHT_DAYS_BACK = 6;
 export type Attributes = Readonly<Record<string, Attribute | undefined>>;
 
 /**
- * The food of a suggested meal. Undefined if the coach has named no day, or if that day's food is not loaded. Empty if
- * nothing was eaten at that meal.
+ * The food of an earlier meal that the coach suggests having again. Undefined if the coach has not set the day of such a
+ * meal, or if the food of that day is not loaded. Empty if nothing was eaten at that meal.
  */
 export type Suggestion = readonly FoodItem[] | undefined;
 export type Suggestions = readonly { meal: Meal; options: readonly Suggestion[] }[];

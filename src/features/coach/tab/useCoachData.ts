@@ -59,8 +59,8 @@ function requestsFor({ id, username = '' }: Viewer, listed: { current?: string }
     SleepActionCreators.fetchSmartSleepForDays(id, username, dayAgo(SLEEP_DAYS_BACK), dayAgo(0));
   }
   function setStartDate() {
-    // A demo build writes no start date, because all of its users share one account. Other builds write one only after
-    // fetching the attributes, because cached ones may lack a date from another device.
+    // A demo build sets no start date, because all of its users share one account. Other builds set it only after the
+    // attributes have been fetched: cached attributes may lack a start date that another device has set.
     if (!DemoFlag && listed.current === id && !UserStore.getAttributesForUser(id).x_start?.value)
       UserActionCreators.setAttribute(id, 'x_start', 'X Start', dayAgo(0));
   }
@@ -80,8 +80,9 @@ function requestsFor({ id, username = '' }: Viewer, listed: { current?: string }
 }
 
 /**
- * The coach can suggest meals of earlier days. Fetches those days that are too old to be fetched with the tab's other data.
- * Does so once, as soon as the attributes name any day.
+ * The coach can suggest having meals of earlier days again. The dates of these days are stored in the user's attributes.
+ * Fetches the food of those days that are too old to be fetched with the tab's other data. Does so only once, as soon as
+ * the attributes contain any of these dates.
  */
 function useRepeatFoods(userId: string): void {
   const timers = useTimers();

@@ -7,8 +7,9 @@ import { UserStore } from '@/core/user/UserStore';
 export type Guest = User | null | undefined;
 
 /**
- * Merges in the stored user, who may load while the day is open. A guest without an id is ignored, because the stores are
- * keyed by id.
+ * Returns the user whose day is shown: the guest, or the viewer if there is no guest. The guest's fields are updated from
+ * the store, because the full record may load while the day is open. A guest without an id counts as no guest, because the
+ * stores are keyed by id.
  */
 export const ownerOf = (guest: Guest): User | null =>
   guest?.id ? { ...guest, ...UserStore.getUserById(guest.id) } : UserStore.getViewer();

@@ -126,7 +126,10 @@ export type DayState = DayMainState &
   DayMusicState &
   DayUserState;
 
-/** The data for every design of a day. All fields are optional, because not every screen has all of them. */
+/**
+ * The data of a day for the components that show one, such as `DayCards` and `HelixDay`. All fields are optional, because
+ * not every screen has all of them.
+ */
 export type DayData = Partial<
   Omit<
     DayMainState & DayPlacesState & DaySleepState & DayMoodState & DayGoalState & DayMusicState,

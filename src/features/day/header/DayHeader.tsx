@@ -33,7 +33,7 @@ interface Props {
   light?: boolean;
   /** The day's owner. */
   viewer: User | null;
-  /** Set if the owner is another user. */
+  /** Set if the day belongs to another user than the signed-in one. The header then also shows the owner's name. */
   guest?: Guest;
   /** Shows a map of the day behind the header. */
   showMap?: boolean;

@@ -34,8 +34,8 @@ function rangeOf(samples: Samples): HrvRange {
 }
 
 /**
- * Returns the day's lowest and highest heart rate variability. They are left out for the first 0.8 seconds, unless new
- * samples arrive.
+ * Returns the samples with the day's lowest and highest heart rate variability. Both are empty objects for the first 0.8
+ * seconds after mounting, unless `samples` changes earlier.
  */
 function useHrvRange(samples: Samples): HrvRange {
   const timers = useTimers();

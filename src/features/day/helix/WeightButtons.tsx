@@ -9,7 +9,7 @@ interface Props {
   weight?: Weight | null;
   bodyfat?: Weight | null;
   viewer: User | null;
-  /** In kilograms. */
+  /** Shows the weight in kilograms instead of pounds. */
   metric: boolean;
   /** How much of the day has gone by, in whole percent. */
   percent: number;

@@ -15,7 +15,7 @@ export interface TintedDayCardProps {
   /** The big number. */
   title?: string;
   units?: string;
-  /** A workout. */
+  /** The kind of the day's workout, which the card shows after the number of steps: "8,000 + RUN". */
   extra?: 'RUN' | 'RIDE' | 'GYM' | 'YOGA';
   secondTitle?: string;
   secondUnits?: string;

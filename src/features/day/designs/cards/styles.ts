@@ -30,7 +30,8 @@ export const cardStyles = lazySheet({
   content: {
     flexDirection: 'row',
     alignItems: 'flex-start',
-    // On a small phone, little of a card is visible, so its units are below the number.
+    // On a small phone, the next card covers all but about the top 70 points of a card. The smaller padding leaves enough
+    // space there for units that wrap below the number.
     paddingTop: ifSmall(9, 22),
     paddingHorizontal: 10,
   },

@@ -24,7 +24,7 @@ export interface RenderStats {
   lastVisit: Partial<Visit>;
   showingWeight: boolean;
   showingFood: boolean;
-  /** Hours. */
+  /** The hours of sleep as a text, such as "7.5" or ">9". */
   sleepTitle: string;
   /** The night was predicted by the back end, not recorded. */
   showSleepAi: boolean;

@@ -106,7 +106,7 @@ test.each([
   [175, 0],
 ])('a peak of %d beats', (bpm, top) => {
   render(<HeartStack {...stack} heart={{ ...heart, max: sample(bpm) }} />);
-  // The expected position is in points. In tests, the window is 750 points wide.
+  // In tests, the window is 750 points wide, so noon is at 375. The label begins 3 points to the left of it.
   if (top === undefined) expect(screen.queryByText('150 bpm')).toBeNull();
   else expect(styleOf(`${bpm} bpm`)).toMatchObject({ top, left: 372 });
   screen.getByText('62 bpm');

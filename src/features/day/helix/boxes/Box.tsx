@@ -16,7 +16,7 @@ export interface BoxProps {
   children: ReactNode;
 }
 
-/** The background of every box in a row. */
+/** A box with any content, in the colours of its `kind`. For a single number, use `StatBox`. */
 export function Box({ kind, label, light, fixed, onPress, children }: BoxProps) {
   const styles = sheet(light);
   const colors = kindOf(kind);

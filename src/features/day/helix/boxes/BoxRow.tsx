@@ -10,7 +10,7 @@ interface BoxRowProps {
   children: ReactNode;
 }
 
-/** Boxes of equal width, side by side. If they are `stacked`, each one fills the row. */
+/** Boxes of equal width, side by side. If they are `stacked`, they are below each other, and each is as wide as the row. */
 export function BoxRow({ percent, stacked, children }: BoxRowProps) {
   return (
     <View style={[styles.row, stacked ? styles.stacked : styles.across, { width: `${percent}%` }]}>{children}</View>

@@ -1,4 +1,7 @@
-/** The colours of each kind of box. In the light color scheme, the box has its own background colour, under a shade. */
+/**
+ * The colours of one kind of box. In the light color scheme, the background is `fillLight`, which `Shade` covers with a
+ * dark gradient. In the dark one, all kinds have the same background.
+ */
 interface BoxKind {
   accent: string;
   accentLight: string;

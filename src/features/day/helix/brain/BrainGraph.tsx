@@ -24,7 +24,10 @@ interface Props {
   handleSleepEdit?: (sleep: SleepItem | SleepPrediction) => void;
 }
 
-/** With less use than this, the chart's line would hardly be visible. */
+/**
+ * In seconds. If the computer was used for less time than this, the line in its chart would hardly be visible, so the chart
+ * is left out.
+ */
 const LEAST = 300;
 const LONG_DAY = 25_200;
 

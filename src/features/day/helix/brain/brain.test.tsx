@@ -30,11 +30,11 @@ const styleOf = (element: { props: { style?: object } }) =>
 
 test('nights are shown at their times, but not if they ended before the day', () => {
   const edit = jest.fn();
-  // The expected positions are in points. In tests, the window is 750 points wide.
   const nights = [sleep(-14, -7), sleep(-2, 6), sleep(13, 13.5)];
   render(<BrainGraph {...day} sleepForGraph={nights} handleSleepEdit={edit} />);
   const pills = screen.getAllByRole('button');
   const sizes = pills.map(styleOf).map(({ left, width, height }) => [left, width, height].map(Number).map(Math.round));
+  // In points. In tests, the window is 750 points wide, so an hour takes up 31.25.
   expect(sizes).toEqual([
     [-62, 250, 28],
     [406, 16, 16],

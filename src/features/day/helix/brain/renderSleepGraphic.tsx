@@ -30,8 +30,8 @@ export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, hide
   const tallest = zoomed ? 34 : 28;
   const width = toPoints(span);
   const [cutLeft, cutRight] = [Math.max(0, -left), Math.max(0, right - 100)];
-  // The visible width in percent of the day. The minimum widths below leave enough space for the icon and the texts, even
-  // on the narrowest phone.
+  // The visible width, in percent of the day. The icon and the texts below are left out if they would not fit into it on
+  // the narrowest phone.
   const seen = span - cutLeft - cutRight;
   const height = Math.min(tallest, width < 28 ? width : tallest);
   const guess = isDetected || isGuess(sleep);
@@ -82,7 +82,7 @@ const sheet = defineSheet(({ pick }) => ({
     borderColor: pick('rgba(205,225,255,0.35)', '#3fd4ff'),
   },
 
-  // On a small phone, a night is hardly wider than its text.
+  // On a small phone, a night is hardly wider than its text. So the gap and the letter spacing are smaller there.
   content: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -6,7 +6,7 @@ import type { DateTime } from '@/core/time';
 /** The size of the card for a whole day. */
 export const GLUCOSE_CARD = { side: 8, width: getSizes().windowWidth - 16, height: 180 };
 
-/** The margin above and below the line of many readings, so that the card doesn't clip it. */
+/** In points: the margin above and below the line that connects many readings. Without it, the card would clip the line. */
 const LINE_ROOM = 2;
 /** The size of a mark with the longest text. */
 export const MARK_SIZE = { width: 76, height: 20 };
@@ -26,7 +26,10 @@ function scaleBetween(low: number, high: number, above: number, below: number): 
   return { low, high, top: (value) => above + ((high - value) / (high - low)) * room };
 }
 
-/** Levels, line and marks share this scale, so that a reading above the red line really exceeds that level. */
+/**
+ * The readings and the lines that mark glucose levels share this scale. So a reading above the line of a level really
+ * exceeds that level.
+ */
 export function glucoseScale({ items, min, max, displayRange }: DayBloodsugar): Scale {
   const lowest = min.glucose ?? 0;
   const highest = max.glucose ?? 0;
@@ -49,9 +52,12 @@ export const isNearRightEdge = (left: number, cardWidth: number): boolean => lef
 export interface GlucoseLayout {
   date: DateTime;
   scale: Scale;
-  /** Today's card ends at the current time. */
+  /** Today, the card ends at the current time, so it is narrower than `GLUCOSE_CARD`. */
   cardWidth: number;
-  /** Finds a height for a mark with a text. */
+  /**
+   * Returns a mark's distance from the top of the card. It is `top`, or a value near `top` if the mark's text would overlap
+   * another one.
+   */
   place: (left: number, top: number) => number;
 }
 

@@ -31,7 +31,7 @@ interface Props {
   renderGoalCreateButton: RenderGoalCreateButton;
 }
 
-/** The maximum number of runs, of rides and of gym workouts. */
+/** The maximum number of workouts that are shown of each kind: runs, rides and gym workouts. */
 const MOST_WORKOUTS = 2;
 
 /** The boxes for steps and workouts. */

@@ -19,7 +19,9 @@ interface Props {
   multiplier?: number;
 }
 
-/** With fewer points than this, there is no space for the covers next to the box. */
+/**
+ * In points. If the row is narrower than this, the album covers are below the box with the number of songs, not next to it.
+ */
 const NARROW = 230;
 
 /** Keeps the first two words of a name on one line. */

@@ -25,7 +25,7 @@ export const sleepRow: BuildRow = ({ sleep }, { sleepTitle, statsCount }) => {
   };
 };
 
-/** A night that the back end has predicted. */
+/** The past night as estimated by the back end. Only shown if no sleep was recorded. */
 export const detectedSleepRow: BuildRow = ({ sleepAi, guest }, { sleepTitle, showSleepAi }) => {
   if (!showSleepAi || !sleepAi?.duration) return undefined;
   return {
