@@ -22,7 +22,10 @@ export interface DayScreenState {
   hasPlacesError: boolean;
   /** The result of the latest request for the day's moods and notes. */
   journalRequest?: { answered: boolean; why?: string };
-  /** The screen has been open long enough for all responses to arrive, so data that is still missing doesn't exist. */
+  /**
+   * Whether the initial delay is over: the screen has been open long enough for all responses to arrive, so data that is
+   * still missing doesn't exist.
+   */
   initialDelay: boolean;
   /** The map may be rendered. */
   showMap: boolean;
@@ -34,7 +37,7 @@ export interface DayScreenState {
 }
 
 interface CalendarDay {
-  /** The first instant of the day, from which all positions are measured. */
+  /** The start of the day. */
   date: DateTime;
   dayEnd: DateTime;
   previousDay: DateTime;

@@ -39,7 +39,7 @@ const navigate: Navigation['navigate'] = (route, ...params) => {
   else alert('Feature not enabled for this demo');
 };
 
-/** The health tab on canned data and the demo account's reports, for people who have no account yet. */
+/** Two tabs for people who have no account yet: the health tab with canned data, and the reports of the demo account. */
 export default function DemoScreen({ from, canGoBack, navigation }: ScreenProps<'Demo'>) {
   const light = useSyncExternalStore(onSystemColorScheme, systemColorScheme) !== 'dark';
   const styles = sheet(light);

@@ -281,7 +281,7 @@ describe('sharing', () => {
     await wait(1000);
     taken.mockResolvedValue('/tmp/other.jpg');
     await share();
-    // The photo itself, and the card that is drawn over it.
+    // The card was captured once before, and once now. The two uploads are the photo and the captured card.
     expect([taken.mock.calls.length, uploads.sent.length - before]).toEqual([2, 2]);
 
     // The same layout with another photo counts as another card.
@@ -416,7 +416,8 @@ describe('a year', () => {
     await passMonths(2);
     expect([asked(requests, /tarrow/).length, asked(requests, /visits/).length]).toEqual([12, 12]);
 
-    // Each entry of the strip calls `pictureOf` when it renders.
+    // Each entry of the strip calls `pictureOf` when it renders. Only two entries re-render: the one that was selected
+    // before, and the one that is selected now.
     const drawn = jest.spyOn(entries, 'pictureOf');
     const before = [requests.length, build.mock.calls.length];
     await tap('Days');

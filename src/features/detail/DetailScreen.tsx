@@ -209,7 +209,10 @@ function Details({ params, viewer, Card }: { params: DetailParams; viewer: Viewe
   );
 }
 
-/** Scrolls if the window is too low for both: in a zoomed browser, or on a phone in landscape. */
+/**
+ * Makes the card and the strip scroll if the window is too low to show both: in a zoomed browser, or on a phone in
+ * landscape.
+ */
 function CardAndStrip({ children }: { children: ReactNode }) {
   const [low, setLow] = useState(false);
   return (
@@ -223,12 +226,18 @@ function CardAndStrip({ children }: { children: ReactNode }) {
 }
 
 const { ipad, ipx, shortPhone, windowWidth, windowHeight } = getSizes();
-/** The height of an entry of the strip, without the margins around it. */
+/**
+ * If there is less height than this for the strip, the card and the strip scroll. An entry of the strip has this height,
+ * without the margins around it.
+ */
 const LEAST_STRIP = shortPhone ? 60 : ifSmall(100, 140);
 
 const sheet = defineSheet(({ colors }) => ({
   card: { ...square(CARD_SIZE), alignSelf: 'center' },
-  /** Softens the card's upper edge. It lies outside the view that is shared. */
+  /**
+   * Softens the card's upper edge on the screen. The shared picture lacks this effect, because only the card itself is
+   * captured.
+   */
   patch: { position: 'absolute', top: 0, left: 0, right: 0, height: 2, tintColor: colors.background },
   cardAndStrip: { flex: 1 },
   strip: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', overflow: 'hidden' },

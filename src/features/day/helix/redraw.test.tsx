@@ -10,7 +10,8 @@ import { HelixDay } from '.';
 
 const mockDrawn = new Set<string>();
 
-// Records the memoised components that re-render, because their props have changed.
+// Records the names of the memoised components that render. A component with unchanged props is skipped by `memo`, and not
+// recorded.
 jest.mock('react', () => {
   const react = jest.requireActual('react');
   const memo = (component: unknown, isEqual: unknown) => {

@@ -30,20 +30,20 @@ export interface HelixDayProps extends DayData, HelixHandlers {
   viewer: User | null;
   /** "today", "yesterday" or the date. */
   title: string;
-  /** The first instant of the day, from which all positions are measured. */
+  /** The start of the day. `dayStart` is the same time. */
   date: DateTime;
   dayStart: DateTime;
   dayEnd: DateTime;
   /** How much of the day has gone by: 100 for every day but today. */
   percent: number;
-  /** Marks the current time. */
+  /** Whether the day is today. If so, a marker shows the current time. */
   today?: boolean;
   /** Whether the day is on screen. Changes while it isn't are rendered later. */
   showing?: boolean;
   light?: boolean;
   /** Another user, whose day is read-only. */
   guest?: Guest;
-  /** The fixed day of the demo account. */
+  /** Whether the day belongs to the demo, which shows fixed data. */
   demo?: boolean;
   fullscreen?: boolean;
   /** The system's font scale. */

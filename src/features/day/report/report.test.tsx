@@ -66,7 +66,7 @@ test('a report shows the data that it fetches, and its parts can be pressed', as
   pull();
   await wait(400);
   expect(asked('/tarrow')).toBe(3);
-  // The night still has no score, but its score was requested before.
+  // The night still has no score, but the score of the same night is requested only once.
   expect(asked('sleepscore/')).toBe(1);
 });
 

@@ -11,7 +11,7 @@ export interface CommonReportProps {
   showing: boolean;
   isFocused?: boolean;
   light?: boolean;
-  /** The app's colour. */
+  /** With "dark", the buttons below the report have a darker background. */
   color?: string;
   /** The system's font scale. */
   multiplier?: number;
@@ -28,7 +28,7 @@ export interface DayReportProps extends CommonReportProps {
   title: 'today' | 'yesterday';
   /** The first instant of the day. */
   date: DateTime;
-  /** The same as "YYYY-MM-DD". */
+  /** `date` in the format "YYYY-MM-DD". */
   dateString: string;
   /** Whether the parent's data is loaded. The default is true. */
   loaded?: boolean;

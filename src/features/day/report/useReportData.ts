@@ -82,7 +82,10 @@ export function useReportData({ title, demo, isFocused, loaded = true }: DayRepo
 
 const hasBegun = (chunk: Partial<StepChunk>): chunk is StepChunk => chunk.startTime !== undefined;
 
-/** A demo day has empty entries for the hours that are still to come. The designs must not get them. */
+/**
+ * Returns a demo day without the empty entries that stand for the hours still to come. The components that show the day
+ * expect complete entries.
+ */
 function demoDay(title: Title): ReportData {
   const { visits, stepChunks, sleep, ...day } = DemoData[title];
   return {

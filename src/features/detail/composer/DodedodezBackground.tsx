@@ -32,8 +32,8 @@ export const BACKGROUND_FRAME = {
 } as const;
 
 /**
- * A page of the website, laid out at twice the size of its container and scaled down: its lines get finer, and only its
- * middle is visible.
+ * A page of the website, laid out at twice the size of its container and then scaled to 75%, which makes its lines finer.
+ * The page is still larger than the container, which clips its edges.
  */
 export const EnlargedPage = ({ page }: { page: string }) => (
   <View style={styles.enlarged} pointerEvents="none">
@@ -80,7 +80,7 @@ export const DodedodezBackground = memo(function DodedodezBackground({ data, bac
   );
 });
 
-/** The positions of the texts over the food are fractions of this width. */
+/** The title over the donuts, cookies or pizza is positioned in fractions of this width. */
 const WORDS = BASE_WIDTH - 64;
 
 const styles = StyleSheet.create({

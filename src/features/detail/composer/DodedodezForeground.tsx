@@ -26,7 +26,10 @@ function createDrag() {
   return { point, panHandlers, moveTo, position: () => at };
 }
 
-/** The position of the pending element. It is kept out of React's state, so that dragging doesn't re-render anything. */
+/**
+ * Returns the position of the element that the user is placing, and the handlers for dragging it. The position is kept out
+ * of React's state, so that dragging doesn't re-render anything.
+ */
 export const useDrag = () => useState(createDrag)[0];
 
 interface Props {

@@ -55,7 +55,7 @@ export type ElementSlug = keyof typeof ELEMENTS;
 export interface Design {
   background?: Background;
   backgroundPhoto?: string;
-  /** In the order in which they were placed, from the watermark on. */
+  /** The placed elements, from the first to the latest. The first is always the watermark. */
   items: readonly (Point & { slug: ElementSlug })[];
   /** The element that can still be moved. */
   pending?: ElementSlug;
@@ -71,7 +71,10 @@ export const placePending = (design: Design, at: Point): Design =>
     ? { ...design, items: [...design.items, { slug: design.pending, ...at }], pending: undefined }
     : design;
 
-/** A design with this many elements is too much work to be cleared when the background changes. */
+/**
+ * A design with at least this many elements is kept when the background changes, because it would be too much work to
+ * create again.
+ */
 const WORTH_KEEPING = 4;
 
 /**

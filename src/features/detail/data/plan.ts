@@ -38,7 +38,10 @@ export function loadSleep(subject: DetailSubject, { id, username = '' }: Viewer,
   SleepActionCreators.fetchSmartSleepForDays(id, username, first.dayKey(), last.dayKey(), force);
 }
 
-/** Resolves to whether the days were fetched. Only a past day can be complete, so today is fetched every time. */
+/**
+ * Resolves to false if the request for the days fails. A past day isn't requested again if its data contain steps and
+ * arrived after the day had ended.
+ */
 async function fetchDays({ subject, id, username, first, last }: FetchParams, force: boolean): Promise<boolean> {
   const isDay = subject.period === 'day';
   const isComplete = first < now().dayKey() && TarrowStore.hasCompleteDays(id, [{ date: first }]);
@@ -51,8 +54,8 @@ async function fetchDays({ subject, id, username, first, last }: FetchParams, fo
 }
 
 /**
- * Fetched every time: the responses for older days contain workouts too, so the newest one in the store need not be the
- * latest of all.
+ * Sends these requests every time, even if the store has workouts. Those may come from the response for an older day, so
+ * newer workouts may be missing.
  */
 function fetchLatestWorkouts({ id }: FetchParams): void {
   SportActionCreators.getLatestRuns(id, 3);
@@ -75,8 +78,8 @@ export async function fetchFriends(
   force: boolean,
 ): Promise<boolean> {
   const loaded = UserStore.hasLoadedFriends();
-  // On iOS, last night's cached response may be read again this morning without a network. The friends then seem to be just
-  // loaded, although they are old. A forced fetch therefore ignores when they were loaded.
+  // `loaded` is the time at which the store received the friends. On iOS, they may come from an older cached response, and
+  // be out of date. A forced fetch therefore ignores `loaded`.
   const fresh = !force && loaded && !loaded.isBefore(now().subtract(10, 'minutes'));
   if (fresh || !hasLeaderboard(date) || (period === 'day' && WITHOUT_FRIENDS.includes(section))) return true;
   return UserActionCreators.fetchFriendsForUser(userId, true, force);
@@ -93,8 +96,8 @@ const fetchReadings =
 const RANGES = ['week', 'month'] as const;
 
 /**
- * The requests in their order. `neededBy` lists the sections of a day that need the request. It also lists "week" or
- * "month" if these need it, whatever their section.
+ * The requests, in the order in which they are sent. A day sends a request if `neededBy` contains the day's section, such
+ * as "heart". A week or a month sends it if `neededBy` contains "week" or "month".
  */
 const STEPS: [neededBy: (Section | Period)[], ask: (asking: FetchParams) => unknown][] = [
   [['overview', 'brain', 'heart', 'fitness', ...RANGES], ({ subject, viewer }) => loadSleep(subject, viewer)],

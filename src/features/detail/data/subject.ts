@@ -73,7 +73,10 @@ export const isTodayOrYesterday = (title?: string): boolean => title === 'today'
 /** Friends' steps are known for the last five days only. */
 export const hasLeaderboard = (date: DateTime): boolean => date.isAfter(now().subtract(5, 'days'));
 
-/** All photo layouts of a day share one photo, and so do the workouts of one kind on a day. */
+/**
+ * Returns the name under which the photo behind a card is stored. It is the same for all photo layouts of a day, so they
+ * share one photo. Workouts of the same kind on the same day share one too.
+ */
 export const photoSlugOf = ({ date, period, sportType }: DetailSubject, viewer: Viewer): string =>
   CardLayoutHelpers.getPageSlug(viewer, date, period, sportType);
 

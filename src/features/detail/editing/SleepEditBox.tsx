@@ -17,7 +17,10 @@ import { loadSleep } from '../data/plan';
 import type { DetailSubject } from '../data/subject';
 import { EditBox, type EditBoxProps } from './EditBox';
 
-/** The back end recomputes a night shortly after one of its items was deleted. */
+/**
+ * When the user deletes a part of a night, the night is fetched again after this many milliseconds. The back end needs some
+ * time to recompute it.
+ */
 const RELOAD_AFTER = 900;
 
 interface Props extends EditBoxProps {

@@ -43,8 +43,8 @@ export const LayoutPicker = memo(function LayoutPicker(props: Props) {
   const before = useRef({ key: selectedKey, count: entries.length });
   useEffect(() => {
     const { key, count } = before.current;
-    // A map has variants, between which the header switches. They have no entries of their own, so the strip doesn't scroll
-    // when one is selected.
+    // Some maps have variants that are zoomed in or out. They are selected with buttons in the screen's header, and have no
+    // entries in the strip. So the strip doesn't scroll when a variant is selected.
     const isVariant = isTightenedLayout(layout) || isZoomedLayout(layout);
     before.current = { key: selectedKey, count: isVariant ? count : entries.length };
     if (!isVariant && (key !== selectedKey || count !== entries.length)) showSelected(key, count !== entries.length);

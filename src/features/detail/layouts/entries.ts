@@ -44,7 +44,8 @@ export interface LayoutOffer extends Thumbnail {
 }
 
 /**
- * A layout's entry in the catalogue. Returns how the layout is offered, or undefined if there is too little data for it.
+ * Returns the title, description and thumbnail with which a layout is listed, or undefined if there is too little data for
+ * the layout. The catalogue has one such function for each layout.
  */
 export type BuildOffer = (props: LayoutPickerProps, item?: LayoutItem) => LayoutOffer | undefined;
 export type Catalogue = Partial<Record<LayoutKey, BuildOffer>>;
@@ -57,13 +58,13 @@ export interface LayoutEntry extends LayoutOffer {
   key: string;
   slug: LayoutKey;
   itemId?: string;
-  /** The entry belongs to one of a year's pods, and has no room for its description. */
+  /** Whether the entry is too small to show its description. This is so in a pod, which is a group of a year's layouts. */
   small: boolean;
 }
 
 export type PodType = 'steps' | 'running' | 'gyms' | 'cycling' | 'weight' | 'digital' | 'places';
 
-/** The heading of a pod: a group of a year's layouts. */
+/** The heading of a pod. A pod is a group of a year's layouts, such as those about running. */
 export interface LayoutPod {
   layoutType: 'pod';
   key: string;

@@ -24,8 +24,8 @@ const EDGE = windowWidth - 8;
 /** The right end of the day's date. */
 const DATE_END = 84;
 /**
- * How far a slanted line has risen when it passes the weekday under the date. At 45 degrees, it has moved just as far to
- * the right, so it may start this far to the left of `DATE_END`.
+ * How far the weekday under the date is above the point where a slanted line starts. The line rises at 45 degrees, so it
+ * may start this far to the left of `DATE_END` and still pass the weekday on the right.
  */
 const RISE_TO_DATE = 13;
 
@@ -47,7 +47,10 @@ function roomFor({ name }: Named, length: number): number {
   return (lines * LINE_HEIGHT) / SLOPE;
 }
 
-/** Returns the leftmost `foot` at which neither the slanted line nor the name at its upper end touches the date. */
+/**
+ * Returns the leftmost position at which a slanted line may start. Further left, the line or the name at its upper end
+ * would touch the date.
+ */
 function clearOfDate({ name }: Named, length: number): number {
   const bare = Math.max(0, length - name.length * LETTER);
   return DATE_END + Math.max(-RISE_TO_DATE, (LINE_HEIGHT - bare) * SLOPE);

@@ -25,7 +25,7 @@ export interface DayHabitsTabProps {
   habitLogs: DayUserState['habitLogs'];
   foodTrackingStrategy: string;
   viewer: User | null;
-  /** Another user's habits are not shown. */
+  /** Set if the day belongs to another user. The tab is then empty. */
   guest?: Guest;
   light?: boolean;
   navigation: Pick<Navigation, 'navigate'>;
@@ -35,7 +35,7 @@ export interface DayHabitsTabProps {
 }
 
 const SLOTS: readonly HabitSlot[] = [1, 2, 3];
-/** If there are at least this many targets, the list isn't extended with the meals. */
+/** If the day has fewer targets than this, the list also contains the meals to log, for users who track their food. */
 const ENOUGH = 2;
 
 /** The day's targets for the week's goals, and the habits to repeat. */

@@ -24,7 +24,10 @@ export interface DayMapCardProps {
   handlePlaceDeselect?: () => void;
 }
 
-/** A map of the day, with the weather in the corner. It doesn't react to presses, which is up to its parent. */
+/**
+ * A map of the day, with the weather in the corner. The card ignores touches, so that a press reaches the parent, which
+ * opens the full-screen map.
+ */
 export const DayMapCard = memo(function DayMapCard(props: DayMapCardProps) {
   const { color, light, viewer, weather, title, places, travels } = props;
   const styles = sheet(light);

@@ -11,12 +11,12 @@ import { DayMapCard, type DayMapCardProps } from './DayMapCard';
 
 export interface DayPlacesTabProps extends DayPlacesTimelineProps, Omit<DayMapCardProps, 'color'> {
   date: DateTime;
-  /** Another user's places are not shown here. */
+  /** Set if the day belongs to another user. The tab is then empty. */
   guest?: Guest;
   visits: readonly Visit[];
   /** Places are tracked for the day's owner. */
   hasPlaces: boolean;
-  /** The screen has been open long enough for all responses to arrive. */
+  /** Whether the initial delay is over: the screen has been open long enough for all responses to arrive. */
   initialDelay: boolean;
   /** The day's visits could not be loaded. */
   isError: boolean;

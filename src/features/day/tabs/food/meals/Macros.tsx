@@ -91,7 +91,8 @@ const styles = lazySheet({
   tagCompact: { paddingHorizontal: 7, paddingVertical: 2, fontSize: ifSmall(7, 9) },
   columns: { flexDirection: 'row', alignSelf: 'stretch' },
   column: { flexShrink: 1, flexBasis: 0, alignItems: 'center' },
-  // Even with few grams, the name has to fit, or it would overlap the next one.
+  // The fewer grams, the narrower the column. Without a minimum, a name such as "PROTEIN" could be wider than its column,
+  // and overlap the name next to it.
   room: { minWidth: 58 },
   grams: { fontFamily: fonts.bold, fontSize: ifSmall(18, 22), color: '#ffffff' },
   gramsCompact: { fontSize: 16 },

@@ -62,7 +62,7 @@ const styles = lazySheet({
   wide: { flex: 1.7 },
   narrow: { flex: 1 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 8, marginBottom: 16 },
-  // If their number is odd, the last one fills the whole row.
+  // Two nutrients share a row. If the number of nutrients is odd, the last nutrient fills its row.
   figure: { flexGrow: 1, flexBasis: '48%', alignItems: 'center', marginVertical: 6 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   label: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 16, color: 'rgba(205,225,255,0.7)' },

@@ -7,7 +7,7 @@ export interface Micronutrient {
   /** Divides the stored amount, for example by 1000 to show milligrams as grams. */
   per?: number;
   decimals?: number;
-  /** The colour that the pigment gives to food. */
+  /** The colour of a dot next to the label. It is the colour that the nutrient gives to food, such as red for lycopene. */
   dot?: string;
   /** Too long for half a row. */
   long?: boolean;

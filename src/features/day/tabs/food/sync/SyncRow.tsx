@@ -18,7 +18,7 @@ interface RowProps {
   children?: ReactNode;
 }
 
-/** A food item of either side, with its button. */
+/** A food item of the app or of the health platform. `children` is its button or its check mark. */
 export const SyncRow = ({ title, lines, dim, imported, children }: RowProps) => (
   <View style={styles.row}>
     <Text numberOfLines={imported ? 1 : 2} style={[styles.title, dim && styles.dim, imported && styles.imported]}>

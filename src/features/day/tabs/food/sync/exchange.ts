@@ -9,8 +9,8 @@ import { healthFood } from '@/platform/health';
 import { foodSyncRecord } from './foodSyncRecord';
 import type { HealthFoodEntry } from './healthEntries';
 
-// The writes in progress. They are kept outside the components, because a write continues when its tab is closed, and the
-// button is then mounted anew.
+// The pending writes. A write continues when the user leaves the tab, but its button is unmounted and forgets the write. So
+// pending writes are kept here, outside the components.
 const running = new Map<string, Promise<Outcome>>();
 
 /** Returns the pending write with the same key, if there is one, so that no food is sent twice. */

@@ -7,7 +7,10 @@ import type { HealthSample } from '@/platform/health';
  */
 export type SyncCaption = string;
 
-/** A food entry of the health platform, which stores each of its amounts as a separate sample. */
+/**
+ * A food entry of the health platform. The platform stores the calories, protein, carbohydrates and fat of a food as
+ * separate samples.
+ */
 export interface HealthFoodEntry {
   key: SyncCaption;
   sourceName: string;
