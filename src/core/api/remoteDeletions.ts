@@ -31,7 +31,10 @@ const LIST_NAMES = new Map([
   ['food_item', 'foodItems'],
   ['goal', 'goals'],
 ]);
-/** By type of workout: the list that contains these workouts. Workouts of all other types are in the list "workouts". */
+/**
+ * When the user enters a workout, its type decides which list contains it from then on. Types that are missing here belong
+ * to the list "workouts".
+ */
 const SPORT_LIST_NAMES = new Map([
   ['Running', 'runs'],
   ['Cycling', 'bikes'],
