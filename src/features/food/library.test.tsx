@@ -54,7 +54,8 @@ describe('the batch upload', () => {
   test('photos move under visits that load later, stay selected, and are stored with the time when they were taken', async () => {
     let visitsCome = (_: object) => {};
     const photos = [photo(at(16, 5)), photo(at(12, 30)), photo(at(13), 'screenshot'), photo(at(18)), photo(at(22))];
-    // It ended at nine, but at eleven it is assumed to continue.
+    // This visit ended two hours ago. The app gets the end of a visit late, so it assumes that the user is still there, and
+    // lists the photo of 22:00 under this visit.
     const home = { ...CAFE, id: 'h'.repeat(36), name: 'Home', start_time: at(20), end_time: at(21) };
     const uploads = await openDay(photos, { [VISITS]: () => new Promise((answer) => (visitsCome = answer)) });
     expect(tiles()).toHaveLength(4);

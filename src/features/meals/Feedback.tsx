@@ -46,7 +46,10 @@ export function Feedback({ responses, mayWrite, ...thread }: Thread & { response
   );
 }
 
-/** Stays mounted while hidden, so that a typed comment is kept when another item is added and has to be analysed first. */
+/**
+ * While an item still has to be analysed, the meal's owner can't comment, and this component renders nothing. It stays
+ * mounted, so that text that was typed before is kept.
+ */
 function Composer({ ownerId, subject, shown }: Thread & { shown: boolean }) {
   const styles = useSheet(sheet);
   const write = useWrite();

@@ -26,7 +26,10 @@ import { FoodRows } from './rows/FoodRows';
 
 const WAITING = { minHeight: 180 };
 
-/** One meal of one day. Typed text is state of the component with the field, so that typing re-renders nothing else. */
+/**
+ * One meal of one day. Typed text is kept in the state of child components, so that typing doesn't re-render the whole
+ * screen.
+ */
 export default function MealScreen(props: ScreenProps<'Meal'>) {
   const { userId, date, dateString, meal, subject, light, navigation } = props;
   const address = { userId, date, dateString, meal, subject };

@@ -38,7 +38,10 @@ export type MealPlace = Pick<Visit, 'id'> & Partial<Visit> & { isFood: boolean }
 
 export const ALL_PHOTOS: MealPlace = { id: 'all', name: 'All photos', isFood: false };
 
-/** The readings that belong to a cluster: from this many seconds before its start to this many after it. */
+/**
+ * In seconds: a glucose reading belongs to a cluster if it was taken at most this long before or after the cluster's first
+ * item.
+ */
 export const GLUCOSE_WINDOW = { before: 1800, after: 7200 };
 
 const LONGEST_PAUSE = 3600;
@@ -139,7 +142,8 @@ export function buildMealState({ userId, date, dateString, meal, subject: givenS
   const allVisits = PlacesStore.getVisitsByDay(userId, dateString, date, true);
   const foodItems = (isMeal(meal) && TarrowStore.getFoodByDay(userId, dateString, allVisits)[meal]) || [];
   const isFast = foodItems.length === 1 && foodItems.every(isSkipped);
-  // A skip marker is never analysed, so counting it next to food would hide the total forever.
+  // The meal's total is hidden while items still have to be analysed. A marker for a skipped meal is never analysed, so it
+  // isn't counted next to food. Otherwise the total would never appear.
   const mealsMissing = foodItems.filter((item) => isWaiting(item) && (isFast || !isSkipped(item)));
   const { bloodStart, bloodEnd } = glucoseWindowOf(foodItems);
   const bloodsugar = TarrowStore.getBloodsugarByDay(userId, dateString, bloodStart, bloodEnd);

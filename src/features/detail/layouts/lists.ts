@@ -31,8 +31,8 @@ export function processLayout(
 }
 
 /**
- * A layout. With a function, the layout is listed once for each item that the function returns: `[undefined]` lists it
- * once, and `[]` not at all.
+ * A key alone lists the layout once. With a function, the layout is listed once for each item that the function returns,
+ * such as each run of the day. `[undefined]` lists it once without an item, and `[]` not at all.
  */
 type Request = LayoutKey | readonly [LayoutKey, (props: LayoutPickerProps) => (LayoutItem | undefined)[]];
 
@@ -45,7 +45,10 @@ const eachCity = (list: 'cities' | 'passportCities', most: number) => (props: La
 const onceIf = (test: (props: LayoutPickerProps) => unknown) => (props: LayoutPickerProps) =>
   test(props) ? [undefined] : [];
 
-/** Weight cards show the latest weight, which says nothing about a day long ago. */
+/**
+ * Lists a layout only for today and yesterday. Weight cards need this: they show the latest weight, which says nothing
+ * about an older day.
+ */
 const lately = onceIf(({ title }) => isTodayOrYesterday(title));
 
 const WORKOUTS_OF_A_DAY: Request[] = [
@@ -179,7 +182,7 @@ function processLayoutPod({ describe, requests, ...pod }: Pod, props: LayoutPick
   ];
 }
 
-/** The layouts that a card's data can fill, in the order of the strip. */
+/** Returns the layouts that a card's data can fill, in the order in which the layout picker shows them. */
 export function getLayoutList(props: LayoutPickerProps): StripEntry[] {
   const { period, section } = props;
   if (period === 'year')

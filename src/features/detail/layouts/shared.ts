@@ -40,8 +40,8 @@ export const latestWeight = (props: LayoutPickerProps): string =>
   TextUtils.getFormattedWeight(props.weights?.[0]?.pounds, showsWeightInKilos(props));
 
 /**
- * Returns the city that a map is named after: that of the latest visit. If `earlier` finds another city, the user has
- * travelled, and the map isn't named after a city.
+ * Returns the city to name in a map's description, or undefined if the user has travelled to another city. `earlier`
+ * returns the city of one of the first visits, which is compared with the city of the latest visit.
  */
 export function cityOfMap(
   latestFirst: readonly Visit[] | undefined,

@@ -13,7 +13,10 @@ function whose({ guest }: LayoutPickerProps): string {
 
 const hasTown = ({ location }: LayoutPickerProps): boolean => Boolean(location?.city || location?.state);
 const hasMap = (props: LayoutPickerProps): boolean => countOf(props.item?.points) > 0 || hasTown(props);
-/** Whether the workout was outside. An empty list of points is enough, because the layout then leaves out the route. */
+/**
+ * Whether the workout was outside. Unlike in `hasMap`, an empty list of points also counts, because the layout with a photo
+ * works without a route, too.
+ */
 const wasOutside = (props: LayoutPickerProps): boolean => Boolean(props.item?.points) || hasTown(props);
 const hasHeart = ({ item }: LayoutPickerProps): boolean =>
   (item?.heartrates?.count ?? 0) > 15 && (item?.heartrates?.maxHeartrate?.bpm ?? 0) > 100;

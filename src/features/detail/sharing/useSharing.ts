@@ -116,7 +116,8 @@ export function useSharing(shown: Shown) {
         if (!taken) return unsentFailure(() => alert('There was a problem saving your image.'));
         if (taken !== snapshot && isLatest()) note(key, { snapshot: taken, saved: undefined });
         const outcome = await upload(taken.path, card);
-        // The card may have been posted before the app started, or on another device.
+        // The card may have been posted before the app started, or on another device. Fetching the feed finds that post, so
+        // that the screen doesn't offer to post the card again.
         if (outcome.ok) await askForPosts();
         return outcome;
       },

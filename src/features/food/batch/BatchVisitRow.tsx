@@ -23,7 +23,10 @@ interface Props {
 
 const nameOf = (stay: StayItem): string => (stay.type === 'visit' && stay.name?.trim()) || '';
 
-/** A row of photos of one visit. The first row also shows the visit's bubble and name. */
+/**
+ * A row of photos of one visit. The first row also shows the visit's name and a bubble: an oval with the icon of the
+ * visit's category. Longer visits have taller bubbles.
+ */
 export function BatchVisitRow({ line, loading, selected, savedCaptions, onToggle, onVisit }: Props) {
   const { stay, photos, columns, first } = line;
   const styles = sheet();

@@ -28,7 +28,10 @@ interface Props {
   previous: { label: string; onPress: () => void };
 }
 
-/** Resizing many photos at once would freeze the screen. */
+/**
+ * In milliseconds: the uploads start one after another at this interval. Resizing many photos at once would freeze the
+ * screen.
+ */
 const PACE = 200;
 
 const FAILED: [string, string] = [

@@ -73,7 +73,7 @@ export function CameraCapture(props: Props) {
     else if (saved) onClose();
     else setTaken(undefined);
   }
-  // Until the photo is saved, it isn't stored anywhere else.
+  // Until the photo or video is saved, only this screen has it. It could be lost if the screen closed.
   usePreventLeave(Boolean(taken) && !saved, handleBack);
 
   function content() {

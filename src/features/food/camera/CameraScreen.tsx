@@ -85,7 +85,8 @@ function ChatCamera({ ownerId = '' }: Props) {
 
   async function sendVideo(uri: string) {
     const outcome = await sendChatVideo(ownerId, uri);
-    // Shows the alert even if the back end gave a reason: its message doesn't say that the user can retry.
+    // If the back end gave a reason, `sendChatVideo` has already shown it in an alert. Clearing `isHandled` adds the alert
+    // `FAILED`, which tells the user to try again.
     return outcome.ok ? outcome : { ...outcome, isHandled: false };
   }
 

@@ -118,7 +118,10 @@ function ConfirmButton({ label, color, onPress }: { label: string; color: string
   );
 }
 
-/** The height of most keyboards, so that nothing moves when one opens. */
+/**
+ * This much room is left for the keyboard even while it is closed, so that nothing moves when it opens. It is enough for
+ * most keyboards.
+ */
 const KEYBOARD = getSizes().ipx ? 360 : 260;
 
 const sheet = defineSheet(({ text }) => ({

@@ -26,7 +26,10 @@ interface Wanted {
   beforeTime: number;
   /** Loading continues after these photos. */
   from?: LoadedPhotos;
-  /** Loading starts again from the first photo, to find new ones. These photos stay visible until there are more. */
+  /**
+   * To find new photos, loading starts again from the first photo. Meanwhile, these photos stay visible, so that the grid
+   * doesn't shrink.
+   */
   shown?: LoadedPhotos;
 }
 
@@ -60,8 +63,8 @@ export function MediaAssetGrid({ afterTime, beforeTime, onSelect, onLoaded }: Pr
         report(latest);
       }
     }
-    // The current photos stay visible until the first page has loaded. There is a spinner, unless this only looks for new
-    // photos.
+    // Adds a spinner below the current photos, which stay visible until the first page has loaded. With `shown`, the grid
+    // looks for new photos without a spinner.
     if (!shown) setLoaded((before) => ({ ...before, isLoading: true }));
     load().catch(() => current && report({ ...latest, isLoading: false }));
     return () => {

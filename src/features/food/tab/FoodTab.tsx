@@ -42,7 +42,8 @@ export default function FoodTab(props: FoodTabProps) {
   // The last photo stays set after its panel has closed, so that the panel can fade out.
   const [photo, setPhoto] = useState<CapturedPhoto & { number: number }>();
   const [panelOpen, setPanelOpen] = useState(false);
-  // The photo or its label may not be stored yet, even while another tab is visible.
+  // A reload would close the panel, and lose a photo or label that is not stored yet. So reloads are blocked even while
+  // another tab is visible.
   usePreventReload(panelOpen);
   const panelShows = panelOpen && inView;
   useEffect(() => {

@@ -232,7 +232,8 @@ const sheet = defineSheet(({ colors, text }) => ({
   pair: { flexDirection: 'row', gap: 10 },
   half: { flexGrow: 1, paddingHorizontal: 10 },
   field: { flex: 1 },
-  // Once the photo is saved, these buttons are less prominent than its label. The outline keeps them from looking disabled.
+  // Once the photo is saved, dims the two buttons at the bottom, so that the field for the photo's label stands out. Their
+  // white border (`way`) keeps them from looking disabled.
   quiet: { opacity: 0.35 },
   way: { borderWidth: 2, borderColor: '#fff', backgroundColor: 'transparent' },
   wayText: { fontFamily: bold, fontSize: ifSmall(15, 19) },

@@ -23,7 +23,10 @@ export const firstShownDay = (): DateTime => now().subtract(14, 'days').startOf(
 export const hasReadGuide = (guidesRead: SeenContent, slug: string): DateTime | undefined =>
   guidesRead[TextUtils.getGuideInfo(slug) ?? ''];
 
-/** `food` is sorted from newest to oldest. The user's choice is valid until they eat something after it. */
+/**
+ * Returns whether the user is fasting or eating. If they have switched the timer by hand (`chosen`), that mode applies
+ * until they eat again. `food` is sorted from newest to oldest.
+ */
 export function fastingOf(food: readonly FoodItem[], chosen: Attribute | undefined) {
   const lastFood = food.find(breaksFast);
   const fastingHours = lastFood?.time ? now().diff(lastFood.time, 'second') / 3600 : 0;

@@ -32,7 +32,10 @@ export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose 
   const styles = useSheet(sheet);
   const [visitSelection, setVisitSelection] = useState(() => likeliestPlace(visits));
   const [description, setDescription, isUnchanged] = useDraft();
-  /** A random delay for the time of a text. Each added text gets a new one. */
+  /**
+   * Food without a photo gets the time at which it was presumably eaten, plus this random delay. Each item gets a new
+   * delay, so that they don't all have the same time.
+   */
   const [delay, setDelay] = useState(randomDelay);
   const [previewing, setPreviewing] = useState<PhotoAsset>();
   const closePreview = useCallback(() => setPreviewing(undefined), []);

@@ -26,8 +26,9 @@ export function skippedMealTime({ date, meal }: MealSlot): DateTime {
 }
 
 /**
- * The time field returns a time on the same day, but dinner may last past midnight. This picks the day on which that time
- * is closest to the previous one.
+ * Dinner may last past midnight, but the time field always returns a time on the same day. This function moves the time of
+ * a dinner to the day on which it is closest to `before`. For example, if 23:50 is changed to 0:20, that is on the next
+ * day.
  */
 export function correctedMealTime(picked: DateTime, before: DateTime, meal: Meal): DateTime {
   return meal === 'dinner' ? picked.add(Math.round(before.diff(picked, 'day', true)), 'day') : picked;

@@ -5,7 +5,7 @@ import { type FoodEntry, rescheduleNextReminder, storeFood } from '@/shared/logg
 import type { MealSlot } from '../neighbours';
 
 interface Entry extends Pick<FoodEntry, 'caption' | 'photo' | 'time' | 'visitId'> {
-  /** The id of the photo in the phone's library, which may know where it was taken. */
+  /** The id of the photo in the phone's library. It is used to look up where the photo was taken. */
   assetId?: string;
 }
 

@@ -104,7 +104,10 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
     setWork((before = start) => ({ ...before, workspace: by(before.workspace) }));
   }
 
-  /** Amounts that are saved directly aren't added to the workspace: a retry after a failure would count them twice. */
+  /**
+   * When the user repeats an earlier item, its amounts are saved without being added to the workspace first. Otherwise, a
+   * retry after a failure would add them twice.
+   */
   function save(amounts: Workspace) {
     const seconds = now().diff(started, 'seconds');
     async function store({ id, date }: FoodItem): Promise<Outcome> {

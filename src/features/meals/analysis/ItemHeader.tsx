@@ -11,7 +11,7 @@ import { PADDING } from './styles';
 
 interface Props {
   item: FoodItem;
-  /** Shown to nutritionists, who estimate amounts from the photo. */
+  /** Whether the photo is large. Nutritionists need a large photo to estimate the amounts of food. */
   large: boolean;
   /** The background colour of the content below the header. */
   ground: string;

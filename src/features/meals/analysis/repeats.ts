@@ -6,7 +6,7 @@ export interface Repeats {
   /** Items whose name starts the same way: most likely the same dish. */
   sameStart: FoodItem[];
   recent: FoodItem[];
-  /** The text that all similar names contain. */
+  /** The first characters of the item's name. The names of all similar items contain them, but not always at the start. */
   prefix: string;
 }
 

@@ -9,8 +9,9 @@ import { roundToWhole } from '../items';
 export type WorkspaceField = (typeof ITEM_MACROS)[number] | Nutrient;
 
 /**
- * An item's nutrients while they are being edited. An emptied field holds NaN. `events` describes each source and scaling.
- * Without `events`, the amounts are just the stored ones, and the first source replaces them.
+ * An item's nutrients while they are being edited. An emptied field holds NaN. `events` lists what was added or changed,
+ * such as "Repeated item: Soup" or "Adjusted by 10%". While there are no events, the next food that is added replaces the
+ * amounts. Later food is added to them.
  */
 export type Workspace = Partial<Record<WorkspaceField, number>> & { events?: string[] };
 
@@ -31,7 +32,10 @@ export function workspaceOf(item: FoodItem): Workspace {
   return amounts;
 }
 
-/** All amounts are stored together, so the ones that weren't edited since `opened` are taken from the current item. */
+/**
+ * Returns the amounts to save: those that the user has edited since `opened`, and the others from the current `item`.
+ * Saving overwrites all amounts, and another device may have changed some of them meanwhile.
+ */
 export function mergeEdits(item: FoodItem, workspace: Workspace, opened: Workspace): Workspace {
   const stored = workspaceOf(item);
   return everyField((field) => (workspace[field] === opened[field] ? stored[field] : workspace[field]));

@@ -10,7 +10,7 @@ const FORMAT = 'dddd, MMMM D';
 
 interface Props {
   day: DateTime;
-  /** The length of the latest stay in hours, even if it was not at home. */
+  /** The duration of the latest visit in hours. Despite the name, the visit may have been anywhere. */
   homeHours: number;
   demo: boolean;
   onPress: () => void;

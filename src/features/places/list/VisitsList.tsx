@@ -18,7 +18,7 @@ import { useVisitsList, type VisitsFetchers } from './useVisitsList';
 import { VisitsDayHeader } from './VisitsDayHeader';
 import { MAP_HEIGHT, VisitsMapHeader } from './VisitsMapHeader';
 
-/** In points: how near the end of the list older days are fetched. */
+/** In points: when less than this is left to scroll, older days are fetched. */
 const NEAR_END = 1400;
 
 const retailBlocker = () =>
@@ -184,7 +184,8 @@ function Detecting(props: Props & Pick<ReturnType<typeof useVisitsList>, 'refres
   const styles = useSheet(sheet);
   const { goBack } = useNavigation();
   const back = !inTab && <Button kind="secondary" label="Go back" onPress={goBack} />;
-  // The latest response may be of an earlier day. Then there may be places by now, so the list waits for the next response.
+  // Shows a spinner until a request that was sent today has ended. The result of an earlier day's request says nothing
+  // about the places since then.
   if (latest?.day !== daysAgo(0).dayKey()) return <Spinner style={styles.detecting} />;
   if (!latest.answered)
     return (
@@ -215,7 +216,8 @@ const sheet = defineSheet(({ colors, text }) => {
     back: { marginLeft: GUTTER, marginBottom: 12 },
     detecting: { minHeight: windowHeight },
     notice: { ...text.detail, margin: GUTTER, padding: 14, borderRadius: 14, backgroundColor: colors.card },
-    // Leaves enough room to scroll the oldest day up to where the latest day was at first.
+    // Leaves empty space below the list. The user can then scroll even the oldest day up to where the latest day is when
+    // the list opens.
     footer: { minHeight: 50, margin: 32, marginBottom: Math.max(320, windowHeight - MAP_HEIGHT - 232) },
   };
 });

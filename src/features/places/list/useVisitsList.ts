@@ -28,7 +28,7 @@ export interface VisitsFetchers {
   /** These two functions fetch all days since the given one, except those that were already fetched. */
   handleVisitsFetch: (day: DateTime) => void;
   handleTravelsFetch: (day: DateTime) => void;
-  /** Refetches the last days. */
+  /** Refetches the visits and travels of today and at least the two days before. */
   handleRefresh: (force: boolean) => void;
 }
 

@@ -43,7 +43,8 @@ const sheet = defineSheet(({ colors, text, pick }) => {
   return {
     box: {
       width: Math.min(windowWidth - 20, 460),
-      // Leaves room for the tab bar, which lies over the panel in the home screen's tab.
+      // One `TAB_BAR_HEIGHT` is for the home screen's tab bar below the panel. The other one leaves a margin above and
+      // below the panel.
       maxHeight: windowHeight - 2 * TAB_BAR_HEIGHT - 8,
       borderRadius: 24,
       overflow: 'hidden',

@@ -24,7 +24,7 @@ interface Props {
   onTurnedOff: () => void;
 }
 
-/** The settings panel, and the panel for a range of days that it opens. */
+/** The settings panel. Its link "Time Machine" opens a second panel, in which the user chooses the days for a map. */
 export function PlacesSettings({ viewer, open, onClose, onTurnedOff }: Props) {
   const styles = useSheet(sheet);
   const { navigate } = useNavigation();

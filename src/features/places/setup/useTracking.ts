@@ -22,7 +22,7 @@ export async function checkTrackingState(): Promise<TrackingState> {
   const location = await permissions.check('backgroundLocation');
   if (!isIos) return location === 'granted' ? 'on' : 'notSetUp';
   const motion = await permissions.check('motion');
-  // A device without the motion sensor can track all the same.
+  // "restricted" means that the device has no motion sensor. Tracking works without it.
   const allowed = location === 'granted' && (motion === 'granted' || motion === 'restricted');
   console.log('Permission checks', allowed, location, motion);
   if (!allowed) return 'notSetUp';
@@ -51,7 +51,10 @@ interface Options {
   refetchVisits: (force: boolean) => void;
 }
 
-/** Checks whether tracking is on, checks again while it is not, and starts the monitoring once. */
+/**
+ * Checks whether the user has allowed tracking, and checks again until they have. Then calls `startMonitoring` once, which
+ * makes the native module detect visits and travels.
+ */
 export function useTracking({ viewer, readonly, showing, isFocused, refetchVisits }: Options) {
   const timers = useTimers();
   const [state, setState] = useState<TrackingState>(readonly ? 'on' : 'pending');

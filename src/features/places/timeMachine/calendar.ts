@@ -10,8 +10,8 @@ export interface Week {
 }
 
 /**
- * From Sunday at 6:00 on, the week that is about to end is listed as last week. From Wednesday at noon on, the current week
- * is listed, too.
+ * Returns the weeks to list, which begin on Monday. On Sunday at 6:00, the week that ends on this day becomes "Last week".
+ * The next week is listed as "This week" from Wednesday at noon.
  */
 export function weeksBefore(present: DateTime): Week[] {
   const monday = present.subtract(6, 'hours').subtract(7, 'days').startOf('week').add(1, 'day');
@@ -57,7 +57,10 @@ export function suggestDays(
   );
 }
 
-/** The texts beside the marker of the present in the current week. Later in the week there is less room for them. */
+/**
+ * Returns the texts to the right of the line that marks the present time in the current week's card. Towards the end of the
+ * week, the line comes closer to the right edge, so there is less room for texts.
+ */
 export function describeProgress(percent: number, weekday: string): { greeting: string; share: string } {
   const figure = `${percent.toFixed(1)}%`;
   const greeting = percent > 71 ? `Happy ${weekday}!` : weekday;

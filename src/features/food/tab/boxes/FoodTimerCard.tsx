@@ -22,7 +22,7 @@ import { BOX_MARGIN } from './FoodBox';
 interface Props {
   userId: string;
   state: FoodTabState;
-  /** Whether the counter is running. */
+  /** Whether the counter of the hours since the last meal is running. It is paused while the tab is hidden. */
   showing: boolean;
   showFoodTimer: boolean;
   tw: boolean;

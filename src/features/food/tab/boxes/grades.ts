@@ -58,7 +58,7 @@ export const GRADE_SENTENCES = {
   ],
 } satisfies Record<string, Bands>;
 
-/** Colours for the calories a day that were eaten too much (positive) or too little (negative). */
+/** Colours for the daily energy balance in calories. A surplus is positive, and a deficit is negative. */
 const ENERGY_COLORS = {
   marker: [
     [above(300), LABEL_COLORS.red],

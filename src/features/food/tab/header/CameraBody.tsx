@@ -26,7 +26,10 @@ interface Props {
   onHistory: () => void;
 }
 
-/** From the newest card to the oldest. `right` is the position of a card's right edge. */
+/**
+ * The latest food is shown as overlapping cards, like a hand of playing cards. These are their positions, from the newest
+ * card to the oldest.
+ */
 const FAN = [
   { width: '64%', right: '0%', turn: '22deg', opacity: 0.7 },
   { width: '56%', right: '22%', turn: '28deg', opacity: 0.6 },
