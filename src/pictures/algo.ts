@@ -26,7 +26,7 @@ export const algo = {
   'follow_photos.png': icon(camera, { size: 96, ground: ['#f58a6b', '#b5358f'] }),
   'text_message.png': icon(messageCircleMore, { size: 96, ground: ['#6fe08a', '#22a04c'] }),
   'time_machine.png': icon(rotateCcwClock),
-  // The sleep score of a night: the same ring as the background for all scores, and an arc for each score.
+  // The sleep score of a night is an arc on top of a ring. Each score has its own arc, and all scores share the ring.
   'sleep_bg.png': ring('rgba(205,225,255,0.12)', [track]),
   ...(Object.fromEntries(LEVELS.map((level) => [`sleep_${level}.png`, score(level)])) as {
     [L in Level as `sleep_${L}.png`]: Drawing;

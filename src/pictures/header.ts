@@ -15,7 +15,10 @@ const ring = (r: number, look: Shape[1]): Shape => [
 const marks = (r: number, count: number, length: number): Shape =>
   ring(r, { strokeWidth: length, strokeDasharray: `1 ${(2 * Math.PI * r) / count - 1}` });
 
-/** The dial of an instrument. Its marks stay close to the middle, clear of the figures around it. */
+/**
+ * The dial of an instrument. Its marks stay close to the middle, so that they don't touch the buttons that the coach tab's
+ * header shows around them.
+ */
 const dial: Shape[] = [
   ring(44, { strokeOpacity: 0.5 }),
   ring(62, { strokeWidth: 16, strokeOpacity: 0.1 }),
@@ -52,8 +55,8 @@ const WOMAN: Half = [
 ];
 
 /**
- * Joins both halves into one smooth outline. Each point is the control point of a curve between the middles of the lines
- * next to it.
+ * Adds the mirrored left half, and returns the whole outline as a smooth path. Each point is the control point of a
+ * quadratic curve, which begins and ends halfway to the neighbouring points.
  */
 function outline(half: Half): string {
   const mirrored = half.slice(1, -1).map(([x, y]) => [-x, y] as const);

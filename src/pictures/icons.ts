@@ -48,7 +48,7 @@ import { type Drawing, icon, TINT } from './drawing';
 
 const PIN = 'M12 2a8 8 0 0 0-8 8c0 5 5.5 10.2 7.4 11.8.4.3.8.3 1.2 0C14.5 20.2 20 15 20 10a8 8 0 0 0-8-8Z';
 const EYE = 'M12 7a3 3 0 1 0 0 6 3 3 0 0 0 0-6Z';
-/** Unlike the solid pin of the icon set, this one has a hole in the middle. */
+/** A filled pin with a hole in the middle. `icon(mapPin, { solid: true })` would fill the hole, too. */
 const solidPin: Drawing = {
   width: 24,
   height: 24,

@@ -1,7 +1,7 @@
 import { View, type ViewProps } from 'react-native';
 
 /**
- * Wrap each view with a 3D rotation in this. On iOS, sibling views share one 3D space, in which a rotated view would cut
- * through the others. A parent of its own flattens the view first.
+ * Use this as the parent of each view that has a 3D rotation. On iOS, sibling views share one 3D space, so a rotated view
+ * would cut through its siblings. This parent turns the rotated view into a flat layer.
  */
 export const FlattenedView = (props: ViewProps) => <View collapsable={false} {...props} />;

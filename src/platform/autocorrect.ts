@@ -3,18 +3,24 @@ import { TextInput } from 'react-native';
 import { inBrowser, isIos } from './os';
 
 /**
- * iOS corrects the last word of a text field only when the field loses focus. The app gets the corrected text after the
- * press that has ended the typing. A handler that stored the text at once would store the uncorrected word. The corrected
- * text would then appear in the field again, and be stored a second time.
+ * iOS corrects the last word of a text field only when the field loses focus. If the user types a text and presses "Save",
+ * the app gets the press first, and the corrected text after it. A handler that ran at once would store the uncorrected
+ * word. The corrected text would then appear in the field again, and be stored a second time.
  *
- * So handlers are called only after the correction has arrived. By then there may have been another render, whose handler
- * knows the corrected text.
+ * So the handler runs a moment after the press. By then, the corrected text has caused a re-render, and the handler of the
+ * latest render is called.
  */
 const isCorrectedLate = isIos && !inBrowser;
 
-/** In ms. The "Done" key blurs the field by itself, and the correction follows at once. */
+/**
+ * In ms. How long the handler waits for the correction after the "Done" key. This key blurs the field by itself, so the
+ * wait is short.
+ */
 const AFTER_DONE = 40;
-/** In ms. A button does not blur the field. It has to be blurred by code, which takes a moment. */
+/**
+ * In ms. How long the handler waits after the press of a button. A press does not blur the field, so the app has to do that
+ * first.
+ */
 const AFTER_BUTTON = 100;
 
 /** Whether the focused field is autocorrected. Fields for numbers, addresses and passwords are not. */
@@ -26,7 +32,10 @@ export const trackFocusedInput = (autoCorrect = true): void => {
 
 type Handler<E> = ((event: E) => void) | undefined;
 
-/** `getDelay` returns the milliseconds until the correction has arrived, or undefined if there can't be one. */
+/**
+ * Returns a handler that waits for the correction before it calls `run`. `getDelay` returns for how many milliseconds, or
+ * undefined if there is nothing to correct.
+ */
 function useDelayedHandler<E>(run: Handler<E>, getDelay: () => number | undefined): Handler<E> {
   const latest = useRef(run);
   latest.current = run;

@@ -11,6 +11,9 @@ export const pressBack = (): boolean => [...listeners, ...alerts].reverse().some
  * Browsers report their Back button only after they have gone back in the history. So the app adds a history entry above
  * the one in which it was opened. When the user goes back from the added entry, the app closes its top screen or panel, and
  * adds the entry again.
+ *
+ * The state of an added entry contains its depth under this key: how many entries it is above the one in which the app was
+ * opened.
  */
 const DEPTH_KEY = 'quorvelHeight';
 const depthIn = (state: unknown): number => Number(Object(state)[DEPTH_KEY] ?? 0);
@@ -32,7 +35,10 @@ function handlePress(): void {
   if (depth === 0) pushEntry();
 }
 
-/** In browsers, the Escape key and the browser's Back button replace the hardware back button. */
+/**
+ * Escape does the same as the Back button. Any other key counts as a press, after which the app may add its first history
+ * entry.
+ */
 function handleKey(event: KeyboardEvent): void {
   // While the user types with an input method, as for Chinese, Escape only closes its suggestions.
   const composing = event.isComposing || event.keyCode === 229;

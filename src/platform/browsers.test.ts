@@ -8,8 +8,8 @@ Mend the ".web" file. What only other files for phones call can move into a file
 `;
 
 /**
- * Types that compare components only by their props. The same component may be a function on phones, and a class or wrapped
- * in `memo` in browsers.
+ * Reduces the type of each component to its props. Otherwise the compiler would also report a component that is a function
+ * on phones, but a class or wrapped in `memo` in browsers, although both are used in the same way.
  */
 const COMPARED = `type Of<Module, Drawn> = {
   [Name in keyof Module]: Module[Name] extends

@@ -3,7 +3,6 @@ import { RefreshControl, Share } from 'react-native';
 import { ApiClient } from '@/core/api';
 import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
 import { CompanyActions } from '@/core/company/CompanyActions';
-// The home screen has already loaded the store and fetched the company when the company page opens.
 import { CompanyStore } from '@/core/company/CompanyStore';
 import { StatActions } from '@/core/stats/StatActions';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
@@ -41,13 +40,14 @@ async function press(name: string | RegExp) {
   tap(name);
   await pass(0);
 }
-/** Also runs the timers that responses start. */
+/** Waits until the screen has loaded. This takes several steps, because some timers start only after a response. */
 async function rest() {
   for (let i = 0; i < 5; i++) await pass(500);
 }
 async function open(account: string, route: RouteName, params?: object) {
   askLocalBackend();
   await signInAs(account);
+  // In the app, the home screen has usually fetched the company before another screen opens.
   await CompanyActionCreators.fetchCompany();
   await openApp([route, params]);
   await rest();
@@ -107,7 +107,7 @@ test('the run of a colleague who is missing from the list of members does not be
   const { id, startTime, endTime, workoutType } = run ?? {};
   act(() => {
     CompanyActions.receiveCompanyMembers({ members: CompanyStore.getMembers().filter((one) => one.id !== theo) });
-    // Without a heart rate the run is requested by its id, and stored under the owner's.
+    // Without `heartrates`, the next screen reads the run from `TarrowStore`, which has to store it under Theo's id.
     const workouts = [{ id, startTime, endTime, workoutType, userId: theo }];
     CompanyActions.receiveCompanyWorkoutMembers({ members: [{ userId: theo, workouts }] });
   });

@@ -31,8 +31,8 @@ export function RemoteImage({ style, resizeMode, tintColor, ...rest }: RemoteIma
       tintColor: tint,
       // The view may be captured before the image has faded in.
       fadeDuration: 0,
-      // This error means that the image is an SVG, which only `expo-image` can render. After any other error, the image
-      // could not be loaded.
+      // The error "unknown image format" means that the image is an SVG. The next render then uses `expo-image`, which
+      // supports SVG. After any other error, the image could not be loaded.
       onError: ({ nativeEvent }) =>
         /unknown image format/i.test(String(nativeEvent.error)) ? noteSvg(uri) : rest.onError?.(),
     });

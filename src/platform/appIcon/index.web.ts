@@ -19,5 +19,8 @@ const icons: AppIcons = {
   },
 };
 
-/** In browsers, the app's icon is the page's favicon. */
+/**
+ * In browsers, the app's icon is the page's favicon. By default, the app behaves there as on Android, where the icon can't
+ * be changed.
+ */
 export const AppIconManager: AppIcons | undefined = isIos ? icons : undefined;

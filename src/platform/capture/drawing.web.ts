@@ -44,7 +44,10 @@ function rulesOf(sheet: CSSStyleSheet): string[] {
   }
 }
 
-/** Replaces an iframe of the copy with an image of its page. If the page doesn't respond, the image stays empty. */
+/**
+ * Replaces `copy`, the clone of an iframe, with an image of the page in `frame`. If the page doesn't respond, the image
+ * stays empty.
+ */
 async function showPage(frame: HTMLIFrameElement, copy: Element | undefined): Promise<void> {
   const image = document.createElement('img');
   image.style.cssText = frame.style.cssText;
@@ -60,11 +63,11 @@ async function showPage(frame: HTMLIFrameElement, copy: Element | undefined): Pr
 }
 
 /**
- * Draws an image once and discards the result. Otherwise, when the image is part of another image, its texts have the
- * browser's default fonts.
+ * Browsers render an image inside another image with the default fonts, unless the inner image was drawn before. So this
+ * draws the image once, on a canvas that is discarded.
  */
 async function drawOnce(address: string): Promise<void> {
-  // An error is ignored: the picture then has an empty area in place of the page.
+  // An error is ignored. The area of the iframe is then empty in the captured picture.
   const image = await loadImage(address).catch(() => undefined);
   if (image) document.createElement('canvas').getContext('2d')?.drawImage(image, 0, 0);
 }

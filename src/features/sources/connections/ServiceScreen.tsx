@@ -91,10 +91,10 @@ function Action({ service, standing, onConnect }: { service: string; standing: S
   return <Button label={`CONNECT ${name}`} onPress={onConnect} style={styles.connect} textStyle={styles.connectText} />;
 }
 
-// The light theme's button is for the white pages, and the dark theme's for the bar on RescueTime's page.
 const sheet = defineSheet(({ light, pick }) => ({
   waiting: { height: 50 },
   text: { fontSize: ifSmall(13, 15), letterSpacing: ifSmall(0.5, 1), color: palette.onSelected },
+  // Only `RescueTimePage` is dark. Its button fills the bar at the bottom.
   connect: light
     ? { backgroundColor: '#2f8cb9' }
     : { height: BAR_HEIGHT, marginHorizontal: -GUTTER, borderRadius: 0, backgroundColor: '#0098df' },

@@ -59,8 +59,8 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
   const openQuickSync = () => navigation.push('Healthkit', { from: 'sync', onlyFull: false, onlyQuick: true });
 
   function handleQuickSync() {
-    // `recentlyDidQuick` only means that a sync has started. If `maxSync` is "none", the back end knows of no finished
-    // sync, so the user can start another one at once.
+    // If `maxSync` is "none", the back end knows of no finished sync. So the user can start a sync at once, even if
+    // `recentlyDidQuick` is true, which only means that a sync has begun.
     if (maxSync === 'none') return openQuickSync();
     if (recentlyDidQuick) return alert('Your data has already been synced!');
     alert(

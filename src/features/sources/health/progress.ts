@@ -19,7 +19,7 @@ const STAGES: Record<UploadStage, UploadTotalField | undefined> = {
 const isStage = (key: string): key is UploadStage => Object.hasOwn(STAGES, key);
 
 export interface Progress {
-  /** Whether the first total or count has arrived. */
+  /** Whether the upload has sent its first `TotalUpdate` or `SyncUpdate` event. */
   syncing: boolean;
   finished: boolean;
   /** What the upload is reading at the moment. */
@@ -34,8 +34,8 @@ export type UploadStep =
   | { [Name in keyof UploadEvents]: { name: Name } & UploadEvents[Name] }[keyof UploadEvents]
   | { name: 'Started'; scope: UploadScope }
   /**
-   * No event has arrived for a long time, so the upload counts as over. Stages without data may never send an event, but a
-   * stage that is half done has failed.
+   * The upload has sent no event for a long time, so it is treated as finished. Stages that were only partly uploaded are
+   * added to `failed`. Stages without any event are not, because a stage without data may never send one.
    */
   | { name: 'Silence' };
 

@@ -108,8 +108,8 @@ const sheet = defineSheet(({ text }) => ({
     backgroundColor: '#fff',
   },
   valid: { borderColor: '#64f10e' },
-  // A paragraph is shown below the e-mail field, until a button replaces it. This height has room for the paragraph, so the
-  // field does not move when the lower button appears.
+  // Below the e-mail field is a paragraph, and later a button, which is less tall. The minimum height has room for the
+  // paragraph, so the field does not move when the button appears.
   underField: { minHeight: ifSmall(88, 108), marginTop: 6 },
   sent: {
     ...text.label,

@@ -24,8 +24,8 @@ const tourSlides = [
 ] as const;
 const LAST = tourSlides.length - 1;
 /**
- * The width of the plain colour between two slides. It is no part of the slides: if a slide were wider than the window, a
- * browser could stop scrolling in its middle.
+ * The distance between two slides, which is filled with plain colour. The slides are not made wider instead, because a
+ * browser could stop scrolling in the middle of a slide that is wider than the window.
  */
 const GAP = SLIDE_INTERVAL - SLIDE_WIDTH;
 

@@ -10,7 +10,7 @@ import type { TourAnswers } from './answers';
 
 const known: EmailCheckCache = new Map();
 
-/** How long the message that the guide was sent shows before the sign-up opens. */
+/** In ms. How long the screen confirms that the guide was sent, before the sign-up opens. */
 const HAND_OFF_MS = 1200;
 
 /** Returns a question about an address that is valid, but probably mistyped. */
@@ -32,7 +32,8 @@ export function useFreeGuide(answers: TourAnswers) {
   const { email, validEmail, emailWarning, handleEmailChange } = useEmailAddress(known);
   const [readyToSignup, setReadyToSignup] = useState(false);
   const taken = emailWarning === 'taken';
-  // A ref, because the check of the address may end while the guide is being requested. `handleSent` needs its result.
+  // A ref, because `handleSent` needs the latest values: the check of the address may end while the request for the guide
+  // is still pending.
   const latest = useRef({ emailWarning, answers });
   latest.current = { emailWarning, answers };
 
@@ -66,7 +67,7 @@ export function useFreeGuide(answers: TourAnswers) {
   }
 
   function handleSignupPress() {
-    // Cancels the timer that opens the next screen. Otherwise that screen would open a second time.
+    // Cancels the timer with which `handleSent` opens the sign-up. Otherwise both this press and the timer could open it.
     timers.clear();
     if (!email) return alert('Enter a valid email first');
     if (taken)

@@ -82,7 +82,8 @@ export default function BloodAddScreen({ type, subtype }: ScreenProps<'BloodAdd'
         const outcome: Outcome<unknown> = reading
           ? await TarrowActionCreators.saveEntry(userId, reading.kind, checked.body)
           : await TarrowActionCreators.saveBloodLevel(userId, checked.body);
-        // Not in `onStored`, because the message has to be posted even if the screen was closed.
+        // Not in `onStored`, which is not called if the screen has closed. Even then, the value has to be posted to the
+        // coach's chat.
         if (outcome.ok) bloodUploadFinished();
         return outcome;
       },

@@ -47,7 +47,8 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
   const [entered, setEntered] = useState(blank);
   const [opened, setOpened] = useState(now);
   const today = useToday();
-  // If the form was left open overnight and nothing was entered, it now refers to the night that has just ended.
+  // The default times depend on when the form was opened. If it was left open overnight and nothing was entered, they are
+  // updated: "Add sleep" then suggests the night that has just ended.
   if (entered === blank && opened.isBefore(today)) setOpened(now());
   const form: ItemForm = { ...defaultSpan(type, opened, { startTime, endTime }), ...entered };
   const [earlier, setEarlier] = useState(false);

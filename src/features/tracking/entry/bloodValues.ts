@@ -42,7 +42,10 @@ function objectToKetones(value: number): Objection | undefined {
   return implausible('That value is probably too high to be correct. Normal range in mmol/L is around 0 to 5.');
 }
 
-/** Values that users measure at home. The back end calls them `kind` in paths and `chatType` in the chat. */
+/**
+ * Blood values that users measure at home. `kind` is the value's name in request paths, and `chatType` its name in the
+ * coach's chat.
+ */
 export const HOME_MEASUREMENTS = {
   glucose: {
     kind: 'bloodsugar',

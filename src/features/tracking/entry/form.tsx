@@ -8,8 +8,6 @@ import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { Button, Input, type InputProps, Page, Screen, Spinner, Touchable } from '@/shared/ui';
 import { PageHeading } from '../PageHeading';
 
-/** The components that all forms for a new entry share. */
-
 interface FrameProps {
   icon: PictureName;
   title: string;

@@ -109,7 +109,8 @@ test('a doubtful glucose value is sent after "Yes", and the coach reads it as it
 
 test.each([
   [1, 'NOV 03 · 12:00AM', '2026-11-03T05:00:00Z'],
-  // The day is in summer time, but stored with today's UTC offset, in which its own midnight would be on the day before.
+  // October 20 is in summer time, but entries are stored at today's UTC offset. At that offset, the midnight of summer time
+  // would be 11 PM on October 19.
   [15, 'OCT 20 · 12:00AM', '2026-10-20T05:00:00Z'],
 ])('a reading of %i days ago is stored at midnight, and not posted to the coach', async (ago, shown, time) => {
   jest.spyOn(dateDialog, 'ask').mockResolvedValue(NOW.getTime() - ago * 86_400_000);

@@ -26,8 +26,8 @@ interface Props {
 }
 
 /**
- * Aligns a text so that it ends above this share of the bar. If the share is less than `least`, there is no room for that,
- * and the text begins where the bar begins.
+ * Aligns a text to the right, so that it ends at `share` of the bar's width. If `share` is less than `least`, the text
+ * would not fit there, and begins at the left end of the bar instead.
  */
 const endingAt = (share: number, least: number) =>
   share < least ? null : ({ textAlign: 'right', marginRight: WIDTH * (1 - share) } as const);

@@ -36,7 +36,10 @@ interface Week {
 interface Area {
   /** Reads the week from the stores once. Returns a function for the figures of a day. */
   read(week: Week): (date: string) => DayFigures;
-  /** Shown instead of the days as long as all these counts of the goal's progress are 0. */
+  /**
+   * A hint that is shown instead of the days while the goal has no progress. `counts` are the fields of `goalProgress` that
+   * are all 0 in that case.
+   */
   untouched?: { counts: string[]; text: string; track: Trackable };
 }
 
@@ -155,7 +158,9 @@ const AREAS: Record<Exclude<GoalType, 'weight' | 'bodyfat'>, Area> = {
   },
 };
 
-/** Monday to Sunday: a goal ends at the next Monday's midnight. */
+/**
+ * Returns the days from Monday to Sunday. `endTime` is the midnight after Sunday, which already belongs to the next Monday.
+ */
 export const daysOfGoal = ({ startTime, endTime }: Goal): DayRangeEntry[] =>
   TextUtils.getDayRange(startTime, endTime?.subtract(1, 'day'));
 

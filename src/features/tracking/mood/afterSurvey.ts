@@ -49,7 +49,9 @@ async function askForReview({ id }: Viewer): Promise<void> {
   UserActionCreators.setAttribute(id, 'review_requested', 'Review Requested', String(now().unix()));
 }
 
-/** On iOS: schedules reminders to check again, and asks a user in a good mood for a review in the App Store. */
+/**
+ * On iOS: schedules reminders to take the mood survey again, and asks a user in a good mood for a review in the App Store.
+ */
 export async function checkNotifications(viewer: Viewer, total: number): Promise<void> {
   if (!isIos) return;
   const permission = await notifications.getPermission();

@@ -23,7 +23,9 @@ export interface Meaning {
   color?: string;
 }
 
-/** For each dimension, the first rule that applies determines the chip. */
+/**
+ * A rule for a chip, which is a short label such as "Happy". Each dimension shows the chip of the first rule that applies.
+ */
 type Rule = [side: 'above' | 'below', bound: number, text: string, mild?: 'mild'];
 type Rules = [MoodDimension, Rule[]][];
 
@@ -63,7 +65,7 @@ export const SURVEY_MEANINGS: Rules = [
   ],
 ];
 
-/** For the history, where a low value gets a chip sooner, and a high value later. */
+/** For the history. Most bounds are higher than in `SURVEY_MEANINGS`, so more values count as low, and fewer as high. */
 export const HISTORY_MEANINGS: Rules = [
   [
     'happiness',

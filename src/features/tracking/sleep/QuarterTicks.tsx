@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import type { DateTime } from '@/core/time';
 import { defineSheet, medium, textStyle, useSheet } from '@/shared/styling';
 
-/** Returns a tick for every 15 minutes, up to the first that is not before the end. */
+/** Returns a tick for every 15 minutes from the start. The last tick is at the end, or less than 15 minutes after it. */
 function quartersBetween(start: DateTime, end: DateTime): DateTime[] {
   const ticks = [start];
   for (let tick = start; tick.isBefore(end); ticks.push(tick)) tick = tick.add(15, 'minutes');

@@ -2,7 +2,7 @@ import type { Night, SleepItem } from '@/core/sleep/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, fromUnix, parseDay } from '@/core/time';
 
-/** The height of 24 hours. The axis begins at 18:00 of the evening before a night's day. */
+/** The height of 24 hours. The column of a night begins at 18:00 on the day before the night's `date`. */
 const DAY_HEIGHT = 200;
 const EVENING_HOURS = 6;
 

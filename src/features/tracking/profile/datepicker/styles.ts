@@ -4,7 +4,7 @@ import { lightColors } from '@/shared/theme';
 
 const BLUE = '#1684ff';
 
-/** White in both color schemes, like a form. */
+/** The date picker is white in both color schemes. */
 export const styles = StyleSheet.create({
   panel: { padding: 12, borderRadius: 14, backgroundColor: 'rgba(255,255,255,0.94)' },
   title: { marginBottom: 10, ...textStyle(medium, 16, lightColors.text, 20), textAlign: 'center' },

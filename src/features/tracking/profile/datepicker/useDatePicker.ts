@@ -12,7 +12,7 @@ export interface PickerCallbacks {
   handleScrollUp?: () => void;
 }
 
-/** Choosing a month opens the list of days, and choosing a day the list of years, if these are still missing. */
+/** The field whose list opens after a choice, unless that field already has a value. */
 const NEXT: Partial<Record<Field, Field>> = { month: 'day', day: 'year' };
 
 /** In milliseconds. The date is checked only after the choice has rendered. */
@@ -37,7 +37,7 @@ export function useDatePicker(host: PickerCallbacks, start: Choices) {
   };
 
   const press = (field: Field) => {
-    // No need to scroll for the year: it is the last part of the date, so the picker is already in view.
+    // The year usually comes last. By then, opening the list of months or days has already scrolled the picker into view.
     if (field !== 'year') {
       latest.current.host.handleKeyboardDismiss?.();
       latest.current.host.handleScrollUp?.();
