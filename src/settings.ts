@@ -31,8 +31,9 @@ export const settings = {
   },
   /** Pictures that the app shows but does not ship. */
   mediaHost: folder(process.env.EXPO_PUBLIC_MEDIA_HOST ?? `${backend}media/`),
-  /** Audio, video and pictures that people have uploaded. */
+  /** Quorvel's own audio and videos, and the uploaded pictures of cards. */
   mediaStorage: folder(process.env.EXPO_PUBLIC_MEDIA_STORAGE ?? `${backend}storage/`),
+  /** Uploaded pictures, for the URLs that the app sends in chat messages. */
   uploadStorage: folder(process.env.EXPO_PUBLIC_UPLOAD_STORAGE ?? `${backend}storage/`),
   venueIconHost: folder(process.env.EXPO_PUBLIC_VENUE_ICON_HOST ?? `${backend}venues/`),
   /**
@@ -76,7 +77,7 @@ export const settings = {
    */
   movesImportSite: process.env.EXPO_PUBLIC_MOVES_IMPORT_SITE ?? 'moves.quorvel.example',
   runkeeperSupportEmail: process.env.EXPO_PUBLIC_RUNKEEPER_SUPPORT_EMAIL ?? 'support@runkeeper.example',
-  /** An email address at "gmail." with another ending counts as a typing error. */
+  /** If an email address contains "gmail." but not this domain, the app asks whether the address is mistyped. */
   webmailDomain: process.env.EXPO_PUBLIC_WEBMAIL_DOMAIN ?? 'gmail.com',
   /** Shown in place of a chat video until its first frame has loaded. */
   videoPosterUrl: process.env.EXPO_PUBLIC_VIDEO_POSTER_URL ?? `${backend}media/images/academy/covers/aurora.jpg`,
@@ -98,7 +99,10 @@ export const settings = {
   /** The page that explains the health score. */
   scoreExplainer: process.env.EXPO_PUBLIC_SCORE_EXPLAINER ?? `${backend}health-score/`,
   demo: {
-    /** A demo build shows canned data and sends no requests to the back end. */
+    /**
+     * Whether this is a demo build, which opens as the demo user, without a sign-in. The demo screen of other builds also
+     * uses the fields below.
+     */
     on: process.env.EXPO_PUBLIC_DEMO === 'true',
     token: process.env.EXPO_PUBLIC_DEMO_TOKEN,
     userId: process.env.EXPO_PUBLIC_DEMO_USER_ID ?? '00000000-0000-4000-8000-000000000000',

@@ -9,7 +9,10 @@ export interface HttpResponse {
   text: string;
 }
 
-/** Calls `onChunk` with each chunk that arrives, if the platform streams responses. */
+/**
+ * Returns the text of a response. If the platform streams responses, calls `onChunk` whenever a chunk arrives, which
+ * restarts the timeout.
+ */
 async function readText(response: Response, onChunk: () => void): Promise<string> {
   const pieces = response.body?.getReader();
   if (!pieces) return response.text();

@@ -13,7 +13,7 @@ export interface Insets {
  */
 export const insetsAtStart: Insets = initialWindowMetrics?.insets ?? { top: 0, bottom: 0 };
 
-/** Returns how many points of the app the system's bars cover at its top and bottom. The app renders behind these bars. */
+/** Returns the heights of the system's bars at the top and the bottom. The app renders behind these bars. */
 export function useInsets(): Insets {
   // Components outside the navigator have no provider above them.
   return useContext(SafeAreaInsetsContext) ?? insetsAtStart;

@@ -3,7 +3,8 @@ import { AccessibilityInfo, TextInput, type View } from 'react-native';
 import { inBrowser, isIos } from './os';
 
 /**
- * In ms. Screen readers skip a panel that is still fading in. An event that is sent at once arrives even before the panel.
+ * In ms. The time between the opening of a panel and the event that moves the focus into the panel. An earlier event would
+ * have no effect, because screen readers ignore a panel that is still fading in.
  */
 const DELAY = 250;
 

@@ -14,14 +14,14 @@ import type { FrameProps } from './types';
 const SETTLE_TIME = 2000;
 /**
  * In ms. After a change of the time zone, the app reloads sooner: usually the user has just opened the app, and has not
- * begun anything yet. The delay is long enough to handle a link that has opened the app first.
+ * begun anything yet. If a link has opened the app, this delay leaves time to handle the link.
  */
 const ZONE_SETTLE_TIME = 500;
 const MINUTE = 60_000;
 const RETRY_DELAY = 5000;
 /**
- * The storage key for the width and time zone for which the app reloads. The next launch reads them, and can tell that it
- * is a reload.
+ * The storage key for the reason of a reload, which is the new width and time zone. If a launch finds a stored reason, it
+ * is an automatic reload.
  */
 const RELOAD_REASON = 'startsAnewFor';
 

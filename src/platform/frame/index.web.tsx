@@ -23,7 +23,8 @@ window.addEventListener('storage', ({ key }) => {
 
 const { outerWidth } = globalThis;
 /**
- * Whether the width of the page has changed because the user has zoomed. Zooming doesn't change the width of the window.
+ * Whether the user has zoomed the page. Call this only if the width of the page has changed: zooming changes that width,
+ * but not the width of the window.
  */
 const isZoomed = () => window.outerWidth === outerWidth;
 const isTyping = () => !!document.activeElement?.matches('input, textarea');

@@ -78,7 +78,10 @@ function unreachable(): HTMLElement[] {
   return hidden;
 }
 
-/** Called when Tab is pressed, just before the browser moves the focus. */
+/**
+ * Lets Tab reach pressable texts, and skip hidden elements. Called when Tab is pressed, just before the browser moves the
+ * focus.
+ */
 function prepareForTab(): void {
   // A pressable `Text` has no `tabindex` in React Native for Web, so Tab would not reach it.
   for (const text of document.querySelectorAll<HTMLElement>(`:is(${PRESSABLE}):not([tabindex], ${NATIVE})`))

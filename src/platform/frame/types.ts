@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 
 export interface FrameProps {
   /**
-   * Whether the home screen or the logged-out screen is the only one in the stack. After a reload, the user sees it again.
+   * Whether only the home screen or the logged-out screen is open. For a new width or time zone, the app reloads only then,
+   * because a reload leads back to one of these screens.
    */
   isAtHome: () => boolean;
   /**

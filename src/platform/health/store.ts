@@ -74,8 +74,8 @@ const food: HealthFood = {
       const saved = await saveQuantitySample(identifierOf(kind), unitOf(kind), amount, time, time, metadata);
       if (!saved) throw new Error('The health platform did not keep the food');
     }
-    // A food counts as saved if its energy was saved. If saving the energy fails, nothing else is saved, because the next
-    // attempt would duplicate it.
+    // A food counts as saved if its energy was saved. If saving the energy fails, no other value is saved. Otherwise, the
+    // user's next attempt would save these values a second time.
     await save('energy', Number(record.energy) || 0);
     // The user gives permission for each type of data. If one type was refused, the others are still saved.
     await Promise.allSettled(

@@ -19,8 +19,8 @@ let hideBanner = () => {};
 let permission: NotificationPermission = 'undetermined';
 
 /**
- * On iOS, listeners get the link of a tapped notification. On Android, it opens the app like any other link. The browser
- * build behaves as on one of these systems.
+ * Opens the link of a tapped notification. On iOS, the listeners get the link. On Android, the link opens the app like any
+ * other link. `isIos` tells which of the two systems the browser build imitates.
  */
 function open(uri: string): void {
   if (isIos) for (const listener of [...listeners]) listener(uri);

@@ -35,7 +35,7 @@ export const photoLibrary: PhotoLibrary = {
   },
   async locationOf(id) {
     const { Asset } = await import('expo-media-library');
-    // A photo has no location here if the user shares photos without it.
+    // On Android, `getLocation` rejects if the app may not read the locations of photos.
     return (await new Asset(id).getLocation().catch(() => null)) ?? undefined;
   },
   async save(path, albumName) {

@@ -1,8 +1,8 @@
 export interface PhotoAsset {
   id: string;
   /**
-   * The address of the photo, for `RemoteImage` and for resizing. It is not the address of a file: resize a photo before
-   * you upload it.
+   * The address of the photo, for `RemoteImage` and for `images.resize`. It is not the address of a file. To upload the
+   * photo, pass this address to `images.resize`, which writes a file.
    */
   uri: string;
   /** Milliseconds since the epoch. */

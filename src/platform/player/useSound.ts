@@ -20,13 +20,13 @@ function start(player: AudioPlayer) {
 
 /**
  * Pauses the players that were started before this one. Call this only when the player has begun to play: on iOS, the audio
- * session ends if a player is paused while no other one plays. The player may also have been started by the controls on the
- * lock screen.
+ * session ends if a player is paused while no other one plays.
  */
 function pauseEarlier(player: AudioPlayer) {
-  // On Android, the library gives up the audio focus whenever a player pauses or has to load. Only `play` requests it
-  // again.
+  // On Android, the library gives up the audio focus whenever no player is playing, for example while this one was still
+  // loading. Only `play` requests the focus again.
   if (!isIos) player.play();
+  // The controls on the lock screen start a player without `start`, so the player may be missing in the set.
   started.add(player);
   for (const earlier of started) {
     if (earlier === player) break;

@@ -11,7 +11,7 @@ export type { QuickAction } from './types';
  */
 const iconName = (symbol: string) => (isIos ? `symbol:${symbol}` : `action_${symbol.replaceAll('.', '_')}`);
 
-/** The storage key for the group id (`params.offer`) of the action that last launched the app. */
+/** The storage key for `params.offer` of the quick action that last launched the app. */
 const TAKEN = 'takenOffer';
 
 export const quickActions: QuickActionService = {
@@ -22,9 +22,9 @@ export const quickActions: QuickActionService = {
     );
   },
   /**
-   * On Android, `initial` stays the same at later launches, even if the user has only tapped the app's icon. So an action
-   * must count only once. All actions that are set by the same call of `offer` share a group id. Once one of them has
-   * launched the app, `initial` is ignored while it has this id.
+   * On Android, `initial` still contains the last quick action at later launches, even if the user has only tapped the
+   * app's icon. To recognise such an old action, each launch sets the actions anew, with a new id in `params.offer`. If
+   * `initial` has the id that an earlier launch has stored, it is ignored.
    */
   async getLaunching() {
     const { initial } = Device;

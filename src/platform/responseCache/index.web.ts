@@ -3,7 +3,10 @@ import type { ResponseCache } from './types';
 
 const cached = new Map<string, { text: string; expires: number }>();
 
-/** Caches responses in memory if the browser build behaves as on iOS. No response is left once the page has closed. */
+/**
+ * Caches responses in memory, until the page closes. This is used only if the browser build imitates iOS (`?as=ios`),
+ * because the Android app does not cache responses.
+ */
 const memory: ResponseCache = {
   async get(address) {
     const entry = cached.get(address);

@@ -12,7 +12,10 @@ export interface SocialShare {
 }
 
 export interface NativeShare {
-  /** Passes a picture to the photo app. Rejects if the app did not take it. */
+  /**
+   * Opens the share sheet with a picture, so that the user can choose Instagram there. Rejects if the picture can't be
+   * read.
+   */
   ShareToInstagram(address: string): Promise<unknown>;
 }
 

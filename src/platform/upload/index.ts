@@ -9,8 +9,8 @@ export type { FormFile, FormPart } from './types';
 const MEGABYTE = 1024 * 1024;
 
 /**
- * Returns the same response as the back end for a form that is too large. The app need not read a long video into memory
- * for that.
+ * Returns the same response as the back end for a form that is too large. Without this check, a phone would read a long
+ * video into memory, only for the back end to refuse it.
  */
 function tooLarge(limit: number): HttpResponse {
   const error = `This is too large: ${limit} MB is the most that can be sent`;
@@ -22,8 +22,9 @@ type Send = (more: Record<string, string>) => Promise<HttpResponse>;
 /**
  * Posts a form with files. Rejects if a file can't be read or there is no network. Any response is returned unchanged.
  *
- * The platform sets the content type, because only the platform knows the form's boundary. `exchange` may add headers that
- * depend on the form's contents: its texts, and the names and sizes of its files.
+ * The platform sets the content type, because only the platform knows the form's boundary. The parameter `exchange` can add
+ * other headers, which it passes to `send`. These headers may depend on `contents`: the form's texts, and the names and
+ * sizes of its files.
  */
 export async function sendForm(
   address: string,

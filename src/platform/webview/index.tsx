@@ -52,7 +52,8 @@ export function WebView({ source, onLoadStart, onLoad, onError, onMessage, ...re
   useEffect(() => {
     if (!hasEnded) return;
     if (appState.isActive()) return setHasEnded(false);
-    // Waits until the app is in the foreground. In the background, the system might end the new process at once.
+    // Creates the web view again only when the app is in the foreground. In the background, the system might end the
+    // process of the new web view at once.
     return appState.listen((state) => state === 'active' && setHasEnded(false));
   }, [hasEnded]);
 

@@ -105,8 +105,8 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
     frame.current?.setAttribute('scrolling', scrolling.current);
   }, [scrollEnabled]);
 
-  // The iframe is not created by React. React would create it in the same task as everything else that it renders at that
-  // moment.
+  // The iframe is created in a task of its own, and not by React. React would create it together with the rest of the
+  // screen, and this long task would delay presses and scrolling.
   // biome-ignore lint/correctness/useExhaustiveDependencies: if the same page is fetched again, its iframe stays
   useEffect(() => {
     if (!shown) return;

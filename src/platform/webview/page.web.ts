@@ -6,9 +6,9 @@ import { isSignInRedirect } from './signInRedirect';
 export const ESCAPE_MESSAGE = 'quorvelEscape';
 
 /**
- * `addBridgeScript` adds this script to a page, where it runs first. It adds the message channel that web views have on phones.
- * It also passes links to the app, because the browser would open them without the headers. The script is a string, so that
- * no build step changes it.
+ * `addBridgeScript` adds this script to a page, where it runs first. It adds the message channel that web views have on
+ * phones. It also passes pressed links to the app, which can open them with the headers that sign the user in. The browser
+ * would open them without these headers. The script is a string, so that no build step changes it.
  */
 const bridge = `
 window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(String(text), '*') };
@@ -65,12 +65,16 @@ export function addBridgeScript(html: string, address: string | undefined): stri
 }
 
 /**
- * Whether the app fetches the page itself, and does not pass the address to the iframe. This is necessary for the website,
- * because an iframe can't send its headers. Browsers don't let the app fetch pages of other sites.
+ * Whether the app fetches the page itself, instead of passing the address to the iframe. Pages of the website need the
+ * headers that sign the user in, and an iframe can't send headers. Pages of other sites are left to the iframe, because
+ * browsers don't let the app fetch them.
  */
 export const isFetchedByApp = (address: string): boolean => address.startsWith(settings.websiteBase);
 
-/** Replaces an error of the browser, because its message may contain the address. */
+/**
+ * Replaces an error of the browser. Its message may contain the page's address, and thereby the user's token, which must
+ * not be logged.
+ */
 function throwLoadError(): never {
   throw loadError();
 }

@@ -9,8 +9,8 @@ type Style = StyleProp<ViewStyle>;
 type Chunks = readonly StepChunk[] | null | undefined;
 
 /**
- * A bar has its full height from 1400 steps on. Heights vary a little with the time of day, so that equal bars do not
- * merge.
+ * A bar has its full height from 1400 steps on. The time of day (`at`) changes the height a little. Otherwise, neighbouring
+ * bars with equal steps would look like one wide bar.
  */
 function heightOf(steps: number, at: number, highest: number): number {
   const height = Math.min(steps / 1400, 1) * highest;

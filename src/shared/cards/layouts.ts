@@ -9,7 +9,9 @@ const isOneOf = (...groups: readonly (readonly string[])[]) => {
   return (layout: Layout): boolean => known.has(layout);
 };
 
-/** Maps with two variants: "_global" shows the whole world, and "_tighten" zooms in. */
+/**
+ * Maps with two variants: "_global" zooms out, and "_tighten" zooms in. `ZOOMED` contains the variants that are zoomed out.
+ */
 const ADJUSTABLE = ['steps2', 'map3', 'map3_week', 'map3_month', 'map2_month', 'map1_month'];
 const ZOOMED = ADJUSTABLE.map((layout) => `${layout}_global`);
 const TIGHTENED = ADJUSTABLE.map((layout) => `${layout}_tighten`);

@@ -19,8 +19,8 @@ export const GradientChart = memo(function GradientChart(props: GradientChartPro
   const { data, width, height, margin = 0, strokeWidth = 3, chartType = 'linear-chart' } = props;
   if (__DEV__ && !props.color && !props.gradientData)
     console.error("One of props 'color' or 'gradientData' has to be specified in 'GradientChart'.");
-  // Only new `data` causes a recalculation. Callers create the other props anew at every render, so as dependencies they
-  // would cause one each time.
+  // Only new `data` causes a recalculation. Callers create the other props anew at every render. If these props were
+  // dependencies, every render would cause a recalculation.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   const scaling = useMemo(() => getChartScaling(props), [data]);
   const segments = useMemo(() => getSegments(data), [data]);

@@ -3,7 +3,7 @@ import type { ChartPoint } from './segments';
 
 export interface GradientStop {
   color: string;
-  /** In the units of `y`. Takes precedence over `percentValue`, unless it is 0. */
+  /** In the units of `y`. Takes precedence over `percentValue`, but a `value` of 0 is ignored. */
   value?: number;
   /** From 0 at the bottom to 1 at the top. */
   percentValue?: number;

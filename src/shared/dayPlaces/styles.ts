@@ -23,7 +23,7 @@ export function nameSize({ length }: string): number {
   return ifSmall(16, 18);
 }
 
-/** The colour of visits that the user can still identify. Pale yellow can't be read in the light theme. */
+/** The colour of visits to places that the user has not identified yet. Pale yellow can't be read in the light theme. */
 const openColor = ({ pick }: Theme) => pick('#f0ea3b', '#857200');
 
 export const rowSheet = defineSheet((theme) => ({

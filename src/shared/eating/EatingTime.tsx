@@ -19,8 +19,8 @@ interface Props {
   eatingSeconds: number;
   date: DateTime;
   /**
-   * How far the labels of the first and the last meal are moved inwards near midnight. The duration between them gets less
-   * space.
+   * How far the labels of the first and the last meal are moved inwards. Near midnight, they would otherwise be cut off.
+   * The moved labels take this space from the duration between them.
    */
   taken: { left: number; right: number };
 }

@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
   dim: { opacity: 0.5 },
   area: { height: 128 },
   areaEmpty: { height: 32 },
-  // Taller, because the schedule has its label below the hours.
+  // Taller than `areaEmpty`, because the schedule has its label below the hours.
   areaScheduled: { height: 44 },
   ruler: { position: 'absolute', top: 34, left: 0, right: 0 },
   rulerEmpty: { top: 6, opacity: 0.3 },

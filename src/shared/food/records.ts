@@ -15,7 +15,8 @@ interface Pictured {
 }
 
 /**
- * A meal or a food item that stands out, such as one with much sugar. Its picture is its own or that of one of its items.
+ * A meal or a food item that stands out, such as one with much sugar. If it has no picture, the picture of `item` or of the
+ * first of `items` is shown.
  */
 export interface FoodPhotoEntry extends Pictured {
   item?: Pictured | null;

@@ -28,7 +28,10 @@ export function goalTargetText(goal: Goal, viewer: UserWithUnits): string {
 
 const doneOf = ({ goalProgress }: Goal, field: string): number => toNumber(goalProgress?.[field]) || 0;
 
-/** Returns the progress as a fraction of at most 1. It is negative if the user has moved away from the goal. */
+/**
+ * Returns the progress as a fraction of at most 1. For a goal of weight or body fat, `done` is the current value, and the
+ * progress is negative if the user has moved away from the goal.
+ */
 export function getProgressPercent(goal: Goal): number {
   const progress = kindOf(goal.goalType)?.progress;
   const done = progress ? doneOf(goal, progress.field) : 0;

@@ -21,7 +21,10 @@ export const getGuidesRead = (chat: readonly XFeedItem[]): SeenContent => latest
 
 export const getVideosSeen = (chat: readonly XFeedItem[]): SeenContent => latestByMessage(chat, 'video_finish');
 
-/** The URL of a guide's page as the academy embeds it. Whatever the path contains, it stays on the website. */
+/**
+ * The URL of a guide's page as the academy embeds it. The URL leads to the website even if `page` is an address of another
+ * site.
+ */
 export const guideAddress = (page: string): string =>
   `${ApiClient.getWebviewBase()}${page.replace(/^\//, '')}?in_app=true&embedded=true&academy=true`;
 

@@ -23,8 +23,8 @@ export const PersistentTab = memo(
         </ThemeProvider>
       </IsTabVisibleContext>
     );
-    // A hidden tab is first rendered after the visible one. A tab that is shown again appears with its old content, then
-    // updates.
+    // A tab that is hidden when it mounts renders its content only after the visible tab has rendered. A tab that is shown
+    // again appears with its old content first, and then updates.
     const drawn = useDeferredValue(content, active ? content : null);
     return (
       <View style={[styles.slot, !active && styles.hidden]} aria-hidden={!active}>

@@ -20,7 +20,10 @@ export interface HomeTabProps {
   light: boolean;
   /** Opens another screen. Further calls are ignored until that screen has opened. */
   navigate: <R extends RouteName>(route: R, ...params: ParamsOf<R>) => void;
-  /** Whether this tab is selected. Except for the reports tab, it is off while the app is in the background. */
+  /**
+   * Whether this tab is selected. While the app is in the background, `showing` is false for every tab except the reports
+   * tab.
+   */
   showing: boolean;
   /** Whether no other screen covers the home screen. */
   isFocused: boolean;

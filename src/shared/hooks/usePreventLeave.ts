@@ -20,7 +20,7 @@ function changeBlockers(navigation: Navigation, change: 1 | -1): void {
 export function useSwipeBack(canSwipeBack: boolean): void {
   const navigation = useNavigation();
   useEffect(() => {
-    // `setParams` re-renders the whole screen. That is useless where there is no such swipe, or no screen to go back to.
+    // `changeBlockers` re-renders the whole screen. So it is called only where a swipe could close the screen.
     if (canSwipeBack || !isIos || inBrowser || !navigation.canGoBack()) return;
     changeBlockers(navigation, 1);
     return () => changeBlockers(navigation, -1);

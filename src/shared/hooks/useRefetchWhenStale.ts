@@ -36,7 +36,8 @@ export function useRefetchWhenStale(refetch: (newDay: boolean) => void): () => v
   const screen = useContext(NavigationContext);
   const isVisible = useContext(IsTabVisibleContext) ?? true;
   const timers = useTimers();
-  // The fetch when the screen opens counts as the first one of a new day. It may fail, because there may be no network yet.
+  // The component fetches its data when it opens, perhaps without a network. With this initial state, `refetch(true)` is
+  // called when the network is back, as for the first fetch of a new day.
   const [known] = useState(() => ({ ...getCurrentState(), newDay: true, mayHaveFailed: true }));
   const markFetched = useCallback(() => {
     Object.assign(known, getCurrentState());
@@ -65,9 +66,8 @@ export function useRefetchWhenStale(refetch: (newDay: boolean) => void): () => v
     const checkAfterTransition = () => timers.afterTransition(check);
     const handleFocus = () => {
       checkAfterTransition();
-      // If the user saves and goes back at once, this screen is focused before the write is stored. If the user has
-      // corrected a choice, the second write is sent only after the response to the first one. So pending writes are
-      // awaited twice.
+      // If the user saves and goes back at once, this screen is focused before the write is stored. Some actions send a
+      // second write only after the response to the first one. So pending writes are awaited twice.
       pendingWritesSettled().then(() =>
         timers.afterTransition(() => {
           check();

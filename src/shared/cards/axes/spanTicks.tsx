@@ -6,7 +6,7 @@ import { ArrowUp } from './ArrowUp';
 
 type Row = StyleProp<ViewStyle>;
 
-/** The ends of the first four slots, as fifths of the workout. */
+/** The workout is divided into five equal slots. These are the ends of the first four slots, in fifths of the workout. */
 const FIFTHS = [1, 2, 3, 4] as const;
 
 /**

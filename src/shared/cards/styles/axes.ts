@@ -17,7 +17,7 @@ export const axes = sheetPart({
   timeTickText: textStyle(medium, 9, inkBlue(0.6)),
   timeTickTextLight: { color: paleBlue(0.7) },
 
-  // Five or six slots with an arrow at the end of each.
+  // Times in five or six columns of equal width. An arrow or a line at the end of a column points to the chart.
   hourTicks: { position: 'absolute', left: 0, right: 0, ...row },
   hourTick: { flex: 1, alignItems: 'flex-end' },
   hourTickText: { ...textStyle(medium, 11, paleBlue(0.7)), ...atSlotEnd(56) },
