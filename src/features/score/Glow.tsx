@@ -8,7 +8,7 @@ interface Props {
   height?: number;
 }
 
-/** Light that falls on a panel from above. The panel clips it to its corners. */
+/** Light that falls on a panel from above. A panel with rounded corners needs `overflow: 'hidden'` to clip the light. */
 export function Glow({ tint, opacity, height }: Props) {
   return <Picture name="gradients/gradient_radial_top.png" tint={tint} style={[fill, { opacity, height }]} />;
 }

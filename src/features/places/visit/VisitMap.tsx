@@ -32,7 +32,7 @@ interface Props {
   username: string;
   otherVisits: readonly Visit[];
   firstTime: boolean;
-  /** Whether the map has labels that show that it opens a larger map, and whose map it is. */
+  /** Whether the map shows a label, which tells that a press opens a larger map, and the logo of the map's provider. */
   labelled: boolean;
   countryCode?: string;
 }

@@ -69,7 +69,8 @@ export function useCustomPlace(viewer: Viewer | null, visit: Visit | undefined) 
       if (!name.trim()) return alert('Please enter a name for this place.');
       if (needsCategory && !category) return alert('Choose a category before saving.');
       setStep('saving');
-      // If the form was closed and opened again in the meantime, this response belongs to the earlier form.
+      // If the user closes the form and opens it again while the request is pending, the response must not show the new
+      // form as saved.
       send(name, category, (stored) => setStep((present) => (stored && present === 'saving' ? 'saved' : 'editing')));
     },
     saveHome() {

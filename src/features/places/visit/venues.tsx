@@ -8,7 +8,10 @@ import { Button, Input, Touchable } from '@/shared/ui';
 import { CategoryIcon } from '../parts/CategoryIcon';
 import { visitAndTravelSheet } from '../parts/visitAndTravelSheet';
 
-/** In metres. A venue within this distance is selected automatically on the next visit. */
+/**
+ * In metres from the visit. If the chosen venue is nearer than this, it is selected automatically the next time the user is
+ * there.
+ */
 const AUTO_SELECTED = 120;
 
 interface HeaderProps {

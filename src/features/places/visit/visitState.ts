@@ -46,7 +46,10 @@ export function buildVisitScreenState(visitId: string, text: string, searched: b
   };
 }
 
-/** The user's other visits to the spot that have no name. The store also holds visits of friends whose day was opened. */
+/**
+ * Returns the user's other visits to the same spot that have no name either. If `visit` has a name, returns none. Friends'
+ * visits are left out: the store also holds those, if the user has opened a friend's day.
+ */
 export function findOtherVisits(userId: string, visit: Visit): Visit[] {
   if (visitNameOf(visit)) return [];
   const isOwn = ({ id, startTime }: Visit) =>

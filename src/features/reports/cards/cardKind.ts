@@ -23,7 +23,10 @@ export interface CardInputs {
   workoutLink?: string;
 }
 
-/** The body of a card and the settings of its frame. `color` and `size` default to those of the item. */
+/**
+ * The body of a card and the settings of its frame. If `color` or `size` is missing, the frame uses the one that the back
+ * end has sent with the card.
+ */
 export interface DrawnCard extends FrameSettings {
   body: ReactNode;
   frameless?: boolean;
@@ -35,8 +38,8 @@ export interface KindDefinition<Card> {
   /** Called when the card is tapped. Cards without `tap` open their day. */
   tap?(card: Card, inputs: CardInputs): void;
   /**
-   * If the `press` of a card is "weekly" or "monthly", whether a tap opens that week or month and `tap` is not called. True
-   * by default for kinds without `tap`.
+   * The back end can set a card's `press` to "weekly" or "monthly". With `periodFirst`, a tap on such a card opens the week
+   * or month, and `tap` is not called. Defaults to true for kinds without `tap`.
    */
   periodFirst?: boolean;
   untappable?: boolean;

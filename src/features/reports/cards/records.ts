@@ -60,7 +60,10 @@ export interface FeaturedMeditation {
 
 export interface MeditationSession {
   id?: string;
-  /** The app from which the session was imported. If `service` is "x", which is this app, the recording that was played. */
+  /**
+   * The app from which the session was imported. If `service` is "x", the session took place in this app, and `source`
+   * names the recording that was played.
+   */
   source?: string;
   service?: string;
   startTime?: DateTime;

@@ -112,7 +112,8 @@ export const AlgoFeed = memo(function AlgoFeed(props: Props) {
 
   return (
     <View style={styles.feed}>
-      {/* The header is dark in both color schemes, and so is the shade behind the status bar. */}
+      {/* The status bar's text is white above the header, which is dark even in light mode. On iOS, it stays white when
+          the header has scrolled away, because `TopOverlay` then puts a dark gradient behind the status bar. */}
       {props.showing && <StatusBarStyle light={light && scrolledDown && !isIos} />}
       <List
         ref={list}

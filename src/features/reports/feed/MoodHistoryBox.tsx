@@ -45,7 +45,7 @@ interface Handlers {
   handleMoodAnalyticsPress: () => void;
 }
 
-/** Listens to the moods only while the panel is open. */
+/** The content of a `ModalPanel`. It is mounted only while the panel is open, so it listens to `MoodStore` only then. */
 export function MoodHistory(handlers: Handlers) {
   const moods = useStableStores(
     STORES,

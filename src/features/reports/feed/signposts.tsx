@@ -8,8 +8,6 @@ import { Button, Touchable } from '@/shared/ui';
 import { CARD_MARGIN } from '../cards/FeedCardFrame';
 import type { FeedActions } from './useFeedActions';
 
-/** Links from the feed to what it does not contain itself: older days, and a coach. */
-
 interface SignProps {
   icon: PictureName;
   title: string;

@@ -97,8 +97,8 @@ function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) 
     async handleRefresh() {
       pulls += 1;
       if (pulls % 3 === 0) {
-        // The other slices are fetched only after the restart has finished, because it could otherwise remove their cards
-        // again.
+        // `restartFeed` removes all cards when its response arrives. So the other requests are sent only afterwards.
+        // Otherwise, the cards that they fetch might be removed, too.
         await trackPending(Feed.restartFeed(id, username));
         if (timers.closed) return;
         fetchWeekIfDue(true);
@@ -131,8 +131,8 @@ export function useFeedRequests({ id, username = '' }: Viewer, showing: boolean,
     return () => timers.clear(rest);
   }, [requests, timers]);
 
-  // When the user returns, the latest cards are always refetched, here and by the home screen. Older cards are refetched
-  // only if they are stale.
+  // The latest cards are refetched whenever the user returns to this tab. When the user returns to the home screen or the
+  // app, the home screen refetches them. Older cards are refetched only if they are stale.
   useOnRefocus(showing, () => timers.after(180, () => requests.fetchLatest(true)));
   useRefetchWhenStale((newDay) => {
     requests.fetchRest();

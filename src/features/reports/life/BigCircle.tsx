@@ -47,7 +47,10 @@ interface Props {
   /** The circle's width and the position of its left edge, relative to the width of the row. */
   size: number;
   left: number;
-  /** How far the circle is moved up beside the circle before it, relative to the width of the row. */
+  /**
+   * How far the circle is moved up from its place below the previous circle, relative to the width of the row. Negative
+   * values move it down.
+   */
   rise?: number;
   /** Whether the circle is also dark in light mode. */
   dark?: boolean;

@@ -47,7 +47,7 @@ export default function LifeTab(props: LifeTabProps) {
     [88, () => UserActionCreators.getAttributesForUser(id, true)],
     [900, fetchAcademy],
     [900, () => MoodActionCreators.fetchMoodsForDays(id, now().subtract(7, 'days').dayKey(), now().dayKey())],
-    // Skipped when the tab opens, because the reports tab fetches these cards then.
+    // Skipped when the tab opens: the home screen always mounts the reports tab, too, and that tab fetches these cards.
     [0, (again) => again && fetchCards()],
   ]);
 

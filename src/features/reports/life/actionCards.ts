@@ -16,7 +16,7 @@ export interface ActionCard {
     | 'quiz'
     | 'academy_chapter'
     | 'daily_meditation';
-  /** The id of the experiment. */
+  /** The id of the experiment that a tap on the card opens. Missing in all other cards. */
   id?: string;
   label: string;
   emoji?: string;
@@ -96,8 +96,8 @@ const experiment: Candidate = ({ latestCard }) => {
   const { first } = daysOfExperiment(card?.data?.experiment ?? {});
   if (!card || !first) return undefined;
   const day = now().diff(first, 'day') + 1;
-  // The user can review an experiment some hours before its seven days are over. After the review, there is nothing left to
-  // do.
+  // The card stays for one more day after the experiment, so that the user can review the results. It disappears as soon as
+  // there is a review.
   if (day > EXPERIMENT_DAYS + 1 || review?.length) return undefined;
   const common = {
     slug: 'experiment',

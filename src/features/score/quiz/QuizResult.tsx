@@ -13,7 +13,9 @@ interface Props {
   answers: Answers;
 }
 
-/** The report at the end of the quiz. It always uses strict grades. */
+/**
+ * The report at the end of the quiz. It always uses strict grades, even if the user has not chosen them in the settings.
+ */
 export function QuizResult({ result, answers, onLeave }: Props & { onLeave: () => void }) {
   const styles = useSheet(sheet);
   const { totalScore } = result;

@@ -66,7 +66,8 @@ async function takeQuiz(userId: string) {
       slide.type === 'divider' ? 'Continue' : slide.answers.find(([, value]) => value === TYPICAL[slide.slug])?.[0];
     await pass(500);
     fireEvent.press(screen.getByLabelText(label ?? ''));
-    // The second tap of a double tap hits the next slide.
+    // The second tap of a double tap hits a button of the next slide. It must be ignored, or it would answer that slide's
+    // question.
     const below = screen.getAllByRole('button').at(-1);
     if (below) fireEvent.press(below);
   }

@@ -42,8 +42,8 @@ export interface TrendBoxProps {
   viewer: Viewer;
   daysToGoBack: number;
   /**
-   * The summaries that the charts' pages have posted. The tab keeps them, so that a chart that is opened again shows its
-   * summary at once.
+   * The summaries of the charts, such as "7h on average". Each chart is a web page, which sends its summary to the app. The
+   * tab keeps the summaries, so that a chart that is opened again shows its own at once.
    */
   trendMessages: Map<string, string>;
   demo: boolean;
@@ -54,7 +54,7 @@ export function openGuide(navigate: HomeTabProps['navigate'], slug: string, from
   navigate('Content', { url: TextUtils.getGuideInfo(slug, true), title: TextUtils.getGuideInfo(slug), from });
 }
 
-/** A chart from the website in a web view, below the summary that its page posts. */
+/** A web page that draws a chart, below a title and the summary that the page sends to the app. */
 export const TrendBox = memo(function TrendBox(props: TrendBoxProps) {
   const { trend, viewer, daysToGoBack, trendMessages, demo, navigate } = props;
   const { graph, tint = paleBlue(0.6), small, icon = TextUtils.getDataImage(graph) } = trend;

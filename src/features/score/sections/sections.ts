@@ -44,7 +44,10 @@ export interface Section {
    * for it.
    */
   value(breakdown: Breakdown): number | undefined;
-  /** The categories whose changes since last week can replace the status word. */
+  /**
+   * The status of a section is usually a word for its value, such as "Good". If one of these categories has changed clearly
+   * since last week, the status can be "Increasing", "Decreasing" or "Changing" instead.
+   */
   watched: string[];
   grade?: {
     score(grades: HealthScoreGrades, breakdown: Breakdown): number | undefined;

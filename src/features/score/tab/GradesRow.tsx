@@ -28,7 +28,9 @@ interface Props extends Pick<HomeTabProps, 'navigate'> {
   state: ScoreTabState;
   enabled: boolean;
   tw: boolean;
-  /** The user whose analytics a press on a grade opens. In the demo there is none, and the grades can't be pressed. */
+  /**
+   * The signed-in user. A press on a grade opens this user's analytics. Missing in the demo, where grades can't be pressed.
+   */
   userId?: string;
   handleEnablePress: () => void;
 }

@@ -73,7 +73,8 @@ interface Props extends CirclesProps {
 }
 
 /**
- * Shows how well the user has tracked the last week: eight trackers in an oval, around the signal that results from them.
+ * Shows how well the user has tracked the last week: eight trackers in an oval, around a badge with the overall result in
+ * percent.
  */
 export function HealthScoreOnboarding({ handleEnablePress, ...circles }: Props) {
   const styles = useSheet(sheet);
@@ -210,7 +211,7 @@ const sheet = defineSheet(({ pick }) => {
     iconSmall: square(26),
     line: { width: '100%', height: 0.09 * windowWidth, marginVertical: 2 },
 
-    // The outer trackers reach past the badge on both sides.
+    // The negative margins pull the rows above and below towards the badge, so that their outer trackers are beside it.
     middle: { flexDirection: 'row', alignItems: 'center', marginVertical: -DROP, zIndex: 1 },
     side: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
     sideText: textStyle(medium, 13, quiet),

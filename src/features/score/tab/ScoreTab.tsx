@@ -91,7 +91,8 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
   const mayAsk = isIos && scoreEnabled && !demoMode && (viewer.daysSinceSignup ?? 0) > 4;
   return (
     <View style={styles.container}>
-      {/* The header and the shade behind the status bar are dark in light mode, too. */}
+      {/* The header and the gradient behind the range bar are dark even in light mode, so the status bar's text must be
+          white there. */}
       {light && inView && (headerOnTop || showRangeBar) && <StatusBarStyle />}
       <Page
         ref={list}

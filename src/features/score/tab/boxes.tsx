@@ -106,7 +106,8 @@ const CHECKS = [
 ];
 
 /**
- * Eight early warnings. Without a score, or with a weak signal, they would be false alarms, so nothing is rendered then.
+ * Eight early warnings. Without a score, or if the score's `accuracy` is low, they could be false alarms, so nothing is
+ * rendered then.
  */
 export const Monitoring = memo(function Monitoring({
   score,

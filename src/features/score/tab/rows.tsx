@@ -52,7 +52,10 @@ export function QuizRow({ scored, onPress }: { scored: boolean; onPress: () => v
   );
 }
 
-/** The background of the nine sections, from their heading to the hint at the website. */
+/**
+ * The panel around the nine sections. It ends with the address of the website, where the user can see the trends on a
+ * computer.
+ */
 export function TrendsPanel({ titled, children }: { titled: boolean; children: ReactNode }) {
   const styles = useSheet(sheet);
   const { block } = useSheet(ScoreTabStyles);

@@ -20,7 +20,7 @@ export interface Streaks {
 
 /** How well the last week was tracked, which decides whether a score can be worked out. */
 export interface TrackingSignal extends Streaks {
-  /** The points of all trackers together, from 0 to 32.5. */
+  /** The sum of all trackers' points, from 0 to 32.5. Most trackers get one point for each day with data, up to four. */
   onboardingNumCompleted: number;
   onboardingUnlocked: boolean;
   onboardingAlmostUnlocked: boolean;

@@ -15,8 +15,8 @@ import { useTimers } from '@/shared/hooks/useTimers';
 export type ScoreRequests = ReturnType<typeof useScoreRequests>;
 
 /**
- * The requests of the tab. The first ones are sent while it is still hidden, because the tab bar and the reports need the
- * score, too. `demo` is the demo screen's parameter.
+ * The requests of the tab. The first ones are sent while the tab is still hidden, because the tab bar and the reports need
+ * the score, too. With `demo`, the tab shows canned data instead.
  */
 export function useScoreRequests(viewer: Viewer, demo: boolean) {
   const { id, username = '' } = viewer;
@@ -28,7 +28,7 @@ export function useScoreRequests(viewer: Viewer, demo: boolean) {
 
   const fetchScore = (force: boolean) => InsightActionCreators.getLatestHealthScore(id, username, force);
 
-  /** Fetches the week from which the tracking signal is computed. */
+  /** Fetches the data of the last week, which show how well the user has tracked. */
   function fetchData() {
     dataFetched.current = true;
     const [from, to] = [now().subtract(7, 'days').dayKey(), now().dayKey()];
@@ -42,8 +42,8 @@ export function useScoreRequests(viewer: Viewer, demo: boolean) {
   function fetchVisibleData(force: boolean) {
     const hasScore = UserHelpers.hasHealthscore(UserStore.getViewer());
     if (hasScore) fetchScore(force);
-    // If the user has a score, the signal is at the end of the list, and its data are fetched only when the user scrolls
-    // down.
+    // While the score is on, only a box at the end of the tab needs the data of the last week. So they are not fetched
+    // until the user scrolls down.
     if (!hasScore || dataFetched.current) fetchData();
   }
 
@@ -57,8 +57,8 @@ export function useScoreRequests(viewer: Viewer, demo: boolean) {
     { when: !demoMode },
   );
 
-  // Fetches the score as soon as it is on. The user may have switched it on here, even if the response got lost, or on
-  // another device.
+  // Fetches the score as soon as the viewer's record says that the Health Score is switched on. The user may have done so
+  // on another device, or here with a request whose response got lost.
   const enabled = UserHelpers.hasHealthscore(viewer);
   const wasEnabled = useRef(enabled);
   const fetchFirstScore = useEffectEvent(() => !demoMode && fetchScore(true));

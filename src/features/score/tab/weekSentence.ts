@@ -12,8 +12,8 @@ export function weekSentence(change: HealthScoreDelta | undefined): { text: stri
   const worse = change.delta < -1;
   const [first, second] = worse ? diffs.slice(-2).reverse() : diffs;
   const pair = `${getDiffText(first)} & ${getDiffText(second, true).replace(' ', '\u00a0')}`;
-  // The sentence may begin with a third change. After a worse week, the pair has the two worst changes, and the third is
-  // the best one.
+  // `pair` names the two best changes or, after a worse week, the two worst. If there is room, the sentence begins with one
+  // more change: the third best or, after a worse week, the best.
   const third = worse ? diffs.length > 3 && diffs[0] : diffs[2];
   const joiner = worse && third && (third.delta ?? 0) > 0 ? ', but ' : ', ';
   const lead = third && pair.length < 40 ? getDiffText(third) + joiner : '';

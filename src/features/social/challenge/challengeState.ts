@@ -14,7 +14,8 @@ export function buildChallengeState(a: User, b: User, id: string | undefined) {
   const [scoreA, scoreB, remaining] = [competition.scoreA ?? 0, competition.scoreB ?? 0, competition.remaining ?? 0];
   const [userA, userB] = [known(a), known(b)];
   const winner = scoreA >= scoreB ? userA : userB;
-  // In a time zone further west, the last day of the competition ends later. The opponent can still win until then.
+  // `endTime` is midnight in the time zone of `userA`, the viewer. If `userB` lives further west, their last day ends
+  // later, and they can still win until then.
   const behind = Math.max(0, Number(userA.timezone) - Number(userB.timezone)) || 0;
   const isOpen = (left: number) => left > 100 - behind * HOUR;
   return {
@@ -42,7 +43,10 @@ export function buildChallengeState(a: User, b: User, id: string | undefined) {
 }
 export type ChallengeState = ReturnType<typeof buildChallengeState>;
 
-/** Returns when the competition ends or, if it is over, when it took place. */
+/**
+ * Returns when the competition ends or, if it is over, on which days it took place. `ended` means that it ended early, so
+ * its dates are no longer known.
+ */
 export function timeText({ startTime, endTime, remaining, inProgress, ended }: ChallengeState): string {
   if (ended) return 'Challenge finished';
   if (!endTime) return 'Loading...';

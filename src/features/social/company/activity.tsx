@@ -122,8 +122,8 @@ const WorkoutCard = memo(function WorkoutCard({ workout, member, viewer }: Worko
       item: workout,
       date: startTime,
       sportType: sport ?? 'gym',
-      // The next screen can't rely on the list of members for this record. The list may be older than this workout, or may
-      // have failed to load.
+      // `member` is undefined if the list of members is older than this workout, or could not be fetched. The next screen
+      // needs the id all the same.
       guest: isOwn ? undefined : { ...member, id: userId },
       title: '',
     });

@@ -82,7 +82,7 @@ function PrivacyNote({ visibility }: { visibility?: string }) {
 interface BarProps {
   row: LeaderboardRow;
   isPublic: boolean;
-  /** Makes the bar a little lower, because the list has many. */
+  /** Reduces the height of the bar a little. Set if the leaderboard has many bars. */
   tight: boolean;
 }
 

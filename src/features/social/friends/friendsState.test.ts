@@ -12,7 +12,7 @@ beforeEach(async () => {
   await settled();
 });
 
-/** The steps of one day after another. */
+/** A friend with these step counts on consecutive days. */
 const friend = (name: string, counts: number[]) => ({
   id: name,
   name,

@@ -18,7 +18,7 @@ const STORES = [UserStore];
 /** The searches that are pending or have got a response, by lowercase username. */
 const lookUps = new Map<string, Promise<boolean>>();
 
-// A log-out removes the users that were found from the store. Without this, they would not be searched for again.
+// A log-out empties the store. The searches are forgotten, too, so that the same usernames are searched for again.
 UserStore.listen(() => {
   if (!UserStore.getViewer()) lookUps.clear();
 });

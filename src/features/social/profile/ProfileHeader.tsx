@@ -10,7 +10,7 @@ interface Props {
   /** The owner of the profile, who may be another user than the signed-in one. */
   viewer: User;
   isSelf?: boolean;
-  /** Strangers see the first name only. */
+  /** Shows only the first name, because the signed-in user may be a stranger to the owner of the profile. */
   fromPublic?: boolean;
 }
 

@@ -52,12 +52,14 @@ export default function ReferralScreen() {
   // Until the store has the redemption, the points on the screen may already be spent.
   const isRedeeming = write.busy || (lastSent !== undefined && !isRedeemed(lastSent));
   const handleRedeemPress = ({ reward, rewardName, points: price }: ReferralRewardTier) => {
-    // The second tap of a double tap may end after the reward has arrived.
+    // When the second tap of a double tap ends, the reward may already be redeemed. Another request would only cause an
+    // error.
     if (isRedeeming || isRedeemed(rewardName)) return;
     write.run(() => UserActionCreators.redeemReferralReward(rewardName), {
       alert: 'Your reward was not redeemed',
       onStored(listed) {
-        // If the new list could not be fetched, the buttons stay enabled, and the back end checks what the user can redeem.
+        // `listed` is false if the user's points and rewards could not be refetched. The buttons then stay enabled, because
+        // the back end refuses what the user can't redeem.
         if (listed) setLastSent(rewardName);
         if (price > SENT_ABOVE) alert(`You got a new ${reward}`, 'We will email you with more details soon!');
       },
@@ -176,7 +178,8 @@ function Tier({ tier, progress, redeemed, onRedeem }: TierProps) {
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  // `ScreenHeader` shows at most two lines of a title. On a narrow phone, this title needs more.
+  // This screen has a header of its own, because `ScreenHeader` cuts off titles after two lines. On a narrow phone, this
+  // title needs more.
   header: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: GUTTER, paddingVertical: 12 },
   title: { ...text.heading, ...ifSmall(textSize(17, 21), textSize(20, 25)), flex: 1 },
   body: { gap: 18, paddingHorizontal: GUTTER, paddingTop: 10, paddingBottom: 88 },

@@ -64,7 +64,8 @@ export function WeeklyGoal({ goal, viewer }: { goal: Goal; viewer: Viewer }) {
   const styles = useSheet(sheet);
   const progress = Math.max(0, getProgressPercent(goal));
   const { passed, measured } = goalStatusOf(toDeviceTimeZone(goal));
-  // The back end does not count sleep towards a goal, so only the goal's own screen knows its progress.
+  // `measured` is false for a sleep goal: the back end does not count sleep, so only the goal's own screen shows the
+  // progress.
   const status = measured ? goalStatus(progress, passed) : 'View Progress';
   const icon = getIconImage(goal.goalType);
   return (

@@ -173,8 +173,8 @@ export const dayKinds = {
   todo_day: {
     draw(card, inputs) {
       const todos = withoutMissing(card.todos);
-      // At the weekend, some goals have no objectives, so the feed does not show the card. The life tab still needs it, for
-      // the day's habits.
+      // `todos` is empty if none of the user's goals has an objective for this day, for example at the weekend. The feed
+      // then leaves out the card, but the life tab still uses it to show the day's habits.
       if (!card.time || !todos.length) return null;
       const allDone = todos.length >= 2 && todos.every(({ finished }) => finished);
       const day = card.date === now().dayKey() ? 'Today' : card.time.format('dddd');
