@@ -18,10 +18,10 @@ interface Options {
 }
 
 /**
- * Sends a screen's requests at different times, so that the screen stays responsive while the responses arrive. They start
- * once the screen has opened, and each `fetch` is that of the latest render. They are sent again when the data may be
- * stale: see `useRefetchWhenStale`. Returns a function that refetches, and bypasses the cache unless it is called with
- * false.
+ * Sends a screen's requests at different times, so that the screen stays responsive while the responses arrive. Begins once
+ * the screen has opened, and fetches again when the data may be stale: see `useRefetchWhenStale`. `table` may be a new
+ * array at each render: the latest one is used. Returns a function that refetches, and bypasses the cache unless it is
+ * called with false.
  */
 export function useTimedFetches(
   table: readonly TimedFetch[],

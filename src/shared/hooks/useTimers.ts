@@ -10,7 +10,7 @@ export interface Timers {
   /** Calls `run` once after this many milliseconds, unless the screen has closed. */
   after(ms: number, run: () => void): Handle;
   every(ms: number, run: () => void): Handle;
-  /** Calls `run` once a screen transition that has just begun is over. */
+  /** Waits as long as a screen transition takes, then calls `run`. */
   afterTransition(run: () => void): Handle;
   /** Stops one timer, or all of them. */
   clear(handle?: Handle): void;

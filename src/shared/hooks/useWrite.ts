@@ -7,7 +7,10 @@ import { useNavigation } from '@/shared/navigation/Navigation';
 import { IsTabVisibleContext } from './useRefetchWhenStale';
 
 export interface WriteOptions<T> {
-  /** Called when the write is stored, unless the screen has closed. Clear the input and go back here, never before. */
+  /**
+   * Called when the write is stored, unless the screen has closed. Clear the input or leave the screen only in this
+   * callback: if the write fails, the user still needs the input.
+   */
   onStored?: (value: T) => void;
   /** Not called if the screen has closed. */
   onFailed?: (failure: Failure) => void;

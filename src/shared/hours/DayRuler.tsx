@@ -20,8 +20,8 @@ const MAJOR = TICKS.map((tick) => (tick % 3 === 2 ? `M${tick} 0v10` : '')).join(
 const HOURS = Array.from({ length: 23 }, (_, index) => index + 1);
 
 /**
- * A scale of the day's hours, from 1 to 23. They are stretched over the whole width, so most ticks and labels are slightly
- * off the exact position of their time.
+ * A scale of the day's hours, from 1 to 23. The first tick stands for 0:20 and the last one for 23:20, but they are drawn
+ * at the very edges. So most ticks and labels are slightly off the exact position of their time.
  */
 export const DayRuler = memo(function DayRuler({ light, dim, sideSpacing }: Props) {
   const styles = sheet(light);

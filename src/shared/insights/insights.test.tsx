@@ -53,7 +53,7 @@ test.each([
 });
 
 describe('reminders', () => {
-  const NOW = DateTime.local(2026, 2, 6, 9, 40); // two days before the clocks change
+  const NOW = DateTime.local(2026, 2, 6, 9, 40); // 6 March, because months begin with 0. The clocks change on 8 March.
   const series = (slug: string, insight: ChapterInsight, chapter: AcademyChapter = {}) => {
     const held = { slug, icon: '🌙', longTitle: 'Deep Sleep', insights: [{ number: 2, ...insight }], ...chapter };
     UserActions.receiveAcademyChapters([held]);

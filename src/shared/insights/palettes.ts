@@ -4,8 +4,9 @@ export type Texture = 'laser' | 'lasers' | 'dots3' | 'dots4' | 'dots5' | 'confet
 
 /** The colours of an insight's card, which show its kind and urgency. */
 export interface InsightCardPalette {
-  /** The background colour, and the tint of the gradient over it. */
+  /** The background colour. */
   base: string;
+  /** The tint of the gradient over the whole background. */
   gradient: string;
   /** The tints of the gradients in the top left corner and at the right. */
   g1?: string;
@@ -30,7 +31,10 @@ const CONGRATS: InsightCardPalette = {
   ink: '#2e2415',
 };
 
-/** An insight gets the palette of the first entry whose `above` its severity exceeds. */
+/**
+ * The entries are sorted by `above`, the highest first. An insight gets the first palette whose `above` is lower than the
+ * insight's severity.
+ */
 type Grades = readonly (readonly [above: number, palette: InsightCardPalette])[];
 
 const WARNINGS: Grades = [

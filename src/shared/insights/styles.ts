@@ -8,13 +8,16 @@ const { smallPhone, windowWidth } = getSizes();
 const type = (size: number, line = Math.round(size * 1.3)) =>
   smallPhone ? { fontSize: size - 2, lineHeight: line - 3 } : { fontSize: size, lineHeight: line };
 
-/** The aspect ratio of the patch in the card's top left corner. */
+/**
+ * The width of the picture `insights/patch.png` divided by its height. It covers the card's top left corner in the colour
+ * of the screen, so that the corner looks cut off.
+ */
 const PATCH = 1.08;
 
 export const backgroundStyles = StyleSheet.create({
   card: { position: 'absolute', left: 0, right: 0, top: 0, bottom: 0, overflow: 'hidden' },
-  // The top left corner stays square: the patch covers it in the screen's colour, and a rounded
-  // edge would show through.
+  // The top left corner is not rounded, because `patch` covers it. The edge of a rounded corner would show through the
+  // patch.
   rounded: { borderRadius: 20, borderTopLeftRadius: 0 },
   whole: { position: 'absolute', left: 0, top: 0, width: '100%', height: '100%' },
   soft: { opacity: 0.8 },

@@ -17,7 +17,7 @@ export async function sendChatPhoto(ownerId: string, uri: string): Promise<Outco
   return posted;
 }
 
-/** The back end posts the video in the chat itself, so the chat is fetched afterwards. */
+/** Uploads a video. The back end then adds a message with the video to the chat, so the chat is fetched again. */
 export async function sendChatVideo(ownerId: string, uri: string): Promise<Outcome<unknown>> {
   const outcome = await StatActionCreators.uploadVideo(uri, ownerId, '');
   if (!outcome.ok) return outcome;

@@ -10,7 +10,7 @@ import { images } from '@/platform/images';
 
 export interface FoodEntry {
   meal: string;
-  /** Any time of the day that the meal belongs to. */
+  /** The day that the meal belongs to. The time of day is ignored. */
   date: DateTime;
   caption?: string;
   photo?: string;
@@ -30,8 +30,8 @@ export interface FoodEntry {
 const REPEAT_DURATION = 5;
 
 /**
- * Resizes the photo, uploads one of the viewer's meals, and adds the new item to the store. The caller has to report every
- * failure, even if the upload has already shown an alert: `isHandled` is never true.
+ * Resizes the photo, uploads one of the viewer's meals, and adds the new item to the store. After a failure, `isHandled` is
+ * false even if the upload has already shown an alert, so that `useWrite` shows the caller's alert, too.
  */
 export async function storeFood(entry: FoodEntry): Promise<Outcome<FoodItem>> {
   const { meal, date, caption = '', photo, width = 900, time = now(), visitId = '', location = '' } = entry;

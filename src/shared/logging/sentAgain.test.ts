@@ -41,7 +41,7 @@ const data = (list: string) => () => {
 const site = (list: string) => () => ApiClient.getJsonFromWebsite(`${me.username}/${list}/`);
 const today = now().dayKey();
 
-/** The id of a card, an insight or an experiment that something is added to. */
+/** Returns the id of the first record in a list, for writes that refer to a record, such as a comment on a card. */
 async function idIn(list: () => Promise<object>, field: string): Promise<string> {
   const { [field]: [first] = [] } = (await list()) as Record<string, { id: string }[]>;
   return first?.id ?? '';
@@ -227,8 +227,8 @@ const KINDS: Record<string, Kind> = {
 };
 
 /**
- * Writes to matching URLs arrive, but their responses get lost. `sleep` runs before the error, as if the app were
- * suspended.
+ * Simulates lost responses: POST requests whose URL contains `to` reach the back end, but fail in the app. `sleep` runs
+ * after the back end has responded and before the request fails. With it, a test simulates that the app is suspended.
  */
 function loseResponses(to = '', sleep = async () => {}): void {
   const online = globalThis.fetch;
@@ -287,7 +287,8 @@ test.each(Object.entries(KINDS).filter(([name]) => name.startsWith('a photo')))(
     loseResponses(loses, async () => {
       jest.setSystemTime(Date.now() + 9 * 3_600_000);
       askLocalBackend();
-      // When the app resumes, it sends another write before the first one's error arrives.
+      // The app has resumed, and sends a heart rate before the request for the photo fails. This must not discard the
+      // idempotency key that the photo needs for the retry.
       await enter('heartrate', { value: 60 })();
     });
     expect(await press(send)).toMatchObject({ ok: false });

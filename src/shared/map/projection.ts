@@ -7,7 +7,10 @@ export interface Point {
   y: number;
 }
 
-/** The smallest area that fills the map, in degrees: about a kilometre. Otherwise a single place would fill it. */
+/**
+ * In degrees: about a kilometre. The map never shows a smaller area. Without this limit, it would zoom in endlessly on a
+ * single place.
+ */
 const SMALLEST_SPAN = 0.01;
 
 /** The Mercator projection of a latitude: degrees are stretched towards the poles, so that shapes stay true. */

@@ -11,7 +11,8 @@ interface Rule {
 
 /**
  * Counts the meal slots that were logged in a row, and in all. A skipped meal counts as logged. `days` run from the oldest
- * to today. The gap is checked only at the end of a day, so a meal later that day still saves the streak.
+ * to today. A streak only ends at the end of a day. So after too many empty slots, a meal later on the same day still saves
+ * it.
  */
 export function mealStreak(
   days: readonly Partial<Record<Meal, MealState>>[],

@@ -10,7 +10,7 @@ export interface MeditationListProps extends CardProps {
   live?: boolean;
 }
 
-/** Offers the app's own recordings: as one of three cards, or as a plain list. */
+/** Offers meditations: as a card with `across`, `breathwork` or `live`, otherwise as a plain list. */
 export const MeditationList = memo(function MeditationList(props: MeditationListProps) {
   if (props.across) return renderAcross(props);
   if (props.breathwork) return renderBreathwork(props);

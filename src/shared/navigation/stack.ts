@@ -3,7 +3,10 @@ import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { navigationKey } from './navigationKey';
 import type { RouteName } from './routes';
 
-/** Dispatches the actions: the navigation container, or the `navigation` object that the navigator passes to a screen. */
+/**
+ * An object that dispatches navigation actions: the navigation container, or the `navigation` object that the navigator
+ * passes to a screen.
+ */
 interface Target {
   dispatch(action: NavigationAction): void;
 }

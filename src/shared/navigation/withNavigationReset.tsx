@@ -29,7 +29,10 @@ export interface RouteHandles {
   route: { key: string; params?: object };
 }
 
-/** In milliseconds. Some screens open without an animation, and never get the event for its end. */
+/**
+ * In milliseconds. After this time, a screen counts as opened even without a `transitionEnd` event. Some screens open
+ * without an animation, and never get this event.
+ */
 const OPENING_TIMEOUT = 700;
 
 const isOpen = (handle: Handle, key: string): boolean => handle.getState().routes.some((entry) => entry.key === key);

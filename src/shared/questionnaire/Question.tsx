@@ -55,7 +55,7 @@ export function QuestionTitle({ title, answered, icon, tones, style }: TitleProp
 
 type AnswerProps = Props & { entry: QuestionEntry };
 
-/** How much of the options before the stored one stays visible, in pixels. */
+/** In pixels. When the row scrolls to the stored answer, this much of the options before that answer stays visible. */
 const LEAD = 96;
 
 /** Scrolls a long row of options to the stored answer, which may otherwise be out of sight. */
@@ -68,7 +68,8 @@ function useScrollToAnswer(selection: string | undefined) {
     row.settled = true;
     ref.current?.scrollTo({ x: Math.max(0, x - LEAD), animated: false });
   };
-  // The stored answer may arrive before the options are laid out, or after.
+  // Runs after each render, because the stored answer may arrive after the options are laid out. If it arrives before,
+  // `place` scrolls to it.
   useEffect(showStored);
   return {
     ref,

@@ -83,7 +83,9 @@ export const COMMON_DEVICES: TileSet = { ...DEVICES, tiles: DEVICES.tiles.slice(
 
 export const parseTileKeys = (stored: string | null | undefined): string[] => (stored ? stored.split(',') : []);
 
-/** Returns the text under which the chosen tiles are stored. Drops keys that the set doesn't contain. */
+/**
+ * Returns the chosen keys as the text that is stored, with commas between them. Drops keys that the set doesn't contain.
+ */
 export const joinTileKeys = ({ storedOrder }: TileSet, keys: readonly string[]): string =>
   storedOrder.filter((key) => keys.includes(key)).join(',');
 

@@ -22,7 +22,9 @@ interface GridProps {
   tones?: QuestionnaireTones;
   /** For a coloured background, on which the theme's greys can't be read. */
   labelColors?: { chosen: string; other: string };
-  /** Outlines the photo of a chosen device instead of its tile, and places the tick half-way down. */
+  /**
+   * Outlines the photo of a chosen device instead of its tile, and places the tick in the middle of the tile's left edge.
+   */
   ringed?: boolean;
 }
 

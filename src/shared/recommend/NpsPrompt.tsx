@@ -11,7 +11,9 @@ interface Props {
   handleNpsPress: (score: number) => void;
   /** The score that the user has chosen. 0 is a valid score. */
   selected?: number | null;
-  /** Once the user has answered, this score decides which buttons appear below. Without it, there are none. */
+  /**
+   * The chosen score again. If it is set, buttons such as "Write a Review" appear below: which ones depends on the score.
+   */
   nps?: number | null;
   light?: boolean;
   /** Asks about the coaching instead of the app. */

@@ -16,9 +16,7 @@ export interface CardShareState {
   viewer?: User | null;
   /** The layout of the visible card, such as "steps1". */
   layout: string;
-  /**
-   * The id of the item that the card shows. It is part of the image's name if the card's screen was opened without an item.
-   */
+  /** The id of the item that the card shows. The image's name contains this id if `item` of `DetailParams` is not set. */
   id?: string;
   /** The URL at which other users can see the card. Empty until the card's image is uploaded. */
   shareUri?: string;

@@ -3,9 +3,11 @@ export interface BarScale {
   /** The length of the longest bar, and the length of the shortest one, which still has space for a name. */
   full: number;
   least: number;
-  /** The fraction of the leader's steps from which a bar has its full length. */
+  /** A person with at least this fraction of the leader's steps gets a bar of full length. */
   topFactor: number;
-  /** While the leader has no steps, a bar has its full length from this number of steps on. */
+  /**
+   * If the leader's steps are unknown or 0, a bar of full length stands for this number of steps. The default is 10,000.
+   */
   topFallback?: number;
 }
 

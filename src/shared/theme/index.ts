@@ -1,7 +1,7 @@
 /**
  * The design: a dark, precise instrument. Near-black backgrounds, translucent blue-grey panels, quiet text, white for what
- * matters, one vivid blue for what is selected. Green to red only grade a value. Every text colour keeps a contrast of 4.5
- * to 1 on the backgrounds and cards of its theme.
+ * matters, one vivid blue for what is selected. Green, yellow, orange and red say how good a value is. Every text colour
+ * keeps a contrast of 4.5 to 1 on the backgrounds and cards of its theme.
  */
 export const colors = {
   background: '#000000',
@@ -60,7 +60,7 @@ export const fonts = {
   bold: 'DINPro-Bold',
   medium: 'DINPro-Medium',
   regular: 'DINPro-Regular',
-  /** Small explanatory text. */
+  /** The system's own font, for small explanatory text. */
   system: 'System',
   weather: 'WeatherIcons-Regular',
 } as const;
@@ -97,7 +97,10 @@ export interface Theme {
   light: boolean;
   colors: Palette;
   text: ReturnType<typeof textStyles>;
-  /** Returns the value for the current theme, where the palette has no name for it. */
+  /**
+   * Returns the first value in the dark theme and the second one in the light theme. Use it for values that `colors`
+   * doesn't contain.
+   */
   pick<T>(dark: T, light: T): T;
 }
 

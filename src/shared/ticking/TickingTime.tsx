@@ -63,8 +63,8 @@ interface AgoProps {
 }
 
 /**
- * Shows a relative time such as "12 min ago", and updates it on cards that stay open for hours without a re-render. Use it
- * inside another text.
+ * Shows a relative time such as "12 min ago". It updates by itself, because the card around it may stay open for hours and
+ * not re-render. Use it inside another text.
  */
 export function TimeAgo({ time, text = TextUtils.measureTimestamp }: AgoProps) {
   useClock(Boolean(time), 10_000);

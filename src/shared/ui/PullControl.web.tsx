@@ -53,7 +53,8 @@ function watchPulls(area: HTMLElement, onMove: (distance: number) => void, onLet
     }
     start = distance = undefined;
   };
-  // The row moved down with the mouse, so releasing the button would count as a click on it.
+  // Ignores the click at the end of a pull with the mouse. The content has moved down with the mouse, so the pointer may
+  // still be over the row where the pull began. The browser then reports a click on this row.
   const click = (event: Event) => {
     if (justPulled) event.stopPropagation();
     justPulled = false;

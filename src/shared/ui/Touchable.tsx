@@ -9,7 +9,9 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
   /** What it shows beside its name, such as the current setting. Screen readers say it after the label. */
   value?: string;
   style?: StyleProp<ViewStyle>;
-  /** The background colour while it is pressed. The component then stays more opaque than without an `underlay`. */
+  /**
+   * The background colour while it is pressed. With an `underlay`, the default of `pressedOpacity` is 0.9 instead of 0.6.
+   */
   underlay?: string;
   /** Its opacity while it is pressed: 1 for no visible reaction. */
   pressedOpacity?: number;
@@ -21,7 +23,7 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
   ref?: Ref<View>;
 }
 
-/** Otherwise a double click, or a press that moves, would select the component's text. */
+/** Without this style, a double click, or a press that moves, would select the component's text. */
 const unselectable = inBrowser && ({ userSelect: 'none' } as object);
 
 /** Anything that can be pressed. It is a button unless it is given another `role`. */

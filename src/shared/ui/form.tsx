@@ -15,8 +15,9 @@ export interface InputProps extends TextInputProps {
 }
 
 /**
- * React Native keeps an unmounted text field as the focused one. On iOS, buttons would then wait for its autocorrection,
- * and the app would not reload after a change of the time zone.
+ * Closes the keyboard when a focused text field unmounts. Without this, React Native would still report the field as
+ * focused. On iOS, buttons would react later, because they wait for the autocorrection of a focused field. And after a
+ * change of the time zone, the app would not reload, because it doesn't reload while the user is typing.
  */
 function useBlurOnUnmount() {
   const field = useRef<unknown>(null);

@@ -75,7 +75,7 @@ export function List<T>(props: ListProps<T>) {
         )
       }
       contentContainerStyle={[styles.content, padded && styles.list, contentContainerStyle]}
-      // As in `Page`.
+      // Android may leave out the last scroll event, so the end of the momentum counts as one.
       onMomentumScrollEnd={list.onScroll}
       {...list}
     />

@@ -35,7 +35,8 @@ test.each<[string, (keyboard: Keyboard) => unknown, boolean]>([
   render(<Diary onStore={onStore} />);
   const keyboard = typeOnIphone('Dish', 'Spagetti', 'Spaghetti');
   submit(keyboard);
-  // The corrected word is rendered before the press is handled.
+  // After a press on a button, iOS reports the corrected word within the first 60 ms. The app handles the press within the
+  // second 60 ms. React has to render the corrected word in between, so there are two calls of `act`.
   for (const ms of [60, 60]) act(() => jest.advanceTimersByTime(ms));
   expect(onStore.mock.calls).toEqual([['Spaghetti']]);
   expect(screen.getByLabelText('Dish')).toHaveDisplayValue('');

@@ -10,7 +10,7 @@ const BLUE = '#15c0ff';
 export interface PullToRefreshProps {
   /** Turns on pull to refresh. */
   onRefresh?: (() => unknown) | null;
-  /** Whether the spinner shows. Left out, it shows for a moment after each pull. */
+  /** Whether the spinner shows. By default, it shows for a moment after each pull. */
   refreshing?: boolean | null;
   refreshTint?: string;
   /** The view begins at the screen's top edge, where the status bar and the notch would hide the spinner. */
@@ -40,5 +40,8 @@ export function usePullToRefresh(pulling: PullToRefreshProps): ReactElement<Refr
   );
 }
 
-/** iOS puts the spinner behind the content, whose background would hide it here. */
+/**
+ * iOS puts the spinner behind the content. With `fromTop`, the spinner is further down, where the content's background
+ * would hide it.
+ */
 const inFront = { zIndex: 1 };

@@ -12,7 +12,7 @@ export interface AuthWebViewProps {
   renderLoading?: () => ReactNode;
   bounces?: boolean;
   automaticallyAdjustContentInsets?: boolean;
-  /** Called at the start and at the end of each load, and at each step in between. */
+  /** Called when a page starts to load and when it has loaded. It may be called more often, for example at redirects. */
   onNavigationStateChange?: (page: PageState) => void;
   /** Receives the page's message: a text, or the parsed value if it is JSON. */
   onMessage?: (message: unknown) => void;

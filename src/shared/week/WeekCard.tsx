@@ -41,7 +41,7 @@ export interface WeekCardProps {
   handleDayPress: (day: DateTime) => void;
   /** The factor by which the chart's texts are enlarged. */
   multiplier?: number;
-  /** Rendered over the chart, which is as wide as the seven days. */
+  /** Rendered over the chart. The chart's width stands for the seven days, so `left: '50%'` is the middle of the week. */
   children?: ReactNode;
 }
 

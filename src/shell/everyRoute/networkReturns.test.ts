@@ -33,7 +33,10 @@ const PARAMS: Partial<Record<RouteName, object>> = {
   XFeed: { tab: 'support' },
 };
 
-/** Requests that are rightly not repeated, by the name of the route that is focused at the end. */
+/**
+ * Requests that are rightly not repeated, by route. If a route leads to another one, the key is the route that is open at
+ * the end of the test.
+ */
 const NOT_REPEATED: Partial<Record<string, RegExp>> = {
   // The screen gets the same friends from another response, which also has their latest steps.
   Friends: /account\/friends\/[^/]+\/$/,

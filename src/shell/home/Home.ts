@@ -29,7 +29,10 @@ export interface OwnState {
   hidePlaces?: boolean;
   hideScore?: boolean;
   hasSetupSync?: boolean;
-  /** Whether the user's email address was unconfirmed at the last update. */
+  /**
+   * Whether the user's email address was still unconfirmed when the home screen last updated. The screen compares this with
+   * `viewer.verified`, to notice when the address is confirmed.
+   */
   unverified?: boolean;
   /** Whether the app is in the background. Only set on iOS. */
   backgrounded?: boolean;
@@ -55,8 +58,8 @@ export class Home {
   /** Set if the screen was focused, or the app resumed, while offline. The refresh then runs once the network is back. */
   missedFocus?: { fromForeground: boolean };
   /**
-   * The current tab, if it wasn't hidden at the last update. `leaveHiddenTab` needs it to notice that the user has just
-   * hidden this tab.
+   * The current tab, unless the settings already hid it when the home screen last updated. If they hide it now, the user
+   * has just changed them, and `leaveHiddenTab` switches to another tab.
    */
   shownTab?: HomeState['tab'];
   welcomed = false;
@@ -112,7 +115,7 @@ export class Home {
     const { color, colorScheme } = this.current;
     return color === 'light' || (color === 'auto' && colorScheme !== 'dark');
   }
-  /** Whether the route is focused now. `mounted` may change later. */
+  /** Whether the route is focused now. `state.mounted` may still have its previous value. */
   isFocused(): boolean {
     return this.props.isComponentFocused;
   }

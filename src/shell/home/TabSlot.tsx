@@ -28,7 +28,7 @@ function TabContent({ tab, props }: Props) {
   const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading');
   const Screen = loaded.get(tab);
   const missing = !Screen && state === 'loading';
-  // A layout effect starts loading the code before the next frame, while the tab bar is being painted.
+  // A layout effect starts to load the code before the tab bar is painted. `useEffect` might start only after that.
   useLayoutEffect(() => {
     if (!missing) return;
     let open = true;

@@ -34,8 +34,9 @@ export function watchAppState(home: Home): { handle: (state: string) => void; cl
   };
 
   const handleResume = () => {
-    // When the app resumes after a long time, iOS may first run the overdue `idleTimer`, which begins a reset. Let that
-    // reset finish: it has already marked the home screen as hidden, so the code below would not refresh it.
+    // After a long time in the background, iOS may run the overdue `idleTimer` right before this function. The timer sets
+    // `mounted` to false and schedules a reset. Let the reset finish, because the code below refreshes only a mounted home
+    // screen.
     if (resetTimer) return;
     // While notifications are not allowed, iOS drops the app's reminders. The user may just have allowed them in the
     // settings, so schedule the chosen reminders again.

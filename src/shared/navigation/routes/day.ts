@@ -11,7 +11,7 @@ type Guest = User & { id: string };
 
 export interface DayRoutes {
   Day: CommonParams & {
-    /** Any time of the day to show. */
+    /** The screen shows the whole day that contains this time. */
     date: DateTime;
     title?: string;
     /** Set for another user's day, which is read-only. */
