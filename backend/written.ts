@@ -25,7 +25,10 @@ export const UNDATED: Day = 'undated';
 /**
  * Every kind of record, with the field that contains its time. A new record is stored under the day of this time in the
  * owner's time zone. Later it is listed on the day that the time has in the owner's current time zone, so travel or summer
- * time may move it to another day. Kinds without a time field are always listed on the day under which they were stored.
+ * time may move it to another day.
+ *
+ * Kinds without a time field here are always listed on the day under which they were stored. Food is one of them, although
+ * it has a time: the user chooses its day, because a late dinner may be eaten after midnight.
  */
 const TIMES = {
   weight: 'time',
@@ -181,9 +184,9 @@ export class Written {
   }
 
   /**
-   * Returns the records of a day with the user's changes: the sample records in `samples`, and the records that users have
-   * added. If the kind has a time field and any were added, all are sorted by time, since callers often take the last
-   * record as the latest.
+   * Returns the owner's records of a day with all changes: the sample records in `samples`, and those that were added. If
+   * the kind has a time field and any were added, all are sorted by time, since callers often take the last record as the
+   * latest.
    */
   recordsOn<T extends Identified>(owner: Owner, kind: RecordKind, day: Day, samples: T[]): T[] {
     const now = (records: T[]) => records.flatMap((record) => this.withEdits(owner, record) ?? []);

@@ -101,8 +101,8 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
     const past = <T extends { time: Time }>(all: T[]) => all.filter(({ time }) => time <= until);
     const one = <T extends { time: Time }>(value: T | undefined) => (value && value.time <= until ? value : undefined);
     const before = outline(addDays(day, -1));
-    // A day's readings go on until the person is in bed, which may be after midnight. Those after midnight are dropped: the
-    // next day has enough readings without them.
+    // A day's readings go on until the person is in bed, which may be after midnight. Those after midnight are dropped,
+    // because the app looks for them on the next day, which has readings of its own.
     const untilMidnight = <T extends { time: Time } | { start: Time }>(all: T[]) =>
       all.filter((one) => ('time' in one ? one.time : one.start) < dayOutline.time(24));
 

@@ -14,9 +14,9 @@ const grounds = [
   ['#a9b9c6', '#4f6475'],
 ] as const;
 
+/** A haircut, as SVG paths that fit the head in `portrait`. `back` is drawn behind the head, and `front` over it. */
 type Hair = { back?: string; front: string };
 
-/** Short haircuts, as SVG paths that fit the head in `portrait`. `back` is drawn behind the head, and `front` over it. */
 const short: readonly [Hair, ...Hair[]] = [
   {
     front:

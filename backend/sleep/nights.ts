@@ -172,9 +172,9 @@ interface Spell extends Span {
 }
 
 /**
- * Whether `former` is left out of the day's sleeps, because `later` was written after it and overlaps it. An overlap that
- * only a change of time zone has caused doesn't count: after a flight east, an evening nap may overlap the recorded night
- * of the next day, but must not hide it.
+ * Whether `former` is left out of the day's sleeps, because `later` was written after it and overlapped it at that time. A
+ * later change of time zone can move the two over each other or apart, but this makes no difference: after a flight east,
+ * an evening nap may overlap the recorded night of the next day, but must not hide it.
  */
 function hides({ life }: Person, day: Day, later: Layer, former: Layer): boolean {
   if (!later.isEntry && !former.isEntry) return false;

@@ -56,8 +56,8 @@ export const addSleepRoutes: Routes = (app, backend) => {
   const orders = backend.store.table<number>('sleep-order');
   /**
    * Returns the fields that mark a sleep as the latest write of its night. Also deletes the stored responses to requests
-   * that have added other sleeps to this night. If the client repeats such a request, it runs again, and makes its sleep
-   * the latest.
+   * that have added sleeps to this night. If the client repeats such a request, it runs again, and makes its sleep the
+   * latest.
    */
   const writtenNow = ({ owner }: SignedInRequest, filed: Day) => {
     for (const { id } of sleepsOn(backend, owner, filed)) deleteStoredResponses(backend.store, id);
