@@ -24,7 +24,7 @@ function watchWrites() {
   return gate;
 }
 
-/** Signs in to a sample account and opens screens, until their first requests are settled. Requires fake timers. */
+/** Signs in to a sample account, opens a stack of screens, and waits for their first responses. Requires fake timers. */
 export async function openAs(name: string, ...stack: Parameters<typeof openApp>) {
   const writes = watchWrites();
   const id = await signInAs(`${name}@example.com`);

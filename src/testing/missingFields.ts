@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto';
 
 /**
- * The probability that a field is left out. A field becomes null with the same probability, and a list becomes "{}", as if
- * it were empty.
+ * The probability that a field is left out. It is also the probability that a field becomes null, and that a list becomes
+ * an empty object, because some languages serialize an empty list as `{}`.
  */
 const SHARE = 0.04;
 
@@ -38,7 +38,8 @@ function changeResponses(change: (value: unknown, address: string) => unknown): 
 }
 
 /**
- * From now on, every JSON response has gaps at any depth: fields that are null, missing or "{}", and a null in each list.
+ * From now on, every JSON response has gaps at any depth: some fields are missing or null, some lists are an empty object,
+ * and all other lists contain a null.
  */
 export function dropFields(seed: string): void {
   // The URL is part of the seed, so that a new request doesn't change the gaps of the others.

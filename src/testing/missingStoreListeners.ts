@@ -56,8 +56,9 @@ function useNotedStores<T>(followed: readonly AnyStore[], build: () => T, inputs
 Object.assign(hook, { useStores: useNotedStores });
 
 /**
- * Returns a message for each store that a screen has read since the last call without listening to it. The screen would
- * miss later changes of that store. Only works for screens that open after this file was imported.
+ * Returns a message for each store that a screen reads without listening to it, because the screen would miss later changes
+ * of that store. Each call returns only what was found since the previous call. Only works for screens that open after this
+ * file was imported.
  */
 export function missingStoreListeners(): string[] {
   const texts = [...found];

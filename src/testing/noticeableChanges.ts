@@ -13,8 +13,8 @@ interface Drawn {
 const NOTICEABLE = /^(aria-.*|accessibility(Label|State|Value|Hint)|value|source)$/;
 
 /**
- * Matches long decimals, such as exact ages ("35.47808228 years old"). They change all the time, so they don't count as an
- * effect.
+ * Matches long decimals, such as exact ages ("35.47808228 years old"). They change as time passes, so
+ * `trackNoticeableChanges` ignores them.
  */
 const RUNNING = /\.\d{5,}/g;
 

@@ -10,7 +10,8 @@ export { holdTime } from './backend';
 
 /**
  * Advances the time, and waits for the responses to all requests until then. A screen sends its first requests when its
- * transition has ended: `pass(700)` waits for that, and `pass(0)` after it renders the first responses.
+ * transition has ended. So after opening a screen, call `pass(700)` to get the first responses, and then `pass(0)` to
+ * render them.
  */
 export const pass = (ms: number) =>
   act(async () => {
@@ -20,7 +21,8 @@ export const pass = (ms: number) =>
 
 /**
  * In milliseconds: the steps in which tests advance the time until a screen has loaded everything. The home screen sends
- * its last request after 25 seconds. The zeros at the end let a long response be parsed in steps.
+ * its last request after 25 seconds. A long response is parsed in several timeouts of 0 ms, and each call of `pass` runs
+ * only one of them: hence the zeros at the end.
  */
 export const LOADING_STEPS = [20, 400, 1500, 4000, 9000, 12_000, 0, 0];
 

@@ -36,7 +36,7 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     holdTime(now);
     jest.spyOn(console, 'error').mockImplementation((...texts) => errors.push(texts));
     errors.length = 0;
-    // Clears what a failed test has left, so that it doesn't count against the next screen.
+    // Clears the messages that a failed test has not read, so that they don't count against the next screen.
     missingStoreListeners();
   });
   afterEach(() => jest.useRealTimers());
@@ -57,8 +57,8 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     // loading.
     if (!prepare) expect(loading()).toEqual([]);
     expect(asked.filter((address) => !address.startsWith(settings.websiteBase))).toEqual([]);
-    // Only the home screen resets the app in the background, and it is never below the screens for guests. So these screens
-    // can't lose texts.
+    // After some minutes in the background, the home screen closes all screens on iOS, and texts that the user has typed
+    // may be lost. The sign-in screens are left out: they have no home screen below them, or no text fields.
     if (!(route in signinRoutes)) expect(await textsLostOnReset(open)).toEqual([]);
     // The home screen only loads a tab when it is pressed.
     for (const tab of route === 'Home' ? screen.queryAllByRole('tab') : []) {

@@ -22,7 +22,10 @@ export interface OvernightCase {
 
 export interface ScreenToOpen {
   route: RouteName;
-  /** A function can read ids from the stores. In the morning, they still hold the evening's data. */
+  /**
+   * A function can read the ids of records from the stores. This also works in the morning, when the network is gone: the
+   * stores still hold the evening's data.
+   */
   params?: object | ((viewerId: string) => object);
   /** The tab to press once the screen is open. */
   tab?: string | RegExp;

@@ -263,7 +263,7 @@ interface SliderProps extends ViewProps {
 
 /**
  * Simulates how screen readers change a slider. For TalkBack, Android only reports the new value, not the start or end of a
- * change. With VoiceOver on iOS, users can only tap the middle of the slider.
+ * change. For VoiceOver, iOS only taps the middle of the slider, which sets the value in the middle of the range.
  */
 export function Slider(props: SliderProps) {
   const { value, minimumValue: min, maximumValue: max, step, onSlidingStart, onValueChange, onSlidingComplete } = props;

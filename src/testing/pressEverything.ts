@@ -43,7 +43,10 @@ async function paramsOf(route: RouteName, me: string): Promise<object> {
 
 /** In milliseconds. The home screen alone has a hundred buttons, and the machine may be busy. */
 const TIME_LIMIT = 180_000;
-/** In milliseconds. Most presses have an effect within this time. */
+/**
+ * In milliseconds: the steps in which the time is advanced after a press, until it has an effect. Buttons without an effect
+ * are tried again with `LATE`.
+ */
 const SOON = [0, 100, 400];
 const LATE = [...SOON, 3000];
 const MOST_BATCHES = 50;
@@ -129,8 +132,8 @@ class TriedScreen {
   }
 
   /**
-   * Returns "there" if the press opens another screen, and "here" if it has an effect on this one. If nothing happens
-   * within these moments, returns undefined.
+   * Returns "there" if the press opens another screen, and "here" if it has an effect on this one. Waits for an effect in
+   * steps: `moments` has their lengths in milliseconds. If there is none by then, returns undefined.
    */
   async press(button: ReactTestInstance, moments: number[]): Promise<'there' | 'here' | undefined> {
     const mayRest = isChosen(button);
@@ -203,7 +206,10 @@ async function deadPresses(route: RouteName): Promise<string[]> {
 const adviceFor = (route: RouteName) =>
   `On the screen ${route}, pressing these has no effect: no other screen, text or picture, no request and no alert. Fix what they call, or disable them while there is nothing to do:`;
 
-/** Runs one test for each route in the first, second or third file. */
+/**
+ * Runs one test for each route of one test file. The routes are divided among three files: `file` is the number of the
+ * file, from 1 to 3.
+ */
 export function pressEverything(file: number): void {
   signOutAfterEach();
   const names = (Object.keys(routes) as RouteName[]).filter((route) => !LEADING_ON.includes(route));

@@ -2,7 +2,6 @@ import { type AnyStore, Flux, payload, Store } from '@/core/flux';
 import type { PictureName } from '@/pictures';
 import { defineRoutes, NavigationService } from '@/shared/navigation';
 
-/** Mistakes that must not compile. This file never runs: the type check fails if one of them does compile. */
 const CountActions = Flux.createActions('CountActions', {
   receiveCount: payload<number>(),
   receiveUserLogout: payload(),
@@ -23,6 +22,10 @@ class UnknownAction extends Store<typeof CountActions> {
   onReceiveElse() {}
 }
 
+/**
+ * Mistakes that must not compile. If one of them does compile, its `@ts-expect-error` fails the type check. This function is
+ * never called.
+ */
 export function mistakes() {
   // @ts-expect-error the payload is a number
   CountActions.receiveCount('3');
@@ -41,7 +44,7 @@ export function mistakes() {
 
   // @ts-expect-error there is no such route
   NavigationService.navigate('Nowhere');
-  // @ts-expect-error and none can be declared
+  // @ts-expect-error a route that is missing from `RouteParams` can't be declared
   defineRoutes({ Nowhere: { screen: async () => ({ default: () => null }) } });
   // @ts-expect-error there is no such picture
   const picture: PictureName = 'icons/none.png';

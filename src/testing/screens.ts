@@ -20,8 +20,8 @@ export function resetBeforeEach(): void {
 }
 
 /**
- * Opens a route on top of another screen, to which it can go back. Resolves to the requests, which keep growing; `posted`
- * returns only the writes.
+ * Opens a route on top of another screen, to which it can go back. Resolves to `requests`, a list to which later requests
+ * are added too, and `posted`, which returns only the POST requests.
  */
 export async function open(route: RouteName, params: object, answers: Answers = {}, user: User = {}) {
   holdTime(NOW);

@@ -75,8 +75,8 @@ export function startHomeTasks(home: Home): () => void {
   const background = watchAppState(home);
   const closing = [background.close, appState.listen(background.handle)];
   checkFlags(home);
-  // Runs even while another screen covers the home screen: the covering screen repeats its failed requests as soon as the
-  // app has reconnected.
+  // Also reconnects the app while another screen covers the home screen. The covering screen depends on this timer: it
+  // repeats its failed requests as soon as the app is online again.
   home.timers.every(RETRY, () => reconnect(home));
 
   const countNotifications = () => home.set({ notificationsCount: NotificationStore.getUnreadCount() });
@@ -87,8 +87,8 @@ export function startHomeTasks(home: Home): () => void {
     NotificationStore.unlisten(countNotifications);
   });
 
-  // If the app isn't active now, `boot` is skipped for good. When the app resumes, `watchAppState` only refreshes some of
-  // the data.
+  // If the app isn't active now, `boot` is skipped until the home screen is mounted anew. When the app resumes,
+  // `watchAppState` refreshes only some of the data.
   if (home.isAppActive()) closing.push(...boot(home));
   return () => {
     for (const close of closing) close();

@@ -53,9 +53,9 @@ export function handleFocus(home: Home, fromForeground: boolean): void {
   // Read from the store, because `home.state` isn't updated while another screen covers this one.
   if (UserStore.isOffline()) {
     console.log('handling focus but returning offline instead..');
-    // The store stays offline until an account arrives. Without this request, a single network error would leave it
-    // offline.
     home.missedFocus = { fromForeground };
+    // `UserStore` stays offline until a request for the account succeeds. Without this request, a single network error
+    // would leave the app offline.
     UserActionCreators.fetchViewer(true);
     return;
   }

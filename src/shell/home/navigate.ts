@@ -2,7 +2,10 @@ import { settings } from '@/settings';
 import { NavigationService, type ParamsOf, type RouteName } from '@/shared/navigation';
 import type { Home, HomeState } from './Home';
 
-/** In milliseconds. Another press within this time is ignored, so that a double tap opens only one screen. */
+/**
+ * In milliseconds. When a press has opened a screen, the home screen opens no second one until it is visible again, because
+ * the press may have been a double tap. After this time it does so anyway, in case `mounted` is wrong.
+ */
 const SAME_PRESS = 10_000;
 
 /** Opening one of these screens clears its unread marks. */

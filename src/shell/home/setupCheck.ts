@@ -49,7 +49,7 @@ function finishSetup(home: Home): void {
   checkHealthPermissions(home);
 }
 
-/** Opens the welcome screen if the app is not set up yet, once while the home screen is mounted. */
+/** Opens the welcome screen if the app is not set up yet, but at most once until the home screen is unmounted. */
 export async function checkHealthKit(home: Home): Promise<void> {
   if (DemoFlag || home.state.hasSetupSync || home.welcomed) return;
   const done = await deviceStore.get('hasSetupSync').catch(() => null);
@@ -57,7 +57,7 @@ export async function checkHealthKit(home: Home): Promise<void> {
   if (done === 'yes') return finishSetup(home);
   if (!isIos) return showWelcome(home);
   try {
-    // The health sync writes this key. But a missing value counts as set up, too: only an error opens the welcome screen.
+    // Only checks that the device's storage can be read. If it can, the app counts as set up, whatever the value is.
     await deviceStore.get('healthkit');
   } catch {
     return showWelcome(home);

@@ -54,10 +54,11 @@ function resetAndNavigate<R extends RouteName>(route: R, ...params: ParamsOf<R>)
   }
   const open = state.routes.findLastIndex((entry) => showsAlready(entry, route, ...params));
   const [entry, ...above] = open < 0 ? [] : state.routes.slice(open);
-  // An open screen can't be moved to the top: on phones, screens that have changed their order no longer respond.
+  // Closes the screens above the open one. The open one can't be moved to the top instead: on phones, screens that have
+  // changed their order no longer respond.
   if (entry && !doScreensPreventReload(above.map(({ key }) => key)))
     returnTo(NavigationService, state, entry, ...params);
-  // `navigate` may go back to a screen further down, and so close those above it.
+  // Not `navigate`, which may go back to a screen further down, and so close a screen with unsaved work.
   else push(NavigationService, route, ...params);
 }
 

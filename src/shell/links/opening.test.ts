@@ -143,8 +143,8 @@ describe('after a change of time zone', () => {
   });
 
   /**
-   * Simulates JavaScript on a phone: it caches the time zone's offsets for the last 32 dates that it was asked about, and
-   * notices a new time zone only when it is asked about a date that isn't cached.
+   * Simulates a change of the time zone on a phone. JavaScript uses the old zone until it needs an offset that it has not
+   * cached. Its cache holds 32 periods. Here, each period is a year, so JavaScript notices the new zone at the 33rd year.
    */
   function flyTo(zone: string): void {
     const asked = new Set<number>();
@@ -161,7 +161,7 @@ describe('after a change of time zone', () => {
     await signIn();
     await openApp(['Home']);
     renderHook(() => usePreventReload(hasBegun));
-    // In New York it is still yesterday.
+    // Today is now November 4 in New York, but November 5 in London.
     jest.setSystemTime(new Date('2026-11-05T01:00:00Z'));
     flyTo('Europe/London');
     await open('/day/');

@@ -61,7 +61,8 @@ test('navigating to an open route with the same parameters returns to it, with t
   await go(() => NavigationService.navigate('Day', guest('Ada')));
   await go(() => NavigationService.navigate('Day', { date: march(6) }));
   expect(stack()).toEqual(['Start', 'Day', 'Day']);
-  // Plain objects in the parameters don't count when two routes are compared. Dates do.
+  // This goes back to Ada's day and turns it into Grace's. When two routes are compared, dates in the parameters count, but
+  // plain objects such as `guest` don't.
   await go(() => NavigationService.navigate('Day', guest('Grace')));
   expect(stack()).toEqual(['Start', 'Day']);
   expect(screens.Day?.guest).toEqual({ id: 'Grace', name: 'Grace' });
@@ -91,7 +92,8 @@ test('a screen that a link has just removed can no longer reset the stack', asyn
   await go(() => {
     NavigationService.dispatch(resetAction('Home'));
     NavigationService.navigate('Day', { date: march(5) });
-    // The start screen receives the account at this very moment.
+    // The start screen opens the home screen when the user's account arrives. Here, the account arrives just after a link
+    // has removed the start screen.
     screens.Start?.resetToHome();
   });
   expect(stack()).toEqual(['Home', 'Day']);

@@ -19,9 +19,10 @@ beforeEach(() => placesTracking.setPlacesEnabled(true));
 /**
  * What the app shows after a night or more in the background. Each row has
  * - `evening`: the screen that was open on Wednesday the 4th at 6 p.m. A home tab is `{ route: 'Home', tab: /^Food/ }`;
- * - `back`: the day on which the app resumes without a network, at 7:30 a.m., or at 11 p.m. if it is Wednesday;
+ * - `back`: when the app resumes, without a network: on Wednesday at 11 p.m., or on another day at 7:30 a.m.;
  * - `morning`: the screen that is opened then. Without it, the evening's screen is still open;
- * - `says` and `saysNot`: what the screen then shows, and must not show, in one text or accessibility label;
+ * - `says` and `saysNot`: what the screen then shows, and must not show. Each text and each accessibility label is compared
+ *   separately;
  * - `later`: what it shows once the network is back;
  * - `loses`: if set, only the requests to these URLs fail in the morning.
  *

@@ -29,8 +29,8 @@ function BackgroundedScreen({ dontContinue, resetToHome }: ScreenProps<'Backgrou
 
   useEffect(() => {
     timers.after(REFOCUS_AFTER, () => setWatchingForRefocus(true));
-    // Usually the home screen reconnects the app, but it isn't mounted now. A link may have opened a screen on top of this
-    // one, which needs the network. So this screen reconnects the app.
+    // Usually the home screen reconnects the app, but it isn't mounted now. So this screen does, because a screen that a
+    // link has opened on top may need the network.
     timers.every(RETRY, () => {
       if (UserStore.isOffline() && appState.isActive()) UserActionCreators.fetchViewer(true);
     });

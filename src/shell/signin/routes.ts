@@ -4,7 +4,8 @@ const still = { gestureEnabled: false, animation: 'none' } as const;
 
 export const signinRoutes = defineRoutes({
   Start: {
-    // Bundled with the app itself. As a chunk of its own, it would make all the shared code load before the home screen.
+    // Part of the initial bundle, like the home screen. In a browser, the first screen with a chunk of its own also loads
+    // the code that all screens share. If the start screen had one, the home screen would have to wait for the shared code.
     screen: async () => require('./start/StartScreen') as typeof import('./start/StartScreen'),
     options: still,
   },

@@ -14,7 +14,7 @@ const CENTRE = SIDE / 2;
 const RINGS = [176, 160, 144];
 const TICKS = 190;
 const SECONDS_EACH = 4.2;
-/** How long a moment fades in, and how long it fades out, as a fraction of the time for which it is shown. */
+/** How long each `Moment` takes to fade in, and to fade out, as a fraction of the time for which it is shown. */
 const FADE = 0.12;
 
 function point(hour: number, radius: number): string {
@@ -33,7 +33,10 @@ const ticks = Array.from({ length: 96 }, (_, quarter) => {
 
 const everyArc = MOMENTS.flatMap((moment) => moment.spans.map((span) => arc(span, RINGS[moment.ring] ?? 0))).join('');
 
-/** The hand sweeps over the hours of each moment, and skips the hours between them. */
+/**
+ * The rotation of the hand. While "7.8 hours asleep" is shown, the hand sweeps over the hours of sleep on the dial. Then it
+ * skips to the hours of the next `Moment`.
+ */
 const handTurns = (() => {
   const inputRange: number[] = [];
   const outputRange: string[] = [];

@@ -27,7 +27,10 @@ export default function LoggedOutScreen({ navigation, resetToHome }: ScreenProps
   const account = useAccount();
   const timers = useTimers();
   const intro = useIntro(account.viewerFetched && !account.viewer);
-  /** The account at the time when waiting for it timed out. Until it changes, the user is treated as a guest. */
+  /**
+   * What `useAccount` returned when `ACCOUNT_TIMEOUT` was over. While it still returns the same object, a user with an auth
+   * token sees the offline page for guests.
+   */
   const [timedOutAccount, setTimedOutAccount] = useState<Account>();
   /** The account at the time when the user last pressed the retry button. */
   const [retriedAccount, setRetriedAccount] = useState<Account>();

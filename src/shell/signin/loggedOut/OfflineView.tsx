@@ -6,7 +6,10 @@ import type { Intro } from './useIntro';
 
 interface Props {
   intro: Intro;
-  /** Whether the device holds an auth token, and waiting for the account has not timed out. */
+  /**
+   * Whether to show the texts for members, instead of those for guests. True if the device has an auth token, but turns
+   * false if the account doesn't arrive within a few seconds.
+   */
   member: boolean;
   busy: boolean;
   onRetry: () => void;

@@ -2,7 +2,10 @@ import { memo, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Defs, G, LinearGradient, RadialGradient, Rect, Stop } from 'react-native-svg';
 
-/** The side of the square drawing. It is scaled to cover the window, from its middle. */
+/**
+ * The side of the square drawing. The drawing is centred and scaled until it covers the window. What lies outside the
+ * window is cut off.
+ */
 const SIDE = 1000;
 const EARTH = { x: 500, y: 1790, radius: 1060 };
 const GLOW = 1.22;

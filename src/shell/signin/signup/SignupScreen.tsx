@@ -32,7 +32,7 @@ const LOCATION_NOTICE =
   'Ready to begin?';
 
 const { windowHeight } = getSizes();
-/** With the keyboard open, a little more than half of the page stays visible. */
+/** How far below the top of the window the password fields should end, so that the open keyboard doesn't cover them. */
 const ABOVE_KEYBOARD = windowHeight / 2;
 
 const openPage = (page: string) => openAddress(`${settings.websiteBase}${page}/?from=app`);

@@ -40,8 +40,8 @@ function explain({ reason, message }: Failure): void {
  */
 export function useSignup(tour: TourAnswers) {
   const write = useWrite();
-  // Cancelling can't abort a request that was sent. It starts a new attempt, so that the form can be submitted again
-  // meanwhile.
+  // A request that was sent can't be aborted. Cancelling only increases this number, so that the form no longer counts as
+  // submitting, and can be submitted again.
   const [attempt, setAttempt] = useState(0);
   const [successful, setSuccessful] = useState<number>();
   const completed = successful !== undefined;

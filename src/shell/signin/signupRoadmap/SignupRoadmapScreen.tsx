@@ -31,7 +31,7 @@ export default function SignupRoadmapScreen({ navigation, goal = '' }: ScreenPro
   const [typed, setTyped] = useState('');
   const sent = useRef(false);
   const timers = useTimers();
-  /** The latest state of the address check, which may change while the guide is being ordered. */
+  /** The latest result of the address check, which may change while `requestFreeGuide` is pending. */
   const latest = useRef<EmailState>(address);
   latest.current = address;
   const taken = emailWarning === 'taken';

@@ -32,9 +32,9 @@ export default function StartScreen({ resetToHome, resetToBackgrounded, resetToL
   }
 
   /**
-   * If the account has not arrived in time, opens the logged-out screen, which goes home if the account arrives later. This
-   * screen stays open in two cases:
-   * - The device is offline: the button of this screen retries.
+   * If the account has not arrived in time, opens the logged-out screen, which goes home if the account arrives later. But
+   * the start screen stays open in two cases:
+   * - The device is offline: the button of the start screen retries.
    * - The system has launched the app in the background: while the device is locked, the auth token can't be read.
    */
   function delayedBootup() {

@@ -22,8 +22,8 @@ const TOUR_ANSWERS = [
 const NEWSLETTER_DAYS = 30;
 
 /**
- * The key under which the device stores when the answers were first sent, as a Unix timestamp. It exists until all of them
- * have arrived.
+ * The key under which the device stores when the answers from the product tour were first sent, as a Unix timestamp. The
+ * key is removed once the back end has all answers.
  */
 const FIRST_SENT_AT = 'persist_time';
 
