@@ -36,7 +36,7 @@ function isFree(wanted: number): Promise<boolean> {
 
 /**
  * What a child process does with stdin, stdout and stderr. With "errors", `run` prints only the errors and warnings of
- * stdout. Expo needs "terminal" to show its QR code and to read keys.
+ * stdout. Expo needs "terminal" to show its QR code, to ask questions and to read keys.
  */
 const OUTPUTS = {
   all: ['ignore', 'inherit', 'inherit'],

@@ -74,7 +74,7 @@ interface Check {
   category: string;
   /**
    * In the sample data, the coach writes the insight this many days before `referenceDay`. A newly chosen coach writes it
-   * this many days before the end of the `FIRST_ROUND`.
+   * this many days before the end of the `FIRST_ROUND`, or not at all if the member had not chosen this coach by then.
    */
   written: number;
   /** What was added to the insight later, in the sample data. */

@@ -148,7 +148,8 @@ test('reading a year of days from the stores', async () => {
   const sort = () => [...records].sort((a, b) => secondOf(a) - secondOf(b));
 
   const days = getDayRange(today.subtract(364, 'day'), today);
-  // The getters of workouts need 'runs', the kind of workout, as their second argument. Most other getters ignore it.
+  // The getters of workouts need 'runs', the kind of workout, as their third argument, after the user and the days. Most
+  // other getters ignore it.
   const asked = [TarrowStore, PlacesStore].flatMap((store) => readsOf(store, /^get.*(By|For)Days/, days, 'runs'));
   const shares = await measureRatios(
     () => asked.map(([, ask]) => timeOf(ask, 10)),

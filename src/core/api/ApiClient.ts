@@ -173,8 +173,8 @@ async function get<T>(address: string, cacheSeconds: number, force: boolean): Pr
 }
 
 /**
- * `request` sends the write and parses its response. Once the write is stored, cached responses that may lack it are
- * invalidated.
+ * `request` sends the write and parses its response. Once the write is stored, cached and pending responses that may lack
+ * it are invalidated.
  */
 function write<T>(
   request: () => Promise<[ApiResponse<T>, status: number]>,

@@ -30,8 +30,8 @@ const RETRY_AFTER_NOTICE = 5 * MINUTE;
 const MAX_BACKGROUND = 12 * 60 * MINUTE;
 /**
  * In milliseconds. If a write contains the current time, its retry contains a later time. To recognise the retry, the app
- * checks that these two times are as far apart as the two requests. They may differ by this tolerance, because the app may
- * resize a photo or fetch the stored values before it sends a request.
+ * checks that these two times are as far apart as the two requests. The two intervals may differ by this tolerance, because
+ * the app may resize a photo or fetch the stored values before it sends a request.
  */
 const TOLERANCE = 10_000;
 

@@ -112,8 +112,8 @@ function daysOf(record: Received, listName: string, [least, most]: [number, numb
  * contradict each other, the record was moved to another day, and only `latest` counts.
  *
  * The lists of `LISTED_ON_EACH_DAY` contain a visit from Monday to Tuesday on both days. Its `first` is therefore Tuesday,
- * the later day, and its `last` is Monday. A response should contain a record if it begins on `first` or earlier, and ends
- * on `last` or later. This is true for a response for Monday alone, and also for Tuesday alone.
+ * the later day, and its `last` is Monday. A response should contain a record if the requested days begin on `first` or
+ * earlier, and end on `last` or later. This is true for a response for Monday alone, and also for Tuesday alone.
  */
 function narrow(latest: KnownDays, known: DayRange | undefined, listName: string): KnownDays {
   if (!known || (!LISTED_ON_EACH_DAY.has(listName) && (known.first > latest.last || known.last < latest.first)))

@@ -26,7 +26,8 @@ export const CompanyHelpers = {
 
   /**
    * Returns the activities without duplicates, since several devices may record the same workout. Of two activities that
-   * overlap, only the later one in the list remains. If A overlaps B, and B overlaps C, only C remains.
+   * overlap, only the later one in the list remains, unless it was already marked as a duplicate. If A overlaps B, and B
+   * overlaps C, only C remains.
    */
   dedupeActivities<T extends Activity>(activities: readonly T[]): T[] {
     for (const activity of activities) {
