@@ -12,8 +12,8 @@ export function publishedInsights(insights: readonly Insight[]): Insight[] {
 }
 
 /**
- * Changes the stored insight itself, not a copy: the category "sleep_duration" becomes the category "sleep" with the
- * subcategory "duration". A second call finds nothing left to split.
+ * Sets `opened`, and splits a category such as "sleep_duration" into the category "sleep" and the subcategory "duration".
+ * Changes the stored insight itself, not a copy, so a second call finds nothing left to split.
  */
 export function addDerivedFields(insight: Insight): Insight {
   // The `readTime` of an insight that was never opened may be the earliest possible date.

@@ -9,8 +9,8 @@ export interface HealthScoreRecord {
   totalScore?: number;
   createdTime?: DateTime;
   /**
-   * The score of each factor, from 0 to 100. Factors that are named after a unit, such as `sleepSeconds` and `rhrBpm`,
-   * contain the measured value instead.
+   * The score of each factor, from 0 to 100. Only `sleepSeconds`, `rhrBpm`, `hrvMs`, `bodyfatPercent` and `pounds` contain
+   * the measured value instead.
    */
   scoreBreakdown?: Record<string, number | undefined>;
 }

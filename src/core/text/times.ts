@@ -64,8 +64,8 @@ export function naturalDate(dayKey: string | null | undefined): string {
  * Returns the position of `time` in its day, in percent. Days of 23 or 25 hours are taken into account.
  *
  * Screens show `time` at its own UTC offset. Because of daylight saving time, this offset may differ from that of
- * `dayStart` by an hour. So the day's start is moved to the offset of `time`. Otherwise, a time shown as 12:00 could be
- * drawn at 11:00 or 13:00.
+ * `dayStart` by an hour. So the day begins at the same time of day as `dayStart`, but at the offset of `time`. Otherwise, a
+ * time shown as 12:00 could be drawn at 11:00 or 13:00.
  */
 export function getTimePercentOfDay(time: Time, dayStart: Time): number {
   if (!time || !dayStart) return 0;

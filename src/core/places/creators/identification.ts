@@ -21,8 +21,8 @@ export const identificationBody = (visit: Visit, place: Identification) => ({
 });
 
 /**
- * Returns a copy of the visit with its id, times and position, and with the name, city and categories of the place that it
- * was identified as. Other fields may describe a former place, so they are left out.
+ * Returns a copy of the visit with its id, times and position. If it was identified, the copy also describes that place:
+ * its name, city, country and categories. The visit's other fields may describe a former place, so they are left out.
  */
 export function toSmartVisit(visit: Visit): Visit {
   const { id, startTime, endTime, latitude, longitude, identification } = visit;
