@@ -47,7 +47,7 @@ interface Pod {
   icon: PictureName;
   /** Tells the analytics screen from where it was opened. */
   from: string;
-  /** Returns the progress in percent, which the meter around the icon shows. Values above 100 show a full meter. */
+  /** Returns the progress in percent, which the meter around the icon shows. The meter is full for any value above 95. */
   score(baseline: Baseline): number;
   graphLabel(baseline: Baseline): string;
 }

@@ -28,9 +28,9 @@ function planFetch(plan: FetchPlan, { loaded, dateString, atFirst }: Report, tim
 }
 
 /**
- * `DayReport` fetches the day when it mounts, but only if the report is focused at that time. Otherwise, this hook fetches
- * the day once the report is focused. If `loaded` isn't true and the report was on screen when it mounted, the hook fetches
- * the day a second time: at the first re-render more than five hours later.
+ * `DayReport` fetches the day when it mounts, but only if the report is focused at that time. In this case, the hook does
+ * nothing. Otherwise, the hook fetches the day once the report is focused. If `loaded` isn't true and the report was on
+ * screen when it mounted, the hook then fetches the day a second time: at the first re-render more than five hours later.
  */
 export function useDueFetches(report: DayReportProps, drawn: boolean, fetchData: () => void): void {
   const { isFocused, demo, dateString, showing, loaded } = report;

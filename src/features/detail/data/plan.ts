@@ -39,8 +39,8 @@ export function loadSleep(subject: DetailSubject, { id, username = '' }: Viewer,
 }
 
 /**
- * Resolves to false if the request for the days fails. A past day isn't requested again if its data contain steps and
- * arrived after the day had ended.
+ * Resolves to false if the request for the days fails. Unless `force` is true, a past day isn't requested again if its data
+ * contain steps and arrived after the day had ended.
  */
 async function fetchDays({ subject, id, username, first, last }: FetchParams, force: boolean): Promise<boolean> {
   const isDay = subject.period === 'day';

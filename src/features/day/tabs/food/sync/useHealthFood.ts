@@ -4,7 +4,7 @@ import { DIETARY_KINDS, type DietaryKind, type HealthSample, healthFood } from '
 import { type HealthFoodSamples, timeOf } from './healthEntries';
 
 export interface DayHealthFood extends HealthFoodSamples {
-  /** The ids of the day's food in the health platform. Food that this app has exported has the id of its food item. */
+  /** The ids that apps have stored with the day's food in the health platform. This app stores the id of the food item. */
   savedUuids: ReadonlySet<string>;
 }
 
