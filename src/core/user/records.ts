@@ -151,7 +151,10 @@ export interface PendingChallenge {
   id?: string;
   challengerId?: string;
   challengeeId?: string;
-  /** Responses lack this field and the next two. `UserStore.getChallenges` adds them. */
+  /**
+   * Responses lack this field and the next two. `UserStore.getChallenges` adds them. `getSentChallenges` adds only `from`
+   * and `to`.
+   */
   status?: 'accepted' | 'rejected';
   from?: UserEntry;
   to?: UserEntry;

@@ -28,7 +28,8 @@ function daysBelow(date: DateTime, span: DaysMap['span'], days: number): string 
 }
 
 /**
- * Replaces the first two no-break spaces in the name of a city, because the website only finds names with normal spaces.
+ * Replaces the no-break spaces in the name of a city, of which there are two at most. The website only finds names with
+ * normal spaces.
  */
 const cityOf = (name = ''): string => path`${name.replace('\u00A0', ' ').replace('\u00A0', ' ')}`;
 

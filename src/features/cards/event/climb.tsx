@@ -10,7 +10,7 @@ import { CARD_SIZE, layerFromBottom, layerFromTop, MARGIN, pt } from '../parts/m
 import { NBSP } from '../texts/figures';
 import { buildingHeight, buildingImage, buildingName, closestBuilding } from './landmarks';
 
-/** Whether the card has a chart of the elevation. Only the cards of workouts from RunKeeper have one. */
+/** Whether the card has a chart of the elevation. Only RunKeeper provides the elevation of each point of a route. */
 const hasProfile = ({ item }: Card) => item?.service === 'runkeeper';
 
 export const climbPage = (card: Card): Page | false =>

@@ -18,7 +18,7 @@ export const formatCount = (value?: number): string => TextUtils.numberFormat(va
 /** "150 hours", "45 minutes". */
 export const wholeDuration = (seconds?: number): string => TextUtils.durationFormat(seconds, false, true);
 
-/** Returns "5.2 miles" instead of "5.2 mi". Kilometres are always "km". */
+/** Returns "5.2 miles" instead of "5.2 mi", and "5 km" instead of "5.0 km". */
 export const distanceWithLongUnit = (meters: number | undefined, viewer: UserWithUnits): string =>
   TextUtils.formattedDistance(meters, true, viewer, 1, true);
 
