@@ -16,8 +16,8 @@ const marks = (r: number, count: number, length: number): Shape =>
   ring(r, { strokeWidth: length, strokeDasharray: `1 ${(2 * Math.PI * r) / count - 1}` });
 
 /**
- * The dial of an instrument. Its marks stay close to the middle, so that they don't touch the buttons that the coach tab's
- * header shows around them.
+ * The dial of an instrument. Its marks stay close to the middle, so that they don't touch the figures that `BodyStatsRing`
+ * shows around them.
  */
 const dial: Shape[] = [
   ring(44, { strokeOpacity: 0.5 }),

@@ -36,8 +36,8 @@ function handlePress(): void {
 }
 
 /**
- * Escape does the same as the Back button. Any other key counts as a press, after which the app may add its first history
- * entry.
+ * Escape closes the top screen or panel, like the Back button, but never leaves the app. Any other key counts as a press,
+ * after which the app may add its first history entry.
  */
 function handleKey(event: KeyboardEvent): void {
   // While the user types with an input method, as for Chinese, Escape only closes its suggestions.

@@ -105,8 +105,8 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
   }
 
   /**
-   * When the user repeats an earlier item, its amounts are saved without being added to the workspace first. Otherwise, a
-   * retry after a failure would add them twice.
+   * When the user repeats an earlier item or chooses "Fasting", the amounts are saved without being added to the workspace
+   * first. Otherwise, a retry after a failure would add them twice.
    */
   function save(amounts: Workspace) {
     const seconds = now().diff(started, 'seconds');

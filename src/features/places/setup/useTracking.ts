@@ -52,7 +52,7 @@ interface Options {
 }
 
 /**
- * Checks whether the user has allowed tracking, and checks again until they have. Then calls `startMonitoring` once, which
+ * Checks whether tracking is allowed and turned on, and checks again until it is. Then calls `startMonitoring` once, which
  * makes the native module detect visits and travels.
  */
 export function useTracking({ viewer, readonly, showing, isFocused, refetchVisits }: Options) {

@@ -10,7 +10,7 @@ import { useWrite } from '@/shared/hooks/useWrite';
 import { NOT_STARTED, progressReducer, type UploadStep } from './progress';
 
 const SILENCE_MS = 20_000;
-/** The storage key for the time at which the last quick sync was started on the sync screen, in Unix seconds. */
+/** The storage key for the time at which the last quick sync was started from the sync screen, in Unix seconds. */
 export const QUICK_SYNC_KEY = 'lastQuickSyncTimestampX';
 
 /**

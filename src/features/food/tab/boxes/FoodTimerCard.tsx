@@ -22,7 +22,9 @@ import { BOX_MARGIN } from './FoodBox';
 interface Props {
   userId: string;
   state: FoodTabState;
-  /** Whether the counter of the hours since the last meal is running. It is paused while the tab is hidden. */
+  /**
+   * Whether the counter of the hours since the last meal is running. It is paused while the tab is hidden or scrolled down.
+   */
   showing: boolean;
   showFoodTimer: boolean;
   tw: boolean;
