@@ -35,7 +35,7 @@ export const photoLibrary: PhotoLibrary = {
   },
   async locationOf(id) {
     const { Asset } = await import('expo-media-library');
-    // On Android, `getLocation` rejects if the app may not read the locations of photos.
+    // `getLocation` rejects if the photo can't be read, for example because the user has deleted it.
     return (await new Asset(id).getLocation().catch(() => null)) ?? undefined;
   },
   async save(path, albumName) {

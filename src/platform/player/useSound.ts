@@ -23,8 +23,8 @@ function start(player: AudioPlayer) {
  * session ends if a player is paused while no other one plays.
  */
 function pauseEarlier(player: AudioPlayer) {
-  // On Android, the library gives up the audio focus whenever no player is playing, for example while this one was still
-  // loading. Only `play` requests the focus again.
+  // On Android, the library gives up the audio focus when a player pauses or has to load, and no other one is playing. Only
+  // `play` requests the focus again.
   if (!isIos) player.play();
   // The controls on the lock screen start a player without `start`, so the player may be missing in the set.
   started.add(player);

@@ -14,7 +14,7 @@ export interface SocialShare {
 export interface NativeShare {
   /**
    * Opens the share sheet with a picture, so that the user can choose Instagram there. Rejects if the picture can't be
-   * read.
+   * read or, in a browser, if the user cancels.
    */
   ShareToInstagram(address: string): Promise<unknown>;
 }

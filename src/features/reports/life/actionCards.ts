@@ -97,7 +97,7 @@ const experiment: Candidate = ({ latestCard }) => {
   if (!card || !first) return undefined;
   const day = now().diff(first, 'day') + 1;
   // The card stays for one more day after the experiment, so that the user can review the results. It disappears as soon as
-  // there is a review.
+  // there is a review, which may be some hours before the experiment ends.
   if (day > EXPERIMENT_DAYS + 1 || review?.length) return undefined;
   const common = {
     slug: 'experiment',

@@ -58,7 +58,7 @@ export function useScoreRequests(viewer: Viewer, demo: boolean) {
   );
 
   // Fetches the score as soon as the viewer's record says that the Health Score is switched on. The user may have done so
-  // on another device, or here with a request whose response got lost.
+  // here, even if the response got lost, or on another device.
   const enabled = UserHelpers.hasHealthscore(viewer);
   const wasEnabled = useRef(enabled);
   const fetchFirstScore = useEffectEvent(() => !demoMode && fetchScore(true));

@@ -58,7 +58,7 @@ export default function ReferralScreen() {
     write.run(() => UserActionCreators.redeemReferralReward(rewardName), {
       alert: 'Your reward was not redeemed',
       onStored(listed) {
-        // `listed` is false if the user's points and rewards could not be refetched. The buttons then stay enabled, because
+        // `listed` is false if the user's points or rewards could not be refetched. The buttons then stay enabled, because
         // the back end refuses what the user can't redeem.
         if (listed) setLastSent(rewardName);
         if (price > SENT_ABOVE) alert(`You got a new ${reward}`, 'We will email you with more details soon!');
