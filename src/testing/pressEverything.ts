@@ -51,8 +51,9 @@ const SOON = [0, 100, 400];
 const LATE = [...SOON, 3000];
 const MOST_BATCHES = 50;
 /**
- * In milliseconds. For 10 seconds after a press, the home screen ignores another one, because it may be the second half of
- * a double tap.
+ * In milliseconds. When a press has opened a screen, the home screen opens no second one until it is visible again, or 10
+ * seconds have passed. Here it has to be the 10 seconds: `press` goes back before the other screen is rendered, so the home
+ * screen doesn't notice that it is visible again.
  */
 const REST = 10_100;
 

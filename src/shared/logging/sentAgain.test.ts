@@ -287,8 +287,8 @@ test.each(Object.entries(KINDS).filter(([name]) => name.startsWith('a photo')))(
     loseResponses(loses, async () => {
       jest.setSystemTime(Date.now() + 9 * 3_600_000);
       askLocalBackend();
-      // The app has resumed, and sends a heart rate before the request for the photo fails. This must not discard the
-      // idempotency key that the photo needs for the retry.
+      // The app has resumed, and sends a heart rate before the pending request fails: that of the photo, or of the chat
+      // message with the photo. This must not discard the idempotency key that the photo needs for the retry.
       await enter('heartrate', { value: 60 })();
     });
     expect(await press(send)).toMatchObject({ ok: false });
