@@ -21,10 +21,10 @@ import { addPageRoutes } from './pages/routes';
 import { addPeopleRoutes } from './people/routes';
 import { addPlacesRoutes } from './places/routes';
 import { addSleepRoutes } from './sleep/routes';
-import { limitBodySize, storeWrites } from './store/requests';
+import { limitBodySize, runInTransaction } from './store/requests';
 import { Store } from './store/store';
 import { Uploads } from './store/uploads';
-import { Written } from './written';
+import { WrittenRecords } from './written';
 
 const domains: Routes[] = [
   addAccountRoutes,
@@ -66,7 +66,7 @@ export function createBackend(now: () => number = Date.now, store = new Store())
     now,
     store,
     people: createSamplePeople(store, now),
-    written: new Written(store),
+    written: new WrittenRecords(store),
     uploads: new Uploads(store),
     routes: app.routes,
   };
@@ -88,7 +88,7 @@ export function createBackend(now: () => number = Date.now, store = new Store())
     await next();
     if (c.res.headers.get('Content-Type')?.startsWith('application/json')) c.header('Cache-Control', 'no-store');
   });
-  app.use(limitBodySize, storeWrites(backend));
+  app.use(limitBodySize, runInTransaction(backend));
   for (const addRoutes of domains) addRoutes(app, backend);
   app.notFound((c) => refuse(c, 'There is nothing at this address', 404));
   app.onError((error, c) => {

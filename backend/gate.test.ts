@@ -1,11 +1,11 @@
 /** @jest-environment node */
 import { createBackend } from './app';
-import type { Plan, Stay, Way } from './life';
+import type { DayPlan, Stay, Trip } from './life';
 import { type ResponseBody, signIn, signInAll, type TestUser } from './testing';
 
 const now = Date.parse('2026-11-04T17:00:00Z');
 
-type Change = (plan: Plan) => Plan;
+type Change = (plan: DayPlan) => DayPlan;
 /** If set, each new back end generates changed sample data for this user. */
 let mockLife: { username: string; change: Change } | undefined;
 jest.mock('./life/life', () => {
@@ -16,7 +16,7 @@ jest.mock('./life/life', () => {
       const life = actual.createLife(who, ...more);
       if (!mockLife || who?.seed !== mockLife.username) return life;
       const { change } = mockLife;
-      const plans = new Map<Plan, Plan>();
+      const plans = new Map<DayPlan, DayPlan>();
       const planOf = (day: string) => {
         const plan = life.planOf(day);
         const changed = plans.get(plan) ?? change(plan);
@@ -33,17 +33,17 @@ const stayElsewhere = (stay: Stay): Stay => {
   const city = { name: 'Elsewhere', country: 'Nowhere', countryCode: 'XX' };
   return { ...stay, place: { ...away(stay.place), name: 'A secret place', address: '1 Secret Road', city } };
 };
-const wayElsewhere = (way: Way): Way => ({ ...way, points: way.points.map(away) });
+const tripElsewhere = (trip: Trip): Trip => ({ ...trip, points: trip.points.map(away) });
 
 /** Replaces data that the privacy settings hide from everybody: places, weight, body fat and computer use. */
 const inVault: Change = (plan) => ({
   ...plan,
   stays: plan.stays.map(stayElsewhere),
-  ways: plan.ways.map(wayElsewhere),
-  workouts: plan.workouts.map(({ stay, way, ...workout }) => ({
+  trips: plan.trips.map(tripElsewhere),
+  workouts: plan.workouts.map(({ stay, trip, ...workout }) => ({
     ...workout,
     stay: stay && stayElsewhere(stay),
-    way: way && wayElsewhere(way),
+    trip: trip && tripElsewhere(trip),
   })),
   weight: plan.weight && { ...plan.weight, value: plan.weight.value + 40 },
   bodyfat: plan.bodyfat && { ...plan.bodyfat, value: plan.bodyfat.value + 9 },

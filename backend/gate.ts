@@ -1,4 +1,4 @@
-import type { Topic } from '../src/core/api/response';
+import type { DataTopic } from '../src/core/api/response';
 import type { Person } from './account/person';
 import type { Backend } from './backend';
 import { companies } from './companies/company';
@@ -42,7 +42,7 @@ interface Rule {
 const shared: readonly Relation[] = ['coach', 'friend', 'public'];
 
 /** Who may read and write which data of a user. backend/README.md has the same table in words. */
-const rules: Readonly<Record<Topic, Rule>> = {
+const rules: Readonly<Record<DataTopic, Rule>> = {
   /** Names, portrait and the other public fields of an account. */
   profile: { seenBy: ['anybody'] },
   /** The units in which the user's data are shown. */
@@ -72,25 +72,25 @@ const rules: Readonly<Record<Topic, Rule>> = {
   account: { seenBy: [] },
 };
 
-export type { Topic };
+export type { DataTopic };
 
 /** Whether the reader may see a topic of the person whose data the response contains. */
-export type Sees = (topic: Topic) => boolean;
+export type IsTopicVisible = (topic: DataTopic) => boolean;
 /** For responses that contain only the reader's own data. */
-export const seesAll: Sees = () => true;
+export const seesAll: IsTopicVisible = () => true;
 
 const hasAnyRelation = (names: readonly Relation[] = [], of: Between): boolean =>
   names.some((name) => relations[name](of));
 
-export function maySee(backend: Backend, reader: Person | undefined, owner: Person, topic: Topic): boolean {
+export function maySee(backend: Backend, reader: Person | undefined, owner: Person, topic: DataTopic): boolean {
   if (reader === owner) return true;
   const { seenBy, vault } = rules[topic];
   return !(vault && owner.user.vault_configuration[vault]) && hasAnyRelation(seenBy, { backend, reader, owner });
 }
 
 /** The topics of the owner that the reader may not see. */
-export const topicsHiddenFrom = (backend: Backend, reader: Person, owner: Person): Topic[] =>
-  (Object.keys(rules) as Topic[]).filter((topic) => !maySee(backend, reader, owner, topic));
+export const topicsHiddenFrom = (backend: Backend, reader: Person, owner: Person): DataTopic[] =>
+  (Object.keys(rules) as DataTopic[]).filter((topic) => !maySee(backend, reader, owner, topic));
 
-export const mayWrite = (backend: Backend, writer: Person, owner: Person, topic: Topic): boolean =>
+export const mayWrite = (backend: Backend, writer: Person, owner: Person, topic: DataTopic): boolean =>
   writer === owner || hasAnyRelation(rules[topic].writtenBy, { backend, reader: writer, owner });

@@ -2,35 +2,38 @@ import type { Context, Handler, MiddlewareHandler } from 'hono';
 import { DEMO_READ_ONLY_MESSAGE, isDemo } from './account/demo';
 import type { Person } from './account/person';
 import type { Backend } from './backend';
-import { maySee, mayWrite, type Topic, topicsHiddenFrom } from './gate';
+import { type DataTopic, maySee, mayWrite, topicsHiddenFrom } from './gate';
 import { type Day, daysFrom, isDay } from './life/calendar';
 
 declare const gate: unique symbol;
 /**
- * A handler that checks who may see the data in its response. Only `signedIn`, `unrestricted` and `about` (of the pages)
- * create such handlers.
+ * A handler that checks who may see the data in its response. Only `requireSignIn`, `unrestricted` and `about` (of the
+ * pages) create such handlers.
  */
-export type GatedHandler = Handler & { readonly [gate]: true };
-export const gated = (handler: Handler): GatedHandler => handler as GatedHandler;
+export type AccessCheckedHandler = Handler & { readonly [gate]: true };
+export const accessChecked = (handler: Handler): AccessCheckedHandler => handler as AccessCheckedHandler;
 
 /**
  * For handlers that don't check access: their responses contain no user's data, or only those of a user who has just proved
  * their identity.
  */
-export const unrestricted = gated;
+export const unrestricted = accessChecked;
 
-/** The Hono app as the route files see it. They can add only a `GatedHandler`, so that no access check is forgotten. */
+/**
+ * The Hono app as the route files see it. They can add only an `AccessCheckedHandler`, so that no access check is
+ * forgotten.
+ */
 export interface App {
-  get(path: string, handler: GatedHandler): void;
-  post(path: string, handler: GatedHandler): void;
-  delete(path: string, handler: GatedHandler): void;
+  get(path: string, handler: AccessCheckedHandler): void;
+  post(path: string, handler: AccessCheckedHandler): void;
+  delete(path: string, handler: AccessCheckedHandler): void;
   use(path: string, middleware: MiddlewareHandler): void;
 }
 
 /**
  * Adds the routes of a domain: `<domain>/routes.ts` exports one of these, and app.ts lists it. Paths are written without a
  * final "/". The first route that matches a request handles it, so `friends/requests` is added before `friends/:user`. A
- * path names a user as `:user` (id) or `:username`, and days as `:day` or `:from` and `:to`; `signedIn` then finds the
+ * path names a user as `:user` (id) or `:username`, and days as `:day` or `:from` and `:to`; `requireSignIn` then finds the
  * person and the days.
  */
 export type Routes = (app: App, backend: Backend) => void;
@@ -66,7 +69,7 @@ export interface SignedInRequest {
   /** Returns a variable of the path, decoded. */
   param(name: string): string;
   /** Whether the viewer may see a topic of `person`, who is the owner by default. */
-  sees(topic: Topic, person?: Person): boolean;
+  sees(topic: DataTopic, person?: Person): boolean;
   /** Returns a query parameter, or an empty string. */
   query(name: string): string;
   /** The origin at which the client reached this back end, ending in "/". URLs in responses begin with it. */
@@ -107,14 +110,14 @@ export const asObject = (value: unknown): Body =>
   typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Body) : {};
 
 /** Returns a field of the body as text, or an empty string if it is missing. */
-export function textIn(body: Body, name: string): string {
+export function textFromBody(body: Body, name: string): string {
   const value = Object.hasOwn(body, name) ? body[name] : undefined;
   return typeof value === 'string' ? value : typeof value === 'number' || typeof value === 'boolean' ? `${value}` : '';
 }
 
 /** Returns a field of the body as a number, or undefined if it is not a number. */
-export function numberIn(body: Body, name: string): number | undefined {
-  const value = textIn(body, name).trim();
+export function numberFromBody(body: Body, name: string): number | undefined {
+  const value = textFromBody(body, name).trim();
   return value && Number.isFinite(Number(value)) ? Number(value) : undefined;
 }
 
@@ -151,10 +154,10 @@ export const signedInPersonOrDemo: typeof signedInPerson = (backend, c) => {
 };
 
 /** The fields of a response that covers several topics. Each has its topic, and a function that computes its value. */
-export type GatedFields = Record<string, readonly [topic: Topic, of: (request: SignedInRequest) => unknown]>;
+export type FieldsWithTopics = Record<string, readonly [topic: DataTopic, of: (request: SignedInRequest) => unknown]>;
 
 /** Returns the fields that the viewer may see. */
-export const visibleFields = (request: SignedInRequest, fields: GatedFields): object =>
+export const visibleFields = (request: SignedInRequest, fields: FieldsWithTopics): object =>
   Object.fromEntries(
     Object.entries(fields).flatMap(([name, [topic, of]]) => (request.sees(topic) ? [[name, of(request)]] : [])),
   );
@@ -166,19 +169,19 @@ export const visibleFields = (request: SignedInRequest, fields: GatedFields): ob
  * `topics` are the kinds of data that the handler reads or writes; gate.ts defines who may do so. If there are several,
  * access to one of them is enough. The handler then has to leave out what the viewer may not see.
  */
-export function signedIn(
+export function requireSignIn(
   backend: Backend,
-  topics: Topic | readonly Topic[],
+  topics: DataTopic | readonly DataTopic[],
   handle: (request: SignedInRequest) => object | undefined | Promise<object | undefined>,
   findViewer = signedInPerson,
-): GatedHandler {
-  return gated(async (c) => {
+): AccessCheckedHandler {
+  return accessChecked(async (c) => {
     const viewer = findViewer(backend, c);
     if (!viewer) throw new RefusedError('Please sign in', 'signed-out');
     const reads = c.req.method === 'GET';
     if (!reads && isDemo(viewer)) throw new RefusedError(DEMO_READ_ONLY_MESSAGE);
     const body = reads || isUpload(c) ? {} : await bodyOf(c);
-    const id = c.req.param('user') ?? (textIn(body, 'user_id') || textIn(body, 'userId'));
+    const id = c.req.param('user') ?? (textFromBody(body, 'user_id') || textFromBody(body, 'userId'));
     const username = c.req.param('username');
     const owner = id ? backend.people.byId(id) : username ? backend.people.byUsername(username) : viewer;
     if (!owner) throw new RefusedError('There is no such person');

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { convert } from '@/core/api/convert';
+import { convertResponse } from '@/core/api/convert';
 import { DateTime } from '@/core/time';
 import { createBackend } from './app';
 import { addDays, fullAndShortDay } from './life';
@@ -105,7 +105,7 @@ test.each(rows)('%s returns data to the sample person, none to a new user, and r
   const response = await maya.get(path(maya));
   expect(response.status).toBe('ok');
   for (const member of members) expect(Object.keys(response[member] ?? {})).not.toHaveLength(0);
-  expect(unreadTimes(convert(response))).toEqual([]);
+  expect(unreadTimes(convertResponse(response))).toEqual([]);
 
   const empty = await noah.get(path(noah));
   expect(empty.status).toBe('ok');

@@ -5,7 +5,7 @@ import { fullAndShortDay, utc } from './life';
 import { Store } from './store/store';
 import { restartableBackend } from './store/testing';
 import { type ResponseBody, signIn, type TestUser } from './testing';
-import { newRecordId, Written } from './written';
+import { newRecordId, WrittenRecords } from './written';
 
 const backend = restartableBackend(() => Date.parse('2026-11-04T17:00:00Z'));
 const { full, short } = fullAndShortDay('2026-11-04');
@@ -306,7 +306,12 @@ test('two overlapping sleeps around midnight that an earlier version has stored 
     createBackend(() => Date.parse('2026-11-04T17:00:00Z'), store),
   );
   const stored = (day: string, start_time: string, end_time: string) =>
-    new Written(store).addDerived(noah, 'sleep', day, { id: newRecordId(day), start_time, end_time, service: 'user' });
+    new WrittenRecords(store).addDerived(noah, 'sleep', day, {
+      id: newRecordId(day),
+      start_time,
+      end_time,
+      service: 'user',
+    });
   stored('2026-10-30', '2026-10-31T01:00:00Z', '2026-10-31T03:50:00Z');
   stored('2026-10-31', '2026-10-31T03:00:00Z', '2026-10-31T11:00:00Z');
   const { nights } = await noah.get('noah/ai/days/2026-10-30/2026-10-31/nights/');

@@ -2,7 +2,7 @@
 
 import { createBackend } from './app';
 import { signIn } from './testing';
-import type { TimedKind } from './written';
+import type { RecordKindWithTime } from './written';
 
 const data = 'v1/data/user/<id>';
 const reading = { value: 60, systolic: 120, diastolic: 80 };
@@ -34,7 +34,7 @@ const kinds = {
   visit: ['v1/ingest/visit', place, 'noah/ai/days/<day>/<day>/visits', 'gvisit'],
   mood: ['v1/create/mood', { results: { Happy: { value: true } } }, `${data}/days/<day>/<day>/mood`],
   chat: ['v1/xfeed/create', { message: 'Good morning' }, `${data}/days/<day>/<day>/xfeed`],
-} satisfies Record<Exclude<TimedKind, 'hrv' | 'resting' | 'travel'>, Kind>;
+} satisfies Record<Exclude<RecordKindWithTime, 'hrv' | 'resting' | 'travel'>, Kind>;
 
 const rows: Kind[] = Object.values(kinds);
 

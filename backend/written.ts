@@ -20,7 +20,7 @@ interface Owner extends Identified {
 export const newRecordId = (day: Day): string => day.replaceAll('-', '') + randomUUID().slice(8);
 
 /** Takes the place of a day for kinds with few records per user, which are always read together. */
-export const UNDATED: Day = 'undated';
+export const NO_DAY: Day = 'undated';
 
 /**
  * Every kind of record, with the field that contains its time. A new record is stored under the day of this time in the
@@ -62,7 +62,9 @@ const TIMES = {
   experiment: undefined,
 } as const;
 export type RecordKind = keyof typeof TIMES;
-export type TimedKind = { [Kind in RecordKind]: (typeof TIMES)[Kind] extends string ? Kind : never }[RecordKind];
+export type RecordKindWithTime = {
+  [Kind in RecordKind]: (typeof TIMES)[Kind] extends string ? Kind : never;
+}[RecordKind];
 
 /** A request needs the same days for every kind of record, so they are computed once. */
 const daysAroundCache = new Map<Day, Day[]>();
@@ -83,7 +85,7 @@ function daysAround(day: Day): Day[] {
  * returns the records of a day.
  */
 export function findRecord<T extends Identified>(id: string, recordsOn: (day: Day) => readonly T[]): T | undefined {
-  for (const day of daysOfId(id)) {
+  for (const day of possibleDaysOfRecord(id)) {
     const record = recordsOn(day).find((one) => one.id === id);
     if (record) return record;
   }
@@ -91,7 +93,7 @@ export function findRecord<T extends Identified>(id: string, recordsOn: (day: Da
 }
 
 /** Returns the days on which a record may be listed, the likeliest first, or none if `id` is not the id of a record. */
-export function daysOfId(id: string): Day[] {
+export function possibleDaysOfRecord(id: string): Day[] {
   const day = dayOfId(id);
   return day ? [0, -1, 1, -2, 2].map((days) => addDays(day, days)) : [];
 }
@@ -105,7 +107,7 @@ interface TimeSpan {
  * Finds an existing record with the same start and end, so that it is not stored twice. The app may offer to add the same
  * travel as a workout again, and two devices may add the same night.
  */
-export const findSameSpan = <T extends TimeSpan>(
+export const findRecordWithSameTimes = <T extends TimeSpan>(
   records: readonly T[],
   { start_time, end_time }: TimeSpan,
 ): T | undefined => records.find((one) => one.start_time === start_time && one.end_time === end_time);
@@ -121,7 +123,7 @@ interface Edit {
  * The records that users have added, and their changes and deletions, also of sample records. Everything is stored under
  * the id of its owner, so a user can't reach another user's record by its id.
  */
-export class Written {
+export class WrittenRecords {
   /** The added records by owner, kind and day. */
   private readonly added: Table<Identified[]>;
   /** Changes and deletions by owner and record. */

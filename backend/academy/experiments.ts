@@ -2,10 +2,10 @@ import { experimentSpan } from '../../src/core/user/experimentSpan';
 import type { Person } from '../account/person';
 import { sampleId } from '../account/samplePeople';
 import type { Backend } from '../backend';
-import { type Sees, seesAll } from '../gate';
+import { type IsTopicVisible, seesAll } from '../gate';
 import { addDays, type Day, daysFrom, daysUntil, seededId, seededRandom, utc } from '../life';
 import { isComparable, scoreFactorsOf, totalScore, visibleFactors } from '../measures';
-import { UNDATED } from '../written';
+import { NO_DAY } from '../written';
 import { type Habit, habitFor, habits } from './habits';
 import type { Review } from './reviews';
 
@@ -150,7 +150,7 @@ export function experimentsOf({ written }: Backend, owner: Person): Experiment[]
     times.set(trial[0], iteration);
     return sampleExperiment(owner, trial, iteration);
   });
-  return written.recordsOn(owner, 'experiment', UNDATED, past);
+  return written.recordsOn(owner, 'experiment', NO_DAY, past);
 }
 
 const compared = ['sleep_seconds', 'rhr_bpm', 'hrv_ms', 'mood', 'stress', 'activity_steps', 'pounds', 'total'] as const;
@@ -163,7 +163,7 @@ export function experimentDays({ life }: Person, { start_time, end_time }: Exper
 }
 
 /** The measures of the health score when the experiment began and when it ended (or now), and their changes. */
-function changesOf(backend: Backend, owner: Person, experiment: Experiment, sees: Sees) {
+function changesOf(backend: Backend, owner: Person, experiment: Experiment, sees: IsTopicVisible) {
   const { from, to } = experimentDays(owner, experiment);
   const first = addDays(from, -1);
   const last = [to, addDays(owner.life.today(), -1)].sort()[0] ?? first;

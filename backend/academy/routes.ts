@@ -1,9 +1,17 @@
 import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
-import { mayWrite, type Topic } from '../gate';
-import { goneError, numberIn, RefusedError, type Routes, type SignedInRequest, signedIn, textIn } from '../http';
+import { type DataTopic, mayWrite } from '../gate';
+import {
+  goneError,
+  numberFromBody,
+  RefusedError,
+  type Routes,
+  requireSignIn,
+  type SignedInRequest,
+  textFromBody,
+} from '../http';
 import { parseTime, utc } from '../life';
-import { newRecordId, UNDATED } from '../written';
+import { NO_DAY, newRecordId } from '../written';
 import { benefits } from './benefits';
 import { chapters } from './chapters';
 import { type Experiment, experimentDays, experimentFor, experimentsOf } from './experiments';
@@ -14,10 +22,10 @@ const stars = (value: number | undefined): number => Math.min(5, Math.max(1, Mat
 
 export const addAcademyRoutes: Routes = (app, backend) => {
   const { people, written } = backend;
-  const get = (path: string, topic: Topic, handle: (request: SignedInRequest) => object) =>
-    app.get(path, signedIn(backend, topic, handle));
+  const get = (path: string, topic: DataTopic, handle: (request: SignedInRequest) => object) =>
+    app.get(path, requireSignIn(backend, topic, handle));
   const post = (path: string, handle: (request: SignedInRequest) => object) =>
-    app.post(path, signedIn(backend, 'coaching', handle));
+    app.post(path, requireSignIn(backend, 'coaching', handle));
 
   get('/:username/ai/academy', 'profile', ({ origin }) => ({
     chapters: chapters.map(({ longTitle, guides, insights, ...chapter }) => ({
@@ -73,7 +81,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
   });
 
   post('/v1/data/user/create/experiment', ({ viewer, body, origin }) => {
-    const habit = habits.find(({ id }) => id === textIn(body, 'habit_id'));
+    const habit = habits.find(({ id }) => id === textFromBody(body, 'habit_id'));
     const [start, end] = [parseTime(body.start_time), parseTime(body.end_time)];
     if (!habit) throw new RefusedError('There is no such habit');
     if (start === undefined || end === undefined || end <= start)
@@ -86,20 +94,20 @@ export const addAcademyRoutes: Routes = (app, backend) => {
       habit_id: habit.id,
       start_time: utc(start),
       end_time: utc(end),
-      intention: textIn(body, 'intention'),
-      iteration: numberIn(body, 'iteration') ?? 1,
+      intention: textFromBody(body, 'intention'),
+      iteration: numberFromBody(body, 'iteration') ?? 1,
       log_entries: [],
       notes: [],
       review: [],
     };
-    written.add(viewer, 'experiment', UNDATED, experiment);
+    written.add(viewer, 'experiment', NO_DAY, experiment);
     return { experiment: experimentFor(backend, viewer, experiment, origin) };
   });
 
   /** Finds an experiment that the viewer may change: their own, or a client's. */
   function found({ viewer, body }: SignedInRequest) {
     for (const owner of people.all()) {
-      const experiment = experimentsOf(backend, owner).find(({ id }) => id === textIn(body, 'experiment_id'));
+      const experiment = experimentsOf(backend, owner).find(({ id }) => id === textFromBody(body, 'experiment_id'));
       if (!experiment) continue;
       if (!mayWrite(backend, viewer, owner, 'coaching')) throw new RefusedError('This is not your experiment');
       return { owner, experiment };
@@ -115,7 +123,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
   });
   post('/v1/data/update/experiment/success', (request) => {
     const { owner, experiment } = found(request);
-    written.change(owner, experiment.id, { success: numberIn(request.body, 'success') === 1 });
+    written.change(owner, experiment.id, { success: numberFromBody(request.body, 'success') === 1 });
     return {};
   });
   post('/v1/data/user/create/review', (request) => {
@@ -123,10 +131,10 @@ export const addAcademyRoutes: Routes = (app, backend) => {
     const { body, origin, sees } = request;
     const review: Review = {
       id: randomUUID(),
-      rating: stars(numberIn(body, 'rating')),
-      ease: stars(numberIn(body, 'ease')),
-      effect: stars(numberIn(body, 'effect')),
-      description: textIn(body, 'text'),
+      rating: stars(numberFromBody(body, 'rating')),
+      ease: stars(numberFromBody(body, 'ease')),
+      effect: stars(numberFromBody(body, 'effect')),
+      description: textFromBody(body, 'text'),
     };
     written.change(owner, experiment.id, { review: [review] });
     publish(owner, experiment, body.public === true ? [review] : []);
@@ -140,11 +148,11 @@ export const addAcademyRoutes: Routes = (app, backend) => {
   const timeIn = ({ body }: SignedInRequest): string => utc(parseTime(body.time) ?? backend.now());
   post('/v1/data/user/create/log-entry', (request) => {
     const { owner, experiment } = found(request);
-    const amount = (name: string) => numberIn(request.body, name) ?? 0;
+    const amount = (name: string) => numberFromBody(request.body, name) ?? 0;
     const entry = {
       id: randomUUID(),
       time: timeIn(request),
-      activity: textIn(request.body, 'activity'),
+      activity: textFromBody(request.body, 'activity'),
       duration: amount('duration'),
       amount: amount('amount'),
       difficulty: amount('difficulty'),
@@ -156,7 +164,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
   });
   post('/v1/data/user/create/note', (request) => {
     const { owner, experiment } = found(request);
-    const note = { id: randomUUID(), time: timeIn(request), text: textIn(request.body, 'text') };
+    const note = { id: randomUUID(), time: timeIn(request), text: textFromBody(request.body, 'text') };
     written.change(owner, experiment.id, { notes: [...experiment.notes, note] });
     backend.store.added.add(note.id);
     return {};

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Backend } from '../backend';
-import { mayWrite, type Topic } from '../gate';
-import { RefusedError, type Routes, type SignedInRequest, signedIn, textIn } from '../http';
+import { type DataTopic, mayWrite } from '../gate';
+import { RefusedError, type Routes, requireSignIn, type SignedInRequest, textFromBody } from '../http';
 import { utc } from '../life';
 import { absoluteUrl } from '../store/uploads';
 import type { Attribute, Person } from './person';
@@ -19,14 +19,14 @@ function valueFor({ slug, value }: Attribute, origin: string): string {
  * Attributes with a topic of their own. Nearly all others belong to "coaching": besides the user, only their chosen coach
  * may see them.
  */
-const openSlugs: readonly [topic: Topic, slugs: string][] = [
+const openSlugs: readonly [topic: DataTopic, slugs: string][] = [
   ['conversation', 'coach_unread x_unread x_lastopen idle'],
   ['chosenCoach', 'coach_select'],
   ['nutrition', 'food_notes food_tracking_strategy food_analysis_strategy tl x_start'],
 ];
 const topicsBySlug = new Map(openSlugs.flatMap(([topic, slugs]) => slugs.split(' ').map((slug) => [slug, topic])));
 
-function topicOf({ user }: Person, slug: string): Topic {
+function topicOf({ user }: Person, slug: string): DataTopic {
   // Members read a coach's profile before they choose one.
   if (user.tags.includes('coach') && (isPhoto(slug) || coachProfileSlugs.includes(slug))) return 'profile';
   return topicsBySlug.get(slug) ?? 'coaching';
@@ -54,11 +54,11 @@ export function saveAttribute(backend: Backend, owner: Person, slug: string, tit
 export const addAttributeRoutes: Routes = (app, backend) => {
   app.get(
     '/v1/data/user/:user/attributes',
-    signedIn(backend, ['activity', 'conversation', 'nutrition'], readAttributes),
+    requireSignIn(backend, ['activity', 'conversation', 'nutrition'], readAttributes),
   );
   app.get(
     '/v1/data/user/:user/coaching-profile',
-    signedIn(backend, 'profile', (request) => {
+    requireSignIn(backend, 'profile', (request) => {
       const { viewer, owner } = request;
       if (viewer !== owner && !owner.user.tags.includes('coach')) throw new RefusedError('There is no such coach');
       return readAttributes(request);
@@ -66,15 +66,15 @@ export const addAttributeRoutes: Routes = (app, backend) => {
   );
 
   const write = ({ viewer, owner, body }: SignedInRequest) => {
-    const slug = textIn(body, 'slug');
+    const slug = textFromBody(body, 'slug');
     if (!slug) throw new RefusedError('An attribute needs a slug');
     if (!mayWrite(backend, viewer, owner, topicOf(owner, slug)))
       throw new RefusedError(`Only ${owner.user.first_name} can change this`);
-    const attribute = saveAttribute(backend, owner, slug, textIn(body, 'title'), textIn(body, 'value'));
+    const attribute = saveAttribute(backend, owner, slug, textFromBody(body, 'title'), textFromBody(body, 'value'));
     // A member who opens the chat, or writes in it, has read all messages.
     if (slug === 'x_lastopen' && viewer === owner) saveAttribute(backend, owner, 'x_unread', 'Unread', '0');
     return { attribute };
   };
-  app.post('/v1/data/user/create/attribute', signedIn(backend, 'conversation', write));
-  app.post('/v1/data/user/create/coach/attribute', signedIn(backend, 'conversation', write));
+  app.post('/v1/data/user/create/attribute', requireSignIn(backend, 'conversation', write));
+  app.post('/v1/data/user/create/coach/attribute', requireSignIn(backend, 'conversation', write));
 };

@@ -1,5 +1,5 @@
 import { NotStoredError, type Store } from '../store/store';
-import { serverOffsetAt } from './person';
+import { serverUtcOffsetAt } from './person';
 
 /** When the data file was created, and this machine's UTC offset at that time, in minutes. */
 export interface DataFileCreation {
@@ -22,7 +22,7 @@ export function getDataFileCreation(store: Store, now: number): DataFileCreation
     .map(({ created_time = '' }) => Date.parse(created_time))
     .reduce((latest, time) => (time > latest && time <= now ? time : latest), 0);
   const time = last || now;
-  const beginning = { time, offset: serverOffsetAt(time) };
+  const beginning = { time, offset: serverUtcOffsetAt(time) };
   try {
     return kept.set('data', beginning);
   } catch (error) {

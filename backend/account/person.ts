@@ -48,7 +48,7 @@ let [latestMinute, latestOffset] = [Number.NaN, 0];
  * This machine's UTC offset at a time, in minutes. Nearly every record of a response needs it, so the last result is
  * cached.
  */
-export function serverOffsetAt(time: number): number {
+export function serverUtcOffsetAt(time: number): number {
   const minute = Math.floor(time / 60_000);
   if (minute !== latestMinute) [latestMinute, latestOffset] = [minute, -new Date(time).getTimezoneOffset()];
   return latestOffset;
@@ -87,7 +87,7 @@ export class Person {
     this.storedAttributes = store.table('attributes');
     this.connections = store.table('services');
     this.life = createLife(who, referenceDay, now, () => {
-      const [machine, { timezone }] = [serverOffsetAt(now()), this.user];
+      const [machine, { timezone }] = [serverUtcOffsetAt(now()), this.user];
       // The app sends its UTC offset in whole hours, for example 5 for India instead of 5.5. If this machine's offset has
       // the same whole hours, its exact offset is used, because the app usually runs in a browser on the same machine.
       return wholeHours(machine) === timezone ? machine : timezone * 60;
@@ -98,7 +98,7 @@ export class Person {
     const changes = this.changes.get(this.id);
     const timezone =
       changes?.timezone ??
-      (this.usesServerTimeZone ? wholeHours(serverOffsetAt(this.now())) : this.initialUser.timezone);
+      (this.usesServerTimeZone ? wholeHours(serverUtcOffsetAt(this.now())) : this.initialUser.timezone);
     if (changes !== this.merged.changes || timezone !== this.merged.user.timezone)
       this.merged = { changes, user: Object.freeze({ ...this.initialUser, ...changes, timezone }) };
     return this.merged.user;

@@ -4,14 +4,14 @@ import {
   asObject,
   type Body,
   bodyOf,
-  numberIn,
+  numberFromBody,
   ok,
   origin,
   query,
   RefusedError,
   type Routes,
-  signedIn,
-  textIn,
+  requireSignIn,
+  textFromBody,
   tokenOf,
   unrestricted,
 } from '../http';
@@ -33,16 +33,16 @@ export const addAccountRoutes: Routes = (app, backend) => {
     token: { id: token },
     user: ownUserFor(person, from),
   });
-  const post = (path: string, handle: Parameters<typeof signedIn>[2]) =>
-    app.post(path, signedIn(backend, 'account', handle));
+  const post = (path: string, handle: Parameters<typeof requireSignIn>[2]) =>
+    app.post(path, requireSignIn(backend, 'account', handle));
 
   app.get(
     '/v1/account',
-    signedIn(backend, 'account', ({ viewer, origin }) => ({ user: ownUserFor(viewer, origin) })),
+    requireSignIn(backend, 'account', ({ viewer, origin }) => ({ user: ownUserFor(viewer, origin) })),
   );
   app.get(
     '/v1/account/state',
-    signedIn(backend, 'account', () => ({})),
+    requireSignIn(backend, 'account', () => ({})),
   );
   app.get(
     '/v1/account/username/check',
@@ -58,8 +58,8 @@ export const addAccountRoutes: Routes = (app, backend) => {
     '/v1/user/verify',
     unrestricted(async (c) => {
       const body = await bodyOf(c);
-      const person = people.byLogin(textIn(body, 'email'));
-      if (!person || !people.hasPassword(person, textIn(body, 'password')))
+      const person = people.byLogin(textFromBody(body, 'email'));
+      if (!person || !people.hasPassword(person, textFromBody(body, 'password')))
         throw new RefusedError('This e-mail address and password do not belong together');
       return ok(c, signIn(person, origin(c)));
     }),
@@ -71,7 +71,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
   app.post(
     '/v1/user/forgot/password',
     unrestricted(async (c) => {
-      if (!people.byLogin(textIn(await bodyOf(c), 'email')))
+      if (!people.byLogin(textFromBody(await bodyOf(c), 'email')))
         throw new RefusedError('Nobody has signed up with this address');
       return ok(c);
     }),
@@ -84,7 +84,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
 
   // A signed-in user can connect a service here. Signing in with a service is not possible.
   post('/v1/account/connection', ({ viewer, body, origin, c }) => {
-    const service = textIn(body, 'service');
+    const service = textFromBody(body, 'service');
     if (!service) throw new RefusedError('Which service is it?');
     const account = { service, scope: '', state: 'valid' as const };
     viewer.connect(account);
@@ -92,18 +92,22 @@ export const addAccountRoutes: Routes = (app, backend) => {
   });
   app.get(
     '/v1/account/connections',
-    signedIn(backend, 'account', ({ viewer }) => Object.fromEntries(viewer.services)),
+    requireSignIn(backend, 'account', ({ viewer }) => Object.fromEntries(viewer.services)),
   );
   post('/v1/account/connect/:service', ({ viewer, param, body }) => {
     const key = param('service') === 'healthkit' ? 'apple' : param('service');
     // "full" means that the whole history was uploaded, which a later quick sync doesn't change.
     const held = viewer.services.get(key)?.scope;
-    viewer.connect({ service: key, scope: held?.includes('full') ? held : textIn(body, 'scope'), state: 'valid' });
+    viewer.connect({
+      service: key,
+      scope: held?.includes('full') ? held : textFromBody(body, 'scope'),
+      state: 'valid',
+    });
     return {};
   });
 
   post('/v1/account/username', ({ viewer, body }) => {
-    const username = textIn(body, 'username').trim();
+    const username = textFromBody(body, 'username').trim();
     const holder = people.byUsername(username);
     if (!isAllowedUsername(backend, username)) throw new RefusedError('A username has letters, digits, "_" and "-"');
     if (holder && holder !== viewer) throw new RefusedError('This username is taken');
@@ -111,12 +115,12 @@ export const addAccountRoutes: Routes = (app, backend) => {
     return {};
   });
   post('/v1/account/visibility', ({ viewer, body }) => {
-    viewer.change({ visibility: textIn(body, 'visibility') === 'public' ? 'public' : 'friends' });
+    viewer.change({ visibility: textFromBody(body, 'visibility') === 'public' ? 'public' : 'friends' });
     return {};
   });
   post('/v1/account/preferences', ({ viewer, body }) => {
     const sent = asObject(body.display_preferences);
-    const units = UNITS.find((known) => known === textIn(sent, 'units'));
+    const units = UNITS.find((known) => known === textFromBody(sent, 'units'));
     const display_preferences = {
       ...viewer.user.display_preferences,
       ...booleans(sent),
@@ -131,17 +135,17 @@ export const addAccountRoutes: Routes = (app, backend) => {
     return { vault: { configuration } };
   });
   post('/v1/account/timezone', ({ viewer, body, origin }) => {
-    const offset = numberIn(body, 'offset');
+    const offset = numberFromBody(body, 'offset');
     if (offset === undefined || Math.abs(offset) > 14) throw new RefusedError('There is no such time zone');
     viewer.change({ timezone: Math.trunc(offset) });
     return { user: ownUserFor(viewer, origin) };
   });
   post('/v1/user/set/steps-service', ({ viewer, body }) => {
-    viewer.change({ steps_service: textIn(body, 'service') });
+    viewer.change({ steps_service: textFromBody(body, 'service') });
     return {};
   });
   post('/v1/user/change/birthday', ({ viewer, body }) => {
-    const [, month, day, year] = /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(textIn(body, 'birthday')) ?? [];
+    const [, month, day, year] = /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(textFromBody(body, 'birthday')) ?? [];
     const birthday = `${year}-${month}-${day}`;
     if (!isDay(birthday)) throw new RefusedError('Please write the date as MM/DD/YYYY');
     viewer.change({ birthday });
@@ -170,10 +174,10 @@ export const addAccountRoutes: Routes = (app, backend) => {
 
   const feedback = backend.store.table<{ user_id: string; text: string; source: string }>('feedback');
   post('/v1/feedback', ({ viewer, body }) => {
-    if (!textIn(body, 'text').trim()) throw new RefusedError('The message is empty');
+    if (!textFromBody(body, 'text').trim()) throw new RefusedError('The message is empty');
     const id = randomUUID();
     backend.store.added.add(id);
-    feedback.set(id, { user_id: viewer.id, text: textIn(body, 'text'), source: textIn(body, 'source') });
+    feedback.set(id, { user_id: viewer.id, text: textFromBody(body, 'text'), source: textFromBody(body, 'source') });
     return {};
   });
   addAttributeRoutes(app, backend);

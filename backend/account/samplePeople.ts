@@ -3,7 +3,7 @@ import type { Store } from '../store/store';
 import { getDataFileCreation } from './dataFileCreation';
 import { newUser } from './newUser';
 import { People } from './people';
-import { type Attribute, type Person, type Service, serverOffsetAt, type User } from './person';
+import { type Attribute, type Person, type Service, serverUtcOffsetAt, type User } from './person';
 import type { SampleAccount } from './sampleAccount';
 import { sampleAccounts } from './sampleAccounts';
 import { profileAttributes } from './sampleAttributes';
@@ -42,7 +42,7 @@ function userOf(username: string, row: SampleAccount, now: number, begun: number
     verified: row.verified ?? true,
     tags: row.tags ?? [],
     display_preferences: { units: row.units ?? 'imperial', hide_weight: false, hide_age: false },
-    timezone: row.zone ?? Math.trunc(serverOffsetAt(now) / 60),
+    timezone: row.zone ?? Math.trunc(serverUtcOffsetAt(now) / 60),
     visibility: row.public ? 'public' : 'friends',
     // A person without data signed up only a day ago, so the hour counts: the feed doesn't report meals as missed that were
     // due before the sign-up.

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Backend } from '../backend';
-import { type Body, numberIn, RefusedError, textIn } from '../http';
+import { type Body, numberFromBody, RefusedError, textFromBody } from '../http';
 import { HOUR, utc } from '../life';
 import { newUser } from './newUser';
 import type { Person } from './person';
@@ -21,7 +21,10 @@ export function passwordWeakness(password: string): string | undefined {
   return undefined;
 }
 
-const namesIn = (body: Body) => ({ first_name: textIn(body, 'first_name'), last_name: textIn(body, 'last_name') });
+const namesIn = (body: Body) => ({
+  first_name: textFromBody(body, 'first_name'),
+  last_name: textFromBody(body, 'last_name'),
+});
 
 /**
  * Whether an account is less than a day old. During that day, its user may send the sign-up form again with corrections:
@@ -39,20 +42,20 @@ function isRepeated(backend: Backend, person: Person, body: Body): boolean {
   const { user } = person;
   const isNamedSo = user.first_name === first_name && user.last_name === last_name;
   const isCorrected = first_name !== '' && isNew(backend, person);
-  return (isNamedSo || isCorrected) && backend.people.hasPassword(person, textIn(body, 'password1'));
+  return (isNamedSo || isCorrected) && backend.people.hasPassword(person, textFromBody(body, 'password1'));
 }
 
 /** Returns the account for a sign-up form. Throws a `RefusedError` with a text that the form can show. */
 export function signUp(backend: Backend, body: Body): Person {
   const { people, now } = backend;
-  const email = textIn(body, 'email').trim();
-  const username = textIn(body, 'username').trim();
-  const password = textIn(body, 'password1');
+  const email = textFromBody(body, 'email').trim();
+  const username = textFromBody(body, 'username').trim();
+  const password = textFromBody(body, 'password1');
   if (!isAddress(email)) throw new RefusedError('That email address is not valid');
   const holder = people.byLogin(email);
   if (holder && isRepeated(backend, holder, body)) {
     const names = namesIn(body);
-    const gender = (isNew(backend, holder) && textIn(body, 'gender')) || holder.user.gender;
+    const gender = (isNew(backend, holder) && textFromBody(body, 'gender')) || holder.user.gender;
     holder.change({ ...names, name: Object.values(names).join(' ').trim(), gender });
     return holder;
   }
@@ -61,19 +64,19 @@ export function signUp(backend: Backend, body: Body): Person {
     throw new RefusedError('This username is taken');
   const weakness = passwordWeakness(password);
   if (weakness) throw new RefusedError(weakness);
-  if (password !== textIn(body, 'password2')) throw new RefusedError("The two passwords entered don't match");
+  if (password !== textFromBody(body, 'password2')) throw new RefusedError("The two passwords entered don't match");
 
   const user = newUser({
     id: randomUUID(),
     username,
     email,
     ...namesIn(body),
-    gender: textIn(body, 'gender') || undefined,
+    gender: textFromBody(body, 'gender') || undefined,
     created_time: utc(now()),
   });
-  const cover = textIn(body, 'cover_source');
+  const cover = textFromBody(body, 'cover_source');
   if (/^https?:/.test(cover)) user.cover = { source: cover };
-  const zone = numberIn(body, 'timezone');
+  const zone = numberFromBody(body, 'timezone');
   if (zone !== undefined && Math.abs(zone) <= 14) user.timezone = Math.trunc(zone);
   return people.add(user, password);
 }

@@ -5,17 +5,17 @@ import {
   line,
   type Point,
   rect,
-  rounded,
+  roundCoordinate,
   slantedGradient,
   svgDocument,
   verticalGradient,
 } from '../drawing/svg';
-import { addDays, daysFrom, type Plan } from '../life';
+import { addDays, type DayPlan, daysFrom } from '../life';
 import { formatDistance, formatDuration } from '../measures';
 import { backgroundOf } from '../pages/map/background';
 import { darkMapStyle } from '../pages/map/mapStyles';
 import { pathOf } from '../pages/map/page';
-import { type Place, simplified, Viewport } from '../pages/map/view';
+import { type Place, simplifyLine, Viewport } from '../pages/map/view';
 import { type Layout, type Render, sampleRenders } from './renders';
 
 const SIDE = 1080;
@@ -47,7 +47,7 @@ function map(ways: readonly (readonly Place[])[], color: string): string {
   const view = new Viewport(ways.flat());
   const tracks = ways.map((way) =>
     pathOf(
-      simplified(
+      simplifyLine(
         way.map((place) => view.at(place)),
         1.5,
       ),
@@ -57,7 +57,7 @@ function map(ways: readonly (readonly Place[])[], color: string): string {
   return `<svg x="0" y="0" width="${SIDE}" height="${SIDE}" viewBox="-760 -960 1520 1520" preserveAspectRatio="xMidYMid slice">${backgroundOf(view, darkMapStyle, 1)}${stroke(38, color, '.22')}${stroke(14, color, '1')}</svg>${rect(0, 0, SIDE, 460, 'url(#shade)')}`;
 }
 
-function heart({ heart: beats }: Plan): string {
+function heart({ heart: beats }: DayPlan): string {
   const [first, last] = [beats[0]?.time ?? 0, beats.at(-1)?.time ?? 1];
   const points = beats.map(
     ({ time, bpm }): Point => [((time - first) / (last - first)) * SIDE, 990 - (bpm - 40) * 4.1],
@@ -65,7 +65,7 @@ function heart({ heart: beats }: Plan): string {
   return line(pathOf(points), '#ff5a7a', 9);
 }
 
-const faces: Record<Layout, (owner: Person, plan: Plan) => Face> = {
+const faces: Record<Layout, (owner: Person, plan: DayPlan) => Face> = {
   steps2: (_, { steps, stepCount }) => {
     const hours = Array.from({ length: 18 }, () => 0);
     const [first] = steps;
@@ -96,13 +96,13 @@ const faces: Record<Layout, (owner: Person, plan: Plan) => Face> = {
   runmap: ({ user }, { workouts }) => {
     const run = workouts.find(({ sport }) => sport === 'run');
     const value = formatDistance(run?.meters ?? 0, user.display_preferences.units);
-    return { title: run?.name ?? 'Run', value, color: '#f7d447', drawing: map([run?.way?.points ?? []], '#f7d447') };
+    return { title: run?.name ?? 'Run', value, color: '#f7d447', drawing: map([run?.trip?.points ?? []], '#f7d447') };
   },
-  map1: (_, { ways, stays }) => {
+  map1: (_, { trips, stays }) => {
     const count = new Set(stays.map(({ place }) => place.key)).size;
-    const near = ways.filter(({ activity }) => activity !== 'airplane' && activity !== 'train');
+    const near = trips.filter(({ activity }) => activity !== 'airplane' && activity !== 'train');
     const drawing = map(
-      (near.length ? near : ways).map(({ points }) => points),
+      (near.length ? near : trips).map(({ points }) => points),
       '#29befc',
     );
     return { title: 'A day in town', value: `${count} places`, color: '#29befc', drawing };
@@ -119,7 +119,7 @@ function cardPicture(owner: Person, { day, layout }: Render): string {
     timeZone: 'UTC',
   });
   const text = (y: number, size: number, fill: string, words: string, more = '') =>
-    `<text x="80" y="${rounded(y)}" fill="${fill}" font-size="${size}" ${more}>${escapeXml(words)}</text>`;
+    `<text x="80" y="${roundCoordinate(y)}" fill="${fill}" font-size="${size}" ${more}>${escapeXml(words)}</text>`;
   return svgDocument(
     SIDE,
     SIDE,

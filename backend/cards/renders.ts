@@ -1,7 +1,7 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { addDays, type Day, daysFrom, type Plan, seededId, seededRandom, utc } from '../life';
-import { UNDATED } from '../written';
+import { addDays, type Day, type DayPlan, daysFrom, seededId, seededRandom, utc } from '../life';
+import { NO_DAY } from '../written';
 
 /** A card that was drawn and saved as a picture, or a card's background photo. */
 export interface Stat {
@@ -23,9 +23,9 @@ export interface Render extends Stat {
 }
 
 /** Whether a day has enough data for a card of this layout. */
-const suits: Record<Layout, (plan: Plan) => boolean> = {
+const suits: Record<Layout, (plan: DayPlan) => boolean> = {
   runmap: ({ workouts }) => workouts.some(({ sport }) => sport === 'run'),
-  map1: ({ ways }) => ways.length > 2,
+  map1: ({ trips }) => trips.length > 2,
   steps2: ({ stepCount }) => stepCount > 9000,
   sleep: ({ night }) => (night?.score ?? 0) > 84,
   heart: ({ workouts, heart }) => workouts.length > 0 && heart.length > 20,
@@ -60,10 +60,10 @@ export function sampleRenders(owner: Person): Render[] {
 }
 
 /** A user's cards and card photos, newest first. */
-export function statsOf({ written }: Backend, owner: Person): Stat[] {
+export function cardPicturesOf({ written }: Backend, owner: Person): Stat[] {
   const drawn: Stat[] = sampleRenders(owner).map(({ day, layout, ...stat }) => stat);
   return written
-    .recordsOn(owner, 'stat', UNDATED, drawn)
+    .recordsOn(owner, 'stat', NO_DAY, drawn)
     .sort((a, b) => Date.parse(b.updated_time) - Date.parse(a.updated_time));
 }
 

@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
 import { SharedCards } from '../feeds/shared';
-import { RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
+import { RefusedError, type Routes, requireSignIn, type SignedInRequest } from '../http';
 import { utc } from '../life';
 import { absoluteUrl, deleteUnusedFile } from '../store/uploads';
-import { newRecordId, UNDATED } from '../written';
+import { NO_DAY, newRecordId } from '../written';
 import { paletteOf } from './palette';
-import { picturePath, type Stat, statsOf } from './renders';
+import { cardPicturesOf, picturePath, type Stat } from './renders';
 
 const isPicture = (file: unknown): file is File =>
   file instanceof File && file.size > 0 && /^image\//.test(file.type || 'image/png');
@@ -17,7 +17,7 @@ const PROCESSING_MS = 2000;
 export const addCardRoutes: Routes = (app, backend) => {
   const { written, uploads } = backend;
   const statsFor = (owner: Person, origin: string): Stat[] =>
-    statsOf(backend, owner).map(({ image, ...stat }) => {
+    cardPicturesOf(backend, owner).map(({ image, ...stat }) => {
       if (!image) return stat;
       const uri = absoluteUrl(image.uri, origin);
       const processed = backend.now() - Date.parse(stat.updated_time) >= PROCESSING_MS;
@@ -26,13 +26,13 @@ export const addCardRoutes: Routes = (app, backend) => {
 
   app.get(
     '/v1/data/user/:user/latest/stats',
-    signedIn(backend, 'account', ({ owner, query, origin }) => ({
+    requireSignIn(backend, 'account', ({ owner, query, origin }) => ({
       stats: statsFor(owner, origin).slice(0, Math.min(Number(query('num')) || 5, 100)),
     })),
   );
   app.get(
     '/v1/image/stat/:slug',
-    signedIn(backend, 'account', ({ viewer, param, origin }) => ({
+    requireSignIn(backend, 'account', ({ viewer, param, origin }) => ({
       stats: statsFor(viewer, origin).find(({ slug }) => slug === param('slug')),
     })),
   );
@@ -48,9 +48,9 @@ export const addCardRoutes: Routes = (app, backend) => {
   const remove = (path: string, isMeant: (stat: Stat, id: string) => boolean) =>
     app.delete(
       path,
-      signedIn(backend, 'account', ({ viewer, param }) => {
+      requireSignIn(backend, 'account', ({ viewer, param }) => {
         const id = param('id');
-        for (const stat of statsOf(backend, viewer).filter((one) => isMeant(one, id))) {
+        for (const stat of cardPicturesOf(backend, viewer).filter((one) => isMeant(one, id))) {
           // The card's post is deleted, too. It would have no picture, and would prevent the card from being posted again.
           if (stat.render_image_id) shared.withdraw(viewer, stat.slug);
           deleteStat(viewer, stat);
@@ -88,7 +88,7 @@ export const addCardRoutes: Routes = (app, backend) => {
    */
   function findSameImage(owner: Person, slug: string, sent: string): string | undefined {
     const bytesOf = (image: string) => Buffer.from(uploads.get(picturePath(owner, image))?.bytes ?? new ArrayBuffer());
-    const saved = statsOf(backend, owner).filter((stat) => stat.slug === slug);
+    const saved = cardPicturesOf(backend, owner).filter((stat) => stat.slug === slug);
     return [...saved, ...shared.postsOf(owner, slug)]
       .flatMap(({ render_image_id }) => render_image_id ?? [])
       .find((image) => bytesOf(image).equals(bytesOf(sent)));
@@ -96,7 +96,7 @@ export const addCardRoutes: Routes = (app, backend) => {
 
   app.post(
     '/v1/account/images/stat',
-    signedIn(backend, 'account', async (request) => {
+    requireSignIn(backend, 'account', async (request) => {
       const { viewer, query } = request;
       const [slug, renderSlug] = [query('slug'), query('renderSlug')];
       const sent = await keep(request, 'img', (id) => picturePath(viewer, id));
@@ -105,8 +105,8 @@ export const addCardRoutes: Routes = (app, backend) => {
       const stat = { id: randomUUID(), user_id: viewer.id, updated_time: utc(backend.now()) };
       const add = (members: Omit<Stat, keyof typeof stat>) => {
         // Adds the new record before deleting the old ones: if both have the same picture, its file must stay.
-        const before = statsOf(backend, viewer);
-        written.add(viewer, 'stat', UNDATED, { ...stat, ...members });
+        const before = cardPicturesOf(backend, viewer);
+        written.add(viewer, 'stat', NO_DAY, { ...stat, ...members });
         for (const old of before)
           if (old.slug === members.slug && Boolean(old.image) === Boolean(members.image)) deleteStat(viewer, old);
       };
@@ -121,7 +121,7 @@ export const addCardRoutes: Routes = (app, backend) => {
   );
   app.post(
     '/v1/account/profile-picture',
-    signedIn(backend, 'account', async (request) => {
+    requireSignIn(backend, 'account', async (request) => {
       const pathOf = (image: string) => `profile/picture/${request.viewer.id}/${image}.jpg`;
       const image = await keep(request, 'picture', pathOf);
       const { photo_url: replaced } = request.viewer.user;

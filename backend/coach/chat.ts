@@ -2,7 +2,7 @@ import { hasAcademyHistory, progressOn } from '../academy/progress';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { foodOn } from '../food/records';
-import { addDays, type Day, daysFrom, daysUntil, repeatedAgo, seededId, seededRandom, utc } from '../life';
+import { addDays, type Day, daysFrom, daysUntil, seededId, seededRandom, utc, wrapDaysAgo } from '../life';
 import { activityOn } from './activity';
 import { coachAtTime } from './clients';
 import { type ChatItem, mealFeedback, sampleConversation, welcomeMessage } from './conversation';
@@ -76,7 +76,7 @@ function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[]
   const kept = savedCommentsOn(backend, owner, day);
   if (kept.length) return kept;
   const lunch = items.find(({ type }) => type === 'lunch');
-  if (!lunch || !COMMENTED.includes(repeatedAgo(daysUntil(day, owner.life.referenceDay), 7))) return [];
+  if (!lunch || !COMMENTED.includes(wrapDaysAgo(daysUntil(day, owner.life.referenceDay), 7))) return [];
   const food = foodOn(backend, owner, day, origin).filter(({ meal, analyzed_by }) => meal === 'lunch' && analyzed_by);
   const added = food.map(({ created_time }) => Date.parse(created_time) + 900_000);
   const time = Math.max(owner.life.at(day, 16.3), ...added);
@@ -99,7 +99,7 @@ function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[]
  * Saves the coach's comments on a day's lunch. Call it before the food of that day changes: the comments are generated from
  * the food, so they would change, too.
  */
-export function preserveComments(backend: Backend, owner: Person, day: Day): void {
+export function saveLunchComments(backend: Backend, owner: Person, day: Day): void {
   if (savedCommentsOn(backend, owner, day).length) return;
   for (const comment of commentsOn(backend, owner, day, activityOn(backend, owner, day, '', new Set()), ''))
     if (Date.parse(comment.created_time) <= backend.now()) backend.written.addDerived(owner, 'said', day, comment);

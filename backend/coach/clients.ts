@@ -1,6 +1,6 @@
 import { type Person, userFor } from '../account/person';
 import type { Backend } from '../backend';
-import { backlogOf } from '../food/backlog';
+import { analysisBacklogOf } from '../food/backlog';
 import { maySee } from '../gate';
 
 export const attributeOf = ({ attributes }: Person, slug: string): string =>
@@ -29,7 +29,7 @@ function clientOf(backend: Backend, coach: Person, client: Person, origin: strin
     idle: attributeOf(client, 'idle') === 'true',
     coach: client.user.tags.includes('coach'),
     staff: client.user.tags.includes('admin'),
-    ...(maySee(backend, coach, client, 'food') ? backlogOf(backend, client, origin) : undefined),
+    ...(maySee(backend, coach, client, 'food') ? analysisBacklogOf(backend, client, origin) : undefined),
   };
 }
 

@@ -1,4 +1,4 @@
-import type { Topic } from '../gate';
+import type { DataTopic } from '../gate';
 import type { DayType, SeededRandom } from '../life';
 
 export interface ChatItem {
@@ -17,7 +17,7 @@ export interface ChatItem {
  * Types of chat items, with the topics to which they belong. The topic decides who may see an item: see `gate.ts`. All
  * other types belong to "coaching": besides the member, only their chosen coach may see them.
  */
-const openItems: readonly [topics: readonly Topic[], types: string][] = [
+const openItems: readonly [topics: readonly DataTopic[], types: string][] = [
   [
     ['conversation'],
     'message support_message image video question answer coach_select consult_start consult_question goal data_review_request',
@@ -28,7 +28,7 @@ const openItems: readonly [topics: readonly Topic[], types: string][] = [
 const topicsByType = new Map(openItems.flatMap(([topics, types]) => types.split(' ').map((type) => [type, topics])));
 
 /** Access to one of these topics is enough to see an item of this type. */
-export const topicsOfItem = (type: string): readonly Topic[] => topicsByType.get(type) ?? ['coaching'];
+export const topicsOfItem = (type: string): readonly DataTopic[] => topicsByType.get(type) ?? ['coaching'];
 
 interface Line {
   /** Days before `referenceDay`. */

@@ -3,7 +3,7 @@ import type { Backend } from '../backend';
 import { addDays, type Day, daysFrom, seededId, utc, weekdayOf } from '../life';
 import { DayFacts, formatDuration, formatMeasure, measureOf } from '../measures';
 import { Store } from '../store/store';
-import { Written } from '../written';
+import { WrittenRecords } from '../written';
 import { coachAtTime } from './clients';
 
 export interface Question {
@@ -247,7 +247,7 @@ const checks: readonly Check[] = [
  */
 const FIRST_ROUND = 85;
 
-const nothing = new Written(new Store());
+const nothing = new WrittenRecords(new Store());
 
 const idFor = (day: Day, owner: Person, slug: string): string => seededId(day, owner.id, 'insight', slug);
 

@@ -1,7 +1,7 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { type Food, foodOn } from '../food/records';
-import { asObject, numberIn, type SignedInRequest } from '../http';
+import { asObject, numberFromBody, type SignedInRequest } from '../http';
 import { addDays, daysFrom } from '../life';
 import { visitsOf } from '../places/visits';
 
@@ -23,7 +23,7 @@ const clamp = (value: number): number => Math.min(100, Math.max(0, value));
 export function scoreMeal(items: Food[]): ScoredMeal {
   const sum = (name: string) => items.reduce((all, item) => all + (Number(item[name]) || 0), 0);
   const inner = (name: string) =>
-    items.reduce((all, { nutrients }) => all + (numberIn(asObject(nutrients), name) ?? 0), 0);
+    items.reduce((all, { nutrients }) => all + (numberFromBody(asObject(nutrients), name) ?? 0), 0);
   const [protein, sugar, fiber, calories] = [sum('protein'), sum('sugar'), sum('fiber'), sum('calories')];
   // Only added sugar lowers the score, not the sugar in fruit and milk.
   const [added, saturated] = [sum('added_sugar'), inner('saturated_fat')];

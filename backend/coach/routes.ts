@@ -3,8 +3,16 @@ import { saveAttribute } from '../account/attributes';
 import type { Person } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
 import { type Sport, type SportKind, visibleSports } from '../days/sports';
-import { mayWrite, type Topic } from '../gate';
-import { goneError, numberIn, RefusedError, type Routes, type SignedInRequest, signedIn, textIn } from '../http';
+import { type DataTopic, mayWrite } from '../gate';
+import {
+  goneError,
+  numberFromBody,
+  RefusedError,
+  type Routes,
+  requireSignIn,
+  type SignedInRequest,
+  textFromBody,
+} from '../http';
 import { utc } from '../life';
 import { topicOfMeasure } from '../measures';
 import { deleteStoredResponses } from '../store/responses';
@@ -48,10 +56,10 @@ const isVideo = async (file: File): Promise<boolean> =>
 
 export const addCoachRoutes: Routes = (app, backend) => {
   const { people, written, uploads } = backend;
-  const get = (path: string, topics: Topic | readonly Topic[], handle: (request: SignedInRequest) => object) =>
-    app.get(path, signedIn(backend, topics, handle));
+  const get = (path: string, topics: DataTopic | readonly DataTopic[], handle: (request: SignedInRequest) => object) =>
+    app.get(path, requireSignIn(backend, topics, handle));
   const post = (path: string, handle: (request: SignedInRequest) => object) =>
-    app.post(path, signedIn(backend, 'account', handle));
+    app.post(path, requireSignIn(backend, 'account', handle));
   addSampleHistory(backend);
   get(
     '/:username/ai/latest/healthscore',
@@ -75,18 +83,18 @@ export const addCoachRoutes: Routes = (app, backend) => {
   /** Changes one of the viewer's own insights, whose id is in the body. */
   const change = (path: string, members: (request: SignedInRequest, insight: Insight) => Partial<Insight>) =>
     post(path, (request) => {
-      const insight = insightOf(request.viewer, ({ id }) => id === textIn(request.body, 'insight_id'));
+      const insight = insightOf(request.viewer, ({ id }) => id === textFromBody(request.body, 'insight_id'));
       written.change(request.viewer, insight.id, members(request, insight));
       return {};
     });
   change('/v1/data/user/markread/insight', () => ({ read_time: utc(backend.now()) }));
-  change('/v1/data/user/set/insight/rating', ({ body }) => ({ rating: numberIn(body, 'rating') }));
+  change('/v1/data/user/set/insight/rating', ({ body }) => ({ rating: numberFromBody(body, 'rating') }));
   post('/v1/data/user/create/insight/question', ({ viewer, body }) => {
-    const said = textIn(body, 'question').trim();
+    const said = textFromBody(body, 'question').trim();
     if (!said) throw new RefusedError('What do you want to ask?');
     const clients = people.all().filter((one) => one !== viewer && mayWrite(backend, viewer, one, 'coaching'));
     for (const owner of [viewer, ...clients]) {
-      const insight = ofOwner(owner).find(({ id }) => id === textIn(body, 'insight_id'));
+      const insight = ofOwner(owner).find(({ id }) => id === textFromBody(body, 'insight_id'));
       if (!insight) continue;
       const id = randomUUID();
       const asked = { questions: [...insight.questions, { id, question: said }] };
@@ -97,10 +105,10 @@ export const addCoachRoutes: Routes = (app, backend) => {
     throw goneError('There is no such insight');
   });
   post('/v1/data/user/delete/insight/question', ({ viewer, body }) => {
-    const isMeant = ({ id }: { id: string }) => id === textIn(body, 'question_id');
+    const isMeant = ({ id }: { id: string }) => id === textFromBody(body, 'question_id');
     const insight = insightOf(viewer, ({ questions }) => questions.some(isMeant));
     written.change(viewer, insight.id, { questions: insight.questions.filter((question) => !isMeant(question)) });
-    deleteStoredResponses(backend.store, textIn(body, 'question_id'));
+    deleteStoredResponses(backend.store, textFromBody(body, 'question_id'));
     return {};
   });
 
@@ -156,11 +164,11 @@ export const addCoachRoutes: Routes = (app, backend) => {
     });
   }
   post('/v1/xfeed/create', ({ viewer, body }) => {
-    const message = textIn(body, 'message');
+    const message = textFromBody(body, 'message');
     if (!message) throw new RefusedError('The message is empty');
-    const subject_id = textIn(body, 'subject_id') || undefined;
-    const type = textIn(body, 'type') || 'message';
-    const owner = chatOwner(viewer, textIn(body, 'owner_id'), type);
+    const subject_id = textFromBody(body, 'subject_id') || undefined;
+    const type = textFromBody(body, 'type') || 'message';
+    const owner = chatOwner(viewer, textFromBody(body, 'owner_id'), type);
     const item = write(viewer, owner, { type, message, subject_id });
     const consultant = item.type === 'consult_start' && samplePerson(people, 'ines');
     if (consultant)
@@ -169,11 +177,11 @@ export const addCoachRoutes: Routes = (app, backend) => {
   });
   app.post(
     '/v1/account/video',
-    signedIn(backend, 'account', async ({ viewer, origin, c }) => {
+    requireSignIn(backend, 'account', async ({ viewer, origin, c }) => {
       const form = await c.req.parseBody();
       if (!(form.video instanceof File)) throw new RefusedError('The video is missing');
       if (!(await isVideo(form.video))) throw new RefusedError('This is not a video that can be played');
-      const owner = chatOwner(viewer, textIn(form, 'owner_id'), 'video');
+      const owner = chatOwner(viewer, textFromBody(form, 'owner_id'), 'video');
       const path = `video/${owner.id}/${randomUUID()}.mp4`;
       uploads.set(path, { type: form.video.type || 'video/mp4', bytes: await form.video.arrayBuffer() });
       const item = write(viewer, owner, { type: 'video', message: '', video_link: `storage/${path}` });

@@ -1,7 +1,7 @@
 import type { Units } from '../../src/core/user/records';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { type Sees, seesAll } from '../gate';
+import { type IsTopicVisible, seesAll } from '../gate';
 import { addDays, type Day, daysFrom, seededId, utc } from '../life';
 import { DayFacts, formatMeasure, measureOf, scoreFactorsOf, totalScore, visibleFactors } from '../measures';
 import { scoreMeal } from './mealScores';
@@ -19,7 +19,7 @@ const grade = (value: number, poor: number, great: number): number =>
  * Returns the factors of the health score for the week that ends on a day: those of `scoreFactorsOf`, and more about food
  * and about changes in weight and body fat.
  */
-function factorsOf(backend: Backend, owner: Person, day: Day, sees: Sees): Factors {
+function factorsOf(backend: Backend, owner: Person, day: Day, sees: IsTopicVisible): Factors {
   const averageOf = (type: string, from: number, to: number) => {
     const days = daysFrom(addDays(day, -from), addDays(day, -to));
     return mean(days.flatMap((one) => measureOf(type)?.of(new DayFacts(backend, owner, one)) ?? []));
@@ -178,16 +178,16 @@ const aspects: readonly Aspect[] = [
 
 /**
  * Users get points for the data that they track. The app offers them the score above `OFFERED_ABOVE` points, and switches
- * it off again if its accuracy falls below `LEAST_ACCURACY`.
+ * it off again if its accuracy falls below `MIN_SCORE_ACCURACY`.
  */
 const OFFERED_ABOVE = 5;
-export const LEAST_ACCURACY = 25;
+export const MIN_SCORE_ACCURACY = 25;
 
 /**
  * Returns the points for the data that were tracked in the week that ends on a day. The app counts the same points to
  * decide whether to offer the score.
  */
-function pointsOf(backend: Backend, owner: Person, day: Day, sees: Sees): number {
+function pointsOf(backend: Backend, owner: Person, day: Day, sees: IsTopicVisible): number {
   const week = daysFrom(addDays(day, -6), day).map((one) => new DayFacts(backend, owner, one));
   const daysWith = (type: string) => {
     const measure = measureOf(type);
@@ -225,7 +225,7 @@ function analysisOf(factors: Factors, units: Units, points: number) {
     { type: 'food', known: factors.food_tracked, text: 'Some days this week have no meals' },
   ];
   return {
-    accuracy: points > OFFERED_ABOVE ? Math.max(LEAST_ACCURACY, accuracy) : accuracy,
+    accuracy: points > OFFERED_ABOVE ? Math.max(MIN_SCORE_ACCURACY, accuracy) : accuracy,
     accuracy_reasons: reasons.flatMap(({ known = 0, ...reason }) => (known < 90 ? [reason] : [])),
     grades: {
       steps: factors.activity_steps,
@@ -286,7 +286,7 @@ const infection = {
 };
 
 /** The score of the week that ends on a day, compared with the week before; undefined without any data. */
-function scoreOn(backend: Backend, owner: Person, day: Day, today: Day, sees: Sees) {
+function scoreOn(backend: Backend, owner: Person, day: Day, today: Day, sees: IsTopicVisible) {
   const factors = factorsOf(backend, owner, day, sees);
   const total = totalScore(factors);
   if (total === undefined) return undefined;

@@ -2,7 +2,7 @@ import { picturePath } from '../cards/renders';
 import { stepSummary } from '../days/records';
 import { sportsOn, visibleSports } from '../days/sports';
 import { SharedCards } from '../feeds/shared';
-import { goneError, RefusedError, type Routes, type SignedInRequest, signedIn, textIn } from '../http';
+import { goneError, RefusedError, type Routes, requireSignIn, type SignedInRequest, textFromBody } from '../http';
 import { companies as companiesOf, companyFor, memberFor } from './company';
 
 /** Responses of the old endpoints for teams, which were replaced by companies. Nobody has a team any more. */
@@ -29,7 +29,7 @@ export const addCompanyRoutes: Routes = (app, backend) => {
   const companies = companiesOf(backend);
   const shared = new SharedCards(backend);
   const get = (path: string, handle: (request: SignedInRequest) => object) =>
-    app.get(`/v1/company/${path}`, signedIn(backend, 'account', handle));
+    app.get(`/v1/company/${path}`, requireSignIn(backend, 'account', handle));
 
   get('get', ({ viewer }) => {
     const company = companies.of(viewer);
@@ -44,8 +44,9 @@ export const addCompanyRoutes: Routes = (app, backend) => {
   ] as const)
     app.post(
       `/v1/company/request/${path}`,
-      signedIn(backend, 'account', ({ viewer, body }) => {
-        if (!companies.answer(viewer, textIn(body, 'id'), accepts)) throw goneError('This request is no longer open');
+      requireSignIn(backend, 'account', ({ viewer, body }) => {
+        if (!companies.answer(viewer, textFromBody(body, 'id'), accepts))
+          throw goneError('This request is no longer open');
         return {};
       }),
     );
@@ -102,6 +103,6 @@ export const addCompanyRoutes: Routes = (app, backend) => {
   for (const [method, path, response] of teamResponses)
     app[method](
       `/v1/team/${path}`,
-      signedIn(backend, 'account', () => response),
+      requireSignIn(backend, 'account', () => response),
     );
 };

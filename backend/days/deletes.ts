@@ -1,8 +1,8 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { preserveComments } from '../coach/chat';
+import { saveLunchComments } from '../coach/chat';
 import { foodOn } from '../food/records';
-import { goneError, RefusedError, type Routes, signedIn } from '../http';
+import { goneError, RefusedError, type Routes, requireSignIn } from '../http';
 import { type Day, dayOfId } from '../life';
 import { travelsOn } from '../places/travels';
 import { visitsOf } from '../places/visits';
@@ -37,14 +37,14 @@ const kinds: Record<string, Records> = {
 export const addDeleteRoute: Routes = (app, backend) => {
   app.delete(
     '/v1/data/user/:user/delete/:record/:kind',
-    signedIn(backend, 'coaching', ({ owner, param }) => {
+    requireSignIn(backend, 'coaching', ({ owner, param }) => {
       const [id, kind] = [param('record'), param('kind')];
       const records = Object.hasOwn(kinds, kind) ? kinds[kind] : undefined;
       if (!records) throw new RefusedError('This cannot be deleted');
       const record = findRecord(id, (day) => records(backend, owner, day));
       if (!record) throw goneError('This was removed already');
       const mealDay = kind === 'food-item' && dayOfId(id);
-      if (mealDay) preserveComments(backend, owner, mealDay);
+      if (mealDay) saveLunchComments(backend, owner, mealDay);
       backend.written.delete(owner, id);
       if (record.image_url) deleteUnusedFile(backend, owner, record.image_url);
       return {};

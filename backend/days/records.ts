@@ -1,12 +1,12 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { type Day, type HeartRate, type Measurement, type Plan, type Span, seededRandom, utc } from '../life';
+import { type Day, type DayPlan, type HeartRate, type Measurement, type Span, seededRandom, utc } from '../life';
 import type { RecordKind } from '../written';
 
 const beatOf = ({ id, time, bpm }: HeartRate) => ({ id, time: utc(time), bpm, service: 'healthkit' });
 
 /** Returns the lowest and the highest heart rate during a workout or a meditation, or undefined if none was measured. */
-export function heartRatesDuring({ heart }: Plan, { start, end }: Span) {
+export function heartRatesDuring({ heart }: DayPlan, { start, end }: Span) {
   const beats = heart.filter(({ time }) => time >= start && time <= end).sort((a, b) => a.bpm - b.bpm);
   const [least, most] = [beats[0], beats.at(-1)];
   return least && most && { min_heartrate: beatOf(least), max_heartrate: beatOf(most), count: beats.length };

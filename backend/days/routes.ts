@@ -1,6 +1,13 @@
 import { foodFor } from '../food/records';
-import type { Topic } from '../gate';
-import { type GatedFields, RefusedError, type Routes, type SignedInRequest, signedIn, visibleFields } from '../http';
+import type { DataTopic } from '../gate';
+import {
+  type FieldsWithTopics,
+  RefusedError,
+  type Routes,
+  requireSignIn,
+  type SignedInRequest,
+  visibleFields,
+} from '../http';
 import { addDays, type Day, utc } from '../life';
 import type { RecordKind } from '../written';
 import { computerSummary, computerUse } from './computer';
@@ -19,8 +26,8 @@ function extremes<T extends { bpm: number }>(beats: T[]): T[] {
 }
 
 export const addDayRoutes: Routes = (app, backend) => {
-  const get = (path: string, topics: Topic | readonly Topic[], handle: (request: SignedInRequest) => object) =>
-    app.get(`/v1/data/user/:user/${path}`, signedIn(backend, topics, handle));
+  const get = (path: string, topics: DataTopic | readonly DataTopic[], handle: (request: SignedInRequest) => object) =>
+    app.get(`/v1/data/user/:user/${path}`, requireSignIn(backend, topics, handle));
 
   type Records = ReturnType<typeof dayRecords>;
   const among = ({ owner, days }: SignedInRequest, take: (day: Records) => object[]) =>
@@ -35,7 +42,7 @@ export const addDayRoutes: Routes = (app, backend) => {
   /**
    * The fields that both `tarrow` routes return in the same form: the route for one day, and the route for several days.
    */
-  const data: GatedFields = {
+  const data: FieldsWithTopics = {
     weights: ['weight', (request) => among(request, (day) => day.weights())],
     bodyfat: ['weight', (request) => among(request, (day) => day.bodyfat())],
     hrv: ['activity', (request) => among(request, (day) => day.hrv())],
@@ -116,7 +123,7 @@ export const addDayRoutes: Routes = (app, backend) => {
 
   app.get(
     '/v1/forecast/user/:user/weight',
-    signedIn(backend, 'weight', (request) => {
+    requireSignIn(backend, 'weight', (request) => {
       const today = request.owner.life.today();
       const days = Array.from({ length: 60 }, (_, i) => addDays(today, i - 59));
       const weights = days.map((day) => dayRecords(backend, request.owner, day).weights());

@@ -1,9 +1,9 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { maySee, type Topic } from '../gate';
-import { RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
-import { addDays, type Day, daysFrom, type Plan, utc, type Workout } from '../life';
-import { daysOfId } from '../written';
+import { type DataTopic, maySee } from '../gate';
+import { RefusedError, type Routes, requireSignIn, type SignedInRequest } from '../http';
+import { addDays, type Day, type DayPlan, daysFrom, utc, type Workout } from '../life';
+import { possibleDaysOfRecord } from '../written';
 import { heartRatesDuring } from './records';
 import { heartZones } from './zones';
 
@@ -30,8 +30,8 @@ export interface Sport {
 
 const kinds: Record<Workout['sport'], SportKind> = { run: 'run', ride: 'bike', gym: 'workout' };
 
-function sportOf(plan: Plan, workout: Workout, withPoints: boolean): Sport {
-  const { id, start, end, meters, calories, type, name, way, service, climb, stay } = workout;
+function sportOf(plan: DayPlan, workout: Workout, withPoints: boolean): Sport {
+  const { id, start, end, meters, calories, type, name, trip, service, climb, stay } = workout;
   const venue = stay && !stay.unnamed && { name: stay.place.name, category_name: stay.place.category.name };
   return {
     id,
@@ -49,7 +49,7 @@ function sportOf(plan: Plan, workout: Workout, withPoints: boolean): Sport {
     ...(venue && (type === 'Yoga' ? venue : { visit: { id: stay.id, ...venue } })),
     service,
     heartrates: heartRatesDuring(plan, workout),
-    points: withPoints && way ? way.points.map(({ lat, lon }) => ({ lat, lon })) : undefined,
+    points: withPoints && trip ? trip.points.map(({ lat, lon }) => ({ lat, lon })) : undefined,
   };
 }
 
@@ -117,9 +117,9 @@ export function sportsOfDays(backend: Backend, request: SignedInRequest, kind: S
 /**
  * Finds a workout by its id, with the day that lists it. Searches only the people whose `topic` the viewer may see.
  */
-export function findSport(backend: Backend, viewer: Person, id: string, topic: Topic) {
+export function findSport(backend: Backend, viewer: Person, id: string, topic: DataTopic) {
   const owners = backend.people.all().filter((person) => maySee(backend, viewer, person, topic));
-  for (const day of daysOfId(id))
+  for (const day of possibleDaysOfRecord(id))
     for (const owner of owners)
       for (const kind of ['run', 'bike', 'workout'] as const) {
         const sport = sportsOn(backend, owner, day, kind, true).find((one) => one.id === id);
@@ -129,8 +129,8 @@ export function findSport(backend: Backend, viewer: Person, id: string, topic: T
 }
 
 export const addSportRoutes: Routes = (app, backend) => {
-  const get = (path: string, topic: Topic, handle: (request: SignedInRequest) => object) =>
-    app.get(path, signedIn(backend, topic, handle));
+  const get = (path: string, topic: DataTopic, handle: (request: SignedInRequest) => object) =>
+    app.get(path, requireSignIn(backend, topic, handle));
   const among = (request: SignedInRequest, kind: SportKind) => sportsOfDays(backend, request, kind);
 
   get('/v1/data/user/:user/days/:from/:to/runs', 'movement', (request) => ({

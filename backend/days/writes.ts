@@ -1,17 +1,17 @@
 import { getWorkoutName } from '../../src/core/text/tables/workouts';
-import type { Topic } from '../gate';
+import type { DataTopic } from '../gate';
 import {
   asObject,
   type Body,
-  numberIn,
+  numberFromBody,
   RefusedError,
   type Routes,
+  requireSignIn,
   type SignedInRequest,
-  signedIn,
-  textIn,
+  textFromBody,
 } from '../http';
 import { type Day, parseTime, type Time, utc } from '../life';
-import { findSameSpan, newRecordId, type RecordKind } from '../written';
+import { findRecordWithSameTimes, newRecordId, type RecordKind } from '../written';
 import { type SportKind, sportsOn } from './sports';
 
 function needed<T>(value: T | undefined, message: string): T {
@@ -20,7 +20,7 @@ function needed<T>(value: T | undefined, message: string): T {
 }
 
 const timeIn = (body: Body, name: string): Time => needed(parseTime(body[name]), 'When was that?');
-const valueIn = (body: Body, name = 'value'): number => needed(numberIn(body, name), 'Please enter a value');
+const valueIn = (body: Body, name = 'value'): number => needed(numberFromBody(body, name), 'Please enter a value');
 
 /** Reads the start and the end, and refuses an end before the start. */
 function spanIn(body: Body): { start: Time; end: Time } {
@@ -40,7 +40,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
 
   /** `field` is the field of the response that contains the new record. */
   const create = (
-    topic: Topic,
+    topic: DataTopic,
     path: string,
     kind: RecordKind,
     field: string,
@@ -48,7 +48,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
   ) =>
     app.post(
       `/v1/data/user/:user/create/${path}`,
-      signedIn(backend, topic, (request) => {
+      requireSignIn(backend, topic, (request) => {
         const { time, ...members } = recordIn(request);
         const day = dayIn(request, time);
         const sent = { id: newRecordId(day), time: utc(time), service: 'quorvel', ...members };
@@ -72,20 +72,20 @@ export const addWriteRoutes: Routes = (app, backend) => {
   }));
   create('private', 'bloodlevel', 'bloodlevel', 'blood_level', ({ body }) => ({
     time: timeIn(body, 'time'),
-    level_type: textIn(body, 'level_type'),
+    level_type: textFromBody(body, 'level_type'),
     value: valueIn(body),
-    units: textIn(body, 'units'),
-    notes: textIn(body, 'notes'),
+    units: textFromBody(body, 'units'),
+    notes: textFromBody(body, 'notes'),
   }));
   create('private', 'bloodsugar', 'bloodsugar', 'bloodsugar', ({ body }) => ({
     time: timeIn(body, 'time'),
     glucose: valueIn(body),
-    source: textIn(body, 'source'),
+    source: textFromBody(body, 'source'),
   }));
   create('private', 'ketone', 'ketones', 'ketone', ({ body }) => ({
     time: timeIn(body, 'time'),
     ketone: valueIn(body),
-    source: textIn(body, 'source'),
+    source: textFromBody(body, 'source'),
   }));
 
   // A request may name several symptoms or injuries. Each becomes a record of its own, so that it can be deleted alone. The
@@ -96,14 +96,14 @@ export const addWriteRoutes: Routes = (app, backend) => {
   ] as const)
     app.post(
       `/v1/data/user/:user/create/${kind}`,
-      signedIn(backend, 'private', (request) => {
+      requireSignIn(backend, 'private', (request) => {
         const { body } = request;
         const time = timeIn(body, 'time');
         const day = dayIn(request, time);
         const shared = {
           time: utc(time),
-          note: textIn(body, 'note'),
-          intensity: numberIn(body, 'intensity') ?? 0,
+          note: textFromBody(body, 'note'),
+          intensity: numberFromBody(body, 'intensity') ?? 0,
         };
         const names: unknown[] = Array.isArray(body.value) ? body.value : [];
         const [first] = names.map((name) =>
@@ -116,15 +116,16 @@ export const addWriteRoutes: Routes = (app, backend) => {
   const addSport = (request: SignedInRequest, body: Body, kind: SportKind) => {
     const { start, end } = spanIn(body);
     const day = dayIn(request, start);
-    const workout_type = textIn(body, 'workout_type') || { run: 'Running', bike: 'Cycling', workout: 'Other' }[kind];
-    const service = textIn(body, 'service') || 'quorvel';
+    const workout_type =
+      textFromBody(body, 'workout_type') || { run: 'Running', bike: 'Cycling', workout: 'Other' }[kind];
+    const service = textFromBody(body, 'service') || 'quorvel';
     const sport = {
       id: newRecordId(day),
       start_time: utc(start),
       end_time: utc(end),
       duration: (end - start) / 1000,
-      meters: numberIn(body, 'meters') ?? numberIn(body, 'distance') ?? 0,
-      calories: numberIn(body, 'calories') ?? numberIn(body, 'calories_burned') ?? 0,
+      meters: numberFromBody(body, 'meters') ?? numberFromBody(body, 'distance') ?? 0,
+      calories: numberFromBody(body, 'calories') ?? numberFromBody(body, 'calories_burned') ?? 0,
       workout_type,
       // The app's own programmes send a key as `workout_type`, so the name is looked up.
       name: service === 'x' ? getWorkoutName(workout_type) : undefined,
@@ -135,11 +136,11 @@ export const addWriteRoutes: Routes = (app, backend) => {
   };
   app.post(
     '/v1/data/user/:user/create/workout',
-    signedIn(backend, 'movement', (request) => {
+    requireSignIn(backend, 'movement', (request) => {
       const workout = addSport(
         request,
         request.body,
-        sportKinds.get(textIn(request.body, 'workout_type')) ?? 'workout',
+        sportKinds.get(textFromBody(request.body, 'workout_type')) ?? 'workout',
       );
       return { workout: { ...workout, distance: workout.meters } };
     }),
@@ -147,12 +148,13 @@ export const addWriteRoutes: Routes = (app, backend) => {
   for (const kind of ['run', 'bike', 'workout'] as const)
     app.post(
       `/v1/ingest/${kind}`,
-      signedIn(backend, 'movement', (request) => {
+      requireSignIn(backend, 'movement', (request) => {
         const items: unknown[] = Array.isArray(request.body.items) ? request.body.items : [];
         for (const item of items.map(asObject)) {
           const { start, end } = spanIn(item);
           const sports = sportsOn(backend, request.owner, dayIn(request, start), kind);
-          if (!findSameSpan(sports, { start_time: utc(start), end_time: utc(end) })) addSport(request, item, kind);
+          if (!findRecordWithSameTimes(sports, { start_time: utc(start), end_time: utc(end) }))
+            addSport(request, item, kind);
         }
         return {};
       }),
@@ -160,15 +162,15 @@ export const addWriteRoutes: Routes = (app, backend) => {
 
   app.post(
     '/v1/data/user/:user/create/mindfulsession',
-    signedIn(backend, 'activity', (request) => {
+    requireSignIn(backend, 'activity', (request) => {
       const { start, end } = spanIn(request.body);
       const day = dayIn(request, start);
       const session = {
         id: newRecordId(day),
         start_time: utc(start),
         end_time: utc(end),
-        service: textIn(request.body, 'service') || 'quorvel',
-        source: textIn(request.body, 'source'),
+        service: textFromBody(request.body, 'service') || 'quorvel',
+        source: textFromBody(request.body, 'source'),
       };
       return { mindful_session: written.add(request.owner, 'mindfulsession', day, session) };
     }),

@@ -1,5 +1,5 @@
 /** Rounds a coordinate: no screen shows less than a tenth of a unit. */
-export const rounded = (value: number) => String(Math.round(value * 10) / 10);
+export const roundCoordinate = (value: number) => String(Math.round(value * 10) / 10);
 
 export type Attributes = Record<string, string | number | undefined>;
 
@@ -8,7 +8,8 @@ export const escapeXml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&
 export function tag(name: string, attributes: Attributes, ...children: string[]): string {
   let text = `<${name}`;
   for (const [key, value] of Object.entries(attributes)) {
-    if (value !== undefined) text += ` ${key}="${typeof value === 'number' ? rounded(value) : escapeXml(value)}"`;
+    if (value !== undefined)
+      text += ` ${key}="${typeof value === 'number' ? roundCoordinate(value) : escapeXml(value)}"`;
   }
   return children.length === 0 ? `${text}/>` : `${text}>${children.join('')}</${name}>`;
 }
@@ -61,9 +62,9 @@ export const extent = (values: readonly number[]): [low: number, high: number] =
 ];
 
 export const polygon = (points: readonly Point[]) =>
-  `M${points.map(([x, y]) => `${rounded(x)} ${rounded(y)}`).join('L')}Z`;
+  `M${points.map(([x, y]) => `${roundCoordinate(x)} ${roundCoordinate(y)}`).join('L')}Z`;
 export const polyline = (points: readonly Point[]) =>
-  `M${points.map(([x, y]) => `${rounded(x)} ${rounded(y)}`).join('L')}`;
+  `M${points.map(([x, y]) => `${roundCoordinate(x)} ${roundCoordinate(y)}`).join('L')}`;
 
 function channels(color: string): [number, number, number] {
   const value = Number.parseInt(color.slice(1), 16);

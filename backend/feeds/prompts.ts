@@ -1,4 +1,4 @@
-import { LEAST_ACCURACY, latestScore } from '../coach/score';
+import { latestScore, MIN_SCORE_ACCURACY } from '../coach/score';
 import { addDays, daysFrom, daysUntil } from '../life';
 import { DayFacts, seriesOf } from '../measures';
 import { type Card, card, type FeedContext } from './card';
@@ -33,7 +33,7 @@ export function promptCards({ backend, owner, origin }: FeedContext): Card[] {
   };
   // Users may have turned on the score although there are too few data for it. They don't get the card about the score.
   const score = owner.user.tags.includes('hscore') ? latestScore(backend, owner) : undefined;
-  const hasScore = score !== undefined && score.analysis.accuracy >= LEAST_ACCURACY;
+  const hasScore = score !== undefined && score.analysis.accuracy >= MIN_SCORE_ACCURACY;
   const cards = notices
     .filter(([, slug]) => slug !== 'health_score' || hasScore)
     .map(([turn, slug, title, subtitle]) => {

@@ -1,5 +1,5 @@
 import { monthlyTotals } from '../days/months';
-import { addDays, type Category, type Day, daysFrom, type Stay, weekdayOf } from '../life';
+import { addDays, type Day, daysFrom, type Stay, type VenueCategory, weekdayOf } from '../life';
 import { DayFacts } from '../measures';
 import { categoryRecord } from '../places/visits';
 import { type Card, card, dayName, type FeedContext, noonOf } from './card';
@@ -40,7 +40,7 @@ export function lastMonthReport(feed: FeedContext): Card[] {
 
 /** The kinds of places that were visited most, apart from home. */
 function topCategories(stays: readonly Stay[], origin: string) {
-  const counts = new Map<Category, number>();
+  const counts = new Map<VenueCategory, number>();
   for (const { place, unnamed } of stays)
     if (!unnamed && place.name !== 'Home') counts.set(place.category, (counts.get(place.category) ?? 0) + 1);
   return [...counts]

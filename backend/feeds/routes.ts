@@ -1,16 +1,16 @@
 import { randomUUID } from 'node:crypto';
-import { picturePath, statsOf } from '../cards/renders';
+import { cardPicturesOf, picturePath } from '../cards/renders';
 import {
   goneError,
   RefusedError,
   type Routes,
+  requireSignIn,
   type SignedInRequest,
-  signedIn,
   signedInPersonOrDemo,
-  textIn,
+  textFromBody,
 } from '../http';
 import { addDays, type Day, daysFrom, utc } from '../life';
-import { newRecordId, UNDATED } from '../written';
+import { NO_DAY, newRecordId } from '../written';
 import { type Card, card, type FeedContext } from './card';
 import { dayCards } from './dayCards';
 import { goalCards } from './goalCards';
@@ -38,7 +38,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
   const feed = (path: string, make: (feed: FeedContext, days: Day[]) => { items: Card[] }) =>
     app.get(
       `/:username/ai/feed/${path}`,
-      signedIn(
+      requireSignIn(
         backend,
         'account',
         ({ owner, origin, days }) => make({ backend, owner, origin }, days),
@@ -70,7 +70,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
   feed('history', (of) => items([...monthAndYearReports(of), ...weekReports(of, 26)]));
 
   const get = (path: string, handle: (request: SignedInRequest) => object) =>
-    app.get(path, signedIn(backend, 'account', handle));
+    app.get(path, requireSignIn(backend, 'account', handle));
   get('/:username/feed/public', ({ viewer, origin }) => ({
     feed: shared.feed(
       viewer,
@@ -93,10 +93,10 @@ export const addFeedRoutes: Routes = (app, backend) => {
   }));
 
   const post = (path: string, handle: (request: SignedInRequest) => object) =>
-    app.post(`/v1/data/user/${path}`, signedIn(backend, 'account', handle));
+    app.post(`/v1/data/user/${path}`, requireSignIn(backend, 'account', handle));
   post('create/feeditem', ({ viewer, body, origin }) => {
-    const [slug, image] = [textIn(body, 'slug'), textIn(body, 'image_id')];
-    const isDrawn = statsOf(backend, viewer).some((stat) => stat.render_image_id === image);
+    const [slug, image] = [textFromBody(body, 'slug'), textFromBody(body, 'image_id')];
+    const isDrawn = cardPicturesOf(backend, viewer).some((stat) => stat.render_image_id === image);
     if (!slug) throw new RefusedError('This card has no name');
     if (!isDrawn && !uploads.has(picturePath(viewer, image))) throw goneError('This picture is gone');
     // If the response was lost, the app posts the same picture again, which must not create a second post. Another picture
@@ -111,11 +111,11 @@ export const addFeedRoutes: Routes = (app, backend) => {
       render_image_id: image,
       created_time: utc(backend.now()),
     };
-    written.add(viewer, 'feeditem', UNDATED, card);
+    written.add(viewer, 'feeditem', NO_DAY, card);
     return { feed_item: shared.for(viewer, { card, owner: viewer }, origin) };
   });
   post('delete/feeditem', (request) => {
-    const { card, owner } = found(request, textIn(request.body, 'feed_item_id'));
+    const { card, owner } = found(request, textFromBody(request.body, 'feed_item_id'));
     if (owner !== request.viewer) throw new RefusedError('This is not your card');
     shared.withdraw(owner, card.slug);
     return {};
@@ -125,12 +125,12 @@ export const addFeedRoutes: Routes = (app, backend) => {
     ['delete/feeditem/like', false],
   ] as const)
     post(path, (request) => {
-      shared.like(request.viewer, found(request, textIn(request.body, 'feed_item_id')).card.id, likes);
+      shared.like(request.viewer, found(request, textFromBody(request.body, 'feed_item_id')).card.id, likes);
       return {};
     });
   post('create/feeditem/comment', (request) => {
-    const { card } = found(request, textIn(request.body, 'feed_item_id'));
-    const comment = textIn(request.body, 'comment');
+    const { card } = found(request, textFromBody(request.body, 'feed_item_id'));
+    const comment = textFromBody(request.body, 'comment');
     if (!comment) throw new RefusedError('The comment is empty');
     const [user_id, created_time] = [request.viewer.id, utc(backend.now())];
     const said = { id: randomUUID(), feed_item_id: card.id, user_id, comment, created_time };

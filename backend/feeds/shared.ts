@@ -1,4 +1,4 @@
-import { originalSlug } from '../../src/core/stats/originalSlug';
+import { originalCardSlug } from '../../src/core/stats/originalCardSlug';
 import { type Person, userFor } from '../account/person';
 import type { Backend } from '../backend';
 import { picturePath, type Render, sampleRenders } from '../cards/renders';
@@ -6,7 +6,7 @@ import { maySee } from '../gate';
 import { seededId, seededRandom, utc } from '../life';
 import type { Table } from '../store/store';
 import { deleteUnusedFile } from '../store/uploads';
-import { UNDATED } from '../written';
+import { NO_DAY } from '../written';
 
 interface Comment {
   id: string;
@@ -68,12 +68,12 @@ export class SharedCards {
         this.generateReactions(owner, id, layout, Date.parse(updated_time));
         return { id, user_id: owner.id, slug, render_image_id, created_time: updated_time };
       });
-    return this.backend.written.recordsOn(owner, 'feeditem', UNDATED, shared);
+    return this.backend.written.recordsOn(owner, 'feeditem', NO_DAY, shared);
   }
 
   /** A user's posts of one card. There is at most one, except in older data. */
   postsOf(owner: Person, slug: string): SharedCard[] {
-    return this.of(owner).filter((card) => originalSlug(card.slug) === originalSlug(slug));
+    return this.of(owner).filter((card) => originalCardSlug(card.slug) === originalCardSlug(slug));
   }
 
   /**

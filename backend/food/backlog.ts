@@ -7,7 +7,7 @@ import { foodOn } from './records';
 const REMEMBERED = 30;
 
 /** How much of a member's food the nutrition team still has to analyse, and how long it took for the rest. */
-export function backlogOf(backend: Backend, member: Person, origin: string) {
+export function analysisBacklogOf(backend: Backend, member: Person, origin: string) {
   const today = member.life.today();
   const food = daysFrom(addDays(today, -REMEMBERED), today)
     .flatMap((day) => foodOn(backend, member, day, origin))

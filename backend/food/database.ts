@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
-import { NUTRIENT_NUMBERS } from '../../src/core/food/nutrients';
-import { bodyOf, origin, query, type Routes, textIn, unrestricted } from '../http';
+import { NUTRIENT_NAMES_BY_ID } from '../../src/core/food/nutrients';
+import { bodyOf, origin, query, type Routes, textFromBody, unrestricted } from '../http';
 import { dishes, nutrientsOf } from './dishes';
 import { ingredientNames } from './ingredients';
 
@@ -88,7 +88,7 @@ function detailsOf(entry: Entry, address: string) {
     serving_weight_grams: entry.unweighed ? null : weight,
     photo: { highres: entry.picture ? `${address}media/images/food/${entry.picture}.jpg` : null },
     alt_measures: entry.unweighed ? null : measures,
-    full_nutrients: [...NUTRIENT_NUMBERS].flatMap(([number, name]) => {
+    full_nutrients: [...NUTRIENT_NAMES_BY_ID].flatMap(([number, name]) => {
       const value = amounts.get(OWN_NAMES[name] ?? name);
       return value === undefined ? [] : [{ attr_id: Number(number), value }];
     }),
@@ -131,6 +131,6 @@ export const addFoodDatabaseRoutes: Routes = (app) => {
   );
   app.post(
     '/food-database/v2/natural/nutrients',
-    unrestricted(async (c) => answerWith(c, matches(common, textIn(await bodyOf(c), 'query'))[0])),
+    unrestricted(async (c) => answerWith(c, matches(common, textFromBody(await bodyOf(c), 'query'))[0])),
   );
 };

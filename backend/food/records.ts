@@ -6,7 +6,7 @@ import { type Day, utc } from '../life';
 import { visitsOf } from '../places/visits';
 import { absoluteUrl } from '../store/uploads';
 import { dishOf } from './dishes';
-import { analystOf, isAnalyzed, rareFoodOn } from './samples';
+import { isAnalyzed, mealAnalystFields, rareFoodOn } from './samples';
 
 export interface Food {
   id: string;
@@ -47,7 +47,7 @@ export function foodOn({ written }: Backend, owner: Person, day: Day, origin: st
       image_url: photographed ? `media/images/food/${dish}.jpg` : undefined,
       created_time: utc(time),
       gvisit_id: stay?.id,
-      ...(isAnalyzed(owner, eaten) ? { ...analysis, ...analystOf(owner, eaten) } : {}),
+      ...(isAnalyzed(owner, eaten) ? { ...analysis, ...mealAnalystFields(owner, eaten) } : {}),
     };
   });
   return written

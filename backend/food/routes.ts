@@ -1,18 +1,18 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { isSkipped } from '../../src/core/tarrow/meals';
 import type { Person } from '../account/person';
-import { preserveComments } from '../coach/chat';
+import { saveLunchComments } from '../coach/chat';
 import { mayWrite } from '../gate';
 import {
   asObject,
   type Body,
   goneError,
-  numberIn,
+  numberFromBody,
   RefusedError,
   type Routes,
+  requireSignIn,
   type SignedInRequest,
-  signedIn,
-  textIn,
+  textFromBody,
 } from '../http';
 import { dayOfId, isDay, parseTime, utc } from '../life';
 import { newRecordId } from '../written';
@@ -28,18 +28,18 @@ export const addFoodRoutes: Routes = (app, backend) => {
 
   app.get(
     '/v1/data/user/:user/days/:from/:to/food-item',
-    signedIn(backend, 'food', (request) => ({ food_items: foodFor(backend, request) })),
+    requireSignIn(backend, 'food', (request) => ({ food_items: foodFor(backend, request) })),
   );
 
   app.post(
     '/v1/account/images/food-item',
-    signedIn(backend, 'account', async ({ viewer, origin, c }) => {
+    requireSignIn(backend, 'account', async ({ viewer, origin, c }) => {
       const form = await c.req.parseBody();
-      const date = textIn(form, 'date');
-      const meal = textIn(form, 'meal_type');
+      const date = textFromBody(form, 'date');
+      const meal = textFromBody(form, 'meal_type');
       if (!isDay(date)) throw new RefusedError('Missing correct date info');
       if (!MEALS.includes(meal)) throw new RefusedError('The meal is breakfast, lunch or dinner');
-      const caption = textIn(form, 'caption');
+      const caption = textFromBody(form, 'caption');
       // An entry of the health platform is not stored again if another device has already imported it. "Skipped" is not
       // stored for a meal that already has an entry. In both cases, the response contains the existing item.
       const known = foodOn(backend, viewer, date, origin);
@@ -71,9 +71,9 @@ export const addFoodRoutes: Routes = (app, backend) => {
         caption,
         image_url,
         created_time: utc(backend.now()),
-        gvisit_id: textIn(form, 'gvisit_id') || undefined,
+        gvisit_id: textFromBody(form, 'gvisit_id') || undefined,
       };
-      preserveComments(backend, viewer, date);
+      saveLunchComments(backend, viewer, date);
       // Adding food to a skipped meal removes the mark.
       for (const mark of known) if (mark.meal === meal && isSkipped(mark)) written.delete(viewer, mark.id);
       written.add(viewer, 'food', date, item);
@@ -98,11 +98,11 @@ export const addFoodRoutes: Routes = (app, backend) => {
   const update = (what: string, change: (body: Body) => Partial<Food>) =>
     app.post(
       `/v1/food-item/update/${what}`,
-      signedIn(backend, 'food', (request) => {
-        const id = textIn(request.body, 'food_item_id');
+      requireSignIn(backend, 'food', (request) => {
+        const id = textFromBody(request.body, 'food_item_id');
         const [owner, day] = [ownerOf(request, id), dayOfId(id)];
         const changed = change(request.body);
-        if (day) preserveComments(backend, owner, day);
+        if (day) saveLunchComments(backend, owner, day);
         written.change(owner, id, changed);
         return {};
       }),
@@ -114,15 +114,15 @@ export const addFoodRoutes: Routes = (app, backend) => {
     if (time === undefined) throw new RefusedError('When was that?');
     return { time: utc(time) };
   });
-  update('caption', (body) => ({ caption: textIn(body, 'caption') }));
-  update('rating', (body) => ({ rating: numberIn(body, 'rating') }));
-  update('rating-note', (body) => ({ rating_notes: textIn(body, 'rating_note') }));
+  update('caption', (body) => ({ caption: textFromBody(body, 'caption') }));
+  update('rating', (body) => ({ rating: numberFromBody(body, 'rating') }));
+  update('rating-note', (body) => ({ rating_notes: textFromBody(body, 'rating_note') }));
   update('nutrients', (body) => ({
-    ...Object.fromEntries(MACROS.map((name) => [name, numberIn(body, name) ?? 0])),
-    water: numberIn(asObject(body.nutrients), 'water'),
+    ...Object.fromEntries(MACROS.map((name) => [name, numberFromBody(body, name) ?? 0])),
+    water: numberFromBody(asObject(body.nutrients), 'water'),
     nutrients: asObject(body.nutrients),
-    analysis_duration: numberIn(body, 'analysis_duration'),
-    analyzed_by: textIn(body, 'analyzed_by'),
-    notes: textIn(body, 'notes'),
+    analysis_duration: numberFromBody(body, 'analysis_duration'),
+    analyzed_by: textFromBody(body, 'analyzed_by'),
+    notes: textFromBody(body, 'notes'),
   }));
 };

@@ -21,7 +21,7 @@ const RATINGS = [
  * Who has analysed a meal. Sample people analyse meals without a photo themselves. The nutrition team analyses photos, and
  * rates some.
  */
-export function analystOf(owner: Person, { id, photographed, dish }: Meal): Partial<Food> {
+export function mealAnalystFields(owner: Person, { id, photographed, dish }: Meal): Partial<Food> {
   if (!photographed) return { analyzed_by: owner.id, analysis_duration: 18 };
   const [habit, chance] = [seededRandom(owner.id, 'analysis'), seededRandom(id, 'analysis')];
   const pace = habit.pick(PACES);

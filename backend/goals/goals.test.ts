@@ -4,7 +4,7 @@ import { createBackend } from '../app';
 import { addDays } from '../life';
 import { Store } from '../store/store';
 import { signIn } from '../testing';
-import { newRecordId, Written } from '../written';
+import { newRecordId, WrittenRecords } from '../written';
 import type { Goal } from './goals';
 
 const autumn = ['2026-10-26T04:00:00Z', '2026-11-02T05:00:00Z'];
@@ -30,7 +30,7 @@ test.each([
       start_time,
       end_time,
     } as Goal;
-    new Written(store).add({ id: sampleId('maya') }, 'goal', filed, goal);
+    new WrittenRecords(store).add({ id: sampleId('maya') }, 'goal', filed, goal);
     const maya = await signIn(
       'maya',
       createBackend(() => Date.parse(end_time) + 40 * 3_600_000, store),

@@ -1,4 +1,4 @@
-import { goneError, numberIn, RefusedError, type Routes, signedIn, textIn } from '../http';
+import { goneError, numberFromBody, RefusedError, type Routes, requireSignIn, textFromBody } from '../http';
 import { addDays, dayOfId, parseTime, utc } from '../life';
 import { newRecordId } from '../written';
 import { type Goal, goalsOf, spanOf } from './goals';
@@ -11,14 +11,14 @@ export const addGoalRoutes: Routes = (app, backend) => {
 
   app.get(
     '/v1/data/user/:user/days/:from/:to/goals',
-    signedIn(backend, 'account', ({ owner, days }) => ({ goals: goalsOf(backend, owner, days) })),
+    requireSignIn(backend, 'account', ({ owner, days }) => ({ goals: goalsOf(backend, owner, days) })),
   );
 
   app.post(
     '/v1/goal/create',
-    signedIn(backend, 'coaching', ({ owner, body }) => {
-      const goal_type = textIn(body, 'goal_type');
-      const goal_value = numberIn(body, 'goal_value');
+    requireSignIn(backend, 'coaching', ({ owner, body }) => {
+      const goal_type = textFromBody(body, 'goal_type');
+      const goal_value = numberFromBody(body, 'goal_value');
       const [start, end] = [parseTime(body.start_time), parseTime(body.end_time)];
       if (!isGoalType(goal_type)) throw new RefusedError('There is no such goal');
       if (goal_value === undefined) throw new RefusedError('How much shall it be?');
@@ -34,8 +34,8 @@ export const addGoalRoutes: Routes = (app, backend) => {
       const sent = written.add<Goal>(owner, 'goal', from, {
         id: newRecordId(from),
         goal_type,
-        slug: textIn(body, 'slug'),
-        metadata: { goal_value, start_value: numberIn(body, 'start_value') },
+        slug: textFromBody(body, 'slug'),
+        metadata: { goal_value, start_value: numberFromBody(body, 'start_value') },
         ...week,
         created_time: utc(backend.now()),
       });
@@ -45,7 +45,7 @@ export const addGoalRoutes: Routes = (app, backend) => {
 
   app.delete(
     '/v1/goal/delete/:goal',
-    signedIn(backend, 'account', ({ viewer, param }) => {
+    requireSignIn(backend, 'account', ({ viewer, param }) => {
       const id = param('goal');
       const day = dayOfId(id);
       // The id contains the day under which the goal is stored. For some older goals, this is the Sunday before their week,

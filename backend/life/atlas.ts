@@ -1,6 +1,6 @@
-import type { Category, City, Place } from './types';
+import type { City, Place, VenueCategory } from './types';
 
-const category = (id: string, name: string, short: string, plural: string, icon: string): Category => ({
+const category = (id: string, name: string, short: string, plural: string, icon: string): VenueCategory => ({
   id: `4bf58dd8d48988d1${id}`,
   name,
   short,

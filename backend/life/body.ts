@@ -1,14 +1,14 @@
 import { HOUR, MINUTE, type Span, type Time } from './calendar';
-import { repeatedAgo, SAMPLE_DAYS } from './character';
+import { SAMPLE_DAYS, wrapDaysAgo } from './character';
 import type { DayOutline } from './outline';
 import { seededRandom } from './seed';
-import type { HeartRate, Measurement, Night, Plan, Workout } from './types';
+import type { DayPlan, HeartRate, Measurement, Night, Workout } from './types';
 
 /** How fit the person is, from 0 to 1. Fitness rises until `referenceDay`, and then stays the same. */
 const fitness = ({ ago }: DayOutline): number => 1 - Math.min(Math.max(ago, 0), SAMPLE_DAYS) / SAMPLE_DAYS;
 /** How ill the person is, from 0 to 1. After the cold of `eventful` people, this takes some days to fall to 0. */
 function illness({ ago: days, who, events }: DayOutline): number {
-  const ago = repeatedAgo(days, SAMPLE_DAYS);
+  const ago = wrapDaysAgo(days, SAMPLE_DAYS);
   if (who.eventful && ago <= 38 && ago >= 28) return Math.min(1, (ago - 27) / 6);
   return events.story === 'cold' ? 1 : 0;
 }
@@ -54,7 +54,7 @@ export function nightOf(outline: DayOutline, before: DayOutline | undefined): Ni
     restingBpm: restingBpmOf(outline),
     score: Math.round(Math.min(97, Math.max(28, score + chance.between(-4, 5)))),
     missing: who.eventful && events.story === 'short',
-    predicted: who.eventful && repeatedAgo(outline.ago) === 11,
+    predicted: who.eventful && wrapDaysAgo(outline.ago) === 11,
   };
 }
 
@@ -77,7 +77,7 @@ const EFFORT: Record<Workout['sport'], number> = { run: 102, ride: 82, gym: 66 }
 
 export function heartRatesOf(
   outline: DayOutline,
-  { workouts, ways, night, meditations }: Pick<Plan, 'workouts' | 'ways' | 'night' | 'meditations'>,
+  { workouts, trips, night, meditations }: Pick<DayPlan, 'workouts' | 'trips' | 'night' | 'meditations'>,
 ): HeartRate[] {
   const { wake, bed, time, id, luck, events } = outline;
   if (!isKnown(outline) || events.story === 'short') return [];
@@ -102,12 +102,12 @@ export function heartRatesOf(
   for (let hour = wake + 0.1; hour < bed; hour += chance.between(0.35, 0.65)) {
     const at = time(hour);
     if (!within(at, workouts) && !within(at, watched))
-      add(at, within(at, ways) ? chance.between(24, 42) : chance.between(6, 27));
+      add(at, within(at, trips) ? chance.between(24, 42) : chance.between(6, 27));
   }
-  for (const { sport, start, end, way } of workouts)
+  for (const { sport, start, end, trip } of workouts)
     for (let at = start + MINUTE; at < end; at += 2 * MINUTE) {
       const warm = Math.min(1, 0.4 + (at - start) / (16 * MINUTE));
-      add(at, EFFORT[sport] * (way?.activity === 'walking' ? 0.66 : 1) * warm + chance.between(-5, 7));
+      add(at, EFFORT[sport] * (trip?.activity === 'walking' ? 0.66 : 1) * warm + chance.between(-5, 7));
     }
   return beats.sort((a, b) => a.time - b.time).map((beat, i) => ({ id: id('beat', i), ...beat }));
 }
@@ -140,7 +140,7 @@ export function weightOf(outline: DayOutline): Measurement | undefined {
 }
 
 /** Returns the body fat, which the scale measures together with the weight. */
-export function bodyfatOf({ id, luck, who }: DayOutline, { weight }: Pick<Plan, 'weight'>): Measurement | undefined {
+export function bodyfatOf({ id, luck, who }: DayOutline, { weight }: Pick<DayPlan, 'weight'>): Measurement | undefined {
   if (!weight) return undefined;
   const { pounds, fatPercent } = buildOf(who);
   const percent = fatPercent + (weight.value - pounds) * 0.42 + luck('bodyfat').between(-0.3, 0.3);
@@ -153,11 +153,11 @@ const TENSE: Record<number, number> = { 12: 131, 15: 146 };
 /** Returns the systolic blood pressure, measured after waking up on every third day. */
 export function bloodPressureOf(
   outline: DayOutline,
-  { restingBpm }: Pick<Plan, 'restingBpm'>,
+  { restingBpm }: Pick<DayPlan, 'restingBpm'>,
 ): Measurement | undefined {
   if (!restingBpm || (outline.ago % 3 && outline.events.story !== 'full')) return undefined;
   const usual = Math.round(84 + 0.58 * restingBpm.value + outline.luck('pressure').between(-4, 4));
-  const value = (outline.who.eventful && TENSE[repeatedAgo(outline.ago)]) || usual;
+  const value = (outline.who.eventful && TENSE[wrapDaysAgo(outline.ago)]) || usual;
   return { id: outline.id('pressure'), time: restingBpm.time, value };
 }
 
@@ -176,7 +176,7 @@ function peakAfter(dish: string): number {
 }
 
 /** Returns a glucose value for every ten minutes. */
-function sensorReadings({ wake, bed, time, id, luck }: DayOutline, meals: Plan['meals']): Measurement[] {
+function sensorReadings({ wake, bed, time, id, luck }: DayOutline, meals: DayPlan['meals']): Measurement[] {
   const chance = luck('glucose');
   const eaten = meals.filter(({ skipped }) => !skipped);
   return Array.from({ length: Math.floor(6 * (bed - wake)) }, (_, i) => {
@@ -197,7 +197,10 @@ function sensorReadings({ wake, bed, time, id, luck }: DayOutline, meals: Plan['
  * Returns the glucose values of a day. On the `full` and the `short` sample day (see `fullAndShortDay`) there are only a
  * few, as from a blood glucose meter instead of a sensor.
  */
-export function glucoseOf(outline: DayOutline, { meals, workouts }: Pick<Plan, 'meals' | 'workouts'>): Measurement[] {
+export function glucoseOf(
+  outline: DayOutline,
+  { meals, workouts }: Pick<DayPlan, 'meals' | 'workouts'>,
+): Measurement[] {
   const { wake, bed, time, id, luck, events } = outline;
   if (!wearsSensor(outline)) return [];
   if (events.story !== 'short' && events.story !== 'full') return sensorReadings(outline, meals);

@@ -34,7 +34,7 @@ const OFTEN = 42;
  * Sample events are defined by `ago`, which says how many days before `referenceDay` they happened. After `referenceDay`,
  * they repeat. `ago` is then negative, and this returns the `ago` of the earlier day whose events are repeated.
  */
-export const repeatedAgo = (ago: number, every = OFTEN): number => (ago < 0 ? ((ago % every) + every) % every : ago);
+export const wrapDaysAgo = (ago: number, every = OFTEN): number => (ago < 0 ? ((ago % every) + every) % every : ago);
 
 /** What makes one sample life different from another. */
 export interface Character {
@@ -110,12 +110,12 @@ const cold = [37, 33] as const;
 /** The days on which the phone of `eventful` people was off, in days before `referenceDay`. */
 const gaps = [260, 121, 120, 119];
 
-export function eventsOf(day: Day, referenceDay: Day, { eventful, ill }: Character): DayEvents {
+export function dayEventsOf(day: Day, referenceDay: Day, { eventful, ill }: Character): DayEvents {
   const ago = daysUntil(day, referenceDay);
-  if (ill && repeatedAgo(ago, 12) <= 5) return { story: 'cold' };
+  if (ill && wrapDaysAgo(ago, 12) <= 5) return { story: 'cold' };
   if (eventful) {
-    const { full, short } = fullAndShortDay(addDays(day, repeatedAgo(ago)));
-    const inYear = repeatedAgo(ago, SAMPLE_DAYS);
+    const { full, short } = fullAndShortDay(addDays(day, wrapDaysAgo(ago)));
+    const inYear = wrapDaysAgo(ago, SAMPLE_DAYS);
     // Tests `ago` instead of `inYear`, because gaps don't repeat after `referenceDay` as colds and journeys do.
     if (gaps.includes(ago)) return { story: 'gap' };
     if (day === short && ago >= 0) return { story: 'short' };

@@ -9,13 +9,13 @@
  * one has data for every row, the other hardly any. New days are added as time passes, and most events repeat.
  *
  * - outline.ts: the outline of a day: its special events, when it began and ended, and its journeys (moves.ts)
- * - movement.ts: places, travels, workouts and steps; route.ts draws the ways
+ * - movement.ts: places, travels, workouts and steps; route.ts draws the trips
  * - body.ts, mind.ts, meals.ts, music.ts, sky.ts: the rest, each derived from the ones before
  * - life.ts: puts a day together, up to now
  */
 export { venues } from './atlas';
 export * from './calendar';
-export { type Character, createCharacter, fullAndShortDay, repeatedAgo, SAMPLE_DAYS } from './character';
+export { type Character, createCharacter, fullAndShortDay, SAMPLE_DAYS, wrapDaysAgo } from './character';
 export { createLife, NEWCOMER_DAYS } from './life';
 export { metersBetween } from './moves';
 export { overlapDuration } from './outline';

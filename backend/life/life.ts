@@ -14,11 +14,11 @@ import { type Character, SAMPLE_DAYS, TRACKED_FIELDS } from './character';
 import { lazyRecord } from './lazyRecord';
 import { drinksOf, mealsOf } from './meals';
 import { appsOf, meditationsOf, moodsOf } from './mind';
-import { staysBegunOn, stepsOf, waysOf, workoutsOf } from './movement';
+import { staysBegunOn, stepsOf, tripsOf, workoutsOf } from './movement';
 import { songsOf } from './music';
-import { type DayOutline, outlineOf } from './outline';
+import { type DayOutline, dayOutlineOf } from './outline';
 import { weatherOf } from './sky';
-import type { Life, Plan, Stay } from './types';
+import type { DayPlan, Life, Stay } from './types';
 
 /**
  * Sample people with fewer days of data than this always remain newcomers. Each new day replaces their first one, so the
@@ -28,12 +28,12 @@ export const NEWCOMER_DAYS = 14;
 /** The most days that a stay at home lasts, for example with a cold. */
 const MOST_DAYS_AT_HOME = 8;
 
-const empty = (day: Day): Plan => ({
+const empty = (day: Day): DayPlan => ({
   day,
   story: 'gap',
   night: undefined,
   stays: [],
-  ways: [],
+  trips: [],
   workouts: [],
   meals: [],
   drinks: [],
@@ -77,11 +77,11 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
   let shown = offset();
   const outlines = new Map<Day, DayOutline>();
   const staysByDay = new Map<Day, Stay[]>();
-  const plans = new Map<Day, { minute: number; plan: Plan }>();
+  const plans = new Map<Day, { minute: number; plan: DayPlan }>();
 
   function outline(day: Day): DayOutline | undefined {
     if (day < born || !who) return undefined;
-    const known = outlines.get(day) ?? outlineOf(day, referenceDay, who, shown);
+    const known = outlines.get(day) ?? dayOutlineOf(day, referenceDay, who, shown);
     outlines.set(day, known);
     return known;
   }
@@ -94,7 +94,7 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
     return stays;
   }
 
-  function createPlan(day: Day, dayOutline: DayOutline): Plan {
+  function createPlan(day: Day, dayOutline: DayOutline): DayPlan {
     const until = now();
     const begun = <T extends { start: Time }>(all: T[]) => all.filter(({ start }) => start <= until);
     const over = <T extends Span>(all: T[]) => all.filter(({ end }) => end <= until);
@@ -116,7 +116,7 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
       );
     };
 
-    const plan: Plan = lazyRecord<Plan>({
+    const plan: DayPlan = lazyRecord<DayPlan>({
       day: () => day,
       story: () => dayOutline.events.story,
       night: () => {
@@ -124,8 +124,8 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
         return night && night.end <= until ? night : undefined;
       },
       stays,
-      ways: () => over(waysOf(dayOutline)),
-      workouts: () => over(workoutsOf(dayOutline, plan.ways, plan.stays)),
+      trips: () => over(tripsOf(dayOutline)),
+      workouts: () => over(workoutsOf(dayOutline, plan.trips, plan.stays)),
       meals: () => past(mealsOf(dayOutline, plan)),
       drinks: () => past(drinksOf(dayOutline)),
       meditations: () => over(meditationsOf(dayOutline)),
@@ -148,7 +148,7 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
     return plan;
   }
 
-  function planOf(day: Day): Plan {
+  function planOf(day: Day): DayPlan {
     if (shown !== offset()) {
       shown = offset();
       outlines.clear();

@@ -1,7 +1,7 @@
 import { MINUTE, type Time } from './calendar';
-import { repeatedAgo } from './character';
+import { wrapDaysAgo } from './character';
 import type { DayOutline } from './outline';
-import type { Meal, Measurement, Plan } from './types';
+import type { DayPlan, Meal, Measurement } from './types';
 
 /** Keys of food/dishes.ts. */
 const menu = {
@@ -17,14 +17,14 @@ type Course = keyof typeof menu;
  * Returns the time at which a meal is eaten. If that would be during a workout, the person eats at the next place instead.
  * Returns undefined if they have not arrived there yet.
  */
-function mealTime(wanted: Time, { workouts, stays }: Pick<Plan, 'stays' | 'workouts'>): Time | undefined {
+function mealTime(wanted: Time, { workouts, stays }: Pick<DayPlan, 'stays' | 'workouts'>): Time | undefined {
   const sport = workouts.find(({ start, end }) => wanted > start - 10 * MINUTE && wanted < end + 5 * MINUTE);
   if (!sport) return wanted;
   const next = stays.find(({ start }) => start >= sport.end);
   return next && Math.max(wanted, next.start + 12 * MINUTE);
 }
 
-function usualMeals({ wake, time, id, luck, events }: DayOutline, plan: Pick<Plan, 'stays' | 'workouts'>): Meal[] {
+function usualMeals({ wake, time, id, luck, events }: DayOutline, plan: Pick<DayPlan, 'stays' | 'workouts'>): Meal[] {
   const chance = luck('meals');
   const { story } = events;
   if (story === 'gap') return [];
@@ -71,13 +71,13 @@ const skipped = ({ id, time }: DayOutline, meal: Meal['meal']): Meal => ({
  * Returns the meals of a day. `eventful` people fast for a day now and then. On the day after, they skip breakfast, and
  * their first meal was logged in another app.
  */
-export function mealsOf(outline: DayOutline, plan: Pick<Plan, 'stays' | 'workouts'>): Meal[] {
+export function mealsOf(outline: DayOutline, plan: Pick<DayPlan, 'stays' | 'workouts'>): Meal[] {
   const { who, events } = outline;
   const meals = usualMeals(outline, plan);
-  const inFast = repeatedAgo(outline.ago, 3);
+  const inFast = wrapDaysAgo(outline.ago, 3);
   if (who.fasting && inFast <= 2) return meals.filter(({ time }) => inFast === 2 && time < outline.time(14));
   if (!who.eventful || events.story === 'full' || events.story === 'short') return meals;
-  const ago = repeatedAgo(outline.ago);
+  const ago = wrapDaysAgo(outline.ago);
   if (ago === 3) return [skipped(outline, 'breakfast'), skipped(outline, 'lunch'), skipped(outline, 'dinner')];
   if (ago !== 2) return meals;
   const [first, ...later] = meals.filter(({ meal }) => meal !== 'breakfast');

@@ -1,6 +1,6 @@
-import { repeatedAgo } from './character';
+import { wrapDaysAgo } from './character';
 import { type DayOutline, overlapDuration } from './outline';
-import type { AppSpan, Meditation, MoodCard, Plan } from './types';
+import type { AppSpan, DayPlan, Meditation, MoodCard } from './types';
 
 /** Slugs of the app's own recordings, by the part of the day they are for. */
 const morningRecordings = ['morning', 'gratitude', 'clear_mind', 'breathwork1', 'mantra'];
@@ -22,7 +22,7 @@ export function meditationsOf(outline: DayOutline): Meditation[] {
   const start = time(early ? wake + 0.08 : Math.min(bed - 0.5, 23.8));
   const source = chance.pick(early ? morningRecordings : eveningRecordings);
   const minutes = events.story === 'full' ? 10 : chance.whole(6, 11);
-  const otherApp = events.story !== 'full' && repeatedAgo(ago % 6, 6) === 4;
+  const otherApp = events.story !== 'full' && wrapDaysAgo(ago % 6, 6) === 4;
   return [{ id: id('meditation'), start, end: start + minutes * 60_000, source: otherApp ? 'Oak' : source, otherApp }];
 }
 
@@ -39,7 +39,7 @@ const cards: Record<string, [bad: number, good: number]> = {
   Nervous: [0.5, 0.1],
 };
 
-export function moodsOf(outline: DayOutline, { night, workouts }: Pick<Plan, 'night' | 'workouts'>): MoodCard[] {
+export function moodsOf(outline: DayOutline, { night, workouts }: Pick<DayPlan, 'night' | 'workouts'>): MoodCard[] {
   const { wake, time, id, luck, events, ago } = outline;
   const chance = luck('mood');
   const answers = { full: 1, work: 0.7, weekend: 0.6, trip: 0.5, cold: 0.8, short: 0, gap: 0 }[events.story];
@@ -74,7 +74,7 @@ const leisure = [
   ['Online Shopping', -1, 0.04],
 ] as const;
 
-export function appsOf({ time, id, luck, events, who }: DayOutline, { stays }: Pick<Plan, 'stays'>): AppSpan[] {
+export function appsOf({ time, id, luck, events, who }: DayOutline, { stays }: Pick<DayPlan, 'stays'>): AppSpan[] {
   const chance = luck('apps');
   if (!['full', 'work', 'weekend'].includes(events.story)) return [];
   // Only three productive and two unproductive apps a day, so that the day's summary stays short.

@@ -2,7 +2,7 @@ import { gym, yoga } from './atlas';
 import { MINUTE, type Time, weekdayOf } from './calendar';
 import { type DayOutline, overlapDuration } from './outline';
 import { pointsOf } from './route';
-import type { Place, Plan, Stay, Way, Workout } from './types';
+import type { DayPlan, Place, Stay, Trip, Workout } from './types';
 
 /** Phones don't record shorter walks. */
 const LEAST_METERS = 250;
@@ -40,13 +40,13 @@ export function staysBegunOn(outline: DayOutline, known: (offset: number) => Day
   }));
 }
 
-export function waysOf(outline: DayOutline): Way[] {
+export function tripsOf(outline: DayOutline): Trip[] {
   const { moves, time, id, luck } = outline;
   return moves.flatMap(({ leaves, arrives, by, to, meters }, i) => {
     if (meters < LEAST_METERS) return [];
     const from = moves[i - 1]?.to ?? awakening(outline);
     const span = { start: time(leaves), end: time(arrives) };
-    let points: Way['points'] | undefined;
+    let points: Trip['points'] | undefined;
     return {
       id: id('way', i),
       activity: by,
@@ -69,30 +69,30 @@ const outdoors = {
   hike: { sport: 'run', type: 'Hiking', caloriesPerKm: 74, climbPerKm: 47 },
 } as const;
 
-function outside({ time, id, luck, moves, events }: DayOutline, ways: readonly Way[]): Workout[] {
+function outside({ time, id, luck, moves, events }: DayOutline, trips: readonly Trip[]): Workout[] {
   const chance = luck('recorders');
-  return ways.flatMap((way, i): Workout[] => {
+  return trips.flatMap((trip, i): Workout[] => {
     const onFoot = i === 0 && events.outing !== 'marathon' ? events.outing : undefined;
-    const kind = onFoot ?? (way.activity === 'running' ? 'run' : way.activity === 'cycling' ? 'ride' : undefined);
-    if (!kind || way.meters < 2000) return [];
+    const kind = onFoot ?? (trip.activity === 'running' ? 'run' : trip.activity === 'cycling' ? 'ride' : undefined);
+    if (!kind || trip.meters < 2000) return [];
     const { sport, type, caloriesPerKm, climbPerKm } = outdoors[kind];
-    const hour = moves.find(({ leaves }) => time(leaves) === way.start)?.leaves ?? 12;
+    const hour = moves.find(({ leaves }) => time(leaves) === trip.start)?.leaves ?? 12;
     const usual = chance.pick(['healthkit', 'strava', 'strava', 'runkeeper'] as const);
     const service = events.outing ? 'runkeeper' : events.story === 'full' ? 'strava' : usual;
-    const km = way.meters / 1000;
+    const km = trip.meters / 1000;
     return [
       {
         id: id('workout', i),
         sport,
         type,
-        name: way.meters > 42_000 && kind === 'run' ? 'Marathon' : `${partOfDay(hour)} ${kind}`,
-        start: way.start,
-        end: way.end,
-        meters: way.meters,
+        name: trip.meters > 42_000 && kind === 'run' ? 'Marathon' : `${partOfDay(hour)} ${kind}`,
+        start: trip.start,
+        end: trip.end,
+        meters: trip.meters,
         calories: Math.round(km * caloriesPerKm),
         service,
         climb: service === 'healthkit' ? undefined : Math.round(km * climbPerKm * chance.between(0.9, 1.2)),
-        way,
+        trip,
       },
     ];
   });
@@ -133,8 +133,8 @@ function inside({ day, wake, time, id, luck, events, who }: DayOutline, stays: r
   return varies(2) ? [workout(50, 'programme', time(wake + 0.35), 20), ...visited] : visited;
 }
 
-export const workoutsOf = (outline: DayOutline, ways: readonly Way[], stays: readonly Stay[]): Workout[] =>
-  [...outside(outline, ways), ...inside(outline, stays)].sort((a, b) => a.start - b.start);
+export const workoutsOf = (outline: DayOutline, trips: readonly Trip[], stays: readonly Stay[]): Workout[] =>
+  [...outside(outline, trips), ...inside(outline, stays)].sort((a, b) => a.start - b.start);
 
 /** Steps per hour in places of these categories. */
 const STROLL: Record<string, number> = {
@@ -151,7 +151,7 @@ const QUARTER = 15 * 60_000;
 
 export function stepsOf(
   { wake, bed, time, id, luck, who, events }: DayOutline,
-  { stays, ways }: Pick<Plan, 'stays' | 'ways'>,
+  { stays, trips }: Pick<DayPlan, 'stays' | 'trips'>,
 ) {
   // The `short` sample day (see `fullAndShortDay`) has hardly any data, and no steps.
   if (events.story === 'short') return [];
@@ -162,11 +162,11 @@ export function stepsOf(
     const start = time((first + i) / 4);
     const slot = { start, end: start + QUARTER };
     let steps = 0;
-    for (const way of ways) {
-      if (!overlapDuration(slot, way)) continue;
-      const part = overlapDuration(slot, way) / (way.end - way.start);
+    for (const trip of trips) {
+      if (!overlapDuration(slot, trip)) continue;
+      const part = overlapDuration(slot, trip) / (trip.end - trip.start);
       // Other journeys count some steps, too, such as the walk to the subway.
-      steps += part * (METERS_PER_STEP[way.activity] ? way.meters / (METERS_PER_STEP[way.activity] ?? 1) : 620);
+      steps += part * (METERS_PER_STEP[trip.activity] ? trip.meters / (METERS_PER_STEP[trip.activity] ?? 1) : 620);
     }
     for (const stay of stays) {
       if (!overlapDuration(slot, stay)) continue;

@@ -2,9 +2,9 @@ import { grocery, gym, homeTown, yoga } from './atlas';
 import { type Day, daysUntil, weekdayOf } from './calendar';
 import type { Character, DayEvents, Outing } from './character';
 import { type SeededRandom, seededRandom } from './seed';
-import type { Place, Way } from './types';
+import type { Place, Trip } from './types';
 
-export type Activity = Way['activity'];
+export type Activity = Trip['activity'];
 
 /** A journey from one place to another. Times are hours of the day; 25 is 1 am of the next day. */
 export interface Move {

@@ -1,5 +1,5 @@
 import { addDays, type Day, daysUntil, type Span, type Time, timeAt } from './calendar';
-import { type Character, type DayEvents, eventsOf, goesToBedAt, wakesAt } from './character';
+import { type Character, type DayEvents, dayEventsOf, goesToBedAt, wakesAt } from './character';
 import { type Move, movesOf } from './moves';
 import { type SeededRandom, seededId, seededRandom } from './seed';
 
@@ -19,12 +19,12 @@ export interface DayOutline {
   id(kind: string, number?: number): string;
 }
 
-export function outlineOf(day: Day, referenceDay: Day, who: Character, offset: number): DayOutline {
-  const events = eventsOf(day, referenceDay, who);
+export function dayOutlineOf(day: Day, referenceDay: Day, who: Character, offset: number): DayOutline {
+  const events = dayEventsOf(day, referenceDay, who);
   const tomorrow = addDays(day, 1);
   const midnight = timeAt(day, 0, offset);
   const wake = wakesAt(day, events, who);
-  const bed = goesToBedAt(day, events, eventsOf(tomorrow, referenceDay, who), who);
+  const bed = goesToBedAt(day, events, dayEventsOf(tomorrow, referenceDay, who), who);
   return {
     day,
     ago: daysUntil(day, referenceDay),

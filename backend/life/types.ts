@@ -5,7 +5,7 @@ export interface Point {
   lon: number;
 }
 
-export interface Category {
+export interface VenueCategory {
   /** The venue service's public id of the category. */
   id: string;
   name: string;
@@ -28,7 +28,7 @@ export interface Place extends Point {
   name: string;
   address: string;
   city: City;
-  category: Category;
+  category: VenueCategory;
 }
 
 /** A visit to a place. */
@@ -40,7 +40,7 @@ export interface Stay extends Span {
 }
 
 /** A journey between two stays, or a round trip. */
-export interface Way extends Span {
+export interface Trip extends Span {
   id: string;
   activity: 'walking' | 'running' | 'cycling' | 'driving' | 'subway' | 'train' | 'bus' | 'airplane';
   meters: number;
@@ -64,7 +64,7 @@ export interface Workout extends Span {
   /** The visit during which the workout happened. */
   stay?: Stay;
   /** The route of the workout; undefined in the gym. */
-  way?: Way;
+  trip?: Trip;
 }
 
 export interface Night extends Span {
@@ -173,7 +173,7 @@ export type DayType =
  * What happened on a day, up to now. The back end derives all records of the day from it, so that places, steps, heart rate
  * and food fit together. Fields are computed when they are first read.
  */
-export interface Plan {
+export interface DayPlan {
   readonly day: Day;
   readonly story: DayType;
   /** The night that ended this morning. */
@@ -183,7 +183,7 @@ export interface Plan {
    * the next morning.
    */
   readonly stays: readonly Stay[];
-  readonly ways: readonly Way[];
+  readonly trips: readonly Trip[];
   readonly workouts: readonly Workout[];
   readonly meals: readonly Meal[];
   /** Millilitres. */
@@ -225,5 +225,5 @@ export interface Life {
   /** The day of a time in this person's time zone. */
   dayAt(time: Time): Day;
   /** Days before the first one and in the future have an empty plan. */
-  planOf(day: Day): Plan;
+  planOf(day: Day): DayPlan;
 }

@@ -3,14 +3,14 @@ import type { Backend } from '../backend';
 import { dayRecords } from '../days/records';
 import { type Sport, type SportKind, sportsOn } from '../days/sports';
 import { type Food, foodOn } from '../food/records';
-import type { Day, Plan } from '../life';
+import type { Day, DayPlan } from '../life';
 import { moodsOn } from '../mood/records';
 import { nightOn } from '../sleep/nights';
 import { type Mood, moodOf } from './mood';
 
 /** Everything that is known about a user's day: the sample data with all additions and deletions. */
 export class DayFacts {
-  readonly plan: Plan;
+  readonly plan: DayPlan;
 
   constructor(
     private readonly backend: Backend,

@@ -1,5 +1,5 @@
 import type { SportKind } from '../days/sports';
-import type { Topic } from '../gate';
+import type { DataTopic } from '../gate';
 import type { DayFacts } from './facts';
 import { fastingHours, nutrientTotal } from './food';
 import type { Mood } from './mood';
@@ -19,7 +19,7 @@ type Unit =
   | 'speed';
 
 export interface Measure {
-  topic: Topic;
+  topic: DataTopic;
   of(facts: DayFacts): number | undefined;
   /**
    * Only for shares and speeds: how many seconds the value covers. Averages use it as the weight, so that long days count

@@ -1,6 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import type { Sees, Topic } from '../gate';
+import type { DataTopic, IsTopicVisible } from '../gate';
 import { addDays, type Day, daysFrom } from '../life';
 import { DayFacts } from './facts';
 import { measureOf } from './measures';
@@ -23,15 +23,15 @@ function roundedMean(...scores: (number | undefined)[]): number | undefined {
 }
 
 /** The factors that users can hide from others: for each topic, a pattern for the names of its factors. */
-const hideable: Partial<Record<Topic, RegExp>> = {
+const hideable: Partial<Record<DataTopic, RegExp>> = {
   weight: /^(weight|bodyfat|pounds)/,
   computer: /^digital/,
   places: /^places/,
 };
 
 /** The factors that a reader may see. The score is then computed from these alone. */
-export const visibleFactors = (sees: Sees, factors: Record<string, number>): Record<string, number> => {
-  const hidden = Object.entries(hideable).flatMap(([topic, names]) => (sees(topic as Topic) ? [] : names));
+export const visibleFactors = (sees: IsTopicVisible, factors: Record<string, number>): Record<string, number> => {
+  const hidden = Object.entries(hideable).flatMap(([topic, names]) => (sees(topic as DataTopic) ? [] : names));
   return Object.fromEntries(Object.entries(factors).filter(([name]) => !hidden.some((names) => names.test(name))));
 };
 

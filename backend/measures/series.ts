@@ -1,6 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import type { Topic } from '../gate';
+import type { DataTopic } from '../gate';
 import { addDays, type Day } from '../life';
 import { DayFacts } from './facts';
 import { type Measure, measureOf } from './measures';
@@ -31,7 +31,7 @@ export function meanOf(values: Series['values']): number {
 }
 
 /** The topic that gives access to a trend of this type. Unknown types have no data, so everybody may ask for them. */
-export const topicOfMeasure = (type: string): Topic =>
+export const topicOfMeasure = (type: string): DataTopic =>
   measureOf(type)?.topic ?? (type === 'healthscore' ? healthScore.topic : 'profile');
 
 /** A measure over some days; undefined for an unknown type. */

@@ -1,4 +1,4 @@
-import { circle, line, mixColors, rect, rounded, slantedGradient, svgDocument } from '../drawing/svg';
+import { circle, line, mixColors, rect, roundCoordinate, slantedGradient, svgDocument } from '../drawing/svg';
 import { type SeededRandom, seededRandom } from '../life/seed';
 
 type Tones = readonly [ground: string, first: string, second: string];
@@ -24,7 +24,7 @@ const designs: readonly ((luck: SeededRandom, colors: Tones) => string)[] = [
     Array.from({ length: 15 }, (_, i) => {
       const lift = luck.between(10, 90);
       return line(
-        `M0 ${120 + i * 28}Q150 ${rounded(120 + i * 28 - lift)} 300 ${120 + i * 28}T600 ${120 + i * 28}`,
+        `M0 ${120 + i * 28}Q150 ${roundCoordinate(120 + i * 28 - lift)} 300 ${120 + i * 28}T600 ${120 + i * 28}`,
         i % 4 ? first : second,
         9,
       );

@@ -80,5 +80,5 @@ const files = new Map(
 );
 
 /** The example file for a URL of the media host, if there is one. */
-export const exampleAt = (path: string): string | undefined =>
+export const exampleScreenshotFile = (path: string): string | undefined =>
   files.get(/^(?:tarrow|tour|themes)\/(?:.+\/)?([^/]+)\.\w+$/.exec(path)?.[1] ?? '');

@@ -8,7 +8,7 @@ import {
   path,
   polygon,
   rect,
-  rounded,
+  roundCoordinate,
   svgDocument,
   verticalGradient,
 } from '../drawing/svg';
@@ -90,7 +90,7 @@ function trees(luck: SeededRandom, base: number, color: string, count: number, s
     for (let tier = 0; tier < 4; tier++) {
       const top = foot - height + tier * height * 0.2;
       const half = height * (0.08 + tier * 0.045);
-      d += `M${rounded(x)} ${rounded(top)}L${rounded(x + half)} ${rounded(top + height * 0.34)}L${rounded(x - half)} ${rounded(top + height * 0.34)}Z`;
+      d += `M${roundCoordinate(x)} ${roundCoordinate(top)}L${roundCoordinate(x + half)} ${roundCoordinate(top + height * 0.34)}L${roundCoordinate(x - half)} ${roundCoordinate(top + height * 0.34)}Z`;
     }
   }
   return path(d, color);
@@ -102,7 +102,7 @@ function water(luck: SeededRandom, light: Light, top: number, sunX: number): str
     const y = top + 6 + depth * (HEIGHT - top);
     const width = luck.between(20, 90) * (0.5 + depth * 2);
     const x = sunX + luck.between(-1, 1) * (30 + depth * 170) - width / 2;
-    return line(`M${rounded(x)} ${rounded(y)}h${rounded(width)}`, light.sun, 1.5 + depth * 4, {
+    return line(`M${roundCoordinate(x)} ${roundCoordinate(y)}h${roundCoordinate(width)}`, light.sun, 1.5 + depth * 4, {
       opacity: String(luck.between(0.12, 0.5).toFixed(2)),
     });
   }).join('');
@@ -122,12 +122,12 @@ const drawings: Record<Scene, (luck: SeededRandom, light: Light, sunX: number) =
     Array.from({ length: 5 }, (_, i) => {
       const base = 500 + i * 80;
       const crest = luck.between(200, 1000);
-      const d = `M0 ${base + 40}C${rounded(crest * 0.5)} ${base + 30} ${rounded(crest * 0.8)} ${base - 60} ${rounded(crest)} ${base - 66}`;
+      const d = `M0 ${base + 40}C${roundCoordinate(crest * 0.5)} ${base + 30} ${roundCoordinate(crest * 0.8)} ${base - 60} ${roundCoordinate(crest)} ${base - 66}`;
       const color = mixColors(light.haze, light.near, 0.1 + i * 0.17);
       return (
-        path(`${d}S${rounded(crest + 260)} ${base + 70} ${WIDTH} ${base + 20}V${HEIGHT}H0Z`, color) +
+        path(`${d}S${roundCoordinate(crest + 260)} ${base + 70} ${WIDTH} ${base + 20}V${HEIGHT}H0Z`, color) +
         path(
-          `M${rounded(crest)} ${base - 66}C${rounded(crest + 120)} ${base - 50} ${rounded(crest + 260)} ${base + 70} ${WIDTH} ${base + 20}V${HEIGHT}C${rounded(crest + 300)} ${base + 260} ${rounded(crest + 20)} ${base + 120} ${rounded(crest)} ${base - 66}Z`,
+          `M${roundCoordinate(crest)} ${base - 66}C${roundCoordinate(crest + 120)} ${base - 50} ${roundCoordinate(crest + 260)} ${base + 70} ${WIDTH} ${base + 20}V${HEIGHT}C${roundCoordinate(crest + 300)} ${base + 260} ${roundCoordinate(crest + 20)} ${base + 120} ${roundCoordinate(crest)} ${base - 66}Z`,
           mixColors(color, '#000000', 0.22),
         )
       );
@@ -191,11 +191,11 @@ const drawings: Record<Scene, (luck: SeededRandom, light: Light, sunX: number) =
           const width = luck.between(44, 104);
           const height = luck.between(90, 320) * (row === 1 ? 1.15 : 0.85);
           const top = 800 - height + row * 40;
-          towers += `M${rounded(x)} ${HEIGHT}V${rounded(top)}h${rounded(width)}V${HEIGHT}Z`;
-          if (luck.chance(0.25)) towers += `M${rounded(x + width / 2 - 3)} ${rounded(top)}v-54h6v54Z`;
+          towers += `M${roundCoordinate(x)} ${HEIGHT}V${roundCoordinate(top)}h${roundCoordinate(width)}V${HEIGHT}Z`;
+          if (luck.chance(0.25)) towers += `M${roundCoordinate(x + width / 2 - 3)} ${roundCoordinate(top)}v-54h6v54Z`;
           for (let wy = top + 14; row > 0 && wy < HEIGHT; wy += 17) {
             for (let wx = x + 8; wx < x + width - 10; wx += 13) {
-              if (luck.chance(0.28)) windows += `M${rounded(wx)} ${rounded(wy)}h5v7h-5Z`;
+              if (luck.chance(0.28)) windows += `M${roundCoordinate(wx)} ${roundCoordinate(wy)}h5v7h-5Z`;
             }
           }
           x += width + luck.between(0, 12);

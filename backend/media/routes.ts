@@ -2,11 +2,11 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Context } from 'hono';
 import { renderedCard } from '../cards/picture';
-import { statsOf } from '../cards/renders';
+import { cardPicturesOf } from '../cards/renders';
 import { SharedCards } from '../feeds/shared';
 import { type Routes, refuse, unrestricted } from '../http';
 import { screenshot } from './emblem';
-import { exampleAt } from './examples';
+import { exampleScreenshotFile } from './examples';
 import { PHOTOGRAPHED_MEALS, photoFile } from './food/photos';
 import { pictureAt } from './pictures';
 import { recordingMinutes, singingBowls } from './sound';
@@ -67,7 +67,7 @@ export const addMediaRoutes: Routes = (app, backend) => {
   for (const name of PHOTOGRAPHED_MEALS)
     get(`/media/images/food/${name}.jpg`, (c) => photographed(c, photoFile(name), 'image/jpeg'));
   get('/media/images/:path{.+}', (c, part) => {
-    const example = exampleAt(part('path'));
+    const example = exampleScreenshotFile(part('path'));
     return example ? photographed(c, example, 'image/webp') : drawn(c, pictureAt(part('path').replace(/\.\w+$/, '')));
   });
   get('/media/image/meals/orig/:user/:photo', (c, part) => drawn(c, pictureAt(`meals/${part('photo')}`)));
@@ -78,7 +78,7 @@ export const addMediaRoutes: Routes = (app, backend) => {
   function sampleCard(path: string): string | undefined {
     const [, user = '', image = ''] = /^image\/orig\/([^/]+)\/([^/]+)\.png$/.exec(path) ?? [];
     const owner = backend.people.byId(user);
-    const cards = owner ? [...statsOf(backend, owner), ...shared.of(owner)] : [];
+    const cards = owner ? [...cardPicturesOf(backend, owner), ...shared.of(owner)] : [];
     return owner && cards.some((card) => card.render_image_id === image) ? renderedCard(owner, image) : undefined;
   }
   get('/storage/:path{.+}', (c, part) => {

@@ -1,4 +1,4 @@
-import { circle, group, line, mixColors, path, rect, rounded, svgDocument } from '../drawing/svg';
+import { circle, group, line, mixColors, path, rect, roundCoordinate, svgDocument } from '../drawing/svg';
 import { type SeededRandom, seededRandom } from '../life/seed';
 
 /**
@@ -13,7 +13,7 @@ function cookie(luck: SeededRandom): string {
     const angle = i * 2.4 + luck.between(-0.2, 0.2);
     const distance = 21 * Math.sqrt(i + 0.4);
     const at = {
-      transform: `rotate(${rounded(luck.between(0, 360))} ${rounded(100 + Math.cos(angle) * distance)} ${rounded(100 + Math.sin(angle) * distance)})`,
+      transform: `rotate(${roundCoordinate(luck.between(0, 360))} ${roundCoordinate(100 + Math.cos(angle) * distance)} ${roundCoordinate(100 + Math.sin(angle) * distance)})`,
     };
     return rect(92 + Math.cos(angle) * distance, 93 + Math.sin(angle) * distance, 17, 14, '#4b2a19', { rx: 6, ...at });
   }).join('');
@@ -39,7 +39,7 @@ function donut(luck: SeededRandom, index: number): string {
     const y = 97 + Math.sin(angle) * distance;
     return rect(x - 6, y - 2, 12, 4, luck.pick(['#fff', '#ffd54f', '#4fc3f7', '#81c784', '#ff7043']), {
       rx: 2,
-      transform: `rotate(${luck.whole(0, 180)} ${rounded(x)} ${rounded(y)})`,
+      transform: `rotate(${luck.whole(0, 180)} ${roundCoordinate(x)} ${roundCoordinate(y)})`,
     });
   }).join('');
   return (
@@ -54,7 +54,7 @@ function donut(luck: SeededRandom, index: number): string {
 /** One of eight slices, its tip at the middle of the pie. */
 function slice(index: number): string {
   const point = (angle: number, radius: number) =>
-    `${rounded(100 + Math.cos(angle) * radius)} ${rounded(100 + Math.sin(angle) * radius)}`;
+    `${roundCoordinate(100 + Math.cos(angle) * radius)} ${roundCoordinate(100 + Math.sin(angle) * radius)}`;
   const from = (index * Math.PI) / 4 + 0.03;
   const to = from + Math.PI / 4 - 0.06;
   const wedge = (radius: number) => `M100 100L${point(from, radius)}A${radius} ${radius} 0 0 1 ${point(to, radius)}Z`;

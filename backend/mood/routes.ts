@@ -1,4 +1,4 @@
-import { asObject, RefusedError, type Routes, signedIn, signedInPersonOrDemo } from '../http';
+import { asObject, RefusedError, type Routes, requireSignIn, signedInPersonOrDemo } from '../http';
 import { type MoodCard, utc } from '../life';
 import { newRecordId } from '../written';
 import { moodsOn } from './records';
@@ -6,7 +6,7 @@ import { moodsOn } from './records';
 export const addMoodRoutes: Routes = (app, backend) => {
   app.get(
     '/v1/data/user/:user/days/:from/:to/mood',
-    signedIn(
+    requireSignIn(
       backend,
       'private',
       ({ owner, days }) => ({
@@ -27,7 +27,7 @@ export const addMoodRoutes: Routes = (app, backend) => {
 
   app.post(
     '/v1/create/mood',
-    signedIn(backend, 'account', ({ viewer, body }) => {
+    requireSignIn(backend, 'account', ({ viewer, body }) => {
       const results = Object.entries(asObject(body.results));
       if (!results.length) throw new RefusedError('No card was answered');
       const time = backend.now();

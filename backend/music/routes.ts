@@ -1,5 +1,5 @@
 import type { Person } from '../account/person';
-import { RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
+import { RefusedError, type Routes, requireSignIn, type SignedInRequest } from '../http';
 import { addDays, type Day, daysFrom, utc } from '../life';
 
 /** How many days back the latest songs are searched. */
@@ -24,7 +24,7 @@ export const addMusicRoutes: Routes = (app, backend) => {
   const get = (path: string, handle: (request: SignedInRequest) => object[]) =>
     app.get(
       `/v1/data/user/:user/${path}`,
-      signedIn(backend, 'activity', (request) => ({ songs: handle(request), tracks: [] })),
+      requireSignIn(backend, 'activity', (request) => ({ songs: handle(request), tracks: [] })),
     );
 
   get('latest/songs', ({ owner, query, origin }) => {

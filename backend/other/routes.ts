@@ -1,13 +1,13 @@
 import { isDemo } from '../account/demo';
 import { attributeOf } from '../coach/clients';
-import { ok, type Routes, signedIn, unrestricted } from '../http';
+import { ok, type Routes, requireSignIn, unrestricted } from '../http';
 import { addDays, seededId, utc } from '../life';
 import { sampleDna } from './dna';
 
 export const addOtherRoutes: Routes = (app, backend) => {
   app.get(
     '/v1/data/user/:user/dna',
-    signedIn(backend, 'account', ({ owner }) => {
+    requireSignIn(backend, 'account', ({ owner }) => {
       // A genetic test takes time, so new users have no results. A user who has installed a habit no longer counts as new.
       if (!attributeOf(owner, 'habit1')) return {};
       return { dna: { gender: owner.user.gender === 'female' ? 'Female' : 'Male', markers: sampleDna } };
@@ -26,7 +26,7 @@ export const addOtherRoutes: Routes = (app, backend) => {
   ];
   app.get(
     '/v1/data/user/:user/notificationfeed',
-    signedIn(backend, 'account', ({ owner }) => ({
+    requireSignIn(backend, 'account', ({ owner }) => ({
       notifications: news.flatMap(([ago, kind, message, url]) => {
         const day = addDays(owner.life.today(), -ago);
         if (!owner.life.planOf(day).stays.length) return [];
@@ -47,14 +47,14 @@ export const addOtherRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/data/read/notifications',
-    signedIn(backend, 'account', ({ viewer }) => {
+    requireSignIn(backend, 'account', ({ viewer }) => {
       if (!isDemo(viewer)) read.set(viewer.id, true);
       return {};
     }),
   );
   app.get(
     '/v1/data/read/notification/:notification',
-    signedIn(backend, 'account', ({ viewer, param }) => {
+    requireSignIn(backend, 'account', ({ viewer, param }) => {
       if (!isDemo(viewer)) read.set(`${viewer.id} ${param('notification')}`, true);
       return {};
     }),

@@ -4,8 +4,8 @@ import { getCookie, setCookie } from 'hono/cookie';
 import type { Person } from '../account/person';
 import { hashToken } from '../account/secrets';
 import type { Backend } from '../backend';
-import { maySee, type Topic } from '../gate';
-import { type GatedHandler, gated, signedInPerson, tokenOf } from '../http';
+import { type DataTopic, maySee } from '../gate';
+import { type AccessCheckedHandler, accessChecked, signedInPerson, tokenOf } from '../http';
 import type { Table } from '../store/store';
 
 const COOKIE = 'quorvel';
@@ -52,10 +52,10 @@ export class BrowserSessions {
    * reader may not see the topic.
    */
   about(
-    topicOf: Topic | ((c: Context) => Topic),
+    topicOf: DataTopic | ((c: Context) => DataTopic),
     draw: (c: Context, people: { owner?: Person; reader?: Person }) => Response | Promise<Response>,
-  ): GatedHandler {
-    return gated((c) => {
+  ): AccessCheckedHandler {
+    return accessChecked((c) => {
       const reader = this.reader(c);
       const name = c.req.param('username');
       const owner = name === undefined ? reader : this.backend.people.byUsername(name);

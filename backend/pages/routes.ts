@@ -6,7 +6,7 @@ import { isDemo } from '../account/demo';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { findSport } from '../days/sports';
-import { maySee, type Topic } from '../gate';
+import { type DataTopic, maySee } from '../gate';
 import { query, RefusedError, type Routes, unrestricted } from '../http';
 import { addDays, type Day, daysFrom, isDay } from '../life';
 import { topicOfMeasure } from '../measures';
@@ -15,7 +15,7 @@ import { bloodPage } from './charts/blood';
 import { productivityPage } from './charts/computer';
 import { heartDayPage } from './charts/heart';
 import { trendPage } from './charts/trend';
-import { mindmapPage, stackPage } from './charts/week';
+import { mindmapPage, weekGridPage } from './charts/week';
 import { latestWeightPage, weightPage } from './charts/weight';
 import { standInDay } from './demoDay';
 import { daysMap } from './map/days';
@@ -31,14 +31,14 @@ import { elevationPage, type FoundWorkout, heartSportPage } from './sport';
 type Chart = (c: Context, backend: Backend, owner: Person, days: Day[], units: Units) => Response;
 
 /** Charts and maps of one person's days: `/<username>/<name>/YYYY/MM/DD/<days>/`. */
-const charts: Record<string, readonly [topic: Topic | ((c: Context) => Topic), draw: Chart]> = {
+const charts: Record<string, readonly [topic: DataTopic | ((c: Context) => DataTopic), draw: Chart]> = {
   trend_webview: [(c) => topicOfMeasure(query(c, 'type')), trendPage],
   heartday_webview: ['activity', heartDayPage],
   productivity_webview: ['computer', productivityPage],
   weight_webview: ['weight', weightPage],
   blood_webview: ['private', bloodPage],
   // Users can open only their own chart, because no other user may see the topic "account".
-  stack_webview: ['account', stackPage],
+  stack_webview: ['account', weekGridPage],
   mindmap_webview: ['computer', mindmapPage],
   map_webview: ['places', daysMap],
 };
@@ -46,7 +46,7 @@ const charts: Record<string, readonly [topic: Topic | ((c: Context) => Topic), d
 /** Pages of one workout: `/<name>/<workout>/`. */
 const sports: Record<
   string,
-  readonly [topic: Topic, draw: (c: Context, found: FoundWorkout, units: Units) => Response]
+  readonly [topic: DataTopic, draw: (c: Context, found: FoundWorkout, units: Units) => Response]
 > = {
   map_webview: ['places', (c, { sport }) => routeMap(c, validPlaces(sport.points))],
   heartsport_webview: ['activity', heartSportPage],
@@ -76,7 +76,7 @@ export const addPageRoutes: Routes = (app, backend) => {
 
   /** Returns a page for signed-in users. If the reader may not see the data, the page says so. */
   const personal = (
-    topic: Topic | ((c: Context) => Topic),
+    topic: DataTopic | ((c: Context) => DataTopic),
     draw: (c: Context, owner: Person, units: Units) => Response,
   ) =>
     browsers.about(topic, (c, { reader, owner }) =>

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
 import { sampleId, samplePerson } from '../account/samplePeople';
 import type { Backend } from '../backend';
-import { goneError, RefusedError, type Routes, signedIn, textIn } from '../http';
+import { goneError, RefusedError, type Routes, requireSignIn, textFromBody } from '../http';
 import { addDays, type Day, daysFrom, seededId, utc } from '../life';
 import { challengeScore } from './scoring';
 
@@ -111,15 +111,15 @@ export const addChallengeRoutes: Routes = (app, backend) => {
 
   app.get(
     '/v1/challenge/pending',
-    signedIn(backend, 'account', ({ viewer }) => ({
+    requireSignIn(backend, 'account', ({ viewer }) => ({
       pending_challenges: open().filter(({ challengee_id }) => challengee_id === viewer.id),
       sent_challenges: open().filter(({ challenger_id }) => challenger_id === viewer.id),
     })),
   );
   app.post(
     '/v1/challenge/invite/send',
-    signedIn(backend, 'account', ({ viewer, body }) => {
-      const to = people.byId(textIn(body, 'challengee_id'));
+    requireSignIn(backend, 'account', ({ viewer, body }) => {
+      const to = people.byId(textFromBody(body, 'challengee_id'));
       if (!to || !people.areFriends(viewer, to)) throw new RefusedError('You can challenge friends only');
       if (running(viewer, to).length) throw new RefusedError('You are in a challenge already');
       const id = randomUUID();
@@ -131,8 +131,8 @@ export const addChallengeRoutes: Routes = (app, backend) => {
   for (const answer of ['accept', 'reject'] as const)
     app.post(
       `/v1/challenge/invite/${answer}`,
-      signedIn(backend, 'account', ({ viewer, body }) => {
-        const asked = textIn(body, 'id');
+      requireSignIn(backend, 'account', ({ viewer, body }) => {
+        const asked = textFromBody(body, 'id');
         const invitation = open().find(({ id, challengee_id }) => id === asked && challengee_id === viewer.id);
         if (!invitation) {
           // The invitation may have been accepted already: by the viewer on another device, or because the two people had
@@ -158,7 +158,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
 
   app.get(
     '/v1/data/user/:user/competitions',
-    signedIn(backend, 'account', ({ owner }) => ({
+    requireSignIn(backend, 'account', ({ owner }) => ({
       competitions: competitions()
         .filter(({ one, two }) => one === owner || two === owner)
         .map((competition) => {
@@ -182,7 +182,7 @@ export const addChallengeRoutes: Routes = (app, backend) => {
   app.get(
     // Finds the competition by its id alone. The username in the path may be a former one that the app still has.
     '/:opponent/competition/:id',
-    signedIn(backend, 'profile', ({ viewer, param }) => {
+    requireSignIn(backend, 'profile', ({ viewer, param }) => {
       const competition = competitions().find(({ id, one, two }) => id === param('id') && [one, two].includes(viewer));
       if (!competition || !people.areFriends(competition.one, competition.two))
         throw goneError('There is no such challenge');

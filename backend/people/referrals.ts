@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { userFor } from '../account/person';
 import { sampleId, samplePerson } from '../account/samplePeople';
-import { RefusedError, type Routes, signedIn, textIn } from '../http';
+import { RefusedError, type Routes, requireSignIn, textFromBody } from '../http';
 
 const prices: Record<string, number> = {
   app_icon_1: 5,
@@ -29,7 +29,7 @@ export const addReferralRoutes: Routes = (app, backend) => {
 
   app.get(
     '/v1/data/user/referrals',
-    signedIn(backend, 'account', ({ viewer, origin }) => ({
+    requireSignIn(backend, 'account', ({ viewer, origin }) => ({
       referrals: of(viewer.id).map((person) => {
         const { id, first_name, photo_url } = userFor(person, origin);
         return { id, user: { id, first_name, photo_url } };
@@ -38,16 +38,16 @@ export const addReferralRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/data/user/points',
-    signedIn(backend, 'account', ({ viewer }) => ({ points: points(viewer.id) })),
+    requireSignIn(backend, 'account', ({ viewer }) => ({ points: points(viewer.id) })),
   );
   app.get(
     '/v1/data/user/redemptions',
-    signedIn(backend, 'account', ({ viewer }) => ({ redemptions: redeemed.get(viewer.id) ?? [] })),
+    requireSignIn(backend, 'account', ({ viewer }) => ({ redemptions: redeemed.get(viewer.id) ?? [] })),
   );
   app.post(
     '/v1/data/user/redeem',
-    signedIn(backend, 'account', ({ viewer, body }) => {
-      const item_name = textIn(body, 'item_name');
+    requireSignIn(backend, 'account', ({ viewer, body }) => {
+      const item_name = textFromBody(body, 'item_name');
       const price = Object.hasOwn(prices, item_name) ? prices[item_name] : undefined;
       if (price === undefined) throw new RefusedError('There is no such reward');
       const all = redeemed.get(viewer.id) ?? [];

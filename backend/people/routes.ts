@@ -1,7 +1,7 @@
 import { ageOf, ownUserFor, type Person, unitsOf, userFor } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
 import { stepSummary } from '../days/records';
-import { goneError, RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
+import { goneError, RefusedError, type Routes, requireSignIn, type SignedInRequest } from '../http';
 import { addDays, daysFrom, formatMidnight } from '../life';
 import { addChallengeRoutes, endChallenges } from './challenges';
 import { addReferralRoutes } from './referrals';
@@ -44,14 +44,14 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   // Everybody can look people up, but that gives no access to their data.
   app.get(
     '/v1/account/id/:id',
-    signedIn(backend, 'profile', (request) => {
+    requireSignIn(backend, 'profile', (request) => {
       const person = people.byId(request.param('id'));
       return person ? { user: seenBy(request, person) } : {};
     }),
   );
   app.get(
     '/v1/account/username/:name',
-    signedIn(backend, 'profile', (request) => {
+    requireSignIn(backend, 'profile', (request) => {
       const person = people.byUsername(request.param('name'));
       return person ? { user: seenBy(request, person) } : {};
     }),
@@ -59,7 +59,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
 
   app.get(
     '/v1/account/friends/requests',
-    signedIn(backend, 'account', ({ viewer, origin }) => ({
+    requireSignIn(backend, 'account', ({ viewer, origin }) => ({
       friend_requests: people.requestsTo(viewer).map((person) => {
         const { id, name, photo_url } = userFor(person, origin);
         return { id, name, photo_url };
@@ -68,7 +68,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/account/friends/annotated/:user/new',
-    signedIn(backend, 'activity', (request) => ({
+    requireSignIn(backend, 'activity', (request) => ({
       friends: people
         .friendsOf(request.owner)
         .filter((friend) => request.sees('movement', friend))
@@ -77,7 +77,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/account/steps/timezone/annotated',
-    signedIn(backend, 'account', (request) => ({
+    requireSignIn(backend, 'account', (request) => ({
       friends: people
         .all()
         .filter(({ user }) => user.visibility === 'public')
@@ -86,7 +86,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/account/friends/find/:network',
-    signedIn(backend, 'account', ({ viewer, origin }) => ({
+    requireSignIn(backend, 'account', ({ viewer, origin }) => ({
       friends: (viewer === samplePerson(people) ? ACQUAINTANCES : [])
         .flatMap((name) => samplePerson(people, name) ?? [])
         .filter((person) => !people.areFriends(viewer, person))
@@ -106,11 +106,13 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   };
   app.get(
     '/v1/account/friends/requests/:id',
-    signedIn(backend, 'account', ({ viewer, param }) => ({ status: people.hasRequested(viewer, other(param('id'))) })),
+    requireSignIn(backend, 'account', ({ viewer, param }) => ({
+      status: people.hasRequested(viewer, other(param('id'))),
+    })),
   );
   app.post(
     '/v1/account/friends/requests/:id',
-    signedIn(backend, 'account', ({ viewer, param }) => {
+    requireSignIn(backend, 'account', ({ viewer, param }) => {
       const person = other(param('id'));
       if (person === viewer) throw new RefusedError('You are your own friend already');
       if (!people.areFriends(viewer, person)) people.request(viewer, person);
@@ -119,11 +121,13 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/account/friends/confirmed/:id',
-    signedIn(backend, 'account', ({ viewer, param }) => ({ status: people.areFriends(viewer, other(param('id'))) })),
+    requireSignIn(backend, 'account', ({ viewer, param }) => ({
+      status: people.areFriends(viewer, other(param('id'))),
+    })),
   );
   app.post(
     '/v1/account/friends/confirmed/:id',
-    signedIn(backend, 'account', ({ viewer, param }) => {
+    requireSignIn(backend, 'account', ({ viewer, param }) => {
       const person = other(param('id'));
       // The viewer may have accepted the friend request on another device already.
       if (people.areFriends(viewer, person)) return {};
@@ -134,7 +138,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   );
   app.delete(
     '/v1/account/friends/confirmed/:id',
-    signedIn(backend, 'account', ({ viewer, param }) => {
+    requireSignIn(backend, 'account', ({ viewer, param }) => {
       const person = other(param('id'));
       endChallenges(backend, viewer, person);
       people.unfriend(viewer, person);
@@ -143,7 +147,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/account/friends/:user',
-    signedIn(backend, 'activity', (request) => ({
+    requireSignIn(backend, 'activity', (request) => ({
       friends: people.friendsOf(request.owner).map((friend) => seenBy(request, friend)),
     })),
   );

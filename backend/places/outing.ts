@@ -10,13 +10,13 @@ import {
   type Stay,
   seededId,
   seededRandom,
+  type Trip,
   venues,
-  type Way,
 } from '../life';
 import { pointsOf } from '../life/route';
 
 /** A travel with an activity that generated days lack, such as "walking-smoothed". */
-type OddWay = Omit<Way, 'activity'> & { activity: string };
+type OddWay = Omit<Trip, 'activity'> & { activity: string };
 
 /**
  * Records that real tracking sometimes creates, and that generated days lack: a place without a name that was visited

@@ -2,15 +2,15 @@ import {
   asObject,
   type Body,
   goneError,
-  numberIn,
+  numberFromBody,
   RefusedError,
   type Routes,
+  requireSignIn,
   type SignedInRequest,
-  signedIn,
-  textIn,
+  textFromBody,
 } from '../http';
 import { dayOfId, parseTime, utc } from '../life';
-import { findSameSpan, newRecordId } from '../written';
+import { findRecordWithSameTimes, newRecordId } from '../written';
 import { addIdentifyRoutes } from './identify';
 import { passport } from './passport';
 import { travelsOn } from './travels';
@@ -20,7 +20,7 @@ import { type VisitRecord, visitsOf } from './visits';
 export const addPlacesRoutes: Routes = (app, backend) => {
   const { written } = backend;
   const get = (path: string, handle: (request: SignedInRequest) => object) =>
-    app.get(path, signedIn(backend, 'places', handle));
+    app.get(path, requireSignIn(backend, 'places', handle));
 
   get('/:username/ai/days/:from/:to/visits', (request) => ({
     visits: visitsOf(backend, request.owner, request.days, request.origin),
@@ -46,8 +46,8 @@ export const addPlacesRoutes: Routes = (app, backend) => {
 
   app.post(
     '/v1/data/user/:user/update/:travel/travel',
-    signedIn(backend, 'places', ({ owner, param, body }) => {
-      const [id, activity] = [param('travel'), textIn(body, 'activity')];
+    requireSignIn(backend, 'places', ({ owner, param, body }) => {
+      const [id, activity] = [param('travel'), textFromBody(body, 'activity')];
       const day = dayOfId(id);
       if (!day || !travelsOn(backend, owner, day).some((travel) => travel.id === id))
         throw goneError('There is no such travel');
@@ -59,7 +59,7 @@ export const addPlacesRoutes: Routes = (app, backend) => {
 
   const visitIn = (item: Body): Omit<VisitRecord, 'id'> => {
     const [start, end] = [parseTime(item.start_time), parseTime(item.end_time)];
-    const [latitude, longitude] = [numberIn(item, 'latitude'), numberIn(item, 'longitude')];
+    const [latitude, longitude] = [numberFromBody(item, 'latitude'), numberFromBody(item, 'longitude')];
     if (start === undefined || end === undefined || end < start) throw new RefusedError('When was that?');
     if (latitude === undefined || longitude === undefined) throw new RefusedError('Where was that?');
     const city = cityAt({ lat: latitude, lon: longitude });
@@ -78,11 +78,11 @@ export const addPlacesRoutes: Routes = (app, backend) => {
   };
   app.post(
     '/v1/ingest/visit',
-    signedIn(backend, 'places', ({ owner, body }) => {
+    requireSignIn(backend, 'places', ({ owner, body }) => {
       const visits = Array.isArray(body.items) ? body.items.map(asObject).map(visitIn) : [];
       for (const visit of visits) {
         const day = owner.life.dayAt(Date.parse(visit.start_time));
-        if (findSameSpan(written.recordsOn<VisitRecord>(owner, 'visit', day, []), visit)) continue;
+        if (findRecordWithSameTimes(written.recordsOn<VisitRecord>(owner, 'visit', day, []), visit)) continue;
         written.add(owner, 'visit', day, { id: newRecordId(day), ...visit });
       }
       return {};

@@ -5,7 +5,7 @@ import { sampleOutingOf } from './outing';
 
 export function travelsOn({ written }: Backend, owner: Person, day: Day) {
   const outing = sampleOutingOf(owner);
-  const ways = [...owner.life.planOf(day).ways, ...(outing?.day === day ? outing.ways : [])];
+  const ways = [...owner.life.planOf(day).trips, ...(outing?.day === day ? outing.ways : [])];
   const lived = ways
     .sort((a, b) => a.start - b.start)
     .map(({ id, start, end, activity, meters, points }) => ({

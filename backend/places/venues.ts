@@ -2,7 +2,7 @@ import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { addDays, type City, daysFrom, metersBetween, type Place, type Point, venues } from '../life';
 import { homes } from '../life/atlas';
-import { UNDATED } from '../written';
+import { NO_DAY } from '../written';
 import { categoryRecord, type Identification, locationId } from './visits';
 
 /** The radius of a search, in metres. */
@@ -12,7 +12,7 @@ const SPOT = 150;
 
 /** The places that a user has named, such as a friend's flat or a cabin. Nobody else sees them. */
 const ownPlaces = ({ written }: Backend, owner: Person): (Identification & { id: string })[] =>
-  written.recordsOn(owner, 'place', UNDATED, []);
+  written.recordsOn(owner, 'place', NO_DAY, []);
 
 /** Finds a user's own place with the same name nearby, so that naming it again doesn't create another one. */
 export const ownPlaceAt = (backend: Backend, owner: Person, name: string, at: Point): string | undefined =>
@@ -23,7 +23,7 @@ export const ownPlaceAt = (backend: Backend, owner: Person, name: string, at: Po
 export function storePlace(backend: Backend, owner: Person, place: Identification): void {
   const id = place.location_id;
   if (!ownPlaces(backend, owner).some((known) => known.id === id))
-    backend.written.addDerived(owner, 'place', UNDATED, { ...place, id });
+    backend.written.addDerived(owner, 'place', NO_DAY, { ...place, id });
 }
 
 /** No sample journey is longer than this, so each user was at home at least once within this many days. */

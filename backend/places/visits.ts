@@ -1,6 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { addDays, type Category, type Day, type Place, type Stay, seededId, utc } from '../life';
+import { addDays, type Day, type Place, type Stay, seededId, utc, type VenueCategory } from '../life';
 import { importedStays, sampleOutingOf } from './outing';
 
 export interface CategoryRecord {
@@ -58,7 +58,7 @@ export interface Visit extends VisitRecord {
 
 export const locationId = ({ name, address }: Place): string => seededId('2020-01-01', 'location', name, address);
 
-export const categoryRecord = (category: Category, origin: string): CategoryRecord => ({
+export const categoryRecord = (category: VenueCategory, origin: string): CategoryRecord => ({
   id: category.id,
   foursquare_id: category.id,
   name: category.name,

@@ -3,11 +3,11 @@ import type { Backend } from '../backend';
 import {
   addDays,
   type Day,
+  type DayPlan,
   dayOfId,
   HOUR,
   type Night,
   overlapDuration,
-  type Plan,
   type Span,
   seededId,
   seededRandom,
@@ -127,7 +127,7 @@ function stretches(day: Day, night: Night, recorder: Recorder): Stretch[] {
   ];
 }
 
-function heartIn({ end, restingBpm }: Night, { hrv }: Plan): Pick<NightRecord, 'hrv' | 'rhr'> {
+function heartIn({ end, restingBpm }: Night, { hrv }: DayPlan): Pick<NightRecord, 'hrv' | 'rhr'> {
   const asleep = hrv.filter(({ time }) => time <= end);
   const average = Math.round(asleep.reduce((sum, { value }) => sum + value, 0) / asleep.length);
   return {

@@ -1,7 +1,7 @@
-import { goneError, RefusedError, type Routes, type SignedInRequest, signedIn } from '../http';
+import { goneError, RefusedError, type Routes, requireSignIn, type SignedInRequest } from '../http';
 import { type Day, dayOfId, daysUntil, parseTime, utc } from '../life';
 import { deleteStoredResponses } from '../store/responses';
-import { findRecord, findSameSpan, newRecordId } from '../written';
+import { findRecord, findRecordWithSameTimes, newRecordId } from '../written';
 import { nightOn, predictedNightOn, type Sleep, scoreOf, sleepsOn } from './nights';
 
 const LONGEST = 20 * 3_600_000;
@@ -18,19 +18,19 @@ export const addSleepRoutes: Routes = (app, backend) => {
 
   app.get(
     '/:username/ai/days/:from/:to/nights',
-    signedIn(backend, 'activity', ({ owner, days }) => ({
+    requireSignIn(backend, 'activity', ({ owner, days }) => ({
       nights: days.map((day) => nightOn(backend, owner, day).night),
     })),
   );
   app.get(
     '/:username/ai/days/:from/:to/sleepai',
-    signedIn(backend, 'activity', ({ owner, days }) => ({
+    requireSignIn(backend, 'activity', ({ owner, days }) => ({
       predictions: days.flatMap((day) => predictedNightOn(owner, day) ?? []),
     })),
   );
   app.get(
     '/:username/ai/days/:from/:to/sleepscores',
-    signedIn(backend, 'activity', ({ owner, days }) => {
+    requireSignIn(backend, 'activity', ({ owner, days }) => {
       const nights = days.map((day) => nightOn(backend, owner, day));
       const scores = nights.flatMap(({ score }) => score ?? []);
       return {
@@ -43,7 +43,7 @@ export const addSleepRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/:username/ai/night/:day/sleepscore',
-    signedIn(backend, 'activity', ({ owner, days: [day = ''] }) => {
+    requireSignIn(backend, 'activity', ({ owner, days: [day = ''] }) => {
       const { night, score } = nightOn(backend, owner, day);
       return score === undefined ? { night } : { night, score: scoreOf(score, night) };
     }),
@@ -71,16 +71,16 @@ export const addSleepRoutes: Routes = (app, backend) => {
   const add = (request: SignedInRequest) => {
     const { start, end } = times(request.body);
     const [day, span] = [request.owner.life.dayAt(end), { start_time: utc(start), end_time: utc(end) }];
-    const same = findSameSpan(written.recordsOn<Sleep>(request.owner, 'sleep', day, []), span);
+    const same = findRecordWithSameTimes(written.recordsOn<Sleep>(request.owner, 'sleep', day, []), span);
     if (!same) return keep(request, day, { ...span, service: 'user' });
     // Two devices may enter the same night. It is stored once, so that one deletion removes it.
     written.change(request.owner, same.id, writtenNow(request, dayOfId(same.id)));
     return { sleep: { id: same.id, ...span, service: same.service } };
   };
-  app.post('/v1/data/user/:user/create/sleep', signedIn(backend, 'activity', add));
+  app.post('/v1/data/user/:user/create/sleep', requireSignIn(backend, 'activity', add));
   app.post(
     '/v1/data/user/:user/edit/:sleep/sleep',
-    signedIn(backend, 'activity', (request) => {
+    requireSignIn(backend, 'activity', (request) => {
       const id = request.param('sleep');
       const item = findRecord(id, (day) => sleepsOn(backend, request.owner, day));
       if (!item) throw goneError('There is no such sleep');

@@ -23,7 +23,7 @@ export const limitBodySize: MiddlewareHandler = bodyLimit({
  * Saves the changes of a request before its response is sent. If the request is refused, its changes are undone. If its
  * idempotency key is known, the request isn't processed again, and gets the stored response.
  */
-export function storeWrites(backend: Backend): MiddlewareHandler {
+export function runInTransaction(backend: Backend): MiddlewareHandler {
   const { store, now } = backend;
   const storedResponses = new StoredResponses(store, now);
   return async (c, next) => {

@@ -1,4 +1,4 @@
-import { convert } from '@/core/api/convert';
+import { convertResponse } from '@/core/api/convert';
 import { sampleResponses } from '@/testing/sampleResponses';
 import { expectRatio, timeOfMemoryHeavy } from './measure';
 
@@ -8,7 +8,7 @@ test("converting a year's response against parsing it", async () => {
   expect(text.length).toBeGreaterThan(500_000);
   await expectRatio(
     `a year's answer (${(text.length / 1e6).toFixed(1)} MB): converting, against JSON.parse`,
-    () => timeOfMemoryHeavy(() => convert(parsed)),
+    () => timeOfMemoryHeavy(() => convertResponse(parsed)),
     () => timeOfMemoryHeavy(() => JSON.parse(text)),
     4,
   );

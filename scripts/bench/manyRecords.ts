@@ -7,7 +7,7 @@ import { dataFile, openFile } from '../../backend/store/file';
 import { Store } from '../../backend/store/store';
 import { killServer, startServer } from '../../backend/store/testing';
 import { signIn } from '../../backend/testing';
-import { newRecordId, Written } from '../../backend/written';
+import { newRecordId, WrittenRecords } from '../../backend/written';
 import { isWithinLimit, median } from './measure';
 
 const RECORDS = 10_000;
@@ -19,7 +19,7 @@ const { full } = fullAndShortDay(new Date().toLocaleDateString('sv'));
 async function fill(folder: string): Promise<void> {
   const file = openFile(dataFile(folder));
   const store = new Store(file);
-  const written = new Written(store);
+  const written = new WrittenRecords(store);
   const kinds = ['weight', 'bodyfat', 'heartrate', 'hrv', 'bloodsugar'] as const;
   await store.transaction(async () => {
     for (let i = 0; i < RECORDS; i++) {

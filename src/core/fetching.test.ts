@@ -1,7 +1,7 @@
 import { answerWith, refused, signIn } from '@/testing/backend';
 import { DATA_REQUESTS, type Person } from '@/testing/dataRequests';
+import { findMissingActionCreators } from '@/testing/findMissingActionCreators';
 import { askLocalBackend, loseNetwork, requestsSettled, signInAs } from '@/testing/localBackend';
-import { unlistedActionCreators } from '@/testing/unlistedActionCreators';
 import { DateTime } from './time';
 import { Credentials } from './user/Credentials';
 import { UserStore } from './user/UserStore';
@@ -32,7 +32,7 @@ beforeEach(async () => {
 });
 
 test('the list of fetching action creators is complete', () => {
-  expect(unlistedActionCreators(DATA_REQUESTS.map(([creators]) => creators))).toEqual([]);
+  expect(findMissingActionCreators(DATA_REQUESTS.map(([creators]) => creators))).toEqual([]);
   for (const [creators, listed] of DATA_REQUESTS) {
     const requests = Object.keys(creators).filter((name) => /^(fetch|get)/.test(name) && !RETIRED.includes(name));
     expect(Object.keys(listed).sort()).toEqual(requests.sort());

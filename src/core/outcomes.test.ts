@@ -1,7 +1,7 @@
 import * as alerts from '@/platform/alert';
 import * as forms from '@/platform/upload';
 import { answerWith, holdTime, offline, refused, reply, settled, signIn } from '@/testing/backend';
-import { unlistedActionCreators } from '@/testing/unlistedActionCreators';
+import { findMissingActionCreators } from '@/testing/findMissingActionCreators';
 import { AccountActionCreators } from './accounts/AccountActionCreators';
 import type { Outcome } from './api';
 import { CompanyActionCreators } from './company/CompanyActionCreators';
@@ -210,7 +210,7 @@ beforeEach(() => holdTime());
 afterEach(() => jest.useRealTimers());
 
 test('the list of writing action creators is complete', () => {
-  expect(unlistedActionCreators(listed)).toEqual([]);
+  expect(findMissingActionCreators(listed)).toEqual([]);
 });
 
 test.each(WRITES)('%s resolves to whether the write was stored, refused or lost', async (_, write) => {

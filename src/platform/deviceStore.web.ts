@@ -6,7 +6,7 @@ const inMemory = new Map<string, string>();
 let isFrozen = false;
 
 /** Ignores all writes from now on. A page that is about to reload must not overwrite what other tabs have stored. */
-export function freezeStore(): void {
+export function ignoreStoreWrites(): void {
   isFrozen = true;
 }
 

@@ -53,7 +53,7 @@ function fetchWithTimeout(address: string, request: RequestInit, size: number): 
 const writes = new Set<Promise<unknown>>();
 
 /** Resolves once every write that is pending now has a response or has failed. */
-export const writeResponsesSettled = (): Promise<unknown> => Promise.allSettled(writes);
+export const writeRequestsSettled = (): Promise<unknown> => Promise.allSettled(writes);
 
 /**
  * Sends a request and reads the whole response. Every network error is thrown with the same message, and so is a timeout.

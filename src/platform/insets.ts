@@ -11,10 +11,10 @@ export interface Insets {
 /**
  * The insets at launch, for sizes that are computed only once, such as those of the tab bars. Components use `useInsets`.
  */
-export const insetsAtStart: Insets = initialWindowMetrics?.insets ?? { top: 0, bottom: 0 };
+export const insetsAtLaunch: Insets = initialWindowMetrics?.insets ?? { top: 0, bottom: 0 };
 
 /** Returns the heights of the system's bars at the top and the bottom. The app renders behind these bars. */
 export function useInsets(): Insets {
   // Components outside the navigator have no provider above them.
-  return useContext(SafeAreaInsetsContext) ?? insetsAtStart;
+  return useContext(SafeAreaInsetsContext) ?? insetsAtLaunch;
 }

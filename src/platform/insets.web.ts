@@ -6,6 +6,6 @@ const [top = 0, bottom = 0] = new URLSearchParams(location.search).get('insets')
  * Browsers cover nothing of the page. To test a layout, add `?insets=24,48` to the address: the app then leaves 24 points
  * free at the top, and 48 at the bottom.
  */
-export const insetsAtStart: Insets = { top, bottom };
+export const insetsAtLaunch: Insets = { top, bottom };
 
-export const useInsets = (): Insets => insetsAtStart;
+export const useInsets = (): Insets => insetsAtLaunch;

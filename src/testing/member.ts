@@ -53,7 +53,7 @@ export async function pressOnce(label: string | RegExp): Promise<void> {
 }
 
 /** Returns the titles of the alerts since the last call. Requires `@/platform/alert` to be mocked. */
-export function newAlerts(): string[] {
+export function takeAlertTitles(): string[] {
   const titles = jest.mocked(alert).mock.calls.map(([title]) => title);
   jest.mocked(alert).mockClear();
   return titles;

@@ -1,7 +1,7 @@
 import type { AnyStore } from '@/core/flux';
 import * as hook from '@/core/flux/useStores';
 import { UserStore } from '@/core/user/UserStore';
-import { stores } from './traces';
+import { allStores } from './traces';
 
 type Note = (name: string, store: unknown) => void;
 
@@ -19,7 +19,7 @@ function noting<T>(by: Note | undefined, read: () => T): T {
   }
 }
 
-for (const [name, store] of stores)
+for (const [name, store] of allStores)
   for (const [field, initial] of Object.entries(store)) {
     // A store's functions need no tracking. If they return stored data, they read it from the tracked fields.
     if (typeof initial === 'function') continue;

@@ -24,7 +24,7 @@ export const pass = (ms: number) =>
  * its last request after 25 seconds. A long response is parsed in several timeouts of 0 ms, and each call of `pass` runs
  * only one of them: hence the zeros at the end.
  */
-export const LOADING_STEPS = [20, 400, 1500, 4000, 9000, 12_000, 0, 0];
+export const LOADING_DELAYS = [20, 400, 1500, 4000, 9000, 12_000, 0, 0];
 
 const watchers = new Set<(state: AppStateStatus) => void>();
 

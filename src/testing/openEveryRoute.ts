@@ -5,12 +5,12 @@ import type { RouteName } from '@/shared/navigation';
 import { routes } from '@/shell/routes';
 import { signinRoutes } from '@/shell/signin/routes';
 import { brokenTexts } from './brokenTexts';
+import { findInputLostInBackground } from './findInputLostInBackground';
 import { askLocalBackend, requestsSettled, signInAs } from './localBackend';
 import { missingStoreListeners } from './missingStoreListeners';
-import { holdTime, LOADING_STEPS, openApp, pass } from './openApp';
+import { holdTime, LOADING_DELAYS, openApp, pass } from './openApp';
 import { routeSamples } from './routeSamples';
-import { textsLostOnReset } from './textsLostOnReset';
-import { tracesOf } from './traces';
+import { findLeftoverUserData } from './traces';
 
 const LOADING = /^loading/i;
 const loading = () =>
@@ -47,7 +47,7 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     prepare?.(route);
     const open = async () => {
       await openApp([route, routeSamples(viewerId)[route]]);
-      for (const moment of LOADING_STEPS) await pass(moment);
+      for (const moment of LOADING_DELAYS) await pass(moment);
     };
     await open();
     expect(errors).toEqual([]);
@@ -59,7 +59,7 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     expect(asked.filter((address) => !address.startsWith(settings.websiteBase))).toEqual([]);
     // After some minutes in the background, the home screen closes all screens on iOS, and texts that the user has typed
     // may be lost. The sign-in screens are left out: they have no home screen below them, or no text fields.
-    if (!(route in signinRoutes)) expect(await textsLostOnReset(open)).toEqual([]);
+    if (!(route in signinRoutes)) expect(await findInputLostInBackground(open)).toEqual([]);
     // The home screen only loads a tab when it is pressed.
     for (const tab of route === 'Home' ? screen.queryAllByRole('tab') : []) {
       fireEvent.press(tab);
@@ -71,6 +71,6 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
       Credentials.logout();
       await requestsSettled();
     });
-    expect(await tracesOf(viewerId)).toEqual([]);
+    expect(await findLeftoverUserData(viewerId)).toEqual([]);
   });
 }

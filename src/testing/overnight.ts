@@ -4,7 +4,7 @@ import type { RouteName } from '@/shared/navigation';
 import { askLocalBackend, signInAs } from './localBackend';
 import { holdTime, openApp, setAppState } from './openApp';
 import { sendToBackgroundFor, signOutAfterEach } from './person';
-import { passInSteps } from './placesScreens';
+import { advanceTimeInSteps } from './placesScreens';
 import { routeSamples } from './routeSamples';
 
 /** `src/shell/overnight/overnight.test.ts` explains the fields. */
@@ -56,14 +56,14 @@ async function open({ route, params, tab }: ScreenToOpen, viewerId: string): Pro
   const given = typeof params === 'function' ? params(viewerId) : params;
   const below: Parameters<typeof openApp> = route === 'Home' ? [] : [['Backgrounded', { dontContinue: true }]];
   await openApp(...below, [route, { ...routeSamples(viewerId)[route], ...given }]);
-  await passInSteps(4000);
+  await advanceTimeInSteps(4000);
   if (!tab) return;
   fireEvent.press(screen.getByRole('tab', { name: tab }));
-  await passInSteps(4000);
+  await advanceTimeInSteps(4000);
 }
 
 /** Runs one test for each row. */
-export function testOvernight(nights: readonly OvernightCase[]): void {
+export function testAfterNightInBackground(nights: readonly OvernightCase[]): void {
   signOutAfterEach();
   beforeEach(() => holdTime(EVENING));
   test.each(nights)('$about, on $back', async ({ evening, back, morning, loses = /./, says, saysNot, later }) => {
@@ -78,12 +78,12 @@ export function testOvernight(nights: readonly OvernightCase[]): void {
     if (morning) {
       screen.unmount();
       await open(morning, viewerId);
-    } else await passInSteps(4000);
+    } else await advanceTimeInSteps(4000);
     if (says) expect(textsOnScreen()).toContainEqual(expect.stringMatching(says));
     if (saysNot) expect(textsOnScreen()).not.toContainEqual(expect.stringMatching(saysNot));
 
     globalThis.fetch = online;
-    await passInSteps(21_000);
+    await advanceTimeInSteps(21_000);
     expect(textsOnScreen()).toContainEqual(expect.stringMatching(later));
   });
 }

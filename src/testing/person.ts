@@ -20,7 +20,7 @@ export const wait = (ms: number) =>
  * Simulates a layout with room for all rows. Without it, lists don't render the rows further down. With it, they still need
  * a few moments to render them.
  */
-export function makeRoomForAllRows(): void {
+export function simulateTallLists(): void {
   for (const list of screen.UNSAFE_getAllByType(ScrollView)) {
     const layout = { x: 0, y: 0, width: 390, height: 5000 };
     fireEvent(list, 'layout', { nativeEvent: { layout }, persist: () => undefined });
@@ -29,7 +29,7 @@ export function makeRoomForAllRows(): void {
 }
 
 /** The announcements that VoiceOver or TalkBack has read aloud. */
-export const announcements = () =>
+export const screenReaderAnnouncements = () =>
   jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mock.calls.map(([text]) => text);
 
 const watchers = () => jest.mocked(AppState.addEventListener).mock.calls.map(([, watcher]) => watcher);

@@ -190,7 +190,7 @@ export const video = { useVideoPlayer: () => player, VideoView: View };
 const AT_REST = { currentTime: 0, duration: 0, playing: false, isLoaded: false, error: null as string | null };
 type SoundStatus = typeof AT_REST;
 
-export function newSound() {
+export function createFakeSound() {
   const listeners = new Set<(status: SoundStatus) => void>();
   const own = {
     ...player,
@@ -224,7 +224,7 @@ export function newSound() {
   return own;
 }
 
-export const sound = newSound();
+export const sound = createFakeSound();
 
 export const audio = {
   setAudioModeAsync: async () => {},

@@ -19,6 +19,6 @@ export async function press(label: string | RegExp): Promise<void> {
 }
 
 /** Advances the time in small steps, so that timers which are set by responses run too. */
-export async function passInSteps(ms: number): Promise<void> {
+export async function advanceTimeInSteps(ms: number): Promise<void> {
   for (let passed = 0; passed < ms; passed += 250) await pass(250);
 }

@@ -8,8 +8,8 @@ import { NavigationService, type RouteName } from '@/shared/navigation';
 import { routes } from '@/shell/routes';
 import { askLocalBackend, eraseWrittenData, signInAs } from './localBackend';
 import { trackNoticeableChanges } from './noticeableChanges';
-import { LOADING_STEPS, openApp, pass } from './openApp';
-import { makeRoomForAllRows, signOutAfterEach } from './person';
+import { LOADING_DELAYS, openApp, pass } from './openApp';
+import { signOutAfterEach, simulateTallLists } from './person';
 import { routeSamples } from './routeSamples';
 
 /** Jest runs files in parallel, but not the tests in a file. So the routes are divided among this many files. */
@@ -91,8 +91,8 @@ class TriedScreen {
     const params = await paramsOf(this.route, me);
     this.effects = trackNoticeableChanges();
     await openApp(['Birthday'], [this.route, params]);
-    for (const moment of LOADING_STEPS) await pass(moment);
-    makeRoomForAllRows();
+    for (const moment of LOADING_DELAYS) await pass(moment);
+    simulateTallLists();
     await this.renderAll();
     this.opened = NavigationService.getRootState();
     const first = after && find(after);

@@ -1,10 +1,10 @@
-import { type AnyStore, Flux, payload, Store } from '@/core/flux';
+import { type AnyStore, Flux, payloadType, Store } from '@/core/flux';
 import type { PictureName } from '@/pictures';
 import { defineRoutes, NavigationService } from '@/shared/navigation';
 
 const CountActions = Flux.createActions('CountActions', {
-  receiveCount: payload<number>(),
-  receiveUserLogout: payload(),
+  receiveCount: payloadType<number>(),
+  receiveUserLogout: payloadType(),
 });
 
 class CountStoreModel extends Store<typeof CountActions> {
@@ -23,8 +23,8 @@ class UnknownAction extends Store<typeof CountActions> {
 }
 
 /**
- * Mistakes that must not compile. If one of them does compile, its `@ts-expect-error` fails the type check. This function is
- * never called.
+ * Mistakes that must not compile. If one of them does compile, its `@ts-expect-error` fails the type check. This function
+ * is never called.
  */
 export function mistakes() {
   // @ts-expect-error the payload is a number

@@ -9,7 +9,7 @@ import { signOutAfterEach } from '@/testing/person';
 /** A Wednesday morning. */
 export const NOW = new Date(2026, 10, 4, 7, 5);
 export const VIEWER_ID = '22222222-2222-4222-8222-222222222222';
-export const DATA_PATH = `data/user/${VIEWER_ID}`;
+export const VIEWER_API_PATH = `data/user/${VIEWER_ID}`;
 
 export const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
 export const alertTitles = () => alert.mock.calls.map(([title]) => title);
@@ -45,7 +45,7 @@ export async function tap(name: string | RegExp, times = 1): Promise<void> {
 export const type = (label: string | RegExp, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
 /** Returns the given responses one after the other, and then repeats the last one. */
-export const inSequence =
+export const respondInSequence =
   (...answers: object[]) =>
   () =>
     (answers.length > 1 ? answers.shift() : answers[0]) ?? {};

@@ -1,4 +1,4 @@
-import { circle, glow, group, mixColors, rect, rounded, slantedGradient, svgDocument } from '../../drawing/svg';
+import { circle, glow, group, mixColors, rect, roundCoordinate, slantedGradient, svgDocument } from '../../drawing/svg';
 import { seededRandom } from '../../life/seed';
 import { dishNamed, type Vessel } from './dishes';
 
@@ -53,13 +53,16 @@ export function mealPicture(name: string): string {
     glow('shadow', [0.78, '#000000', 0.42], [1, '#000000', 0]),
     glow('light', [0, '#fff6de', 0.35], [1, '#fff6de', 0]),
     rect(0, 0, 800, 800, 'url(#table)'),
-    group({ transform: `rotate(${rounded(luck.between(-14, 14))} 400 400) scale(1.3) translate(-92 -92)` }, planks),
+    group(
+      { transform: `rotate(${roundCoordinate(luck.between(-14, 14))} 400 400) scale(1.3) translate(-92 -92)` },
+      planks,
+    ),
     group(
       { transform: 'translate(400 400) scale(1.18) translate(-400 -400)' },
       vesselAround(dish.vessel, luck.pick(['#f4f2ec', '#e7ecee', '#dfe5e1', '#3d4a54'])),
       group(
         {
-          transform: `translate(400 400) rotate(${dish.vessel === 'board' ? -8 : rounded(luck.between(-40, 40))}) scale(${size})`,
+          transform: `translate(400 400) rotate(${dish.vessel === 'board' ? -8 : roundCoordinate(luck.between(-40, 40))}) scale(${size})`,
         },
         ...dish.parts.map((part) => part(luck)),
       ),

@@ -1,4 +1,4 @@
-import { extent, type Point, rounded } from '../../drawing/svg';
+import { extent, type Point, roundCoordinate } from '../../drawing/svg';
 
 /**
  * Charts are drawn on a sheet of 1000 by 1000 that is stretched to the frame. The width of strokes is not scaled, so a
@@ -14,10 +14,10 @@ export const stroke = (d: string, color: string, width: number, more = ''): stri
 
 /** A line of zero length with round ends is a dot, which stays round when the sheet is stretched. */
 export const dot = ([x, y]: Point, color: string, size: number): string =>
-  stroke(`M${rounded(x)} ${rounded(y)}h0`, color, size);
+  stroke(`M${roundCoordinate(x)} ${roundCoordinate(y)}h0`, color, size);
 
 export const horizontalLine = (y: number, color: string, dashed = false): string =>
-  stroke(`M0 ${rounded(y)}H${SHEET_SIZE}`, color, 1, dashed ? 'stroke-dasharray="3 4"' : '');
+  stroke(`M0 ${roundCoordinate(y)}H${SHEET_SIZE}`, color, 1, dashed ? 'stroke-dasharray="3 4"' : '');
 
 /** A vertical gradient. Stops go from the top of the sheet down. */
 export const verticalFade = (id: string, ...stops: [offset: number, color: string, opacity?: number][]): string =>
@@ -43,9 +43,9 @@ export function curve(points: readonly Point[]): string {
   return points
     .map(([x, y], i) => {
       const last = points[i - 1];
-      if (!last) return `M${rounded(x)} ${rounded(y)}`;
+      if (!last) return `M${roundCoordinate(x)} ${roundCoordinate(y)}`;
       const third = (x - last[0]) / 3;
-      return `C${rounded(last[0] + third)} ${rounded(last[1] + third * tangent(i - 1))} ${rounded(x - third)} ${rounded(y - third * tangent(i))} ${rounded(x)} ${rounded(y)}`;
+      return `C${roundCoordinate(last[0] + third)} ${roundCoordinate(last[1] + third * tangent(i - 1))} ${roundCoordinate(x - third)} ${roundCoordinate(y - third * tangent(i))} ${roundCoordinate(x)} ${roundCoordinate(y)}`;
     })
     .join('');
 }
@@ -53,7 +53,9 @@ export function curve(points: readonly Point[]): string {
 export const area = (points: readonly Point[], floor: number): string => {
   const first = points[0];
   const last = points.at(-1);
-  return first && last ? `${curve(points)}L${rounded(last[0])} ${floor}L${rounded(first[0])} ${floor}Z` : '';
+  return first && last
+    ? `${curve(points)}L${roundCoordinate(last[0])} ${floor}L${roundCoordinate(first[0])} ${floor}Z`
+    : '';
 };
 
 /** Maps values to heights on the sheet, with a margin above and below. */

@@ -28,7 +28,7 @@ function brief(measure: Series['measure'], value: number, units: Units): string 
 }
 
 /** Six measures of seven days, one below the other. The higher the value, the fuller the cell. */
-export function stackPage(c: Context, backend: Backend, person: Person, days: Day[]): Response {
+export function weekGridPage(c: Context, backend: Backend, person: Person, days: Day[]): Response {
   const first = days[0] ?? person.life.today();
   const week = daysFrom(first, addDays(first, 6));
   const { units } = person.user.display_preferences;

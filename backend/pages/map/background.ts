@@ -1,8 +1,8 @@
-import { type Point, polygon, polyline, rounded } from '../../drawing/svg';
+import { type Point, polygon, polyline, roundCoordinate } from '../../drawing/svg';
 import { continents, lakes } from './continents';
 import type { MapStyle } from './mapStyles';
 import { parks, rivers, shores } from './towns';
-import { BACKGROUND_REACH, isOnBackground, type Place, simplified, type Viewport } from './view';
+import { BACKGROUND_REACH, isOnBackground, type Place, simplifyLine, type Viewport } from './view';
 
 /** Maps that are wider than this, in metres, show countries instead of streets. */
 const COUNTRY = 110_000;
@@ -95,13 +95,13 @@ function nature(view: Viewport, mapStyle: MapStyle): string {
     const [x, y] = view.at({ lat, lon });
     if (!isOnBackground([x, y])) return [];
     const [w, h] = [wide / view.scale, high / view.scale];
-    return `<rect x="${rounded(-w / 2)}" y="${rounded(-h / 2)}" width="${rounded(w)}" height="${rounded(h)}" rx="${rounded(Math.min(w, h) / 4)}" transform="translate(${rounded(x)} ${rounded(y)}) rotate(${turned})" fill="${mapStyle.park}"/>`;
+    return `<rect x="${roundCoordinate(-w / 2)}" y="${roundCoordinate(-h / 2)}" width="${roundCoordinate(w)}" height="${roundCoordinate(h)}" rx="${roundCoordinate(Math.min(w, h) / 4)}" transform="translate(${roundCoordinate(x)} ${roundCoordinate(y)}) rotate(${turned})" fill="${mapStyle.park}"/>`;
   });
   const water = shores.map(onSheet).filter((points) => points.some(isOnBackground));
   const streams = rivers.flatMap(([width, course]) => {
     const points = onSheet(course);
     if (!points.some(isOnBackground)) return [];
-    return `<path d="${smooth(points)}" fill="none" stroke="${mapStyle.water}" stroke-width="${rounded(width / view.scale)}" stroke-linejoin="round" stroke-linecap="round"/>`;
+    return `<path d="${smooth(points)}" fill="none" stroke="${mapStyle.water}" stroke-width="${roundCoordinate(width / view.scale)}" stroke-linejoin="round" stroke-linecap="round"/>`;
   });
   return green.join('') + water.map((points) => shape(polygon(points), mapStyle.water)).join('') + streams.join('');
 }
@@ -110,12 +110,12 @@ function nature(view: Viewport, mapStyle: MapStyle): string {
 function smooth(points: readonly Point[]): string {
   const [first, ...rest] = points;
   if (!first) return '';
-  let d = `M${rounded(first[0])} ${rounded(first[1])}`;
+  let d = `M${roundCoordinate(first[0])} ${roundCoordinate(first[1])}`;
   rest.forEach(([x, y], i) => {
     const next = rest[i + 1];
     d += next
-      ? `Q${rounded(x)} ${rounded(y)} ${rounded((x + next[0]) / 2)} ${rounded((y + next[1]) / 2)}`
-      : `L${rounded(x)} ${rounded(y)}`;
+      ? `Q${roundCoordinate(x)} ${roundCoordinate(y)} ${roundCoordinate((x + next[0]) / 2)} ${roundCoordinate((y + next[1]) / 2)}`
+      : `L${roundCoordinate(x)} ${roundCoordinate(y)}`;
   });
   return d;
 }
@@ -125,7 +125,7 @@ function world(view: Viewport, mapStyle: MapStyle): string {
   const land = (coasts: readonly (readonly [number, number])[][]) =>
     coasts
       .map((coast) =>
-        simplified(
+        simplifyLine(
           coast.map(([lon, lat]) => view.at({ lat, lon })),
           2,
         ),

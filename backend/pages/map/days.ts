@@ -5,9 +5,9 @@ import { extent } from '../../drawing/svg';
 import type { Day } from '../../life';
 import type { Visit } from '../../places/visits';
 import { messagePage } from '../page';
-import { colorInQuery, type MapLabel, type MapMark, mapPage, pathOf, track } from './page';
+import { colorInQuery, drawTrack, type MapLabel, type MapMark, mapPage, pathOf } from './page';
 import { Journey, type Travel } from './travels';
-import { simplified, Viewport } from './view';
+import { simplifyLine, Viewport } from './view';
 
 /** The colour of each means of travel, the same as in the app's list of a day's places. */
 const colors: Record<string, string> = {
@@ -71,7 +71,7 @@ function tracksOf(view: Viewport, travels: readonly Travel[], color: string | un
   const ways = new Map<string, string>();
   for (const { activity, points } of travels) {
     const kind = activity.replace('-smoothed', '');
-    const line = simplified(
+    const line = simplifyLine(
       points.map((point) => view.at(point)),
       travels.length > 60 ? 2.5 : 1,
     );
@@ -80,7 +80,7 @@ function tracksOf(view: Viewport, travels: readonly Travel[], color: string | un
   return [...ways]
     .map(([kind, d]) => {
       const tint = color || (colors[kind] ?? OTHER);
-      return track(d, tint, wide * 3, 'opacity=".18"') + track(d, tint, wide, 'opacity=".92"');
+      return drawTrack(d, tint, wide * 3, 'opacity=".18"') + drawTrack(d, tint, wide, 'opacity=".92"');
     })
     .join('');
 }

@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { escapeXml, type Point, rounded, withOpacity } from '../../drawing/svg';
+import { escapeXml, type Point, roundCoordinate, withOpacity } from '../../drawing/svg';
 import { embeddedPage, pageColorsOf } from '../page';
 import { backgroundOf } from './background';
 import { mapStyleOf } from './mapStyles';
@@ -30,7 +30,7 @@ export interface MapMark {
 
 function markOf(view: Viewport, { place, size, color, kind, text = '' }: MapMark): string {
   const [x, y] = view.at(place);
-  return `<i class="${kind}" data-x="${rounded(x)}" data-y="${rounded(y)}" style="--c:${color};--soft:${withOpacity(color, 0.3)};width:${rounded(size)}px;height:${rounded(size)}px">${escapeXml(text)}</i>`;
+  return `<i class="${kind}" data-x="${roundCoordinate(x)}" data-y="${roundCoordinate(y)}" style="--c:${color};--soft:${withOpacity(color, 0.3)};width:${roundCoordinate(size)}px;height:${roundCoordinate(size)}px">${escapeXml(text)}</i>`;
 }
 
 export interface MapLabel {
@@ -63,8 +63,8 @@ const CARD_COPY: Room = [0.03, 0.13, 0.03, 0.17];
 const laidOut = (view: Viewport, padding: number, copy: Room, copyIfSquare: Room, uprightRoom: number) => `
 const lay=()=>{const W=innerWidth,H=innerHeight;if(!W||!H)return;
 const [L,T,R,B]=Math.abs(W-H)<2?[${copyIfSquare}]:[${copy}];
-const p=Math.min(${rounded(padding)}+(H>1.5*W?W*${uprightRoom}:0),W*.3,H*.3),l=p+W*L,t=p+H*T,r=p+W*R,b=p+H*B;
-const k=Math.max(${rounded(view.width)}/Math.max(W-l-r,9),${rounded(view.height)}/Math.max(H-t-b,9));
+const p=Math.min(${roundCoordinate(padding)}+(H>1.5*W?W*${uprightRoom}:0),W*.3,H*.3),l=p+W*L,t=p+H*T,r=p+W*R,b=p+H*B;
+const k=Math.max(${roundCoordinate(view.width)}/Math.max(W-l-r,9),${roundCoordinate(view.height)}/Math.max(H-t-b,9));
 const x=-(l+(W-l-r)/2)*k,y=-(t+(H-t-b)/2)*k;
 document.querySelector('svg').setAttribute('viewBox',[x,y,W*k,H*k].join(' '));
 for(const m of document.querySelectorAll('[data-x]')){m.style.left=(m.dataset.x-x)/k+'px';m.style.top=(m.dataset.y-y)/k+'px'}};
@@ -100,7 +100,7 @@ b[data-x]{white-space:nowrap;border-radius:9px;padding:2px 8px;background:${with
     body: `<svg viewBox="${-half} ${-half} ${2 * half} ${2 * half}" aria-hidden="true">${background}${tracks}</svg>${marks.map((mark) => markOf(view, mark)).join('')}${labels
       .map(({ place, text }) => {
         const [x, y] = view.at(place);
-        return `<b data-x="${rounded(x)}" data-y="${rounded(y)}">${escapeXml(text)}</b>`;
+        return `<b data-x="${roundCoordinate(x)}" data-y="${roundCoordinate(y)}">${escapeXml(text)}</b>`;
       })
       .join('')}`,
     script: laidOut(
@@ -119,5 +119,5 @@ b[data-x]{white-space:nowrap;border-radius:9px;padding:2px 8px;background:${with
 export const pathOf = (points: readonly Point[]): string =>
   points.map(([x, y], i) => `${i ? 'L' : 'M'}${Math.round(x * 2) / 2} ${Math.round(y * 2) / 2}`).join('');
 
-export const track = (d: string, color: string, width: number, more = ''): string =>
+export const drawTrack = (d: string, color: string, width: number, more = ''): string =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" vector-effect="non-scaling-stroke" ${more}/>`;

@@ -5,8 +5,8 @@ import { visitsOf } from '../../places/visits';
 import { findRecord } from '../../written';
 import { messagePage } from '../page';
 import { mapStyleOf } from './mapStyles';
-import { colorInQuery, type MapMark, mapPage, numberInQuery, pathOf, track } from './page';
-import { type Place, simplified, Viewport } from './view';
+import { colorInQuery, drawTrack, type MapMark, mapPage, numberInQuery, pathOf } from './page';
+import { type Place, simplifyLine, Viewport } from './view';
 
 const START = '#46dd8d';
 const END = '#ff5a5f';
@@ -27,7 +27,7 @@ export function routeMap(c: Context, places: readonly Place[]): Response {
   if (!first || !last || places.length < 2) return messagePage(c, isBare ? '' : 'No route');
   const view = new Viewport(places);
   const d = pathOf(
-    simplified(
+    simplifyLine(
       places.map((place) => view.at(place)),
       0.8,
     ),
@@ -41,7 +41,7 @@ export function routeMap(c: Context, places: readonly Place[]): Response {
         { place: first, size: width + 9, color: START, kind: 'end' },
       ];
   return mapPage(c, view, {
-    tracks: (isBare ? '' : track(d, '#04101a', width + 4, 'opacity=".35"')) + track(d, color, width),
+    tracks: (isBare ? '' : drawTrack(d, '#04101a', width + 4, 'opacity=".35"')) + drawTrack(d, color, width),
     marks,
     leastPadding: isBare ? width / 2 : width + 9,
     // The portrait picture of a workout shows only the middle two thirds of its map. This padding moves the route away from

@@ -81,7 +81,7 @@ export const isOnBackground = ([x, y]: Point): boolean => Math.abs(x) < BACKGROU
 const STRETCH = 100;
 
 /** Leaves out points that make no visible difference. */
-export function simplified(points: readonly Point[], tolerance: number): Point[] {
+export function simplifyLine(points: readonly Point[], tolerance: number): Point[] {
   const starts = Array.from({ length: Math.ceil(points.length / STRETCH) }, (_, i) => i * STRETCH);
   return starts.flatMap((start) => {
     const stretch = thinned(points.slice(start, start + STRETCH + 1), tolerance);

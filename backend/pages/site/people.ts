@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import { type Person, userFor } from '../../account/person';
-import { picturePath, statsOf } from '../../cards/renders';
+import { cardPicturesOf, picturePath } from '../../cards/renders';
 import { escapeXml } from '../../drawing/svg';
 import { SharedCards } from '../../feeds/shared';
 import { origin, type Routes, unrestricted } from '../../http';
@@ -107,7 +107,7 @@ export const addPeoplePages =
           owner &&
           isDay(day) &&
           (backend.uploads.has(picturePath(owner, image)) ||
-            statsOf(backend, owner).some(({ render_image_id }) => render_image_id === image));
+            cardPicturesOf(backend, owner).some(({ render_image_id }) => render_image_id === image));
         if (!isShared)
           return textPage(c, { title: 'This card is gone', body: '<a class="button" href="/app/">About the app</a>' });
         const title = `${owner.user.first_name}’s ${dated(day, { weekday: 'long' })}`;

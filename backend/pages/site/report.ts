@@ -1,6 +1,6 @@
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
-import { escapeXml, rounded } from '../../drawing/svg';
+import { escapeXml, roundCoordinate } from '../../drawing/svg';
 import { maySee } from '../../gate';
 import type { Day } from '../../life';
 import { formatMeasure, type Series, seriesOf, topicOfMeasure } from '../../measures';
@@ -34,7 +34,7 @@ function sparkline({ measure, values }: Series): string {
   const bars = slots.map((value, i) => {
     if (value === undefined) return '';
     const height = Math.max(2, ((value - low) / (high - low || 1)) * 34);
-    return `<rect x="${rounded(i)}" y="${rounded(34 - height)}" width=".72" height="${rounded(height)}"/>`;
+    return `<rect x="${roundCoordinate(i)}" y="${roundCoordinate(34 - height)}" width=".72" height="${roundCoordinate(height)}"/>`;
   });
   return `<svg viewBox="0 0 ${slots.length} 34" preserveAspectRatio="none" fill="${measure.color}" aria-hidden="true">${bars.join('')}</svg>`;
 }

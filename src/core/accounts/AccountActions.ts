@@ -1,9 +1,9 @@
-import { Flux, payload } from '@/core/flux';
+import { Flux, payloadType } from '@/core/flux';
 import type { ConnectedAccount, ConnectedAccounts } from './records';
 
 export const AccountActions = Flux.createActions('AccountActions', {
-  receiveViewerAccounts: payload<ConnectedAccounts>(),
-  receiveAccount: payload<ConnectedAccount | undefined>(),
-  receiveUserLogout: payload(),
-  receiveError: payload<unknown>(),
+  receiveViewerAccounts: payloadType<ConnectedAccounts>(),
+  receiveAccount: payloadType<ConnectedAccount | undefined>(),
+  receiveUserLogout: payloadType(),
+  receiveError: payloadType<unknown>(),
 });

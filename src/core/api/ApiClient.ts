@@ -3,7 +3,7 @@ import { isIos } from '@/platform/os';
 import { type FormPart, sendForm } from '@/platform/upload';
 import { DemoFlag, settings } from '@/settings';
 import { cacheResponse, readCachedResponse } from './cache';
-import { convert } from './convert';
+import { convertResponse } from './convert';
 import { currentUser } from './currentUser';
 import { waitForForeground } from './foreground';
 import { invalidate, isCacheStale, nextSequence, trackRequest, trackWrite } from './freshness';
@@ -222,7 +222,7 @@ function parseFormResponse<T>(text: string): ApiResponse<T> {
 }
 
 export function processResponse<T>(value: unknown): T {
-  return convert(value) as T;
+  return convertResponse(value) as T;
 }
 
 /**

@@ -1,7 +1,7 @@
 import { now } from '@/core/time';
 import { isIos } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
-import { convert } from './convert';
+import { convertResponse } from './convert';
 import { parseResponse } from './parseResponse';
 import type { ApiResponse, ResponseMeta } from './response';
 
@@ -38,5 +38,5 @@ export function cacheResponse(
   // The fields are appended to the text, because serializing a long response again would take as long as parsing it.
   const entry = `${text.trim().slice(0, -1)},${JSON.stringify({ cached: true, ...fields }).slice(1)}`;
   if (entry.length > MIN_LENGTH) responseCache?.set(address, entry, `${expires.slice(0, 19)}Z`).catch(() => undefined);
-  return convert(fields) as ResponseMeta;
+  return convertResponse(fields) as ResponseMeta;
 }

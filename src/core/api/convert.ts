@@ -54,7 +54,7 @@ function convertRecord(received: Record<string, unknown>, shape: Shape): object 
     if (typeof value === 'string') {
       if (isTime) converted = convertText(value);
       else if (name === 'birthday') converted = parseDay(value) ?? null;
-    } else if (typeof value === 'object' && value !== null) converted = convert(value, shape.within(i), isTime);
+    } else if (typeof value === 'object' && value !== null) converted = convertResponse(value, shape.within(i), isTime);
     else if (name === 'cached' && value === true) cached = true;
     record[shape.converted[i] as string] = converted;
     i++;
@@ -69,7 +69,7 @@ const convertText = (text: string): unknown =>
   text.length >= 16 && text.charCodeAt(10) === UPPER_T ? (parseDateTime(text) ?? text) : text;
 
 /** Converts parsed JSON to the app's records: keys to camelCase, and times to `DateTime`. */
-export function convert(value: unknown, shape = new Shape(), isTime = false): unknown {
+export function convertResponse(value: unknown, shape = new Shape(), isTime = false): unknown {
   if (typeof value === 'string') return isTime ? convertText(value) : value;
   if (typeof value !== 'object' || value === null || value instanceof DateTime) return value;
   if (!Array.isArray(value)) return convertRecord(value as Record<string, unknown>, shape);
@@ -78,6 +78,6 @@ export function convert(value: unknown, shape = new Shape(), isTime = false): un
   const hasGaps = value.includes(null) && value.every((item) => typeof item === 'object');
   const items = hasGaps ? value.filter((item) => item !== null) : value;
   const list = new Array<unknown>(items.length);
-  for (let i = 0; i < list.length; i++) list[i] = convert(items[i], shape, isTime);
+  for (let i = 0; i < list.length; i++) list[i] = convertResponse(items[i], shape, isTime);
   return list;
 }

@@ -51,7 +51,7 @@ export const hasWriteSince = (sequence: number): boolean => latestChange > seque
 /**
  * Resolves once all writes that are in `pendingWrites` at the time of the call have succeeded or failed. A write counts as
  * failed as soon as the user signs out, although its request continues. To wait for the requests, use
- * `writeResponsesSettled` of `@/platform/http`.
+ * `writeRequestsSettled` of `@/platform/http`.
  */
 export const pendingWritesSettled = (): Promise<unknown> => Promise.allSettled(pendingWrites);
 

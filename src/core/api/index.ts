@@ -17,8 +17,9 @@ export {
 export { post } from './post';
 export {
   type ApiResponse,
+  type DataTopic,
   DISCARDED_RESPONSE,
-  forgetIfGone,
+  type HiddenTopics,
   isFreshResponse,
   isGone,
   isRefused,
@@ -27,9 +28,8 @@ export {
   refusedError,
   rejectIfRefused,
   rejectUnlessDeleted,
+  removeIfDeleted,
   SignedOutError,
-  type Topic,
-  type Unshared,
 } from './response';
 export {
   beginDemoSession,

@@ -1,4 +1,4 @@
-import { convert } from './convert';
+import { convertResponse } from './convert';
 
 /** In characters. Parsing a longer text blocks the thread so long that the app would respond to a press with a delay. */
 const LONG_TEXT = 200_000;
@@ -15,7 +15,7 @@ async function parseInSteps(text: string, isCached: boolean): Promise<unknown> {
   await nextTask();
   const received = parse(text, isCached);
   await nextTask();
-  const response = convert(received);
+  const response = convertResponse(received);
   await nextTask();
   return response;
 }
@@ -25,4 +25,4 @@ async function parseInSteps(text: string, isCached: boolean): Promise<unknown> {
  * in between. The last pause separates parsing from what the stores and screens then do with the records.
  */
 export const parseResponse = <T>(text: string, isCached: boolean): T | Promise<T> =>
-  (text.length > LONG_TEXT ? parseInSteps(text, isCached) : convert(parse(text, isCached))) as T | Promise<T>;
+  (text.length > LONG_TEXT ? parseInSteps(text, isCached) : convertResponse(parse(text, isCached))) as T | Promise<T>;

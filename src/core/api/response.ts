@@ -3,7 +3,7 @@ import type { DateTime } from '@/core/time';
 const STALE = Symbol('overtaken');
 
 /** Users share or hide their data by topic. backend/README.md says who sees which. */
-export type Topic =
+export type DataTopic =
   | 'profile'
   | 'units'
   | 'age'
@@ -22,9 +22,9 @@ export type Topic =
   | 'account';
 
 /** The topics that another user hides from the viewer. */
-export interface Unshared {
+export interface HiddenTopics {
   userId: string;
-  topics: readonly Topic[];
+  topics: readonly DataTopic[];
 }
 
 /** The fields that the client adds to a response, and those that any response may have. */
@@ -34,7 +34,7 @@ export interface ResponseMeta {
   /** Set in some refusals: "gone" if the record no longer exists, "signed-out" if the session has ended. */
   code?: 'gone' | 'signed-out';
   /** Set in responses about other users. */
-  unshared?: Unshared;
+  unshared?: HiddenTopics;
   cached?: boolean;
   /** Seconds since a cached response was loaded, rounded down. */
   age?: number;
@@ -129,7 +129,7 @@ export async function rejectUnlessDeleted<T>(request: Promise<ApiResponse<T>>): 
 }
 
 /** For changes of a record. If it no longer exists, the write fails, and `forget` removes the record from the stores. */
-export async function forgetIfGone<T>(write: Promise<T>, forget: () => void): Promise<T> {
+export async function removeIfDeleted<T>(write: Promise<T>, forget: () => void): Promise<T> {
   try {
     return await write;
   } catch (error) {

@@ -1,4 +1,4 @@
-import { send, writeResponsesSettled } from '@/platform/http';
+import { send, writeRequestsSettled } from '@/platform/http';
 import { runUnlessInOtherTab } from '@/platform/otherTabs';
 import { secureStore } from '@/platform/secureStore';
 import { settings } from '@/settings';
@@ -132,7 +132,7 @@ async function revoke(token: string): Promise<boolean> {
  */
 export async function revokePendingSessions(latest: string[] = []): Promise<void> {
   clearTimeout(retryTimer);
-  const writesSettled = writeResponsesSettled();
+  const writesSettled = writeRequestsSettled();
   await runUnlessInOtherTab('sign out', async () => {
     await writesSettled;
     for (const token of new Set([...latest, ...(await readPendingRevocations())]))

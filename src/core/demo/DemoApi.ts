@@ -25,7 +25,7 @@ function deliverRange(userId: string, range: string[]): void {
   TarrowActions.receiveConfirmationRange({ userId, range });
 }
 
-/** Takes the place of the back end in the demo. Imports all demo data, so screens must load it through `useDemoModule`. */
+/** Takes the place of the back end in the demo. Imports all demo data, so screens must load it through `useDemoData`. */
 export const DemoApi = {
   getProState: () => DemoData.pro,
   getVisitsListState: (): VisitsListState => DemoData.places,

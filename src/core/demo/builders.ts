@@ -14,7 +14,7 @@ export function memoize<T>(build: () => T): () => T {
 export const parseTime = (iso: string): DateTime => DateTime.at(Date.parse(iso));
 
 /** Returns hexadecimal digits that depend only on the name, so that the tables of demo data need no ids. */
-export function hexOf(name: string, length: number): string {
+export function hexHash(name: string, length: number): string {
   let [hash, digits] = [2_166_136_261, ''];
   while (digits.length < length) {
     for (const letter of name + digits) hash = Math.imul(hash ^ letter.charCodeAt(0), 16_777_619);
@@ -23,8 +23,8 @@ export function hexOf(name: string, length: number): string {
   return digits.slice(0, length);
 }
 
-export const idOf = (...name: (string | number)[]): string =>
-  hexOf(name.join(' '), 32).replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
+export const demoId = (...name: (string | number)[]): string =>
+  hexHash(name.join(' '), 32).replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
 
 /** Some of the demo records belong to another user than the demo account. */
 export const OTHER_USER_ID = '7c1d6a52-3f0e-4b8a-9d47-52e0b6a1c9f3';
@@ -35,7 +35,7 @@ export const category = (name: string, icon: string, parent?: string, shortName 
   name,
   shortName,
   iconPrefix: `${settings.venueIconHost}img/categories_v2/${icon}_`,
-  foursquareId: hexOf(name, 24),
+  foursquareId: hexHash(name, 24),
   ...(parent && { parent }),
 });
 
@@ -47,7 +47,7 @@ export const venue = (name: string, latitude: number, longitude: number, ...cate
   name,
   latitude,
   longitude,
-  locationId: hexOf(name, 24),
+  locationId: hexHash(name, 24),
   categories,
   categoryName: categories[0]?.name,
   categoryIconPrefix: categories[0]?.iconPrefix,

@@ -1,7 +1,7 @@
 import type { Song } from '@/core/music/records';
 import type { DateTime } from '@/core/time';
 import { settings } from '@/settings';
-import { idOf } from './builders';
+import { demoId } from './builders';
 
 const CAST = 'Harbor Lights Cast';
 
@@ -40,7 +40,7 @@ export function buildMusic(day: DateTime): { songs: Song[]; artists: Song[]; alb
   const songs = PLAYS.map(([clock, name, artist, album], index): Song => {
     const cover = `${settings.mediaHost}images/albums/${album.toLowerCase().replaceAll(' ', '-')}.jpg`;
     return {
-      id: idOf('song', index),
+      id: demoId('song', index),
       ...{ name, artist, album, service: 'lastfm' },
       ...(index < PLAYS.length - 1 && { art: cover }),
       startTime: day.set('hour', Number(clock.slice(0, 2))).set('minute', Number(clock.slice(3))),

@@ -1,7 +1,7 @@
 import { addExtrasToPlaces } from '@/core/places/getters/grouping';
 import type { Visit } from '@/core/places/records';
 import type { DateTime } from '@/core/time';
-import { category, idOf, parseTime, venue } from './builders';
+import { category, demoId, parseTime, venue } from './builders';
 
 const sushi = category('Sushi Restaurant', 'food/sushi', 'Food', 'Sushi');
 const yoga = category('Yoga Studio', 'shops/gym_yogastudio', 'Gym / Fitness');
@@ -46,7 +46,7 @@ export const buildVisits = (day: DateTime, stays: readonly Stay[]): Visit[] =>
       ...place,
       ...totals,
       ...{ city: 'San Francisco', state: 'CA', country: 'United States' },
-      id: idOf('stay', start, end),
+      id: demoId('stay', start, end),
       startTime: day.add(start, 'seconds'),
       endTime: day.add(end, 'seconds'),
       duration,

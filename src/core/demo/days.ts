@@ -6,7 +6,7 @@ import type { AppUse, HrvSample, MindfulnessEntry, Sport } from '@/core/tarrow/r
 import type { ComputerDay, DayHeartrates, DayMindfulness, DayWeather } from '@/core/tarrow/summaries';
 import type { DateTime } from '@/core/time';
 import { settings } from '@/settings';
-import { idOf, parseTime, WATCH_NAME } from './builders';
+import { demoId, parseTime, WATCH_NAME } from './builders';
 import { buildMusic } from './daySongs';
 import { buildVisits, TODAYS_STAYS, YESTERDAYS_STAYS } from './dayVisits';
 
@@ -59,7 +59,7 @@ const QUARTERS: readonly (readonly [hour: number, today: number, yesterday: numb
 ];
 
 const chunk = (day: DateTime, hour: number, steps: number): StepChunk => ({
-  id: idOf('steps', hour, steps),
+  id: demoId('steps', hour, steps),
   startTime: after(day, hour),
   endTime: after(day, hour + 0.25),
   steps,
@@ -72,7 +72,7 @@ const beat = (time: DateTime, bpm: number) => ({ id: 'hr1', time, bpm });
 
 const variability = (day: DateTime, hours: number[], values: number[]): HrvSample[] =>
   hours.map((hour, index) => ({
-    id: idOf('hrv', hour, index),
+    id: demoId('hrv', hour, index),
     source: WATCH_NAME,
     time: after(day, hour),
     calculationMethod: 'SDNN',
@@ -82,7 +82,7 @@ const variability = (day: DateTime, hours: number[], values: number[]): HrvSampl
 function meditation(day: DateTime, hour: number, minutes: number): Pick<DayMindfulness, 'duration' | 'items'> {
   const startTime = after(day, hour);
   const endTime = startTime.add(minutes, 'minutes');
-  const entry: MindfulnessEntry = { id: idOf('meditation', hour), service, source: 'Quorvel', startTime, endTime };
+  const entry: MindfulnessEntry = { id: demoId('meditation', hour), service, source: 'Quorvel', startTime, endTime };
   return { duration: minutes * 60, items: [entry] };
 }
 
@@ -102,7 +102,7 @@ function night(day: DateTime, startHour: number, duration: number, total: number
       ...{ rhrValue: 47, rhrScore: 100, hrvMaxValue: 125, hrvScore: 85, hrvMaxScore: 100 },
     },
   };
-  const period = { id: idOf('sleep', duration), service, source: 'Sleep++', sleepType: 'Asleep', duration };
+  const period = { id: demoId('sleep', duration), service, source: 'Sleep++', sleepType: 'Asleep', duration };
   return { sleep, sleepForGraph: [{ ...period, startTime: fellAsleep, endTime }] };
 }
 
@@ -142,7 +142,7 @@ function buildToday(now: DateTime): DemoDay {
 
 function buildWeather(): DayWeather {
   const reading = (time: string, temperatureCelsius: number, summary: string, icon: string) => ({
-    ...{ id: idOf('weather', time), measuredTime: parseTime(`2018-12-10T${time}:00.000Z`) },
+    ...{ id: demoId('weather', time), measuredTime: parseTime(`2018-12-10T${time}:00.000Z`) },
     ...{ temperatureCelsius, summary, icon },
   });
   const min = reading('16:10', 10.08, 'Mostly Cloudy', 'partly-cloudy-day');
@@ -154,15 +154,15 @@ function buildYesterday(now: DateTime): DemoDay {
   const day = now.startOf('day').subtract(1, 'day');
   const peak = after(day, 16.9).add(32, 'minutes');
   const yoga: Sport = {
-    id: idOf('yoga'),
+    id: demoId('yoga'),
     userId: settings.demo.userId,
     ...{ service, workoutType: 'Yoga', name: 'Yoga', caloriesBurned: 210.95, calories: 210.95, meters: 0 },
     startTime: after(day, 16.8),
     endTime: after(day, 16.8).add(65, 'minutes'),
     duration: 3300,
     heartrates: {
-      minHeartrate: { id: idOf('yoga', 'min'), service, time: after(day, 16.91), bpm: 102 },
-      maxHeartrate: { id: idOf('yoga', 'max'), service, time: peak, bpm: 169 },
+      minHeartrate: { id: demoId('yoga', 'min'), service, time: after(day, 16.91), bpm: 102 },
+      maxHeartrate: { id: demoId('yoga', 'max'), service, time: peak, bpm: 169 },
       count: 278,
     },
   };

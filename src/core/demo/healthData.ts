@@ -13,7 +13,7 @@ import type {
 } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
 import { settings } from '@/settings';
-import { idOf, parseTime, WATCH_NAME } from './builders';
+import { demoId, parseTime, WATCH_NAME } from './builders';
 
 const { userId } = settings.demo;
 const service = 'healthkit';
@@ -21,7 +21,7 @@ const service = 'healthkit';
 /** Parses a time such as "25T00:28:09": in UTC, on 25 September 2019. */
 const september = (time: string) => parseTime(`2019-09-${time}Z`);
 
-const beat = (time: DateTime, bpm: number): HeartrateSample => ({ id: idOf('beat', +time, bpm), service, time, bpm });
+const beat = (time: DateTime, bpm: number): HeartrateSample => ({ id: demoId('beat', +time, bpm), service, time, bpm });
 
 type App = readonly [activity: string, productivity: number, share: number];
 
@@ -89,7 +89,7 @@ const FOOD: [...Dish, Partial<FoodItem>?][] = [
 
 const buildFood = (now: DateTime): FoodItem[] =>
   FOOD.map(([daysAgo, time, meal, caption, calories, carbohydrates, protein, fat, own]) => ({
-    id: idOf('food', time),
+    id: demoId('food', time),
     userId,
     time: september(time),
     createdTime: september(time),
@@ -97,7 +97,7 @@ const buildFood = (now: DateTime): FoodItem[] =>
     meal,
     foodItemType: meal,
     caption,
-    gvisitId: idOf('visit', daysAgo, meal),
+    gvisitId: demoId('visit', daysAgo, meal),
     // The local back end draws the food that the file name mentions.
     imageUrl: `${settings.mediaHost}image/meals/orig/${userId}/${caption.toLowerCase().replace(/\W+/g, '-')}.jpg`,
     ...{ calories, carbohydrates, protein, fat, alcohol: 0, caffeine: 0 },
@@ -115,7 +115,7 @@ function buildVariability(now: DateTime): HrvSample[] {
   }));
   return [{ hrv: 93, time: now.subtract(2, 'hours') }, ...readings].map((reading, index) => ({
     ...reading,
-    id: idOf('hrv', index),
+    id: demoId('hrv', index),
     service,
     source: WATCH_NAME,
     calculationMethod: 'SDNN',
@@ -133,7 +133,7 @@ export function buildHealthData(now: DateTime) {
   const peak = beat(september('25T00:47:30'), 194);
 
   const workout: Sport = {
-    id: idOf('workout'),
+    id: demoId('workout'),
     userId,
     service,
     ...{ workoutType: 'Peloton', name: 'Peloton', caloriesBurned: 210.95, calories: 210.95, distance: 0, meters: 0 },
@@ -141,7 +141,7 @@ export function buildHealthData(now: DateTime) {
     endTime: september('25T00:52:00'),
     heartrates: { minHeartrate: beat(september('25T00:28:40'), 118), maxHeartrate: peak, count: 278 },
   };
-  const weight: Weight = { id: idOf('weight'), service: 'quorvel', time: september('25T00:23:53'), fatPercent: 0 };
+  const weight: Weight = { id: demoId('weight'), service: 'quorvel', time: september('25T00:23:53'), fatPercent: 0 };
 
   return {
     activity: days.map(
@@ -165,7 +165,7 @@ export function buildHealthData(now: DateTime) {
     hrv: buildVariability(now),
     restingHeartrates: days.map(
       ({ recorded, on, resting }): RestingHeartrate => ({
-        id: idOf('resting', recorded),
+        id: demoId('resting', recorded),
         service,
         time: on('07:05:00'),
         restingBpm: resting,
@@ -173,13 +173,13 @@ export function buildHealthData(now: DateTime) {
     ),
     stepCount: days.map(({ date, on, steps }): StepRecord => ({ date, endTime: on('14:30:00'), steps, service })),
     weights: [{ ...weight, pounds: 142.5 }],
-    bodyfat: [{ ...weight, id: idOf('bodyfat'), time: september('25T00:24:12'), fatPercent: 16 }],
+    bodyfat: [{ ...weight, id: demoId('bodyfat'), time: september('25T00:24:12'), fatPercent: 16 }],
     workouts: [workout],
     mindfulness: MEDITATIONS.map(([start, seconds, lowest, highest, count]): MindfulnessEntry => {
       const startTime = september(start);
       const endTime = startTime.add(seconds, 'seconds');
       const heartrates = { minHeartrate: beat(endTime, lowest), maxHeartrate: beat(startTime, highest), count };
-      return { id: idOf('meditation', start), service, source: 'Quorvel', startTime, endTime, heartrates };
+      return { id: demoId('meditation', start), service, source: 'Quorvel', startTime, endTime, heartrates };
     }),
     foodItems: buildFood(now),
     ...{ runs: [], runningWorkouts: [], bikes: [], bikingWorkouts: [], visits: [], bloodsugar: [] },

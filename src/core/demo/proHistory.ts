@@ -2,7 +2,7 @@ import type { Goal } from '@/core/goals/records';
 import type { Weight } from '@/core/tarrow/records';
 import { DateTime } from '@/core/time';
 import type { Attribute } from '@/core/user/records';
-import { idOf, OTHER_USER_ID, parseTime } from './builders';
+import { demoId, OTHER_USER_ID, parseTime } from './builders';
 
 const ANSWERS = [
   ['goal_weight', 'Goal weight', '145'],
@@ -18,7 +18,7 @@ const ANSWERS = [
   ['x_goal', 'What is your goal?', 'healthy'],
 ] as const;
 
-export function buildAttributes(): Record<string, Attribute> {
+export function buildUserAttributes(): Record<string, Attribute> {
   const latest = parseTime('2019-07-29T23:46:17.210Z');
   return Object.fromEntries(
     ANSWERS.map(([slug, title, value], index) => [
@@ -38,7 +38,7 @@ const GOALS: [Goal['goalType'], slug: string, start: number, goal: number, Goal[
 
 export const buildGoals = (): Goal[] =>
   GOALS.map(([goalType, slug, startValue, goalValue, goalProgress], index) => ({
-    id: idOf('goal', slug),
+    id: demoId('goal', slug),
     goalType,
     slug,
     startTime: parseTime('2019-09-30T07:00:00.000Z'),
@@ -58,7 +58,7 @@ function reading(index: number): Reading {
   const along = index / (READINGS - 1);
   const pounds = 142.5 + 8.5 * Math.cos(along * 1.5 * Math.PI) + 1.5 * Math.sin(along * 22 * Math.PI);
   return {
-    id: idOf('weight', index),
+    id: demoId('weight', index),
     service: index % 3 ? 'healthkit' : 'quorvel',
     time: DateTime.at(Math.round(from + along * (to - from))),
     pounds: Math.round(pounds * 10) / 10,

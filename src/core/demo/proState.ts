@@ -1,6 +1,6 @@
 import type { HealthScoreAnalysis, HealthScoreFactor, HealthScoreRecord } from '@/core/insights/records';
 import { memoize, OTHER_USER_ID, parseTime } from './builders';
-import { buildAttributes, buildGoals, buildWeights } from './proHistory';
+import { buildGoals, buildUserAttributes, buildWeights } from './proHistory';
 
 const score: HealthScoreRecord = {
   userId: OTHER_USER_ID,
@@ -62,7 +62,7 @@ export const getProState = memoize(() => ({
   scoreFetched: true,
   score,
   scoreAnalysis,
-  attributes: buildAttributes(),
+  attributes: buildUserAttributes(),
   ...buildWeights(),
   xGoal: 'bodyfat',
   xGoalString: 'Lose bodyfat',

@@ -1,4 +1,4 @@
-// Screens import this only through `useDemoModule`. A direct import would add the demo data to the bundle that every user
+// Screens import this only through `useDemoData`. A direct import would add the demo data to the bundle that every user
 // loads.
 export { DemoApi } from './DemoApi';
 export { DemoHealthScoreData } from './proState';

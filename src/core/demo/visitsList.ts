@@ -3,9 +3,15 @@ import { getPlacesFromVisits } from '@/core/places/getters/grouping';
 import { clipToPeriod, makeTravelsMappable } from '@/core/places/getters/merging';
 import { latestFirst, startOf } from '@/core/places/order';
 import type { TravelPoint, Visit } from '@/core/places/records';
-import type { Activity, PlacesFeedItem, TravelActivity, VisitActivity, VisitsListState } from '@/core/places/summaries';
+import type {
+  PlacesFeedItem,
+  TravelActivity,
+  VisitActivity,
+  VisitOrTravel,
+  VisitsListState,
+} from '@/core/places/summaries';
 import { DateTime } from '@/core/time';
-import { category, idOf, OTHER_USER_ID, parseTime, venue } from './builders';
+import { category, demoId, OTHER_USER_ID, parseTime, venue } from './builders';
 
 const OUTDOORS = 'Outdoors & Recreation';
 const coffee = category('Coffee Shop', 'food/coffeeshop', 'Food');
@@ -21,7 +27,7 @@ const inTown: (...given: Parameters<typeof venue>) => Venue = (...given) => ({
 });
 const labelled = (name: string, latitude: number, longitude: number): Venue => ({
   ...venue(name, latitude, longitude, category('Home', 'building/home')),
-  ...{ source: 'user', locationId: idOf(name), city: '', state: '', country: '' },
+  ...{ source: 'user', locationId: demoId(name), city: '', state: '', country: '' },
 });
 type Venue = Omit<VisitActivity, 'id' | 'startTime' | 'endTime' | 'duration'>;
 
@@ -73,7 +79,14 @@ const october = (time: string) => parseTime(`2019-10-${time}Z`);
 function visitOf([start, duration, place]: Stay): VisitActivity {
   const startTime = october(start);
   const endTime = startTime.add(duration, 'seconds');
-  return { ...place, id: idOf('visit', start), startTime, endTime, duration, createdTime: startTime.add(3, 'minutes') };
+  return {
+    ...place,
+    id: demoId('visit', start),
+    startTime,
+    endTime,
+    duration,
+    createdTime: startTime.add(3, 'minutes'),
+  };
 }
 
 /** Returns a path that bends away from the straight line and back, as streets do. */
@@ -99,7 +112,7 @@ function travelOf(from: Visit, to: Visit, way?: Way): TravelActivity {
     way?.[3] ?? Math.round(DETOUR * getDistanceBetween(from.latitude, from.longitude, to.latitude, to.longitude));
   const points = track(from, to, startTime, endTime, way?.[4] ?? 24);
   return {
-    id: idOf('travel', to.id),
+    id: demoId('travel', to.id),
     userId: OTHER_USER_ID,
     type: 'travel',
     service: 'places',
@@ -116,7 +129,7 @@ function travelOf(from: Visit, to: Visit, way?: Way): TravelActivity {
  * Returns the header and the activities of a day. The day begins at midnight in the time zone where the activities were
  * recorded. The header shows the same date in every time zone.
  */
-function rowsOf(day: number, activities: readonly Activity[]): PlacesFeedItem[] {
+function rowsOf(day: number, activities: readonly VisitOrTravel[]): PlacesFeedItem[] {
   const moment = DateTime.local(2019, 9, day);
   const date = moment.dayKey();
   const startTime = parseTime(`${date}T00:00:00-04:00`);

@@ -1,13 +1,13 @@
 import { ApiClient, type ApiResponse, createRequestHelpers, path } from '@/core/api';
 import { dayAgo } from '@/core/text/days';
 import { AlgoFeedActions, type FeedRange } from './AlgoFeedActions';
-import type { AlgoFeedItem, LatestData } from './records';
+import type { AlgoFeedItem, LatestStats } from './records';
 
 const { read } = createRequestHelpers(AlgoFeedActions.receiveError);
 
 interface FeedResponse {
   items: AlgoFeedItem[];
-  latestData: LatestData;
+  latestData: LatestStats;
 }
 
 const readFeed = (

@@ -1,5 +1,5 @@
-import { Flux, payload } from '@/core/flux';
-import type { AlgoFeedItem, LatestData } from './records';
+import { Flux, payloadType } from '@/core/flux';
+import type { AlgoFeedItem, LatestStats } from './records';
 
 /**
  * The range of days for which a response contains all cards of a feed. Stored cards of that feed and range that the
@@ -12,15 +12,15 @@ export interface FeedRange {
 }
 
 export const AlgoFeedActions = Flux.createActions('AlgoFeedActions', {
-  receiveAlgoFeedItems: payload<{
+  receiveAlgoFeedItems: payloadType<{
     userId: string;
     items?: AlgoFeedItem[];
     loaded?: 'month' | 'year';
     whole?: FeedRange;
   }>(),
-  receiveLatest: payload<{ userId: string; latest: LatestData }>(),
-  receiveLoaded: payload<'month' | 'year'>(),
-  receiveReset: payload(),
-  receiveUserLogout: payload(),
-  receiveError: payload<unknown>(),
+  receiveLatest: payloadType<{ userId: string; latest: LatestStats }>(),
+  receiveLoaded: payloadType<'month' | 'year'>(),
+  receiveReset: payloadType(),
+  receiveUserLogout: payloadType(),
+  receiveError: payloadType<unknown>(),
 });

@@ -3,7 +3,7 @@ import { Flux, Store } from '@/core/flux';
 import type { Payloads } from '@/core/flux/actions';
 import { AlgoFeedActions, type FeedRange } from './AlgoFeedActions';
 import { type CardsById, entireFeed, isReport } from './entireFeed';
-import type { AlgoFeedItem, LatestData } from './records';
+import type { AlgoFeedItem, LatestStats } from './records';
 
 type Payload = Payloads<typeof AlgoFeedActions>;
 
@@ -18,7 +18,7 @@ const empty = () => ({
    * reason.
    */
   feeds: new Map<string, FeedRange['feed'] | 'years'>(),
-  latest: {} as LatestData,
+  latest: {} as LatestStats,
   statsHaveLoaded: false,
   monthsHaveLoaded: false,
   yearsHaveLoaded: false,
@@ -124,7 +124,7 @@ class FeedStoreModel extends Store<typeof AlgoFeedActions> {
   }
 
   /** Returns an empty object until a response has arrived. */
-  getLatest(): LatestData {
+  getLatest(): LatestStats {
     return this.state.latest;
   }
   getStatsLoaded(): boolean {

@@ -32,7 +32,7 @@ export interface AlgoFeedItem {
 }
 
 /** The latest values, for the top of the feed and the life tab. */
-export interface LatestData {
+export interface LatestStats {
   /** `sleep`, the score of the latest night, and `mood` are in percent. */
   sleep?: number;
   mood?: number;

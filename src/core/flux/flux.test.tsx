@@ -1,13 +1,13 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Flux, payload, Store, useStores } from '.';
+import { Flux, payloadType, Store, useStores } from '.';
 
 const CountActions = Flux.createActions('CountActions', {
-  receiveCount: payload<number>(),
-  receiveFault: payload(),
-  receiveNested: payload(),
-  receiveUnheard: payload(),
-  receiveUserLogout: payload(),
+  receiveCount: payloadType<number>(),
+  receiveFault: payloadType(),
+  receiveNested: payloadType(),
+  receiveUnheard: payloadType(),
+  receiveUserLogout: payloadType(),
 });
 
 class CountStoreModel extends Store<typeof CountActions> {

@@ -1,9 +1,9 @@
-import type { Unshared } from '@/core/api';
+import type { HiddenTopics } from '@/core/api';
 import { createActions } from './actions';
 import { dispatcher } from './dispatcher';
 import { createStore } from './Store';
 
-export { type ActionSet, payload } from './actions';
+export { type ActionSet, payloadType } from './actions';
 export { bindGetters, type GettersOf } from './getters';
 export { type AnyStore, Store, type StoreOf } from './Store';
 export { useStores } from './useStores';
@@ -27,7 +27,7 @@ export const Flux = {
   /**
    * After another user has hidden data from the viewer, removes these data from all stores that handle `receiveUnshared`.
    */
-  removeUnsharedEverywhere(unshared: Unshared): void {
+  removeUnsharedEverywhere(unshared: HiddenTopics): void {
     for (const set of dispatcher.boundSets()) dispatcher.dispatch(set, 'receiveUnshared', unshared);
   },
 };

@@ -63,7 +63,7 @@ export type Nutrient = (typeof FATS_AND_MINERALS)[number] | (typeof VITAMINS)[nu
 export type NutrientField = (typeof MACROS)[number] | (typeof NUTRIENT_GROUPS)[number] | Nutrient;
 
 /** The nutrient numbers of the USDA, which food databases use as keys. */
-export const NUTRIENT_NUMBERS: ReadonlyMap<string, string> = new Map(
+export const NUTRIENT_NAMES_BY_ID: ReadonlyMap<string, string> = new Map(
   Object.entries({
     203: 'protein',
     204: 'total_fat',

@@ -1,4 +1,4 @@
-import { FATS_AND_MINERALS, NUTRIENT_NUMBERS, VITAMINS } from './nutrients';
+import { FATS_AND_MINERALS, NUTRIENT_NAMES_BY_ID, VITAMINS } from './nutrients';
 import type { NutrientEntry, NutritionFact } from './records';
 
 /** Converts the food database's numbered list to the app's own names. */
@@ -7,7 +7,7 @@ export function convertNutritionixNutrients(
 ): Record<string, number> {
   const nutrients: Record<string, number> = {};
   for (const { attr_id, value } of entries ?? []) {
-    const key = NUTRIENT_NUMBERS.get(String(attr_id));
+    const key = NUTRIENT_NAMES_BY_ID.get(String(attr_id));
     if (key && typeof value === 'number' && !Number.isNaN(value)) nutrients[key] = value;
   }
   return nutrients;

@@ -1,13 +1,13 @@
-import { Flux, payload } from '@/core/flux';
+import { Flux, payloadType } from '@/core/flux';
 import type { Goal } from './records';
 
 export const GoalActions = Flux.createActions('GoalActions', {
-  receiveGoals: payload<{ userId: string; goals: Goal[] }>(),
-  receiveGoal: payload<{ userId: string; goal: Goal }>(),
-  receiveGoalsFetched: payload(),
-  receiveGoalDelete: payload<string>(),
+  receiveGoals: payloadType<{ userId: string; goals: Goal[] }>(),
+  receiveGoal: payloadType<{ userId: string; goal: Goal }>(),
+  receiveGoalsFetched: payloadType(),
+  receiveGoalDelete: payloadType<string>(),
   /** Ids of records that were deleted on another device. */
-  receiveRemoteDeletions: payload<readonly string[]>(),
-  receiveUserLogout: payload(),
-  receiveError: payload<unknown>(),
+  receiveRemoteDeletions: payloadType<readonly string[]>(),
+  receiveUserLogout: payloadType(),
+  receiveError: payloadType<unknown>(),
 });

@@ -11,7 +11,7 @@ import {
 import { now } from '@/core/time';
 import { InsightActions } from './InsightActions';
 import type {
-  Client,
+  CoachClient,
   HealthScoreAlert,
   HealthScoreAnalysis,
   HealthScoreRecord,
@@ -160,9 +160,9 @@ export const InsightActionCreators = {
   fetchClients(username: string, force = false): Promise<boolean> {
     return read(
       ApiClient.getJsonFromWebsite<{
-        clients: Client[];
-        all: Client[];
-        unassigned: Client[];
+        clients: CoachClient[];
+        all: CoachClient[];
+        unassigned: CoachClient[];
       }>(path`${username}/xclients/`, null, 1200, force),
       ({ clients, all, unassigned }) => {
         if (clients) InsightActions.receiveClientList({ clients, all, unassigned });

@@ -1,7 +1,7 @@
-import type { Unshared } from '@/core/api';
-import { Flux, payload } from '@/core/flux';
+import type { HiddenTopics } from '@/core/api';
+import { Flux, payloadType } from '@/core/flux';
 import type {
-  Client,
+  CoachClient,
   HealthScoreAlert,
   HealthScoreAnalysis,
   HealthScoreDelta,
@@ -20,20 +20,20 @@ interface ReceivedScore {
 }
 
 export const InsightActions = Flux.createActions('InsightActions', {
-  receiveScore: payload<ReceivedScore>(),
-  receiveScoreFetched: payload<{ userId: string }>(),
-  receiveInsights: payload<{ userId: string; insights?: Insight[] }>(),
-  receiveInsightOpened: payload<{ insightId: string }>(),
-  receiveInsightRating: payload<{ userId: string; insightId: string; rating: number }>(),
-  receiveFeedItems: payload<{ ownerId: string; items?: XFeedItem[] }>(),
-  receiveFeedReset: payload(),
-  receiveAlert: payload<unknown>(),
-  receiveClientList: payload<{ clients?: Client[]; all?: Client[]; unassigned?: Client[] }>(),
-  receiveCoachCount: payload<{ clientId: string; coachUnread: number }>(),
-  receiveUnshared: payload<Unshared>(),
+  receiveScore: payloadType<ReceivedScore>(),
+  receiveScoreFetched: payloadType<{ userId: string }>(),
+  receiveInsights: payloadType<{ userId: string; insights?: Insight[] }>(),
+  receiveInsightOpened: payloadType<{ insightId: string }>(),
+  receiveInsightRating: payloadType<{ userId: string; insightId: string; rating: number }>(),
+  receiveFeedItems: payloadType<{ ownerId: string; items?: XFeedItem[] }>(),
+  receiveFeedReset: payloadType(),
+  receiveAlert: payloadType<unknown>(),
+  receiveClientList: payloadType<{ clients?: CoachClient[]; all?: CoachClient[]; unassigned?: CoachClient[] }>(),
+  receiveCoachCount: payloadType<{ clientId: string; coachUnread: number }>(),
+  receiveUnshared: payloadType<HiddenTopics>(),
   /** Ids of records that were deleted on another device. */
-  receiveRemoteDeletions: payload<readonly string[]>(),
-  receiveUserLogout: payload(),
-  receiveChatOpened: payload<unknown>(),
-  receiveError: payload<unknown>(),
+  receiveRemoteDeletions: payloadType<readonly string[]>(),
+  receiveUserLogout: payloadType(),
+  receiveChatOpened: payloadType<unknown>(),
+  receiveError: payloadType<unknown>(),
 });

@@ -9,7 +9,7 @@ import { addDerivedFields, publishedInsights } from './coachInsights';
 import { InsightActionCreators } from './InsightActionCreators';
 import { InsightActions } from './InsightActions';
 import type {
-  Client,
+  CoachClient,
   HealthScoreAlert,
   HealthScoreAnalysis,
   HealthScoreDelta,
@@ -27,9 +27,9 @@ const empty = () => ({
   insights: dictionary() as Dictionary<Insight[]>,
   insightsFetched: false,
   chats: new CoachChats(),
-  clients: [] as Client[],
-  all: [] as Client[],
-  unassigned: [] as Client[],
+  clients: [] as CoachClient[],
+  all: [] as CoachClient[],
+  unassigned: [] as CoachClient[],
 });
 
 /** Health scores, the insights that coaches write, and the chats between users and coaches. */
@@ -96,7 +96,7 @@ class InsightStoreModel extends Store<typeof InsightActions> {
     Object.assign(this.state, { clients: clients ?? [], all: all ?? [], unassigned: unassigned ?? [] });
   }
   onReceiveCoachCount({ clientId, coachUnread }: Payload['receiveCoachCount']) {
-    const counted = (client: Client) => (client.id === clientId ? { ...client, coachUnread } : client);
+    const counted = (client: CoachClient) => (client.id === clientId ? { ...client, coachUnread } : client);
     const { clients, all, unassigned } = this.state;
     Object.assign(this.state, {
       clients: clients.map(counted),
@@ -158,13 +158,13 @@ class InsightStoreModel extends Store<typeof InsightActions> {
   }
 
   /** The viewer's own clients, those with the most unread messages first. */
-  getYourClients(): Client[] {
+  getYourClients(): CoachClient[] {
     return sortByUnread(this.state.clients);
   }
-  getAllClients(): Client[] {
+  getAllClients(): CoachClient[] {
     return sortByPhotosToAnalyze(this.state.all);
   }
-  getUnassignedClients(): Client[] {
+  getUnassignedClients(): CoachClient[] {
     return this.state.unassigned;
   }
 

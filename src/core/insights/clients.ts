@@ -1,5 +1,5 @@
 import { type Numeric, toNumber } from '@/core/text/numeric';
-import type { Client } from './records';
+import type { CoachClient } from './records';
 
 /** Missing and invalid values rank below all others. */
 const rank = (value: Numeric): number => {
@@ -11,14 +11,14 @@ const rank = (value: Numeric): number => {
  * Sorts by unread messages, highest number first. Of clients with the same number, the one who opened the chat last comes
  * first.
  */
-export const sortByUnread = (clients: readonly Client[]): Client[] =>
+export const sortByUnread = (clients: readonly CoachClient[]): CoachClient[] =>
   [...clients].sort((a, b) => rank(b.coachUnread) - rank(a.coachUnread) || rank(b.xLastopen) - rank(a.xLastopen));
 
 /**
  * Sorts by the photos that are still to be analyzed, highest number first. Clients without a number come before all others.
  * Clients with the same number are in the reverse of the order in `clients`.
  */
-export const sortByPhotosToAnalyze = (clients: readonly Client[]): Client[] => {
-  const count = ({ missing }: Client): number => missing ?? Number.MAX_VALUE;
+export const sortByPhotosToAnalyze = (clients: readonly CoachClient[]): CoachClient[] => {
+  const count = ({ missing }: CoachClient): number => missing ?? Number.MAX_VALUE;
   return [...clients].sort((a, b) => count(a) - count(b)).reverse();
 };

@@ -129,7 +129,7 @@ export interface XFeedItemData {
 }
 
 /** A client of a coach, or a user whose photos are analyzed by the nutrition team. */
-export interface Client {
+export interface CoachClient {
   id?: string;
   name?: string;
   firstName?: string;

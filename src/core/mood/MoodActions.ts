@@ -1,9 +1,9 @@
-import { Flux, payload } from '@/core/flux';
+import { Flux, payloadType } from '@/core/flux';
 import type { MoodResult } from './records';
 
 export const MoodActions = Flux.createActions('MoodActions', {
-  receiveMoods: payload<MoodResult[] | undefined>(),
-  receiveMoodFetched: payload(),
-  receiveUserLogout: payload(),
-  receiveError: payload<unknown>(),
+  receiveMoods: payloadType<MoodResult[] | undefined>(),
+  receiveMoodFetched: payloadType(),
+  receiveUserLogout: payloadType(),
+  receiveError: payloadType<unknown>(),
 });

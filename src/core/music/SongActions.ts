@@ -1,8 +1,8 @@
-import { Flux, payload } from '@/core/flux';
+import { Flux, payloadType } from '@/core/flux';
 import type { ReceivedSong, ReceivedTrack } from './records';
 
 export const SongActions = Flux.createActions('SongActions', {
-  receiveSongs: payload<{ songs?: ReceivedSong[]; tracks?: ReceivedTrack[] }>(),
-  receiveUserLogout: payload(),
-  receiveError: payload<unknown>(),
+  receiveSongs: payloadType<{ songs?: ReceivedSong[]; tracks?: ReceivedTrack[] }>(),
+  receiveUserLogout: payloadType(),
+  receiveError: payloadType<unknown>(),
 });

@@ -1,10 +1,10 @@
-import { Flux, payload } from '@/core/flux';
+import { Flux, payloadType } from '@/core/flux';
 import type { Notification } from './records';
 
 export const NotificationActions = Flux.createActions('NotificationActions', {
-  receiveNotifications: payload<{ notifications?: Notification[] }>(),
-  receiveNotificationRead: payload<string>(),
-  receiveNotificationsAllRead: payload(),
-  receiveUserLogout: payload(),
-  receiveError: payload<unknown>(),
+  receiveNotifications: payloadType<{ notifications?: Notification[] }>(),
+  receiveNotificationRead: payloadType<string>(),
+  receiveNotificationsAllRead: payloadType(),
+  receiveUserLogout: payloadType(),
+  receiveError: payloadType<unknown>(),
 });

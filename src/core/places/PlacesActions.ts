@@ -1,22 +1,22 @@
-import type { Unshared } from '@/core/api';
-import { Flux, payload } from '@/core/flux';
-import type { Received } from '@/core/tarrow/records';
+import type { HiddenTopics } from '@/core/api';
+import { Flux, payloadType } from '@/core/flux';
+import type { ReceivedRecord } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
 import type { NearbyPlace, PassportCity, Travel, Visit } from './records';
 
 interface Visits {
   userId: string;
-  visits: Received<Visit>[];
+  visits: ReceivedRecord<Visit>[];
 }
 interface Travels {
   userId: string;
-  travels: Received<Travel>[];
+  travels: ReceivedRecord<Travel>[];
   /** Whether the response was neither cached nor stale. */
   current?: boolean;
 }
 interface OneTravel {
   userId: string;
-  travel: Received<Travel>;
+  travel: ReceivedRecord<Travel>;
 }
 interface PlacesNear {
   latitude: number;
@@ -25,20 +25,20 @@ interface PlacesNear {
 }
 
 export const PlacesActions = Flux.createActions('PlacesActions', {
-  receiveGVisits: payload<unknown>(),
-  receiveLegacyVisits: payload<Visits>(),
-  receiveSmartVisits: payload<Visits>(),
-  receivePassportFetched: payload<{ userId: string; year: string; fetchedAt: DateTime }>(),
-  receivePassport: payload<{ userId: string; year: string; cities: PassportCity[] }>(),
-  receiveNearbyPlaces: payload<PlacesNear>(),
-  receiveSearchResults: payload<PlacesNear & { keyword: string }>(),
-  receiveTravels: payload<Travels>(),
-  receiveTravelUpdate: payload<OneTravel>(),
-  receiveGVisitDeleted: payload<Visits>(),
-  receiveTravelDeleted: payload<OneTravel>(),
-  receiveUnshared: payload<Unshared>(),
+  receiveGVisits: payloadType<unknown>(),
+  receiveLegacyVisits: payloadType<Visits>(),
+  receiveSmartVisits: payloadType<Visits>(),
+  receivePassportFetched: payloadType<{ userId: string; year: string; fetchedAt: DateTime }>(),
+  receivePassport: payloadType<{ userId: string; year: string; cities: PassportCity[] }>(),
+  receiveNearbyPlaces: payloadType<PlacesNear>(),
+  receiveSearchResults: payloadType<PlacesNear & { keyword: string }>(),
+  receiveTravels: payloadType<Travels>(),
+  receiveTravelUpdate: payloadType<OneTravel>(),
+  receiveGVisitDeleted: payloadType<Visits>(),
+  receiveTravelDeleted: payloadType<OneTravel>(),
+  receiveUnshared: payloadType<HiddenTopics>(),
   /** Ids of records that were deleted on another device. */
-  receiveRemoteDeletions: payload<readonly string[]>(),
-  receiveUserLogout: payload(),
-  receiveError: payload<unknown>(),
+  receiveRemoteDeletions: payloadType<readonly string[]>(),
+  receiveUserLogout: payloadType(),
+  receiveError: payloadType<unknown>(),
 });

@@ -1,6 +1,6 @@
 import { bindGetters, Flux, type GettersOf, Store, type StoreOf } from '@/core/flux';
 import type { Payloads } from '@/core/flux/actions';
-import type { Received } from '@/core/tarrow/records';
+import type { ReceivedRecord } from '@/core/tarrow/records';
 import { PURE_GETTERS, STATE_GETTERS } from './getters';
 import { PlacesActions } from './PlacesActions';
 import type { Travel } from './records';
@@ -47,7 +47,7 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
    * cached response may be older than the correction, so only a `current` one replaces the travel.
    */
   onReceiveTravels({ userId, travels, current }: Payload['receiveTravels']) {
-    const isNewOrCorrected = (travel: Received<Travel>) => {
+    const isNewOrCorrected = (travel: ReceivedRecord<Travel>) => {
       const existing = travel?.id ? this.state.travels.get(travel.id) : undefined;
       return !existing || (current && existing.activity !== travel?.activity);
     };

@@ -1,5 +1,5 @@
-import type { Received } from '@/core/tarrow/records';
-import { DateTime, recordDayKey } from '@/core/time';
+import type { ReceivedRecord } from '@/core/tarrow/records';
+import { DateTime, getRecordDayKey } from '@/core/time';
 import { addParentInfoToVisit } from './categories';
 import { getLocationKey, samplePoints } from './geography';
 import type { Travel, TravelPoint, Visit } from './records';
@@ -11,10 +11,10 @@ const UNNUMBERED = 'customtravel-';
 
 const hasTimes = ({ startTime, endTime }: { startTime?: unknown; endTime?: unknown }): boolean =>
   startTime instanceof DateTime && endTime instanceof DateTime;
-const isVisit = (visit: Received<Visit>): visit is Visit =>
+const isVisit = (visit: ReceivedRecord<Visit>): visit is Visit =>
   visit !== null && hasTimes(visit) && typeof visit.latitude === 'number' && typeof visit.longitude === 'number';
-const isTravel = (travel: Received<Travel>): travel is Travel => travel !== null && hasTimes(travel);
-const hasPosition = (point: Received<TravelPoint>): boolean =>
+const isTravel = (travel: ReceivedRecord<Travel>): travel is Travel => travel !== null && hasTimes(travel);
+const hasPosition = (point: ReceivedRecord<TravelPoint>): boolean =>
   Number.isFinite(point?.lat) && Number.isFinite(point?.lon);
 
 /**
@@ -30,10 +30,10 @@ const without = <T extends { id: string }>(records: readonly T[], id: string): T
 
 /** Returns the days on which a visit is listed: its first and last one, and up to 29 in between. */
 function daysOf({ startTime, endTime, duration }: Visit): string[] {
-  const days = new Set([recordDayKey(startTime), recordDayKey(endTime)]);
+  const days = new Set([getRecordDayKey(startTime), getRecordDayKey(endTime)]);
   if (days.size > 1)
     for (let step = 1; step <= MOST_STEPS && duration > step * DAY; step++)
-      days.add(recordDayKey(startTime.add(24 * step, 'hour')));
+      days.add(getRecordDayKey(startTime.add(24 * step, 'hour')));
   return [...days];
 }
 
@@ -67,7 +67,7 @@ function storeVisit(state: PlacesState, user: UserPlaces, received: Visit): void
 }
 
 /** Visits that are already stored are replaced, on all of their days. */
-export function storeVisits(state: PlacesState, userId: string, received: readonly Received<Visit>[]): void {
+export function storeVisits(state: PlacesState, userId: string, received: readonly ReceivedRecord<Visit>[]): void {
   const withId = received.filter((visit) => visit?.id);
   const visits = withId.filter(isVisit);
   for (const visit of visits) storeVisit(state, state.user(userId), visit);
@@ -90,12 +90,12 @@ function storeTravel(state: PlacesState, userId: string, received: Travel): void
   const points = received.points?.filter(hasPosition);
   const travel: Travel = { ...received, id, type: 'travel', points, sampled: points && samplePoints(points) };
   removeTravel(state, userId, id);
-  state.user(userId).day(recordDayKey(travel.startTime)).travels.push(travel);
+  state.user(userId).day(getRecordDayKey(travel.startTime)).travels.push(travel);
   state.travels.set(id, travel);
 }
 
 /** Travels that are already stored are replaced. */
-export function storeTravels(state: PlacesState, userId: string, received: readonly Received<Travel>[]): void {
+export function storeTravels(state: PlacesState, userId: string, received: readonly ReceivedRecord<Travel>[]): void {
   const known = received.filter((travel) => travel?.id || travel?.points?.length);
   const travels = known.filter(isTravel);
   for (const travel of travels) storeTravel(state, userId, travel);
@@ -104,7 +104,7 @@ export function storeTravels(state: PlacesState, userId: string, received: reado
 
 export function removeTravel(state: PlacesState, userId: string, id: string): void {
   const existing = state.travels.get(id);
-  const day = existing && state.users.get(userId)?.days.get(recordDayKey(existing.startTime));
+  const day = existing && state.users.get(userId)?.days.get(getRecordDayKey(existing.startTime));
   if (!day) return;
   day.travels = without(day.travels, id);
   state.travels.delete(id);

@@ -6,14 +6,14 @@ import type { PassportCity, Travel, Visit } from './records';
 
 export type VisitActivity = Visit & { type: 'visit' };
 export type TravelActivity = Travel & { type: 'travel' };
-export type Activity = VisitActivity | TravelActivity;
+export type VisitOrTravel = VisitActivity | TravelActivity;
 
 interface FeedDay {
   key: string;
   date: string;
   moment: DateTime;
 }
-export interface TimestampItem extends FeedDay {
+export interface DayHeaderItem extends FeedDay {
   type: 'timestamp';
 }
 /** The row of a day without visits. */
@@ -25,7 +25,7 @@ export interface EmptyDayItem extends FeedDay {
   duration: number;
 }
 /** A row of the list of days. */
-export type PlacesFeedItem = TimestampItem | EmptyDayItem | (Activity & { key: string });
+export type PlacesFeedItem = DayHeaderItem | EmptyDayItem | (VisitOrTravel & { key: string });
 
 /** A travel with the coordinates that a map needs. */
 export interface MapTravel extends Travel {
@@ -54,7 +54,7 @@ export interface ParsedColor {
 }
 
 /** How a place is marked on a map. */
-export interface MapExtras {
+export interface MarkerAppearance {
   colors: MapMarkerStyle<string>;
   opacities: MapMarkerStyle<number>;
   scales: MapMarkerStyle<number>;

@@ -2,12 +2,12 @@ import {
   ApiClient,
   type ApiResponse,
   createRequestHelpers,
-  forgetIfGone,
   type Outcome,
   path,
   post,
   refusedError,
   rejectUnlessDeleted,
+  removeIfDeleted,
   unsentFailure,
   withFailureAlert,
 } from '@/core/api';
@@ -137,7 +137,7 @@ async function editSleepItem(
 ): Promise<Outcome> {
   const outcome = await write(async () => {
     const body = { start_time: start.toUtcText(), end_time: end.toUtcText() };
-    const response = await forgetIfGone(post(path`data/user/${userId}/edit/${id}/sleep`, body), () =>
+    const response = await removeIfDeleted(post(path`data/user/${userId}/edit/${id}/sleep`, body), () =>
       fetchScoredNights(userId, username, start.subtract(1, 'day'), end.add(1, 'day')),
     );
     if (response.status !== 'ok') throw refusedError(response);

@@ -1,16 +1,16 @@
-import type { Unshared } from '@/core/api';
-import { Flux, payload } from '@/core/flux';
+import type { HiddenTopics } from '@/core/api';
+import { Flux, payloadType } from '@/core/flux';
 import type { Night, NightScore, ScoredNight, SleepItem, SleepPrediction } from './records';
 
 export const SleepActions = Flux.createActions('SleepActions', {
-  receiveSleep: payload<{ userId?: string; sleeps?: SleepItem[]; rewrite?: boolean }>(),
-  receiveSmartSleep: payload<{ userId: string; nights?: Night[] }>(),
-  receiveSleepScore: payload<{ userId: string; score: NightScore; night: Night }>(),
-  receiveSleepFetched: payload<{ userId: string; date: string }>(),
-  receiveSleepPredictions: payload<{ userId: string; predictions?: SleepPrediction[] }>(),
-  receiveSleepScores: payload<{ userId?: string; baseline?: unknown; nights?: ScoredNight[] }>(),
-  receiveSleepReset: payload(),
-  receiveUnshared: payload<Unshared>(),
-  receiveUserLogout: payload(),
-  receiveError: payload<unknown>(),
+  receiveSleep: payloadType<{ userId?: string; sleeps?: SleepItem[]; rewrite?: boolean }>(),
+  receiveSmartSleep: payloadType<{ userId: string; nights?: Night[] }>(),
+  receiveSleepScore: payloadType<{ userId: string; score: NightScore; night: Night }>(),
+  receiveSleepFetched: payloadType<{ userId: string; date: string }>(),
+  receiveSleepPredictions: payloadType<{ userId: string; predictions?: SleepPrediction[] }>(),
+  receiveSleepScores: payloadType<{ userId?: string; baseline?: unknown; nights?: ScoredNight[] }>(),
+  receiveSleepReset: payloadType(),
+  receiveUnshared: payloadType<HiddenTopics>(),
+  receiveUserLogout: payloadType(),
+  receiveError: payloadType<unknown>(),
 });

@@ -1,9 +1,9 @@
-import { Flux, payload } from '@/core/flux';
+import { Flux, payloadType } from '@/core/flux';
 
 export const ImageActions = Flux.createActions('ImageActions', {
-  receiveImage: payload<unknown>(),
-  receiveImageFetching: payload<unknown>(),
-  receiveImageDeleted: payload<string>(),
-  receiveUserLogout: payload(),
-  receiveError: payload<unknown>(),
+  receiveImage: payloadType<unknown>(),
+  receiveImageFetching: payloadType<unknown>(),
+  receiveImageDeleted: payloadType<string>(),
+  receiveUserLogout: payloadType(),
+  receiveError: payloadType<unknown>(),
 });

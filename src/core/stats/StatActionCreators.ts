@@ -1,7 +1,12 @@
-import { feedCreators } from './feedCreators';
-import { imageCreators } from './imageCreators';
+import { feedActionCreators } from './feedCreators';
+import { imageActionCreators } from './imageCreators';
 import { uploads } from './uploads';
-import { uploadsWithAlerts } from './uploadsWithAlerts';
+import { uploadsWithFailureAlerts } from './uploadsWithFailureAlerts';
 
 /** All requests about cards that people share, and all uploads of the app. */
-export const StatActionCreators = { ...imageCreators, ...feedCreators, ...uploads, ...uploadsWithAlerts };
+export const StatActionCreators = {
+  ...imageActionCreators,
+  ...feedActionCreators,
+  ...uploads,
+  ...uploadsWithFailureAlerts,
+};

@@ -1,30 +1,30 @@
-import { Flux, payload } from '@/core/flux';
+import { Flux, payloadType } from '@/core/flux';
 import type { FeedComment, SocialFeedItem, Stat } from './records';
 
 export const StatActions = Flux.createActions('StatActions', {
-  receiveViewerStats: payload<Stat[] | undefined>(),
-  receiveViewerStatsFetched: payload(),
+  receiveViewerStats: payloadType<Stat[] | undefined>(),
+  receiveViewerStatsFetched: payloadType(),
   /**
    * The viewer's latest stats, from a response that is neither cached nor stale. `all` means that the viewer has no others.
    */
-  receiveLatestStats: payload<{ stats: Stat[]; all: boolean }>(),
-  receiveSingleStat: payload<Stat | undefined>(),
+  receiveLatestStats: payloadType<{ stats: Stat[]; all: boolean }>(),
+  receiveSingleStat: payloadType<Stat | undefined>(),
   /** `current` means that the response is neither cached nor stale, so the feed contains these items and no others. */
-  receiveFriendsFeedItems: payload<{ items?: SocialFeedItem[]; yourself?: boolean; current?: boolean }>(),
-  receiveFriendsFeedFetched: payload(),
-  receivePublicFeedItems: payload<{ items?: SocialFeedItem[]; current?: boolean }>(),
-  receivePublicFeedFetched: payload(),
-  receiveIndividualFeedItem: payload<{ item?: SocialFeedItem; current?: boolean }>(),
-  receiveFeedItemDeleted: payload<string>(),
-  receiveFeedItemLike: payload<string>(),
-  receiveFeedItemUnlike: payload<string>(),
-  receiveFeedItemComment: payload<FeedComment>(),
+  receiveFriendsFeedItems: payloadType<{ items?: SocialFeedItem[]; yourself?: boolean; current?: boolean }>(),
+  receiveFriendsFeedFetched: payloadType(),
+  receivePublicFeedItems: payloadType<{ items?: SocialFeedItem[]; current?: boolean }>(),
+  receivePublicFeedFetched: payloadType(),
+  receiveIndividualFeedItem: payloadType<{ item?: SocialFeedItem; current?: boolean }>(),
+  receiveFeedItemDeleted: payloadType<string>(),
+  receiveFeedItemLike: payloadType<string>(),
+  receiveFeedItemUnlike: payloadType<string>(),
+  receiveFeedItemComment: payloadType<FeedComment>(),
   /** Unix seconds. */
-  receiveFeedOpened: payload<number>(),
-  receiveStatLayout: payload<unknown>(),
+  receiveFeedOpened: payloadType<number>(),
+  receiveStatLayout: payloadType<unknown>(),
   /** The slug of the card. */
-  receiveStatImageDeletion: payload<string>(),
-  receiveImageDeleted: payload<string>(),
-  receiveUserLogout: payload(),
-  receiveError: payload<unknown>(),
+  receiveStatImageDeletion: payloadType<string>(),
+  receiveImageDeleted: payloadType<string>(),
+  receiveUserLogout: payloadType(),
+  receiveError: payloadType<unknown>(),
 });

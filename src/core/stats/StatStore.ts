@@ -4,7 +4,7 @@ import type { Payloads } from '@/core/flux/actions';
 import { oldestFirst } from '@/core/tarrow/Timeline';
 import { fromUnix, now } from '@/core/time';
 import { CardImages } from './CardImages';
-import { originalSlug } from './originalSlug';
+import { originalCardSlug } from './originalCardSlug';
 import type { FeedComment, SocialFeedItem, Stat, StatPhoto } from './records';
 import { SharedFeed } from './SharedFeed';
 import { StatActions } from './StatActions';
@@ -112,7 +112,7 @@ class StatStoreModel extends Store<typeof StatActions> {
     if (!id || !slug) return;
     const item = this.storeItem(id, received, current);
     item.deleted = false;
-    feed.take(originalSlug(slug), item);
+    feed.take(originalCardSlug(slug), item);
   }
   /**
    * Stores the content of an item in the one object that all screens read, so that they all show the same. If the item is
@@ -129,7 +129,7 @@ class StatStoreModel extends Store<typeof StatActions> {
   /** Stores the viewer's like and the comments of an item. Afterwards, `likes` counts only other people's likes. */
   private storeReactions(item: SocialFeedItem): void {
     const { id, liked, likes, comments } = item;
-    if (item.slug) item.slug = originalSlug(item.slug);
+    if (item.slug) item.slug = originalCardSlug(item.slug);
     if (!id) return;
     this.state.liked[id] = Boolean(liked);
     if (liked) item.likes = (likes ?? 1) - 1;

@@ -1,18 +1,18 @@
 import {
   ApiClient,
   type ApiResponse,
-  forgetIfGone,
   isFreshResponse,
   type Outcome,
   path,
   post,
   refusedError,
   rejectUnlessDeleted,
+  removeIfDeleted,
   unsentFailure,
   withFailureAlert,
 } from '@/core/api';
 import { alert } from '@/platform/alert';
-import { SHARED_AGAIN_SUFFIX } from './originalSlug';
+import { SHARED_AGAIN_SUFFIX } from './originalCardSlug';
 import type { FeedComment, SocialFeedItem } from './records';
 import { read, write } from './requests';
 import { StatActions } from './StatActions';
@@ -23,7 +23,7 @@ const share = (slug: string, imageId: string): Promise<Outcome> =>
   write(async () => {
     const posting = post<{ feedItem: SocialFeedItem }>('data/user/create/feeditem', { slug, image_id: imageId });
     // If the image is gone, the card was deleted or saved with another image on another device.
-    const response = await forgetIfGone(posting, () => StatActions.receiveImageDeleted(imageId));
+    const response = await removeIfDeleted(posting, () => StatActions.receiveImageDeleted(imageId));
     if (!response.feedItem) throw refusedError(response);
     const item = { renderImageId: imageId, ...response.feedItem, self: true };
     StatActions.receiveFriendsFeedItems({ items: [item], yourself: true });
@@ -31,7 +31,7 @@ const share = (slug: string, imageId: string): Promise<Outcome> =>
 
 /** Sends a write about a post. If the post has been deleted on the back end, removes it from the feeds. */
 const writeAbout = <T = object>(address: string, id: string, body?: object): Promise<ApiResponse<T>> =>
-  forgetIfGone(post<T>(address, { feed_item_id: id, ...body }), () => StatActions.receiveFeedItemDeleted(id));
+  removeIfDeleted(post<T>(address, { feed_item_id: id, ...body }), () => StatActions.receiveFeedItemDeleted(id));
 
 /** Sends a write about a post, such as a like. After success, calls `store` with the post's id. */
 function change(address: string, id: string | undefined, store: (id: string) => void): Promise<Outcome> {
@@ -42,7 +42,7 @@ function change(address: string, id: string | undefined, store: (id: string) => 
   });
 }
 
-export const feedCreators = {
+export const feedActionCreators = {
   async publishToFeed(slug: string | undefined, imageId: string | undefined): Promise<Outcome> {
     if (!slug || !imageId) return unsentFailure();
     const first = await share(slug, imageId);
@@ -112,7 +112,7 @@ export const feedCreators = {
     read(
       ApiClient.getJson<{ feedItemId: SocialFeedItem }>(path`account/friends/feeditem/id/${id}/`, null, 86_400, force),
       (response) => {
-        if (response.cached) feedCreators.getFeedItem(id, viewerId, true);
+        if (response.cached) feedActionCreators.getFeedItem(id, viewerId, true);
         const item = response.feedItemId;
         if (!item) return;
         if (viewerId && item.userId === viewerId) item.self = true;

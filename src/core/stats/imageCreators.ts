@@ -20,7 +20,7 @@ function deleteStatByIdAndSlug(id: string | undefined, slug: string | undefined)
   });
 }
 
-export const imageCreators = {
+export const imageActionCreators = {
   fetchLatestStatData: (userId: string, num = 5, force = false): Promise<boolean> =>
     read(
       ApiClient.getJson<{ stats: Stat[] }>(path`data/user/${userId}/latest/stats`, { num }, 18_000, force),

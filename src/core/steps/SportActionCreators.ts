@@ -1,9 +1,9 @@
 import { ApiClient, type Outcome, path, rejectIfRefused } from '@/core/api';
 import { read, write } from '@/core/tarrow/creators/requests';
-import type { HeartrateZones, Received, Sport, SportGroup, SportLocation } from '@/core/tarrow/records';
+import type { HeartrateZones, ReceivedRecord, Sport, SportGroup, SportLocation } from '@/core/tarrow/records';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 
-type Sports = Received<Sport>[];
+type Sports = ReceivedRecord<Sport>[];
 type City = Omit<SportLocation, 'id'>;
 
 const receiveSports = (userId: string, ...sports: SportGroup[]): void =>

@@ -1,4 +1,4 @@
-import { Flux, payload } from '@/core/flux';
+import { Flux, payloadType } from '@/core/flux';
 import type { SportGroup, SportLocation } from '@/core/tarrow/records';
 
 type SportsOfUser = { userId: string; sports?: SportGroup['sport'] };
@@ -8,14 +8,14 @@ type SportsOfUser = { userId: string; sports?: SportGroup['sport'] };
  * `TarrowActions`, such as `receiveTarrowSports`.
  */
 export const SportActions = Flux.createActions('SportActions', {
-  receiveRuns: payload<SportsOfUser>(),
-  receiveRunWorkouts: payload<SportsOfUser>(),
-  receiveBikes: payload<SportsOfUser>(),
-  receiveBikeWorkouts: payload<SportsOfUser>(),
-  receiveGyms: payload<SportsOfUser>(),
-  receiveGymWorkouts: payload<SportsOfUser>(),
-  receiveRunLocation: payload<SportLocation>(),
-  receiveBikeLocation: payload<SportLocation>(),
-  receiveUserLogout: payload(),
-  receiveError: payload<unknown>(),
+  receiveRuns: payloadType<SportsOfUser>(),
+  receiveRunWorkouts: payloadType<SportsOfUser>(),
+  receiveBikes: payloadType<SportsOfUser>(),
+  receiveBikeWorkouts: payloadType<SportsOfUser>(),
+  receiveGyms: payloadType<SportsOfUser>(),
+  receiveGymWorkouts: payloadType<SportsOfUser>(),
+  receiveRunLocation: payloadType<SportLocation>(),
+  receiveBikeLocation: payloadType<SportLocation>(),
+  receiveUserLogout: payloadType(),
+  receiveError: payloadType<unknown>(),
 });

@@ -1,4 +1,4 @@
-import type { Unshared } from '@/core/api';
+import type { HiddenTopics } from '@/core/api';
 import { Flux, Store } from '@/core/flux';
 import { canBeStored } from '@/core/tarrow/intake/once';
 import { Timeline } from '@/core/tarrow/Timeline';
@@ -40,7 +40,7 @@ class StepStoreModel extends Store<typeof StepChunkActions> {
     }
   }
 
-  onReceiveUnshared({ userId, topics }: Unshared) {
+  onReceiveUnshared({ userId, topics }: HiddenTopics) {
     if (topics.includes('movement')) this.steps.delete(userId);
   }
 

@@ -1,13 +1,13 @@
 import { ApiClient, path } from '@/core/api';
 import { read } from './creators/requests';
-import type { BloodPressureReading, Received } from './records';
+import type { BloodPressureReading, ReceivedRecord } from './records';
 import { TarrowActions } from './TarrowActions';
 
 /** The readings are stored in `TarrowStore`. */
 export const BloodPressureActionCreators = {
   getLatestBloodPressures: (userId: string, num = 50): Promise<boolean> =>
     read(
-      ApiClient.getJson<{ bloodpressures: Received<BloodPressureReading>[] }>(
+      ApiClient.getJson<{ bloodpressures: ReceivedRecord<BloodPressureReading>[] }>(
         path`data/user/${userId}/latest/bloodpressures/`,
         { num },
       ),

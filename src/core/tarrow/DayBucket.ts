@@ -19,7 +19,7 @@ import type {
 import { Timeline } from './Timeline';
 
 /** The kinds of records that a day has lists of. */
-export interface DayLists {
+export interface DayRecordTypes {
   heartrates: HeartrateSample;
   restingHeartrates: RestingHeartrate;
   hrv: HrvSample;
@@ -37,13 +37,13 @@ export interface DayLists {
   bikes: Sport;
   gyms: Sport;
 }
-export type DayList = keyof DayLists;
+export type DayRecordKind = keyof DayRecordTypes;
 
 const byTime = (record: { time: DateTime }): DateTime => record.time;
 const byStart = (record: { startTime: DateTime }): DateTime => record.startTime;
 
 /** For each kind of record, a function that returns the time by which records are assigned to days. */
-export const TIME_GETTERS: { readonly [K in DayList]: (record: DayLists[K]) => DateTime } = {
+export const TIME_GETTERS: { readonly [K in DayRecordKind]: (record: DayRecordTypes[K]) => DateTime } = {
   heartrates: byTime,
   restingHeartrates: byTime,
   hrv: byTime,
@@ -68,7 +68,7 @@ export interface DaySteps {
   latestTime?: DateTime;
 }
 
-export interface DayComputer {
+export interface DayComputerUse {
   totalSeconds: number;
   productiveSeconds: number;
   productiveApps?: AppUse[];
@@ -79,18 +79,18 @@ export interface DayComputer {
 /** A user's data of one day. */
 export class DayBucket {
   steps?: DaySteps;
-  computer?: DayComputer;
+  computer?: DayComputerUse;
   latestHeartrate?: HeartrateSample;
   minHeartrate?: HeartrateSample;
   maxHeartrate?: HeartrateSample;
   /** A list is missing until it is first needed: `list` creates it. */
-  readonly lists: { [K in DayList]?: Timeline<DayLists[K]> } = {};
+  readonly lists: { [K in DayRecordKind]?: Timeline<DayRecordTypes[K]> } = {};
 
   /** Returns the list of this kind, and creates it if it is missing. */
-  list<K extends DayList>(kind: K): Timeline<DayLists[K]> {
-    const existing: Timeline<DayLists[K]> | undefined = this.lists[kind];
+  list<K extends DayRecordKind>(kind: K): Timeline<DayRecordTypes[K]> {
+    const existing: Timeline<DayRecordTypes[K]> | undefined = this.lists[kind];
     if (existing) return existing;
-    const list = new Timeline<DayLists[K]>(TIME_GETTERS[kind]);
+    const list = new Timeline<DayRecordTypes[K]>(TIME_GETTERS[kind]);
     Object.assign(this.lists, { [kind]: list });
     return list;
   }

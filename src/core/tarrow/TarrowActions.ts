@@ -1,5 +1,5 @@
-import type { Unshared } from '@/core/api';
-import { Flux, payload } from '@/core/flux';
+import type { HiddenTopics } from '@/core/api';
+import { Flux, payloadType } from '@/core/flux';
 import type { Endpoint } from './intake/responses';
 import type {
   BloodLevel,
@@ -19,7 +19,7 @@ import type {
   NutrientRecord,
   Photo,
   RawComputerEntry,
-  Received,
+  ReceivedRecord,
   RestingHeartrate,
   SportGroup,
   SportLocation,
@@ -33,26 +33,26 @@ import type {
 /** A user's data of one day or a range of days, as far as a response contains them. */
 export interface TarrowData {
   userId?: string;
-  computerActivity?: Received<ComputerSummary>;
-  computerActivityRange?: Received<ComputerSummary>[];
+  computerActivity?: ReceivedRecord<ComputerSummary>;
+  computerActivityRange?: ReceivedRecord<ComputerSummary>[];
   /** Single samples, or objects that contain all samples of a day. */
-  heartrates?: Received<HeartrateSample | HeartrateDay>[];
-  heartratesRange?: Received<HeartrateDay>[];
-  hrv?: Received<HrvSample>[];
-  restingHeartrates?: Received<RestingHeartrate>[];
-  steps?: Received<StepRecord>[];
-  weights?: Received<Weight>[];
-  bodyfat?: Received<Weight>[];
-  energy?: Received<NutrientRecord>[];
-  fat?: Received<NutrientRecord>[];
-  carbohydrate?: Received<NutrientRecord>[];
-  protein?: Received<NutrientRecord>[];
-  caffeine?: Received<NutrientRecord>[];
-  water?: Received<Water>[];
-  foodItems?: Received<FoodItem>[];
-  mindfulness?: Received<MindfulnessEntry>[];
-  bloodsugar?: Received<BloodsugarReading>[];
-  bloodlevels?: Received<BloodLevel>[];
+  heartrates?: ReceivedRecord<HeartrateSample | HeartrateDay>[];
+  heartratesRange?: ReceivedRecord<HeartrateDay>[];
+  hrv?: ReceivedRecord<HrvSample>[];
+  restingHeartrates?: ReceivedRecord<RestingHeartrate>[];
+  steps?: ReceivedRecord<StepRecord>[];
+  weights?: ReceivedRecord<Weight>[];
+  bodyfat?: ReceivedRecord<Weight>[];
+  energy?: ReceivedRecord<NutrientRecord>[];
+  fat?: ReceivedRecord<NutrientRecord>[];
+  carbohydrate?: ReceivedRecord<NutrientRecord>[];
+  protein?: ReceivedRecord<NutrientRecord>[];
+  caffeine?: ReceivedRecord<NutrientRecord>[];
+  water?: ReceivedRecord<Water>[];
+  foodItems?: ReceivedRecord<FoodItem>[];
+  mindfulness?: ReceivedRecord<MindfulnessEntry>[];
+  bloodsugar?: ReceivedRecord<BloodsugarReading>[];
+  bloodlevels?: ReceivedRecord<BloodLevel>[];
   /** Ignored here, because visits are stored by `PlacesStore`. */
   visits?: unknown;
 }
@@ -61,16 +61,16 @@ export interface TarrowData {
  * The response of an endpoint that returns only one kind of data. It contains only the fields of that kind, such as
  * `photos`.
  */
-export interface ExtraEndpointData {
-  session?: Received<MindfulnessEntry>[];
-  photos?: Received<Photo>[];
-  bloodsugar?: Received<BloodsugarReading>[];
-  ketones?: Received<KetoneReading>[];
-  symptoms?: Received<Symptom>[];
-  injuries?: Received<Injury>[];
-  bloodLevel?: Received<BloodLevel>[];
-  foodItems?: Received<FoodItem>[];
-  steps?: Received<StepRecord>[];
+export interface SingleKindResponse {
+  session?: ReceivedRecord<MindfulnessEntry>[];
+  photos?: ReceivedRecord<Photo>[];
+  bloodsugar?: ReceivedRecord<BloodsugarReading>[];
+  ketones?: ReceivedRecord<KetoneReading>[];
+  symptoms?: ReceivedRecord<Symptom>[];
+  injuries?: ReceivedRecord<Injury>[];
+  bloodLevel?: ReceivedRecord<BloodLevel>[];
+  foodItems?: ReceivedRecord<FoodItem>[];
+  steps?: ReceivedRecord<StepRecord>[];
   runs?: SportGroup['sport'];
   runningWorkouts?: SportGroup['sport'];
   bikes?: SportGroup['sport'];
@@ -79,57 +79,57 @@ export interface ExtraEndpointData {
 }
 
 export const TarrowActions = Flux.createActions('TarrowActions', {
-  receiveTarrowData: payload<TarrowData>(),
-  receiveTarrowSports: payload<{ userId?: string; sports?: SportGroup[] }>(),
-  receiveExtraEndpointData: payload<{
+  receiveTarrowData: payloadType<TarrowData>(),
+  receiveTarrowSports: payloadType<{ userId?: string; sports?: SportGroup[] }>(),
+  receiveExtraEndpointData: payloadType<{
     userId: string;
     date?: string;
-    data?: ExtraEndpointData;
+    data?: SingleKindResponse;
     endpoint: Endpoint;
   }>(),
-  receiveComputerData: payload<{ userId: string; activity?: Received<RawComputerEntry>[] }>(),
-  receiveBloodsugars: payload<{ userId?: string; bloodsugars?: Received<BloodsugarReading>[] }>(),
-  receiveKetones: payload<{ userId?: string; ketones?: Received<KetoneReading>[] }>(),
-  receiveBloodpressureData: payload<{ userId?: string; bloodpressures?: Received<BloodPressureReading>[] }>(),
-  receiveSymptoms: payload<{ userId?: string; symptoms?: Received<Symptom>[] }>(),
-  receiveInjuries: payload<{ userId?: string; injuries?: Received<Injury>[] }>(),
-  receiveWeather: payload<{ userId: string; weather?: Received<WeatherReading>[] }>(),
-  receiveWeightForecast: payload<{ userId: string; weights?: Received<ForecastWeight>[]; error?: string }>(),
-  receiveMonths: payload<{ userId: string; months?: MonthCounts[] }>(),
-  receiveRunLocation: payload<SportLocation>(),
-  receiveBikeLocation: payload<SportLocation>(),
+  receiveComputerData: payloadType<{ userId: string; activity?: ReceivedRecord<RawComputerEntry>[] }>(),
+  receiveBloodsugars: payloadType<{ userId?: string; bloodsugars?: ReceivedRecord<BloodsugarReading>[] }>(),
+  receiveKetones: payloadType<{ userId?: string; ketones?: ReceivedRecord<KetoneReading>[] }>(),
+  receiveBloodpressureData: payloadType<{ userId?: string; bloodpressures?: ReceivedRecord<BloodPressureReading>[] }>(),
+  receiveSymptoms: payloadType<{ userId?: string; symptoms?: ReceivedRecord<Symptom>[] }>(),
+  receiveInjuries: payloadType<{ userId?: string; injuries?: ReceivedRecord<Injury>[] }>(),
+  receiveWeather: payloadType<{ userId: string; weather?: ReceivedRecord<WeatherReading>[] }>(),
+  receiveWeightForecast: payloadType<{ userId: string; weights?: ReceivedRecord<ForecastWeight>[]; error?: string }>(),
+  receiveMonths: payloadType<{ userId: string; months?: MonthCounts[] }>(),
+  receiveRunLocation: payloadType<SportLocation>(),
+  receiveBikeLocation: payloadType<SportLocation>(),
   /** `zones` is the website's whole response. */
-  receiveWorkoutZones: payload<{ id: string; zones?: { zones?: HeartrateZones } }>(),
+  receiveWorkoutZones: payloadType<{ id: string; zones?: { zones?: HeartrateZones } }>(),
 
   /** The request for a day has ended. `lost` means that it brought no usable response. */
-  receiveConfirmation: payload<{ userId?: string; date?: string; lost?: boolean }>(),
+  receiveConfirmation: payloadType<{ userId?: string; date?: string; lost?: boolean }>(),
   /** The request for a range has ended. `range` is its first and its last day. */
-  receiveConfirmationRange: payload<{ userId?: string; range?: readonly string[]; lost?: boolean }>(),
+  receiveConfirmationRange: payloadType<{ userId?: string; range?: readonly string[]; lost?: boolean }>(),
   /** The request for this kind of data has ended. Dispatched only for "bloodsugar" and "ketones". */
-  receiveFetched: payload<Endpoint>(),
+  receiveFetched: payloadType<Endpoint>(),
 
-  receiveSportDelete: payload<{ user: string; id: string; type: string }>(),
-  receiveWeightDelete: payload<{ user: string; id: string; pounds?: number }>(),
-  receiveMeditationDelete: payload<{ user: string; id: string }>(),
-  receiveSymptomDelete: payload<string>(),
-  receiveInjuryDelete: payload<string>(),
-  receiveFoodDelete: payload<string>(),
+  receiveSportDelete: payloadType<{ user: string; id: string; type: string }>(),
+  receiveWeightDelete: payloadType<{ user: string; id: string; pounds?: number }>(),
+  receiveMeditationDelete: payloadType<{ user: string; id: string }>(),
+  receiveSymptomDelete: payloadType<string>(),
+  receiveInjuryDelete: payloadType<string>(),
+  receiveFoodDelete: payloadType<string>(),
   /** The back end did not delete the record with this id, so it is shown again. */
-  receiveDeleteFailed: payload<string>(),
+  receiveDeleteFailed: payloadType<string>(),
 
   /** No store listens to the actions from here to `receiveWeights`, because `receiveTarrowData` brings the same data. */
-  receiveSteps: payload<unknown>(),
-  receiveStepsRange: payload<unknown>(),
-  receiveHeartrates: payload<unknown>(),
-  receiveHeartratesRange: payload<unknown>(),
-  receiveComputerActivity: payload<unknown>(),
-  receiveComputerActivityRange: payload<unknown>(),
-  receiveVisits: payload<unknown>(),
-  receiveWeights: payload<unknown>(),
+  receiveSteps: payloadType<unknown>(),
+  receiveStepsRange: payloadType<unknown>(),
+  receiveHeartrates: payloadType<unknown>(),
+  receiveHeartratesRange: payloadType<unknown>(),
+  receiveComputerActivity: payloadType<unknown>(),
+  receiveComputerActivityRange: payloadType<unknown>(),
+  receiveVisits: payloadType<unknown>(),
+  receiveWeights: payloadType<unknown>(),
 
-  receiveUnshared: payload<Unshared>(),
+  receiveUnshared: payloadType<HiddenTopics>(),
   /** Ids of records that were deleted on another device. */
-  receiveRemoteDeletions: payload<readonly string[]>(),
-  receiveUserLogout: payload(),
-  receiveError: payload<unknown>(),
+  receiveRemoteDeletions: payloadType<readonly string[]>(),
+  receiveUserLogout: payloadType(),
+  receiveError: payloadType<unknown>(),
 });

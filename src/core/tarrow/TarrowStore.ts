@@ -7,7 +7,7 @@ import { markFetched } from './intake/fetchedDays';
 import { storeOnce } from './intake/once';
 import { storeEndpointData, storeTarrowData } from './intake/responses';
 import { storeSports } from './intake/sports';
-import { removeUnshared } from './intake/unshared';
+import { removeUnsharedTopics } from './intake/unshared';
 import { storeWeightForecast } from './intake/weights';
 import type { SportLocation } from './records';
 import { TarrowState } from './state';
@@ -90,7 +90,7 @@ class TarrowStoreModel extends Store<typeof TarrowActions> {
   }
 
   onReceiveUnshared({ userId, topics }: Payload['receiveUnshared']) {
-    removeUnshared(this.state, userId, new Set(topics));
+    removeUnsharedTopics(this.state, userId, new Set(topics));
   }
   onReceiveRemoteDeletions(ids: Payload['receiveRemoteDeletions']) {
     removeDeleted(this.state, new Set(ids));

@@ -5,7 +5,7 @@ import type { DateTime } from '@/core/time';
  * A record as the back end sent it, in which any field may be missing. The store ignores records without an id or a time,
  * so those that its getters return always have both.
  */
-export type Received<T> = Partial<T> | null;
+export type ReceivedRecord<T> = Partial<T> | null;
 
 /** A weight, a body fat reading, or both in one. */
 export interface Weight {
@@ -32,7 +32,7 @@ export interface HeartrateSample {
 /** The samples of one day, as responses group them. */
 export interface HeartrateDay {
   date: string;
-  heartrates: Received<HeartrateSample>[];
+  heartrates: ReceivedRecord<HeartrateSample>[];
 }
 
 export interface HrvSample {
@@ -118,8 +118,8 @@ export interface FoodItem {
 
 /** The lowest and the highest heart rate within a workout or a meditation. */
 export interface HeartrateExtremes {
-  minHeartrate?: Received<HeartrateSample>;
-  maxHeartrate?: Received<HeartrateSample>;
+  minHeartrate?: ReceivedRecord<HeartrateSample>;
+  maxHeartrate?: ReceivedRecord<HeartrateSample>;
   count?: number;
 }
 
@@ -253,7 +253,7 @@ export type SportGroupType = 'runs' | 'running_workouts' | 'bikes' | 'biking_wor
 
 export interface SportGroup {
   type: SportGroupType;
-  sport?: Received<Sport>[];
+  sport?: ReceivedRecord<Sport>[];
 }
 
 /** Where a run or ride took place. */

@@ -21,7 +21,7 @@ const SPORT_KINDS: Record<SportKind, Names> = {
 };
 const ALL = Object.keys(SPORT_KINDS) as SportKind[];
 
-export const kindOfGroup = (group: string): SportKind | undefined =>
+export const sportKindOfGroup = (group: string): SportKind | undefined =>
   ALL.find((kind) => SPORT_KINDS[kind].groups.some((name) => name === group));
 
 export const kindOfSport = (name: string): SportKind | undefined => ALL.find((kind) => SPORT_KINDS[kind].one === name);
@@ -29,7 +29,7 @@ export const kindOfSport = (name: string): SportKind | undefined => ALL.find((ki
 export const workoutTypeOf = (kind: SportKind): string | undefined => SPORT_KINDS[kind].workoutType;
 
 /** Returns the name in the URL of a delete request: "workout" for "gym". Unknown names are returned as they are. */
-export function deleteUrlNameOf(name: string): string {
+export function nameInDeleteUrl(name: string): string {
   const kind = kindOfSport(name);
   return kind ? SPORT_KINDS[kind].deletedAs : name;
 }

@@ -1,4 +1,4 @@
-import { DayBucket, type DayList, type DayLists } from './DayBucket';
+import { DayBucket, type DayRecordKind, type DayRecordTypes } from './DayBucket';
 import type { Endpoint } from './intake/responses';
 import type {
   BloodLevel,
@@ -42,7 +42,7 @@ export class UserRecords {
   }
 }
 
-type SeenOnce = DayList | 'bloodLevels' | 'symptoms' | 'injuries';
+type SeenOnce = DayRecordKind | 'bloodLevels' | 'symptoms' | 'injuries';
 
 /**
  * Everything received since the user signed in, by user and then by day: so the time to find a day doesn't grow with the
@@ -102,8 +102,8 @@ export class TarrowState {
     return this.users.get(userId ?? '')?.days.get(date);
   }
   /** Returns the day's records of one kind without the deleted ones, or undefined if there never were any. */
-  readList<K extends DayList>(userId: UserId, date: string, kind: K): Timeline<DayLists[K]> | undefined {
-    const list: Timeline<DayLists[K]> | undefined = this.readDay(userId, date)?.lists[kind];
+  readList<K extends DayRecordKind>(userId: UserId, date: string, kind: K): Timeline<DayRecordTypes[K]> | undefined {
+    const list: Timeline<DayRecordTypes[K]> | undefined = this.readDay(userId, date)?.lists[kind];
     return this.deletedIds.size ? list?.without(this.deletedIds) : list;
   }
 }

@@ -3,7 +3,14 @@ import { DateTime } from './DateTime';
 export { DateTime, type Unit, type UnitName } from './DateTime';
 export { MONTHS, ordinal, setClockFormats } from './format';
 export { deviceOffset, isoInstant, parseDateTime, parseDay } from './parse';
-export { type DayBounds, dayBoundsOf, fromPickerTime, inCurrentOffset, recordDayKey, toPickerTime } from './recordDays';
+export {
+  type DayBounds,
+  dayBoundsOf,
+  fromPickerTime,
+  getRecordDayKey,
+  inCurrentOffset,
+  toPickerTime,
+} from './recordDays';
 export { humanizeDuration } from './relative';
 
 /** The current time in the device's zone. */

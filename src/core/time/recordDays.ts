@@ -6,7 +6,7 @@ import { deviceOffset, isoInstant } from './parse';
  * all times in responses. If `time` is in the device's own zone, `time.dayKey()` may be another day, because daylight
  * saving time changes the offset of that zone.
  */
-export const recordDayKey = (time: DateTime): string => time.toOffset(deviceOffset).dayKey();
+export const getRecordDayKey = (time: DateTime): string => time.toOffset(deviceOffset).dayKey();
 
 /**
  * Returns a `DateTime` with the same date and time of day as `time`, but at the device's current offset. Screens show

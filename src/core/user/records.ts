@@ -87,7 +87,7 @@ export interface UserStepEntry {
 }
 
 /** A row of the friends' or the public leaderboard, as received. */
-export interface BoardRow {
+export interface StepLeaderboardRow {
   id?: string;
   username?: string;
   name?: string;

@@ -5,14 +5,14 @@ import { permissions } from '@/platform/permissions';
 import { offline, settled } from '@/testing/backend';
 import { failWithNetworkError, interceptUploads } from '@/testing/foodUploads';
 import { pass } from '@/testing/openApp';
-import { alertTitles, inSequence, open, resetBeforeEach, tap, type, VIEWER_ID } from '@/testing/screens';
+import { alertTitles, open, resetBeforeEach, respondInSequence, tap, type, VIEWER_ID } from '@/testing/screens';
 
 resetBeforeEach();
 
 const MEMBER = { firstName: 'Ann', email: 'ann@example.com', verified: true, sendEmail: true };
 
 test('feedback is sent once, and its text stays until the back end has said "ok"', async () => {
-  const answers = { 'feedback/': inSequence(offline, { status: 'later' }, { status: 'ok' }) };
+  const answers = { 'feedback/': respondInSequence(offline, { status: 'later' }, { status: 'ok' }) };
   const { posted } = await open('Feedback', { from: 'account' }, answers, MEMBER);
   await tap('Send Feedback');
   type('Your message', 'More runs, please');

@@ -7,7 +7,7 @@ import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
 import { type Navigation, useNavigation } from '@/shared/navigation';
 import type { SharedSectionState } from './analyticsState';
 import { askForReminders, REMINDER_ATTRIBUTES, type ReminderKind, syncReminders } from './reminders';
-import { useDeletions } from './useDeletions';
+import { useDeleteHandlers } from './useDeleteHandlers';
 
 const from = 'analytics';
 
@@ -17,7 +17,7 @@ export type DayPress = (date: string | DateTime, tab?: string) => void;
 export function useHandlers({ userId, isSelf, viewer }: SharedSectionState, light: boolean | undefined) {
   const navigation = useNavigation();
   const { choose } = useChoiceWrite();
-  const deletions = useDeletions(viewer);
+  const deletions = useDeleteHandlers(viewer);
   const { id: viewerId, firstName } = viewer;
 
   return useMemo(() => {

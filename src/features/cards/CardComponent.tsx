@@ -1,6 +1,6 @@
 import { memo, type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CaptureContext } from '@/platform/capture/CaptureContext';
+import { IsViewCapturedContext } from '@/platform/capture/IsViewCapturedContext';
 import { CardLayoutHelpers, CardStyles } from '@/shared/cards';
 import { Picture } from '@/shared/picture';
 import { fill } from '@/shared/styling';
@@ -9,9 +9,9 @@ import { CachedPages } from './frame/CachedPages';
 import { PhotoUpload } from './frame/PhotoUpload';
 import { WATERMARKS, Watermark } from './frame/Watermark';
 import type { Card } from './layoutGroup';
-import { drawingOf, pagesOf } from './layoutGroups';
-import { OnLightBackground } from './parts/CardText';
-import { TOTALS_MODES } from './workouts/routes';
+import { layoutLayersOf, pagesOf } from './layoutGroups';
+import { LightBackgroundContext } from './parts/CardText';
+import { TOTALS_MODE_COUNT } from './workouts/routes';
 
 const { getBackgroundStyles, getCardColor } = CardLayoutHelpers;
 
@@ -26,21 +26,21 @@ export const CardComponent = memo(function CardComponent({ ref, ...props }: Card
     ...props,
     watermarkCycle,
     totalsCycle,
-    onTotalsPress: (kind) => setTotalsCycle((modes) => ({ ...modes, [kind]: (modes[kind] + 1) % TOTALS_MODES })),
+    onTotalsPress: (kind) => setTotalsCycle((modes) => ({ ...modes, [kind]: (modes[kind] + 1) % TOTALS_MODE_COUNT })),
   };
   const { layout, id } = card;
-  const { Background, Foreground } = drawingOf(card);
+  const { Background, Foreground } = layoutLayersOf(card);
   const tone = getCardColor(layout, card);
 
   return (
-    <CaptureContext value>
+    <IsViewCapturedContext value>
       <View
         ref={ref}
         collapsable={false}
         testID="card"
         style={[CardStyles.container, CardStyles.backgroundCard, getBackgroundStyles(false, layout, card)]}
       >
-        <OnLightBackground value={tone === 'white' || tone === 'light'}>
+        <LightBackgroundContext value={tone === 'white' || tone === 'light'}>
           <Picture
             name="gradients/gradient_radial_dirty.png"
             style={[CardStyles.backgroundGradientImage, styles.layer, getBackgroundStyles(true, layout, card)]}
@@ -50,9 +50,9 @@ export const CardComponent = memo(function CardComponent({ ref, ...props }: Card
           <View style={styles.layer}>{Foreground && <Foreground {...card} />}</View>
           <PhotoUpload {...card} />
           <Watermark card={card} onPress={() => setWatermarkCycle((watermarkCycle + 1) % 3)} />
-        </OnLightBackground>
+        </LightBackgroundContext>
       </View>
-    </CaptureContext>
+    </IsViewCapturedContext>
   );
 });
 

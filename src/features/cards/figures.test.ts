@@ -6,7 +6,7 @@ import { helixSleep } from './day/helix';
 import { dedupeContiguous } from './day/places';
 import { headlinesOf } from './day/StackedDayCards';
 import { photoTextColor } from './frame/palette';
-import { measureDay } from './month/MonthCalendar';
+import { summarizeDay } from './month/MonthCalendar';
 import { hrvMarkers } from './parts/HrvMarkers';
 import { timesAsleep } from './parts/timeline';
 import { dotStyles } from './range/dots';
@@ -161,7 +161,7 @@ test('a day without productive time is not a day without data', () => {
 
 test('the intensity of a day grows with its steps and its heart rate', () => {
   const intensity = (bpm: number) =>
-    measureDay(DAY, { stepsMonth: { [DAY]: 18_000 }, heartMonth: { [DAY]: { max: { id: '', time: date, bpm } } } })
+    summarizeDay(DAY, { stepsMonth: { [DAY]: 18_000 }, heartMonth: { [DAY]: { max: { id: '', time: date, bpm } } } })
       .intensity;
   expect([150, 155, 185].map(intensity)).toEqual([0, 1, 2]);
 });

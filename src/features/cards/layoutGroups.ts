@@ -8,7 +8,7 @@ import { helixLayouts } from './day/helix';
 import { overviewLayouts } from './day/overview';
 import { placeLayouts } from './day/places';
 import { eventLayouts } from './event/event';
-import type { Card, Drawing, Pages } from './layoutGroup';
+import type { Card, CardWebPages, LayoutLayers } from './layoutGroup';
 import { type LayoutGroupName, type LayoutKey, layoutKeys } from './layoutKeys';
 import { monthLayouts } from './month/month';
 import { cityLayouts } from './range/cities';
@@ -19,8 +19,8 @@ import { workoutLayouts } from './workouts/workouts';
 import { yearLayouts } from './year/year';
 
 interface AnyLayoutGroup {
-  drawings: Partial<Record<LayoutKey, Drawing>>;
-  pages?: (card: Card) => Pages;
+  drawings: Partial<Record<LayoutKey, LayoutLayers>>;
+  pages?: (card: Card) => CardWebPages;
 }
 
 const groups: Record<LayoutGroupName, AnyLayoutGroup> = {
@@ -69,10 +69,10 @@ const groupsOf = ({ period, section }: Scope): LayoutGroupName[] => [
 /** Returns the layouts that a card of this period and section can show. With any other layout, the card is empty. */
 export const layoutsOf = (scope: Scope): LayoutKey[] => groupsOf(scope).flatMap((name) => layoutKeys[name]);
 
-export const drawingOf = (card: Card): Drawing =>
+export const layoutLayersOf = (card: Card): LayoutLayers =>
   groupsOf(card)
     .map((name) => groups[name].drawings[card.layout])
     .find(Boolean) ?? {};
 
 /** Returns the web pages of all the card's layouts, not only of the visible one. */
-export const pagesOf = (card: Card): Pages => groupsOf(card).flatMap((name) => groups[name].pages?.(card) ?? []);
+export const pagesOf = (card: Card): CardWebPages => groupsOf(card).flatMap((name) => groups[name].pages?.(card) ?? []);

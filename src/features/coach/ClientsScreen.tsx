@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
-import type { Client } from '@/core/insights/records';
+import type { CoachClient } from '@/core/insights/records';
 import { toNumber } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
 import { fromUnix } from '@/core/time';
@@ -77,13 +77,13 @@ export default function ClientsScreen() {
   );
 }
 
-function statusOf({ xLastopen }: Client, idle?: boolean): string {
+function statusOf({ xLastopen }: CoachClient, idle?: boolean): string {
   if (idle) return 'Set to idle & waiting...';
   return xLastopen ? `They opened their chat ${TextUtils.measureTimestamp(fromUnix(toNumber(xLastopen)))}` : '';
 }
 
 interface ClientProps {
-  client: Client;
+  client: CoachClient;
   idle?: boolean;
   /** The tab in which the member's chat opens, if it isn't the tab of the coach. */
   tab?: 'support';

@@ -8,7 +8,7 @@ import { push } from '@/platform/push';
 import type { RouteParams } from '@/shared/navigation';
 import { answerWith, signIn } from '@/testing/backend';
 import { askLocalBackend, fullAndShortDay, requestsSettled, signInAs } from '@/testing/localBackend';
-import { makeRoomForAllRows } from '@/testing/person';
+import { simulateTallLists } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import DayScreen from './DayScreen';
 
@@ -58,7 +58,7 @@ test('the viewer’s own day shows all its data, and its parts open other screen
   const [opened, details] = navigate.mock.lastCall ?? [];
   expect(opened).toBe('Details');
   expect(`${(details as RouteParams['Details']).date}`).toBe(`${dayOf(full)}`);
-  makeRoomForAllRows();
+  simulateTallLists();
   await wait(2000);
   for (const [part, route, params] of [
     [/^Lentil soup/, 'Meal', { meal: 'lunch' }],

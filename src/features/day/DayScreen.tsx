@@ -11,7 +11,7 @@ import { DayTabs } from './DayTabs';
 import { handlersOf } from './handlers';
 import { DayHeader } from './header/DayHeader';
 import { useOpenDay } from './openDay';
-import { handleOpened } from './opening';
+import { handleDayOpened } from './opening';
 import { fetchDay } from './requests';
 import { dayScreenSheet } from './styles';
 import { DayTabBar } from './tabbar';
@@ -26,7 +26,7 @@ export default function DayScreen(props: ScreenProps<'Day'>) {
 function Day(props: ScreenProps<'Day'>) {
   const [day, getDay] = useOpenDay(props);
   const [handlers] = useState(() => handlersOf(getDay));
-  useOnOpened(() => handleOpened(getDay));
+  useOnOpened(() => handleDayOpened(getDay));
   useRefetchWhenStale(() => fetchDay(getDay));
 
   const { data, date, guest, light, preload, initialDelay, switching } = day;

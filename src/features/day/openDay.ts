@@ -6,7 +6,7 @@ import { type Timers, useTimers } from '@/shared/hooks/useTimers';
 import { useWrite, type Write } from '@/shared/hooks/useWrite';
 import type { ScreenProps } from '@/shared/navigation';
 import { type DayState, useDayState } from './data';
-import { useLight } from './useLight';
+import { useIsLightColorScheme } from './useIsLightColorScheme';
 
 /** The state of the screen, besides the day's data. */
 export interface DayScreenState {
@@ -88,7 +88,7 @@ export function useOpenDay(props: ScreenProps<'Day'>): [day: OpenDay, getDay: Ge
   const [set] = useState(() => (changes: Partial<DayScreenState>) => setView((before) => ({ ...before, ...changes })));
   const data = useDayState(bounds.date, props.guest);
   usePreventReload(Boolean(view.compose.trim()));
-  const light = useLight(props.light);
+  const light = useIsLightColorScheme(props.light);
 
   const day: OpenDay = { ...props, ...bounds, ...view, data, light, timers, write, set };
   const latest = useRef(day);

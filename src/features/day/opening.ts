@@ -45,7 +45,7 @@ function markReportViewed(getDay: GetDay): void {
  * Runs after the opening animation. Fetches the day, and then renders the expensive parts of the screen one by one. During
  * the animation, this work would make it stutter.
  */
-export function handleOpened(getDay: GetDay): void {
+export function handleDayOpened(getDay: GetDay): void {
   const { data, from, timers, navigation, set } = getDay();
   analytics.logEvent('Day', { daysAgo: data.daysAgo, signup: data.viewer?.daysSinceSignup, from });
   timers.after(88, () => fetchDay(getDay));

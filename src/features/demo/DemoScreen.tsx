@@ -10,7 +10,7 @@ import { NavigationBarStyle } from '@/platform/NavigationBarStyle';
 import { isIos } from '@/platform/os';
 import { StatusBarStyle } from '@/platform/StatusBarStyle';
 import { type HomeTab, HomeTabBar, PersistentTab, TAB_BAR_HEIGHT } from '@/shared/home';
-import { useDemoModule } from '@/shared/hooks/useDemoModule';
+import { useDemoData } from '@/shared/hooks/useDemoData';
 import {
   type Navigation,
   NavigationService,
@@ -48,7 +48,7 @@ export default function DemoScreen({ from, canGoBack, navigation }: ScreenProps<
   const [opened, setOpened] = useState([tab]);
 
   // Loads the data of the health tab in parallel with its code.
-  useDemoModule(true);
+  useDemoData(true);
 
   const handleTabSwitch = useCallback((chosen: HomeTab) => {
     setOpened((tabs) => (tabs.includes(chosen) ? tabs : [...tabs, chosen]));

@@ -21,12 +21,12 @@ import { sendToBackgroundFor } from '@/testing/person';
 import {
   alert,
   alertTitles,
-  DATA_PATH,
-  inSequence,
   open,
   resetBeforeEach,
+  respondInSequence,
   tap,
   type,
+  VIEWER_API_PATH,
   VIEWER_ID,
 } from '@/testing/screens';
 import * as state from './data/state';
@@ -36,7 +36,9 @@ import * as entries from './layouts/entries';
 const date = DateTime.local(2026, 10, 3);
 const DAY = { section: 'overview', period: 'day', date, title: 'yesterday' };
 const STEPS = {
-  [`${DATA_PATH}/date/2026-11-03/tarrow/`]: { step_count: [{ date: '2026-11-03', steps: 9000, service: 'fitbit' }] },
+  [`${VIEWER_API_PATH}/date/2026-11-03/tarrow/`]: {
+    step_count: [{ date: '2026-11-03', steps: 9000, service: 'fitbit' }],
+  },
 };
 const NIGHTS = 'ann/ai/days/2026-11-02/2026-11-04/nights/';
 const PHOTO = `image/stat/${VIEWER_ID}_2026-11-03_day_fitness/`;
@@ -81,7 +83,7 @@ test('an open past day shows steps that a watch has synced since, once the app r
   const steps = (count: number) => ({ step_count: [{ date: '2026-11-03', steps: count, service: 'fitbit' }] });
   await openDetails(
     { ...DAY, section: 'fitness' },
-    { [`${DATA_PATH}/date/2026-11-03/tarrow/`]: inSequence(steps(9000), steps(9500)) },
+    { [`${VIEWER_API_PATH}/date/2026-11-03/tarrow/`]: respondInSequence(steps(9000), steps(9500)) },
   );
   screen.getByText(/^You took 9,000 steps/);
   await setAppState('background');
@@ -98,14 +100,14 @@ test('a week is not shown while only its first and last day are known', async ()
     step_count: counts.map((count, day) => ({ date: `2026-10-${26 + day}`, steps: count, service: 'fitbit' })),
   });
   answerWith({
-    [`${DATA_PATH}/date/2026-10-26/tarrow/`]: steps(9000),
-    [`${DATA_PATH}/date/2026-11-01/tarrow/`]: steps(500),
+    [`${VIEWER_API_PATH}/date/2026-10-26/tarrow/`]: steps(9000),
+    [`${VIEWER_API_PATH}/date/2026-11-01/tarrow/`]: steps(500),
   });
   for (const end of ['2026-10-26', '2026-11-01']) await TarrowActionCreators.fetchTarrowDataByDay(VIEWER_ID, end);
   const late = held();
   await openDetails(
     { ...week, date: DateTime.local(2026, 9, 26), end: DateTime.local(2026, 10, 1) },
-    { [`${DATA_PATH}/days/${range}/tarrow/`]: inSequence(late.answer(), steps(9000, 1000)) },
+    { [`${VIEWER_API_PATH}/days/${range}/tarrow/`]: respondInSequence(late.answer(), steps(9000, 1000)) },
   );
   screen.getByText(/^Loading/);
   late.give(offline);
@@ -123,7 +125,7 @@ describe('the latest', () => {
     const older = [run('2026-10-21'), run('2026-10-22')].map((one) => ApiClient.processResponse<Sport>(one));
     TarrowActions.receiveTarrowSports({ userId: VIEWER_ID, sports: [{ type: 'runs', sport: older }] });
     const today = { ...DAY, section: 'fitness', date: date.add(1, 'day'), title: 'today' };
-    await openDetails(today, { [`${DATA_PATH}/latest/runs/`]: { runs: [run('2026-11-03')] } });
+    await openDetails(today, { [`${VIEWER_API_PATH}/latest/runs/`]: { runs: [run('2026-11-03')] } });
     screen.getByText('Your last run was 21 hours ago');
   });
 
@@ -131,8 +133,8 @@ describe('the latest', () => {
     const day = { ...DAY, date: date.subtract(2, 'days'), title: 'November 1, 2026', layout: 'helix_weight' };
     const weights = [weight('2026-11-01', 160), weight('2026-11-03', 150)];
     await openDetails(day, {
-      [`${DATA_PATH}/date/2026-11-01/tarrow/`]: { weights: weights.slice(0, 1) },
-      [`${DATA_PATH}/days/2025-11-04/2026-11-04/weights/`]: { weights },
+      [`${VIEWER_API_PATH}/date/2026-11-01/tarrow/`]: { weights: weights.slice(0, 1) },
+      [`${VIEWER_API_PATH}/days/2025-11-04/2026-11-04/weights/`]: { weights },
     });
     screen.getByText(/^150/);
   });
@@ -157,8 +159,8 @@ describe('sharing', () => {
     const uploads = interceptUploads();
     const item = { feed_item: { id: 'item', slug: `${VIEWER_ID}_tarrowimg2026-11-03day_cards` } };
     const { posted } = await openDetails(DAY, {
-      'POST data/user/create/feeditem/': inSequence(offline, item),
-      'DELETE image/delete/stat/upload-1/': inSequence(refused(), { status: 'ok' }),
+      'POST data/user/create/feeditem/': respondInSequence(offline, item),
+      'DELETE image/delete/stat/upload-1/': respondInSequence(refused(), { status: 'ok' }),
     });
     await share();
     await tap('Share on Quorvel', 2);
@@ -243,7 +245,7 @@ describe('sharing', () => {
       {
         ...STEPS,
         [PHOTO]: () => ({ stats: { slug, image } }),
-        'DELETE image/photo/': inSequence(offline, { status: 'ok' }),
+        'DELETE image/photo/': respondInSequence(offline, { status: 'ok' }),
         'DELETE image/other/': { status: 'ok' },
       },
     );
@@ -307,7 +309,7 @@ describe('a night', () => {
       { ...DAY, layout: 'sleep' },
       {
         [NIGHTS]: { nights: [{ ...night, service: 'predicted' }] },
-        [`POST ${DATA_PATH}/create/sleep/`]: saving.answer,
+        [`POST ${VIEWER_API_PATH}/create/sleep/`]: saving.answer,
       },
     );
     await tap('Save this sleep');
@@ -329,7 +331,7 @@ describe('a night', () => {
       { ...DAY, layout: 'sleep' },
       {
         [NIGHTS]: { nights: [{ ...night, service: 'oura', items }] },
-        [`DELETE ${DATA_PATH}/delete/${VIEWER_ID}/sleep/`]: offline,
+        [`DELETE ${VIEWER_API_PATH}/delete/${VIEWER_ID}/sleep/`]: offline,
       },
     );
     await tap('Edit');
@@ -353,7 +355,7 @@ describe('a workout', () => {
       'data/run/run1/': { run: RUN },
       [`image/stat/${slug}/`]: { stats: { slug, image: { id: 'photo' } } },
       'city/runId/run1/': { city: 'Bergen' },
-      [`DELETE ${DATA_PATH}/delete/run1/run/`]: inSequence(refused(), { status: 'ok' }),
+      [`DELETE ${VIEWER_API_PATH}/delete/run1/run/`]: respondInSequence(refused(), { status: 'ok' }),
     });
     await tap('Edit');
     screen.getByDisplayValue('Bergen');
@@ -406,7 +408,7 @@ describe('a year', () => {
     const build = jest.spyOn(state, 'buildDetailState').mockClear();
     const steps = [{ date: '2025-01-05', steps: 120_000 }];
     const { requests } = await openDetails(YEAR, {
-      [`${DATA_PATH}/days/2025-01-01/2025-01-31/tarrow/`]: { step_count: steps },
+      [`${VIEWER_API_PATH}/days/2025-01-01/2025-01-31/tarrow/`]: { step_count: steps },
     });
     await passMonths(2);
     expect(months()).toBe(3);
@@ -427,7 +429,7 @@ describe('a year', () => {
 
   test('retries a month that failed, and starts again after a logout', async () => {
     const { requests } = await openDetails(YEAR, {
-      [`${DATA_PATH}/days/2025-02-01/2025-02-28/tarrow/`]: inSequence(offline, { status: 'ok' }),
+      [`${VIEWER_API_PATH}/days/2025-02-01/2025-02-28/tarrow/`]: respondInSequence(offline, { status: 'ok' }),
     });
     await passMonths(11);
     expect(months()).toBe(11);

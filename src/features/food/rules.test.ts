@@ -9,7 +9,7 @@ import {
   GRADE_LABELS,
   GRADE_SENTENCES,
   proteinSentence,
-  valueForScore,
+  textOrColorForScore,
 } from './tab/boxes/grades';
 import { fastingOf } from './tab/foodTabState';
 import { keyOfRow, type RowFacts, rowsOf } from './tab/rows';
@@ -94,14 +94,14 @@ describe('grades', () => {
   });
 
   test('a score on a limit lies in the lower band', () => {
-    expect(Object.values(GRADE_LABELS).map((bands) => valueForScore(bands, 80))).toEqual([
+    expect(Object.values(GRADE_LABELS).map((bands) => textOrColorForScore(bands, 80))).toEqual([
       'Mostly Whole',
       'Medium',
       'Mostly Full',
       'Elevated',
     ]);
-    expect(valueForScore(GRADE_SENTENCES.processing, 0)).toMatch('ultra-processed');
-    expect(valueForScore(GRADE_SENTENCES.satiety, 0)).toBeUndefined();
+    expect(textOrColorForScore(GRADE_SENTENCES.processing, 0)).toMatch('ultra-processed');
+    expect(textOrColorForScore(GRADE_SENTENCES.satiety, 0)).toBeUndefined();
   });
 
   test('a sentence without its number is left out', () => {
@@ -109,7 +109,7 @@ describe('grades', () => {
       delta('0', '30 days'),
       delta('2', 'lately'),
       carbSentence(200, null),
-      valueForScore(GRADE_SENTENCES.processing, null),
+      textOrColorForScore(GRADE_SENTENCES.processing, null),
     ];
     expect(missing.filter(Boolean)).toEqual([]);
     expect(proteinSentence(90, undefined)).toBe('Eating around 90g daily.');

@@ -3,7 +3,7 @@ import { toDecimals } from '@/core/text/rounding';
 
 /** Food with fewer calories doesn't break a fast. */
 export const MINIMAL_CALORIES = 15;
-export const MINIMAL_COLOR = '#a864f5';
+export const LOW_CALORIE_COLOR = '#a864f5';
 
 export const isAnalyzed = ({ analyzedBy, calories }: FoodItem): boolean => Boolean(analyzedBy) || (calories ?? 0) > 0;
 

@@ -14,7 +14,7 @@ import { UserStore } from '@/core/user/UserStore';
 
 export const MEAL_STORES = [TarrowStore, PlacesStore, InsightStore, UserStore];
 
-export interface MealAddress {
+export interface MealParams {
   userId: string;
   date: DateTime;
   dateString: string;
@@ -64,7 +64,7 @@ export const likeliestPlace = (places: readonly MealPlace[]): string =>
   (places.findLast(({ isFood }) => isFood) ?? places.at(-1) ?? ALL_PHOTOS).id;
 
 /** Whether the user may be about to eat this meal. From three to four o'clock, that is true of both lunch and dinner. */
-export function isCurrentMeal({ dateString, meal }: Pick<MealAddress, 'dateString' | 'meal'>, time = now()): boolean {
+export function isCurrentMeal({ dateString, meal }: Pick<MealParams, 'dateString' | 'meal'>, time = now()): boolean {
   if (dateString !== time.dayKey()) return false;
   const hour = time.hour();
   if (meal === 'breakfast') return hour < 12;
@@ -76,7 +76,7 @@ function nutritionOf(items: readonly FoodItem[] | undefined) {
   return { totals, quality: FoodAnalysis.getFoodQualityAnalysis(items, totals, 'meal') };
 }
 
-export function clustersOf(items: readonly FoodItem[], readings: readonly BloodsugarReading[] = []): MealCluster[] {
+export function mealClustersOf(items: readonly FoodItem[], readings: readonly BloodsugarReading[] = []): MealCluster[] {
   const groups: Pick<MealCluster, 'items' | 'startTime' | 'endTime'>[] = [];
   for (const item of items.filter((one) => !isSkipped(one))) {
     const { time } = item;
@@ -137,7 +137,7 @@ function attributesOf(userId: string) {
 
 const isWaiting = ({ calories, analyzedBy }: FoodItem): boolean => !calories && !analyzedBy;
 
-export function buildMealState({ userId, date, dateString, meal, subject: givenSubject }: MealAddress) {
+export function buildMealState({ userId, date, dateString, meal, subject: givenSubject }: MealParams) {
   const owner = UserStore.getUserById(userId);
   const allVisits = PlacesStore.getVisitsByDay(userId, dateString, date, true);
   const foodItems = (isMeal(meal) && TarrowStore.getFoodByDay(userId, dateString, allVisits)[meal]) || [];
@@ -159,7 +159,7 @@ export function buildMealState({ userId, date, dateString, meal, subject: givenS
     isFast,
     mealsMissing,
     ...nutritionOf(foodItems),
-    clusters: clustersOf(foodItems, bloodsugar.items),
+    clusters: mealClustersOf(foodItems, bloodsugar.items),
     bloodsugar,
     unidentifiedCount: Math.max(waiting.length, mealsMissing.length),
     oldFoodItems: TarrowStore.getAllFoodItemsByDays(owner.id, recentDays),

@@ -1,21 +1,21 @@
 import type { FoodDetails } from '@/core/food/foodDatabase';
-import type { Client } from '@/core/insights/records';
+import type { CoachClient } from '@/core/insights/records';
 import type { FoodItem } from '@/core/tarrow/records';
 import { DateTime } from '@/core/time';
 import { correctedMealTime, presumedMealTime, skippedMealTime } from './adding/times';
-import { repeatsOf } from './analysis/repeats';
+import { findRepeatableItems } from './analysis/repeats';
 import {
   CLEARED_WORKSPACE,
   macroWarning,
   scaledBy,
+  withNutrientsOf,
   withPortion,
-  withRepeat,
   withTraceOfCalories,
   workspaceOf,
 } from './analysis/workspace';
 import { getGlucoseData } from './glucose/grading';
 import { calorieRange, waitEstimate } from './insights/words';
-import { clustersOf, isCurrentMeal } from './mealState';
+import { isCurrentMeal, mealClustersOf } from './mealState';
 import { nextMeal, previousMeal } from './neighbours';
 import { byPriority, queueLabelsOf, usualAnalystsOf, waitingTimeOf, workloadOf } from './queue/queue';
 import { notesOf } from './rows/rowNotes';
@@ -39,7 +39,7 @@ test.each([
   ],
 ])('food at %j is eaten in groups of %j', (times, sizes) => {
   const items = [food({ caption: 'Skipped', time: at('08:00') }), ...times.map((time) => food({ time: at(time) }))];
-  expect(clustersOf(items).map((cluster) => cluster.items.length)).toEqual(sizes);
+  expect(mealClustersOf(items).map((cluster) => cluster.items.length)).toEqual(sizes);
 });
 
 test.each([
@@ -95,7 +95,7 @@ describe('a workspace', () => {
   test('is replaced by its first source, unless it was scaled, and later sources are added', () => {
     const once = withPortion(stored, half);
     expect(once).toMatchObject({ calories: 50, fat: 2, vitamin_a_rae: 15, events: ['28.35g of feta (50 calories)'] });
-    expect(withRepeat(once, food({ calories: 9, nutrients: { vitaminARae: 5 } }))).toMatchObject({
+    expect(withNutrientsOf(once, food({ calories: 9, nutrients: { vitaminARae: 5 } }))).toMatchObject({
       calories: 59,
       vitamin_a_rae: 20,
     });
@@ -132,7 +132,7 @@ test.each([
 ])('"%s" has this many similar, same and recent meals: %j', (caption, counts) => {
   const item = food({ caption });
   const others = ['Grilled chicken', 'chicken salad', ''].map((other, i) => food({ id: `${i}`, caption: other }));
-  const { similar, sameStart, recent } = repeatsOf(item, [item, ...others]);
+  const { similar, sameStart, recent } = findRepeatableItems(item, [item, ...others]);
   expect([similar.length, sameStart.length, recent.length]).toEqual(counts);
 });
 
@@ -168,7 +168,7 @@ test.each([
 describe('the queue', () => {
   test('puts long waits, few photos and new members first, and members without these numbers last', () => {
     const member = { timesince: 7200, missing: 10, tagged: 50 };
-    const clients: Client[] = [
+    const clients: CoachClient[] = [
       { name: 'no wait', ...member, timesince: 0 },
       { name: 'no count', timesince: 7200 },
       { name: 'many', ...member, missing: 40 },
@@ -189,7 +189,7 @@ describe('the queue', () => {
   });
 
   const INES = '6513270e-269e-4d37-b2a7-4de452e6b438';
-  test.each<[Client, string[]]>([
+  test.each<[CoachClient, string[]]>([
     [{}, ['All done!']],
     [{ timesince: 14_400, missing: 12, tagged: 11, averageDuration: 40 }, ['12 photos · 8 min']],
     [{ timesince: 60, missing: 12, tagged: 10, averageDuration: 20 }, ['New Upload!', 'Easy (20s)', '12 photos']],

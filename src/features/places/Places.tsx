@@ -11,7 +11,7 @@ import { useTimers } from '@/shared/hooks/useTimers';
 import { useNavigation } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { daysAgo, fetchLastDays, useFetchBackTo } from './days';
-import { type LatestRequest, VisitsList } from './list/VisitsList';
+import { VisitsList, type VisitsRequestResult } from './list/VisitsList';
 import { PlacesSettings } from './settings/PlacesSettings';
 import { PlacesSetup } from './setup/PlacesSetup';
 import { checkGpsSettings, useTracking } from './setup/useTracking';
@@ -42,7 +42,7 @@ export function Places({ viewer, showing, isFocused, light, inTab = false, demo 
   const [opened] = useState(() => daysAgo(0));
   // If this screen has been open for several days, also includes the days that have begun since. Nothing else fetches them.
   const recentDays = () => RECENT_DAYS + daysAgo(0).diff(opened, 'days');
-  const [latest, setLatest] = useState<LatestRequest>();
+  const [latest, setLatest] = useState<VisitsRequestResult>();
   async function refetchVisits(force = false) {
     const day = daysAgo(0).dayKey();
     const answered = await fetchLastDays(fetchSmartVisitsByDays, viewer, recentDays(), force);

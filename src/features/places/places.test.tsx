@@ -9,8 +9,8 @@ import { placesTracking } from '@/platform/placesTracking';
 import { NavigationService, type RouteName } from '@/shared/navigation';
 import { type Answers, answerWith, offline, type SentRequest, signIn } from '@/testing/backend';
 import { holdTime, openApp, pass, stackOf } from '@/testing/openApp';
-import { alertTitles, answerAlert, passInSteps, press } from '@/testing/placesScreens';
-import { inSequence } from '@/testing/screens';
+import { advanceTimeInSteps, alertTitles, answerAlert, press } from '@/testing/placesScreens';
+import { respondInSequence } from '@/testing/screens';
 import * as rows from './list/rows';
 import { Places } from './Places';
 
@@ -33,7 +33,7 @@ async function open(answers: Answers, route: RouteName = 'Places', tags = ['plac
   const requests = answerWith(answers);
   signIn({ tags });
   await openApp([route]);
-  await passInSteps(1000);
+  await advanceTimeInSteps(1000);
   return requests;
 }
 
@@ -51,7 +51,7 @@ test('the list fetches all days that it shows, and those again whose request fai
   expect(screen.getByText('New Place!')).toBeTruthy();
   await press('View older');
   await press('Loading...');
-  await passInSteps(1000);
+  await advanceTimeInSteps(1000);
   await press('View older');
   expect(asked(requests, '/visits/').sort()).toEqual([
     visitsOf('2024-02-23', '2024-02-27'),
@@ -68,7 +68,7 @@ test('a list that was left open fetches the visits of every day that has begun s
   act(() => {
     for (const [tell] of listen.mock.calls) tell('active');
   });
-  await passInSteps(1000);
+  await advanceTimeInSteps(1000);
   expect(asked(requests, '/visits/')).toContain(visitsOf('2024-03-08', '2024-03-14'));
 });
 
@@ -117,7 +117,7 @@ test('the map of cities shows the places of the chosen range', async () => {
   };
   await open({ ...ONE_VISIT, [visitsOf('2024-01-10', '2024-03-10')]: { visits: [stay, earlier] } });
   for (const label of ['Places settings', 'City Map']) await press(label);
-  await passInSteps(1500);
+  await advanceTimeInSteps(1500);
   expect(screen.getByLabelText('Map of 2 places')).toBeTruthy();
   await press('Past week');
   expect(screen.getByLabelText('Map of 1 place')).toBeTruthy();
@@ -152,7 +152,7 @@ test('after a refusal the button works again; a device without the motion sensor
 
   request.mockResolvedValueOnce('granted').mockResolvedValueOnce('restricted');
   await press('Turn on your places tracking');
-  await passInSteps(2500);
+  await advanceTimeInSteps(2500);
   expect(screen.getByText('New Place!')).toBeTruthy();
   expect(started.mock.calls).toEqual([[{ firstTime: true }]]);
   expect(asked(requests, 'join/places')).toHaveLength(1);
@@ -201,7 +201,7 @@ test('the setup opens a first visit that only its last request brings', async ()
     'PlacesSetup',
     [],
   );
-  await passInSteps(10_000);
+  await advanceTimeInSteps(10_000);
   expect(answers).toBe(4);
   expect(stackOf()).toEqual(['PlacesSetup', 'Visit']);
 });
@@ -220,7 +220,7 @@ test('a longer window of categories is one request for the missing days, a short
 
 test('a longer period that failed to load says so instead of showing a shorter one, and is fetched when chosen again', async () => {
   const requests = await open(
-    { [visitsOf('2022-03-11', '2024-01-10')]: inSequence(offline, { visits: [] }) },
+    { [visitsOf('2022-03-11', '2024-01-10')]: respondInSequence(offline, { visits: [] }) },
     'PlacesCategories',
   );
   for (const shown of ['This could not be loaded', 'No places to show']) {
@@ -235,7 +235,7 @@ test('the passport fetches every year from this one back, and none once it is cl
   const requests = await open({}, 'PlacesPassport');
   await pass(2200);
   screen.unmount();
-  await passInSteps(2000);
+  await advanceTimeInSteps(2000);
   expect(asked(requests, '/passport/').map((path) => path.split('/')[3])).toEqual(['2024', '2023', '2022']);
 });
 
@@ -247,7 +247,7 @@ test('the passport opens a city, its country and the other cities there', async 
     days_seen: ['2024-02-01'],
   }));
   await open({ 'ann/reports/passport/2024/data/': { cities } }, 'PlacesPassport');
-  await passInSteps(2000);
+  await advanceTimeInSteps(2000);
   for (const label of ['Lisbon', 'Portugal', 'Porto']) await press(label);
   expect(stackOf()).toEqual(['PlacesPassport', 'CityMap', 'Country', 'CityMap']);
 });
@@ -260,7 +260,7 @@ test('the demo shows its canned days, asks nothing and opens nothing', async () 
   const requests = answerWith({});
   const checked = jest.spyOn(permissions, 'check');
   render(<Places demo viewer={viewer} showing light={false} />);
-  await passInSteps(1000);
+  await advanceTimeInSteps(1000);
   await press('TODAY');
   expect(alertTitles()).toEqual(['You are browsing a demo with fake data']);
   expect([requests, checked.mock.calls]).toEqual([[], []]);

@@ -5,7 +5,7 @@ import { travel, visit } from '@/core/places/sampleRecords';
 import { NavigationService } from '@/shared/navigation';
 import { type Answers, answerWith, offline, refused, type SentRequest, signIn } from '@/testing/backend';
 import { holdTime, openApp, pass, stackOf } from '@/testing/openApp';
-import { alertTitles, answerAlert, passInSteps, press } from '@/testing/placesScreens';
+import { advanceTimeInSteps, alertTitles, answerAlert, press } from '@/testing/placesScreens';
 
 jest.mock('@/platform/alert');
 
@@ -21,7 +21,7 @@ const writes = (requests: SentRequest[]) => requests.filter(({ method }) => meth
 async function open(route: 'Visit' | 'Travel', answers: Answers) {
   const requests = answerWith({ ...NEARBY, ...answers });
   await openApp(['Map', { places: [], travels: [] }], [route, { visitId: 'v', travelId: 't' }]);
-  await passInSteps(1000);
+  await advanceTimeInSteps(1000);
   return requests;
 }
 
@@ -69,7 +69,7 @@ test('"Identify all" takes only own visits without a name, and counts those that
   });
   await press('Café');
   await answerAlert('Identify all as Café');
-  await passInSteps(1000);
+  await advanceTimeInSteps(1000);
   expect(alertTitles()).toEqual([
     'You have 2 other unidentified\u00a0visits here',
     '1 other visit also identified as Café!',

@@ -5,7 +5,7 @@ import { bubbleSize } from '@/shared/dayPlaces/styles';
 import { describeVisit } from './list/rows';
 import { describeStay, hasEnoughPlaces, topPlacesLine } from './maps/cities';
 import { describeProgress, suggestDays, weeksBefore } from './timeMachine/calendar';
-import { orderModes, routeAddress } from './travel/travelState';
+import { orderModes, routeMapUrl } from './travel/travelState';
 import { filterNearbyPlaces } from './visit/visitState';
 
 const DAY = '2024-03-05';
@@ -70,7 +70,7 @@ test.each([
     points: Array(100).fill({ lat: 0, lon: 0 }),
     sampled: [{ lat: 1.234567, lon: -2 }],
   });
-  expect(routeAddress('a/b', way, style)).toContain(
+  expect(routeMapUrl('a/b', way, style)).toContain(
     `/a%2Fb/point-draw/?color=${color}&points=[[1.23457,-2.00000],]&${query}`,
   );
 });

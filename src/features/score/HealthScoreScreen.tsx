@@ -7,7 +7,7 @@ import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { DemoFlag } from '@/settings';
 import { HealthScoreHelpers } from '@/shared/healthscore';
-import { type DemoModule, useDemoModule } from '@/shared/hooks/useDemoModule';
+import { type DemoModule, useDemoData } from '@/shared/hooks/useDemoData';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
@@ -34,7 +34,7 @@ function buildHealthScoreScreenState(demo: boolean, sets: DemoModule | undefined
 /** Explains the score, and what raises and lowers it. The health tab has usually fetched it already. */
 export default function HealthScoreScreen({ demo = DemoFlag, navigation }: ScreenProps<'HealthScore'>) {
   const styles = sheet(true);
-  const sets = useDemoModule(demo);
+  const sets = useDemoData(demo);
   const build = () => buildHealthScoreScreenState(demo, sets);
   const { score, scoreAnalysis, strict, ageYear, waiting } = useStableStores(STORES, build, [demo, sets]);
   const request = useRequest(async () => {

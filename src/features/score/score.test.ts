@@ -1,5 +1,5 @@
 import { describeScore } from './explanations';
-import { changesOf, SECTIONS, type SectionKey, statusOf } from './sections/sections';
+import { SECTIONS, type SectionKey, sectionChangesOf, statusOf } from './sections/sections';
 import { type Breakdown, type Findings, SECTION_SENTENCES } from './sections/sentences';
 import { type Streaks, signalFromStreaks, signalPictureOf } from './tab/signal';
 import { weekSentence } from './tab/weekSentence';
@@ -20,7 +20,7 @@ test.each<[SectionKey, Breakdown, Record<string, number>, string]>([
   ['mind', { mood: 60, meditation: 0 }, { meditation: 5 }, 'Increasing'],
   ['mind', { mood: 60 }, { meditation: 5 }, 'Unknown'],
 ])('%s with %j after the changes %j is "%s"', (section, breakdown, deltas, status) => {
-  expect(statusOf(SECTIONS[section].value(breakdown), changesOf(section, diffsOf(deltas)), false)).toBe(status);
+  expect(statusOf(SECTIONS[section].value(breakdown), sectionChangesOf(section, diffsOf(deltas)), false)).toBe(status);
 });
 
 const nights = { sleepTracked: 100, sleepSeconds: 25728, rhrBpm: 65 };

@@ -2,15 +2,15 @@ import '@/testing/asAndroid';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { ExpoImage } from '@/testing/phone';
-import { CaptureContext } from '../capture/CaptureContext';
+import { IsViewCapturedContext } from '../capture/IsViewCapturedContext';
 import { RemoteImage } from '.';
 
 test('in a captured view React Native renders all images but SVGs, and a photo that fails to load is not taken for an SVG', () => {
   const onError = jest.fn();
   const show = (uri: string) => (
-    <CaptureContext value>
+    <IsViewCapturedContext value>
       <RemoteImage source={{ uri }} onError={onError} />
-    </CaptureContext>
+    </IsViewCapturedContext>
   );
   const fail = (error: string) => fireEvent(screen.UNSAFE_getByType(Image), 'error', { nativeEvent: { error } });
   const isSvg = () => screen.UNSAFE_queryByType(ExpoImage) !== null;

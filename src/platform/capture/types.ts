@@ -14,7 +14,7 @@ export type CapturableView = View | RefObject<View | null> | null;
 
 /**
  * Takes a picture of a view, and resolves to the file's path, or in browsers to its address. Wrap everything that may
- * contain photos in `CaptureContext`.
+ * contain photos in `IsViewCapturedContext`.
  */
 export type CaptureView = (view: CapturableView, options?: CaptureOptions) => Promise<string>;
 

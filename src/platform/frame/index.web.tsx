@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { freezeStore } from '../deviceStore.web';
+import { ignoreStoreWrites } from '../deviceStore.web';
 import { isFramed, windowSize } from '../window.web';
 import { useAutoReload } from './autoReload';
 import { FRAME_ID } from './id';
@@ -16,7 +16,7 @@ import type { FrameProps } from './types';
 window.addEventListener('storage', ({ key }) => {
   // When the user clears the browser's data, all keys are removed in one event, and its `key` is null.
   if (key !== null && key !== 'AUTH_TOKEN') return;
-  freezeStore();
+  ignoreStoreWrites();
   document.body.hidden = true;
   location.reload();
 });

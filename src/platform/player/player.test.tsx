@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { audio, newSound, sound } from '@/testing/phone';
+import { audio, createFakeSound, sound } from '@/testing/phone';
 import { AudioPlayer } from '.';
 
 const FAILURE = 'The recording could not be loaded.';
@@ -40,7 +40,7 @@ test.each([
   ['is playing', true],
   ['is still loading', false],
 ])('a second meditation pauses one that %s, but not before it plays itself', (_, speaks) => {
-  const [first, second] = [newSound(), newSound()];
+  const [first, second] = [createFakeSound(), createFakeSound()];
   jest.spyOn(audio, 'useAudioPlayer').mockImplementation((uri) => (uri === 'first.mp3' ? first : second));
   const pauses = [first, second].map((each) => jest.spyOn(each, 'pause'));
   const pausesAfter = (tell: () => void) => {

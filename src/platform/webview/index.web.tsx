@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pressBack, pushEntryAboveFrame } from '../backButton.web';
 import { isWebAddress, loadError, NOT_A_WEB_ADDRESS } from './loading';
-import { addBridgeScript, ESCAPE_MESSAGE, fetchPage, isFetchedByApp, parseLinkMessage } from './page.web';
+import { addBridgeScript, ESCAPE_KEY_MESSAGE, fetchPage, isFetchedByApp, parseLinkMessage } from './page.web';
 import type { PageState, WebViewProps } from './types';
 
 export { isSignInRedirect } from './signInRedirect';
@@ -93,7 +93,7 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
       if (!frame.current || sender !== frame.current.contentWindow) return;
       const link = parseLinkMessage(data);
       if (link) follow(link);
-      else if (data === ESCAPE_MESSAGE) pressBack();
+      else if (data === ESCAPE_KEY_MESSAGE) pressBack();
       else latest.current.onMessage?.(data);
     };
     window.addEventListener('message', listen);

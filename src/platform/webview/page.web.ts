@@ -3,7 +3,7 @@ import { isWebAddress, loadError } from './loading';
 import { isSignInRedirect } from './signInRedirect';
 
 /** A page sends this message when Escape is pressed inside its iframe, because the app gets no key events from there. */
-export const ESCAPE_MESSAGE = 'quorvelEscape';
+export const ESCAPE_KEY_MESSAGE = 'quorvelEscape';
 
 /**
  * `addBridgeScript` adds this script to a page, where it runs first. It adds the message channel that web views have on
@@ -17,7 +17,7 @@ addEventListener('message', ({ data, ports }) => {
   ports[0].postMessage({ text: new XMLSerializer().serializeToString(document.documentElement), address: document.baseURI });
 });
 addEventListener('keydown', ({ key, isComposing }) => {
-  if (key === 'Escape' && !isComposing) parent.postMessage('${ESCAPE_MESSAGE}', '*');
+  if (key === 'Escape' && !isComposing) parent.postMessage('${ESCAPE_KEY_MESSAGE}', '*');
 });
 document.addEventListener('click', (event) => {
   const link = event.target.closest('a[href]');

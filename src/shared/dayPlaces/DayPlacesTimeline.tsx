@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Travel, Visit } from '@/core/places/records';
-import type { Activity } from '@/core/places/summaries';
+import type { VisitOrTravel } from '@/core/places/summaries';
 import type { User } from '@/core/user/records';
 import { TravelRow } from './TravelRow';
 import { VisitRow } from './VisitRow';
 
 export interface DayPlacesTimelineProps {
   /** Sorted by start time, earliest first. */
-  mergedActivity?: readonly Activity[];
+  mergedActivity?: readonly VisitOrTravel[];
   /** Distances are shown in this user's units. */
   viewer: User | null;
   light?: boolean;
@@ -21,7 +21,7 @@ export const DayPlacesTimeline = memo(function DayPlacesTimeline(props: DayPlace
   const { mergedActivity, viewer, light, handleVisitPress, handleTravelPress } = props;
   if (!mergedActivity?.length) return null;
 
-  const renderActivityItem = (activity: Activity) => {
+  const renderActivityItem = (activity: VisitOrTravel) => {
     const key = `${activity.type}-${activity.id}`;
     if (activity.type === 'travel')
       return <TravelRow key={key} travel={activity} viewer={viewer} light={light} onPress={handleTravelPress} />;

@@ -11,7 +11,7 @@ import { fonts } from '@/shared/theme';
 import { TimeAgo } from '@/shared/ticking';
 import { EatingTime } from './EatingTime';
 import { type EatingTimes, eatingScheduleOf, eatingTimesOf } from './eating';
-import { FoodStack, type MealPress } from './FoodStack';
+import { FoodPhotoStack, type MealPress } from './FoodPhotoStack';
 import { positionAt } from './timelinePosition';
 
 interface Props {
@@ -117,7 +117,7 @@ export const FoodTimingTimeline = memo(function FoodTimingTimeline(props: Props)
         {start && <Mark title={several ? 'START' : 'EATING'} time={start} date={date} {...START} />}
         {markedEnd && <Mark title="END" time={markedEnd} date={date} {...END} />}
         {clusters.map((cluster, index) => (
-          <FoodStack
+          <FoodPhotoStack
             key={cluster[0]?.id}
             cluster={cluster}
             isFirst={index === 0}

@@ -49,7 +49,7 @@ export function EnergyScale({ marker }: { marker?: { percent: number; color: str
 }
 
 /** From highly processed food at 0 to whole food at 100. Without a score the scale is faint. */
-export function ProcessingScale({ score, arrow }: { score?: number; arrow?: boolean }) {
+export function FoodProcessingScale({ score, arrow }: { score?: number; arrow?: boolean }) {
   const known = score !== undefined;
   return (
     <View>

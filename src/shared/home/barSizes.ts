@@ -1,5 +1,5 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { insetsAtStart } from '@/platform/insets';
+import { insetsAtLaunch } from '@/platform/insets';
 import { isIos } from '@/platform/os';
 import { ifSmall } from '@/shared/styling';
 
@@ -15,7 +15,7 @@ function heightOfBar(): number {
 const INDICATOR = ipx && !ipad ? 26 : 0;
 
 /** The space under the buttons for the home indicator, or for Android's navigation buttons. */
-export const TAB_BAR_INSET = Math.max(INDICATOR, isIos ? 0 : insetsAtStart.bottom);
+export const TAB_BAR_INSET = Math.max(INDICATOR, isIos ? 0 : insetsAtLaunch.bottom);
 /** Screens under the tab bar leave this much space for it. */
 export const TAB_BAR_HEIGHT = heightOfBar() - INDICATOR + TAB_BAR_INSET;
 export const ICON_SIZE = ifSmall(24, 32);

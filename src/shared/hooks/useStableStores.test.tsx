@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { Flux, payload, Store } from '@/core/flux';
+import { Flux, payloadType, Store } from '@/core/flux';
 import { now } from '@/core/time';
 import { useStableStores } from './useStableStores';
 
 const RunActions = Flux.createActions('RunActions', {
-  receiveMeters: payload<{ id: string; meters: number }>(),
-  receiveUserLogout: payload(),
+  receiveMeters: payloadType<{ id: string; meters: number }>(),
+  receiveUserLogout: payloadType(),
 });
 
 class RunStoreModel extends Store<typeof RunActions> {

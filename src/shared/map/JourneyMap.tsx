@@ -5,7 +5,7 @@ import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import type { MapTravel, Place } from '@/core/places/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
 import { colors, fonts, lightColors } from '@/shared/theme';
-import { LABEL_SIZE, placeLabels, type Spot } from './labels';
+import { LABEL_SIZE, positionLabels, type Spot } from './labels';
 import { createProjection, type Point, type Position, thinOutPositions } from './projection';
 
 interface Props {
@@ -137,7 +137,7 @@ function Drawing({ places, travels, light, focus, covered, width, height }: Draw
           </G>
         );
       })}
-      {placeLabels(spots, width, height - bottom, top)
+      {positionLabels(spots, width, height - bottom, top)
         .slice(0, NAMED)
         .map(({ key, name, x, y }) => (
           <G key={key} fontFamily={fonts.medium} fontSize={LABEL_SIZE}>

@@ -46,7 +46,7 @@ function roomsFor({ x, y, radius, name }: Spot): Box[] {
 /**
  * Labels the spots whose name fits without overlapping anything. The first spots take precedence. No label is above `top`.
  */
-export function placeLabels(spots: readonly Spot[], width: number, height: number, top = 0): Label[] {
+export function positionLabels(spots: readonly Spot[], width: number, height: number, top = 0): Label[] {
   const taken: Box[] = spots.map(({ x, y, radius }) => ({
     left: x - radius,
     right: x + radius,

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { MapView } from '.';
-import { placeLabels, type Spot } from './labels';
+import { positionLabels, type Spot } from './labels';
 import { createProjection, type Position, thinOutPositions } from './projection';
 
 test('the street map renders nothing and calls no handler', () => {
@@ -32,7 +32,7 @@ test.each<[string, Position[], [number, number][]]>([
 
 test('names keep clear of the edge and of each other, the first ones first', () => {
   const spot = (name: string, x: number, y: number): Spot => ({ key: name, name, x, y, radius: 6 });
-  const labels = placeLabels(
+  const labels = positionLabels(
     [spot('Home', 100, 50), spot('Studio', 190, 50), spot('', 20, 20), spot('A very long name indeed', 100, 62)],
     200,
     80,
@@ -44,7 +44,7 @@ test('names keep clear of the edge and of each other, the first ones first', () 
 
 test('no name is placed under what covers the top of the map', () => {
   const spots: Spot[] = [{ key: 'a', name: 'Home', x: 100, y: 50, radius: 6 }];
-  expect(placeLabels(spots, 200, 100, 45)[0]?.y).toBeGreaterThan(60);
+  expect(positionLabels(spots, 200, 100, 45)[0]?.y).toBeGreaterThan(60);
 });
 
 test('years of positions can be fitted, and thinned out without losing the ends of a travel', () => {

@@ -8,4 +8,4 @@ export type { CommonParams, ParamsOf, RouteName, RouteParams } from './routes';
 export { push, resetAction, returnTo, type StackEntry } from './stack';
 export { useOnOpened } from './useOnOpened';
 export { useOnRefocus } from './useOnRefocus';
-export { type RouteHandles, type StackResets, withNavigationReset } from './withNavigationReset';
+export { type NavigatorScreenProps, type StackResets, withNavigationReset } from './withNavigationReset';

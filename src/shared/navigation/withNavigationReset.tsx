@@ -24,7 +24,7 @@ interface Handle {
   isFocused(): boolean;
   addListener(event: 'transitionEnd', listener: (event: { data: { closing: boolean } }) => void): () => void;
 }
-export interface RouteHandles {
+export interface NavigatorScreenProps {
   navigation: Handle;
   route: { key: string; params?: object };
 }
@@ -92,7 +92,7 @@ function resetsOf(handle: Handle, key: string): StackResets {
  * Turns a component into a screen. Its props are the four resets, the parameters of the route, and `navigation`. If several
  * have the same name, the later one in this list wins. The route table wraps every screen in this.
  */
-export function withNavigationReset<P extends object>(Screen: ComponentType<P>): ComponentType<RouteHandles> {
+export function withNavigationReset<P extends object>(Screen: ComponentType<P>): ComponentType<NavigatorScreenProps> {
   return function ScreenWithReset({ navigation: handle, route, ...own }) {
     const [resets] = useState(() => resetsOf(handle, route.key));
     const [navigation] = useState(() => navigationOf(handle, route.key));

@@ -5,7 +5,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, fill, iconStyle, useSheet, useTheme } from '@/shared/styling';
 import { Button, Input, Touchable } from '@/shared/ui';
 import type { QuestionEntry } from './questions';
-import { type QuestionnaireTones, useQuestionnaireTones } from './tones';
+import { type QuestionnaireColors, useQuestionnaireColors } from './tones';
 import type { Answers } from './useQuestionnaire';
 
 const LONGEST_ANSWER = 100;
@@ -17,7 +17,7 @@ interface Props {
   /** The stored answer. */
   selection: string | undefined;
   answers: Answers;
-  tones?: QuestionnaireTones;
+  tones?: QuestionnaireColors;
   /** The colour behind the question, into which a row of options fades. */
   background?: string;
 }
@@ -38,13 +38,13 @@ interface TitleProps {
   title: string;
   answered: boolean;
   icon?: PictureName;
-  tones?: QuestionnaireTones;
+  tones?: QuestionnaireColors;
   style?: StyleProp<TextStyle>;
 }
 
 export function QuestionTitle({ title, answered, icon, tones, style }: TitleProps) {
   const styles = useSheet(sheet);
-  const { answered: color } = useQuestionnaireTones(tones);
+  const { answered: color } = useQuestionnaireColors(tones);
   return (
     <View style={styles.titleRow}>
       {icon && <Picture name={icon} tint={answered ? color : undefined} style={styles.icon} />}
@@ -87,7 +87,7 @@ function useScrollToAnswer(selection: string | undefined) {
 function Options({ slug, entry, selection, answers, tones, background }: AnswerProps) {
   const styles = useSheet(sheet);
   const { colors } = useTheme();
-  const { chosen: backgroundColor } = useQuestionnaireTones(tones);
+  const { chosen: backgroundColor } = useQuestionnaireColors(tones);
   const { title, options = [], scale, ends, help } = entry;
   const strip = useScrollToAnswer(selection);
 
@@ -144,7 +144,7 @@ function Options({ slug, entry, selection, answers, tones, background }: AnswerP
 
 function TypedAnswer({ slug, entry: { title, multiline, help }, selection, answers, tones }: AnswerProps) {
   const styles = useSheet(sheet);
-  const { paper } = useQuestionnaireTones(tones);
+  const { paper } = useQuestionnaireColors(tones);
   const [draft, showDraft] = useState(() => answers.draftOf(slug));
   const [saving, setSaving] = useState(false);
   const setDraft = (text?: string) => {

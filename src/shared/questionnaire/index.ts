@@ -12,5 +12,5 @@ export {
 export { Question, QuestionTitle } from './Question';
 export { COACHING_QUESTIONS, ONE_TO_TEN, type QuestionEntry, type QuestionOption, range } from './questions';
 export { GoalCards, TileGrid } from './tiles';
-export type { QuestionnaireTones } from './tones';
+export type { QuestionnaireColors } from './tones';
 export { type Answers, useQuestionnaire } from './useQuestionnaire';

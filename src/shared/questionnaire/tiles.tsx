@@ -4,7 +4,7 @@ import { Picture } from '@/shared/picture';
 import { circle, defineSheet, iconStyle, ifSmall, square, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { MAIN_GOALS, type MainGoal, type TileSet } from './choices';
-import { type QuestionnaireTones, useQuestionnaireTones } from './tones';
+import { type QuestionnaireColors, useQuestionnaireColors } from './tones';
 
 function Tick({ on, color, style }: { on: boolean; color: string; style?: StyleProp<ViewStyle> }) {
   const styles = useSheet(sheet);
@@ -19,7 +19,7 @@ interface GridProps {
   set: TileSet;
   chosen: readonly string[];
   onToggle: (key: string) => void;
-  tones?: QuestionnaireTones;
+  tones?: QuestionnaireColors;
   /** For a coloured background, on which the theme's greys can't be read. */
   labelColors?: { chosen: string; other: string };
   /**
@@ -31,7 +31,7 @@ interface GridProps {
 /** Workouts or devices, three to a row, of which any number can be ticked. */
 export function TileGrid({ set, chosen, onToggle, tones, labelColors, ringed }: GridProps) {
   const styles = useSheet(sheet);
-  const { chosen: color } = useQuestionnaireTones(tones);
+  const { chosen: color } = useQuestionnaireColors(tones);
   const photos = set.slug === 'devices';
   const framed = ringed && photos;
   return (
@@ -83,13 +83,13 @@ interface GoalsProps {
   order?: readonly MainGoal[];
   value: string | undefined;
   onChoose: (goal: MainGoal) => void;
-  tones?: QuestionnaireTones;
+  tones?: QuestionnaireColors;
 }
 
 /** The four main goals, two to a row. */
 export function GoalCards({ order = ['bodyfat', 'stronger', 'healthy', 'mind'], value, onChoose, tones }: GoalsProps) {
   const styles = useSheet(sheet);
-  const { chosen: color } = useQuestionnaireTones(tones);
+  const { chosen: color } = useQuestionnaireColors(tones);
   return (
     <View role="radiogroup" style={styles.grid}>
       {order.map((goal) => {

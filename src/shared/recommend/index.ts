@@ -1,2 +1,2 @@
 export { NpsPrompt } from './NpsPrompt';
-export { useRecommendation } from './useRecommendation';
+export { useNpsPrompt } from './useNpsPrompt';

@@ -1,2 +1,2 @@
-export { StepBar, type StepBarProps } from './StepBar';
+export { StepCountBar, type StepCountBarProps } from './StepCountBar';
 export { type BarScale, stepBarLength } from './stepBarLength';

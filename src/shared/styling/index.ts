@@ -2,8 +2,8 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { inBrowser } from '@/platform/os';
 import { fonts } from '@/shared/theme';
 
-export { lazySheet, sheetPart } from './lazySheet';
-export { defineSheet, type Sheet, ThemeProvider, useSheet, useTheme } from './theme';
+export { lazySheet, lazySheetPart } from './lazySheet';
+export { defineSheet, type ThemedStyleSheet, ThemeProvider, useSheet, useTheme } from './theme';
 
 /** Building blocks of style sheets. */
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 /** Some of the styles of a `lazySheet` that is spread over several files. */
-export const sheetPart: typeof StyleSheet.create = (styles) => styles;
+export const lazySheetPart: typeof StyleSheet.create = (styles) => styles;
 
 /**
  * A style sheet that creates each entry when it is first read. In a browser, every entry is added to the page's CSS: for a

@@ -15,12 +15,12 @@ export function ThemeProvider({ light, children }: { light?: boolean; children: 
 export const useTheme = (): Theme => useContext(ThemeContext);
 
 /** Returns the styles for the light or for the dark theme. */
-export type Sheet<T> = (light?: boolean) => T;
+export type ThemedStyleSheet<T> = (light?: boolean) => T;
 
 /** A style sheet that depends on the theme. It is created once for each theme, when that is first rendered. */
 export function defineSheet<T extends StyleSheet.NamedStyles<T>>(
   describe: (theme: Theme) => T & StyleSheet.NamedStyles<Record<string, unknown>>,
-): Sheet<T> {
+): ThemedStyleSheet<T> {
   const made = new Map<Theme, T>();
   return (light) => {
     const theme = themeOf(light);
@@ -30,4 +30,4 @@ export function defineSheet<T extends StyleSheet.NamedStyles<T>>(
   };
 }
 
-export const useSheet = <T,>(sheet: Sheet<T>): T => sheet(useTheme().light);
+export const useSheet = <T,>(sheet: ThemedStyleSheet<T>): T => sheet(useTheme().light);

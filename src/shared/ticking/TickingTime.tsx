@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
-import { type AgeRecord, runningAge, YEAR_MS } from './age';
+import { type AgeFields, ageInYears, YEAR_MS } from './age';
 import { FASTEST_TICK, useClock } from './useClock';
 
 const LENGTHS = { hour: 3_600_000, day: 86_400_000, year: YEAR_MS };
@@ -50,10 +50,10 @@ export function RunningAge({
   running = true,
   suffix,
   style,
-}: Counter & { viewer: AgeRecord | null | undefined }) {
-  const known = !Number.isNaN(runningAge(viewer));
+}: Counter & { viewer: AgeFields | null | undefined }) {
+  const known = !Number.isNaN(ageInYears(viewer));
   const present = useClock(running && known);
-  return known ? <Digits text={runningAge(viewer, present).toFixed(12)} suffix={suffix} style={style} /> : null;
+  return known ? <Digits text={ageInYears(viewer, present).toFixed(12)} suffix={suffix} style={style} /> : null;
 }
 
 interface AgoProps {

@@ -1,3 +1,3 @@
-export { runningAge } from './age';
+export { ageInYears } from './age';
 export { RunningAge, TickingTime, TimeAgo } from './TickingTime';
 export { useClock } from './useClock';

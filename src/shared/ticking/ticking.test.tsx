@@ -4,7 +4,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { now } from '@/core/time';
 import { appState } from '@/platform/appState';
-import { RunningAge, runningAge, TickingTime, TimeAgo } from '.';
+import { ageInYears, RunningAge, TickingTime, TimeAgo } from '.';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2024-05-31T12:00:00Z') }));
 afterEach(() => jest.useRealTimers());
@@ -73,7 +73,7 @@ test.each([
   [{ ageYear: 41, ageRemainder: 7_250_000_000 }, 41.25],
   [{ ageYear: 41 }, 41],
   [{ ageRemainder: 5 }, Number.NaN],
-])('the age of %j is %d', (viewer, age) => expect(runningAge(viewer)).toBe(age));
+])('the age of %j is %d', (viewer, age) => expect(ageInYears(viewer)).toBe(age));
 
 test('the age runs on from the moment the record arrived', () => {
   render(<RunningAge viewer={{ ageYear: 30, lastReceived: now().subtract(73 * 24, 'hours') }} suffix="years old" />);

@@ -74,7 +74,8 @@ function watchPulls(area: HTMLElement, onMove: (distance: number) => void, onLet
 }
 
 /**
- * Replaces React Native's `RefreshControl`, which does nothing in a browser. Like that one, it takes the scroll view as its child.
+ * Replaces React Native's `RefreshControl`, which does nothing in a browser. Like that one, it takes the scroll view as its
+ * child.
  */
 export function PullControl({
   refreshing,

@@ -6,7 +6,7 @@ import { signinRoutes } from '@/shell/signin/routes';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
 import { openApp, pass, stackOf } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
-import { passInSteps } from '@/testing/placesScreens';
+import { advanceTimeInSteps } from '@/testing/placesScreens';
 import { routeSamples } from '@/testing/routeSamples';
 
 signOutAfterEach();
@@ -94,7 +94,7 @@ test.each(names)('%s, opened without a network, fetches everything once the netw
   const claimsOffline = emptyClaims();
 
   const asked = recordRequests(online);
-  await passInSteps(21_000);
+  await advanceTimeInSteps(21_000);
   const once = NOT_REPEATED[stackOf().at(-1) ?? ''];
   const notRepeated = [...lost].filter((address) => !asked.has(address) && !once?.test(address));
   expect(notRepeated.length ? [ADVICE, ...notRepeated] : []).toEqual([]);

@@ -12,7 +12,7 @@ import { isInsightNew } from './badges';
 import type { Home, HomeProps } from './Home';
 import { LandingView } from './LandingView';
 import { OfflineBar } from './OfflineBar';
-import { operationsOf, propsOfTabs } from './propsOfTabs';
+import { createTabCallbacks, propsOfTabs } from './propsOfTabs';
 import { TabSlot } from './TabSlot';
 import { useHome } from './useHome';
 
@@ -29,7 +29,7 @@ function tabRefsOf(home: Home) {
 /** Renders the main tabs above the tab bar. */
 function HomeScreen(props: HomeProps) {
   const home = useHome(props);
-  const [operations] = useState(() => operationsOf(home));
+  const [operations] = useState(() => createTabCallbacks(home));
   const [tabRefs] = useState(() => tabRefsOf(home));
   const tabProps = propsOfTabs(home, operations);
   if (!tabProps) return null;

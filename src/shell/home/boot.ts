@@ -12,7 +12,7 @@ import { DemoFlag } from '@/settings';
 import { handleOpenURL } from '../links/DeepLinkHandler';
 import { watchAppState } from './background';
 import { checkFlags } from './flags';
-import { handleBackButton, reconnect } from './focus';
+import { handleBackButton, reconnectIfOffline } from './focus';
 import type { Home } from './Home';
 import * as requests from './requests';
 import { checkHealthKit } from './setupCheck';
@@ -47,7 +47,7 @@ const schedule: { after: number; run: (home: Home) => void; inDemo?: boolean }[]
       requests.fetchFriendsData();
     },
   },
-  { after: 5000, run: requests.fetchCompanyRequests },
+  { after: 5000, run: requests.fetchCompanyJoinRequests },
   { after: 25_000, run: (home) => requests.fetchFeed(home, true) },
 ];
 
@@ -77,7 +77,7 @@ export function startHomeTasks(home: Home): () => void {
   checkFlags(home);
   // Also reconnects the app while another screen covers the home screen. The covering screen depends on this timer: it
   // repeats its failed requests as soon as the app is online again.
-  home.timers.every(RETRY, () => reconnect(home));
+  home.timers.every(RETRY, () => reconnectIfOffline(home));
 
   const countNotifications = () => home.set({ notificationsCount: NotificationStore.getUnreadCount() });
   for (const store of BUILT_FROM) store.listen(home.handleChange);

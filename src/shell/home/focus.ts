@@ -20,7 +20,7 @@ import { switchTab } from './tabSwitch';
 const HEARTBEAT = 180_000;
 
 /** Runs after every update of the screen. */
-export function afterUpdate(home: Home, before: HomeProps): void {
+export function handleHomeUpdate(home: Home, before: HomeProps): void {
   if (home.state.backgrounded || !home.state.viewer?.id) return;
   if (home.missedFocus && home.isFocused() && !UserStore.isOffline()) {
     const { fromForeground } = home.missedFocus;
@@ -85,7 +85,7 @@ export function refetchForNewDay(home: Home): void {
 }
 
 /** If the app is offline, tries to connect. Once that succeeds, everything that may have been missed is fetched. */
-export function reconnect(home: Home): void {
+export function reconnectIfOffline(home: Home): void {
   if (!UserStore.isOffline()) return;
   home.lastHeartbeat = undefined;
   handleFocus(home, true);

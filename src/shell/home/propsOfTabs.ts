@@ -1,35 +1,35 @@
 import { UserHelpers } from '@/core/user/UserHelpers';
 import type { HomeTab, HomeTabProps, TabProps } from '@/shared/home';
 import { updateBadges } from './badges';
-import { hardRefresh, reconnect } from './focus';
+import { hardRefresh, reconnectIfOffline } from './focus';
 import type { Home } from './Home';
 import { navigateFrom, openTour } from './navigate';
-import { fetchFeed, fetchXData, refetchAttributes } from './requests';
+import { fetchFeed, fetchXData, refetchUserAttributes } from './requests';
 import { switchTab } from './tabSwitch';
 
 /** The functions of the home screen that its tabs can call. They are created once, so that they never re-render a tab. */
-export function operationsOf(home: Home) {
+export function createTabCallbacks(home: Home) {
   return {
     navigate: ((route, ...params) => navigateFrom(home, route, ...params)) as HomeTabProps['navigate'],
     handleTabSwitch: (tab: HomeTab) => switchTab(home, tab),
     fetchXData: (force: boolean) => fetchXData(home, force),
     fetchFeed: (force: boolean) => fetchFeed(home, force),
-    handleRefetchAttributes: () => refetchAttributes(home),
+    handleRefetchAttributes: () => refetchUserAttributes(home),
     updateBadges: () => updateBadges(home),
     handleHardRefresh: () => hardRefresh(home),
-    handleReconnect: () => reconnect(home),
+    handleReconnect: () => reconnectIfOffline(home),
     handleTourPress: () => openTour(home),
     handleDimTabs: () => home.set({ dimmed: true }),
     handleUndimTabs: () => home.set({ dimmed: false }),
   };
 }
-export type Operations = ReturnType<typeof operationsOf>;
+export type TabCallbacks = ReturnType<typeof createTabCallbacks>;
 
 type Common = Omit<HomeTabProps, 'showing' | 'onRef'>;
 type Special = { [T in HomeTab]: Omit<TabProps[T], keyof HomeTabProps> };
 
 /** Returns the props of all tabs, except for `showing` and `onRef`, or undefined if nobody is signed in. */
-export function propsOfTabs(home: Home, operations: Operations): { common: Common; special: Special } | undefined {
+export function propsOfTabs(home: Home, operations: TabCallbacks): { common: Common; special: Special } | undefined {
   const { state } = home;
   // `buildHomeData` sets all fields at once. If these two are there, so are the others.
   if (!state.viewer || !state.attributes) return undefined;

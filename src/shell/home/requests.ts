@@ -27,7 +27,7 @@ export const fetchScore = ({ state: { hasHealthscore, viewer } }: Home) => {
   if (hasHealthscore && viewer?.username) InsightActionCreators.getLatestHealthScore(viewer.id, viewer.username);
 };
 
-export const refetchAttributes = async ({ state: { viewer } }: Home) => {
+export const refetchUserAttributes = async ({ state: { viewer } }: Home) => {
   if (!viewer || !(await UserActionCreators.getAttributesForUser(viewer.id, true))) return;
   syncStoredReminders();
   persistTourInfo(viewer.id, true);
@@ -39,13 +39,13 @@ export const fetchXData = (home: Home, force: boolean) => {
   if (!viewer) return;
   const from = now().subtract(CHAT_DAYS, 'days').dayKey();
   InsightActionCreators.fetchXFeedItems(viewer.id, from, now().dayKey(), force);
-  refetchAttributes(home);
+  refetchUserAttributes(home);
   InsightActionCreators.getUserInsights(viewer.id, force);
 };
 
 export const fetchCompany = () => CompanyActionCreators.fetchCompany();
 
-export const fetchCompanyRequests = ({ state: { company, viewer } }: Home) => {
+export const fetchCompanyJoinRequests = ({ state: { company, viewer } }: Home) => {
   if (company?.ownerId && company.ownerId === viewer?.id) CompanyActionCreators.fetchRequests();
 };
 

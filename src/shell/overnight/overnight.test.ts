@@ -1,6 +1,6 @@
 import { DateTime } from '@/core/time';
 import { placesTracking } from '@/platform/placesTracking';
-import { type ScreenToOpen, testOvernight } from '@/testing/overnight';
+import { type ScreenToOpen, testAfterNightInBackground } from '@/testing/overnight';
 import { seededId } from '../../../backend/life';
 
 const FAILURE = /^This could not be loaded/;
@@ -26,10 +26,10 @@ beforeEach(() => placesTracking.setPlacesEnabled(true));
  * - `later`: what it shows once the network is back;
  * - `loses`: if set, only the requests to these URLs fail in the morning.
  *
- * `console.info(textsOnScreen())` in `testOvernight` prints all texts of a screen. The platform is read once, when the
- * modules load: rows for Android go into a file that imports `asAndroid` first.
+ * `console.info(textsOnScreen())` in `testAfterNightInBackground` prints all texts of a screen. The platform is read once,
+ * when the modules load: rows for Android go into a file that imports `asAndroid` first.
  */
-testOvernight([
+testAfterNightInBackground([
   {
     about: "this week's report, as far as it goes",
     evening: report('week', 'This week'),

@@ -5,10 +5,10 @@ import { fullAndShortDay } from '../../../backend/life';
 import { requestsSettled } from '../localBackend';
 
 /** The last day for which the sample account has data of every kind. */
-export const { full: fullDayKey } = fullAndShortDay(now().dayKey());
-export const fullDay = parseDay(fullDayKey) as DateTime;
-export const weekStart = fullDay.subtract(6, 'days').dayKey();
-export const week = TextUtils.getDayRange(fullDay.subtract(6, 'days'), fullDay);
+export const { full: dayKeyWithAllData } = fullAndShortDay(now().dayKey());
+export const dayWithAllData = parseDay(dayKeyWithAllData) as DateTime;
+export const weekStart = dayWithAllData.subtract(6, 'days').dayKey();
+export const week = TextUtils.getDayRange(dayWithAllData.subtract(6, 'days'), dayWithAllData);
 
 export type Person = User & { id: string; username: string };
 /** A request, and how to read its data from the store. Requests without `read` return data that no store keeps. */
@@ -20,7 +20,7 @@ export type DataRequests = [creators: object, Record<string, DataRequest>];
  * For requests that need the id of a record. Waits for `ask`, which loads such records. `find` then returns what the next
  * request needs, and `next` sends that request.
  */
-export async function afterLoading<T>(
+export async function requestAfterLoading<T>(
   ask: unknown,
   find: () => T | undefined,
   next: (found: T) => unknown,

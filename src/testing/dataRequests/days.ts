@@ -13,26 +13,26 @@ import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
-import { type DataRequests, fullDay, fullDayKey, weekStart } from './common';
+import { type DataRequests, dayKeyWithAllData, dayWithAllData, weekStart } from './common';
 
 export const days: DataRequests[] = [
   [
     TarrowActionCreators,
     {
       fetchTarrowDataByDay: [
-        ({ id }) => TarrowActionCreators.fetchTarrowDataByDay(id, fullDayKey, true),
-        ({ id }) => TarrowStore.getStepsByDay(id, fullDayKey),
+        ({ id }) => TarrowActionCreators.fetchTarrowDataByDay(id, dayKeyWithAllData, true),
+        ({ id }) => TarrowStore.getStepsByDay(id, dayKeyWithAllData),
       ],
       fetchTarrowDateRangeData: [
-        ({ id }) => TarrowActionCreators.fetchTarrowDateRangeData(id, weekStart, fullDayKey, true),
-        ({ id }) => TarrowStore.getStepsByDay(id, fullDayKey),
+        ({ id }) => TarrowActionCreators.fetchTarrowDateRangeData(id, weekStart, dayKeyWithAllData, true),
+        ({ id }) => TarrowStore.getStepsByDay(id, dayKeyWithAllData),
       ],
       fetchTarrowMonthsData: [
         ({ id }) => TarrowActionCreators.fetchTarrowMonthsData(id, true),
         ({ id }) => TarrowStore.getMonthsHistory(id),
       ],
       fetchWeightDateRangeData: [
-        ({ id }) => TarrowActionCreators.fetchWeightDateRangeData(id, weekStart, fullDayKey, true),
+        ({ id }) => TarrowActionCreators.fetchWeightDateRangeData(id, weekStart, dayKeyWithAllData, true),
         ({ id }) => TarrowStore.getLatestWeightForUser(id),
       ],
       fetchWeightForecast: [
@@ -40,20 +40,21 @@ export const days: DataRequests[] = [
         ({ id }) => TarrowStore.getFutureWeights(id),
       ],
       fetchEndpointByDay: [
-        ({ id }) => TarrowActionCreators.fetchEndpointByDay(id, fullDayKey, 'food-item', true),
-        ({ id }) => TarrowStore.getFoodByDay(id, fullDayKey),
+        ({ id }) => TarrowActionCreators.fetchEndpointByDay(id, dayKeyWithAllData, 'food-item', true),
+        ({ id }) => TarrowStore.getFoodByDay(id, dayKeyWithAllData),
       ],
       fetchEndpointDateRangeData: [
-        ({ id }) => TarrowActionCreators.fetchEndpointDateRangeData(id, weekStart, fullDayKey, 'bloodsugar', true),
-        ({ id }) => TarrowStore.getBloodsugarByDay(id, fullDayKey),
+        ({ id }) =>
+          TarrowActionCreators.fetchEndpointDateRangeData(id, weekStart, dayKeyWithAllData, 'bloodsugar', true),
+        ({ id }) => TarrowStore.getBloodsugarByDay(id, dayKeyWithAllData),
       ],
       fetchRawComputer: [
-        ({ id }) => TarrowActionCreators.fetchRawComputer(id, weekStart, fullDayKey, true),
-        ({ id }) => TarrowStore.getRawComputerActivityByDay(id, fullDayKey),
+        ({ id }) => TarrowActionCreators.fetchRawComputer(id, weekStart, dayKeyWithAllData, true),
+        ({ id }) => TarrowStore.getRawComputerActivityByDay(id, dayKeyWithAllData),
       ],
       fetchWeather: [
-        ({ id }) => TarrowActionCreators.fetchWeather(id, weekStart, fullDayKey),
-        ({ id }) => TarrowStore.getWeatherByDay(id, fullDayKey),
+        ({ id }) => TarrowActionCreators.fetchWeather(id, weekStart, dayKeyWithAllData),
+        ({ id }) => TarrowStore.getWeatherByDay(id, dayKeyWithAllData),
       ],
     },
   ],
@@ -62,7 +63,7 @@ export const days: DataRequests[] = [
     {
       getLatestBloodPressures: [
         ({ id }) => BloodPressureActionCreators.getLatestBloodPressures(id),
-        ({ id }) => TarrowStore.getBloodpressureByDay(id, fullDayKey),
+        ({ id }) => TarrowStore.getBloodpressureByDay(id, dayKeyWithAllData),
       ],
     },
   ],
@@ -70,12 +71,12 @@ export const days: DataRequests[] = [
     StepChunkActionCreators,
     {
       fetchChunkedStepsForDay: [
-        ({ id }) => StepChunkActionCreators.fetchChunkedStepsForDay(id, fullDayKey, undefined, true),
-        () => StepStore.getChunkedStepsByDay(fullDayKey),
+        ({ id }) => StepChunkActionCreators.fetchChunkedStepsForDay(id, dayKeyWithAllData, undefined, true),
+        () => StepStore.getChunkedStepsByDay(dayKeyWithAllData),
       ],
       fetchChunkedStepsForDays: [
-        ({ id }) => StepChunkActionCreators.fetchChunkedStepsForDays(id, weekStart, fullDayKey, undefined, true),
-        () => StepStore.getChunkedStepsByDay(fullDayKey),
+        ({ id }) => StepChunkActionCreators.fetchChunkedStepsForDays(id, weekStart, dayKeyWithAllData, undefined, true),
+        () => StepStore.getChunkedStepsByDay(dayKeyWithAllData),
       ],
     },
   ],
@@ -83,19 +84,21 @@ export const days: DataRequests[] = [
     SleepActionCreators,
     {
       fetchSmartSleepForDays: [
-        ({ id, username }) => SleepActionCreators.fetchSmartSleepForDays(id, username, weekStart, fullDayKey, true),
-        ({ id }) => SleepStore.getSleepByDay(id, fullDayKey),
+        ({ id, username }) =>
+          SleepActionCreators.fetchSmartSleepForDays(id, username, weekStart, dayKeyWithAllData, true),
+        ({ id }) => SleepStore.getSleepByDay(id, dayKeyWithAllData),
       ],
       fetchSleepAiForDays: [
-        ({ id, username }) => SleepActionCreators.fetchSleepAiForDays(id, username, weekStart, fullDayKey, true),
+        ({ id, username }) => SleepActionCreators.fetchSleepAiForDays(id, username, weekStart, dayKeyWithAllData, true),
       ],
       fetchSleepScoreForDay: [
-        ({ id, username }) => SleepActionCreators.fetchSleepScoreForDay(id, username, fullDayKey, true),
-        ({ id }) => SleepStore.getSleepByDay(id, fullDayKey)?.score,
+        ({ id, username }) => SleepActionCreators.fetchSleepScoreForDay(id, username, dayKeyWithAllData, true),
+        ({ id }) => SleepStore.getSleepByDay(id, dayKeyWithAllData)?.score,
       ],
       fetchSleepScoreForDays: [
-        ({ id, username }) => SleepActionCreators.fetchSleepScoreForDays(id, username, weekStart, fullDayKey, true),
-        ({ id }) => SleepStore.getSleepByDay(id, fullDayKey)?.score,
+        ({ id, username }) =>
+          SleepActionCreators.fetchSleepScoreForDays(id, username, weekStart, dayKeyWithAllData, true),
+        ({ id }) => SleepStore.getSleepByDay(id, dayKeyWithAllData)?.score,
       ],
     },
   ],
@@ -103,8 +106,8 @@ export const days: DataRequests[] = [
     MoodActionCreators,
     {
       fetchMoodsForDays: [
-        ({ id }) => MoodActionCreators.fetchMoodsForDays(id, weekStart, fullDayKey, true),
-        () => MoodStore.getMoodForDaysBetween(fullDay.subtract(1, 'second'), fullDay.endOf('day')),
+        ({ id }) => MoodActionCreators.fetchMoodsForDays(id, weekStart, dayKeyWithAllData, true),
+        () => MoodStore.getMoodForDaysBetween(dayWithAllData.subtract(1, 'second'), dayWithAllData.endOf('day')),
       ],
     },
   ],
@@ -113,11 +116,12 @@ export const days: DataRequests[] = [
     {
       fetchLatestSongsForUser: [
         ({ id }) => SongActionCreators.fetchLatestSongsForUser(id, 50),
-        () => MusicStore.getSongsForDays(TextUtils.getDayRange(fullDay, now())),
+        () => MusicStore.getSongsForDays(TextUtils.getDayRange(dayWithAllData, now())),
       ],
       fetchSongsForTimeRange: [
-        ({ id }) => SongActionCreators.fetchSongsForTimeRange(id, fullDay.unix(), fullDay.endOf('day').unix()),
-        () => MusicStore.getMusicByDay(fullDayKey),
+        ({ id }) =>
+          SongActionCreators.fetchSongsForTimeRange(id, dayWithAllData.unix(), dayWithAllData.endOf('day').unix()),
+        () => MusicStore.getMusicByDay(dayKeyWithAllData),
       ],
     },
   ],
@@ -125,8 +129,8 @@ export const days: DataRequests[] = [
     GoalActionCreators,
     {
       fetchGoalsForUser: [
-        ({ id }) => GoalActionCreators.fetchGoalsForUser(id, weekStart, fullDayKey, true),
-        () => GoalStore.getGoalsOnDate(fullDay),
+        ({ id }) => GoalActionCreators.fetchGoalsForUser(id, weekStart, dayKeyWithAllData, true),
+        () => GoalStore.getGoalsOnDate(dayWithAllData),
       ],
     },
   ],

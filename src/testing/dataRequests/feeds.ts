@@ -6,7 +6,7 @@ import { NotificationActionCreators } from '@/core/notifications/NotificationAct
 import { NotificationStore } from '@/core/notifications/NotificationStore';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { StatStore } from '@/core/stats/StatStore';
-import { afterLoading, type DataRequests, fullDayKey, week, weekStart } from './common';
+import { type DataRequests, dayKeyWithAllData, requestAfterLoading, week, weekStart } from './common';
 
 export const feeds: DataRequests[] = [
   [
@@ -17,7 +17,7 @@ export const feeds: DataRequests[] = [
         () => FeedStore.getLatest(),
       ],
       getDaysFeed: [
-        ({ id, username }) => AlgoFeedActionCreators.getDaysFeed(id, username, weekStart, fullDayKey, true),
+        ({ id, username }) => AlgoFeedActionCreators.getDaysFeed(id, username, weekStart, dayKeyWithAllData, true),
         () => FeedStore.getEntireFeed(),
       ],
       getSocialFeed: [({ id, username }) => AlgoFeedActionCreators.getSocialFeed(id, username, true)],
@@ -48,7 +48,7 @@ export const feeds: DataRequests[] = [
       getFriendFeed: [({ username }) => StatActionCreators.getFriendFeed(username, true), () => StatStore.getFeed()],
       getFeedItem: [
         ({ id, username }) =>
-          afterLoading(
+          requestAfterLoading(
             StatActionCreators.getPublicFeed(username, true),
             () => StatStore.getFeed(true)[0]?.id,
             (item) => StatActionCreators.getFeedItem(item, id),
@@ -69,7 +69,7 @@ export const feeds: DataRequests[] = [
         ({ id }) => InsightStore.getInsightsByUserId(id),
       ],
       fetchXFeedItems: [
-        ({ id }) => InsightActionCreators.fetchXFeedItems(id, weekStart, fullDayKey, true),
+        ({ id }) => InsightActionCreators.fetchXFeedItems(id, weekStart, dayKeyWithAllData, true),
         ({ id }) => InsightStore.getFeedItemsByDays(id, week),
       ],
       fetchXFeedItemsExtra: [({ id, username }) => InsightActionCreators.fetchXFeedItemsExtra(id, username)],

@@ -5,12 +5,12 @@ import { CompanyStore } from '@/core/company/CompanyStore';
 import { TeamActionCreators } from '@/core/company/TeamActionCreators';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
-import { afterLoading, type DataRequests, fullDay, fullDayKey, weekStart } from './common';
+import { type DataRequests, dayKeyWithAllData, dayWithAllData, requestAfterLoading, weekStart } from './common';
 
 const BENEFIT = 'd0bf91ec-1c66-11ea-b36a-062b83cbeec1';
 
 const withCompany = (next: (id: string) => unknown) =>
-  afterLoading(CompanyActionCreators.fetchCompany(true), () => CompanyStore.getCompany()?.id, next);
+  requestAfterLoading(CompanyActionCreators.fetchCompany(true), () => CompanyStore.getCompany()?.id, next);
 const habit = () => UserStore.getHabitsForBenefit(BENEFIT)?.[0]?.id;
 
 export const people: DataRequests[] = [
@@ -44,7 +44,7 @@ export const people: DataRequests[] = [
       fetchDna: [({ id }) => UserActionCreators.fetchDna(id, true), () => UserStore.getDnaMarkers()],
       getPendingChallenges: [
         ({ id }) =>
-          afterLoading(
+          requestAfterLoading(
             UserActionCreators.fetchFriendsForUser(id, true, true),
             () => true,
             () => UserActionCreators.getPendingChallenges(),
@@ -57,7 +57,7 @@ export const people: DataRequests[] = [
       ],
       getCompetitionInfo: [
         (me) =>
-          afterLoading(
+          requestAfterLoading(
             UserActionCreators.fetchCompetitions(me.id, true),
             () => UserStore.getCompetitions(me.id)[0]?.id,
             (id) => UserActionCreators.getCompetitionInfo(me, id, true),
@@ -76,14 +76,19 @@ export const people: DataRequests[] = [
       fetchHabitsForBenefit: [() => UserActionCreators.fetchHabitsForBenefit(BENEFIT), habit],
       getReviewsForHabit: [
         () =>
-          afterLoading(UserActionCreators.fetchHabitsForBenefit(BENEFIT), habit, (id) =>
+          requestAfterLoading(UserActionCreators.fetchHabitsForBenefit(BENEFIT), habit, (id) =>
             UserActionCreators.getReviewsForHabit(id),
           ),
         () => UserStore.getReviewsForHabit(habit()),
       ],
       getExperimentsForUser: [
         ({ id }) =>
-          UserActionCreators.getExperimentsForUser(id, fullDay.subtract(1, 'year').dayKey(), fullDayKey, true),
+          UserActionCreators.getExperimentsForUser(
+            id,
+            dayWithAllData.subtract(1, 'year').dayKey(),
+            dayKeyWithAllData,
+            true,
+          ),
         ({ id }) => UserStore.getExperiments(id),
       ],
       getAcademy: [
@@ -99,19 +104,19 @@ export const people: DataRequests[] = [
       fetchMembers: [() => withCompany(CompanyActionCreators.fetchMembers), () => CompanyStore.getMembers()],
       fetchRequests: [() => CompanyActionCreators.fetchRequests(), () => CompanyStore.getRequests()],
       fetchStepsByDays: [
-        () => withCompany((id) => CompanyActionCreators.fetchStepsByDays(id, weekStart, fullDayKey)),
-        (me) => CompanyStore.getStepsByDay(me.id, fullDayKey),
+        () => withCompany((id) => CompanyActionCreators.fetchStepsByDays(id, weekStart, dayKeyWithAllData)),
+        (me) => CompanyStore.getStepsByDay(me.id, dayKeyWithAllData),
       ],
       fetchStatsByDays: [
-        () => withCompany((id) => CompanyActionCreators.fetchStatsByDays(id, weekStart, fullDayKey)),
+        () => withCompany((id) => CompanyActionCreators.fetchStatsByDays(id, weekStart, dayKeyWithAllData)),
         () => CompanyStore.getStats(),
       ],
       fetchWorkoutsByDays: [
-        () => withCompany((id) => CompanyActionCreators.fetchWorkoutsByDays(id, weekStart, fullDayKey)),
+        () => withCompany((id) => CompanyActionCreators.fetchWorkoutsByDays(id, weekStart, dayKeyWithAllData)),
         () => CompanyStore.getWorkouts(),
       ],
       fetchComputerByDays: [
-        () => withCompany((id) => CompanyActionCreators.fetchComputerByDays(id, weekStart, fullDayKey)),
+        () => withCompany((id) => CompanyActionCreators.fetchComputerByDays(id, weekStart, dayKeyWithAllData)),
       ],
     },
   ],

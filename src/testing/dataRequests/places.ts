@@ -1,12 +1,20 @@
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { PlacesStore } from '@/core/places/PlacesStore';
-import { afterLoading, type DataRequests, fullDay, fullDayKey, type Person, week, weekStart } from './common';
+import {
+  type DataRequests,
+  dayKeyWithAllData,
+  dayWithAllData,
+  type Person,
+  requestAfterLoading,
+  week,
+  weekStart,
+} from './common';
 
 const visitOf = ({ id }: Person) => PlacesStore.getAllVisitsForDays(id, week).find(({ name }) => name);
 const fetchVisits = ({ id, username }: Person) =>
-  PlacesActionCreators.fetchSmartVisitsByDays(id, username, weekStart, fullDayKey, true);
+  PlacesActionCreators.fetchSmartVisitsByDays(id, username, weekStart, dayKeyWithAllData, true);
 const aboutVisit = (next: (latitude: number, longitude: number, me: Person) => unknown) => (me: Person) =>
-  afterLoading(
+  requestAfterLoading(
     fetchVisits(me),
     () => visitOf(me),
     ({ latitude = 0, longitude = 0 }) => next(latitude, longitude, me),
@@ -16,14 +24,14 @@ export const places: DataRequests[] = [
   [
     PlacesActionCreators,
     {
-      fetchSmartVisitsByDays: [fetchVisits, ({ id }) => PlacesStore.getVisitsByDay(id, fullDayKey)],
+      fetchSmartVisitsByDays: [fetchVisits, ({ id }) => PlacesStore.getVisitsByDay(id, dayKeyWithAllData)],
       fetchTravelsByDays: [
-        ({ id, username }) => PlacesActionCreators.fetchTravelsByDays(id, username, weekStart, fullDayKey, true),
-        ({ id }) => PlacesStore.getTravelsByDay(id, fullDayKey),
+        ({ id, username }) => PlacesActionCreators.fetchTravelsByDays(id, username, weekStart, dayKeyWithAllData, true),
+        ({ id }) => PlacesStore.getTravelsByDay(id, dayKeyWithAllData),
       ],
       fetchAndroidTravelsByDay: [
-        ({ id }) => PlacesActionCreators.fetchAndroidTravelsByDay(id, fullDayKey),
-        ({ id }) => PlacesStore.getTravelsByDay(id, fullDayKey),
+        ({ id }) => PlacesActionCreators.fetchAndroidTravelsByDay(id, dayKeyWithAllData),
+        ({ id }) => PlacesStore.getTravelsByDay(id, dayKeyWithAllData),
       ],
       getIdentificationsForLatLong: [
         aboutVisit((latitude, longitude, me) =>
@@ -38,8 +46,8 @@ export const places: DataRequests[] = [
         (me) => PlacesStore.getSearchResults(visitOf(me)?.latitude, visitOf(me)?.longitude, 'a'),
       ],
       getPassportInfo: [
-        ({ id, username }) => PlacesActionCreators.getPassportInfo(id, username, `${fullDay.year()}`, true),
-        ({ id }) => PlacesStore.getPassportInfo(id, `${fullDay.year()}`),
+        ({ id, username }) => PlacesActionCreators.getPassportInfo(id, username, `${dayWithAllData.year()}`, true),
+        ({ id }) => PlacesStore.getPassportInfo(id, `${dayWithAllData.year()}`),
       ],
     },
   ],

@@ -1,6 +1,6 @@
 import { SportActionCreators } from '@/core/steps/SportActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { afterLoading, type DataRequests, type Person } from './common';
+import { type DataRequests, type Person, requestAfterLoading } from './common';
 
 const idOf = {
   run: ({ id }: Person) => TarrowStore.getLatestRuns(id)[0]?.id ?? '',
@@ -15,7 +15,7 @@ const askFor = {
 type Kind = keyof typeof idOf;
 
 const aboutLatest = (kind: Kind, next: (id: string, me: Person) => unknown) => (me: Person) =>
-  afterLoading(
+  requestAfterLoading(
     askFor[kind](me.id),
     () => idOf[kind](me),
     (id) => next(id, me),

@@ -1,12 +1,12 @@
 import { ApiClient, isFreshResponse, path } from '@/core/api';
 import type { FetchDays } from '@/core/FetchDays';
-import type { Received } from '@/core/tarrow/records';
+import type { ReceivedRecord } from '@/core/tarrow/records';
 import { now } from '@/core/time';
 import { PlacesActions } from '../PlacesActions';
 import type { NearbyPlace, PassportCity, Travel, Visit } from '../records';
 import { read } from './requests';
 
-type Travels = Received<Travel>[];
+type Travels = ReceivedRecord<Travel>[];
 
 const HOUR = 3600;
 
@@ -20,7 +20,7 @@ const LAST_SETTLED_YEAR = 2019;
 /** `callback` runs after a failed request, too. */
 export const fetchSmartVisitsByDays: FetchDays = (userId, username, from, to, force = false, callback) =>
   read(
-    ApiClient.getJsonFromWebsite<{ visits: Received<Visit>[] }>(
+    ApiClient.getJsonFromWebsite<{ visits: ReceivedRecord<Visit>[] }>(
       path`${username}/ai/days/${from}/${to}/visits/`,
       null,
       to === now().dayKey() ? HOUR : 8 * HOUR,

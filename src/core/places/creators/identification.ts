@@ -12,7 +12,7 @@ const sentCategory = (category: PlaceCategory) => ({
  * Returns the body of the request that identifies a visit as a place. Copies the place, because one venue may be chosen for
  * several visits.
  */
-export const identificationBody = (visit: Visit, place: Identification) => ({
+export const identificationRequestBody = (visit: Visit, place: Identification) => ({
   ...place,
   gvisit_id: visit.id,
   ...(place.locationId && { location_id: place.locationId }),

@@ -1,19 +1,19 @@
 import {
   ApiClient,
   type ApiResponse,
-  forgetIfGone,
   type Outcome,
   path,
   rejectIfRefused,
+  removeIfDeleted,
   unsentFailure,
 } from '@/core/api';
-import type { Received } from '@/core/tarrow/records';
+import type { ReceivedRecord } from '@/core/tarrow/records';
 import { alert } from '@/platform/alert';
 import { PlacesActions } from '../PlacesActions';
 import { PlacesStore } from '../PlacesStore';
 import type { Identification, Travel, Visit } from '../records';
 import { getIdentificationsForLatLong } from './fetching';
-import { identificationBody, toSmartVisit } from './identification';
+import { identificationRequestBody, toSmartVisit } from './identification';
 import { write } from './requests';
 
 type Callback = () => void;
@@ -47,7 +47,7 @@ async function updateOptimistically(sent: Promise<unknown>, { show, undo, isStor
 }
 
 const aboutVisit = <T>(userId: string, visit: Visit, request: Promise<ApiResponse<T>>): Promise<ApiResponse<T>> =>
-  forgetIfGone(rejectIfRefused(request), () => PlacesActions.receiveGVisitDeleted({ userId, visits: [visit] }));
+  removeIfDeleted(rejectIfRefused(request), () => PlacesActions.receiveGVisitDeleted({ userId, visits: [visit] }));
 
 /** The visit shows its new name at once, and the previous one again if the request fails. `callback` runs after success. */
 export const identifyGVisit = (
@@ -58,7 +58,7 @@ export const identifyGVisit = (
   callback?: Callback,
 ): Promise<Outcome> =>
   write(async () => {
-    const identification = identificationBody(visit, place);
+    const identification = identificationRequestBody(visit, place);
     const sent = aboutVisit(userId, visit, ApiClient.postJson('data/identify/gvisit', null, identification));
     const { name, categoryList: categories } = place;
     const previous = wholeOf(visit);
@@ -77,7 +77,7 @@ export const identifyGVisit = (
 /** Identifies a visit as a place that the user entered. The back end creates this place first. */
 export const identifyGVisitAlternate = (userId: string, visit: Visit, place: Identification): Promise<Outcome> =>
   write(async () => {
-    const body = identificationBody(visit, place);
+    const body = identificationRequestBody(visit, place);
     const { identification = body } = await aboutVisit(
       userId,
       visit,
@@ -108,7 +108,7 @@ export const identifyOldVisit = (userId: string, visit: Visit, place: Identifica
     const { visit: identified } = await aboutVisit(
       userId,
       visit,
-      ApiClient.postJson<{ visit: Received<Visit> }>('data/identify/oldVisit', null, body),
+      ApiClient.postJson<{ visit: ReceivedRecord<Visit> }>('data/identify/oldVisit', null, body),
     );
     if (identified) PlacesActions.receiveSmartVisits({ userId, visits: [identified] });
   });
@@ -130,7 +130,7 @@ export const forgetIdentification = (userId: string, visit: Visit, callback?: Ca
 export const setTravelType = (userId: string, travel: Travel, activity: string): Promise<Outcome> => {
   if (!userId || !travel?.id || !activity) return unsentFailure();
   return write(async () => {
-    const sent = forgetIfGone(
+    const sent = removeIfDeleted(
       rejectIfRefused(ApiClient.postJson(path`data/user/${userId}/update/${travel.id}/travel`, null, { activity })),
       () => PlacesActions.receiveTravelDeleted({ userId, travel }),
     );

@@ -3,7 +3,7 @@ import { type DateTime, type DayBounds, dayBoundsOf } from '@/core/time';
 import { endOf, latestFirst, startOf, uniqueBy } from '../order';
 import type { Travel, Visit } from '../records';
 import type { PlacesState, UserId } from '../state';
-import type { Activity, MapTravel, PlacesFeedItem } from '../summaries';
+import type { MapTravel, PlacesFeedItem, VisitOrTravel } from '../summaries';
 import { clipToPeriod, makeTravelsMappable, mergeDayActivitiesForDay } from './merging';
 
 type Days = readonly DayRangeEntry[];
@@ -60,12 +60,16 @@ export function getTravelsForDaysByDay(state: PlacesState, userId: UserId, days:
 }
 
 /** Returns a day's visits and travels together, or nothing if it has no visits. */
-function readActivities(state: PlacesState, userId: UserId, date: string, day: DayBounds): Activity[] {
+function readActivities(state: PlacesState, userId: UserId, date: string, day: DayBounds): VisitOrTravel[] {
   const visits = readParts(state, userId, date, day);
   return visits.length ? mergeDayActivitiesForDay(visits, getTravelsByDay(state, userId, date)) : [];
 }
 
-export function getActivityForDaysByDay(state: PlacesState, userId: UserId, days: Days): Record<string, Activity[]> {
+export function getActivityForDaysByDay(
+  state: PlacesState,
+  userId: UserId,
+  days: Days,
+): Record<string, VisitOrTravel[]> {
   return byDay(days, ({ date, moment }) => readActivities(state, userId, date, dayBoundsOf(moment)));
 }
 

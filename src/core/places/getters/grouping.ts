@@ -4,7 +4,7 @@ import { getMapColorsForPlace, getMapOpacitiesForPlace, getMapScalesForPlace, ty
 import { earlierOf, laterOf } from '../order';
 import type { Visit } from '../records';
 import type {
-  MapExtras,
+  MarkerAppearance,
   ParsedColor,
   Place,
   PlaceCategoryGroup,
@@ -43,7 +43,7 @@ function parseColor(color: string): ParsedColor {
   return { red: value >> 16, green: (value >> 8) & 255, blue: value & 255, alpha: 1 };
 }
 
-export const addExtrasToPlaces = <T extends MarkedPlace>(places: readonly T[]): (T & MapExtras)[] =>
+export const addExtrasToPlaces = <T extends MarkedPlace>(places: readonly T[]): (T & MarkerAppearance)[] =>
   places.map((place) => {
     const colors = getMapColorsForPlace(place);
     return {
@@ -56,7 +56,7 @@ export const addExtrasToPlaces = <T extends MarkedPlace>(places: readonly T[]): 
     };
   });
 
-export function getPlacesFromVisits(visits: readonly Partial<Visit>[], withExtras: true): (Place & MapExtras)[];
+export function getPlacesFromVisits(visits: readonly Partial<Visit>[], withExtras: true): (Place & MarkerAppearance)[];
 export function getPlacesFromVisits(visits: readonly Partial<Visit>[], withExtras?: boolean): Place[];
 export function getPlacesFromVisits(visits: readonly Partial<Visit>[], withExtras = false): Place[] {
   const places = filterPlaces(visits);

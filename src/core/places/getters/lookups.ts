@@ -1,4 +1,4 @@
-import { type DateTime, now, recordDayKey } from '@/core/time';
+import { type DateTime, getRecordDayKey, now } from '@/core/time';
 import { getDistanceBetween, getLocationKey } from '../geography';
 import type { Travel, Visit } from '../records';
 import type { PlacesState, UserId } from '../state';
@@ -23,7 +23,7 @@ function nearestEnd(state: PlacesState, userId: UserId, time: DateTime | undefin
   let least = Number.POSITIVE_INFINITY;
   // The visit before an arrival shortly after midnight may have ended on the previous day.
   const days = direction < 0 ? [time, time.subtract(1, 'day')] : [time];
-  for (const visit of days.flatMap((day) => state.readDay(userId, recordDayKey(day))?.visits ?? [])) {
+  for (const visit of days.flatMap((day) => state.readDay(userId, getRecordDayKey(day))?.visits ?? [])) {
     const away = direction * visit.endTime.diff(time);
     if (away < 0 || away >= least) continue;
     nearest = visit;

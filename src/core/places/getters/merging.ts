@@ -1,7 +1,7 @@
 import type { DateTime } from '@/core/time';
 import { earliestFirst, endOf, latestFirst, startOf } from '../order';
 import type { Travel, Visit } from '../records';
-import type { Activity, MapTravel } from '../summaries';
+import type { MapTravel, VisitOrTravel } from '../summaries';
 
 interface Span {
   startTime: DateTime;
@@ -16,15 +16,15 @@ export function clipToPeriod<T extends Span>(span: T, from?: DateTime, to?: Date
 }
 
 /** Records from the store have their `type` already. */
-const isActivity = (record: Visit | Travel): record is Activity => record.type !== undefined;
+const isActivity = (record: Visit | Travel): record is VisitOrTravel => record.type !== undefined;
 
-const activities = (visits: readonly Visit[], travels: readonly Travel[]): Activity[] => [
+const activities = (visits: readonly Visit[], travels: readonly Travel[]): VisitOrTravel[] => [
   ...visits.map((visit) => (isActivity(visit) ? visit : { ...visit, type: 'visit' as const })),
   ...travels.map((travel) => (isActivity(travel) ? travel : { ...travel, type: 'travel' as const })),
 ];
 
 /** Latest first. */
-export const mergeDayActivitiesForDay = (visits: readonly Visit[], travels: readonly Travel[]): Activity[] =>
+export const mergeDayActivitiesForDay = (visits: readonly Visit[], travels: readonly Travel[]): VisitOrTravel[] =>
   latestFirst(activities(visits, travels), startOf);
 
 /** Earliest first. Visits are cut to their part between the two times, travels are not. */
@@ -33,7 +33,7 @@ export const mergeDayActivitiesForDayChronological = (
   travels: readonly Travel[],
   from?: DateTime,
   to?: DateTime,
-): Activity[] =>
+): VisitOrTravel[] =>
   earliestFirst(
     activities(
       visits.map((visit) => clipToPeriod(visit, from, to)),

@@ -1,7 +1,7 @@
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import { baseTravelMode } from '@/core/text/tables/travels';
 import type { PlacesState, UserId } from '../state';
-import type { MapExtras, Place, TravelStat } from '../summaries';
+import type { MarkerAppearance, Place, TravelStat } from '../summaries';
 import { getAllTravelsForDays, getAllVisitsForDays } from './days';
 import { getPlacesFromVisits } from './grouping';
 
@@ -9,7 +9,7 @@ export function getPlacesForDays(
   state: PlacesState,
   userId: UserId,
   days: readonly DayRangeEntry[],
-): (Place & MapExtras)[] {
+): (Place & MarkerAppearance)[] {
   return getPlacesFromVisits(getAllVisitsForDays(state, userId, days), true);
 }
 

@@ -1,5 +1,5 @@
 import { ApiClient, type Outcome, path, rejectUnlessDeleted } from '@/core/api';
-import { deleteUrlNameOf } from '../sportKinds';
+import { nameInDeleteUrl } from '../sportKinds';
 import { TarrowActions } from '../TarrowActions';
 import { write } from './requests';
 
@@ -21,7 +21,7 @@ const deleteHidden = (userId: string, id: string, kind: string, afterwards?: () 
 
 /** `name` is "run", "bike", "gym" or "workout". */
 export function deleteSport(userId: string, id: string, name: string, callback?: () => void): Promise<Outcome> {
-  const type = deleteUrlNameOf(name);
+  const type = nameInDeleteUrl(name);
   TarrowActions.receiveSportDelete({ user: userId, id, type });
   return deleteHidden(userId, id, type, callback);
 }

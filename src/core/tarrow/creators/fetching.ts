@@ -7,13 +7,13 @@ import type {
   HeartrateDay,
   MonthCounts,
   RawComputerEntry,
-  Received,
+  ReceivedRecord,
   SportGroup,
   StepRecord,
   WeatherReading,
   Weight,
 } from '../records';
-import { type ExtraEndpointData, TarrowActions, type TarrowData } from '../TarrowActions';
+import { type SingleKindResponse, TarrowActions, type TarrowData } from '../TarrowActions';
 import { read } from './requests';
 
 type Callback = () => void;
@@ -26,18 +26,18 @@ const MONTHS_STALE_AFTER = 18_000;
 
 /** The fields that responses for a day and for a range have in common. */
 interface DataResponse extends Omit<TarrowData, 'userId' | 'steps' | 'heartrates'> {
-  stepCount?: Received<StepRecord>[];
+  stepCount?: ReceivedRecord<StepRecord>[];
   runs?: SportGroup['sport'];
   bikes?: SportGroup['sport'];
   workouts?: SportGroup['sport'];
 }
 interface DayResponse extends DataResponse {
-  activity?: Received<ComputerSummary>;
+  activity?: ReceivedRecord<ComputerSummary>;
   heartrates?: TarrowData['heartrates'];
 }
 interface RangeResponse extends DataResponse {
-  activity?: Received<ComputerSummary>[];
-  heartrates?: Received<HeartrateDay>[];
+  activity?: ReceivedRecord<ComputerSummary>[];
+  heartrates?: ReceivedRecord<HeartrateDay>[];
 }
 
 function receiveSports(userId: string, { runs, bikes, workouts }: DataResponse): void {
@@ -95,7 +95,7 @@ export const fetchTarrowMonthsData = (userId: string, force = false): Promise<bo
 
 export const fetchWeightDateRangeData = (userId: string, from: string, to: string, force = false): Promise<boolean> =>
   read(
-    ApiClient.getJson<{ weights: Received<Weight>[] }>(
+    ApiClient.getJson<{ weights: ReceivedRecord<Weight>[] }>(
       path`data/user/${userId}/days/${from}/${to}/weights`,
       null,
       18_000,
@@ -108,7 +108,11 @@ export const fetchWeightDateRangeData = (userId: string, from: string, to: strin
 
 export const fetchWeightForecast = (userId: string): Promise<boolean> =>
   read(
-    ApiClient.getJson<{ weights: Received<ForecastWeight>[] }>(path`forecast/user/${userId}/weight/`, null, 18_000),
+    ApiClient.getJson<{ weights: ReceivedRecord<ForecastWeight>[] }>(
+      path`forecast/user/${userId}/weight/`,
+      null,
+      18_000,
+    ),
     (response) => {
       const { error, weights } = response;
       // If too few weights are left for a forecast, the back end responds with an error, and the previous forecast is
@@ -121,7 +125,12 @@ export const fetchWeightForecast = (userId: string): Promise<boolean> =>
 
 export const fetchEndpointByDay = (userId: string, date: string, endpoint: Endpoint, force = false): Promise<boolean> =>
   read(
-    ApiClient.getJson<ExtraEndpointData>(path`data/user/${userId}/days/${date}/${date}/${endpoint}`, null, 1800, force),
+    ApiClient.getJson<SingleKindResponse>(
+      path`data/user/${userId}/days/${date}/${date}/${endpoint}`,
+      null,
+      1800,
+      force,
+    ),
     (data) => {
       TarrowActions.receiveExtraEndpointData({ userId, date, data, endpoint });
     },
@@ -136,7 +145,7 @@ export const fetchEndpointDateRangeData = (
   callback?: Callback,
 ): Promise<boolean> =>
   read(
-    ApiClient.getJson<ExtraEndpointData>(path`data/user/${userId}/days/${from}/${to}/${endpoint}`, null, 300, force),
+    ApiClient.getJson<SingleKindResponse>(path`data/user/${userId}/days/${from}/${to}/${endpoint}`, null, 300, force),
     (data) => {
       TarrowActions.receiveExtraEndpointData({ userId, data, endpoint });
       if (endpoint === 'bloodsugar' || endpoint === 'ketones') TarrowActions.receiveFetched(endpoint);
@@ -152,7 +161,7 @@ export const fetchRawComputer = (
   callback?: Callback,
 ): Promise<boolean> =>
   read(
-    ApiClient.getJson<{ activity: Received<RawComputerEntry>[] }>(
+    ApiClient.getJson<{ activity: ReceivedRecord<RawComputerEntry>[] }>(
       path`data/user/${userId}/days/${from}/${to}/computer-activity`,
       null,
       1800,
@@ -166,7 +175,7 @@ export const fetchRawComputer = (
 
 export const fetchWeather = (userId: string, from: string, to: string): Promise<boolean> =>
   read(
-    ApiClient.getJson<{ weather: Received<WeatherReading>[] }>(
+    ApiClient.getJson<{ weather: ReceivedRecord<WeatherReading>[] }>(
       path`data/user/${userId}/days/${from}/${to}/weather/`,
       null,
       800,

@@ -1,4 +1,4 @@
-import { ApiClient, forgetIfGone, type Outcome, path, rejectIfRefused } from '@/core/api';
+import { ApiClient, type Outcome, path, rejectIfRefused, removeIfDeleted } from '@/core/api';
 import { ITEM_MACROS } from '@/core/food/nutrients';
 import type { NutrientWorkspace } from '@/core/food/records';
 import { NUTRIENTS } from '@/core/food/totals';
@@ -21,7 +21,7 @@ export const saveBloodLevel = (userId: string, body: object, callback?: Callback
   });
 
 const updateFood = (address: string, foodItemId: string, edit: object): Promise<object> =>
-  forgetIfGone(rejectIfRefused(ApiClient.postJson(address, null, { food_item_id: foodItemId, ...edit })), () =>
+  removeIfDeleted(rejectIfRefused(ApiClient.postJson(address, null, { food_item_id: foodItemId, ...edit })), () =>
     TarrowActions.receiveFoodDelete(foodItemId),
   );
 

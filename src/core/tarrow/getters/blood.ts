@@ -1,6 +1,6 @@
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
-import type { DayList, DayLists } from '../DayBucket';
+import type { DayRecordKind, DayRecordTypes } from '../DayBucket';
 import { maxBy, minBy } from '../extremes';
 import type { BloodLevel, BloodPressureReading, BloodsugarReading, KetoneReading } from '../records';
 import type { TarrowState, UserId } from '../state';
@@ -73,15 +73,15 @@ export function getBloodpressureByDay(state: TarrowState, userId: UserId, date: 
   };
 }
 
-function readDays<K extends DayList>(
+function readDays<K extends DayRecordKind>(
   state: TarrowState,
   userId: UserId,
   days: readonly DayRangeEntry[],
   kind: K,
-): DayLists[K][] {
+): DayRecordTypes[K][] {
   const byDay = days.map(({ date }) => state.readList(userId, date, kind)?.oldestFirst() ?? []);
   // A year has a hundred thousand glucose readings. For so many, `flat` takes ten times as long as `concat`.
-  return ([] as DayLists[K][]).concat(...byDay);
+  return ([] as DayRecordTypes[K][]).concat(...byDay);
 }
 
 export function getBloodsugarForDays(

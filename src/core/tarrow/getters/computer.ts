@@ -1,6 +1,6 @@
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import { longestFirst, readApps, sumApps } from '../appUse';
-import type { DayComputer } from '../DayBucket';
+import type { DayComputerUse } from '../DayBucket';
 import { sum } from '../extremes';
 import type { AppUse } from '../records';
 import type { TarrowState, UserId } from '../state';
@@ -46,7 +46,7 @@ export function getTotalComputerActivityForDays(
   const total = sum(summaries.map(({ totalSeconds }) => totalSeconds));
   const productivity = sum(summaries.map(({ productiveSeconds }) => productiveSeconds));
   const appsOf = (side: 'productiveApps' | 'unproductiveApps', level: number): AppUse[] => {
-    const apps = summaries.flatMap((summary: DayComputer) => readApps(summary[side]));
+    const apps = summaries.flatMap((summary: DayComputerUse) => readApps(summary[side]));
     return longestFirst(sumApps(apps).map((app) => ({ ...app, productivity: level })));
   };
   const productiveApps = appsOf('productiveApps', PRODUCTIVE);

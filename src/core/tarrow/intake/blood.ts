@@ -1,11 +1,11 @@
-import type { BloodLevel, Received } from '../records';
+import type { BloodLevel, ReceivedRecord } from '../records';
 import type { TarrowState } from '../state';
 
 /** Stores blood levels by type instead of by day, because screens show the history of one type. */
 export function storeBloodLevels(
   state: TarrowState,
   userId: string,
-  levels: readonly Received<BloodLevel>[] | undefined,
+  levels: readonly ReceivedRecord<BloodLevel>[] | undefined,
 ): void {
   const { bloodLevels } = state.user(userId);
   for (const level of levels ?? []) {

@@ -1,11 +1,11 @@
-import type { ComputerSummary, Received, StepRecord } from '../records';
+import type { ComputerSummary, ReceivedRecord, StepRecord } from '../records';
 import type { TarrowState } from '../state';
 
 /** Services only ever correct a day's steps upwards, so a lower count is outdated and ignored. */
 export function storeSteps(
   state: TarrowState,
   userId: string,
-  records: readonly Received<StepRecord>[] | undefined,
+  records: readonly ReceivedRecord<StepRecord>[] | undefined,
 ): void {
   for (const record of records ?? []) {
     if (!record?.date) continue;
@@ -17,7 +17,11 @@ export function storeSteps(
 }
 
 /** A summary without any computer use does not replace an earlier one. */
-export function storeComputerSummary(state: TarrowState, userId: string, summary: Received<ComputerSummary>): void {
+export function storeComputerSummary(
+  state: TarrowState,
+  userId: string,
+  summary: ReceivedRecord<ComputerSummary>,
+): void {
   if (!summary?.date) return;
   const day = state.user(userId).day(summary.date);
   const { productive = 0, unproductive = 0, topPositive, topNegative, latest } = summary;

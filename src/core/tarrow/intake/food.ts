@@ -1,9 +1,13 @@
-import type { FoodItem, Received } from '../records';
+import type { FoodItem, ReceivedRecord } from '../records';
 import type { TarrowState } from '../state';
 import { canBeStored } from './once';
 
 /** Meals are edited often, so a newer copy replaces the old one, even if that was on another day. */
-export function storeFood(state: TarrowState, userId: string, items: readonly Received<FoodItem>[] | undefined): void {
+export function storeFood(
+  state: TarrowState,
+  userId: string,
+  items: readonly ReceivedRecord<FoodItem>[] | undefined,
+): void {
   const { foodDays, days } = state.user(userId);
   for (const item of items ?? []) {
     if (!canBeStored<FoodItem>(item, ({ time }) => time) || !item.date) continue;

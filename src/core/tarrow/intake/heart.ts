@@ -1,5 +1,5 @@
 import type { DayBucket } from '../DayBucket';
-import type { HeartrateDay, HeartrateSample, Received } from '../records';
+import type { HeartrateDay, HeartrateSample, ReceivedRecord } from '../records';
 import type { TarrowState } from '../state';
 import { storeOnce } from './once';
 
@@ -9,16 +9,16 @@ function noteExtremes(sample: HeartrateSample, day: DayBucket): void {
   if (!day.maxHeartrate || sample.bpm > day.maxHeartrate.bpm) day.maxHeartrate = sample;
 }
 
-const isDay = (entry: Received<HeartrateSample | HeartrateDay>): entry is HeartrateDay =>
+const isDay = (entry: ReceivedRecord<HeartrateSample | HeartrateDay>): entry is HeartrateDay =>
   Array.isArray((entry as Partial<HeartrateDay> | null)?.heartrates);
 
 /** `received` may mix single samples with whole days of samples. */
 export function storeHeartrates(
   state: TarrowState,
   userId: string,
-  received: readonly Received<HeartrateSample | HeartrateDay>[] | undefined,
+  received: readonly ReceivedRecord<HeartrateSample | HeartrateDay>[] | undefined,
 ): void {
-  const storeSamples = (samples: readonly Received<HeartrateSample>[]): void =>
+  const storeSamples = (samples: readonly ReceivedRecord<HeartrateSample>[]): void =>
     storeOnce(
       state,
       userId,
@@ -27,5 +27,5 @@ export function storeHeartrates(
       noteExtremes,
     );
   for (const entry of received ?? [])
-    storeSamples(isDay(entry) ? entry.heartrates : [entry as Received<HeartrateSample>]);
+    storeSamples(isDay(entry) ? entry.heartrates : [entry as ReceivedRecord<HeartrateSample>]);
 }

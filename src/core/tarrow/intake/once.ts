@@ -1,29 +1,29 @@
 import { DateTime } from '@/core/time';
-import { type DayBucket, type DayList, type DayLists, TIME_GETTERS } from '../DayBucket';
-import type { Received } from '../records';
+import { type DayBucket, type DayRecordKind, type DayRecordTypes, TIME_GETTERS } from '../DayBucket';
+import type { ReceivedRecord } from '../records';
 import type { TarrowState } from '../state';
 
 /** Whether a record has what the store needs: an id, and the time that decides to which day it belongs. */
 export function canBeStored<T extends { id: string }>(
-  record: Received<T>,
+  record: ReceivedRecord<T>,
   timeOf: (record: T) => unknown,
 ): record is T {
   return Boolean(record?.id) && timeOf(record as T) instanceof DateTime;
 }
 
 /** Stores each record by its day, but ignores those that were stored before. Calls `onStored` for the new ones. */
-export function storeOnce<K extends DayList>(
+export function storeOnce<K extends DayRecordKind>(
   state: TarrowState,
   userId: string,
   kind: K,
-  records: readonly Received<DayLists[K]>[] | undefined,
-  onStored?: (record: DayLists[K], day: DayBucket) => void,
+  records: readonly ReceivedRecord<DayRecordTypes[K]>[] | undefined,
+  onStored?: (record: DayRecordTypes[K], day: DayBucket) => void,
 ): void {
   if (!records?.length) return;
   const timeOf = TIME_GETTERS[kind];
   const user = state.user(userId);
   for (const record of records) {
-    if (!canBeStored<DayLists[K]>(record, timeOf) || !state.isNew(kind, record.id)) continue;
+    if (!canBeStored<DayRecordTypes[K]>(record, timeOf) || !state.isNew(kind, record.id)) continue;
     const day = user.day(timeOf(record).dayKey());
     day.list(kind).add(record);
     onStored?.(record, day);

@@ -1,7 +1,7 @@
 import type { SportGroup, SportGroupType } from '../records';
 import type { SportKind } from '../sportKinds';
 import type { TarrowState } from '../state';
-import type { ExtraEndpointData, TarrowData } from '../TarrowActions';
+import type { SingleKindResponse, TarrowData } from '../TarrowActions';
 import { storeInjuries, storeSymptoms } from './ailments';
 import { storeBloodLevels } from './blood';
 import { storeComputerSummary, storeSteps } from './dailyFigures';
@@ -43,12 +43,12 @@ export function storeTarrowData(state: TarrowState, userId: string, data: Tarrow
   storeBloodLevels(state, userId, data.bloodlevels);
 }
 
-type Storing = (state: TarrowState, userId: string, data: ExtraEndpointData) => void;
+type Storing = (state: TarrowState, userId: string, data: SingleKindResponse) => void;
 
 const sessions: Storing = (state, userId, { session }) => storeOnce(state, userId, 'mindfulness', session);
 
 const sports =
-  (type: SportGroupType, listsOf: (data: ExtraEndpointData) => SportGroup['sport'][]): Storing =>
+  (type: SportGroupType, listsOf: (data: SingleKindResponse) => SportGroup['sport'][]): Storing =>
   (state, userId, data) =>
     storeSports(
       state,
@@ -94,7 +94,7 @@ export function storeEndpointData(
   state: TarrowState,
   userId: string,
   endpoint: Endpoint,
-  data: ExtraEndpointData,
+  data: SingleKindResponse,
 ): void {
   ENDPOINTS[endpoint](state, userId, data);
 }

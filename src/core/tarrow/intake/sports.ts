@@ -1,6 +1,6 @@
 import { DateTime } from '@/core/time';
-import type { Received, Sport, SportGroup, SportGroupType } from '../records';
-import { kindOfGroup, workoutTypeOf } from '../sportKinds';
+import type { ReceivedRecord, Sport, SportGroup, SportGroupType } from '../records';
+import { sportKindOfGroup, workoutTypeOf } from '../sportKinds';
 import type { TarrowState } from '../state';
 import { storeHeartrates } from './heart';
 import { canBeStored } from './once';
@@ -16,8 +16,8 @@ function complete(sport: Sport, key: SportGroupType, workoutType: string | undef
   sport.workoutType ||= workoutType;
 }
 
-function storeSport(state: TarrowState, userId: string, type: SportGroupType, received: Received<Sport>): void {
-  const kind = kindOfGroup(type);
+function storeSport(state: TarrowState, userId: string, type: SportGroupType, received: ReceivedRecord<Sport>): void {
+  const kind = sportKindOfGroup(type);
   const { minHeartrate = null, maxHeartrate = null } = received?.heartrates ?? {};
   storeHeartrates(state, userId, [minHeartrate, maxHeartrate]);
   if (!kind || !canBeStored<Sport>(received, ({ startTime }) => startTime)) return;

@@ -1,9 +1,9 @@
-import type { Topic } from '@/core/api';
-import type { DayBucket, DayList } from '../DayBucket';
+import type { DataTopic } from '@/core/api';
+import type { DayBucket, DayRecordKind } from '../DayBucket';
 import type { TarrowState } from '../state';
 
 /** The topic that each list of a day belongs to. Users choose by topic what they share. */
-const LISTS: Readonly<Record<DayList, Topic>> = {
+const LISTS: Readonly<Record<DayRecordKind, DataTopic>> = {
   heartrates: 'activity',
   restingHeartrates: 'activity',
   hrv: 'activity',
@@ -22,7 +22,7 @@ const LISTS: Readonly<Record<DayList, Topic>> = {
   gyms: 'movement',
 };
 /** The topics of the other fields of a day. */
-const VALUES: Readonly<Record<Exclude<keyof DayBucket, 'list' | 'lists'>, Topic>> = {
+const VALUES: Readonly<Record<Exclude<keyof DayBucket, 'list' | 'lists'>, DataTopic>> = {
   steps: 'movement',
   computer: 'computer',
   latestHeartrate: 'activity',
@@ -30,8 +30,10 @@ const VALUES: Readonly<Record<Exclude<keyof DayBucket, 'list' | 'lists'>, Topic>
   maxHeartrate: 'activity',
 };
 
-const namesUnder = <Name extends string>(table: Readonly<Record<Name, Topic>>, topics: ReadonlySet<Topic>): Name[] =>
-  (Object.keys(table) as Name[]).filter((name) => topics.has(table[name]));
+const namesUnder = <Name extends string>(
+  table: Readonly<Record<Name, DataTopic>>,
+  topics: ReadonlySet<DataTopic>,
+): Name[] => (Object.keys(table) as Name[]).filter((name) => topics.has(table[name]));
 
 /**
  * `state.locations` contains the city of each workout, but not whose workout it is. The workout itself may not be stored,
@@ -47,7 +49,7 @@ function removeCities(state: TarrowState, userId: string): void {
  * Removes data that the user no longer shares, and forgets the ids of the removed records. Otherwise, the store would
  * ignore these records as duplicates if the user shared them again.
  */
-export function removeUnshared(state: TarrowState, userId: string, topics: ReadonlySet<Topic>): void {
+export function removeUnsharedTopics(state: TarrowState, userId: string, topics: ReadonlySet<DataTopic>): void {
   if (topics.has('places')) removeCities(state, userId);
   const user = state.users.get(userId);
   if (!user) return;

@@ -1,4 +1,4 @@
-import type { ForecastWeight, Received, Weight } from '../records';
+import type { ForecastWeight, ReceivedRecord, Weight } from '../records';
 import type { TarrowState, UserRecords } from '../state';
 import { canBeStored } from './once';
 
@@ -11,7 +11,7 @@ const storeInDay = (user: UserRecords, reading: Weight): void =>
 export function storeWeights(
   state: TarrowState,
   userId: string,
-  readings: readonly Received<Weight>[] | undefined,
+  readings: readonly ReceivedRecord<Weight>[] | undefined,
 ): void {
   const user = state.user(userId);
   for (const reading of readings ?? []) {
@@ -28,7 +28,7 @@ export function storeWeights(
 export function storeWeightForecast(
   state: TarrowState,
   userId: string,
-  points: readonly Received<ForecastWeight>[],
+  points: readonly ReceivedRecord<ForecastWeight>[],
 ): void {
   const user = state.user(userId);
   user.futureWeights = points.filter((point): point is ForecastWeight => Boolean(point?.forecasted && point.time));

@@ -57,7 +57,7 @@ function getAttributesForUser(userId: string, force = false): Promise<boolean> {
   return fetchAttributes(attributesOf(userId), userId, 86_400, force);
 }
 
-export const attributeCreators = {
+export const attributeActionCreators = {
   /** `UserStore` gets the new value only after the back end has stored it. */
   async setAttribute(userId: string, slug: string, title: string, value: string, noRefetch = false): Promise<Outcome> {
     const record = { slug, title, value, createdTime: now() };

@@ -1,12 +1,12 @@
 import {
   ApiClient,
   failureMessage,
-  forgetIfGone,
   isGone,
   isSuccessful,
   type Outcome,
   path,
   post,
+  removeIfDeleted,
   withFailureAlert,
 } from '@/core/api';
 import { now } from '@/core/time';
@@ -94,7 +94,7 @@ function refetchContests(): void {
 }
 
 /** Competitions, and the rewards for friends who joined. */
-export const contestCreators = {
+export const contestActionCreators = {
   getPendingChallenges,
   /** With `silent`, no alert is shown if the request fails. */
   sendChallengeRequest(userId: string, name: string, silent = false): Promise<Outcome> {
@@ -109,7 +109,7 @@ export const contestCreators = {
   },
   acceptChallengeRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      await forgetIfGone(post('challenge/invite/accept/', { id }), refetchContests);
+      await removeIfDeleted(post('challenge/invite/accept/', { id }), refetchContests);
       UserActions.receiveChallengeAccepted({ id });
       setTimeout(refetchContests, ANSWER_SHOWN);
     });
@@ -118,7 +118,7 @@ export const contestCreators = {
     return write(async () => {
       // If the invitation no longer exists, the user may have accepted it on another device, so the lists are fetched
       // again.
-      await forgetIfGone(post('challenge/invite/reject/', { id }), refetchContests);
+      await removeIfDeleted(post('challenge/invite/reject/', { id }), refetchContests);
       UserActions.receiveChallengeRejected({ id });
       setTimeout(() => UserStore.getViewer() && getPendingChallenges(), ANSWER_SHOWN);
     });

@@ -2,11 +2,11 @@ import {
   ApiClient,
   type ApiResponse,
   createRequestHelpers,
-  forgetIfGone,
   type Outcome,
   path,
   post,
   rejectUnlessDeleted,
+  removeIfDeleted,
   unsentFailure,
 } from '@/core/api';
 import { type DateTime, now } from '@/core/time';
@@ -20,11 +20,11 @@ const gotAnError = 'got an error';
 
 /** Changes an experiment. If it was cancelled on another device, removes it from the lists here too. */
 const change = <T = object>(address: string, experimentId: string, edit: object): Promise<ApiResponse<T>> =>
-  forgetIfGone(post<T>(address, { experiment_id: experimentId, ...edit }), () =>
+  removeIfDeleted(post<T>(address, { experiment_id: experimentId, ...edit }), () =>
     UserActions.receiveExperimentCancel({ experimentId }),
   );
 
-export const labCreators = {
+export const experimentActionCreators = {
   fetchBenefits(): Promise<boolean> {
     return read(ApiClient.getJson<{ benefits: Benefit[] }>('data/benefits/', null, 18_000), ({ benefits }) => {
       if (benefits) UserActions.receiveBenefits(benefits);

@@ -1,7 +1,6 @@
 import {
   ApiClient,
   DISCARDED_RESPONSE,
-  forgetIfGone,
   isGone,
   isRefused,
   type Outcome,
@@ -9,11 +8,19 @@ import {
   post,
   refusedError,
   rejectUnlessDeleted,
+  removeIfDeleted,
   SignedOutError,
 } from '@/core/api';
 import { now } from '@/core/time';
 import { cancelReminderAbout } from '../challengeReminder';
-import type { BoardRow, DnaMarker, FacebookFriendEntry, FriendRequest, User, UserStepEntry } from '../records';
+import type {
+  DnaMarker,
+  FacebookFriendEntry,
+  FriendRequest,
+  StepLeaderboardRow,
+  User,
+  UserStepEntry,
+} from '../records';
 import { UserActions } from '../UserActions';
 import { UserStore } from '../UserStore';
 import { read, withLogging, write } from './requests';
@@ -55,9 +62,12 @@ async function endFriendship(id: string): Promise<void> {
  */
 function fetchFriendsForUser(userId: string, annotated = false, force = false): Promise<boolean> {
   const address = annotated ? path`account/friends/annotated/${userId}/new/` : path`account/friends/${userId}/`;
-  return read(ApiClient.getJson<{ friends: (User | BoardRow)[] }>(address, null, DAY, force), ({ friends }) => {
-    if (friends) UserActions.receiveFriends({ annotated, friends });
-  });
+  return read(
+    ApiClient.getJson<{ friends: (User | StepLeaderboardRow)[] }>(address, null, DAY, force),
+    ({ friends }) => {
+      if (friends) UserActions.receiveFriends({ annotated, friends });
+    },
+  );
 }
 
 function fetchFriendsRequests(): Promise<boolean> {
@@ -82,7 +92,7 @@ function refetchFriends(): void {
   }, STORING_TIME);
 }
 
-export const peopleCreators = {
+export const peopleActionCreators = {
   getUserById: (id: string): Promise<boolean> => fetchUser(path`account/id/${id}/`),
   getUserByUsername: (username: string): Promise<boolean> => fetchUser(path`account/username/${username}/`),
   fetchFriendsForUser,
@@ -105,7 +115,7 @@ export const peopleCreators = {
   },
   fetchPublicLeaderboard(force = false): Promise<boolean> {
     return read(
-      ApiClient.getJson<{ friends: BoardRow[] }>('account/steps/timezone/annotated/', null, 3 * DAY, force),
+      ApiClient.getJson<{ friends: StepLeaderboardRow[] }>('account/steps/timezone/annotated/', null, 3 * DAY, force),
       ({ friends }) => {
         if (friends) UserActions.receivePublicSteps({ public: friends.slice(0, PUBLIC_ROWS) });
       },
@@ -137,7 +147,7 @@ export const peopleCreators = {
   },
   acceptFriendRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      await forgetIfGone(post(path`account/friends/confirmed/${id}`), fetchFriendsRequests);
+      await removeIfDeleted(post(path`account/friends/confirmed/${id}`), fetchFriendsRequests);
       UserActions.receiveFriendStatus({ id, status: true });
       refetchFriends();
     });

@@ -58,7 +58,7 @@ async function change<T>(path: string, body: object, done?: (response: Partial<T
  * Otherwise a privacy setting on the screen could be out of date.
  */
 async function showStored(): Promise<void> {
-  const account = await viewerCreators.requestAccount();
+  const account = await viewerActionCreators.requestAccount();
   if (account.ok) UserActions.receiveViewer(account.value);
 }
 
@@ -66,7 +66,7 @@ async function showStored(): Promise<void> {
 const alerting = (title: string, work: () => Promise<void>): Promise<Outcome> =>
   withFailureAlert(createRequestHelpers().write(work), (failure) => alert(title, failureMessage(failure)));
 
-export const viewerCreators = {
+export const viewerActionCreators = {
   fetchViewer,
   /**
    * Fetches the account past the cache. Another device may have changed it since the last request, and a write that sends

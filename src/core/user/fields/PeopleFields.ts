@@ -1,11 +1,11 @@
 import { type Dictionary, dictionary } from '@/core/dictionary';
 import { type DateTime, now } from '@/core/time';
 import type {
-  BoardRow,
   FacebookFriendEntry,
   FriendRequest,
   LeaderboardEntry,
   RelationStatus,
+  StepLeaderboardRow,
   User,
   UserEntry,
   UserStepEntry,
@@ -14,7 +14,7 @@ import type {
 import { suggestFriends } from './facebookSuggestions';
 import { type Averages, averageLeaderboard, leaderboardForDay } from './leaderboards';
 import { ProgrammeFields } from './ProgrammeFields';
-import { indexUsername, type KnownUsers, storeBoard, storeFriends, storeOwnSteps } from './stepBoards';
+import { addToUsernameIndex, type KnownUsers, storeBoard, storeFriends, storeOwnSteps } from './stepBoards';
 
 const nobody = (): KnownUsers => ({ users: dictionary(), usernames: dictionary(), maxStepsForUserDay: dictionary() });
 const noFriends = () => ({
@@ -45,20 +45,20 @@ export abstract class PeopleFields extends ProgrammeFields {
   private addBare(user: User | undefined, mark: Pick<UserEntry, 'group' | 'company' | 'friend'>): void {
     if (!user?.id || this.people.users[user.id]) return;
     this.people.users[user.id] = { ...user, ...mark };
-    indexUsername(this.people, user);
+    addToUsernameIndex(this.people, user);
   }
 
-  onReceiveFriends({ annotated, friends }: { annotated: boolean; friends?: (User | BoardRow)[] }) {
+  onReceiveFriends({ annotated, friends }: { annotated: boolean; friends?: (User | StepLeaderboardRow)[] }) {
     if (!friends) return;
     if (!annotated) {
       storeFriends(this.people, friends as User[]);
       return;
     }
     this.friends.ids = friends.flatMap(({ id }) => id ?? []);
-    storeBoard(this.people, friends as BoardRow[], false);
+    storeBoard(this.people, friends as StepLeaderboardRow[], false);
     this.friends.loaded = now();
   }
-  onReceivePublicSteps({ public: rows }: { public: BoardRow[] }) {
+  onReceivePublicSteps({ public: rows }: { public: StepLeaderboardRow[] }) {
     const ids = rows.flatMap(({ id, steps }) => (id && steps?.length ? id : []));
     if (ids.length) this.friends.publicIds = ids;
     storeBoard(this.people, rows, true);
@@ -78,7 +78,7 @@ export abstract class PeopleFields extends ProgrammeFields {
     const known = this.people.users[user.id];
     // New users are not in the index of usernames yet. Neither is the viewer if `storeOwnSteps` has created their entry,
     // because it does so without a username.
-    if (!known?.user?.username) indexUsername(this.people, user);
+    if (!known?.user?.username) addToUsernameIndex(this.people, user);
     if (known?.user) known.user = user;
     else this.people.users[user.id] = { user };
   }

@@ -1,4 +1,4 @@
-import type { Unshared } from '@/core/api';
+import type { HiddenTopics } from '@/core/api';
 import { type Dictionary, dictionary } from '@/core/dictionary';
 import { Store } from '@/core/flux';
 import type {
@@ -94,7 +94,7 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
     }
     this.programme.experimentIdsByUser[userId] = [...ids];
   }
-  onReceiveUnshared({ userId, topics }: Unshared) {
+  onReceiveUnshared({ userId, topics }: HiddenTopics) {
     if (!topics.includes('coaching')) return;
     delete this.programme.attributes[userId];
     this.programme.attributeListsArrived.delete(userId);

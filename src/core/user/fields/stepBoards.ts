@@ -1,5 +1,5 @@
 import type { Dictionary } from '@/core/dictionary';
-import type { BoardRow, User, UserEntry, UserStepEntry } from '../records';
+import type { StepLeaderboardRow, User, UserEntry, UserStepEntry } from '../records';
 
 /** All known users by id, and their ids by username in lower case. */
 export interface KnownUsers {
@@ -12,13 +12,13 @@ export interface KnownUsers {
   maxStepsForUserDay: Dictionary<number>;
 }
 
-export function indexUsername({ usernames }: KnownUsers, user: User): void {
+export function addToUsernameIndex({ usernames }: KnownUsers, user: User): void {
   if (user.id && user.username) usernames[user.username.toLowerCase()] = user.id;
 }
 
 const dayOf = (userId: string, date: string | undefined) => `${userId}steps${date}`;
 
-function userFromRow(row: BoardRow, isPublic: boolean): User {
+function userFromRow(row: StepLeaderboardRow, isPublic: boolean): User {
   return {
     id: row.id,
     username: row.username,
@@ -44,7 +44,7 @@ function datedSteps(people: KnownUsers, userId: string, steps: UserStepEntry[]):
 }
 
 /** Stores the rows of the friends' or the public step board. */
-export function storeBoard(people: KnownUsers, rows: BoardRow[], isPublic: boolean): void {
+export function storeBoard(people: KnownUsers, rows: StepLeaderboardRow[], isPublic: boolean): void {
   for (const row of rows) {
     if (!row.id) continue;
     const known = people.users[row.id];
@@ -54,7 +54,7 @@ export function storeBoard(people: KnownUsers, rows: BoardRow[], isPublic: boole
       // fields replace those of the row.
       const user = known ? { ...userFromRow(row, isPublic), ...known } : userFromRow(row, isPublic);
       people.users[row.id] = { user, steps: [], friend: !isPublic, public: isPublic, rebuilt: true };
-      indexUsername(people, user);
+      addToUsernameIndex(people, user);
     }
     const entry = people.users[row.id];
     if (entry && stepCount > 0) entry.steps = datedSteps(people, row.id, row.steps ?? []);
@@ -69,7 +69,7 @@ export function storeFriends(people: KnownUsers, friends: User[]): void {
     if (!known?.user) people.users[user.id] = { user, steps: [], friend: true };
     else if (known.rebuilt) Object.assign(known, { user, rebuilt: false });
     else continue;
-    indexUsername(people, user);
+    addToUsernameIndex(people, user);
   }
 }
 

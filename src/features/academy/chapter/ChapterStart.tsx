@@ -4,7 +4,7 @@ import { centred, circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, square,
 import { Button, Page } from '@/shared/ui';
 import { CornerBackButton, Tag } from '../parts';
 import type { ChapterState } from './chapterState';
-import { startColors } from './colors';
+import { startPageColors } from './colors';
 
 interface Props {
   state: ChapterState;
@@ -15,7 +15,7 @@ interface Props {
 /** The page of a chapter that was not started yet: its name over a blurred picture of insights. */
 export function ChapterStart({ state: { chapterSlug, chapterInfo, known }, busy, onStart }: Props) {
   const styles = useSheet(sheet);
-  const { ground, glow } = startColors(chapterInfo.color);
+  const { ground, glow } = startPageColors(chapterInfo.color);
   const title = chapterInfo.longTitle || 'Loading...';
   return (
     <>

@@ -11,11 +11,11 @@ import { NavigationService } from '@/shared/navigation';
 import { AuthWebView } from '@/shared/webview';
 import { answerWith, holdTime, offline, signIn } from '@/testing/backend';
 import { eraseWrittenData } from '@/testing/localBackend';
-import { newAlerts, openAs, pressOnce, pressTwice, screenLoaded } from '@/testing/member';
+import { openAs, pressOnce, pressTwice, screenLoaded, takeAlertTitles } from '@/testing/member';
 import { openApp, pass, stackOf } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 import { buildChapterState, practiceProgressOf } from './chapterState';
-import { finishChapter, markToday, moveToInsight } from './progress';
+import { finishChapter, markTodayDone, moveToInsight } from './progress';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/shared/webview', () => ({ ...jest.requireActual('@/shared/webview'), AuthWebView: jest.fn(() => null) }));
@@ -44,7 +44,7 @@ test('a chapter can be completed, and each step repeated after a refusal', async
     writes.refuses = refuses;
     await pressOnce(button);
     await pass(2000);
-    expect([newAlerts(), scheduled.mock.calls.length]).toEqual([[NOT_SAVED], reminders]);
+    expect([takeAlertTitles(), scheduled.mock.calls.length]).toEqual([[NOT_SAVED], reminders]);
     writes.refuses = () => false;
     writes.sent.length = 0;
   };
@@ -65,7 +65,7 @@ test('a chapter can be completed, and each step repeated after a refusal', async
   await pressTwice('Mark as done today');
   await pressOnce('I did this today!');
   expect(writes.sent.map(({ body }) => body.message)).toEqual(['roadmap,goals,1']);
-  expect(newAlerts()).toEqual(['Great job!', 'Already saved!']);
+  expect(takeAlertTitles()).toEqual(['Great job!', 'Already saved!']);
 
   await refusedOnce('Finish this insight');
   fireEvent.press(screen.getByLabelText('Finish this insight'));
@@ -73,7 +73,7 @@ test('a chapter can be completed, and each step repeated after a refusal', async
   expect([stored('insight'), screen.queryByText('BONUS INSIGHT')]).toEqual(['1', expect.anything()]);
   await pass(0);
   await pressOnce('Continue to next insight');
-  expect(newAlerts()).toEqual([
+  expect(takeAlertTitles()).toEqual([
     'You completed Write down your why',
     'Nice job finishing this insight',
     'You completed Tell someone',
@@ -83,7 +83,7 @@ test('a chapter can be completed, and each step repeated after a refusal', async
   await refusedOnce('Finish this insight', ({ body }) => body.slug === 'goals_finished');
   expect([stored('roadmap_chapter'), stored('insight')]).toEqual(['goals', '3']);
   await pressOnce('Finish this insight');
-  expect(newAlerts()).toEqual(['You have completed the Set Your Goals chapter']);
+  expect(takeAlertTitles()).toEqual(['You have completed the Set Your Goals chapter']);
   expect([stored('roadmap_chapter'), stored('insight')]).toEqual(['', '0']);
   expect(writes.sent.flatMap(({ body }) => body.message ?? [])).toEqual(['roadmap,goals,3', 'goals']);
   expect(screen.getByText('FINISHED')).toBeTruthy();
@@ -135,8 +135,8 @@ test('a chapter that was started on another device keeps its progress, and each 
   await pass(1000);
   const mark = { owner_id: id, message: 'roadmap,sleep,2', type: 'did_insight' };
   await ApiClient.postJson('xfeed/create', null, mark, []);
-  await act(() => markToday(id, 'sleep', 2));
-  await act(() => markToday(id, 'sleep', 1));
+  await act(() => markTodayDone(id, 'sleep', 2));
+  await act(() => markTodayDone(id, 'sleep', 1));
   expect(buildChapterState('sleep').doneToday).toBe(true);
   expect(writes.sent).toHaveLength(3);
 });
@@ -174,9 +174,9 @@ test('a guide without an address says so, and opens no page', async () => {
   });
   await openApp(['Chapter', { chapter: 'food' }]);
   await screenLoaded();
-  newAlerts();
+  takeAlertTitles();
   await pressOnce('Protein Guide');
-  expect([newAlerts(), stackOf()]).toEqual([['This guide is not available'], ['Chapter']]);
+  expect([takeAlertTitles(), stackOf()]).toEqual([['This guide is not available'], ['Chapter']]);
 });
 
 describe('an insight of seven days, begun on a Monday', () => {

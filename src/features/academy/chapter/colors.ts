@@ -19,7 +19,7 @@ const COLORS = table<Colors & { start?: Partial<Colors> }>({
 
 export const headerColors = (color: string | undefined): Colors => COLORS.get(color) ?? BLUE;
 
-export function startColors(color: string | undefined): Partial<Colors> {
+export function startPageColors(color: string | undefined): Partial<Colors> {
   const colors = COLORS.get(color);
   return colors ? { ...colors, ...colors.start } : { glow: '#050e28' };
 }

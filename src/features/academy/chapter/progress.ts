@@ -72,7 +72,7 @@ async function storeStart(userId: string, slug: string, title: string): Promise<
 }
 
 /** Marks today as done, unless that was already done on another device. */
-export const markToday = (userId: string, slug: string, number: number): Promise<Outcome> =>
+export const markTodayDone = (userId: string, slug: string, number: number): Promise<Outcome> =>
   sendIfCurrent(
     userId,
     slug,

@@ -12,7 +12,7 @@ import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { buildChapterState, type ChapterState } from './chapterState';
-import { finishChapter, markToday, moveToInsight, startChapter } from './progress';
+import { finishChapter, markTodayDone, moveToInsight, startChapter } from './progress';
 
 const STORES = [UserStore, InsightStore];
 const NOT_SAVED = 'Your progress was not saved';
@@ -56,7 +56,7 @@ export function useChapter(slug: string) {
   }
 
   function handleInsightDonePress(number: number) {
-    write.run(() => markToday(userId, slug, number), {
+    write.run(() => markTodayDone(userId, slug, number), {
       alert: NOT_SAVED,
       onStored: () => alert('Great job!', 'We will remind you again tomorrow to keep building this habit'),
     });

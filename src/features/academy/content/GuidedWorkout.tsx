@@ -14,7 +14,7 @@ import { BackButton, Button, LoadFailure } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
 import { ContentScreenStyles } from './ContentScreenStyles';
 import { saveWorkout } from './records';
-import { SaveStatus, useSaving } from './Saving';
+import { SaveStatus, useSaveActivity } from './Saving';
 
 /**
  * Seconds. A workout that is shorter than `SHORTEST` is cancelled. After `LONG_ENOUGH`, the "Finish" button is highlighted.
@@ -32,7 +32,7 @@ interface Props {
 export function GuidedWorkout({ slug, source, thumbnail }: Props) {
   const styles = useSheet(ContentScreenStyles);
   const navigation = useNavigation();
-  const { state, save } = useSaving('Error saving workout');
+  const { state, save } = useSaveActivity('Error saving workout');
   const [start, setStart] = useState<DateTime>();
   /**
    * The time of the first press on "Finish". If saving fails and the user tries again later, the workout must not become

@@ -9,7 +9,7 @@ import { Button, Page, ScreenHeader } from '@/shared/ui';
 import { ContentScreenStyles } from './ContentScreenStyles';
 import type { Meditation } from './catalogue';
 import { saveMeditation } from './records';
-import { SaveStatus, useSaving } from './Saving';
+import { SaveStatus, useSaveActivity } from './Saving';
 import { usePlayback } from './usePlayback';
 
 interface Props extends Meditation {
@@ -20,7 +20,7 @@ interface Props extends Meditation {
 
 export function MeditationPlayer({ slug, audio, title, thumbnail, light }: Props) {
   const styles = useSheet(ContentScreenStyles);
-  const { state, save } = useSaving('Error saving meditation');
+  const { state, save } = useSaveActivity('Error saving meditation');
   const record = (start: DateTime, length: number) => save(() => saveMeditation(slug, start, length));
   const { seconds, percent, length, opened, loaded, handleProgress } = usePlayback({ onFinished: record });
   const complete = percent >= 99;

@@ -11,7 +11,7 @@ import { ContentScreenStyles } from './ContentScreenStyles';
 export type SaveState = 'unsaved' | 'saving' | 'saved' | 'failed';
 
 /** Returns a function that saves a workout or a meditation, and the state of that write. */
-export function useSaving(errorTitle: string) {
+export function useSaveActivity(errorTitle: string) {
   const write = useWrite();
   const [ending, setEnding] = useState<SaveState>('unsaved');
   const save = (send: () => Promise<Outcome<unknown>>, success?: string) =>

@@ -6,7 +6,7 @@ import { AudioPlayer, VideoPlayer } from '@/platform/player';
 import { WebView } from '@/platform/webview';
 import { settings } from '@/settings';
 import { NavigationService } from '@/shared/navigation';
-import { newAlerts, openAs, pressOnce, pressTwice } from '@/testing/member';
+import { openAs, pressOnce, pressTwice, takeAlertTitles } from '@/testing/member';
 import { pass, stackOf } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 import { keepAwake } from '@/testing/phone';
@@ -32,7 +32,7 @@ test('a meditation is saved once, in whole seconds, and can be saved again after
   writes.refuses = () => true;
   await play(AudioPlayer, 541.5, 600.4);
   await play(AudioPlayer, 599, 600.4);
-  expect([writes.sent.length, newAlerts()]).toEqual([1, ['Error saving meditation']]);
+  expect([writes.sent.length, takeAlertTitles()]).toEqual([1, ['Error saving meditation']]);
   expect(screen.queryByText(/^Saving|saved!|next\?/)).toBeNull();
 
   writes.refuses = () => false;
@@ -48,7 +48,7 @@ test('a workout video is saved with its whole length, and can be saved again aft
   const { writes } = await open({ workout: 'core' });
   writes.refuses = () => true;
   await play(VideoPlayer, 850, 900);
-  expect(newAlerts()).toEqual(['Error saving workout']);
+  expect(takeAlertTitles()).toEqual(['Error saving workout']);
   writes.refuses = () => false;
   await pressOnce('Try saving again');
   const { start_time: start, end_time: end, workout_type: kind } = writes.sent[1]?.body ?? {};
@@ -89,7 +89,7 @@ test('a guided workout under a minute is cancelled', async () => {
   await pass(59_000);
   await pressOnce('Back');
   await pressOnce('Finish');
-  expect(newAlerts()).toEqual(['Your workout is in progress!', 'Workout cancelled']);
+  expect(takeAlertTitles()).toEqual(['Your workout is in progress!', 'Workout cancelled']);
   expect([writes.sent, stackOf()]).toEqual([[], ['Insights']]);
 });
 
@@ -98,7 +98,7 @@ test('the back key and the swipe do not leave a running workout, but do leave a 
   const { writes } = await open({ workout: 'gym_1' });
   const maySwipe = () => Object(NavigationService.getRootState()?.routes.at(-1)?.params).canSwipeBack;
   await pressOnce('Start');
-  expect([listen.mock.lastCall?.[0](), newAlerts(), maySwipe()]).toEqual([
+  expect([listen.mock.lastCall?.[0](), takeAlertTitles(), maySwipe()]).toEqual([
     true,
     ['Your workout is in progress!'],
     false,
@@ -119,11 +119,11 @@ test('a guided workout does not re-render its page every second, and keeps its l
 
   writes.refuses = () => true;
   await pressOnce('Finish');
-  expect(newAlerts()).toEqual(['Error saving workout']);
+  expect(takeAlertTitles()).toEqual(['Error saving workout']);
   await pass(600_000);
   writes.refuses = () => false;
   await pressTwice('Finish');
-  expect(newAlerts()).toEqual(['Workout saved to your history!']);
+  expect(takeAlertTitles()).toEqual(['Workout saved to your history!']);
   expect(writes.sent.map(({ body }) => [body.workout_type, body.duration])).toEqual(Array(2).fill(['gym_1', 60]));
   expect(screen.getByText('1 minute of exercise saved!')).toBeTruthy();
   expect(doScreensPreventReload()).toBe(false);

@@ -11,13 +11,13 @@ import { useSheet } from '@/shared/styling';
 import { Page, ScreenHeader } from '@/shared/ui';
 import { ContentScreenStyles } from './ContentScreenStyles';
 import { saveWorkout } from './records';
-import { SaveStatus, useSaving } from './Saving';
+import { SaveStatus, useSaveActivity } from './Saving';
 import { usePlayback } from './usePlayback';
 
 export function WorkoutVideo({ slug, source, title }: { slug: string; source: string; title: string }) {
   const styles = useSheet(ContentScreenStyles);
   const navigation = useNavigation();
-  const { state, save } = useSaving('Error saving workout');
+  const { state, save } = useSaveActivity('Error saving workout');
   const record = (start: DateTime, length: number) => save(() => saveWorkout(slug, start, now(), length));
   const playback = usePlayback({ onFinished: record });
   return (

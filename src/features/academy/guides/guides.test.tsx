@@ -7,7 +7,7 @@ import { guidePartKey, type LongGuide, nextGuidePart } from '@/shared/guides';
 import { NavigationService } from '@/shared/navigation';
 import { openAs, pressOnce } from '@/testing/member';
 import { pass } from '@/testing/openApp';
-import { makeRoomForAllRows, signOutAfterEach } from '@/testing/person';
+import { signOutAfterEach, simulateTallLists } from '@/testing/person';
 import { GUIDE_SHELVES, LONG_GUIDE_CARDS } from './shelves';
 
 signOutAfterEach();
@@ -29,7 +29,7 @@ test('every tile and circle has a page and is marked as read once the page was l
   const headers = { 'X-Vantor-Token-Id': UserStore.getAuthToken() ?? '' };
   for (const key of [...tiles, ...parts]) await fetch(TextUtils.getGuideInfo(key, true) ?? '', { headers });
   await act(() => InsightActionCreators.fetchXFeedItems(id, now().dayKey(), now().dayKey(), true));
-  makeRoomForAllRows();
+  simulateTallLists();
   for (let batch = 0; batch < 10; batch++) await pass(100);
   expect(screen.getAllByText(/^Read /)).toHaveLength(tiles.length);
   expect(screen.getAllByLabelText(/, read$/)).toHaveLength(parts.length);

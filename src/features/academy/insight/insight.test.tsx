@@ -4,7 +4,7 @@ import { InsightStore } from '@/core/insights/InsightStore';
 import { Credentials } from '@/core/user/Credentials';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { askLocalBackend, sendAs, signInAs } from '@/testing/localBackend';
-import { newAlerts, openAs, pressOnce, pressTwice } from '@/testing/member';
+import { openAs, pressOnce, pressTwice, takeAlertTitles } from '@/testing/member';
 import { pass } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 import { sampleId } from '../../../../backend/account/samplePeople';
@@ -68,13 +68,13 @@ test('a reply and a rating show only once they are stored', async () => {
   writes.refuses = () => true;
   await pressOnce('Send');
   await pressOnce('I already knew this');
-  expect(newAlerts()).toEqual(['Your reply was not saved', 'Your rating was not saved']);
+  expect(takeAlertTitles()).toEqual(['Your reply was not saved', 'Your rating was not saved']);
   expect(screen.queryByRole('radio', { checked: true })).toBeNull();
 
   writes.refuses = () => false;
   await pressTwice('Send');
   await pressTwice('I already knew this');
-  expect([writes.sent.length, newAlerts()]).toEqual([4, ['Your message has been sent:']]);
+  expect([writes.sent.length, takeAlertTitles()]).toEqual([4, ['Your message has been sent:']]);
   expect(screen.getByText('Why?')).toBeTruthy();
   expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('I already knew this');
 });

@@ -64,7 +64,7 @@ interface PanelProps {
   onClose: () => void;
 }
 
-export function InstallPanel({ userId, slot, open, habits, onClose }: PanelProps) {
+export function InstallHabitPanel({ userId, slot, open, habits, onClose }: PanelProps) {
   const styles = useSheet(sheet);
   const write = useWrite();
   async function store(id: string, title: string): Promise<Outcome> {

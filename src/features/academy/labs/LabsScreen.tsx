@@ -31,7 +31,7 @@ import { EmojiPlate, Hero, NBSP, rowStyle } from '../parts';
 import { benefitColors } from './benefitColors';
 import { ExperimentHistory } from './ExperimentHistory';
 import { fetchExperiments } from './experiments';
-import { HabitSlots, InstallPanel } from './HabitSlots';
+import { HabitSlots, InstallHabitPanel } from './HabitSlots';
 import { buildLabsState } from './labsState';
 
 const STORES = [UserStore];
@@ -106,7 +106,7 @@ export default function LabsScreen({ navigation }: ScreenProps<'Labs'>) {
           </View>
         </View>
       </Page>
-      <InstallPanel
+      <InstallHabitPanel
         {...installing}
         userId={userId}
         habits={state.installable}

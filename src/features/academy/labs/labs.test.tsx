@@ -8,7 +8,7 @@ import { LocalNotificationsManager } from '@/platform/notifications';
 import { NavigationService } from '@/shared/navigation';
 import { answerWith, holdTime, offline, signIn } from '@/testing/backend';
 import { eraseWrittenData, sendAs } from '@/testing/localBackend';
-import { newAlerts, openAs, pressOnce, pressTwice, screenLoaded } from '@/testing/member';
+import { openAs, pressOnce, pressTwice, screenLoaded, takeAlertTitles } from '@/testing/member';
 import { openApp, pass, stackOf } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 import { sampleId } from '../../../../backend/account/samplePeople';
@@ -35,7 +35,7 @@ async function goTo(label: string | RegExp) {
 async function refuseThenSave(writes: Writes, label: string, failure: string, refuses: Writes['refuses'] = () => true) {
   writes.refuses = refuses;
   await pressOnce(label);
-  expect(newAlerts()).toEqual([failure]);
+  expect(takeAlertTitles()).toEqual([failure]);
   writes.refuses = () => false;
   writes.sent.length = 0;
   await pressTwice(label);
@@ -49,7 +49,7 @@ test('an experiment starts on the day of the press, and its reminders are schedu
   jest.setSystemTime(now().add(1, 'day').valueOf());
   const sent = await refuseThenSave(writes, 'Start this experiment', 'Your experiment was not saved');
   expect(sent.filter((path) => path.includes('experiment'))).toEqual(['create/experiment']);
-  expect([newAlerts(), stackOf(), scheduled.mock.calls.length]).toEqual([['Experiment created!'], ['Home'], 8]);
+  expect([takeAlertTitles(), stackOf(), scheduled.mock.calls.length]).toEqual([['Experiment created!'], ['Home'], 8]);
   expect(UserStore.getExperiments(id).at(-1)?.startTime?.unix()).toBe(now().startOf('day').unix());
 });
 
@@ -59,26 +59,26 @@ test('a habit that was tested once can be tested again', async () => {
   if (again) fireEvent.press(again);
   await screenLoaded();
   await pressOnce('Start this experiment');
-  expect(newAlerts()).toEqual(['Experiment created!']);
+  expect(takeAlertTitles()).toEqual(['Experiment created!']);
 });
 
 test('without a baseline no habit opens', async () => {
   await openAs('new', ['Labs']);
   await goTo('Optimize Sleep');
   await goTo('Wear an eye mask');
-  expect([newAlerts(), stackOf()]).toEqual([['You do not have a baseline yet'], ['Labs', 'LabsBenefit']]);
+  expect([takeAlertTitles(), stackOf()]).toEqual([['You do not have a baseline yet'], ['Labs', 'LabsBenefit']]);
 });
 
 test('a running experiment is logged, annotated and cancelled; the history stays', async () => {
   const { writes } = await openAs('sample', ['Labs']);
   await pressOnce('Optimize Sleep');
-  expect(newAlerts()).toEqual(['You already started an experiment']);
+  expect(takeAlertTitles()).toEqual(['You already started an experiment']);
   await goTo(/^Current experiment/);
   const entries = screen.queryAllByText('Did Morning Mobility Routine').length;
 
   await pressOnce('Log Progress');
   expect(await refuseThenSave(writes, 'Log Now', 'Your progress was not saved')).toEqual(['create/log-entry']);
-  expect(newAlerts()).toEqual(['Logging your experiment activity for today']);
+  expect(takeAlertTitles()).toEqual(['Logging your experiment activity for today']);
   expect(screen.getAllByText('Did Morning Mobility Routine')).toHaveLength(entries + 1);
 
   await pass(500);
@@ -92,7 +92,7 @@ test('a running experiment is logged, annotated and cancelled; the history stays
   await pass(60_000);
   await pressOnce('Log Progress');
   await pressOnce('Log For Yesterday');
-  expect(newAlerts()).toEqual(['Logging your experiment activity for yesterday']);
+  expect(takeAlertTitles()).toEqual(['Logging your experiment activity for yesterday']);
   expect(screen.getByLabelText('Thursday, November 5, logged')).toBeTruthy();
   await pass(500);
 
@@ -149,7 +149,7 @@ test('an incomplete review is refused, and a complete one is sent after the outc
     await pressOnce(answer);
   }
   await pressOnce(SAVE);
-  expect(newAlerts()).toEqual([
+  expect(takeAlertTitles()).toEqual([
     'Missing Yes or No result',
     'Select a star rating',
     'How easy was it?',
@@ -162,7 +162,7 @@ test('an incomplete review is refused, and a complete one is sent after the outc
   const sent = await refuseThenSave(writes, SAVE, 'Your review was not saved', ({ path }) => path.includes('success'));
   expect(sent).toEqual(['update/experiment/success', 'create/review']);
   expect(writes.sent[1]?.body).toMatchObject({ rating: 4, ease: 3, effect: 5, text: 'Short\n\nStrong' });
-  expect(newAlerts()).toEqual(['Your review has been saved']);
+  expect(takeAlertTitles()).toEqual(['Your review has been saved']);
   expect(screen.getByText('Experiment was successful')).toBeTruthy();
 });
 
@@ -173,7 +173,7 @@ test('a slot that another device has filled keeps its habit', async () => {
   await ApiClient.postJson('data/user/create/attribute', null, elsewhere, []);
   writes.sent.length = 0;
   await pressOnce('Install Cold Showers');
-  expect([writes.sent, newAlerts()]).toEqual([[], ['Already installed']]);
+  expect([writes.sent, takeAlertTitles()]).toEqual([[], ['Already installed']]);
   expect(screen.getByText('Read at night')).toBeTruthy();
 });
 
@@ -186,7 +186,7 @@ test('a proven habit fills one slot, and cancelling an old experiment leaves the
   await pass(500);
   await pressOnce('Install Habit 1');
   await pressOnce('Install Cold Showers');
-  expect(newAlerts()).toEqual(['Installing habit!', 'Already installed']);
+  expect(takeAlertTitles()).toEqual(['Installing habit!', 'Already installed']);
   await pressOnce('Cancel');
   await pass(500);
 
@@ -196,7 +196,7 @@ test('a proven habit fills one slot, and cancelling an old experiment leaves the
   cancelled.mockClear();
   await goTo(/^Drink Matcha, /);
   await pressOnce('Cancel Experiment');
-  expect([newAlerts(), cancelled.mock.calls]).toEqual([['Experient cancelled!'], []]);
+  expect([takeAlertTitles(), cancelled.mock.calls]).toEqual([['Experient cancelled!'], []]);
 });
 
 test.each<[string, boolean, object]>([
@@ -235,7 +235,7 @@ test('an experiment of two weeks covers fifteen days, and can be started again a
   await act(async () => NavigationService.navigate('LabsStartExperiment', { habitId, benefitId }));
   await screenLoaded();
   await refuseThenSave(writes, 'Start this experiment', 'Your experiment was not saved');
-  expect([newAlerts(), stackOf()]).toEqual([['Experiment started!'], ['Labs', 'LabsBenefit']]);
+  expect([takeAlertTitles(), stackOf()]).toEqual([['Experiment started!'], ['Labs', 'LabsBenefit']]);
   expect(UserStore.getExperiments(id)[0]?.endTime?.unix()).toBe(now().add(14, 'days').endOf('day').unix());
 });
 

@@ -8,7 +8,7 @@ import { Avatar, SlantView } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, ifSmall, textSize, useSheet } from '@/shared/styling';
-import { RunningAge, runningAge } from '@/shared/ticking';
+import { ageInYears, RunningAge } from '@/shared/ticking';
 import { BackButton, Touchable } from '@/shared/ui';
 import { Cover } from '../parts/Cover';
 
@@ -30,7 +30,7 @@ export function AccountHeader({ viewer, goalsPercent, ticking, onBack }: Props) 
   const { top } = useInsets();
   const { navigate } = useNavigation();
   const { units, hideAge, hideWeight } = viewer.displayPreferences ?? {};
-  const age = runningAge(viewer);
+  const age = ageInYears(viewer);
   const openSettings = () => navigate('Settings');
   const openTour = () =>
     navigate('Content', {

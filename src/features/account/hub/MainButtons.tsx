@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import type { Client } from '@/core/insights/records';
+import type { CoachClient } from '@/core/insights/records';
 import type { Viewer } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
 import { type AppIconKey, appIconAddress } from '@/platform/appIcon';
@@ -21,7 +21,7 @@ import {
   useTheme,
 } from '@/shared/styling';
 import { Section, Touchable } from '@/shared/ui';
-import type { Connections } from './accountState';
+import type { ServiceConnections } from './accountState';
 
 const LOGOS: [service: string, logo: PictureName][] = [
   ['strava', 'logos/strava.png'],
@@ -47,8 +47,8 @@ const FROM = { from: 'account' };
 
 interface Props {
   viewer: Viewer;
-  clients: Client[];
-  connections: Connections;
+  clients: CoachClient[];
+  connections: ServiceConnections;
 }
 
 export function MainButtons({ viewer, clients, connections: { connected, invalidCount, syncingCount } }: Props) {

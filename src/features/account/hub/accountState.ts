@@ -18,7 +18,7 @@ const GOAL_SLUGS = [
 /** The keys of the response are services, except for `status` and `cached`, which must not be counted. */
 const OWN_FIELDS = 2;
 
-export function connectionsOf(accounts: ConnectedAccounts) {
+export function serviceConnectionsOf(accounts: ConnectedAccounts) {
   const { facebook } = accounts;
   const hasMusic = facebook?.state === 'valid' && facebook.scope?.includes('user_actions.music');
   const connected = [...new Set([...Object.keys(accounts), ...(hasMusic ? ['music'] : [])])];
@@ -27,7 +27,7 @@ export function connectionsOf(accounts: ConnectedAccounts) {
   return { connected, invalidCount: invalid.length, syncingCount: Math.max(0, connected.length - OWN_FIELDS) };
 }
 
-export type Connections = ReturnType<typeof connectionsOf>;
+export type ServiceConnections = ReturnType<typeof serviceConnectionsOf>;
 
 export function buildAccountState() {
   const viewer = UserStore.getViewer();
@@ -38,7 +38,7 @@ export function buildAccountState() {
     viewer,
     isCoach,
     clients: isCoach ? InsightStore.getYourClients() : [],
-    connections: connectionsOf(AccountStore.getViewerAccounts() ?? {}),
+    connections: serviceConnectionsOf(AccountStore.getViewerAccounts() ?? {}),
     goalsPercent: (100 * GOAL_SLUGS.filter((slug) => attributes[slug]?.value).length) / GOAL_SLUGS.length,
   };
 }

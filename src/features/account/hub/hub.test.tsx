@@ -4,7 +4,7 @@ import { NavigationService } from '@/shared/navigation';
 import { pass, stackOf } from '@/testing/openApp';
 import { NOW, open, resetBeforeEach, tap } from '@/testing/screens';
 import * as tools from './AccountToolsGrid';
-import { connectionsOf } from './accountState';
+import { serviceConnectionsOf } from './accountState';
 
 resetBeforeEach();
 
@@ -14,7 +14,7 @@ test.each([
   [{ facebook: { state: 'valid', scope: 'email,user_actions.music' } }, 2, 0],
   [{ fitbit: { state: 'invalid' }, strava: { state: 'valid' } }, 2, 1],
 ] as const)('of %j, %d are syncing and %d need attention', (services, syncingCount, invalidCount) => {
-  expect(connectionsOf({ status: {}, cached: {}, ...services })).toMatchObject({ syncingCount, invalidCount });
+  expect(serviceConnectionsOf({ status: {}, cached: {}, ...services })).toMatchObject({ syncingCount, invalidCount });
 });
 
 test('the connections show when they arrive, and the reports follow the age of the account', async () => {

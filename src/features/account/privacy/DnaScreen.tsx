@@ -9,7 +9,7 @@ import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, ifSmall, square, textShadow, textSize, useSheet } from '@/shared/styling';
-import { BackButton, FixedText, Screen, Spinner } from '@/shared/ui';
+import { BackButton, Screen, Spinner, UnscaledText } from '@/shared/ui';
 
 const STORES = [UserStore];
 const SEX_CHROMOSOMES = 23;
@@ -45,9 +45,9 @@ export default function DnaScreen() {
     <Screen background="#000" edges="none">
       <View style={styles.header}>
         <Picture name="dna/header.jpg" style={fill} />
-        <FixedText role="heading" style={styles.title}>
+        <UnscaledText role="heading" style={styles.title}>
           DNA
-        </FixedText>
+        </UnscaledText>
         <BackButton style={[styles.back, { top: top + 12 }]} />
       </View>
       {sections ? (
@@ -67,18 +67,18 @@ export default function DnaScreen() {
       ) : fetched ? (
         <View style={styles.notice}>
           <Picture name="dna/chromosome_1.png" style={square(88)} />
-          <FixedText style={styles.explanation}>
+          <UnscaledText style={styles.explanation}>
             If you’ve done a 23&me test (ancestry or full), you can upload that data to your Vuvid for easy access to
             your chromosomes.
-          </FixedText>
-          <FixedText style={[styles.explanation, styles.dim]}>
+          </UnscaledText>
+          <UnscaledText style={[styles.explanation, styles.dim]}>
             {'Open the Vuvid on your computer to\u00a0get started!'}
-          </FixedText>
+          </UnscaledText>
         </View>
       ) : (
         <View style={styles.notice}>
           <Spinner color="#fff" />
-          <FixedText style={[styles.explanation, styles.dim]}>Loading DNA...</FixedText>
+          <UnscaledText style={[styles.explanation, styles.dim]}>Loading DNA...</UnscaledText>
         </View>
       )}
     </Screen>
@@ -92,9 +92,9 @@ function Chromosome({ name }: { name: string }) {
       <View style={styles.left}>
         <Picture name={`dna/chromosome_${name}.png`} style={styles.picture} />
       </View>
-      <FixedText role="heading" style={styles.chromosomeName}>
+      <UnscaledText role="heading" style={styles.chromosomeName}>
         Chromosome {name}
-      </FixedText>
+      </UnscaledText>
     </View>
   );
 }
@@ -104,12 +104,12 @@ function Marker({ marker: { id, genotype, trait, message } }: { marker: DnaMarke
   return (
     <View style={[styles.row, styles.marker]}>
       <View style={styles.left}>
-        <FixedText style={styles.id}>{id}</FixedText>
-        <FixedText style={styles.genotype}>{genotype}</FixedText>
+        <UnscaledText style={styles.id}>{id}</UnscaledText>
+        <UnscaledText style={styles.genotype}>{genotype}</UnscaledText>
       </View>
       <View style={styles.meaning}>
-        <FixedText style={styles.trait}>{trait}</FixedText>
-        <FixedText style={styles.message}>{message}</FixedText>
+        <UnscaledText style={styles.trait}>{trait}</UnscaledText>
+        <UnscaledText style={styles.message}>{message}</UnscaledText>
       </View>
     </View>
   );

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
-import { FlattenedView } from '@/platform/FlattenedView';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { Rotation3DContainer } from '@/platform/Rotation3DContainer';
 import type { MealCluster } from '@/shared/food/records';
 import { medium, textStyle } from '@/shared/styling';
 
@@ -17,9 +17,9 @@ export const Meals = memo(function Meals({ meals = [] }: { meals?: readonly Meal
       <View key={first.id} style={styles.mealCluster}>
         <View style={styles.mealClusterPhotos}>
           {items.slice(0, PHOTOS).map(({ id, imageUrl }, index, shown) => (
-            <FlattenedView key={id} style={[styles.mealClusterPlace, index === shown.length - 1 && styles.last]}>
+            <Rotation3DContainer key={id} style={[styles.mealClusterPlace, index === shown.length - 1 && styles.last]}>
               <RemoteImage alt="" source={{ uri: imageUrl }} style={styles.mealClusterPhoto} />
-            </FlattenedView>
+            </Rotation3DContainer>
           ))}
         </View>
         <View style={styles.mealClusterTitle}>

@@ -3,7 +3,7 @@ import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
 import { NavigationService } from '@/shared/navigation';
 import { pass } from '@/testing/openApp';
-import { alertTitles, DATA_PATH, open, resetBeforeEach, VIEWER_ID } from '@/testing/screens';
+import { alertTitles, open, resetBeforeEach, VIEWER_API_PATH, VIEWER_ID } from '@/testing/screens';
 import { introduction, REVIEW_BOXES } from './reviewText';
 
 resetBeforeEach();
@@ -29,7 +29,7 @@ test.each<[Record<string, string>, RegExp, RegExp, User?]>([
 });
 
 const ANSWERS = {
-  [`${DATA_PATH}/attributes/`]: {
+  [`${VIEWER_API_PATH}/attributes/`]: {
     status: 'ok',
     attributes: [{ slug: 'data_review_by', value: 'coach', created_time: '2026-11-01T12:00:00Z' }],
   },

@@ -4,8 +4,8 @@ import * as addresses from '@/platform/openAddress';
 import { NavigationService } from '@/shared/navigation';
 import { offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { announcements } from '@/testing/person';
-import { alert, inSequence, open, resetBeforeEach, tap, type, VIEWER_ID } from '@/testing/screens';
+import { screenReaderAnnouncements } from '@/testing/person';
+import { alert, open, resetBeforeEach, respondInSequence, tap, type, VIEWER_ID } from '@/testing/screens';
 
 resetBeforeEach();
 
@@ -19,8 +19,12 @@ test('a username is checked once, unless the response got lost, and stays in the
     'Settings',
     {},
     {
-      'account/username/check/': inSequence(offline, { status: 'ok', taken: true }, { status: 'ok', taken: false }),
-      'account/username/': inSequence(refused(), { status: 'ok' }),
+      'account/username/check/': respondInSequence(
+        offline,
+        { status: 'ok', taken: true },
+        { status: 'ok', taken: false },
+      ),
+      'account/username/': respondInSequence(refused(), { status: 'ok' }),
     },
     { username: 'ann' },
   );
@@ -28,7 +32,7 @@ test('a username is checked once, unless the response got lost, and stays in the
   expect(screen.queryByText(/already taken|Checking/)).toBeNull();
   await typeName('bob');
   screen.getByText('Sorry, that username is already taken!');
-  expect(announcements().at(-1)).toBe('Sorry, that username is already taken!');
+  expect(screenReaderAnnouncements().at(-1)).toBe('Sorry, that username is already taken!');
   for (const name of ['Ann-1', 'bob', 'ann', 'Ann-1']) await typeName(name);
   expect(requests.flatMap(({ query }) => query.username ?? [])).toEqual(['Ann-1', 'bob', 'Ann-1']);
 
@@ -49,7 +53,7 @@ test.each([
 });
 
 test('a failed switch of privacy can be tried again', async () => {
-  await open('Settings', {}, { 'account/visibility/': inSequence(offline, { status: 'ok' }) });
+  await open('Settings', {}, { 'account/visibility/': respondInSequence(offline, { status: 'ok' }) });
   await tap('Make your profile public');
   screen.getByText('Friends only');
   await tap('Make your profile public');

@@ -5,7 +5,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
-import { canBeDeleted, type Deletions } from '../useDeletions';
+import { canBeDeleted, type Deletions } from '../useDeleteHandlers';
 import { weightText } from './latestValues';
 import type { DataRow } from './lists';
 

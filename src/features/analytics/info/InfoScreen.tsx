@@ -18,7 +18,7 @@ import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { defineSheet } from '@/shared/styling';
 import { BackButton, type Block, BlockList, EmptyState, Screen } from '@/shared/ui';
-import { useDeletions } from '../useDeletions';
+import { useDeleteHandlers } from '../useDeleteHandlers';
 import { ListRow, ListTitle, MoreButton } from './DataRows';
 import { InfoHeader, type InfoTab, InfoTabs } from './InfoHeader';
 import type { DataKindInfo } from './item';
@@ -68,7 +68,7 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
   const [tab, setTab] = useState(() => tabs.find((each) => each === (page === 'setup' ? 'info' : page)) ?? tabs[0]);
   const [editing, setEditing] = useState(false);
   const [seeMoreData, setSeeMoreData] = useState(false);
-  const deletions = useDeletions(viewer);
+  const deletions = useDeleteHandlers(viewer);
 
   useOnOpened(() => analytics.logEvent('Data_Setup', { item: name, from }));
   const request = useRequest(async () => item.fetch?.(rangeOf(month)) ?? true);

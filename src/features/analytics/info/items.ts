@@ -6,7 +6,7 @@ import { EXAMPLES } from './examples';
 import { FAQS } from './faqs';
 import type { DataKindInfo } from './item';
 import * as values from './latestValues';
-import { DATA_LISTS } from './lists';
+import { LISTS_BY_DATA_KIND } from './lists';
 import type { ViewerMonth } from './range';
 
 const back = ({ dataEnd }: ViewerMonth, days: number) =>
@@ -31,7 +31,7 @@ export const INFO_BY_DATA_KIND = table<DataKindInfo>({
     color: '#32a43d',
     fetch: (range) => TarrowActionCreators.fetchTarrowDateRangeData(range.userId, ...back(range, 31), true),
     latestValue: values.latestSteps,
-    list: DATA_LISTS.steps,
+    list: LISTS_BY_DATA_KIND.steps,
     sources: ['healthkit', ...(isIos ? [] : ['google']), 'fitbit', 'garmin'],
     examples: EXAMPLES.steps,
     faqs: FAQS.steps,
@@ -42,8 +42,8 @@ export const INFO_BY_DATA_KIND = table<DataKindInfo>({
     examples: EXAMPLES.computer,
     faqs: FAQS.computer,
   },
-  weight: { ...body, latestValue: values.latestWeight, list: DATA_LISTS.weight, examples: EXAMPLES.weight },
-  bodyfat: { ...body, latestValue: values.latestBodyfat, list: DATA_LISTS.bodyfat, examples: EXAMPLES.bodyfat },
+  weight: { ...body, latestValue: values.latestWeight, list: LISTS_BY_DATA_KIND.weight, examples: EXAMPLES.weight },
+  bodyfat: { ...body, latestValue: values.latestBodyfat, list: LISTS_BY_DATA_KIND.bodyfat, examples: EXAMPLES.bodyfat },
   locations: {
     latestValue: values.latestLocation,
     trends: 'hidden',
@@ -80,7 +80,7 @@ export const INFO_BY_DATA_KIND = table<DataKindInfo>({
     fetch: (range) =>
       TarrowActionCreators.fetchEndpointDateRangeData(range.userId, ...back(range, 90), 'mindfulness', true),
     latestValue: values.latestMeditation,
-    list: DATA_LISTS.meditation,
+    list: LISTS_BY_DATA_KIND.meditation,
     sources: ['quorvel', 'healthkit'],
     examples: EXAMPLES.meditation,
     faqs: FAQS.meditation,
@@ -90,7 +90,7 @@ export const INFO_BY_DATA_KIND = table<DataKindInfo>({
     fetch: (range) =>
       SleepActionCreators.fetchSmartSleepForDays(range.userId, range.viewer.username ?? '', ...back(range, 60)),
     latestValue: values.latestNight,
-    list: DATA_LISTS.sleep,
+    list: LISTS_BY_DATA_KIND.sleep,
     sources: ['healthkit', 'ai'],
     examples: EXAMPLES.sleep,
     faqs: FAQS.sleep,

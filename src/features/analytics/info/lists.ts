@@ -29,7 +29,7 @@ export interface DataList {
 const weightRows = (readings: readonly Weight[]): DataRow[] =>
   readings.map((weight) => ({ kind: 'weight', id: weight.id, weight }));
 
-export const DATA_LISTS = {
+export const LISTS_BY_DATA_KIND = {
   weight: {
     title: () => 'Your Latest Weight Data',
     rows: ({ userId }) => weightRows(TarrowStore.getLatestWeightsForUser(userId)),

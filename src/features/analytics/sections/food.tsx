@@ -16,7 +16,7 @@ import {
   type FetchContext,
   gradeBlock,
   type PageContext,
-  type SectionScope,
+  type SectionStateInput,
   timeSelectorBlock,
   trendCards,
 } from './section';
@@ -47,7 +47,7 @@ export function foodProgressOf(foodDays: readonly FoodDay[], days: number, analy
   };
 }
 
-function buildState({ userId, days, attributes }: SectionScope) {
+function buildState({ userId, days, attributes }: SectionStateInput) {
   const foodStreaks = TarrowStore.getFoodInfoByDays(userId, lastDays(days));
   return { foodStreaks, progress: foodProgressOf(foodStreaks, days, attributes.food_analysis_strategy?.value) };
 }

@@ -11,7 +11,7 @@ import { MeditationHistoryRow } from '../parts/history';
 import { QuestionPanel } from '../parts/Panel';
 import { StreakRow } from '../parts/StreakRow';
 import { getStreakLength } from '../streak';
-import { canBeDeleted } from '../useDeletions';
+import { canBeDeleted } from '../useDeleteHandlers';
 import type { DayPress, Handlers } from '../useHandlers';
 import {
   coachingBlocks,

@@ -11,7 +11,7 @@ import {
   instructionsBlock,
   type PageContext,
   reminderBlock,
-  type SectionScope,
+  type SectionStateInput,
   timeSelectorBlock,
 } from './section';
 
@@ -23,7 +23,7 @@ const STREAK_DAYS = 30;
  */
 const DAYS_FOR_WINDOWS = 20;
 
-function buildState({ isSelf, days }: SectionScope) {
+function buildState({ isSelf, days }: SectionStateInput) {
   // `MoodStore` has only the viewer's own moods, so there are none for another user.
   const byDay = isSelf ? MoodStore.getMoodByDays(now().subtract(STREAK_DAYS, 'days'), now()) : {};
   const scores = isSelf ? MoodStore.getMoodForDaysBetween(now().subtract(days, 'days'), now()) : [];

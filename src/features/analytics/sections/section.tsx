@@ -17,7 +17,7 @@ import type { ReminderKind } from '../reminders';
 import type { Handlers } from '../useHandlers';
 
 /** What a section's state is built from. `days` is the selected number of days. */
-export type SectionScope = SharedSectionState & { subsection?: string; days: number };
+export type SectionStateInput = SharedSectionState & { subsection?: string; days: number };
 
 export interface FetchContext extends SharedSectionState {
   username: string;
@@ -52,7 +52,7 @@ export interface Section<State = unknown> {
   withFoodInsights?: boolean;
   /** The requests of the section need only the user's id, so they don't wait for the user's record. */
   needsNoRecord?: boolean;
-  buildState(scope: SectionScope): State;
+  buildState(scope: SectionStateInput): State;
   /** Sends the first requests of the section. If they resolve to false, the requests count as failed. */
   fetch(fetching: FetchContext): unknown;
   /** Fetches the older days when the user selects a longer period. */

@@ -2,7 +2,7 @@ import { ApiClient, path } from '@/core/api';
 import { table } from '@/core/text/tables/table';
 import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
-import { type DaysMap, mapsOfDays } from './mapsOfDays';
+import { type MapWebPage, mapsOfDays } from './mapsOfDays';
 import { defaultWorkoutWebPage, workoutWebPages } from './workoutWebPages';
 
 /** Charts of the days that a card covers. */
@@ -14,7 +14,7 @@ const charts = table<readonly [page: string, type: string]>({
   steps_trend: ['trend_webview', 'steps'],
 });
 
-function daysBelow(date: DateTime, span: DaysMap['span'], days: number): string {
+function daysBelow(date: DateTime, span: MapWebPage['span'], days: number): string {
   switch (span) {
     case 'day':
       return date.format('YYYY/MM/DD/');

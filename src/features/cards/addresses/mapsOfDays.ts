@@ -12,7 +12,7 @@ export interface SelectedCity {
 }
 
 /** A map of the places where a user was. */
-export interface DaysMap {
+export interface MapWebPage {
   /**
    * The days on the map. "day" is the card's date, and "days" are all days that the card covers. "year" is the calendar
    * year of the card's date, and "autumn" is the part of that year from September on.
@@ -27,7 +27,12 @@ export interface DaysMap {
 /** On satellite imagery, routes are white. */
 const fromAbove = (opacity: number) => `&tiles=${settings.serviceSatelliteTiles}&color=fff&opacity=${opacity}`;
 
-const map = (span: DaysMap['span'], drawn: number, photographed: number, query: DaysMap['query']): DaysMap => ({
+const map = (
+  span: MapWebPage['span'],
+  drawn: number,
+  photographed: number,
+  query: MapWebPage['query'],
+): MapWebPage => ({
   span,
   query,
   drawn: `&opacity=${drawn}`,
@@ -54,7 +59,7 @@ const everywhere = map('days', 0.75, 0.4, 'padding=24&travel=all&cluster=global&
 /** For maps that ignore the card's satellite switch. */
 const fixed = { drawn: '', photographed: '' };
 
-export const mapsOfDays = table<DaysMap>({
+export const mapsOfDays = table<MapWebPage>({
   map1: {
     ...map('day', 0.75, 0.6, 'padding=42&travel=all&copy=both&label=number&beta=on'),
     drawn: '&color=1099f9&opacity=0.75',

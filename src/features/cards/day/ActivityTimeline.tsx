@@ -5,7 +5,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet, paleBlue } from '@/shared/styling';
 import type { CardData, CardProps } from '../CardProps';
 import { Icon } from '../parts/blocks';
-import { CardText, Stressed, textColors } from '../parts/CardText';
+import { BoldText, CardText, textColors } from '../parts/CardText';
 import { CARD_SIZE, pt } from '../parts/measures';
 import { type AxisRange, axisRangeOf, nightOn } from '../parts/timeline';
 
@@ -71,7 +71,7 @@ export function ActivityTimeline(day: Day) {
           <CardText kind="strong" size={9} centered>
             {title}
             {title === 'SLEEP' ? '\n' : ' '}
-            <Stressed color={color}>{duration}</Stressed>
+            <BoldText color={color}>{duration}</BoldText>
           </CardText>
         </View>
       </View>

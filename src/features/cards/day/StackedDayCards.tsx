@@ -3,21 +3,21 @@ import { View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { PictureName } from '@/pictures';
-import { FlattenedView } from '@/platform/FlattenedView';
 import { isIos } from '@/platform/os';
+import { Rotation3DContainer } from '@/platform/Rotation3DContainer';
 import { Picture } from '@/shared/picture';
 import { dropShadow, fill, lazySheet } from '@/shared/styling';
 import type { CardData } from '../CardProps';
 import { Icon } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { layerFromTop, pt, row, valueAtOrAbove } from '../parts/measures';
+import { absoluteFromTop, pt, row, valueOfReachedThreshold } from '../parts/measures';
 import { nameOf } from '../texts/figures';
 
 type Grade = 'green' | 'yellow' | 'orange' | 'red' | 'dark';
 type Props = Pick<CardData, 'computer' | 'sleep' | 'heart' | 'steps' | 'places'>;
 
 const grade = (value: number, green: number, yellow: number, orange: number): Grade =>
-  valueAtOrAbove<Grade>(value, [
+  valueOfReachedThreshold<Grade>(value, [
     [green, 'green'],
     [yellow, 'yellow'],
     [orange, 'orange'],
@@ -81,7 +81,7 @@ export function StackedDayCards(day: Props) {
 
 function Tilted(props: { picture: PictureName; icon: PictureName; front?: boolean; children: ReactNode }) {
   return (
-    <FlattenedView style={[styles.place, props.front && styles.front]}>
+    <Rotation3DContainer style={[styles.place, props.front && styles.front]}>
       <View style={[styles.card, props.front && styles.frontCard]}>
         <Picture name={props.picture} fit="stretch" style={styles.ground} />
         <View style={styles.content}>
@@ -89,14 +89,14 @@ function Tilted(props: { picture: PictureName; icon: PictureName; front?: boolea
           {props.children}
         </View>
       </View>
-    </FlattenedView>
+    </Rotation3DContainer>
   );
 }
 
 const { bigPhone, ipx } = getSizes();
 
 const styles = lazySheet({
-  stack: { ...layerFromTop(pt(76), undefined, pt(34)), bottom: pt(12), justifyContent: 'center' },
+  stack: { ...absoluteFromTop(pt(76), undefined, pt(34)), bottom: pt(12), justifyContent: 'center' },
   place: { height: pt(80), marginBottom: pt(-26) },
   card: {
     flex: 1,

@@ -3,19 +3,19 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { ProductivityHelpers } from '@/features/day/entries/productivity';
 import { inkBlue, lazySheet } from '@/shared/styling';
 import { chartUrl } from '../frame/addresses';
-import { photoOf, photoPillColor } from '../frame/palette';
-import type { Card, Pages } from '../layoutGroup';
+import { cardPhotoUri, photoPillColor } from '../frame/palette';
+import type { Card, CardWebPages } from '../layoutGroup';
 import { Backdrop, PhotoShade } from '../parts/backgrounds';
 import { Footnote, Title, TitlePill } from '../parts/blocks';
-import { CardText, Stressed, textColors } from '../parts/CardText';
-import { CARD_SIZE, layerFromBottom, layerFromTop, MARGIN, pt } from '../parts/measures';
-import { PRODUCTIVITY_CHART, ProductivityLabels } from '../parts/ProductivityLabels';
+import { BoldText, CardText, textColors } from '../parts/CardText';
+import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, MARGIN, pt } from '../parts/measures';
+import { PRODUCTIVITY_CHART_BOUNDS, ProductivityLabels } from '../parts/ProductivityLabels';
 import { AxisBar, HourAxis, nightOn } from '../parts/timeline';
 import { appWithTime, listApps } from '../texts/apps';
 import { focusPercent, hoursText, inCapitals, longDay, NBSP } from '../texts/figures';
 import { ComputerNotConnected, NoComputerActivity } from './emptyStates';
 
-export function computerPages(card: Card): Pages {
+export function computerPages(card: Card): CardWebPages {
   const url = (query: string) => chartUrl(card, 'productivity', card.date, query);
   return [
     Boolean(card.computer?.total) && {
@@ -72,7 +72,7 @@ export function TopApps(card: Card) {
 
 export const ComputerPhoto = (card: Card) => (
   <>
-    <Backdrop uri={photoOf(card)} />
+    <Backdrop uri={cardPhotoUri(card)} />
     <PhotoShade card={card} at="deep" tone={[4, 0, 50, 60, 5]} />
   </>
 );
@@ -91,12 +91,12 @@ export function ComputerOverPhoto(card: Card) {
       <View style={styles.photoApps}>
         {productivity > 900 && (
           <CardText size={12} lines={2}>
-            <Stressed color={textColors.green}>Most time in</Stressed> {listApps(computer?.productiveApps, appWithTime)}
+            <BoldText color={textColors.green}>Most time in</BoldText> {listApps(computer?.productiveApps, appWithTime)}
           </CardText>
         )}
         {unproductive > 1500 && (
           <CardText size={12} quiet lines={1}>
-            <Stressed color={textColors.red}>Also on</Stressed> {listApps(computer?.unproductiveApps)}
+            <BoldText color={textColors.red}>Also on</BoldText> {listApps(computer?.unproductiveApps)}
           </CardText>
         )}
       </View>
@@ -133,24 +133,24 @@ function SleepBar({ card, color, style }: { card: Card; color: string; style: St
   );
 }
 
-const MIDDLE = PRODUCTIVITY_CHART.top + PRODUCTIVITY_CHART.height / 2;
+const MIDDLE = PRODUCTIVITY_CHART_BOUNDS.top + PRODUCTIVITY_CHART_BOUNDS.height / 2;
 const WAVE_END = 0.485 * CARD_SIZE;
 
 const styles = lazySheet({
-  solid: layerFromTop(PRODUCTIVITY_CHART.top, PRODUCTIVITY_CHART.height),
-  solidAxis: { top: PRODUCTIVITY_CHART.top - pt(14), height: PRODUCTIVITY_CHART.height + pt(14) },
-  middleLine: { ...layerFromTop(MIDDLE - 0.5, 1), backgroundColor: inkBlue(0.3) },
+  solid: absoluteFromTop(PRODUCTIVITY_CHART_BOUNDS.top, PRODUCTIVITY_CHART_BOUNDS.height),
+  solidAxis: { top: PRODUCTIVITY_CHART_BOUNDS.top - pt(14), height: PRODUCTIVITY_CHART_BOUNDS.height + pt(14) },
+  middleLine: { ...absoluteFromTop(MIDDLE - 0.5, 1), backgroundColor: inkBlue(0.3) },
   solidSleep: { bottom: CARD_SIZE - MIDDLE - 1 },
 
-  wave: layerFromTop(0.2 * CARD_SIZE, WAVE_END - 0.2 * CARD_SIZE),
+  wave: absoluteFromTop(0.2 * CARD_SIZE, WAVE_END - 0.2 * CARD_SIZE),
   waveAxis: { top: WAVE_END },
   waveSleep: { bottom: CARD_SIZE - WAVE_END + 0.015 * CARD_SIZE },
-  apps: { ...layerFromTop(WAVE_END + pt(24), undefined, MARGIN), flexDirection: 'row', gap: pt(16) },
+  apps: { ...absoluteFromTop(WAVE_END + pt(24), undefined, MARGIN), flexDirection: 'row', gap: pt(16) },
   column: { flex: 1 },
 
-  photoWave: layerFromTop(0.52 * CARD_SIZE, 0.24 * CARD_SIZE),
+  photoWave: absoluteFromTop(0.52 * CARD_SIZE, 0.24 * CARD_SIZE),
   photoAxis: { top: 0.76 * CARD_SIZE },
-  photoApps: { ...layerFromBottom(pt(16)), gap: pt(3) },
+  photoApps: { ...absoluteFromBottom(pt(16)), gap: pt(3) },
 
   sleep: { alignItems: 'center', paddingBottom: pt(4), borderBottomWidth: 3 },
 });

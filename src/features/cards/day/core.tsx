@@ -4,12 +4,12 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { circle, lazySheet, paleBlue } from '@/shared/styling';
 import { chartUrl } from '../frame/addresses';
-import type { Card, LayoutGroup, Page } from '../layoutGroup';
+import type { Card, CardWebPage, LayoutGroup } from '../layoutGroup';
 import { HexBackground, Scene } from '../parts/backgrounds';
-import { Figure, Footnote, Icon, Title } from '../parts/blocks';
+import { Footnote, Icon, Title, ValueWithUnit } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { CARD_SIZE, layerFromTop, pt, row } from '../parts/measures';
-import { WeightTicks, weightFrame } from '../parts/WeightTicks';
+import { absoluteFromTop, CARD_SIZE, pt, row } from '../parts/measures';
+import { WeightTicks, weightChartPosition } from '../parts/WeightTicks';
 import { weighsInKilos } from '../texts/changes';
 import { NothingMeasured } from './emptyStates';
 import { Glucose } from './glucose';
@@ -62,13 +62,13 @@ function LatestWeight(card: Card) {
             BODYWEIGHT
           </CardText>
         </View>
-        <Figure value={weight} unit={unit} size={84} />
+        <ValueWithUnit value={weight} unit={unit} size={84} />
         {fat && (
           <View style={styles.fat}>
             <CardText kind="label" size={13} quiet={false}>
               BODYFAT
             </CardText>
-            <Figure value={fat} unit="%" size={48} />
+            <ValueWithUnit value={fat} unit="%" size={48} />
           </View>
         )}
       </View>
@@ -83,13 +83,13 @@ function Gauges(card: Card) {
     <View style={styles.gauges}>
       {newest && (
         <Gauge name="WEIGHT" side={0.44}>
-          <Figure value={weight} unit={unit} size={42} />
+          <ValueWithUnit value={weight} unit={unit} size={42} />
           <CardText kind="note">{age}</CardText>
         </Gauge>
       )}
       {fat && (
         <Gauge name="BODYFAT" side={0.32}>
-          <Figure value={fat} unit="%" size={30} />
+          <ValueWithUnit value={fat} unit="%" size={30} />
         </Gauge>
       )}
     </View>
@@ -121,9 +121,9 @@ export const coreLayouts: LayoutGroup<'core'> = {
     const url = (rest: string) => chartUrl(card, 'weight', undefined, rest);
     const hasFat = Boolean(card.bodyfats?.[0]?.fatPercent);
     return [
-      ...SPANS.flatMap((days): Page[] => [
-        { on: `weight${days}`, url: url(`${days}/`), frame: weightFrame },
-        { on: `bodyfat${days}`, url: url(`${days}/?bodyfat=on`), frame: weightFrame },
+      ...SPANS.flatMap((days): CardWebPage[] => [
+        { on: `weight${days}`, url: url(`${days}/`), frame: weightChartPosition },
+        { on: `bodyfat${days}`, url: url(`${days}/?bodyfat=on`), frame: weightChartPosition },
       ]),
       {
         on: 'helix_weight',
@@ -141,10 +141,10 @@ export const coreLayouts: LayoutGroup<'core'> = {
 };
 
 const styles = lazySheet({
-  latest: { ...layerFromTop(0, CARD_SIZE), alignItems: 'center', justifyContent: 'center' },
+  latest: { ...absoluteFromTop(0, CARD_SIZE), alignItems: 'center', justifyContent: 'center' },
   name: { ...row, gap: pt(8) },
   fat: { alignItems: 'center', marginTop: pt(28) },
-  gauges: { ...layerFromTop(0.15 * CARD_SIZE, 0.46 * CARD_SIZE), ...row, justifyContent: 'center', gap: pt(12) },
+  gauges: { ...absoluteFromTop(0.15 * CARD_SIZE, 0.46 * CARD_SIZE), ...row, justifyContent: 'center', gap: pt(12) },
   gauge: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -152,7 +152,7 @@ const styles = lazySheet({
     borderColor: '#547adb',
     backgroundColor: 'rgba(7,16,28,0.82)',
   },
-  trend: layerFromTop(0.65 * CARD_SIZE, 0.35 * CARD_SIZE),
+  trend: absoluteFromTop(0.65 * CARD_SIZE, 0.35 * CARD_SIZE),
   leftHalf: { right: CARD_SIZE / 2 },
   rightHalf: { left: CARD_SIZE / 2, borderLeftWidth: 1, borderLeftColor: paleBlue(0.1) },
 });

@@ -3,14 +3,14 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { LeaderboardEntry, User } from '@/core/user/records';
 import { settings } from '@/settings';
 import { useNavigation } from '@/shared/navigation';
-import { StepBar, stepBarLength } from '@/shared/stepBar';
+import { StepCountBar, stepBarLength } from '@/shared/stepBar';
 import { circle, lazySheet, paleBlue, ThemeProvider } from '@/shared/styling';
 import { LoadFailure } from '@/shared/ui';
 import type { Card } from '../layoutGroup';
 import { Backdrop } from '../parts/backgrounds';
 import { CardButton, Pill, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { CARD_SIZE, layerFromTop, pt } from '../parts/measures';
+import { absoluteFromTop, CARD_SIZE, pt } from '../parts/measures';
 import { Portrait } from '../parts/Portrait';
 import { formatCount, longDay, NBSP } from '../texts/figures';
 
@@ -39,7 +39,7 @@ export function Leaderboard({ leaderboard = [], leaderboardLoaded, leaderboardFa
     const length = stepBarLength(steps, leaderboard[0]?.steps, leaderboard.at(-1)?.steps, SCALE);
     const difference = title === 'today' ? timeDifference(person, viewer) : undefined;
     return (
-      <StepBar
+      <StepCountBar
         key={person.id}
         person={person}
         steps={steps}
@@ -102,12 +102,12 @@ export function Challenge({ viewer, steps }: Card) {
 }
 
 const styles = lazySheet({
-  rows: { ...layerFromTop(pt(76)), gap: ROW_GAP },
-  loading: layerFromTop(0, CARD_SIZE),
-  failure: { ...layerFromTop(pt(56), CARD_SIZE - pt(56)), paddingVertical: 0 },
+  rows: { ...absoluteFromTop(pt(76)), gap: ROW_GAP },
+  loading: absoluteFromTop(0, CARD_SIZE),
+  failure: { ...absoluteFromTop(pt(56), CARD_SIZE - pt(56)), paddingVertical: 0 },
   invite: { position: 'absolute', bottom: 0.1 * CARD_SIZE, alignSelf: 'center' },
   inviteInCorner: { position: 'absolute', right: pt(12), bottom: pt(10) },
-  challenge: { ...layerFromTop(0, CARD_SIZE, pt(40)), alignItems: 'center', justifyContent: 'center', gap: pt(14) },
+  challenge: { ...absoluteFromTop(0, CARD_SIZE, pt(40)), alignItems: 'center', justifyContent: 'center', gap: pt(14) },
   portrait: { ...circle(pt(88)), borderWidth: 2, borderColor: '#fff' },
   address: { alignSelf: 'center', paddingHorizontal: pt(18), paddingVertical: pt(8) },
 });

@@ -6,7 +6,7 @@ import { circle, lazySheet } from '@/shared/styling';
 import type { Card } from '../layoutGroup';
 import { Icon, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { CARD_SIZE, layerFromTop, percent, pt, row } from '../parts/measures';
+import { absoluteFromTop, CARD_SIZE, percent, pt, row } from '../parts/measures';
 import { chunksOfDay, HourAxis, StepGraph } from '../parts/timeline';
 import { inCapitals } from '../texts/figures';
 
@@ -79,7 +79,7 @@ const LABEL = pt(92);
 const centred = (size: number) => ({ ...circle(size), marginLeft: -size / 2, marginTop: -size / 2 });
 
 const styles = lazySheet({
-  chart: layerFromTop(0.29 * CARD_SIZE, 0.38 * CARD_SIZE),
+  chart: absoluteFromTop(0.29 * CARD_SIZE, 0.38 * CARD_SIZE),
   // The left border is a vertical line from the reading down to the hours.
   reading: { position: 'absolute', bottom: pt(-28), borderLeftWidth: 1, borderLeftColor: 'rgba(205,225,255,0.14)' },
   dot: { ...centred(pt(12)), borderWidth: pt(3.5), backgroundColor: '#d9fbe6' },

@@ -9,8 +9,8 @@ import { TickingTime } from '@/shared/ticking';
 import type { Card, LayoutGroup } from '../layoutGroup';
 import { CardButton } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
-import { CARD_SIZE, layerFromTop, pt } from '../parts/measures';
-import { decimalsOfDays, NBSP } from '../texts/figures';
+import { absoluteFromTop, CARD_SIZE, pt } from '../parts/measures';
+import { dayCounterDecimals, NBSP } from '../texts/figures';
 
 const LIST_WIDTH = CARD_SIZE - pt(20);
 const LIST_ROOM = pt(256);
@@ -39,7 +39,7 @@ function Goals({ goals = [], title = '', viewer, sharing }: Card) {
       <CardText kind="title" size={21} lines="fit" style={styles.title}>{`Your goals ${title.toLowerCase()}`}</CardText>
       {end && !now().isAfter(end) && (
         <CardText color={textColors.ice}>
-          <TickingTime until={end} unit="day" precision={decimalsOfDays({ sharing })} running suffix="remaining" />
+          <TickingTime until={end} unit="day" precision={dayCounterDecimals({ sharing })} running suffix="remaining" />
         </CardText>
       )}
       <ShrunkToFit>
@@ -72,7 +72,7 @@ function ShrunkToFit({ children }: { children: ReactNode }) {
 export const goalLayouts: LayoutGroup<'goals'> = { drawings: { goals: { Foreground: Goals } } };
 
 const styles = lazySheet({
-  page: { ...layerFromTop(0, CARD_SIZE, pt(10)), alignItems: 'center', justifyContent: 'center' },
+  page: { ...absoluteFromTop(0, CARD_SIZE, pt(10)), alignItems: 'center', justifyContent: 'center' },
   invitation: { gap: pt(14), paddingHorizontal: pt(32) },
   title: { marginTop: pt(6), maxWidth: CARD_SIZE - pt(130) },
   list: { width: LIST_WIDTH, marginTop: pt(8) },

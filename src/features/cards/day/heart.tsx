@@ -3,13 +3,13 @@ import type { HeartrateSample } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet, paleBlue } from '@/shared/styling';
 import { chartUrl } from '../frame/addresses';
-import type { Card, LayoutGroup, Page } from '../layoutGroup';
+import type { Card, CardWebPage, LayoutGroup } from '../layoutGroup';
 import { HexBackground, Scene } from '../parts/backgrounds';
-import { Figure, Icon, Stat, Title } from '../parts/blocks';
+import { Icon, Stat, Title, ValueWithUnit } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
-import { HEART_CHART, HeartTicks } from '../parts/HeartTicks';
+import { HEART_CHART_BOUNDS, HeartTicks } from '../parts/HeartTicks';
 import { HrvMarkers } from '../parts/HrvMarkers';
-import { CARD_SIZE, layerFromBottom, layerFromTop, MARGIN, pt, row } from '../parts/measures';
+import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
 import { HourAxis } from '../parts/timeline';
 import { inCapitals, NBSP } from '../texts/figures';
 import { ActivityTimeline, HEART_CHART_MARGINS } from './ActivityTimeline';
@@ -22,7 +22,7 @@ function LatestBeat({ heart }: Card) {
     <>
       <View style={styles.latest}>
         <Icon name="icons/icon_heart.png" size={48} />
-        <Figure value={`${latest.bpm}`} unit=" bpm" size={104} />
+        <ValueWithUnit value={`${latest.bpm}`} unit=" bpm" size={104} />
         <CardText size={20}>{TextUtils.measureTimestamp(latest.time)}</CardText>
         {latest.service ? <CardText quiet>{`from ${TextUtils.titleCase(latest.service)}`}</CardText> : null}
       </View>
@@ -106,7 +106,7 @@ function BloodPressure({ bloodpressures, title }: Card) {
       <CardText kind="label" size={13}>
         BLOOD PRESSURE
       </CardText>
-      <Figure value={`${systolic}/${diastolic}`} unit=" mmHg" size={60} />
+      <ValueWithUnit value={`${systolic}/${diastolic}`} unit=" mmHg" size={60} />
       <CardText quiet>
         {title === 'today' ? `Measured ${TextUtils.measureTimestamp(time)}` : time?.format('dddd, MMMM D · LT')}
       </CardText>
@@ -137,7 +137,7 @@ export const heartLayouts: LayoutGroup<'heart'> = {
     return [
       Boolean(card.heart?.latest?.bpm) && { on: 'heart1', url: url(0), frame: styles.dayChart },
       ...STACK.map(
-        ({ curve }, daysAgo): Page => ({
+        ({ curve }, daysAgo): CardWebPage => ({
           on: 'heart_stacked',
           name: `${daysAgo}`,
           url: url(daysAgo),
@@ -150,11 +150,16 @@ export const heartLayouts: LayoutGroup<'heart'> = {
 };
 
 const styles = lazySheet({
-  latest: { ...layerFromTop(0.13 * CARD_SIZE), alignItems: 'center' },
-  range: { ...layerFromBottom(), flexDirection: 'row', justifyContent: 'space-between' },
+  latest: { ...absoluteFromTop(0.13 * CARD_SIZE), alignItems: 'center' },
+  range: { ...absoluteFromBottom(), flexDirection: 'row', justifyContent: 'space-between' },
   right: { alignItems: 'flex-end' },
 
-  dayChart: layerFromTop(HEART_CHART.top, HEART_CHART.height, HEART_CHART_MARGINS.left, HEART_CHART_MARGINS.right),
+  dayChart: absoluteFromTop(
+    HEART_CHART_BOUNDS.top,
+    HEART_CHART_BOUNDS.height,
+    HEART_CHART_MARGINS.left,
+    HEART_CHART_MARGINS.right,
+  ),
   dayAxis: { top: 0.215 * CARD_SIZE, ...HEART_CHART_MARGINS },
 
   stackedDay: {
@@ -165,11 +170,11 @@ const styles = lazySheet({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  stackedChart: layerFromTop(0, 2 * ROW, pt(60), pt(16)),
+  stackedChart: absoluteFromTop(0, 2 * ROW, pt(60), pt(16)),
   baseline: { borderBottomWidth: 1, borderBottomColor: paleBlue(0.14) },
   stackedAxis: { top: rowTop(5) + pt(4), left: pt(60), right: pt(16) },
 
-  pressure: { ...layerFromTop(0, CARD_SIZE, MARGIN), alignItems: 'center', justifyContent: 'center', gap: pt(6) },
+  pressure: { ...absoluteFromTop(0, CARD_SIZE, MARGIN), alignItems: 'center', justifyContent: 'center', gap: pt(6) },
   warning: {
     ...row,
     gap: pt(12),

@@ -11,7 +11,7 @@ import type { Card, LayoutGroup } from '../layoutGroup';
 import { HexBackground } from '../parts/backgrounds';
 import { Icon, Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
-import { CARD_SIZE, layerFromTop, pt, valueAbove } from '../parts/measures';
+import { absoluteFromTop, CARD_SIZE, pt, valueOfExceededThreshold } from '../parts/measures';
 import { AxisBar, type AxisRange, axisRangeOf, chunksOfDay, HourAxis, StepGraph, timesAsleep } from '../parts/timeline';
 import { appName } from '../texts/apps';
 import { focusPercent, formatCount, hoursText, inCapitals, joinFirstWords, nameOf } from '../texts/figures';
@@ -27,7 +27,7 @@ function rowsOf({ computer, sleep, heart }: Card) {
   const hasHeart = Boolean(heart?.max);
   const count = 1 + Number(hasBrain) + Number(hasHeart);
   const height = (AXIS - TOP) / count;
-  const frame = (index: number) => layerFromTop(TOP + index * height, height, LEFT, CARD_SIZE - LEFT - WIDTH);
+  const frame = (index: number) => absoluteFromTop(TOP + index * height, height, LEFT, CARD_SIZE - LEFT - WIDTH);
   return { brain: hasBrain && frame(0), heart: hasHeart && frame(count - 2), steps: frame(count - 1), height };
 }
 
@@ -150,7 +150,7 @@ function SleepBar({ item, day, lower }: { item: SleepItem; day: DateTime; lower:
 function Extreme({ name, beat: { bpm, time }, day }: { name: 'MAX' | 'MIN'; beat: HeartrateSample; day: DateTime }) {
   const left = (WIDTH * TextUtils.getTimePercentOfDay(time, day)) / 100;
   const height = name === 'MAX' ? { top: (190 - Math.min(200, bpm)) / 3.2 - pt(6) } : { bottom: pt(-8) };
-  const color = valueAbove(bpm, [
+  const color = valueOfExceededThreshold(bpm, [
     [170, '#f94735'],
     [130, '#f9a014'],
   ]);

@@ -3,12 +3,12 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { lazySheet } from '@/shared/styling';
 import { chartUrl } from '../frame/addresses';
-import type { Card, Page } from '../layoutGroup';
+import type { Card, CardWebPage } from '../layoutGroup';
 import { Scene, Shade } from '../parts/backgrounds';
 import { Icon } from '../parts/blocks';
-import { CardText, Stressed, textColors } from '../parts/CardText';
+import { BoldText, CardText, textColors } from '../parts/CardText';
 import { HeartTicks } from '../parts/HeartTicks';
-import { CARD_SIZE, layerFromBottom, layerFromTop, MARGIN, pt, row } from '../parts/measures';
+import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
 import { longDay } from '../texts/figures';
 
 const scenes = ['mountains', 'beach2', 'people', 'beach1'] as const;
@@ -24,7 +24,7 @@ export const MeditationScene = ({ date }: Card) => (
 const hasHeart = ({ mindfulness }: Card) => (mindfulness?.longest?.heartrates?.count ?? 0) > 2;
 
 /** The heart rate before, during and after the longest session. The session itself fills the middle fifth of the chart. */
-export function meditationPage(card: Card): Page | undefined {
+export function meditationPage(card: Card): CardWebPage | undefined {
   const { startTime, endTime, duration = 0 } = card.mindfulness?.longest ?? {};
   if (!hasHeart(card) || !duration || !startTime || !endTime) return undefined;
   const around = 2000 * duration;
@@ -58,7 +58,7 @@ export function Meditation(card: Card) {
           <View style={styles.heartTitle}>
             <Icon name="icons/icon_heart.png" size={14} color={textColors.heart} />
             <CardText kind="label" size={10} quiet={false}>
-              <Stressed>HEART</Stressed>
+              <BoldText>HEART</BoldText>
               {` DURING MEDITATION${low ? ` (${low}${high && high !== low ? `–${high}` : ''} bpm)` : ''}`}
             </CardText>
           </View>
@@ -84,15 +84,15 @@ const Moment = ({ time, at }: { time?: DateTime; at: number }) => (
 const CHART = { top: 0.41 * CARD_SIZE, height: 0.57 * CARD_SIZE };
 
 const styles = lazySheet({
-  dusk: { ...layerFromTop(0, CARD_SIZE), backgroundColor: 'rgba(4,17,28,0.28)' },
-  info: { ...layerFromTop(0.13 * CARD_SIZE, undefined, MARGIN), alignItems: 'center', gap: pt(3) },
-  chart: layerFromTop(CHART.top, CHART.height),
+  dusk: { ...absoluteFromTop(0, CARD_SIZE), backgroundColor: 'rgba(4,17,28,0.28)' },
+  info: { ...absoluteFromTop(0.13 * CARD_SIZE, undefined, MARGIN), alignItems: 'center', gap: pt(3) },
+  chart: absoluteFromTop(CHART.top, CHART.height),
   session: {
-    ...layerFromTop(0.62 * CARD_SIZE, 0.275 * CARD_SIZE, 0.4 * CARD_SIZE),
+    ...absoluteFromTop(0.62 * CARD_SIZE, 0.275 * CARD_SIZE, 0.4 * CARD_SIZE),
     borderRadius: pt(6),
     backgroundColor: 'rgba(255,255,255,0.1)',
   },
-  heartTitle: { ...layerFromTop(0.545 * CARD_SIZE), ...row, justifyContent: 'center', gap: pt(5) },
+  heartTitle: { ...absoluteFromTop(0.545 * CARD_SIZE), ...row, justifyContent: 'center', gap: pt(5) },
   moment: { position: 'absolute', bottom: pt(14), width: 0.2 * CARD_SIZE, alignItems: 'center' },
-  started: layerFromBottom(),
+  started: absoluteFromBottom(),
 });

@@ -3,7 +3,7 @@ import { lazySheet } from '@/shared/styling';
 import type { Card, LayoutGroup } from '../layoutGroup';
 import { Backdrop } from '../parts/backgrounds';
 import { CardText } from '../parts/CardText';
-import { CARD_SIZE, layerFromTop, pt } from '../parts/measures';
+import { absoluteFromTop, CARD_SIZE, pt } from '../parts/measures';
 import { inCapitals } from '../texts/figures';
 import { StackedDayCards } from './StackedDayCards';
 
@@ -36,7 +36,7 @@ export const overviewLayouts: LayoutGroup<'overview'> = {
 };
 
 const styles = lazySheet({
-  title: { ...layerFromTop(pt(17)), alignItems: 'center' },
+  title: { ...absoluteFromTop(pt(17)), alignItems: 'center' },
   weekday: { letterSpacing: pt(2) },
-  nothing: layerFromTop(0.48 * CARD_SIZE),
+  nothing: absoluteFromTop(0.48 * CARD_SIZE),
 });

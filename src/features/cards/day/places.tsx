@@ -4,7 +4,7 @@ import { HOME_ICON } from '@/core/places/visitIcon';
 import { circle, lazySheet, paleBlue } from '@/shared/styling';
 import type { Card, LayoutGroup } from '../layoutGroup';
 import { CardText } from '../parts/CardText';
-import { CARD_SIZE, layerFromTop, MARGIN, pt, row } from '../parts/measures';
+import { absoluteFromTop, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
 import { MapOverlay, placeMaps, VenueIcon } from '../parts/placeMaps';
 import { nameOf } from '../texts/figures';
 import { NoPlaces } from './emptyStates';
@@ -66,7 +66,7 @@ export const placeLayouts: LayoutGroup<'places'> = {
 };
 
 const styles = lazySheet({
-  timeline: { ...layerFromTop(0.04 * CARD_SIZE, 0.92 * CARD_SIZE, MARGIN, pt(70)), justifyContent: 'center' },
+  timeline: { ...absoluteFromTop(0.04 * CARD_SIZE, 0.92 * CARD_SIZE, MARGIN, pt(70)), justifyContent: 'center' },
   visit: { ...row, flex: 1, maxHeight: pt(64), gap: pt(12) },
   disc: { ...circle(pt(34)), alignItems: 'center', justifyContent: 'center', backgroundColor: paleBlue(0.12) },
   names: { flex: 1 },

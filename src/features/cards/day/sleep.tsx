@@ -8,7 +8,7 @@ import type { Card } from '../layoutGroup';
 import { Scene, Shade } from '../parts/backgrounds';
 import { CardButton, Stat, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { CARD_SIZE, layerFromBottom, layerFromTop, MARGIN, pt, row } from '../parts/measures';
+import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
 import { inCapitals, NBSP } from '../texts/figures';
 
 /** Whether the card offers to save the night. A predicted night counts only once the user has saved it. */
@@ -98,9 +98,9 @@ function SleepActions({ sleep, onSave }: { sleep: Night; onSave: () => void }) {
 }
 
 const styles = lazySheet({
-  times: { ...layerFromTop(0.245 * CARD_SIZE, undefined, MARGIN), flexDirection: 'row', gap: pt(22) },
+  times: { ...absoluteFromTop(0.245 * CARD_SIZE, undefined, MARGIN), flexDirection: 'row', gap: pt(22) },
   lightsOut: { ...fill, backgroundColor: 'rgba(6,11,32,0.8)' },
-  lower: { ...layerFromBottom(pt(16), pt(16)), gap: pt(8) },
+  lower: { ...absoluteFromBottom(pt(16), pt(16)), gap: pt(8) },
   score: { ...row, gap: pt(12) },
   hexagon: { ...square(0.25 * CARD_SIZE), alignItems: 'center', justifyContent: 'center' },
   grow: { flex: 1 },

@@ -2,12 +2,12 @@ import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet } from '@/shared/styling';
 import { chartUrl, getWebViewUrl } from '../frame/addresses';
-import { photoOf, photoPillColor, photoTextColor } from '../frame/palette';
-import type { Card, Page, Pages } from '../layoutGroup';
+import { cardPhotoUri, photoPillColor, photoTextColor } from '../frame/palette';
+import type { Card, CardWebPage, CardWebPages } from '../layoutGroup';
 import { Backdrop, PhotoShade, Shade } from '../parts/backgrounds';
-import { Figure, Icon, TitlePill } from '../parts/blocks';
+import { Icon, TitlePill, ValueWithUnit } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
-import { CARD_SIZE, enlargedMapStyles, layerFromBottom, layerFromTop, MARGIN, pt } from '../parts/measures';
+import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, enlargedMapStyles, MARGIN, pt } from '../parts/measures';
 import { chunksOfDay, HourAxis, StepGraph } from '../parts/timeline';
 import { formatCount, inCapitals, longDay } from '../texts/figures';
 import { NothingMeasured } from './emptyStates';
@@ -22,7 +22,7 @@ export function StepCount(card: Card) {
     <>
       <View style={[styles.count, !hasChunks && styles.countAlone]}>
         <Icon name="icons/icon_steps.png" size={50} />
-        <Figure value={formatCount(steps.count)} size={76} />
+        <ValueWithUnit value={formatCount(steps.count)} size={76} />
         <CardText kind="label" size={13} quiet={false}>{`STEPS ${title.toUpperCase()}`}</CardText>
       </View>
       {hasChunks && (
@@ -44,7 +44,7 @@ export function StepCount(card: Card) {
 
 export const StepsPhoto = (card: Card) => (
   <>
-    <Backdrop uri={photoOf(card)} opacity={0.88} />
+    <Backdrop uri={cardPhotoUri(card)} opacity={0.88} />
     <PhotoShade card={card} at="bottom" tone={[7, 0, 33, 75, 5]} />
     <PhotoShade card={card} at="left" tone={[5, 0, 33, 75, 5]} />
     <PhotoShade card={card} at="watermark" tone={[7, 0, 0, 65, 15]} />
@@ -55,9 +55,9 @@ const STRIP = { left: 0.25 * CARD_SIZE, width: 0.65 * CARD_SIZE, height: 52 };
 const STEPS_BOTTOM = pt(36);
 const heartBottom = (card: Card) => STEPS_BOTTOM + (chunksOfDay(card).length ? STRIP.height : 0);
 
-export function stepPages(card: Card): Pages {
+export function stepPages(card: Card): CardWebPages {
   const { steps, places, heart, date } = card;
-  const map = (on: 'steps2' | 'steps2_global' | 'steps2_tighten'): Page => ({
+  const map = (on: 'steps2' | 'steps2_global' | 'steps2_tighten'): CardWebPage => ({
     on,
     url: getWebViewUrl(card, on),
     frame: enlargedMapStyles.normal,
@@ -130,13 +130,13 @@ export function StepsOverlay(card: Card) {
 const beside = { position: 'absolute', bottom: STEPS_BOTTOM, height: STRIP.height, justifyContent: 'center' } as const;
 
 const styles = lazySheet({
-  count: { ...layerFromTop(0.085 * CARD_SIZE), alignItems: 'center' },
+  count: { ...absoluteFromTop(0.085 * CARD_SIZE), alignItems: 'center' },
   countAlone: { top: 0.26 * CARD_SIZE },
   dayGraph: { left: 2, bottom: 0.22 * CARD_SIZE },
   dayAxis: { top: 0.785 * CARD_SIZE },
-  source: { ...layerFromBottom(pt(14)), alignItems: 'center', gap: pt(2) },
+  source: { ...absoluteFromBottom(pt(14)), alignItems: 'center', gap: pt(2) },
 
-  plainCount: layerFromBottom(STEPS_BOTTOM + STRIP.height + pt(8)),
+  plainCount: absoluteFromBottom(STEPS_BOTTOM + STRIP.height + pt(8)),
   label: { ...beside, left: MARGIN - pt(4), width: STRIP.left - MARGIN },
   icon: { ...beside, right: pt(12) },
   heartStrip: { position: 'absolute', left: STRIP.left, width: STRIP.width, height: pt(104) },

@@ -3,7 +3,7 @@ import { lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../layoutGroup';
 import { Icon, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { CARD_SIZE, layerFromTop, pt } from '../parts/measures';
+import { absoluteFromTop, CARD_SIZE, pt } from '../parts/measures';
 import { glassesOfWater, inCapitals } from '../texts/figures';
 
 const RECOMMENDED = 2000;
@@ -45,7 +45,7 @@ export function Water({ water, date }: Card) {
 
 const styles = lazySheet({
   progress: {
-    ...layerFromTop(0.18 * CARD_SIZE, 0.78 * CARD_SIZE),
+    ...absoluteFromTop(0.18 * CARD_SIZE, 0.78 * CARD_SIZE),
     alignItems: 'center',
     justifyContent: 'center',
     gap: pt(4),

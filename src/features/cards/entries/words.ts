@@ -6,7 +6,7 @@ export {
   hoursText,
   joinFirstWords,
   NBSP,
-  wholeDistance,
-  wholeDuration,
+  roundedDistance,
+  roundedDuration,
 } from '../texts/figures';
 export { distanceText, enduranceTitle, runVerb } from '../texts/workoutTitles';

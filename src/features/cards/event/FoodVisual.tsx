@@ -1,8 +1,8 @@
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { FittedText } from '@/platform/FittedText';
 import { bold, ifSmall, lazySheet, regular, textStyle } from '@/shared/styling';
-import { CardText, DARK_TEXT_COLOR, OnLightBackground } from '../parts/CardText';
-import { layerFromTop, MARGIN, pt } from '../parts/measures';
+import { CardText, DARK_TEXT_COLOR, LightBackgroundContext } from '../parts/CardText';
+import { absoluteFromTop, MARGIN, pt } from '../parts/measures';
 import { formatCount } from '../texts/figures';
 import { foodContentStyles, foodTextStyles, renderFoodImage, renderFoodPointer } from './treatLooks';
 import { cookieCount, donutCount, type FoodKind, getFoodShape, pizzaCount, pizzaTitleFormat } from './treats';
@@ -28,7 +28,7 @@ export function FoodVisual({ kind, calories, title, titleFrame = styles.title }:
       ? pizzaTitleFormat(pizzaCount(calories))
       : `${count} ${kind.toUpperCase()}${count === 1 ? '' : 'S'}`;
   return (
-    <OnLightBackground value>
+    <LightBackgroundContext value>
       {renderFoodImage(kind, count)}
       <View style={titleFrame}>
         <FittedText
@@ -46,12 +46,12 @@ export function FoodVisual({ kind, calories, title, titleFrame = styles.title }:
         </Text>
         <CardText quiet>{`${formatCount(Math.trunc(calories))} calories`}</CardText>
       </View>
-    </OnLightBackground>
+    </LightBackgroundContext>
   );
 }
 
 const styles = lazySheet({
-  title: layerFromTop(pt(16), undefined, MARGIN, pt(72)),
+  title: absoluteFromTop(pt(16), undefined, MARGIN, pt(72)),
   did: textStyle(bold, ifSmall(20, 24), DARK_TEXT_COLOR),
   didAtLength: { fontSize: ifSmall(17, 19) },
   equivalent: textStyle(regular, 16, 'rgba(0,0,0,0.5)'),

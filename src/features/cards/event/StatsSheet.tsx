@@ -4,9 +4,9 @@ import { lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../layoutGroup';
 import { Stat, Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
-import { layerFromBottom, layerFromTop, MARGIN, pt, row } from '../parts/measures';
+import { absoluteFromBottom, absoluteFromTop, MARGIN, pt, row } from '../parts/measures';
 import { distanceWithLongUnit, formatCount, inCapitals } from '../texts/figures';
-import { isSwim, sheetTitle, workoutWords } from '../texts/workoutTitles';
+import { isSwim, statsSheetTitle, workoutWords } from '../texts/workoutTitles';
 import { distanceSports } from '../workouts/kinds';
 import { StravaMark } from './ServiceMark';
 
@@ -45,7 +45,7 @@ function columnsOf(card: Card): Line[][] {
         BLUE,
       ],
       ['PACE', swim && TextUtils.formattedSwimPace(meters, duration, false, viewer), BLUE],
-      ['TYPE', !timed && sheetTitle(card).type, GREEN],
+      ['TYPE', !timed && statsSheetTitle(card).type, GREEN],
       [weather?.summary?.toUpperCase() ?? '', TextUtils.temperatureFormat(weather, viewer), PURPLE],
       ['ELEVATION GAIN', !weather && climb > 50 && climbed, PURPLE],
     ],
@@ -61,7 +61,7 @@ export function StatsSheet(card: Card) {
   return (
     <>
       <Title
-        title={sheetTitle(card).title}
+        title={statsSheetTitle(card).title}
         size={28}
         subtitle={startTime && inCapitals(startTime, 'dddd, MMM D - LT')}
       />
@@ -92,9 +92,9 @@ export function StatsSheet(card: Card) {
 }
 
 const styles = lazySheet({
-  columns: { ...layerFromTop(pt(90), pt(255), MARGIN), flexDirection: 'row', gap: pt(16) },
+  columns: { ...absoluteFromTop(pt(90), pt(255), MARGIN), flexDirection: 'row', gap: pt(16) },
   column: { flex: 1 },
   stat: { height: pt(85), flexShrink: 1, paddingTop: pt(12), borderTopWidth: 1, borderTopColor: paleBlue(0.14) },
-  footer: { ...layerFromBottom(pt(16)), ...row },
+  footer: { ...absoluteFromBottom(pt(16)), ...row },
   credit: { flex: 1 },
 });

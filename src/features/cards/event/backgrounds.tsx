@@ -4,8 +4,8 @@ import { CardLayoutHelpers } from '@/shared/cards';
 import { Picture } from '@/shared/picture';
 import { fill, lazySheet } from '@/shared/styling';
 import { getWebViewUrl } from '../frame/addresses';
-import { photoOf } from '../frame/palette';
-import type { Card, Page, Pages } from '../layoutGroup';
+import { cardPhotoUri } from '../frame/palette';
+import type { Card, CardWebPage, CardWebPages } from '../layoutGroup';
 import { Backdrop, PhotoShade, Shade } from '../parts/backgrounds';
 import { CARD_SIZE, enlargedMapStyles, pt } from '../parts/measures';
 
@@ -20,7 +20,7 @@ export const hasMap = (card: Card): boolean => Boolean(card.item?.points?.length
  */
 export function PhotoBackground(card: Card) {
   const { layout, rightSideMode } = card;
-  const uri = photoOf(card);
+  const uri = cardPhotoUri(card);
   if (!uri) return null;
   if (layout === 'sport_stats')
     return (
@@ -63,10 +63,14 @@ export const MapBackground = (card: Card) =>
 
 const mapFrame = getSizes().windowWidth < 414 ? enlargedMapStyles.oversize : enlargedMapStyles.workout;
 
-export function routePages(card: Card): Pages {
+export function workoutMapPages(card: Card): CardWebPages {
   if (!hasMap(card)) return [];
   const { image, sportType, rightSideMode } = card;
-  const page = (on: Page['on'] & string, frame: Page['frame']): Page => ({ on, url: getWebViewUrl(card, on), frame });
+  const page = (on: CardWebPage['on'] & string, frame: CardWebPage['frame']): CardWebPage => ({
+    on,
+    url: getWebViewUrl(card, on),
+    frame,
+  });
   return [
     image &&
       sportType !== 'gym' &&

@@ -2,18 +2,18 @@ import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet } from '@/shared/styling';
 import { getWebViewUrl } from '../frame/addresses';
-import type { Card, Page } from '../layoutGroup';
+import type { Card, CardWebPage } from '../layoutGroup';
 import { Backdrop, Shade } from '../parts/backgrounds';
 import { Stat } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { CARD_SIZE, layerFromBottom, layerFromTop, MARGIN, pt } from '../parts/measures';
+import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, MARGIN, pt } from '../parts/measures';
 import { NBSP } from '../texts/figures';
 import { buildingHeight, buildingImage, buildingName, closestBuilding } from './landmarks';
 
 /** Whether the card has a chart of the elevation. Only RunKeeper provides the elevation of each point of a route. */
 const hasProfile = ({ item }: Card) => item?.service === 'runkeeper';
 
-export const climbPage = (card: Card): Page | false =>
+export const climbPage = (card: Card): CardWebPage | false =>
   hasProfile(card) && { on: 'sport_elevation', url: getWebViewUrl(card, 'elevation'), frame: styles.profile };
 
 export const Landmark = (card: Card) =>
@@ -47,7 +47,7 @@ export function Climb(card: Card) {
 }
 
 const styles = lazySheet({
-  title: layerFromTop(pt(18), undefined, MARGIN),
-  profile: layerFromTop(pt(30), 0.3 * CARD_SIZE, MARGIN, pt(72)),
-  climb: { ...layerFromBottom(), gap: pt(2) },
+  title: absoluteFromTop(pt(18), undefined, MARGIN),
+  profile: absoluteFromTop(pt(30), 0.3 * CARD_SIZE, MARGIN, pt(72)),
+  climb: { ...absoluteFromBottom(), gap: pt(2) },
 });

@@ -1,13 +1,13 @@
-import type { Card, Drawing, LayoutGroup } from '../layoutGroup';
-import { MapBackground, PhotoBackground, routePages } from './backgrounds';
+import type { Card, LayoutGroup, LayoutLayers } from '../layoutGroup';
+import { MapBackground, PhotoBackground, workoutMapPages } from './backgrounds';
 import { Climb, climbPage, Landmark } from './climb';
 import { Food, foodPages } from './food';
 import { Cardio, heartPages, Zones } from './heart';
 import { DistanceAndPaceBar, HeartOverPhoto, PlaceAndDistance, RouteOverPhoto, WorkoutSummaryBar } from './overlays';
 import { StatsSheet } from './StatsSheet';
 
-const onPhoto = (Foreground: Drawing['Foreground']): Drawing => ({ Background: PhotoBackground, Foreground });
-const onMap = (Foreground: Drawing['Foreground']): Drawing => ({ Background: MapBackground, Foreground });
+const onPhoto = (Foreground: LayoutLayers['Foreground']): LayoutLayers => ({ Background: PhotoBackground, Foreground });
+const onMap = (Foreground: LayoutLayers['Foreground']): LayoutLayers => ({ Background: MapBackground, Foreground });
 
 /** The layouts of a card about one workout. */
 export const eventLayouts: LayoutGroup<'event'> = {
@@ -27,5 +27,5 @@ export const eventLayouts: LayoutGroup<'event'> = {
     sport_pizza: { Foreground: (card) => <Food {...card} kind="pizza" /> },
     sport_elevation: { Background: Landmark, Foreground: Climb },
   },
-  pages: (card: Card) => [...routePages(card), ...heartPages(card), ...foodPages(card), climbPage(card)],
+  pages: (card: Card) => [...workoutMapPages(card), ...heartPages(card), ...foodPages(card), climbPage(card)],
 };

@@ -2,9 +2,9 @@ import { View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { lazySheet } from '@/shared/styling';
 import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
-import type { Card, Page } from '../layoutGroup';
+import type { Card, CardWebPage } from '../layoutGroup';
 import { CardText } from '../parts/CardText';
-import { CARD_SIZE, layerFromBottom, MARGIN, pt, row } from '../parts/measures';
+import { absoluteFromBottom, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
 import { inCapitals } from '../texts/figures';
 import { workoutWords } from '../texts/workoutTitles';
 import { hasPlace } from './backgrounds';
@@ -23,7 +23,7 @@ function peakOf({ item }: Card): number | undefined {
 const hasMiniature = (card: Card) => !getSizes().smallPhone && Boolean(hasPlace(card) || peakOf(card));
 
 /** Returns a small map of the route for each layout with food, or else a small heart rate chart. */
-export function foodPages(card: Card): Page[] {
+export function foodPages(card: Card): CardWebPage[] {
   if (!hasMiniature(card)) return [];
   return (['donut', 'cookie', 'pizza'] as const).map((kind) => ({
     on: layouts[kind],
@@ -96,9 +96,9 @@ const miniature = (left: number, bottom: number, width: number, height: number) 
 const styles = lazySheet({
   miniature: miniature(MARGIN, pt(8), pt(64), pt(58)),
   miniatureBeside: miniature(0.61 * CARD_SIZE, pt(96), pt(110), pt(90)),
-  details: { ...layerFromBottom(pt(14)), ...row, height: pt(44), gap: pt(16) },
+  details: { ...absoluteFromBottom(pt(14)), ...row, height: pt(44), gap: pt(16) },
   afterMiniature: { left: MARGIN + pt(76) },
-  column: { ...layerFromBottom(pt(16)), left: 0.61 * CARD_SIZE, gap: pt(10) },
+  column: { ...absoluteFromBottom(pt(16)), left: 0.61 * CARD_SIZE, gap: pt(10) },
   detail: { flexShrink: 1 },
   powered: { marginLeft: 'auto' },
 });

@@ -3,10 +3,10 @@ import { textColorOn } from '@/core/text/colors';
 import { TextUtils } from '@/core/text/TextUtils';
 import { inkBlue, lazySheet } from '@/shared/styling';
 import { getWebViewUrl } from '../frame/addresses';
-import type { Card, Pages } from '../layoutGroup';
+import type { Card, CardWebPages } from '../layoutGroup';
 import { Icon, Stat } from '../parts/blocks';
-import { CardText, Stressed } from '../parts/CardText';
-import { CARD_SIZE, layerFromBottom, layerFromTop, MARGIN, pt, row } from '../parts/measures';
+import { BoldText, CardText } from '../parts/CardText';
+import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
 import { formatCount } from '../texts/figures';
 import { workoutWords } from '../texts/workoutTitles';
 import { distanceSports } from '../workouts/kinds';
@@ -15,7 +15,7 @@ const RED = '#e81f47';
 
 const hasZones = ({ zones }: Card) => (zones?.edges?.length ?? 0) > 5;
 
-export const heartPages = (card: Card): Pages => [
+export const heartPages = (card: Card): CardWebPages => [
   { on: 'sport_photo4', url: getWebViewUrl(card, 'sport_photo4'), frame: styles.overPhoto },
   { on: 'sport_cardio', url: getWebViewUrl(card, 'sport_cardio'), frame: styles.cardioChart, light: true },
   hasZones(card) && {
@@ -32,7 +32,7 @@ function Heading({ stressed, rest, subtitle }: { stressed: string; rest: string;
       <Icon name="icons/icon_heart.png" size={26} color={RED} />
       <View style={styles.grow}>
         <CardText kind="label" size={15} quiet={false}>
-          <Stressed color={RED}>{stressed}</Stressed> {rest}
+          <BoldText color={RED}>{stressed}</BoldText> {rest}
         </CardText>
         {subtitle ? (
           <CardText kind="note" size={12} lines={1}>
@@ -133,24 +133,24 @@ export function Zones(card: Card) {
 const figures = { flexDirection: 'row', justifyContent: 'space-between', gap: pt(14) } as const;
 
 const styles = lazySheet({
-  heading: { ...layerFromTop(pt(16), pt(46), MARGIN, pt(72)), ...row, gap: pt(9) },
+  heading: { ...absoluteFromTop(pt(16), pt(46), MARGIN, pt(72)), ...row, gap: pt(9) },
   grow: { flex: 1 },
   shrink: { flexShrink: 1 },
-  overPhoto: layerFromTop(0.65 * CARD_SIZE, 0.35 * CARD_SIZE),
+  overPhoto: absoluteFromTop(0.65 * CARD_SIZE, 0.35 * CARD_SIZE),
 
-  cardioChart: layerFromTop(0.18 * CARD_SIZE, 0.46 * CARD_SIZE),
-  facts: { ...layerFromBottom(pt(88)), ...figures },
+  cardioChart: absoluteFromTop(0.18 * CARD_SIZE, 0.46 * CARD_SIZE),
+  facts: { ...absoluteFromBottom(pt(88)), ...figures },
   effort: {
-    ...layerFromBottom(pt(16)),
+    ...absoluteFromBottom(pt(16)),
     ...figures,
     paddingTop: pt(12),
     borderTopWidth: 1,
     borderTopColor: inkBlue(0.12),
   },
 
-  zonesChart: layerFromTop(0.17 * CARD_SIZE, 0.21 * CARD_SIZE),
+  zonesChart: absoluteFromTop(0.17 * CARD_SIZE, 0.21 * CARD_SIZE),
   zonesChartTaller: { height: 0.25 * CARD_SIZE },
-  zones: { ...layerFromBottom(pt(16)), gap: pt(4) },
+  zones: { ...absoluteFromBottom(pt(16)), gap: pt(4) },
   zone: {
     flexDirection: 'row',
     height: pt(31),

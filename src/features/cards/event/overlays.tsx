@@ -5,9 +5,9 @@ import { lazySheet } from '@/shared/styling';
 import { photoPillColor, photoTextColor } from '../frame/palette';
 import type { Card } from '../layoutGroup';
 import { Shade } from '../parts/backgrounds';
-import { Figure, Icon, Pill, TitlePill } from '../parts/blocks';
-import { CardText, OnLightBackground, Stressed, textColors } from '../parts/CardText';
-import { CARD_SIZE, layerFromBottom, MARGIN, pt, row } from '../parts/measures';
+import { Icon, Pill, TitlePill, ValueWithUnit } from '../parts/blocks';
+import { BoldText, CardText, LightBackgroundContext, textColors } from '../parts/CardText';
+import { absoluteFromBottom, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
 import { distanceWithLongUnit, inCapitals } from '../texts/figures';
 import { isSwim, workoutWords } from '../texts/workoutTitles';
 import { hasMap } from './backgrounds';
@@ -65,7 +65,7 @@ export function HeartOverPhoto(card: Card) {
       <View style={styles.heartTitle}>
         <Icon name="icons/icon_heart.png" size={16} color={textColors.heart} />
         <CardText kind="label" quiet={false}>
-          <Stressed>HEARTBEATS</Stressed> PER MINUTE
+          <BoldText>HEARTBEATS</BoldText> PER MINUTE
         </CardText>
       </View>
     </>
@@ -104,16 +104,16 @@ export function DistanceAndPaceBar(card: Card) {
   if (!blocks.length) return null;
   return (
     <View style={[styles.bar, styles.light]}>
-      <OnLightBackground value>
+      <LightBackgroundContext value>
         {blocks.map(([label, value, unit]) => (
           <View key={label} style={styles.half}>
             <Pill size={9} color={photoTextColor(card, [2, 14, 5, 0, 12], '#fff') ?? '#12816f'}>
               {label}
             </Pill>
-            <Figure value={value} unit={` ${unit}`} size={30} />
+            <ValueWithUnit value={value} unit={` ${unit}`} size={30} />
           </View>
         ))}
-      </OnLightBackground>
+      </LightBackgroundContext>
     </View>
   );
 }
@@ -153,7 +153,7 @@ export function WorkoutSummaryBar(card: Card) {
 const BAR = pt(72);
 
 const styles = lazySheet({
-  corner: layerFromBottom(pt(18)),
+  corner: absoluteFromBottom(pt(18)),
   right: { alignItems: 'flex-end' },
   // The background keeps this text readable, because the route may run behind it in a similar colour.
   heading: {
@@ -166,10 +166,10 @@ const styles = lazySheet({
     borderRadius: pt(10),
     backgroundColor: 'rgba(4,17,28,0.7)',
   },
-  heartTitle: { ...layerFromBottom(0.36 * CARD_SIZE), ...row, gap: pt(6) },
+  heartTitle: { ...absoluteFromBottom(0.36 * CARD_SIZE), ...row, gap: pt(6) },
   markOnTop: { position: 'absolute', top: pt(30), left: MARGIN },
   markOverBar: { position: 'absolute', bottom: BAR + pt(10), right: MARGIN },
-  bar: { ...layerFromBottom(0, 0), ...row, height: BAR, paddingHorizontal: MARGIN, gap: pt(20) },
+  bar: { ...absoluteFromBottom(0, 0), ...row, height: BAR, paddingHorizontal: MARGIN, gap: pt(20) },
   light: { backgroundColor: 'rgba(255,255,255,0.92)' },
   dark: { backgroundColor: 'rgba(4,14,22,0.76)' },
   half: { flex: 1 },

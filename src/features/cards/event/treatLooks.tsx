@@ -3,12 +3,12 @@ import type { PictureName } from '@/pictures';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 import { treatStyles as styles } from './treatStyles';
-import { type FoodCount, type FoodShape, getFoodImage, getFoodShape, numberOf } from './treats';
+import { type FoodCount, type FoodPictureShape, foodCountToNumber, getFoodImage, getFoodShape } from './treats';
 
 /** Several styles for one element. False ones are ignored. */
 type Looks<Style> = (Style | false | undefined)[];
 
-function pictureLooks(kind: string, shape: FoodShape): Looks<ImageStyle> {
+function pictureLooks(kind: string, shape: FoodPictureShape): Looks<ImageStyle> {
   const [wide, tall] = [shape === 'wide', shape === 'tall'];
   switch (kind) {
     case 'cookie':
@@ -27,14 +27,14 @@ export function renderFoodImage(kind: string, count: FoodCount) {
   return <RemoteImage source={{ uri }} style={[styles.donutImage, pictureLooks(kind, shape)]} />;
 }
 
-function pointerOf(kind: string, number: number, shape: FoodShape | undefined): PictureName {
+function pointerOf(kind: string, number: number, shape: FoodPictureShape | undefined): PictureName {
   if (kind === 'pizza') return number > 7 ? 'cookie_pointer.png' : 'pizza_pointer.png';
   return shape === 'wide' ? 'cookie_pointer.png' : 'donut_pointer.png';
 }
 
 /** The curved arrow that points from the text to the picture of the food. */
 export function renderFoodPointer(kind: string, count: FoodCount) {
-  const number = numberOf(count);
+  const number = foodCountToNumber(count);
   // For this many cookies, the text is on the picture of a jar.
   if (kind === 'cookie' && number > 15) return null;
   const shape = getFoodShape(kind, count);
@@ -57,12 +57,12 @@ export function renderFoodPointer(kind: string, count: FoodCount) {
 export const foodTextStyles = (kind: string, count: FoodCount): Looks<TextStyle> => [
   styles.donutFoodTitle,
   // In the pictures of three and five donuts, the text is on light icing, so it has to be dark.
-  kind === 'donut' && [3, 5].includes(numberOf(count)) && styles.donutFoodDarkTitle,
+  kind === 'donut' && [3, 5].includes(foodCountToNumber(count)) && styles.donutFoodDarkTitle,
   kind === 'cookie' && styles.cookieFoodTitle,
   kind === 'pizza' && styles.pizzaFoodTitle,
 ];
 
-export function foodContentStyles(kind: string, shape?: FoodShape): Looks<ViewStyle> {
+export function foodContentStyles(kind: string, shape?: FoodPictureShape): Looks<ViewStyle> {
   const [wide, tall] = [shape === 'wide', shape === 'tall'];
   switch (kind) {
     case 'cookie':

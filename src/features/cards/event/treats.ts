@@ -5,13 +5,13 @@ import { table } from '@/core/text/tables/table';
 /** A number, or a text such as "1,200" if there are very many. */
 export type FoodCount = number | string;
 
-export const numberOf = (count: FoodCount): number =>
+export const foodCountToNumber = (count: FoodCount): number =>
   typeof count === 'number' ? count : Number(count.replace(/,/g, ''));
 
 /** The food that calories are converted to. */
 export type FoodKind = 'donut' | 'cookie' | 'pizza';
 /** The shape of the picture decides where the text is. */
-export type FoodShape = 'square' | 'wide' | 'tall';
+export type FoodPictureShape = 'square' | 'wide' | 'tall';
 
 const DONUT = 165;
 const COOKIE = 110;
@@ -43,7 +43,7 @@ export function pizzaTitleFormat(slices: number): string {
   return slices >= 8 ? 'A WHOLE PIZZA' : `${slices} SLICES`;
 }
 
-type PictureRow = readonly [from: number, file: string, shape: FoodShape];
+type PictureRow = readonly [from: number, file: string, shape: FoodPictureShape];
 
 /** The last row whose `from` is reached applies. */
 const pictures = table<readonly PictureRow[]>({
@@ -76,12 +76,13 @@ const pictures = table<readonly PictureRow[]>({
   ],
 });
 
-export function getFoodImage(kind: string, count: FoodCount): { uri: string; shape: FoodShape } | undefined {
+export function getFoodImage(kind: string, count: FoodCount): { uri: string; shape: FoodPictureShape } | undefined {
   const rows = pictures.get(kind) ?? [];
-  const row = rows.findLast(([from]) => numberOf(count) >= from);
+  const row = rows.findLast(([from]) => foodCountToNumber(count) >= from);
   if (!row) return undefined;
   const [, file, shape] = row;
   return { uri: mediaAddress(`images/bramwick/${file}.png`), shape };
 }
 
-export const getFoodShape = (kind: string, count: FoodCount): FoodShape | undefined => getFoodImage(kind, count)?.shape;
+export const getFoodShape = (kind: string, count: FoodCount): FoodPictureShape | undefined =>
+  getFoodImage(kind, count)?.shape;

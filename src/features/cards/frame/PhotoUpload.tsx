@@ -10,14 +10,14 @@ import type { CardProps } from '../CardProps';
 import { CardText } from '../parts/CardText';
 import { pt } from '../parts/measures';
 import { askForPhotos } from './askForPhotos';
-import { photoOf } from './palette';
+import { cardPhotoUri } from './palette';
 
 const BLUE = '#2085e9';
 
 /** Covers a photo layout until the card has a photo, and lets the user add one. */
 export function PhotoUpload(card: CardProps) {
   const { layout, uploadingPhoto, justAddedPhoto, handleImageTap, handlePhotoPermissionMissing } = card;
-  if (!CardLayoutHelpers.isPhotoLayout(layout) || photoOf(card)) return null;
+  if (!CardLayoutHelpers.isPhotoLayout(layout) || cardPhotoUri(card)) return null;
 
   async function handleAddImage() {
     const access = await askForPhotos();

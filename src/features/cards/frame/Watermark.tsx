@@ -6,10 +6,10 @@ import { circle, inkBlue, lazySheet, square } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { hasMap } from '../event/backgrounds';
 import type { Card } from '../layoutGroup';
-import { OnLightBackground } from '../parts/CardText';
+import { LightBackgroundContext } from '../parts/CardText';
 import { pt } from '../parts/measures';
 import { Portrait } from '../parts/Portrait';
-import { photoColor, photoOf } from './palette';
+import { cardPhotoUri, photoColor } from './palette';
 
 export const WATERMARKS = { logo: 0, avatar: 1, none: 2 };
 
@@ -40,8 +40,9 @@ function Logo(card: Card) {
   // kinds of layouts differ from their card. The donuts of a year cover their white card with a dark picture. The first map
   // of a workout is light on a dark card.
   const onLight =
-    (useContext(OnLightBackground) && !layout.startsWith('donuts')) || (layout === 'sport_map1' && hasMap(card));
-  const ofPhoto = isPhotoLayout(layout) && photoOf(card) && { opacity: 0.4, tintColor: photoColor(card, [3, 15, 25]) };
+    (useContext(LightBackgroundContext) && !layout.startsWith('donuts')) || (layout === 'sport_map1' && hasMap(card));
+  const ofPhoto = isPhotoLayout(layout) &&
+    cardPhotoUri(card) && { opacity: 0.4, tintColor: photoColor(card, [3, 15, 25]) };
   return (
     <>
       <Picture name="watermark_rings.png" style={[styles.rings, ofPhoto || getWatermarkTint(layout, card)]} />

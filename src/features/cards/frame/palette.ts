@@ -16,7 +16,7 @@ type Photographed = Pick<CardProps, 'image' | 'layout' | 'justDeletedPhoto'>;
 const LAST_COLOR = 9;
 
 /** The card's photo, once it is ready and unless it is being deleted. */
-export const photoOf = ({ image, justDeletedPhoto }: Photographed): string | undefined =>
+export const cardPhotoUri = ({ image, justDeletedPhoto }: Photographed): string | undefined =>
   justDeletedPhoto ? undefined : image?.processedUri;
 
 export function photoColor({ image }: Photographed, [index, ...amounts]: PaletteTone): string | undefined {

@@ -49,7 +49,7 @@ export function MonthCalendar({ days, smaller, purpose, handleDayPress, ...month
             <StepsDay size={cellHeight} steps={month.stepsMonth && (month.stepsMonth[date] ?? 0)} />
           ) : (
             <Touchable label={longDay(moment)} onPress={() => handleDayPress?.(moment)} style={styles.day}>
-              <OverviewDay number={moment.date()} {...measureDay(date, month)} />
+              <OverviewDay number={moment.date()} {...summarizeDay(date, month)} />
             </Touchable>
           )
         }
@@ -73,7 +73,7 @@ function StepsDay({ size, steps }: { size: number; steps?: number }) {
 }
 
 /** Returns the figures of a day, and an intensity from 0 to 4. */
-export function measureDay(date: string, { stepsMonth, heartMonth, visitsMonth, computerMonth }: Month) {
+export function summarizeDay(date: string, { stepsMonth, heartMonth, visitsMonth, computerMonth }: Month) {
   const steps = stepsMonth?.[date] ?? 0;
   const scale = stepsMonth ? clamp(steps / 18_000, 0.42, 0.96) * (isIos ? 1 : 0.8) : 0;
   const peak = heartMonth?.[date]?.max?.bpm ?? 0;
@@ -96,7 +96,7 @@ export function measureDay(date: string, { stepsMonth, heartMonth, visitsMonth, 
 
 const FONT_SIZES = ifSmall([10, 11, 12, 12.5, 13], [11, 12, 13.5, 14, 15]);
 
-function OverviewDay({ number, ...day }: ReturnType<typeof measureDay> & { number: number }) {
+function OverviewDay({ number, ...day }: ReturnType<typeof summarizeDay> & { number: number }) {
   const { steps, scale, peak, visits, productive, other, intensity } = day;
   const screenTime = productive > 7 ? '#87e308' : other > 6 && '#ff2e18';
   return (

@@ -7,11 +7,11 @@ import { Picture } from '@/shared/picture';
 import { lazySheet, paleBlue } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { chartUrl, getWebViewUrl } from '../frame/addresses';
-import type { Card, LayoutGroup, Page } from '../layoutGroup';
+import type { Card, CardWebPage, LayoutGroup } from '../layoutGroup';
 import { Scene, Shade } from '../parts/backgrounds';
 import { Icon, Stat, Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
-import { CARD_SIZE, enlargedMapStyles, layerFromTop, MARGIN, pt, row } from '../parts/measures';
+import { absoluteFromTop, CARD_SIZE, enlargedMapStyles, MARGIN, pt, row } from '../parts/measures';
 import { placeMaps } from '../parts/placeMaps';
 import { HourAxis } from '../parts/timeline';
 import { Moods } from '../range/Moods';
@@ -19,7 +19,7 @@ import { dayOfNight, NightBars } from '../range/nights';
 import { ReportCardStyles } from '../range/ReportCardStyles';
 import { BestPhoto, Report } from '../range/report';
 import { weightChart, weightPage } from '../range/weights';
-import { formatCount, inCapitals, monthTitle, totalLine, wholeDuration } from '../texts/figures';
+import { formatCount, inCapitals, monthTitle, roundedDuration, totalLine } from '../texts/figures';
 import { MonthCalendar } from './MonthCalendar';
 
 const MonthReport = (card: Card) => (
@@ -131,7 +131,7 @@ function Computer(card: Card) {
   if (!computer?.total) return null;
   return (
     <>
-      <Title title={monthTitle(card)} subtitle={`${wholeDuration(computer.total).toUpperCase()} TRACKED`} />
+      <Title title={monthTitle(card)} subtitle={`${roundedDuration(computer.total).toUpperCase()} TRACKED`} />
       <View style={styles.graph}>{ProductivityHelpers.renderMonthGraph(computerData)}</View>
       <View style={styles.apps}>{ProductivityHelpers.renderMonthApps(computer.allApps?.slice(0, 9) ?? [])}</View>
     </>
@@ -154,7 +154,7 @@ const Cardio = (card: Card) => (
         kind="label"
         size={10}
         color={color}
-        style={layerFromTop(trendTop(index), undefined, MARGIN)}
+        style={absoluteFromTop(trendTop(index), undefined, MARGIN)}
       >
         {label}
       </CardText>
@@ -200,11 +200,11 @@ export const monthLayouts: LayoutGroup<'month'> = {
       frame: styles.heart,
     },
     ...TRENDS.map(
-      ({ page }, index): Page => ({
+      ({ page }, index): CardWebPage => ({
         on: 'cardio',
         name: page,
         url: getWebViewUrl(card, page),
-        frame: layerFromTop(trendTop(index) + pt(14), 0.215 * CARD_SIZE, pt(12)),
+        frame: absoluteFromTop(trendTop(index) + pt(14), 0.215 * CARD_SIZE, pt(12)),
       }),
     ),
   ],
@@ -212,18 +212,18 @@ export const monthLayouts: LayoutGroup<'month'> = {
 
 const styles = lazySheet({
   grow: { flex: 1 },
-  weeks: { ...layerFromTop(pt(76), CARD_SIZE - pt(76) - MARGIN, MARGIN), gap: pt(7) },
+  weeks: { ...absoluteFromTop(pt(76), CARD_SIZE - pt(76) - MARGIN, MARGIN), gap: pt(7) },
   week: { ...row, flex: 1, paddingHorizontal: pt(16), borderRadius: pt(12), backgroundColor: paleBlue(0.12) },
 
-  averages: { ...layerFromTop(0.2 * CARD_SIZE, undefined, MARGIN), flexDirection: 'row', gap: pt(40) },
-  nights: layerFromTop(0.34 * CARD_SIZE, 0.58 * CARD_SIZE),
+  averages: { ...absoluteFromTop(0.2 * CARD_SIZE, undefined, MARGIN), flexDirection: 'row', gap: pt(40) },
+  nights: absoluteFromTop(0.34 * CARD_SIZE, 0.58 * CARD_SIZE),
   night: { flex: 1, maxHeight: 12, justifyContent: 'center' },
   nightLine: { height: 1, backgroundColor: 'rgba(0,10,20,0.22)' },
   nightBar: { top: pt(-2), height: pt(5), borderRadius: pt(2.5), backgroundColor: textColors.sleep },
   weekend: { position: 'absolute', top: '55%', left: MARGIN },
   nightAxis: { top: 0.935 * CARD_SIZE },
 
-  graph: { ...layerFromTop(0.19 * CARD_SIZE, 0.44 * CARD_SIZE, MARGIN), flexDirection: 'row' },
-  apps: { ...layerFromTop(0.63 * CARD_SIZE, undefined, 14), flexDirection: 'row', flexWrap: 'wrap' },
-  heart: layerFromTop(0.19 * CARD_SIZE, 0.77 * CARD_SIZE, MARGIN),
+  graph: { ...absoluteFromTop(0.19 * CARD_SIZE, 0.44 * CARD_SIZE, MARGIN), flexDirection: 'row' },
+  apps: { ...absoluteFromTop(0.63 * CARD_SIZE, undefined, 14), flexDirection: 'row', flexWrap: 'wrap' },
+  heart: absoluteFromTop(0.19 * CARD_SIZE, 0.77 * CARD_SIZE, MARGIN),
 });

@@ -5,7 +5,7 @@ import { bold, inkBlue, lazySheet, medium, textShadow } from '@/shared/styling';
 import { pt } from './measures';
 
 /** Whether the card has a light background, so that its texts and icons have to be dark. */
-export const OnLightBackground = createContext(false);
+export const LightBackgroundContext = createContext(false);
 
 /** Colours of texts on a dark card. They grade a value, or stand for a subject such as sleep. */
 export const textColors = {
@@ -62,7 +62,7 @@ export interface CardTextProps {
 
 /** Every text of a card. It ignores the system's text size, because a card can't grow. */
 export function CardText({ kind = 'body', size: points, color, lines, style, children, ...look }: CardTextProps) {
-  const onLight = useContext(OnLightBackground);
+  const onLight = useContext(LightBackgroundContext);
   const quiet = look.quiet ?? (kind === 'label' || kind === 'note');
   const looks = [
     kinds[kind],
@@ -82,6 +82,6 @@ export function CardText({ kind = 'body', size: points, color, lines, style, chi
 }
 
 /** A part of a text that stands out. */
-export const Stressed = ({ color, children }: { color?: string; children: ReactNode }) => (
+export const BoldText = ({ color, children }: { color?: string; children: ReactNode }) => (
   <Text style={[styles.bold, color !== undefined && { color }]}>{children}</Text>
 );

@@ -1,13 +1,13 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { lazySheet } from '@/shared/styling';
 import { CardText } from './CardText';
-import { CARD_SIZE, layerFromTop } from './measures';
+import { absoluteFromTop, CARD_SIZE } from './measures';
 
 /**
  * The position of a heart rate chart on the card. The chart is a web page with 240 bpm at its top edge and 0 at its bottom
  * edge.
  */
-export const HEART_CHART = { top: 0.3 * CARD_SIZE - 10, height: 0.6 * CARD_SIZE };
+export const HEART_CHART_BOUNDS = { top: 0.3 * CARD_SIZE - 10, height: 0.6 * CARD_SIZE };
 const TOP_BPM = 240;
 
 const RESTING = 'rgba(255,255,255,0.33)';
@@ -29,7 +29,8 @@ const scales: Record<'full' | 'resting', readonly (readonly [bpm: number, color?
 };
 
 /**
- * The lines and labels of a heart rate chart's scale. If the chart isn't at `HEART_CHART`, pass its position as `style`.
+ * The lines and labels of a heart rate chart's scale. If the chart isn't at `HEART_CHART_BOUNDS`, pass its position as
+ * `style`.
  */
 export function HeartTicks({ scale, style }: { scale: keyof typeof scales; style?: StyleProp<ViewStyle> }) {
   return (
@@ -49,8 +50,8 @@ export function HeartTicks({ scale, style }: { scale: keyof typeof scales; style
 }
 
 const styles = lazySheet({
-  scale: layerFromTop(HEART_CHART.top, HEART_CHART.height, 8, 4),
+  scale: absoluteFromTop(HEART_CHART_BOUNDS.top, HEART_CHART_BOUNDS.height, 8, 4),
   tick: { position: 'absolute', left: 0, right: 0 },
-  line: { ...layerFromTop(0, 1, 28, 0), backgroundColor: 'rgba(255,255,255,0.04)' },
+  line: { ...absoluteFromTop(0, 1, 28, 0), backgroundColor: 'rgba(255,255,255,0.04)' },
   label: { position: 'absolute', top: -10, width: 18, textAlign: 'right', fontSize: 10, lineHeight: 20 },
 });

@@ -4,14 +4,14 @@ import { lazySheet } from '@/shared/styling';
 import type { CardData } from '../CardProps';
 import { listApps } from '../texts/apps';
 import { hoursText } from '../texts/figures';
-import { Figure, Pill } from './blocks';
+import { Pill, ValueWithUnit } from './blocks';
 import { CardText } from './CardText';
-import { CARD_SIZE, layerFromTop, MARGIN, pt, row } from './measures';
+import { absoluteFromTop, CARD_SIZE, MARGIN, pt, row } from './measures';
 
 /**
  * The position of the chart between the two labels. Productive time is above the chart's middle line, other time below it.
  */
-export const PRODUCTIVITY_CHART = { top: 0.31 * CARD_SIZE, height: 0.38 * CARD_SIZE };
+export const PRODUCTIVITY_CHART_BOUNDS = { top: 0.31 * CARD_SIZE, height: 0.38 * CARD_SIZE };
 
 interface Props {
   side: 'productive' | 'other';
@@ -42,7 +42,7 @@ function Label({ side, name, seconds, apps }: Props) {
         <Pill color={side === 'productive' ? '#5fc627' : '#e53b2e'} style={styles.pill}>
           {name}
         </Pill>
-        <Figure value={hoursText(seconds)} unit=" HOURS" size={30} />
+        <ValueWithUnit value={hoursText(seconds)} unit=" HOURS" size={30} />
       </View>
       <CardText size={13} quiet lines={2}>
         {listApps(apps)}
@@ -52,8 +52,8 @@ function Label({ side, name, seconds, apps }: Props) {
 }
 
 const styles = lazySheet({
-  productive: layerFromTop(pt(18), undefined, MARGIN, pt(72)),
-  other: layerFromTop(0.725 * CARD_SIZE, undefined, MARGIN),
+  productive: absoluteFromTop(pt(18), undefined, MARGIN, pt(72)),
+  other: absoluteFromTop(0.725 * CARD_SIZE, undefined, MARGIN),
   hours: { ...row, gap: pt(10) },
   pill: { alignSelf: 'center' },
 });

@@ -3,10 +3,10 @@ import type { DateTime } from '@/core/time';
 import { lazySheet } from '@/shared/styling';
 import { Icon } from './blocks';
 import { CardText } from './CardText';
-import { CARD_SIZE, layerFromTop, pt } from './measures';
+import { absoluteFromTop, CARD_SIZE, pt } from './measures';
 
 /** The position of a chart of weight or body fat, between the title and the dates below the chart. */
-export const weightFrame = layerFromTop(pt(70), CARD_SIZE - pt(70) - pt(34));
+export const weightChartPosition = absoluteFromTop(pt(70), CARD_SIZE - pt(70) - pt(34));
 
 function getWeightTimeTick(quarter: number, start: DateTime, end: DateTime, long: boolean): string {
   return start.add((quarter * end.diff(start)) / 4, 'millisecond').format(long ? 'MMM YYYY' : 'MMM D');

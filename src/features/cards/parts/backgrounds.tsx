@@ -3,7 +3,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 import { lazySheet, square } from '@/shared/styling';
 import type { CardProps } from '../CardProps';
-import { type PaletteTone, photoColor, photoOf } from '../frame/palette';
+import { cardPhotoUri, type PaletteTone, photoColor } from '../frame/palette';
 import { CARD_SIZE } from './measures';
 
 /** One of the app's pictures, covering the whole card. */
@@ -49,7 +49,7 @@ export const Shade = ({ at, color = '#04111c', opacity }: ShadeProps) => (
 
 /** A shade in a colour of the card's photo. */
 export const PhotoShade = ({ card, at, tone }: { card: CardProps; at: ShadeProps['at']; tone: PaletteTone }) =>
-  photoOf(card) ? <Shade at={at} color={photoColor(card, tone)} opacity={at === 'watermark' ? 0.7 : 1} /> : null;
+  cardPhotoUri(card) ? <Shade at={at} color={photoColor(card, tone)} opacity={at === 'watermark' ? 0.7 : 1} /> : null;
 
 const mirrored = { transform: [{ scaleX: -1 }] };
 const corner = { position: 'absolute', bottom: 0, width: 0.9 * CARD_SIZE, height: 0.95 * CARD_SIZE } as const;

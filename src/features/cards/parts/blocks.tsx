@@ -5,14 +5,14 @@ import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { iconStyle, lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import { CardText, DARK_TEXT_COLOR, OnLightBackground } from './CardText';
-import { layerFromBottom, layerFromTop, MARGIN, pt, row } from './measures';
+import { CardText, DARK_TEXT_COLOR, LightBackgroundContext } from './CardText';
+import { absoluteFromBottom, absoluteFromTop, MARGIN, pt, row } from './measures';
 
 type Box = StyleProp<ViewStyle>;
 
 /** An icon. By default, it has the colour of the card's texts. `size` is in points, for a card that is 390 points wide. */
 export function Icon({ name, size, color }: { name: PictureName; size: number; color?: string }) {
-  const onLight = useContext(OnLightBackground);
+  const onLight = useContext(LightBackgroundContext);
   return <Picture name={name} style={iconStyle(pt(size), color ?? (onLight ? DARK_TEXT_COLOR : '#fff'))} />;
 }
 
@@ -72,14 +72,24 @@ export function Stat({ label, value, unit, size = 24, color, labelColor, style, 
       <CardText kind="label" size={10} color={labelColor} lines={1}>
         {label}
       </CardText>
-      <Figure value={value} unit={unit} size={size} color={color} />
+      <ValueWithUnit value={value} unit={unit} size={size} color={color} />
       {children}
     </View>
   );
 }
 
 /** A value, and its unit smaller beside it. */
-export function Figure({ value, unit, size, color }: { value: string; unit?: string; size: number; color?: string }) {
+export function ValueWithUnit({
+  value,
+  unit,
+  size,
+  color,
+}: {
+  value: string;
+  unit?: string;
+  size: number;
+  color?: string;
+}) {
   return (
     <CardText kind={size > 50 ? 'hero' : 'title'} size={size} color={color} lines={1}>
       {value}
@@ -148,9 +158,9 @@ export function CardButton({ title, label = title, onPress, color = '#0b6be3', s
 }
 
 const styles = lazySheet({
-  title: { ...layerFromTop(pt(16), undefined, MARGIN, pt(72)), ...row, gap: pt(11), minHeight: pt(46) },
+  title: { ...absoluteFromTop(pt(16), undefined, MARGIN, pt(72)), ...row, gap: pt(11), minHeight: pt(46) },
   titleTexts: { flex: 1 },
-  titlePill: layerFromTop(pt(26), undefined, MARGIN, pt(72)),
+  titlePill: absoluteFromTop(pt(26), undefined, MARGIN, pt(72)),
   unit: { letterSpacing: 0 },
   pill: {
     alignSelf: 'flex-start',
@@ -160,6 +170,6 @@ const styles = lazySheet({
     paddingVertical: pt(3),
   },
   pillText: { letterSpacing: pt(0.6) },
-  footnote: layerFromBottom(pt(12)),
+  footnote: absoluteFromBottom(pt(12)),
   button: { alignItems: 'center', borderRadius: 99 },
 });

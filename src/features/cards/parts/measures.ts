@@ -10,11 +10,11 @@ export const pt = (length: number): number => (length * CARD_SIZE) / 390;
 export const MARGIN = pt(20);
 
 /** Positions a layer across the card, measured from its top. */
-export const layerFromTop = (top: number, height?: number, left = 0, right = left) =>
+export const absoluteFromTop = (top: number, height?: number, left = 0, right = left) =>
   ({ position: 'absolute', top, height, left, right }) as const;
 
 /** Positions a layer across the card, measured from its bottom. */
-export const layerFromBottom = (bottom = MARGIN, side = MARGIN) =>
+export const absoluteFromBottom = (bottom = MARGIN, side = MARGIN) =>
   ({ position: 'absolute', bottom, left: side, right: side }) as const;
 
 export const row = { flexDirection: 'row', alignItems: 'center' } as const;
@@ -24,12 +24,16 @@ export const percent = (value: number) => `${Number(value.toFixed(1))}%` as cons
 /**
  * Returns the value of the first row whose threshold is exceeded. Rows are sorted from the highest threshold to the lowest.
  */
-export const valueAbove = <Look>(value: number, rows: readonly (readonly [number, Look])[]): Look | undefined =>
-  rows.find(([threshold]) => value > threshold)?.[1];
+export const valueOfExceededThreshold = <Look>(
+  value: number,
+  rows: readonly (readonly [number, Look])[],
+): Look | undefined => rows.find(([threshold]) => value > threshold)?.[1];
 
-/** Like `valueAbove`, but reaching the threshold is enough. */
-export const valueAtOrAbove = <Look>(value: number, rows: readonly (readonly [number, Look])[]): Look | undefined =>
-  rows.find(([threshold]) => value >= threshold)?.[1];
+/** Like `valueOfExceededThreshold`, but reaching the threshold is enough. */
+export const valueOfReachedThreshold = <Look>(
+  value: number,
+  rows: readonly (readonly [number, Look])[],
+): Look | undefined => rows.find(([threshold]) => value >= threshold)?.[1];
 
 const enlarged = (sides: number, scale: number) =>
   ({

@@ -6,7 +6,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { lazySheet, square } from '@/shared/styling';
 import { getWebViewUrl } from '../frame/addresses';
-import { type Card, type Page, sameDrawing } from '../layoutGroup';
+import { type Card, type CardWebPage, sameLayersFor } from '../layoutGroup';
 import type { LayoutKey } from '../layoutKeys';
 import { dateRange, inCapitals, monthTitle } from '../texts/figures';
 import { Shade } from './backgrounds';
@@ -43,8 +43,8 @@ export const MapOverlay = (card: Card) => (
  */
 export function placeMaps<Key extends LayoutKey>(keys: readonly Key[]) {
   return {
-    drawings: sameDrawing(keys, { Foreground: MapOverlay }),
-    pages: (card: Card): Page[] =>
+    drawings: sameLayersFor(keys, { Foreground: MapOverlay }),
+    pages: (card: Card): CardWebPage[] =>
       (card.visits?.length ? keys : []).map((key) => ({
         on: key,
         url: getWebViewUrl(card, key),

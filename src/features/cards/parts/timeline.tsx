@@ -9,8 +9,8 @@ import { ActivityHelpers } from '@/shared/activities';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { inkBlue, lazySheet } from '@/shared/styling';
 import type { CardProps } from '../CardProps';
-import { OnLightBackground } from './CardText';
-import { layerFromTop, pt } from './measures';
+import { LightBackgroundContext } from './CardText';
+import { absoluteFromTop, pt } from './measures';
 
 type Box = StyleProp<ViewStyle>;
 
@@ -64,7 +64,7 @@ interface AxisProps {
 
 /** The hours of a day along a chart. */
 export function HourAxis({ kind, frame, hideFirst, night, bright }: AxisProps) {
-  const onLight = useContext(OnLightBackground);
+  const onLight = useContext(LightBackgroundContext);
   const text = [styles.hour, bright && styles.brightHour, onLight && styles.darkHour];
   return CardLayoutHelpers.renderTimeTicks(kind, !onLight && !bright, frame, hideFirst, text, night);
 }
@@ -84,7 +84,7 @@ export function StepGraph({ card, width, height, style, looks = { bar: styles.st
   const { bar, low, high } = looks;
   return (
     <View style={[styles.graph, { width, height }, style]}>
-      <View style={[layerFromTop(height / 2, 1), styles.middleLine]} />
+      <View style={[absoluteFromTop(height / 2, 1), styles.middleLine]} />
       {ActivityHelpers.renderStepChunksForDay(chunksOfDay(card), card.date, width, bar, height, 'center', low, high)}
     </View>
   );

@@ -11,7 +11,7 @@ import { Touchable } from '@/shared/ui';
 import type { CardData } from '../CardProps';
 import type { Card } from '../layoutGroup';
 import { Backdrop } from '../parts/backgrounds';
-import { valueAbove } from '../parts/measures';
+import { valueOfExceededThreshold } from '../parts/measures';
 import { appName } from '../texts/apps';
 import { focusPercent, formatCount, joinFirstWords, NBSP, nameOf } from '../texts/figures';
 import { ReportCardStyles as styles } from './ReportCardStyles';
@@ -36,7 +36,7 @@ const icons = {
 
 function onSteps({ steps: { count = 0, average = 0 } = {} }: CardData): Paragraph | undefined {
   if (count <= 5000) return undefined;
-  const praise = valueAbove(average, [
+  const praise = valueOfExceededThreshold(average, [
     [6000, "Wow, you're crushing it! "],
     [2000, 'Keep up the good work! '],
   ]);

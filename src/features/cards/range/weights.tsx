@@ -1,10 +1,10 @@
 import { chartUrl } from '../frame/addresses';
-import type { Card, Drawing, Page } from '../layoutGroup';
+import type { Card, CardWebPage, LayoutLayers } from '../layoutGroup';
 import type { LayoutKey } from '../layoutKeys';
 import { HexBackground } from '../parts/backgrounds';
 import { Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { WeightTicks, weightFrame } from '../parts/WeightTicks';
+import { WeightTicks, weightChartPosition } from '../parts/WeightTicks';
 import { changeTitles } from '../texts/changes';
 import { annualReportLabel, dateRange, monthTitle } from '../texts/figures';
 
@@ -32,7 +32,7 @@ function ChangeTitle(card: Card) {
 }
 
 /** Weight or body fat over the card's days, under a title that tells the change. */
-export const weightChart: Drawing = {
+export const weightChart: LayoutLayers = {
   Background: HexBackground,
   Foreground: (card) => (
     <>
@@ -42,8 +42,8 @@ export const weightChart: Drawing = {
   ),
 };
 
-export const weightPage = (card: Card, on: LayoutKey | LayoutKey[], query = ''): Page => ({
+export const weightPage = (card: Card, on: LayoutKey | LayoutKey[], query = ''): CardWebPage => ({
   on,
   url: chartUrl(card, 'weight', card.date, `${lengthOf(card)}/${query}`),
-  frame: weightFrame,
+  frame: weightChartPosition,
 });

@@ -16,14 +16,14 @@ export const glassesOfWater = (millilitres: number): string => oneDecimal((1.01 
 export const formatCount = (value?: number): string => TextUtils.numberFormat(value) || '0';
 
 /** "150 hours", "45 minutes". */
-export const wholeDuration = (seconds?: number): string => TextUtils.durationFormat(seconds, false, true);
+export const roundedDuration = (seconds?: number): string => TextUtils.durationFormat(seconds, false, true);
 
 /** Returns "5.2 miles" instead of "5.2 mi", and "5 km" instead of "5.0 km". */
 export const distanceWithLongUnit = (meters: number | undefined, viewer: UserWithUnits): string =>
   TextUtils.formattedDistance(meters, true, viewer, 1, true);
 
 /** "1,234 miles". */
-export const wholeDistance = (meters: number | undefined, viewer: UserWithUnits): string =>
+export const roundedDistance = (meters: number | undefined, viewer: UserWithUnits): string =>
   TextUtils.formattedDistance(meters ?? 0, true, viewer, 'int');
 
 /** The productive share of the time at the computer, from 0 to 100. */
@@ -33,7 +33,7 @@ export const focusPercent = (computer: CardProps['computer']): number => Math.ro
  * How many decimals a running counter of days has. Pictures have only one: with all decimals, every picture of a card would
  * be different, and the app would not recognise it as posted.
  */
-export const decimalsOfDays = ({ sharing }: Pick<CardProps, 'sharing'>): number => (sharing ? 1 : 8);
+export const dayCounterDecimals = ({ sharing }: Pick<CardProps, 'sharing'>): number => (sharing ? 1 : 8);
 
 /** Keeps the first two words on one line. */
 export const joinFirstWords = (text: string): string => text.replace(' ', NBSP);
@@ -53,7 +53,8 @@ export const monthTitle = ({ date }: Pick<CardProps, 'date'>): string => inCapit
 export const annualReportLabel = ({ date }: Pick<CardProps, 'date'>): string => `${date.format('YYYY')} ANNUAL REPORT`;
 
 /** Returns a text such as "49 HOURS TOTAL", or an empty one without a time. */
-export const totalLine = (seconds?: number): string => (seconds ? `${wholeDuration(seconds).toUpperCase()} TOTAL` : '');
+export const totalLine = (seconds?: number): string =>
+  seconds ? `${roundedDuration(seconds).toUpperCase()} TOTAL` : '';
 
 /** Returns a place's name. For an unidentified place, whose name is missing or blank, it returns an empty text. */
 export const nameOf = (place?: { name?: string }): string => place?.name?.trim() ?? '';

@@ -3,7 +3,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { MILES_PER_METRE, type UserWithUnits } from '@/core/text/units';
 import type { SportName } from '@/shared/activities';
 import type { WorkoutData } from '../CardProps';
-import { distanceWithLongUnit, joinFirstWords, NBSP, wholeDuration } from './figures';
+import { distanceWithLongUnit, joinFirstWords, NBSP, roundedDuration } from './figures';
 
 type Workout = Partial<Sport>;
 
@@ -36,7 +36,7 @@ export function enduranceTitle(workout: Workout, type: SportName | undefined, vi
     return {
       verb: 'rode',
       noun: 'ride',
-      title: meters > 1000 ? `Rode ${distance}` : `Cycled ${wholeDuration(duration)}`,
+      title: meters > 1000 ? `Rode ${distance}` : `Cycled ${roundedDuration(duration)}`,
     };
   if (!isSwim(workout)) return undefined;
   const how = meters > 100 ? formattedYards(meters, false, viewer) : durationFormat(duration);
@@ -70,7 +70,7 @@ function venueOf(workout: Workout, type: SportName | undefined): Venue | undefin
 }
 
 function gymWords({ workoutType, duration }: Workout, venue?: Venue, city?: string) {
-  const time = wholeDuration(duration);
+  const time = roundedDuration(duration);
   if (venue?.name) {
     const shortTitle = joinFirstWords(venue.name);
     return { verb: 'workout', shortTitle, sentence: `Worked out at ${shortTitle}` };
@@ -104,7 +104,7 @@ export function workoutWords({ item = {}, sportType, city, viewer }: WorkoutData
 }
 
 /** The title of the sheet with all figures, and the type of workout that the sheet shows. */
-export function sheetTitle(data: WorkoutData & { viewer: UserWithUnits }): { title: string; type?: string } {
+export function statsSheetTitle(data: WorkoutData & { viewer: UserWithUnits }): { title: string; type?: string } {
   const { item = {}, sportType, city } = data;
   const { venue, noun } = workoutWords(data);
   if (sportType === 'bike') return { title: city ? `${city} ride` : 'Bike ride', type: 'Cycling' };

@@ -7,7 +7,7 @@ import { lazySheet, paleBlue } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { CardProps } from '../CardProps';
 import { CardText, textColors } from '../parts/CardText';
-import { layerFromTop, pt } from '../parts/measures';
+import { absoluteFromTop, pt } from '../parts/measures';
 import { type AxisRange, axisRangeOf } from '../parts/timeline';
 
 const HOUR = 3600;
@@ -100,7 +100,7 @@ export function StepRow({ day, width, chunks, runs, bikes, gyms, onSportPress }:
 
 const styles = lazySheet({
   row: { height: HEIGHT },
-  line: { ...layerFromTop(HEIGHT / 2 - 0.5, 1), backgroundColor: paleBlue(0.14) },
+  line: { ...absoluteFromTop(HEIGHT / 2 - 0.5, 1), backgroundColor: paleBlue(0.14) },
   bar: { borderRadius: 2, backgroundColor: 'rgba(188,234,255,0.88)' },
   low: { backgroundColor: 'rgba(97,158,214,0.75)' },
   high: { backgroundColor: 'rgba(202,236,251,0.92)' },

@@ -9,7 +9,7 @@ import { Touchable } from '@/shared/ui';
 import type { ByDay } from '../CardProps';
 import { Icon } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
-import { CARD_SIZE, pt, row, valueAbove } from '../parts/measures';
+import { CARD_SIZE, pt, row, valueOfExceededThreshold } from '../parts/measures';
 import { inCapitals, longDay } from '../texts/figures';
 
 const WIDTH = (CARD_SIZE - 24) / 5.8;
@@ -55,7 +55,12 @@ export function WeekHexCells({ days, stepsWeek, heartWeek, handleDayPress }: Pro
             <View style={[styles.stats, upper ? styles.statsOver : styles.statsUnder]}>
               {steps > 0 && (
                 <View style={styles.stat}>
-                  <View style={[styles.disc, { backgroundColor: valueAbove(steps, STEP_COLORS) ?? '#df5434' }]}>
+                  <View
+                    style={[
+                      styles.disc,
+                      { backgroundColor: valueOfExceededThreshold(steps, STEP_COLORS) ?? '#df5434' },
+                    ]}
+                  >
                     <Icon name="icons/icon_steps.png" size={11} color="#08141c" />
                   </View>
                   <CardText kind="strong">{TextUtils.stepCountFormat(steps)}</CardText>

@@ -5,16 +5,16 @@ import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { fill, inkBlue, lazySheet, paleBlue } from '@/shared/styling';
 import { chartUrl, getWebViewUrl } from '../frame/addresses';
-import type { Card, Pages } from '../layoutGroup';
+import type { Card, CardWebPages } from '../layoutGroup';
 import { Footnote, Icon, Title } from '../parts/blocks';
-import { CardText, OnLightBackground, textColors } from '../parts/CardText';
-import { CARD_SIZE, layerFromTop, pt, row } from '../parts/measures';
-import { PRODUCTIVITY_CHART, ProductivityLabels } from '../parts/ProductivityLabels';
+import { CardText, LightBackgroundContext, textColors } from '../parts/CardText';
+import { absoluteFromTop, CARD_SIZE, pt, row } from '../parts/measures';
+import { PRODUCTIVITY_CHART_BOUNDS, ProductivityLabels } from '../parts/ProductivityLabels';
 import { AxisBar, timesAsleep } from '../parts/timeline';
 import { Moods } from '../range/Moods';
 
 /** The web pages of the layouts on which the days of a week run from left to right. */
-export const acrossPages = (card: Card): Pages => [
+export const weekColumnPages = (card: Card): CardWebPages => [
   {
     on: 'computer_week',
     url: chartUrl(card, 'productivity', card.date, '7/?style=solid&base=light'),
@@ -32,7 +32,7 @@ export const acrossPages = (card: Card): Pages => [
 ];
 
 function Weekdays({ style }: { style: StyleProp<ViewStyle> }) {
-  const borderColor = useContext(OnLightBackground) ? inkBlue(0.14) : paleBlue(0.1);
+  const borderColor = useContext(LightBackgroundContext) ? inkBlue(0.14) : paleBlue(0.1);
   return (
     <View style={[styles.weekdays, style]}>
       {['MON', 'TUE', 'WED', 'THU', 'FRI', 'WEEKEND'].map((name) => (
@@ -138,11 +138,11 @@ const styles = lazySheet({
   weekdays: { flexDirection: 'row' },
   weekday: { flex: 1, borderRightWidth: 1 },
   weekend: { flex: 2 },
-  computer: layerFromTop(PRODUCTIVITY_CHART.top, PRODUCTIVITY_CHART.height),
-  computerDays: layerFromTop(PRODUCTIVITY_CHART.top - pt(14), PRODUCTIVITY_CHART.height + pt(14)),
-  bloodDays: layerFromTop(0.21 * CARD_SIZE, 0.79 * CARD_SIZE),
-  blood: layerFromTop(0.35 * CARD_SIZE, 0.43 * CARD_SIZE),
-  heart: layerFromTop(0.77 * CARD_SIZE, 0.24 * CARD_SIZE),
+  computer: absoluteFromTop(PRODUCTIVITY_CHART_BOUNDS.top, PRODUCTIVITY_CHART_BOUNDS.height),
+  computerDays: absoluteFromTop(PRODUCTIVITY_CHART_BOUNDS.top - pt(14), PRODUCTIVITY_CHART_BOUNDS.height + pt(14)),
+  bloodDays: absoluteFromTop(0.21 * CARD_SIZE, 0.79 * CARD_SIZE),
+  blood: absoluteFromTop(0.35 * CARD_SIZE, 0.43 * CARD_SIZE),
+  heart: absoluteFromTop(0.77 * CARD_SIZE, 0.24 * CARD_SIZE),
   stripName: { position: 'absolute', left: pt(6), ...row, gap: pt(4) },
   night: {
     top: 0.298 * CARD_SIZE,

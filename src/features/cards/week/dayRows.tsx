@@ -6,10 +6,10 @@ import { CardLayoutHelpers } from '@/shared/cards';
 import { lazySheet } from '@/shared/styling';
 import { Deferred } from '@/shared/ui';
 import { chartUrl } from '../frame/addresses';
-import type { Card, Pages } from '../layoutGroup';
+import type { Card, CardWebPages } from '../layoutGroup';
 import { Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
-import { CARD_SIZE, layerFromTop, pt } from '../parts/measures';
+import { absoluteFromTop, CARD_SIZE, pt } from '../parts/measures';
 import { HourAxis } from '../parts/timeline';
 import { inCapitals } from '../texts/figures';
 import { StepRow } from './StepRow';
@@ -17,9 +17,9 @@ import { StepRow } from './StepRow';
 /** The layouts of a week that give each day a row of 24 hours. */
 
 const ROWS = { top: 0.235 * CARD_SIZE, height: 0.675 * CARD_SIZE, left: pt(58), right: pt(10) };
-const frame = layerFromTop(ROWS.top, ROWS.height, ROWS.left, ROWS.right);
+const frame = absoluteFromTop(ROWS.top, ROWS.height, ROWS.left, ROWS.right);
 
-export const rowPages = (card: Card): Pages => [
+export const weekRowPages = (card: Card): CardWebPages => [
   card.end && { on: 'mindmap_week', url: chartUrl(card, 'mindmap', card.end), frame },
   card.heart && { on: 'heart_week', url: chartUrl(card, 'heartday', card.date, '7/?base=dark'), frame },
 ];
@@ -108,7 +108,7 @@ export function StepsWeek({ days = [], steps, stepChunks, runs, bikes, gyms, onS
 }
 
 const styles = lazySheet({
-  labels: { ...layerFromTop(ROWS.top, ROWS.height, pt(10)), right: CARD_SIZE - ROWS.left },
+  labels: { ...absoluteFromTop(ROWS.top, ROWS.height, pt(10)), right: CARD_SIZE - ROWS.left },
   label: { flex: 1, justifyContent: 'center' },
   axis: { top: ROWS.top + ROWS.height + pt(8), left: ROWS.left, right: ROWS.right },
   steps: { justifyContent: 'space-around' },

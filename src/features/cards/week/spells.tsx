@@ -6,10 +6,10 @@ import { lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../layoutGroup';
 import { Stat, Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
-import { CARD_SIZE, layerFromBottom, layerFromTop, MARGIN, pt } from '../parts/measures';
+import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, MARGIN, pt } from '../parts/measures';
 import { AxisBar, axisRangeOf, HourAxis } from '../parts/timeline';
 import { dayOfNight, NightBars } from '../range/nights';
-import { NBSP, totalLine, wholeDuration } from '../texts/figures';
+import { NBSP, roundedDuration, totalLine } from '../texts/figures';
 
 /** One day of a week: its name, and below it a line with bars for the times of sleep or meditation. */
 function DayRow({ label, heart, children }: { label: string; heart?: string; children: ReactNode }) {
@@ -41,7 +41,7 @@ export function SleepWeek({ sleep }: Card) {
       <View style={styles.days}>
         {nights.map((night) => {
           const weekday = dayOfNight(night)?.format('dddd');
-          const slept = night.duration ? ` · Slept ${wholeDuration(night.duration)}` : '';
+          const slept = night.duration ? ` · Slept ${roundedDuration(night.duration)}` : '';
           return (
             weekday && (
               <DayRow key={night.date} label={weekday + slept} heart={heartOf(night)}>
@@ -72,7 +72,7 @@ export function MeditationWeek({ mindfulness: { days = [], duration, count } = {
       <Title icon="mindfulness/icon.png" title="Mindfulness" subtitle={totalLine(duration)} />
       <View style={styles.days}>
         {days.map(({ date, moment, duration: seconds, items }) => (
-          <DayRow key={date} label={`${moment.format('dddd')}${seconds ? ` · ${wholeDuration(seconds)}` : ''}`}>
+          <DayRow key={date} label={`${moment.format('dddd')}${seconds ? ` · ${roundedDuration(seconds)}` : ''}`}>
             <View style={styles.line}>
               {items?.map((session) => {
                 const stretch = axisRangeOf(session, moment);
@@ -94,7 +94,7 @@ export function MeditationWeek({ mindfulness: { days = [], duration, count } = {
 }
 
 const styles = lazySheet({
-  days: layerFromTop(0.2 * CARD_SIZE, 0.56 * CARD_SIZE),
+  days: absoluteFromTop(0.2 * CARD_SIZE, 0.56 * CARD_SIZE),
   day: { flex: 1, maxHeight: pt(32) },
   labels: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'baseline', marginHorizontal: MARGIN },
   line: { height: 1, marginTop: pt(8), backgroundColor: paleBlue(0.12) },
@@ -102,5 +102,5 @@ const styles = lazySheet({
   sleep: { backgroundColor: textColors.sleep },
   meditation: { minWidth: 3, backgroundColor: textColors.mind },
   axis: { top: 0.77 * CARD_SIZE },
-  averages: { ...layerFromBottom(pt(14)), flexDirection: 'row', gap: pt(40) },
+  averages: { ...absoluteFromBottom(pt(14)), flexDirection: 'row', gap: pt(40) },
 });

@@ -4,8 +4,8 @@ import { placeMaps } from '../parts/placeMaps';
 import { BestPhoto, Report } from '../range/report';
 import { weightChart, weightPage } from '../range/weights';
 import { dateRange } from '../texts/figures';
-import { acrossPages, BloodWeek, ComputerWeek, MoodWeek } from './across';
-import { HeartWeek, MindMap, rowPages, StepsWeek } from './dayRows';
+import { BloodWeek, ComputerWeek, MoodWeek, weekColumnPages } from './across';
+import { HeartWeek, MindMap, StepsWeek, weekRowPages } from './dayRows';
 import { MeditationWeek, SleepWeek } from './spells';
 import { WeekHexCells } from './WeekHexCells';
 
@@ -41,8 +41,8 @@ export const weekLayouts: LayoutGroup<'week'> = {
     ...maps.drawings,
   },
   pages: (card) => [
-    ...rowPages(card),
-    ...acrossPages(card),
+    ...weekRowPages(card),
+    ...weekColumnPages(card),
     ...maps.pages(card),
     weightPage(card, 'weight_week'),
     weightPage(card, 'bodyfat_week', '?bodyfat=on'),

@@ -7,13 +7,13 @@ import { Touchable } from '@/shared/ui';
 import type { Card } from '../layoutGroup';
 import { Icon } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { CARD_SIZE, layerFromBottom, layerFromTop, pt, row } from '../parts/measures';
+import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, pt, row } from '../parts/measures';
 
 /** The position of the heart rate chart of a workout without a route. */
-export const heartChartPosition = layerFromTop(0.14 * CARD_SIZE, 0.44 * CARD_SIZE);
+export const heartChartPosition = absoluteFromTop(0.14 * CARD_SIZE, 0.44 * CARD_SIZE);
 
 /** Returns the highest heart rate, if it is high enough to be mentioned. */
-export function highPeakOf({ heartrates }: Sport): number | undefined {
+export function notableMaxHeartRate({ heartrates }: Sport): number | undefined {
   const bpm = heartrates?.maxHeartrate?.bpm;
   return bpm && bpm > 120 ? bpm : undefined;
 }
@@ -52,7 +52,7 @@ export function WorkoutPanel({ card, workout, type, from, heading, children }: P
 
 const styles = lazySheet({
   panel: {
-    ...layerFromBottom(pt(12), pt(12)),
+    ...absoluteFromBottom(pt(12), pt(12)),
     gap: pt(10),
     paddingHorizontal: pt(14),
     paddingVertical: pt(10),

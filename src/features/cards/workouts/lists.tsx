@@ -8,8 +8,8 @@ import { Touchable } from '@/shared/ui';
 import type { Card, LayoutGroup } from '../layoutGroup';
 import { Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { CARD_SIZE, layerFromTop, MARGIN, pt, row } from '../parts/measures';
-import { inCapitals, wholeDistance } from '../texts/figures';
+import { absoluteFromTop, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
+import { inCapitals, roundedDistance } from '../texts/figures';
 import { type DistanceSport, distanceSports } from './kinds';
 
 interface ListProps {
@@ -80,7 +80,7 @@ function Ways({ type, ...card }: Card & { type: DistanceSport }) {
   const count = ways.length;
   const few = count < 5;
   const scale = Math.max(bars[type].scale, TextUtils.getMaxDistance(ways));
-  const total = wholeDistance(TextUtils.getTotalDistance(ways), viewer);
+  const total = roundedDistance(TextUtils.getTotalDistance(ways), viewer);
   const subtitle = `${TextUtils.titleCase(verb)} ${count > 1 ? `${count} times · ` : ''}${total}`;
   return (
     <WorkoutList
@@ -174,7 +174,7 @@ export const workoutListLayouts: LayoutGroup<'lists'> = {
 };
 
 const styles = lazySheet({
-  list: layerFromTop(pt(80), CARD_SIZE - pt(80), MARGIN, 0),
+  list: absoluteFromTop(pt(80), CARD_SIZE - pt(80), MARGIN, 0),
   roomy: { top: pt(104) },
   scrolled: { paddingBottom: pt(24) },
   way: { ...row, height: pt(29.5), gap: pt(7) },

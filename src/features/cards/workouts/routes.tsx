@@ -7,20 +7,20 @@ import type { Card, LayoutGroup } from '../layoutGroup';
 import { Shade } from '../parts/backgrounds';
 import { Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
-import { CARD_SIZE, enlargedMapStyles, layerFromBottom, layerFromTop, MARGIN, pt, row } from '../parts/measures';
+import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, enlargedMapStyles, MARGIN, pt, row } from '../parts/measures';
 import {
   annualReportLabel,
   dateRange,
   distanceWithLongUnit,
   formatCount,
   monthTitle,
-  wholeDistance,
-  wholeDuration,
+  roundedDistance,
+  roundedDuration,
 } from '../texts/figures';
 import { type DistanceSport, distanceSports } from './kinds';
 
 const MODES = [['distance'], ['time'], ['tempo'], ['time', 'distance', 'tempo']] as const;
-export const TOTALS_MODES = MODES.length;
+export const TOTALS_MODE_COUNT = MODES.length;
 
 const words = {
   run: { distance: 'TOTAL DISTANCE:', time: 'TOTAL TIME:', tempo: 'AVERAGE PACE:', times: 'RAN', plural: 'RUNS' },
@@ -60,7 +60,7 @@ function Totals({ card, type }: Props) {
 function YearTotals({ card, type }: Props) {
   const { totals, color } = distanceSports[type];
   const { distance, time, count } = card[totals] ?? {};
-  const far = wholeDistance(distance, card.viewer);
+  const far = roundedDistance(distance, card.viewer);
   return (
     <>
       <Shade at="bottom" />
@@ -72,7 +72,7 @@ function YearTotals({ card, type }: Props) {
           {type === 'run' ? `You ran ${far}!` : `Rode ${far} in ${card.date.format('YYYY')}`}
         </CardText>
         <CardText kind="label" size={13} color={color}>
-          {[`${formatCount(count)} ${words[type].plural}`, wholeDuration(time).toUpperCase()]
+          {[`${formatCount(count)} ${words[type].plural}`, roundedDuration(time).toUpperCase()]
             .filter(Boolean)
             .join(' · ')}
         </CardText>
@@ -126,6 +126,6 @@ const styles = lazySheet({
     backgroundColor: 'rgba(4,17,28,0.72)',
   },
   total: { ...row, justifyContent: 'space-between' },
-  report: layerFromTop(pt(30), undefined, MARGIN),
-  year: layerFromBottom(),
+  report: absoluteFromTop(pt(30), undefined, MARGIN),
+  year: absoluteFromBottom(),
 });

@@ -4,13 +4,13 @@ import type { UserWithUnits } from '@/core/text/units';
 import type { SportName } from '@/shared/activities';
 import { TickingTime } from '@/shared/ticking';
 import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
-import type { Card, Page, Pages } from '../layoutGroup';
+import type { Card, CardWebPage, CardWebPages } from '../layoutGroup';
 import { Shade } from '../parts/backgrounds';
-import { CardText, Stressed, textColors } from '../parts/CardText';
+import { BoldText, CardText, textColors } from '../parts/CardText';
 import { enlargedMapStyles } from '../parts/measures';
-import { decimalsOfDays, distanceWithLongUnit, NBSP } from '../texts/figures';
+import { dayCounterDecimals, distanceWithLongUnit, NBSP } from '../texts/figures';
 import { type DistanceSport, distanceSports } from './kinds';
-import { heartChartPosition, highPeakOf, peakSentence, WorkoutPanel } from './WorkoutPanel';
+import { heartChartPosition, notableMaxHeartRate, peakSentence, WorkoutPanel } from './WorkoutPanel';
 
 const latestOf = (card: Card, type: SportName): Sport | undefined =>
   (type === 'gym' ? card.latestGyms : card[distanceSports[type].latest])?.[0];
@@ -28,7 +28,7 @@ function gymPhrases({ visit, name, categoryName, workoutType }: Sport) {
 
 /** Returns the texts about the workout from which the counter starts. */
 export function timeSinceTexts(workout: Sport, type: SportName, viewer: UserWithUnits) {
-  const peak = highPeakOf(workout);
+  const peak = notableMaxHeartRate(workout);
   const heart = peak ? peakSentence(peak) : undefined;
   if (type === 'gym') {
     const duration = TextUtils.durationFormat(workout.duration);
@@ -50,9 +50,9 @@ export function TimeSince({ type, ...card }: Card & { type: SportName }) {
   const heading = (
     <CardText kind="title" size={21}>
       {`It has been${NBSP}`}
-      <Stressed color={textColors.ice}>
-        <TickingTime since={workout.endTime} unit="day" precision={decimalsOfDays(card)} running />
-      </Stressed>
+      <BoldText color={textColors.ice}>
+        <TickingTime since={workout.endTime} unit="day" precision={dayCounterDecimals(card)} running />
+      </BoldText>
       {`\n${since}`}
     </CardText>
   );
@@ -74,7 +74,7 @@ export function TimeSince({ type, ...card }: Card & { type: SportName }) {
 /** Without a route, a workout needs more heart rate samples than this for a chart. */
 const FEWEST_BEATS = { run: 25, bike: 50 };
 
-function wayPage(card: Card, type: DistanceSport): Page | undefined {
+function wayPage(card: Card, type: DistanceSport): CardWebPage | undefined {
   const workout = latestOf(card, type);
   const on = `timesince_${type}` as const;
   if (workout?.points?.length) {
@@ -89,7 +89,7 @@ function wayPage(card: Card, type: DistanceSport): Page | undefined {
   return { on, url: workoutHeartUrl(workout), frame: heartChartPosition };
 }
 
-export function timeSincePages(card: Card): Pages {
+export function timeSincePages(card: Card): CardWebPages {
   const gym = latestOf(card, 'gym');
   return [
     wayPage(card, 'run'),

@@ -5,7 +5,7 @@ import type { SportName } from '@/shared/activities';
 import { buildingHeight, closestBuilding } from '../event/landmarks';
 import { distanceAndPace } from '../event/overlays';
 import { renderFoodImage, renderFoodPointer } from '../event/treatLooks';
-import { sheetTitle, workoutWords } from '../texts/workoutTitles';
+import { statsSheetTitle, workoutWords } from '../texts/workoutTitles';
 import { StepRow } from '../week/StepRow';
 import { recordTexts } from '../year/records';
 import { GymHeader } from './headers';
@@ -71,7 +71,7 @@ test.each<[SportName, number, Partial<Sport>, string | undefined, string, string
   ['gym', 20, { workoutType: 'Other', name: 'Other' }, 'Paris', 'Worked out for 20 minutes', 'Paris'],
 ])('a %s of %d minutes with %j in %s', (sportType, minutes, more, city, sentence, title) => {
   const card = { item: sport(0, minutes, more), sportType, city, viewer };
-  expect([workoutWords(card).sentence, sheetTitle(card).title]).toEqual([sentence, title]);
+  expect([workoutWords(card).sentence, statsSheetTitle(card).title]).toEqual([sentence, title]);
 });
 
 test('a swim is shown in metres, with its pace per hundred', () => {

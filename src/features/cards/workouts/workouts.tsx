@@ -4,14 +4,14 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { lazySheet } from '@/shared/styling';
 import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
-import type { Card, LayoutGroup, Page } from '../layoutGroup';
+import type { Card, CardWebPage, LayoutGroup } from '../layoutGroup';
 import { Stat } from '../parts/blocks';
-import { CardText, Stressed, textColors } from '../parts/CardText';
-import { CARD_SIZE, enlargedMapStyles, layerFromTop, MARGIN, pt } from '../parts/measures';
+import { BoldText, CardText, textColors } from '../parts/CardText';
+import { absoluteFromTop, CARD_SIZE, enlargedMapStyles, MARGIN, pt } from '../parts/measures';
 import { distanceWithLongUnit } from '../texts/figures';
 import { GymHeader, RunHeader } from './headers';
 import { type DistanceSport, distanceSports } from './kinds';
-import { heartChartPosition, highPeakOf, peakSentence, WorkoutPanel } from './WorkoutPanel';
+import { heartChartPosition, notableMaxHeartRate, peakSentence, WorkoutPanel } from './WorkoutPanel';
 
 const chosen = ({ id }: Card, list?: readonly Sport[]) => (id ? list?.find((workout) => workout.id === id) : undefined);
 
@@ -22,7 +22,7 @@ function WorkoutHeart({ type, ...card }: Card & { type: 'gym' | 'run' }) {
   return (
     <>
       <CardText kind="label" size={10} style={styles.chartTitle}>
-        <Stressed color={textColors.heart}>HEART</Stressed> BPM
+        <BoldText color={textColors.heart}>HEART</BoldText> BPM
       </CardText>
       {workout && (
         <>
@@ -44,7 +44,7 @@ function Route({ type, ...card }: Card & { type: DistanceSport }) {
   const { list, verb } = distanceSports[type];
   const workout = chosen(card, card[list]);
   if (!workout) return null;
-  const peak = highPeakOf(workout);
+  const peak = notableMaxHeartRate(workout);
   const heart = peak && (type === 'run' ? `Max heart rate ${peak} bpm` : peakSentence(peak));
   const duration = TextUtils.durationFormat(workout.duration);
   return (
@@ -61,14 +61,14 @@ function Route({ type, ...card }: Card & { type: DistanceSport }) {
   );
 }
 
-const heartPage = (on: 'heartgym' | 'heartrun', workout: Sport): Page => ({
+const heartPage = (on: 'heartgym' | 'heartrun', workout: Sport): CardWebPage => ({
   on,
   item: workout.id,
   url: workoutHeartUrl(workout),
   frame: styles.chart,
 });
 
-function routePage(card: Card, on: 'runmap' | 'bikemap', workout: Sport): Page | undefined {
+function routePage(card: Card, on: 'runmap' | 'bikemap', workout: Sport): CardWebPage | undefined {
   const item = workout.id;
   // Workouts from the phone's health platform have no routes.
   if (workout.service === 'healthkit')
@@ -102,7 +102,7 @@ export const workoutLayouts: LayoutGroup<'workouts'> = {
 };
 
 const styles = lazySheet({
-  chart: layerFromTop(0.28 * CARD_SIZE, 0.58 * CARD_SIZE, 4, 8),
+  chart: absoluteFromTop(0.28 * CARD_SIZE, 0.58 * CARD_SIZE, 4, 8),
   tallStrip: { height: 0.62 * CARD_SIZE },
   chartTitle: { position: 'absolute', top: 0.245 * CARD_SIZE, left: MARGIN },
   axis: { top: 0.243 * CARD_SIZE, left: 4, right: 8 },

@@ -6,7 +6,7 @@ import type { DateTime } from '@/core/time';
 import { lazySheet } from '@/shared/styling';
 import type { CardData } from '../CardProps';
 import { CardText } from '../parts/CardText';
-import { CARD_SIZE, layerFromTop, pt } from '../parts/measures';
+import { absoluteFromTop, CARD_SIZE, pt } from '../parts/measures';
 import { type DotStyle, dotStyles } from '../range/dots';
 
 export type CalendarPurpose = 'steps' | 'runs' | 'bikes' | 'gyms' | 'computer';
@@ -70,7 +70,7 @@ export function YearCalendar({ purpose, start, ...data }: Props) {
 }
 
 const styles = lazySheet({
-  year: { ...layerFromTop(pt(80), CARD_SIZE - pt(88), 12), flexDirection: 'row', flexWrap: 'wrap' },
+  year: { ...absoluteFromTop(pt(80), CARD_SIZE - pt(88), 12), flexDirection: 'row', flexWrap: 'wrap' },
   month: { width: '33.33%', height: '25%', alignItems: 'center' },
   name: { fontSize: 8, lineHeight: 13, letterSpacing: 1.5 },
 });

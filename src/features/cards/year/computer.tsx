@@ -4,9 +4,9 @@ import { circle, lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../layoutGroup';
 import { Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
-import { CARD_SIZE, layerFromTop, MARGIN, pt, row, valueAtOrAbove } from '../parts/measures';
+import { absoluteFromTop, CARD_SIZE, MARGIN, pt, row, valueOfReachedThreshold } from '../parts/measures';
 import { appName } from '../texts/apps';
-import { annualReportLabel, focusPercent, formatCount, wholeDuration } from '../texts/figures';
+import { annualReportLabel, focusPercent, formatCount, roundedDuration } from '../texts/figures';
 
 export const hoursOnline = ({ computer }: Card): string => formatCount((computer?.total ?? 0) / 3600);
 
@@ -44,7 +44,7 @@ function Share({ seconds, words, color, apps }: { seconds?: number; words: strin
   if (!seconds) return null;
   return (
     <View>
-      <CardText kind="title" size={22} color={color}>{`${wholeDuration(seconds)} ${words}`}</CardText>
+      <CardText kind="title" size={22} color={color}>{`${roundedDuration(seconds)} ${words}`}</CardText>
       <CardText quiet lines={3}>{`${apps.map(appName).join(' · ')}...`}</CardText>
     </View>
   );
@@ -65,7 +65,7 @@ export const ProductiveApps = (card: Card) =>
         icon="icons/icon_computer.png"
         over={annualReportLabel(card)}
         accent={textColors.green}
-        title={`${wholeDuration(card.computer.productivity)} productive`}
+        title={`${roundedDuration(card.computer.productivity)} productive`}
       />
       <AppRows apps={card.computer.productiveApps} computer={card.computer} />
     </>
@@ -85,12 +85,17 @@ function AppRows({ apps = [], computer }: { apps?: AppUse[] } & Pick<Card, 'comp
       {apps.slice(0, 10).map((app) => (
         <View key={`${app.activity}${app.productivity}`} style={styles.app}>
           <View style={[styles.bar, { width: (0.75 * CARD_SIZE * app.seconds) / longest }]} />
-          <View style={[styles.mark, { backgroundColor: valueAtOrAbove(app.productivity ?? 0, MARKS) ?? '#ff5a5f' }]} />
+          <View
+            style={[
+              styles.mark,
+              { backgroundColor: valueOfReachedThreshold(app.productivity ?? 0, MARKS) ?? '#ff5a5f' },
+            ]}
+          />
           <CardText lines={1} style={styles.name}>
             {appName(app)}
           </CardText>
           <CardText size={12} quiet>
-            {wholeDuration(app.seconds)}
+            {roundedDuration(app.seconds)}
           </CardText>
         </View>
       ))}
@@ -99,7 +104,7 @@ function AppRows({ apps = [], computer }: { apps?: AppUse[] } & Pick<Card, 'comp
 }
 
 const styles = lazySheet({
-  summary: { ...layerFromTop(pt(94), undefined, MARGIN), gap: pt(16) },
+  summary: { ...absoluteFromTop(pt(94), undefined, MARGIN), gap: pt(16) },
   ratio: {
     flexDirection: 'row',
     gap: 2,
@@ -109,7 +114,7 @@ const styles = lazySheet({
     borderRadius: pt(11),
     overflow: 'hidden',
   },
-  apps: { ...layerFromTop(pt(80), undefined, pt(16)), gap: pt(3.5) },
+  apps: { ...absoluteFromTop(pt(80), undefined, pt(16)), gap: pt(3.5) },
   app: { ...row, height: pt(26) },
   bar: {
     position: 'absolute',

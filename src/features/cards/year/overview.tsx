@@ -7,8 +7,8 @@ import type { Card } from '../layoutGroup';
 import type { LayoutKey } from '../layoutKeys';
 import { Icon, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { CARD_SIZE, layerFromTop, MARGIN, pt, row } from '../parts/measures';
-import { formatCount, wholeDistance } from '../texts/figures';
+import { absoluteFromTop, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
+import { formatCount, roundedDistance } from '../texts/figures';
 import { hoursOnline } from './computer';
 
 type Topic = readonly [
@@ -24,8 +24,8 @@ function topicsOf(card: Card): Topic[] {
   const { runDetails: ran, bikeDetails: rode, steps, gyms = [], places = [], computer, viewer } = card;
   // biome-ignore format: a table
   return [
-    [(ran?.count ?? 0) > 5, 'icons/icon_run.png', '#12a862', 'RUNNING', `Ran ${wholeDistance(ran?.distance, viewer)}`, 'awards_runs'],
-    [(rode?.count ?? 0) > 5, 'icons/icon_bike.png', '#ee7d1c', 'CYCLING', wholeDistance(rode?.distance, viewer), 'awards_bikes'],
+    [(ran?.count ?? 0) > 5, 'icons/icon_run.png', '#12a862', 'RUNNING', `Ran ${roundedDistance(ran?.distance, viewer)}`, 'awards_runs'],
+    [(rode?.count ?? 0) > 5, 'icons/icon_bike.png', '#ee7d1c', 'CYCLING', roundedDistance(rode?.distance, viewer), 'awards_bikes'],
     [(steps?.count ?? 0) > 10_000, 'icons/icon_steps.png', '#11a3b3', 'STEPS', `${formatCount(steps?.count)} total`, 'steps_calendar'],
     [gyms.length > 5, 'icons/icon_gym.png', '#e8405c', 'GYM', `${formatCount(gyms.length)} workouts`, 'gyms_list'],
     [places.length > 30, 'icons/icon_location.png', '#1f83e0', 'TRAVEL', `Visited ${places.length} places`, 'world_year'],
@@ -78,7 +78,7 @@ export function AnnualOverview(card: Card) {
 }
 
 const styles = lazySheet({
-  topics: { ...layerFromTop(pt(76), CARD_SIZE - pt(92), MARGIN), gap: pt(5) },
+  topics: { ...absoluteFromTop(pt(76), CARD_SIZE - pt(92), MARGIN), gap: pt(5) },
   nothing: {
     flex: 1,
     alignItems: 'center',

@@ -2,11 +2,11 @@ import { View } from 'react-native';
 import type { Sport } from '@/core/tarrow/records';
 import { lazySheet, paleBlue, square } from '@/shared/styling';
 import { getWebViewUrl } from '../frame/addresses';
-import type { Card, Pages } from '../layoutGroup';
+import type { Card, CardWebPages } from '../layoutGroup';
 import { CardButton, Icon, Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
-import { CARD_SIZE, layerFromTop, MARGIN, pt } from '../parts/measures';
-import { distanceWithLongUnit, longDay, NBSP, wholeDistance } from '../texts/figures';
+import { absoluteFromTop, CARD_SIZE, MARGIN, pt } from '../parts/measures';
+import { distanceWithLongUnit, longDay, NBSP, roundedDistance } from '../texts/figures';
 import { type DistanceSport, distanceSports } from '../workouts/kinds';
 
 const RANKS = ['longest', 'secondLongest', 'fastest'] as const;
@@ -34,12 +34,12 @@ export function recordTexts(
   if (rank === 'fastest')
     return { label: labels[type].fastest, value: distanceSports[type].tempo(meters, duration, viewer) };
   const label = type === 'run' && meters > 41_000 && meters < 45_000 ? 'MARATHON' : labels[type][rank];
-  const distance = (type === 'run' ? distanceWithLongUnit : wholeDistance)(meters, viewer);
+  const distance = (type === 'run' ? distanceWithLongUnit : roundedDistance)(meters, viewer);
   if (rank === 'secondLongest') return { label, value: distance };
   return { label, value: `${type === 'run' ? 'Ran' : 'Cycled'} ${distance.replace('km', 'kilometers')}` };
 }
 
-export const recordPages = (card: Card): Pages =>
+export const recordPages = (card: Card): CardWebPages =>
   (['run', 'bike'] as const).flatMap((type) =>
     heldRecords(card, type).map(
       ({ rank, workout }) =>
@@ -52,7 +52,7 @@ export const recordPages = (card: Card): Pages =>
     ),
   );
 
-export const Records = ({ type, ...card }: Card & { type: DistanceSport }) => (
+export const PersonalRecords = ({ type, ...card }: Card & { type: DistanceSport }) => (
   <>
     <Title title={`🏆 ${NBSP}Your Personal Records in ${card.date.format('YYYY')}`} size={19} />
     {heldRecords(card, type).map(({ rank, workout }) => {
@@ -95,9 +95,9 @@ const routes = lazySheet({
 });
 
 const styles = lazySheet({
-  longest: { ...layerFromTop(pt(72), pt(126), pt(162), pt(12)), alignItems: 'flex-start', justifyContent: 'center' },
-  secondLongest: layerFromTop(LOWER, undefined, MARGIN, CARD_SIZE / 2),
-  fastest: layerFromTop(LOWER, undefined, CARD_SIZE / 2, MARGIN),
+  longest: { ...absoluteFromTop(pt(72), pt(126), pt(162), pt(12)), alignItems: 'flex-start', justifyContent: 'center' },
+  secondLongest: absoluteFromTop(LOWER, undefined, MARGIN, CARD_SIZE / 2),
+  fastest: absoluteFromTop(LOWER, undefined, CARD_SIZE / 2, MARGIN),
   small: { alignItems: 'center', paddingTop: pt(76), borderTopWidth: 1, borderTopColor: paleBlue(0.14) },
   button: { marginTop: pt(6) },
 });

@@ -10,24 +10,24 @@ import type { Card, LayoutGroup } from '../layoutGroup';
 import { HexBackground, Scene, Shade } from '../parts/backgrounds';
 import { Stat, Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
-import { CARD_SIZE, enlargedMapStyles, layerFromBottom, layerFromTop, MARGIN, pt } from '../parts/measures';
+import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, enlargedMapStyles, MARGIN, pt } from '../parts/measures';
 import { weightChart, weightPage } from '../range/weights';
-import { annualReportLabel, formatCount, longDay, NBSP, wholeDistance } from '../texts/figures';
+import { annualReportLabel, formatCount, longDay, NBSP, roundedDistance } from '../texts/figures';
 import { type DistanceSport, distanceSports } from '../workouts/kinds';
 import { AllApps, ComputerYear, hoursOnline, ProductiveApps } from './computer';
 import { AnnualOverview } from './overview';
-import { Records, recordPages } from './records';
+import { PersonalRecords, recordPages } from './records';
 import { type CalendarPurpose, YearCalendar } from './YearCalendar';
 
 const calendars = {
   steps: { icon: 'icons/icon_steps.png', headline: ({ steps }) => `${formatCount(steps?.count)} steps total` },
   runs: {
     icon: 'icons/icon_run.png',
-    headline: ({ runDetails, viewer }) => `You ran ${wholeDistance(runDetails?.distance, viewer)}!`,
+    headline: ({ runDetails, viewer }) => `You ran ${roundedDistance(runDetails?.distance, viewer)}!`,
   },
   bikes: {
     icon: 'icons/icon_bike.png',
-    headline: ({ bikeDetails, viewer }) => `You rode ${wholeDistance(bikeDetails?.distance, viewer)}`,
+    headline: ({ bikeDetails, viewer }) => `You rode ${roundedDistance(bikeDetails?.distance, viewer)}`,
   },
   gyms: { icon: 'icons/icon_gym.png', headline: ({ gyms }) => `${formatCount(gyms?.length)} gym workouts` },
   computer: { icon: 'icons/icon_computer.png', headline: (card) => `${hoursOnline(card)} hours online` },
@@ -113,8 +113,8 @@ function World({ cities = [], passportCities = [] }: Card) {
 export const yearLayouts: LayoutGroup<'year'> = {
   drawings: {
     year: { Foreground: AnnualOverview },
-    awards_runs: { Foreground: (card) => <Records {...card} type="run" /> },
-    awards_bikes: { Foreground: (card) => <Records {...card} type="bike" /> },
+    awards_runs: { Foreground: (card) => <PersonalRecords {...card} type="run" /> },
+    awards_bikes: { Foreground: (card) => <PersonalRecords {...card} type="bike" /> },
     donuts_runs: { Background: DonutBackground, Foreground: (card) => <Donuts {...card} type="run" /> },
     donuts_bikes: { Background: DonutBackground, Foreground: (card) => <Donuts {...card} type="bike" /> },
     steps_year: { Foreground: Steps },
@@ -151,21 +151,21 @@ const BAND = 0.25 * CARD_SIZE;
 
 const styles = lazySheet({
   donutCount: {
-    ...layerFromTop(0.19 * CARD_SIZE),
+    ...absoluteFromTop(0.19 * CARD_SIZE),
     textShadowColor: 'rgba(70,10,40,0.55)',
     textShadowOffset: { width: 0, height: 4 },
     textShadowRadius: 18,
   },
-  slant: { ...layerFromBottom(BAND - 1, 0), height: 0.07 * CARD_SIZE },
+  slant: { ...absoluteFromBottom(BAND - 1, 0), height: 0.07 * CARD_SIZE },
   donutWords: {
-    ...layerFromBottom(0, 0),
+    ...absoluteFromBottom(0, 0),
     height: BAND,
     gap: pt(4),
     paddingHorizontal: MARGIN,
     paddingTop: pt(6),
     backgroundColor: '#fff',
   },
-  stepDays: { ...layerFromBottom(), gap: pt(18) },
-  cities: layerFromBottom(pt(24)),
-  lowerChart: layerFromTop(0.52 * CARD_SIZE, 0.48 * CARD_SIZE - pt(34)),
+  stepDays: { ...absoluteFromBottom(), gap: pt(18) },
+  cities: absoluteFromBottom(pt(24)),
+  lowerChart: absoluteFromTop(0.52 * CARD_SIZE, 0.48 * CARD_SIZE - pt(34)),
 });

@@ -14,9 +14,9 @@ import { defineSheet, fill } from '@/shared/styling';
 import { Screen, Spinner } from '@/shared/ui';
 import type { ChatContext } from '../rows/describe';
 import { ChatHeader } from './ChatHeader';
-import { Composer, HistoryLinks } from './Composer';
-import { buildFeed, type Entry, isInTab, limitEntries } from './feed';
-import { OwnerPanel } from './OwnerPanel';
+import { ChatOwnerPanel } from './ChatOwnerPanel';
+import { ChatTabLinks, Composer } from './Composer';
+import { buildFeed, type Entry, isEntryInTab, limitEntries } from './feed';
 import { buildPeople, type ChatTab, initialTab, type People } from './people';
 import { type Stage, UploadBanners, useUploads } from './uploads';
 import { useChatFetches, useMarkAsRead } from './useChatFetches';
@@ -49,7 +49,7 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
   const [panelOpen, setPanelOpen] = useState(false);
 
   const items = useMemo(() => {
-    const pending = outbox.rows.filter((row) => isInTab(row, tab, coachId));
+    const pending = outbox.rows.filter((row) => isEntryInTab(row, tab, coachId));
     return limitEntries([...pending, ...feed.order.flatMap((id) => feed.entries[id] ?? [])], tab);
   }, [outbox.rows, feed, tab, coachId]);
   useMarkAsRead(people, items);
@@ -95,7 +95,7 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
           )}
           <UploadBanners uploads={uploads} />
         </View>
-        {mayRead && showExtras && <HistoryLinks withCoach={!people.selectedAI} onTab={switchTab} />}
+        {mayRead && showExtras && <ChatTabLinks withCoach={!people.selectedAI} onTab={switchTab} />}
         {mayRead && !showExtras && (
           <Composer
             people={people}
@@ -115,7 +115,7 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
         )}
       </Screen>
       {/* Outside `Screen`, so that the panel's shade also covers the safe area at the bottom. */}
-      <OwnerPanel people={people} open={panelOpen} onClose={() => setPanelOpen(false)} />
+      <ChatOwnerPanel people={people} open={panelOpen} onClose={() => setPanelOpen(false)} />
     </>
   );
 }

@@ -16,17 +16,17 @@ import { pass, setAppState, stackOf } from '@/testing/openApp';
 import {
   alert,
   alertTitles,
-  DATA_PATH,
-  inSequence,
   NOW,
   open,
   resetBeforeEach,
+  respondInSequence,
   tap,
   type,
+  VIEWER_API_PATH,
   VIEWER_ID,
 } from '@/testing/screens';
 import * as rows from '../rows/describe';
-import { isInTab } from './feed';
+import { isEntryInTab } from './feed';
 import { initialTab } from './people';
 
 resetBeforeEach();
@@ -34,7 +34,7 @@ resetBeforeEach();
 const COACH = settings.consultationCoachId;
 const CLIENT = '33333333-3333-4333-8333-333333333333';
 const RECENT = 'days/2026-11-02/2026-11-05/xfeed/';
-const [SEND, ATTRIBUTES] = ['xfeed/create/', `${DATA_PATH}/attributes/`];
+const [SEND, ATTRIBUTES] = ['xfeed/create/', `${VIEWER_API_PATH}/attributes/`];
 const RETRY = 'Failed to send message, tap here to retry';
 
 const said = (id: string, message: string, author_id = VIEWER_ID, type = 'message') => ({
@@ -95,7 +95,7 @@ test.each([
   ['lunch', VIEWER_ID, 'everything'],
 ])('%s by %s is listed in: %s', (type, authorId, tabs) => {
   const all = ['coach', 'support', 'everything'] as const;
-  expect(all.filter((tab) => isInTab({ id: '1', type, authorId }, tab, COACH)).join(' ')).toBe(tabs);
+  expect(all.filter((tab) => isEntryInTab({ id: '1', type, authorId }, tab, COACH)).join(' ')).toBe(tabs);
 });
 
 test.each([
@@ -120,7 +120,7 @@ test('opening marks the chat as read and moves the reminder', async () => {
 
 test('it polls every 45 s but not when closed, and a keystroke or a poll renders only new rows', async () => {
   const items = [said('1', 'Good morning', COACH)];
-  const { requests } = await openChat({ [`${DATA_PATH}/${RECENT}`]: () => ({ items }) });
+  const { requests } = await openChat({ [`${VIEWER_API_PATH}/${RECENT}`]: () => ({ items }) });
   await pass(8000);
   const polls = () => requests.filter(({ path }) => path.endsWith(RECENT)).length;
   const before = polls();
@@ -141,7 +141,7 @@ test('it polls every 45 s but not when closed, and a keystroke or a poll renders
 
 test('messages that arrive in the open chat are marked as read, but not while the app is in the background', async () => {
   const items = [said('1', 'Good morning', COACH)];
-  const { posted } = await openChat({ [`${DATA_PATH}/${RECENT}`]: () => ({ items }) });
+  const { posted } = await openChat({ [`${VIEWER_API_PATH}/${RECENT}`]: () => ({ items }) });
   await pass(9000);
   const marks = () => written(posted(), 'x_unread').length;
   const atFirst = marks();
@@ -159,7 +159,7 @@ test('messages that arrive in the open chat are marked as read, but not while th
 
 test('all messages of a new chat are rendered, even if the list is too short to scroll', async () => {
   const items = [said('1', 'Good morning', COACH)];
-  await openChat({ [`${DATA_PATH}/${RECENT}`]: () => ({ items }) });
+  await openChat({ [`${VIEWER_API_PATH}/${RECENT}`]: () => ({ items }) });
   await pass(9000);
   const list = screen.UNSAFE_getAllByType(ScrollView).find(({ props }) => props.inverted) as ReactTestInstance;
   fireEvent(list, 'layout', { nativeEvent: { layout: { width: 390, height: 600 } } });
@@ -172,8 +172,8 @@ test('all messages of a new chat are rendered, even if the list is too short to 
 
 test('a chat whose history failed to load is not called empty, and can be loaded again', async () => {
   const first = later();
-  const days = inSequence(first.answer(), { items: [said('1', 'Good morning', COACH)] });
-  await openChat({ [`${DATA_PATH}/days/2026-08-06/2026-11-05/xfeed/`]: days });
+  const days = respondInSequence(first.answer(), { items: [said('1', 'Good morning', COACH)] });
+  await openChat({ [`${VIEWER_API_PATH}/days/2026-08-06/2026-11-05/xfeed/`]: days });
   await pass(1000);
   screen.getByText('Loading history...');
   first.give(refused());
@@ -186,7 +186,7 @@ test('a chat whose history failed to load is not called empty, and can be loaded
 test('photos, videos and days of a chat open', async () => {
   const opening = jest.spyOn(addresses, 'openAddress').mockResolvedValue(true);
   const items = [said('1', 'https://a.example/plate.png', COACH), said('2', 'https://a.example/film.mp4', COACH)];
-  await openChat({ [`${DATA_PATH}/${RECENT}`]: () => ({ items }) });
+  await openChat({ [`${VIEWER_API_PATH}/${RECENT}`]: () => ({ items }) });
   await tap('Photo');
   expect(opening).toHaveBeenCalledWith('https://a.example/plate.png');
   await tap('Play Video');
@@ -198,7 +198,7 @@ test('photos, videos and days of a chat open', async () => {
 
 test('a message shows once, even if a poll brings it before the response to its own request', async () => {
   const [reply, items] = [later(), [said('1', 'ok')]];
-  const { posted } = await openChat({ [SEND]: reply.answer, [`${DATA_PATH}/${RECENT}`]: () => ({ items }) });
+  const { posted } = await openChat({ [SEND]: reply.answer, [`${VIEWER_API_PATH}/${RECENT}`]: () => ({ items }) });
   await send('k');
   await send('ok');
   expect([screen.getAllByText('ok').length, screen.getAllByText('Sending...').length]).toEqual([2, 1]);
@@ -221,7 +221,7 @@ test('a message shows once, even if a poll brings it before the response to its 
 test('a failed message stays visible beside a stored one with the same text, and a retry stores it once', async () => {
   const reply = later();
   const { posted } = await openChat({
-    [SEND]: inSequence(reply.answer(), { item: said('1', 'ok') }, { item: said('2', 'ok') }),
+    [SEND]: respondInSequence(reply.answer(), { item: said('1', 'ok') }, { item: said('2', 'ok') }),
   });
   const mayClose = () => [
     Object(NavigationService.getRootState()?.routes[1]?.params).canSwipeBack,
@@ -242,8 +242,8 @@ test('typing the text of a failed message again sends that message again, and th
   const items = [said('1', 'Good morning', COACH)];
   const stored = said('2', 'Hello');
   const { posted } = await openChat({
-    [SEND]: inSequence(offline, { item: stored }, { item: said('3', 'Hello') }),
-    [`${DATA_PATH}/${RECENT}`]: () => ({ items }),
+    [SEND]: respondInSequence(offline, { item: stored }, { item: said('3', 'Hello') }),
+    [`${VIEWER_API_PATH}/${RECENT}`]: () => ({ items }),
   });
   await send('Hello');
   screen.getByText(RETRY);
@@ -263,8 +263,8 @@ test.each([
   const items = [said('1', 'Good morning', COACH)];
   const stored = said(String(second), 'Hello');
   const { posted } = await openChat({
-    [SEND]: inSequence(offline, { item: stored }),
-    [`${DATA_PATH}/${RECENT}`]: () => ({ items }),
+    [SEND]: respondInSequence(offline, { item: stored }),
+    [`${VIEWER_API_PATH}/${RECENT}`]: () => ({ items }),
   });
   await send('Hello');
   screen.getByText(RETRY);

@@ -26,7 +26,7 @@ const TAB_TYPES = {
   coach: new Set(['message', 'question', 'answer', 'video', 'image', 'insight', ...inBothTabs]),
 };
 
-export function isInTab(entry: Entry, tab: ChatTab, coachId: string): boolean {
+export function isEntryInTab(entry: Entry, tab: ChatTab, coachId: string): boolean {
   if ('day' in entry) return tab === 'everything';
   const type = entry.type ?? '';
   if (tab === 'everything') return !historyHiddenTypes.includes(type);
@@ -69,7 +69,7 @@ export function buildFeed(ownerId: string, daysBack: number, tab: ChatTab, coach
   const feedItemsById = new Map(items.map((item) => [item.id, item]));
 
   const shown = limitEntries(
-    listItems.filter((entry) => isInTab(entry, tab, coachId)),
+    listItems.filter((entry) => isEntryInTab(entry, tab, coachId)),
     tab,
   );
   const entries = dictionary<Entry>();

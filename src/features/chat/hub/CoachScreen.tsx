@@ -18,7 +18,7 @@ import { Deferred, EmptyState, Page, Screen, Touchable } from '@/shared/ui';
 import { AREAS, type Area, type AreaKey, isAreaKey } from './areas';
 import { CoachHeader } from './CoachHeader';
 import { GuideLink } from './GuideLink';
-import { gradeSentences } from './gradeSentences';
+import { getGradeSentences } from './gradeSentences';
 import { DotSeparator, MentalTools, pastMonthBounds, pastMonthDays, StrengthTools } from './tools';
 
 const STORES = [InsightStore, UserStore];
@@ -30,7 +30,7 @@ function buildCoachState(userId: string | undefined, section: AreaKey | undefine
     guidesRead: getGuidesRead(InsightStore.getAllFeedItems(viewerId, pastMonthDays())),
     grade: section && InsightStore.getGrades(viewerId)?.[AREAS[section].grade],
     scoreFetched: InsightStore.getScoreFetched(viewerId),
-    sentences: section ? gradeSentences(section, InsightStore.getHealthScore(userId ?? '')) : [],
+    sentences: section ? getGradeSentences(section, InsightStore.getHealthScore(userId ?? '')) : [],
     strict: UserHelpers.hasStrictGrades(UserStore.getAttributesForUser(userId)),
   };
 }

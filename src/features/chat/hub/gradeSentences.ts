@@ -94,7 +94,7 @@ const SENTENCES: Record<AreaKey, Record<string, readonly Line[]>> = {
 /**
  * Returns the sentences about an area that follow from the health score. A sentence that names a missing value is left out.
  */
-export function gradeSentences(section: AreaKey, score: HealthScoreRecord | undefined): string[] {
+export function getGradeSentences(section: AreaKey, score: HealthScoreRecord | undefined): string[] {
   const read = (factor: string) => score?.scoreBreakdown?.[factor] ?? 0;
   return Object.entries(SENTENCES[section]).flatMap(([factor, lines]) => {
     const text = lines.find(([when]) => when(read(factor), score?.totalScore ?? 0))?.[1];

@@ -4,9 +4,18 @@ import { UserActions } from '@/core/user/UserActions';
 import { NavigationService } from '@/shared/navigation';
 import { offline } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, DATA_PATH, inSequence, NOW, open, resetBeforeEach, tap, VIEWER_ID } from '@/testing/screens';
-import { gradeSentences } from './gradeSentences';
-import { calendarDayByDuration, calendarDayByMood } from './tools';
+import {
+  alertTitles,
+  NOW,
+  open,
+  resetBeforeEach,
+  respondInSequence,
+  tap,
+  VIEWER_API_PATH,
+  VIEWER_ID,
+} from '@/testing/screens';
+import { getGradeSentences } from './gradeSentences';
+import { calendarDayFromDuration, calendarDayFromMoods } from './tools';
 
 resetBeforeEach();
 
@@ -31,14 +40,14 @@ test.each([
     ],
   ],
 ] as const)('the %s grade of %j', (section, scoreBreakdown, sentences) => {
-  expect(gradeSentences(section, { totalScore: 70, scoreBreakdown })).toEqual(sentences);
+  expect(getGradeSentences(section, { totalScore: 70, scoreBreakdown })).toEqual(sentences);
 });
 
 test('a day of a calendar is filled by its time, or with its mean mood', () => {
   const moment = now();
-  const days = [0, 600, 2700].map((duration) => calendarDayByDuration({ moment, duration }));
+  const days = [0, 600, 2700].map((duration) => calendarDayFromDuration({ moment, duration }));
   expect(
-    [...days, calendarDayByMood({ moment, data: [{ total: 70 }, { total: 81 }] })].map(({ fill }) => fill),
+    [...days, calendarDayFromMoods({ moment, data: [{ total: 70 }, { total: 81 }] })].map(({ fill }) => fill),
   ).toMatchObject([
     undefined,
     { percent: 50, label: '10 min' },
@@ -52,7 +61,7 @@ test('a guide counts as read on return, also under the name that the back end ha
   await open(
     'Coach',
     { section: 'sleep', userId: VIEWER_ID },
-    { [`${DATA_PATH}/days/2026-11-03/2026-11-04/xfeed/`]: { items } },
+    { [`${VIEWER_API_PATH}/days/2026-11-03/2026-11-04/xfeed/`]: { items } },
   );
   await tap(/^Good & Bad.*Start Reading/);
   act(() => void NavigationService.goBack());
@@ -70,7 +79,7 @@ test.each([
 });
 
 test('a programme is selected and shows its days only once it is stored', async () => {
-  const answers = { 'data/user/create/attribute/': inSequence({ status: 'ok' }, offline) };
+  const answers = { 'data/user/create/attribute/': respondInSequence({ status: 'ok' }, offline) };
   await open('Coach', { section: 'strength', userId: VIEWER_ID }, answers);
   expect([screen.queryByRole('radio', { checked: true }), screen.queryByLabelText('Workout 3')]).toEqual([null, null]);
   await tap('Dumbbells');

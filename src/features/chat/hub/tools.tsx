@@ -37,13 +37,13 @@ const firstDay = () => now().subtract(30, 'days').startOf('day');
 export const pastMonthDays = () => TextUtils.getDayRange(firstDay(), now());
 export const pastMonthBounds = () => [firstDay().dayKey(), now().dayKey()] as const;
 
-export function calendarDayByDuration({ moment, duration }: { moment: DateTime; duration?: number }): CalendarDay {
+export function calendarDayFromDuration({ moment, duration }: { moment: DateTime; duration?: number }): CalendarDay {
   if (!duration) return { date: moment };
   const percent = Math.max(50, Math.min(100, (100 * duration) / FULL_SECONDS));
   return { date: moment, fill: { percent, label: TextUtils.durationFormat(duration, true, true) } };
 }
 
-export function calendarDayByMood({
+export function calendarDayFromMoods({
   moment: date,
   data,
 }: {
@@ -68,8 +68,8 @@ function buildMental() {
   const { countsBySlug, days } = TarrowStore.getMindfulnessForDays(UserStore.getViewer()?.id, pastMonthDays());
   return {
     meditations: { countsBySlug },
-    meditationDays: days.map(calendarDayByDuration),
-    moodDays: MoodStore.getMoodByDayBetween(firstDay(), now(), true).map(calendarDayByMood),
+    meditationDays: days.map(calendarDayFromDuration),
+    moodDays: MoodStore.getMoodByDayBetween(firstDay(), now(), true).map(calendarDayFromMoods),
   };
 }
 
@@ -109,7 +109,7 @@ function buildStrength(userId: string) {
     female: viewer?.gender === 'female',
     program: attributes.workout_equipment?.value,
     workoutLink: attributes.workout_link?.value,
-    workoutDays: Object.values(TarrowStore.getExerciseForDays(userId, pastMonthDays())).map(calendarDayByDuration),
+    workoutDays: Object.values(TarrowStore.getExerciseForDays(userId, pastMonthDays())).map(calendarDayFromDuration),
   };
 }
 

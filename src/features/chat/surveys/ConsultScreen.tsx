@@ -20,7 +20,7 @@ import {
   type MainGoal,
   Question,
   type QuestionEntry,
-  type QuestionnaireTones,
+  type QuestionnaireColors,
   QuestionTitle,
   TileGrid,
   type TileSet,
@@ -38,9 +38,9 @@ const ConsultationCoach = {
 const ConsultationTeamPhotos = Object.keys(coachDirectory).slice(0, 5).map(TextUtils.getCoachAvatar);
 
 const MATCHING_TAKES = 2400;
-const TONES: QuestionnaireTones = { answered: '#3f87ff', chosen: '#34d5df', paper: true };
-const DEVICE_TONES: QuestionnaireTones = { chosen: '#27b957' };
-const GOAL_TONES: QuestionnaireTones = { chosen: TONES.answered };
+const TONES: QuestionnaireColors = { answered: '#3f87ff', chosen: '#34d5df', paper: true };
+const DEVICE_TONES: QuestionnaireColors = { chosen: '#27b957' };
+const GOAL_TONES: QuestionnaireColors = { chosen: TONES.answered };
 const GOAL_ORDER: readonly MainGoal[] = ['bodyfat', 'mind', 'stronger', 'healthy'];
 const QUESTIONS = {
   xw_goal: { title: 'Tell us more in your own words about your current goals...', multiline: true },

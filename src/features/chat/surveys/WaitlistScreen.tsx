@@ -10,13 +10,13 @@ import {
   COACHING_QUESTIONS,
   Question,
   type QuestionEntry,
-  type QuestionnaireTones,
+  type QuestionnaireColors,
   useQuestionnaire,
 } from '@/shared/questionnaire';
 import { defineSheet, fill, GUTTER, iconStyle } from '@/shared/styling';
 import { BackButton, Page, Screen } from '@/shared/ui';
 
-const TONES: QuestionnaireTones = { answered: '#2da0f1', chosen: '#34d5df', paper: true };
+const TONES: QuestionnaireColors = { answered: '#2da0f1', chosen: '#34d5df', paper: true };
 const BOX = '#0b1c28';
 
 interface Topic {

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, inSequence, open, resetBeforeEach, tap, type, VIEWER_ID } from '@/testing/screens';
+import { alertTitles, open, resetBeforeEach, respondInSequence, tap, type, VIEWER_ID } from '@/testing/screens';
 
 resetBeforeEach();
 
@@ -11,7 +11,7 @@ test('a match needs a stored request and its time, keeps what was typed, and lea
   const { posted } = await open(
     'Consult',
     { userId: VIEWER_ID },
-    { 'xfeed/create/': inSequence(refused(), { status: 'ok' }) },
+    { 'xfeed/create/': respondInSequence(refused(), { status: 'ok' }) },
   );
   type(/^Tell us more/, 'A marathon');
   await tap('Continue to Coach');

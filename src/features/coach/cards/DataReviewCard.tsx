@@ -21,7 +21,7 @@ import { Badge } from '../Badge';
 import type { Attributes } from '../tab/coachTabState';
 import { MARGIN, PADDING, Panel } from './boxes';
 import { CoachPhoto } from './coaches';
-import { currentReview, isRequested, type Review, type ReviewRequest } from './review';
+import { type CurrentDataReview, currentDataReview, isRequested, type ReviewRequest } from './review';
 
 interface Props {
   attributes: Attributes;
@@ -33,7 +33,7 @@ interface Props {
 
 /** Always dark. */
 export function DataReviewCard({ attributes, score, unread, request, onOpen }: Props) {
-  const review = currentReview(attributes);
+  const review = currentDataReview(attributes);
   if (review && unread) return <ReadyButton onPress={onOpen} />;
   return (
     <ThemeProvider light={false}>
@@ -127,7 +127,7 @@ function ReadyButton({ onPress }: { onPress: () => void }) {
   );
 }
 
-function ReviewForm({ review, onOpen }: { review: Review; onOpen: () => void }) {
+function ReviewForm({ review, onOpen }: { review: CurrentDataReview; onOpen: () => void }) {
   const { coachId, written, tip, daysLeft } = review;
   return (
     <>

@@ -7,7 +7,7 @@ import { Button, IconButton } from '@/shared/ui';
 import type { CoachTabState } from '../tab/coachTabState';
 import type { Links } from '../tab/links';
 import { PADDING, Panel } from './boxes';
-import { type Baseline, type PodSection, SETUP_PODS, type Step } from './setup';
+import { type BaselineProgress, SETUP_SECTIONS, type SetupSection, type Step } from './setup';
 
 export function SetupStepHeading({ number, title, description, finished }: Step) {
   const styles = useSheet(sheet);
@@ -26,15 +26,15 @@ export function SetupStepHeading({ number, title, description, finished }: Step)
 }
 
 interface Props {
-  section: PodSection;
-  baseline: Baseline & Pick<CoachTabState, 'yourFoodStreaks' | 'weightDays'>;
+  section: SetupSection;
+  baseline: BaselineProgress & Pick<CoachTabState, 'yourFoodStreaks' | 'weightDays'>;
   links: Links;
 }
 
 export function SetupPod({ section, baseline, links }: Props) {
   const styles = useSheet(sheet);
   const { colors, light } = useTheme();
-  const { title, description, icon, from, score, graphLabel } = SETUP_PODS[section];
+  const { title, description, icon, from, score, graphLabel } = SETUP_SECTIONS[section];
   const reached = score(baseline);
   return (
     <Panel style={styles.pod}>

@@ -1,8 +1,8 @@
 import { type DateTime, now } from '@/core/time';
 import { holdTime } from '@/testing/backend';
 import type { Attributes } from '../tab/coachTabState';
-import { currentReview, isRequested } from './review';
-import { SETUP_PODS, SETUP_STEPS } from './setup';
+import { currentDataReview, isRequested } from './review';
+import { SETUP_SECTIONS, SETUP_STEPS } from './setup';
 import { TARGET_GROUPS } from './targets';
 
 // The day on which American clocks go forward.
@@ -39,7 +39,7 @@ test.each([
   ['sleep', 7, 117, 'All your sleep was tracked this week!'],
 ] as const)('the %s pod at %d scores %d', (section, count, score, label) => {
   const baseline = { totalMeals: count, weightCount: count, nights: count };
-  expect([Math.round(SETUP_PODS[section].score(baseline)), SETUP_PODS[section].graphLabel(baseline)]).toEqual([
+  expect([Math.round(SETUP_SECTIONS[section].score(baseline)), SETUP_SECTIONS[section].graphLabel(baseline)]).toEqual([
     score,
     label,
   ]);
@@ -61,13 +61,13 @@ test.each([
   [90 * 24 + 1, undefined],
 ])('a review of %d hours ago has %s days left', (hours, daysLeft) => {
   jest.setSystemTime(new Date(2021, 6, 14, 12));
-  expect(currentReview(reviewOf(now().subtract(hours, 'hours')))?.daysLeft).toBe(daysLeft);
+  expect(currentDataReview(reviewOf(now().subtract(hours, 'hours')))?.daysLeft).toBe(daysLeft);
 });
 
 test('the tips take turns by the day of the month', () => {
   const tips = [3, 4, 5, 31].map((date) => {
     jest.setSystemTime(new Date(2021, 2, date));
-    return currentReview({ ...reviewOf(now()), ...attributesOf({ tip1: 'one', tip2: 'two' }) })?.tip;
+    return currentDataReview({ ...reviewOf(now()), ...attributesOf({ tip1: 'one', tip2: 'two' }) })?.tip;
   });
   expect(tips).toEqual(['one', 'two', '', 'two']);
 });

@@ -7,7 +7,7 @@ import { alert } from '@/platform/alert';
 import { useWrite } from '@/shared/hooks/useWrite';
 import type { Attributes } from '../tab/coachTabState';
 
-export function currentReview(attributes: Attributes) {
+export function currentDataReview(attributes: Attributes) {
   const { value: coachId, createdTime: written } = attributes.data_review_by ?? {};
   const end = getDataReviewExpiry(attributes);
   if (!coachId || !end) return undefined;
@@ -15,7 +15,7 @@ export function currentReview(attributes: Attributes) {
   return { coachId, written, tip, daysLeft: end.diff(now(), 'days') };
 }
 
-export type Review = NonNullable<ReturnType<typeof currentReview>>;
+export type CurrentDataReview = NonNullable<ReturnType<typeof currentDataReview>>;
 
 /** The status stays "requested" forever. So a request counts as open only until a review is written after it. */
 export function isRequested({ data_review_status: status, data_review_by: review }: Attributes): boolean {

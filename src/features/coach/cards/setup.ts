@@ -2,7 +2,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { PictureName } from '@/pictures';
 import type { CoachTabState } from '../tab/coachTabState';
 
-export type Baseline = Pick<CoachTabState, 'totalMeals' | 'weightCount' | 'nights'>;
+export type BaselineProgress = Pick<CoachTabState, 'totalMeals' | 'weightCount' | 'nights'>;
 type Choice = Pick<CoachTabState, 'yourCoach' | 'attributes'>;
 
 export interface Step {
@@ -22,7 +22,7 @@ export const SETUP_STEPS = {
       finished: Boolean(yourCoach),
     };
   },
-  baseline: ({ totalMeals, weightCount }: Baseline): Step => ({
+  baseline: ({ totalMeals, weightCount }: BaselineProgress): Step => ({
     number: 2,
     title: 'Measure your baseline',
     description:
@@ -39,7 +39,7 @@ export const SETUP_STEPS = {
   },
 };
 
-export type PodSection = 'food' | 'weight' | 'sleep';
+export type SetupSection = 'food' | 'weight' | 'sleep';
 
 interface Pod {
   title: string;
@@ -48,11 +48,11 @@ interface Pod {
   /** Tells the analytics screen from where it was opened. */
   from: string;
   /** Returns the progress in percent, which the meter around the icon shows. The meter is full for any value above 95. */
-  score(baseline: Baseline): number;
-  graphLabel(baseline: Baseline): string;
+  score(baseline: BaselineProgress): number;
+  graphLabel(baseline: BaselineProgress): string;
 }
 
-export const SETUP_PODS: Record<PodSection, Pod> = {
+export const SETUP_SECTIONS: Record<SetupSection, Pod> = {
   food: {
     title: 'Track all your meals',
     description: 'Upload a week of food photos to get your nutrient trends and to start getting feedback',

@@ -5,7 +5,7 @@ import { Haptics } from '@/platform/haptics';
 import { isIos } from '@/platform/os';
 import { StatusBarStyle } from '@/platform/StatusBarStyle';
 import type { CoachTabProps } from '@/shared/home';
-import { NpsPrompt, useRecommendation } from '@/shared/recommend';
+import { NpsPrompt, useNpsPrompt } from '@/shared/recommend';
 import { defineSheet, GUTTER } from '@/shared/styling';
 import { HEADER_HEIGHT, SLANT_HEIGHT } from '@/shared/tabFrame';
 import { Button, List, Spinner } from '@/shared/ui';
@@ -38,7 +38,7 @@ function CoachTab(props: CoachTabProps) {
 
   // The list unmounts cards that are far off the screen, so their state is kept here.
   const review = useReviewRequest(viewer.id);
-  const recommendation = useRecommendation(viewer.id, { days: 35, hideUpTo: 10, resting: !inView });
+  const recommendation = useNpsPrompt(viewer.id, { days: 35, hideUpTo: 10, resting: !inView });
   const [opened, setOpened] = useState<Partial<Record<SectionKey, boolean>>>({});
   const section = (key: SectionKey) => ({
     opened: opened[key] ?? false,

@@ -4,7 +4,7 @@ import type { XFeedItem } from '@/core/insights/records';
 import type { MoodScore } from '@/core/mood/records';
 import type { Song } from '@/core/music/records';
 import type { Visit } from '@/core/places/records';
-import type { Activity, MapExtras, MapTravel, Place } from '@/core/places/summaries';
+import type { MapTravel, MarkerAppearance, Place, VisitOrTravel } from '@/core/places/summaries';
 import type { Night, SleepItem, SleepPrediction } from '@/core/sleep/records';
 import type { StepChunk } from '@/core/steps/records';
 import type { DaySteps } from '@/core/tarrow/DayBucket';
@@ -20,7 +20,7 @@ import type {
 } from '@/core/tarrow/summaries';
 import type { Attribute, User } from '@/core/user/records';
 
-export type MapPlace = Place & MapExtras;
+export type MapPlace = Place & MarkerAppearance;
 
 /** What `TarrowStore` knows about a day: measurements of the body, movement, food and the weather. */
 export interface DayMainState {
@@ -64,7 +64,7 @@ export interface DayPlacesState {
   places: MapPlace[];
   travels: MapTravel[];
   /** Visits and travels by their start, the earliest first. */
-  mergedActivity: Activity[];
+  mergedActivity: VisitOrTravel[];
   /** Visits without a name. */
   unidentifiedCount: number;
 }

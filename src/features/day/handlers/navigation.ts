@@ -28,7 +28,7 @@ function nameOf({ data, date }: OpenDay): string {
   return data.daysAgo === 1 ? 'yesterday' : date.format('MMMM D, YYYY');
 }
 
-export const workoutDetails = (
+export const workoutDetailsParams = (
   item: Sport,
   sportType: WorkoutKind,
   day: DateTime,
@@ -77,7 +77,7 @@ export function navigationHandlers(getDay: GetDay) {
     handleMealPressFull: (_date: unknown, _day: unknown, meal?: string) => handleMealPress(meal),
     handleWorkoutPress(workout: Sport, kind: WorkoutKind) {
       const { guest, date, navigation } = getDay();
-      navigation.navigate('Details', workoutDetails(workout, kind, date, guest));
+      navigation.navigate('Details', workoutDetailsParams(workout, kind, date, guest));
     },
     handleGoalPress: (goalId: string) => getDay().navigation.navigate('Goal', { goalId, from: 'helix' }),
     handleGoalCreatePress() {

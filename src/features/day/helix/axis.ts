@@ -15,6 +15,7 @@ export function spanOf({ startTime, endTime }: { startTime?: Time; endTime?: Tim
 }
 
 /** Converts percents of a row to points. A row is as wide as the window. */
-export const toPoints = (percent: number): number => (percent / 100) * windowWidth;
+export const percentToPoints = (percent: number): number => (percent / 100) * windowWidth;
 
-export const pointAt = (time: Time, date: DateTime): number => toPoints(TextUtils.getTimePercentOfDay(time, date));
+export const pointAt = (time: Time, date: DateTime): number =>
+  percentToPoints(TextUtils.getTimePercentOfDay(time, date));

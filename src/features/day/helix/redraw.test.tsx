@@ -4,7 +4,7 @@ import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { type DateTime, now } from '@/core/time';
 import { askLocalBackend, requestsSettled, signInAs } from '@/testing/localBackend';
-import { makeRoomForAllRows } from '@/testing/person';
+import { simulateTallLists } from '@/testing/person';
 import { useDayState } from '../data';
 import { HelixDay } from '.';
 
@@ -30,7 +30,7 @@ function Host({ date, end }: { date: DateTime; end: DateTime }) {
 }
 
 async function layOut() {
-  makeRoomForAllRows();
+  simulateTallLists();
   await waitFor(() => expect(mockDrawn).toContain('MusicButton'), { timeout: 10_000 });
   // `HelixDay` sets the range of heart rate variabilities 0.8 seconds after it has opened.
   await act(() => new Promise((resolve) => setTimeout(resolve, 900)));

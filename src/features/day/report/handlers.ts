@@ -4,7 +4,7 @@ import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
 import type { Navigation } from '@/shared/navigation';
 import { createNightSaver } from '@/shared/sleep';
-import { isOnFoodTab, LAYOUT_BY_SECTION, workoutDetails } from '../handlers/navigation';
+import { isOnFoodTab, LAYOUT_BY_SECTION, workoutDetailsParams } from '../handlers/navigation';
 import type { WorkoutKind } from '../helix';
 import type { DayReportProps } from './types';
 import type { ReportData } from './useReportData';
@@ -15,7 +15,7 @@ interface OpenReport extends DayReportProps {
 }
 
 /** Returns the latest report. Handlers are created only once, so they need this function to see later props. */
-export type GetOpenReport = () => OpenReport;
+export type GetReportWithData = () => OpenReport;
 
 /**
  * For this many milliseconds after a save, pressing "Save" does nothing. The saved night takes some seconds to appear, and
@@ -33,7 +33,7 @@ function layoutOf(section: string, { data }: OpenReport): string {
 }
 
 /** The handlers for all designs of the day; each design uses those it needs. */
-export function handlersOf(getReport: GetOpenReport) {
+export function handlersOf(getReport: GetReportWithData) {
   const saver = createNightSaver(PAUSE);
 
   /** The demo's days are fixed data. Handlers that would write or fetch something show an alert instead. */
@@ -63,7 +63,7 @@ export function handlersOf(getReport: GetOpenReport) {
       navigation.navigate('Meal', { date, dateString: date.dayKey(), title, meal: meal ?? 'lunch', userId: viewer.id });
     }),
     handleWorkoutPress: real(({ navigation, date }, item: Sport, sportType: WorkoutKind) =>
-      navigation.navigate('Details', workoutDetails(item, sportType, date)),
+      navigation.navigate('Details', workoutDetailsParams(item, sportType, date)),
     ),
     handleWeightPress: real(({ navigation }) => navigation.navigate('ItemAdd', { from: 'helix', type: 'weight' })),
     handleAddPress: real(({ navigation }) => navigation.navigate('Add', FROM_HERE)),

@@ -21,7 +21,7 @@ const MAPS: Record<MapBackground, { query: string; ground: string; glow: string 
 };
 
 /** The rounded window between the date and the credit line. */
-export const BACKGROUND_FRAME = {
+export const BACKGROUND_STYLE = {
   position: 'absolute',
   top: 32,
   bottom: 32,
@@ -84,7 +84,7 @@ export const DodedodezBackground = memo(function DodedodezBackground({ data, bac
 const WORDS = BASE_WIDTH - 64;
 
 const styles = StyleSheet.create({
-  frame: { ...BACKGROUND_FRAME, backgroundColor: '#111' },
+  frame: { ...BACKGROUND_STYLE, backgroundColor: '#111' },
   enlarged: {
     position: 'absolute',
     top: '-50%',

@@ -9,7 +9,7 @@ import { Picture } from '@/shared/picture';
 import { bold, ifSmall, medium, regular, square, textStyle } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import { type LayoutImage, pictureOf } from '../layouts/entries';
-import { BACKGROUND_FRAME } from './DodedodezBackground';
+import { BACKGROUND_STYLE } from './DodedodezBackground';
 import type { Background } from './design';
 import type { ComposerData } from './useComposerData';
 
@@ -121,7 +121,7 @@ const INK = '#0f2a30';
 const QUIET = '#2b4d53';
 
 const styles = StyleSheet.create({
-  panel: { ...BACKGROUND_FRAME, justifyContent: 'center', gap: ifSmall(6, 22), backgroundColor: '#a3c8c8' },
+  panel: { ...BACKGROUND_STYLE, justifyContent: 'center', gap: ifSmall(6, 22), backgroundColor: '#a3c8c8' },
   title: { ...textStyle(regular, 28, INK, 32), paddingHorizontal: 28, textAlign: 'center' },
   subtitle: { ...textStyle(regular, 15, QUIET), textAlign: 'center' },
   section: { gap: ifSmall(4, 10) },

@@ -4,7 +4,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { fill, medium, textStyle } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { DodedodezElement } from './DodedodezElement';
-import { type Design, ELEMENTS, type Point } from './design';
+import { DESIGN_ELEMENTS, type Design, type Point } from './design';
 import type { ComposerData } from './useComposerData';
 
 function createDrag() {
@@ -64,7 +64,7 @@ export const DodedodezForeground = memo(function DodedodezForeground(props: Prop
             testID={slug}
             style={[
               styles.box,
-              ELEMENTS[slug].size,
+              DESIGN_ELEMENTS[slug].size,
               movable && styles.outlined,
               { transform: [{ translateX: x }, { translateY: y }] },
             ]}

@@ -2,7 +2,7 @@ import { memo, useCallback, useEffect, useEffectEvent, useRef, useState } from '
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { alert } from '@/platform/alert';
-import { CaptureContext } from '@/platform/capture/CaptureContext';
+import { IsViewCapturedContext } from '@/platform/capture/IsViewCapturedContext';
 import { usePreventReload } from '@/platform/frame/preventReload';
 import { useTimers } from '@/shared/hooks/useTimers';
 import type { RouteParams, StackResets } from '@/shared/navigation';
@@ -17,10 +17,10 @@ import { DodedodezForeground, useDrag } from './DodedodezForeground';
 import {
   type Background,
   BLANK_DESIGN,
-  ELEMENTS,
+  DESIGN_ELEMENTS,
   type ElementSlug,
   isPlaced,
-  placePending,
+  placePendingElement,
   withBackground,
 } from './design';
 import { useComposerData, useGallery } from './useComposerData';
@@ -54,7 +54,7 @@ export default function DodedodezScreen({
 
   const handleAddElement = useCallback(
     (slug: ElementSlug) => {
-      drag.moveTo(ELEMENTS[slug].anchor);
+      drag.moveTo(DESIGN_ELEMENTS[slug].anchor);
       setDesign((before) => ({ ...before, pending: slug }));
       setShowAddMenu(false);
     },
@@ -69,7 +69,7 @@ export default function DodedodezScreen({
   );
   const handleAddPress = useCallback(() => {
     const at = drag.position();
-    setDesign((before) => placePending(before, at));
+    setDesign((before) => placePendingElement(before, at));
     setShowAddMenu(false);
   }, [drag]);
   const handleCancelPress = useCallback(() => setDesign((before) => ({ ...before, pending: undefined })), []);
@@ -136,7 +136,7 @@ export default function DodedodezScreen({
               />
             )}
             {data && designing && (
-              <CaptureContext value>
+              <IsViewCapturedContext value>
                 <DodedodezBackground data={data} background={design.background} photo={design.backgroundPhoto} />
                 <DodedodezForeground
                   data={data}
@@ -146,7 +146,7 @@ export default function DodedodezScreen({
                   onAddPress={handleAddPress}
                   onCancelPress={handleCancelPress}
                 />
-              </CaptureContext>
+              </IsViewCapturedContext>
             )}
           </View>
           {data && designing && !startedSave && (

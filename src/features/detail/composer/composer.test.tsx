@@ -7,7 +7,14 @@ import { WebView } from '@/platform/webview';
 import type { SportName } from '@/shared/activities';
 import { pass } from '@/testing/openApp';
 import { alert, alertTitles, open, resetBeforeEach, tap, VIEWER_ID } from '@/testing/screens';
-import { type Background, BLANK_DESIGN, type Design, type ElementSlug, placePending, withBackground } from './design';
+import {
+  type Background,
+  BLANK_DESIGN,
+  type Design,
+  type ElementSlug,
+  placePendingElement,
+  withBackground,
+} from './design';
 import { dodedodezTitles } from './titles';
 
 const points = [
@@ -23,7 +30,7 @@ beforeEach(() => alert.mockClear());
 
 function designOf(background: Background | undefined, ...slugs: ElementSlug[]): Design {
   let design: Design = { ...BLANK_DESIGN, background };
-  for (const pending of slugs) design = placePending({ ...design, pending }, { x: 0, y: 0 });
+  for (const pending of slugs) design = placePendingElement({ ...design, pending }, { x: 0, y: 0 });
   return design;
 }
 

@@ -32,7 +32,7 @@ const left = { x: 0.02 * BASE_WIDTH + 24, y: 0.28 * V + 32 };
 const bottom = { x: 24, y: 0.55 * V + 32 };
 
 /** Each element's size, and the position of its upper left corner before the user moves it. */
-export const ELEMENTS = {
+export const DESIGN_ELEMENTS = {
   watermark: { size: small, anchor: { x: 0.8 * BASE_WIDTH - 32, y: 56 } },
   basics: { size: wide, anchor: bottomLeft },
   distance: { size: medium, anchor: bottomLeft },
@@ -50,7 +50,7 @@ export const ELEMENTS = {
   weather: { size: medium, anchor: left },
 };
 
-export type ElementSlug = keyof typeof ELEMENTS;
+export type ElementSlug = keyof typeof DESIGN_ELEMENTS;
 
 export interface Design {
   background?: Background;
@@ -61,12 +61,12 @@ export interface Design {
   pending?: ElementSlug;
 }
 
-export const BLANK_DESIGN: Design = { items: [{ slug: 'watermark', ...ELEMENTS.watermark.anchor }] };
+export const BLANK_DESIGN: Design = { items: [{ slug: 'watermark', ...DESIGN_ELEMENTS.watermark.anchor }] };
 
 export const isPlaced = ({ items }: Pick<Design, 'items'>, slug: ElementSlug): boolean =>
   items.some((item) => item.slug === slug);
 
-export const placePending = (design: Design, at: Point): Design =>
+export const placePendingElement = (design: Design, at: Point): Design =>
   design.pending
     ? { ...design, items: [...design.items, { slug: design.pending, ...at }], pending: undefined }
     : design;

@@ -7,7 +7,7 @@ import {
   enduranceTitle,
   joinFirstWords,
   NBSP,
-  wholeDuration,
+  roundedDuration,
 } from '@/features/cards/entries/words';
 import type { SportName } from '@/shared/activities';
 
@@ -27,7 +27,7 @@ export function dodedodezTitles(sport: Partial<Sport>, type: SportName, city: st
 
   const nameless = workoutType === 'Gym' || workoutType === 'Other';
   const verb = nameless ? 'worked out' : workoutType && 'workout';
-  const time = `for${NBSP}${joinFirstWords(wholeDuration(duration))}`;
+  const time = `for${NBSP}${joinFirstWords(roundedDuration(duration))}`;
   return {
     shortTitle: workoutType ? `${nameless ? 'Worked out' : getWorkoutVerb(workoutType)} ${time}` : city || 'Workout',
     title,

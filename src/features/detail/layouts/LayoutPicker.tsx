@@ -7,7 +7,7 @@ import { CardLayoutHelpers } from '@/shared/cards';
 import { useOnOpened } from '@/shared/navigation';
 import { bold, defineSheet, textStyle, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
-import { generateKey, type LayoutPickerProps, type StripEntry } from './entries';
+import { generateKey, type LayoutPickerProps, type LayoutStripEntry } from './entries';
 import { LayoutPodHeader, LayoutThumbnail, type OnLayoutPress } from './LayoutThumbnail';
 import { getLayoutList } from './lists';
 import { ENTRY_WIDTHS, isInView, STRIP_MARGIN, scrollOffsetFor } from './position';
@@ -30,7 +30,7 @@ export const LayoutPicker = memo(function LayoutPicker(props: Props) {
   const styles = useSheet(sheet);
   const layouts = useMemo(() => getLayoutList(card), [card]);
   const removable = card.image?.processedUri && !justDeletedPhoto;
-  const entries: StripEntry[] = removable ? [...layouts, { layoutType: 'remove', key: 'remove_photo' }] : layouts;
+  const entries: LayoutStripEntry[] = removable ? [...layouts, { layoutType: 'remove', key: 'remove_photo' }] : layouts;
   const selectedKey = generateKey(layout, id);
 
   const strip = useRef<ScrollView>(null);

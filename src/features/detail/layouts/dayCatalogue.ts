@@ -9,17 +9,23 @@ import {
   NBSP,
 } from '@/features/cards/entries/words';
 import { hasLeaderboard, isTodayOrYesterday } from '../data/subject';
-import { type BuildOffer, type Catalogue, type LayoutImage, type LayoutPickerProps, offerIf } from './entries';
 import {
-  categoriesMap,
+  type BuildLayoutOption,
+  type Catalogue,
+  type LayoutImage,
+  type LayoutPickerProps,
+  layoutOptionIf,
+} from './entries';
+import {
+  categoryMapLayout,
   cityOfMap,
   countOf,
   latestWeight,
-  motionMap,
-  offerMindfulness,
+  mindfulnessLayout,
+  motionMapLayout,
   onlineSeconds,
   photoThumbnail,
-  stepThumbnail,
+  stepsThumbnail,
   timeOnlineText,
 } from './shared';
 
@@ -48,7 +54,7 @@ function gymTitle(category: string): string {
   return short.length > 10 ? 'Gym' : short;
 }
 
-const heartgym: BuildOffer = (_, item) => {
+const heartgym: BuildLayoutOption = (_, item) => {
   const gym = item?.sport;
   if (!gym?.heartrates?.maxHeartrate) return undefined;
   const { name, categoryName } = gym.visit ?? gym;
@@ -60,45 +66,55 @@ const heartgym: BuildOffer = (_, item) => {
   };
 };
 
-const heartrun: BuildOffer = ({ viewer }, item) => {
+const heartrun: BuildLayoutOption = ({ viewer }, item) => {
   const { meters, heartrates } = item?.sport ?? {};
   const measured = (heartrates?.maxHeartrate?.bpm ?? 0) > 120 && (heartrates?.count ?? 0) > 10;
   const description = `Heart rate during your${NBSP}run`;
-  return offerIf((meters ?? 0) > 800 && measured, distanceWithLongUnit(meters, viewer), description, 'heartrun.png');
+  return layoutOptionIf(
+    (meters ?? 0) > 800 && measured,
+    distanceWithLongUnit(meters, viewer),
+    description,
+    'heartrun.png',
+  );
 };
 
 const routeMap =
-  (name: string, verb: string, leastMeters: number, image: LayoutImage): BuildOffer =>
+  (name: string, verb: string, leastMeters: number, image: LayoutImage): BuildLayoutOption =>
   ({ viewer, title }, item) => {
     const { meters, startTime } = item?.sport ?? {};
     const when = title === 'today' ? 'today' : startTime ? `on${NBSP}${startTime.format('dddd')}` : 'that day';
-    return offerIf((meters ?? 0) > leastMeters, name, `${verb} ${distanceWithLongUnit(meters, viewer)} ${when}`, image);
+    return layoutOptionIf(
+      (meters ?? 0) > leastMeters,
+      name,
+      `${verb} ${distanceWithLongUnit(meters, viewer)} ${when}`,
+      image,
+    );
   };
 
-const bp: BuildOffer = ({ bloodpressures, title }) => {
+const bp: BuildLayoutOption = ({ bloodpressures, title }) => {
   const { systolic, diastolic, time } = bloodpressures?.latest ?? {};
   const count = countOf(bloodpressures?.items);
   const checked = count > 1 ? `Checked ${count} times` : time ? `Checked at ${time.format('h:mm a')}` : 'Checked once';
   const description = title === 'today' ? `Last checked ${measureTimestamp(time)}` : checked;
-  return offerIf(count && systolic && diastolic, 'Blood Pressure', description, 'heart.png');
+  return layoutOptionIf(count && systolic && diastolic, 'Blood Pressure', description, 'heart.png');
 };
 
-const glucose: BuildOffer = ({ bloodsugar, title }) => {
+const glucose: BuildLayoutOption = ({ bloodsugar, title }) => {
   const { source, time, glucose: level } = bloodsugar?.latest ?? {};
   const description =
     title === 'today'
       ? `${!source || source === 'Health' ? 'Last measured' : `From ${source}`} ${ago(time)}`
       : `${level} mg/dL${source ? ` from ${source}` : ''}`;
-  return offerIf(countOf(bloodsugar?.items) && level, 'Sugar', description, 'glucose.jpg');
+  return layoutOptionIf(countOf(bloodsugar?.items) && level, 'Sugar', description, 'glucose.jpg');
 };
 
-const water: BuildOffer = ({ water: drunk, title }) => {
+const water: BuildLayoutOption = ({ water: drunk, title }) => {
   const millilitres = drunk?.totalWater ?? 0;
   const description =
     millilitres < 250
       ? `Drank a glass of${NBSP}water${title === 'today' ? ' today' : ''}`
       : `You drank about ${glassesOfWater(millilitres)} glasses`;
-  return offerIf(millilitres, 'Water', description, 'water.jpg');
+  return layoutOptionIf(millilitres, 'Water', description, 'water.jpg');
 };
 
 /** A chart of the latest readings is offered while the newest of them is no older than `freshFor` days. */
@@ -109,10 +125,10 @@ const SPANS = {
 } as const;
 
 const history =
-  (measure: 'weight' | 'bodyfat', span: keyof typeof SPANS): BuildOffer =>
+  (measure: 'weight' | 'bodyfat', span: keyof typeof SPANS): BuildLayoutOption =>
   (props) => {
     const { freshFor, title, words, color } = SPANS[span];
-    return offerIf(
+    return layoutOptionIf(
       isWithin(freshFor, props[`${measure}s`]?.[0]?.time),
       span === 30 && props.period === 'day' ? titleCase(measure) : title,
       `Your last ${words}${NBSP}of${NBSP}${measure}`,
@@ -129,17 +145,17 @@ function standing({ leaderboard, leaderboardLoaded, leaderboardFailure, viewer, 
   return `${person.firstName ?? ''} ${title === 'today' ? `is${NBSP}in first` : 'was first'} with ${formatCount(steps)}`;
 }
 
-const steps1: BuildOffer = (props) => {
+const steps1: BuildLayoutOption = (props) => {
   const { steps, title } = props;
   if (!steps?.count) {
     const description = `No steps synced${title === 'today' ? ' yet for today' : ''}`;
-    return offerIf(isTodayOrYesterday(title), 'Steps', description, 'steps_dark.png');
+    return layoutOptionIf(isTodayOrYesterday(title), 'Steps', description, 'steps_dark.png');
   }
   const description =
     title === 'today'
       ? `You've taken ${formatCount(steps.count)}${NBSP}steps`
       : `You took ${formatCount(steps.count)} steps${title === 'yesterday' ? `${NBSP}yesterday` : ''}`;
-  return offerIf(true, 'Steps', description, stepThumbnail(props));
+  return layoutOptionIf(true, 'Steps', description, stepsThumbnail(props));
 };
 
 /**
@@ -159,7 +175,7 @@ function gymWords({ visit, name, categoryName, workoutType }: Sport): { title?: 
   return { title: workoutType === 'Other' ? undefined : workoutType };
 }
 
-const sinceGym: BuildOffer = (props) => {
+const sinceGym: BuildLayoutOption = (props) => {
   const gym = lastOne(props, props.latestGyms, props.gyms);
   if (!gym?.name) return undefined;
   const { title, since = 'you worked out' } = gymWords(gym);
@@ -167,34 +183,35 @@ const sinceGym: BuildOffer = (props) => {
   return { title: title || 'Last Workout', description: `${time} since ${since}`, image: 'gym.png' };
 };
 
-const map1: BuildOffer = ({ visits, title }) => {
+const map1: BuildLayoutOption = ({ visits, title }) => {
   const city = cityOfMap(visits, (all) => all[0]?.city || all[1]?.city || all[10]?.city);
   const description = city ? `Simple map in ${city}` : 'Simple map of your day';
   return countOf(visits)
-    ? offerIf(true, 'Places', description, 'locations.png')
-    : offerIf(isTodayOrYesterday(title), 'Places', 'No data yet', 'locations.png');
+    ? layoutOptionIf(true, 'Places', description, 'locations.png')
+    : layoutOptionIf(isTodayOrYesterday(title), 'Places', 'No data yet', 'locations.png');
 };
 
 export const dayCatalogue: Catalogue = {
-  cards: ({ date }) => offerIf(true, 'Cards', `What you did on${NBSP}${date.format('MMMM D')}`, 'cards.png'),
-  helix: (props) => offerIf(fillsHelix(props), 'Overview', `The full story of${NBSP}your day`, 'helix.jpg'),
+  cards: ({ date }) => layoutOptionIf(true, 'Cards', `What you did on${NBSP}${date.format('MMMM D')}`, 'cards.png'),
+  helix: (props) => layoutOptionIf(fillsHelix(props), 'Overview', `The full story of${NBSP}your day`, 'helix.jpg'),
   goals: ({ goals, title }) =>
     countOf(goals)
-      ? offerIf(true, 'Goals', `${countOf(goals)} goals for the${NBSP}week`, 'goals.jpg')
-      : offerIf(title === 'This Week', 'Goals', 'Harder, better, faster, stronger', 'goals.jpg'),
+      ? layoutOptionIf(true, 'Goals', `${countOf(goals)} goals for the${NBSP}week`, 'goals.jpg')
+      : layoutOptionIf(title === 'This Week', 'Goals', 'Harder, better, faster, stronger', 'goals.jpg'),
 
-  computer1: (props) => offerIf(onlineSeconds(props) > 600, 'Productivity', timeOnlineText(props), 'prod1.png'),
-  computer2: (props) => offerIf(onlineSeconds(props) > 600, 'Top Apps', 'Your most used apps & sites', 'prod_dark.png'),
+  computer1: (props) => layoutOptionIf(onlineSeconds(props) > 600, 'Productivity', timeOnlineText(props), 'prod1.png'),
+  computer2: (props) =>
+    layoutOptionIf(onlineSeconds(props) > 600, 'Top Apps', 'Your most used apps & sites', 'prod_dark.png'),
   computer_photo: (props) =>
-    offerIf(
+    layoutOptionIf(
       onlineSeconds(props) > 14_400,
       'Photo',
       'Your online time over a photo',
       photoThumbnail(props, 'computer_fill.png', 'darkened'),
     ),
-  mindfulness: offerMindfulness(50),
+  mindfulness: mindfulnessLayout(50),
   sleep: ({ sleep }) =>
-    offerIf(
+    layoutOptionIf(
       (sleep?.duration ?? 0) > 600,
       'Sleep',
       `Got ${durationFormat(sleep?.duration)} of${NBSP}sleep`,
@@ -202,9 +219,10 @@ export const dayCatalogue: Catalogue = {
     ),
 
   heart_latest: ({ title }) =>
-    offerIf(title === 'today', 'Heart', 'Your latest heart rate activity', 'heart_latest.png'),
-  heart1: ({ heart }) => offerIf(heart?.min?.bpm, 'Beats', `Heart rate over${NBSP}the day`, 'heart.png'),
-  heart_stacked: () => offerIf(true, 'Heart History', `See your recent heart${NBSP}patterns`, 'heart_stacked.png'),
+    layoutOptionIf(title === 'today', 'Heart', 'Your latest heart rate activity', 'heart_latest.png'),
+  heart1: ({ heart }) => layoutOptionIf(heart?.min?.bpm, 'Beats', `Heart rate over${NBSP}the day`, 'heart.png'),
+  heart_stacked: () =>
+    layoutOptionIf(true, 'Heart History', `See your recent heart${NBSP}patterns`, 'heart_stacked.png'),
   heartgym,
   heartrun,
   bp,
@@ -212,11 +230,14 @@ export const dayCatalogue: Catalogue = {
   weight_latest: (props) => {
     const [latest] = props.weights ?? [];
     return latest
-      ? offerIf(true, 'Scale', `Last weighed ${ago(latest.time)}`, { image: 'weight.png', figure: latestWeight(props) })
-      : offerIf(true, 'Scale', 'No weight yet', 'weight.png');
+      ? layoutOptionIf(true, 'Scale', `Last weighed ${ago(latest.time)}`, {
+          image: 'weight.png',
+          figure: latestWeight(props),
+        })
+      : layoutOptionIf(true, 'Scale', 'No weight yet', 'weight.png');
   },
   helix_weight: ({ weights, section }) =>
-    offerIf(
+    layoutOptionIf(
       isWithin(7, weights?.[0]?.time),
       section === 'overview' ? 'Core' : 'Weight',
       'Recent weight & bodyfat changes',
@@ -231,26 +252,26 @@ export const dayCatalogue: Catalogue = {
   water,
   glucose,
 
-  leaderboard: (props) => offerIf(hasLeaderboard(props.date), 'Leaderboard', standing(props), 'trophy.png'),
+  leaderboard: (props) => layoutOptionIf(hasLeaderboard(props.date), 'Leaderboard', standing(props), 'trophy.png'),
   runmap: routeMap('Run', 'Ran', 800, 'running.png'),
   bikemap: routeMap('Ride', 'Rode', 1000, 'cycling.png'),
   steps1,
   steps2: ({ steps, places }) =>
-    offerIf(
+    layoutOptionIf(
       steps?.count && countOf(places) > 2,
       'Map',
       `Walking around ${places?.[0]?.city || 'town'}`,
       'locations.png',
     ),
   steps_photo: (props) =>
-    offerIf(
+    layoutOptionIf(
       props.steps?.count,
       `Quantified${NBSP}Selfie`,
       props.image?.processedUri ? 'See stats over your photo' : "Add a photo to your day's stats",
       photoThumbnail(props, 'steps_fill.png', undefined, 'photo.png'),
     ),
   challenge: ({ steps, viewer }) =>
-    offerIf((steps?.count ?? 0) > 1000, 'Challenge', 'Share the app with your friends', {
+    layoutOptionIf((steps?.count ?? 0) > 1000, 'Challenge', 'Share the app with your friends', {
       image: 'dark.png',
       avatar: viewer.photoUrl,
     }),
@@ -258,19 +279,24 @@ export const dayCatalogue: Catalogue = {
   timesince_run: (props) => {
     const run = lastOne(props, props.latestRuns, props.runs);
     const worthIt = countOf(props.latestRuns) > 1 && (run?.meters ?? 0) >= 1000;
-    return offerIf(worthIt, 'Last Run', `Your last run was ${ago(run?.endTime)}`, 'running.png');
+    return layoutOptionIf(worthIt, 'Last Run', `Your last run was ${ago(run?.endTime)}`, 'running.png');
   },
   timesince_bike: (props) => {
     const ride = lastOne(props, props.latestBikes, props.bikes);
     const worthIt = countOf(props.latestBikes) > 1 && (ride?.meters ?? 0) >= 5000;
-    return offerIf(worthIt, 'Last Ride', `You last cycled ${measureTimestamp(ride?.endTime)}`, 'cycling.png');
+    return layoutOptionIf(worthIt, 'Last Ride', `You last cycled ${measureTimestamp(ride?.endTime)}`, 'cycling.png');
   },
 
   map1,
-  map2: categoriesMap,
-  map3: motionMap,
+  map2: categoryMapLayout,
+  map3: motionMapLayout,
   timeline: ({ visits, title }) => {
     const count = countOf(visits);
-    return offerIf(count > 4 && count < 10, 'Timeline', `Visited ${count} places ${title ?? ''}`, 'timeline.png');
+    return layoutOptionIf(
+      count > 4 && count < 10,
+      'Timeline',
+      `Visited ${count} places ${title ?? ''}`,
+      'timeline.png',
+    );
   },
 };

@@ -38,7 +38,7 @@ export interface Thumbnail {
   figure?: string;
 }
 
-export interface LayoutOffer extends Thumbnail {
+export interface LayoutOption extends Thumbnail {
   title: string;
   description?: string;
 }
@@ -47,13 +47,17 @@ export interface LayoutOffer extends Thumbnail {
  * Returns the title, description and thumbnail with which a layout is listed, or undefined if there is too little data for
  * the layout. The catalogue has one such function for each layout.
  */
-export type BuildOffer = (props: LayoutPickerProps, item?: LayoutItem) => LayoutOffer | undefined;
-export type Catalogue = Partial<Record<LayoutKey, BuildOffer>>;
+export type BuildLayoutOption = (props: LayoutPickerProps, item?: LayoutItem) => LayoutOption | undefined;
+export type Catalogue = Partial<Record<LayoutKey, BuildLayoutOption>>;
 
-export const offerIf = (test: unknown, title: string, description: string, thumbnail: LayoutImage | Thumbnail) =>
-  test ? { title, description, ...(typeof thumbnail === 'string' ? { image: thumbnail } : thumbnail) } : undefined;
+export const layoutOptionIf = (
+  test: unknown,
+  title: string,
+  description: string,
+  thumbnail: LayoutImage | Thumbnail,
+) => (test ? { title, description, ...(typeof thumbnail === 'string' ? { image: thumbnail } : thumbnail) } : undefined);
 
-export interface LayoutEntry extends LayoutOffer {
+export interface LayoutEntry extends LayoutOption {
   layoutType?: undefined;
   key: string;
   slug: LayoutKey;
@@ -75,6 +79,6 @@ export interface LayoutPod {
   description: string;
 }
 
-export type StripEntry = LayoutEntry | LayoutPod | { layoutType: 'endpod' | 'remove'; key: string };
+export type LayoutStripEntry = LayoutEntry | LayoutPod | { layoutType: 'endpod' | 'remove'; key: string };
 
 export const generateKey = (slug: LayoutKey, id?: string): string => `layout_${slug}${id ? `_${id}` : ''}`;

@@ -4,7 +4,7 @@ import { DateTime, now } from '@/core/time';
 import type { LayoutKey } from '@/features/cards/entries/layouts';
 import { signIn } from '@/testing/backend';
 import { initialLayout, subjectOf } from '../data/subject';
-import type { LayoutPickerProps, StripEntry } from './entries';
+import type { LayoutPickerProps, LayoutStripEntry } from './entries';
 import { getLayoutList, processLayout } from './lists';
 import { isInView, scrollOffsetFor } from './position';
 
@@ -80,7 +80,7 @@ test('a year has a pod only for data that there is enough of', () => {
 });
 
 test('the strip scrolls just far enough to show the selected entry and its neighbour', () => {
-  const plain = Array.from({ length: 14 }, (_, index): StripEntry => ({ layoutType: 'remove', key: `${index}` }));
+  const plain = Array.from({ length: 14 }, (_, index): LayoutStripEntry => ({ layoutType: 'remove', key: `${index}` }));
   expect([undefined, '12', '10'].map((before) => scrollOffsetFor(plain, '10', before, 360))).toEqual([946, 1070, 1008]);
   expect(scrollOffsetFor(plain, 'absent', '10', 360)).toBe(0);
   expect(['2', '3'].map((key) => isInView(plain, key, 0, 360))).toEqual([true, false]);

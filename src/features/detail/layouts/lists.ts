@@ -12,7 +12,7 @@ import {
   type LayoutItem,
   type LayoutPickerProps,
   type LayoutPod,
-  type StripEntry,
+  type LayoutStripEntry,
 } from './entries';
 import { rangeCatalogue, totalDistance } from './rangeCatalogue';
 import { countOf, latestWeight, onlineSeconds, showsWeightInKilos } from './shared';
@@ -172,7 +172,7 @@ const entriesOf = (requests: readonly Request[], small: boolean, props: LayoutPi
       : request[1](props).flatMap((item) => processLayout(request[0], item, small, props) ?? []),
   );
 
-function processLayoutPod({ describe, requests, ...pod }: Pod, props: LayoutPickerProps): StripEntry[] {
+function processLayoutPod({ describe, requests, ...pod }: Pod, props: LayoutPickerProps): LayoutStripEntry[] {
   const description = describe(props);
   if (description === false) return [];
   return [
@@ -183,7 +183,7 @@ function processLayoutPod({ describe, requests, ...pod }: Pod, props: LayoutPick
 }
 
 /** Returns the layouts that a card's data can fill, in the order in which the layout picker shows them. */
-export function getLayoutList(props: LayoutPickerProps): StripEntry[] {
+export function getLayoutList(props: LayoutPickerProps): LayoutStripEntry[] {
   const { period, section } = props;
   if (period === 'year')
     return [...entriesOf(['year'], false, props), ...PODS.flatMap((pod) => processLayoutPod(pod, props))];

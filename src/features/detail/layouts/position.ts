@@ -1,20 +1,20 @@
-import type { StripEntry } from './entries';
+import type { LayoutStripEntry } from './entries';
 
 /** The room before the first entry and after the last. */
 export const STRIP_MARGIN = 12;
 export const ENTRY_WIDTHS = { plain: 112, small: 80, pod: 138, endpod: 18 };
 
-function getLayoutSize(entry: StripEntry): number {
+function getLayoutSize(entry: LayoutStripEntry): number {
   if (entry.layoutType === 'pod' || entry.layoutType === 'endpod') return ENTRY_WIDTHS[entry.layoutType];
   return !entry.layoutType && entry.small ? ENTRY_WIDTHS.small : ENTRY_WIDTHS.plain;
 }
 
-const indexOf = (entries: readonly StripEntry[], key?: string) => entries.findIndex((entry) => entry.key === key);
+const indexOf = (entries: readonly LayoutStripEntry[], key?: string) => entries.findIndex((entry) => entry.key === key);
 
-const positionOf = (entries: readonly StripEntry[], index: number): number =>
+const positionOf = (entries: readonly LayoutStripEntry[], index: number): number =>
   entries.slice(0, Math.max(0, index)).reduce((sum, entry) => sum + getLayoutSize(entry), 0);
 
-export function isInView(entries: readonly StripEntry[], key: string, offset: number, width: number): boolean {
+export function isInView(entries: readonly LayoutStripEntry[], key: string, offset: number, width: number): boolean {
   const index = indexOf(entries, key);
   const [start, end] = [positionOf(entries, index), positionOf(entries, index + 1)];
   return index >= 0 && STRIP_MARGIN + start >= offset && STRIP_MARGIN + end <= offset + width;
@@ -25,7 +25,7 @@ export function isInView(entries: readonly StripEntry[], key: string, offset: nu
  * moved.
  */
 export function scrollOffsetFor(
-  entries: readonly StripEntry[],
+  entries: readonly LayoutStripEntry[],
   key: string,
   previousKey: string | undefined,
   width: number,

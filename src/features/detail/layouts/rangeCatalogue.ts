@@ -5,58 +5,64 @@ import {
   formatCount,
   joinFirstWords,
   NBSP,
+  roundedDistance,
   weightChange,
-  wholeDistance,
 } from '@/features/cards/entries/words';
-import { type BuildOffer, type Catalogue, type LayoutImage, type LayoutPickerProps, offerIf } from './entries';
 import {
-  categoriesMap,
+  type BuildLayoutOption,
+  type Catalogue,
+  type LayoutImage,
+  type LayoutPickerProps,
+  layoutOptionIf,
+} from './entries';
+import {
+  categoryMapLayout,
   cityOfMap,
   countOf,
-  motionMap,
-  offerMindfulness,
+  mindfulnessLayout,
+  motionMapLayout,
   onlineSeconds,
-  stepThumbnail,
+  stepsThumbnail,
   timeOnlineText,
 } from './shared';
 
 const nights =
-  (moreThan: number): BuildOffer =>
+  (moreThan: number): BuildLayoutOption =>
   ({ sleep }) => {
     const count = sleep?.nightsTracked ?? 0;
-    return offerIf(count > moreThan, 'Sleep', `Tracked ${count} nights${NBSP}of sleep`, 'sleep_dark.png');
+    return layoutOptionIf(count > moreThan, 'Sleep', `Tracked ${count} nights${NBSP}of sleep`, 'sleep_dark.png');
   };
 
 const mood =
-  (moreThan: number): BuildOffer =>
+  (moreThan: number): BuildLayoutOption =>
   ({ moods }) =>
-    offerIf(countOf(moods) > moreThan, 'Mood', `Checked ${countOf(moods)} times`, 'mood.jpg');
+    layoutOptionIf(countOf(moods) > moreThan, 'Mood', `Checked ${countOf(moods)} times`, 'mood.jpg');
 
-const steps: BuildOffer = (props) =>
-  offerIf(
+const steps: BuildLayoutOption = (props) =>
+  layoutOptionIf(
     props.steps?.count,
     'Steps',
     `Average ${formatCount(props.steps?.average)} steps${NBSP}per day`,
-    stepThumbnail(props),
+    stepsThumbnail(props),
   );
 
-const weight: BuildOffer = ({ weights, weightsData, viewer }) => {
+const weight: BuildLayoutOption = ({ weights, weightsData, viewer }) => {
   const pounds = weightsData?.poundsDelta ?? 0;
   const { verb, amount } = weightChange(pounds, viewer);
   const description = Math.abs(pounds) < 0.25 ? 'Your weight stayed the same' : `You ${verb} ${amount}`;
-  return offerIf(countOf(weights) && (weightsData?.count ?? 0) > 2, 'Weight', description, 'weight_blue.png');
+  return layoutOptionIf(countOf(weights) && (weightsData?.count ?? 0) > 2, 'Weight', description, 'weight_blue.png');
 };
 
-const bodyfat: BuildOffer = ({ bodyfats, bodyfatsData }) => {
+const bodyfat: BuildLayoutOption = ({ bodyfats, bodyfatsData }) => {
   const points = bodyfatsData?.fatDelta ?? 0;
   const { verb, amount } = bodyfatChange(points);
   const description = Math.abs(points) < 0.1 ? 'Percentage stayed the same' : `You ${verb} ${amount} percent bodyfat`;
-  return offerIf(countOf(bodyfats) && bodyfatsData, 'Bodyfat', description, 'bodyfat.png');
+  return layoutOptionIf(countOf(bodyfats) && bodyfatsData, 'Bodyfat', description, 'bodyfat.png');
 };
 
-const simpleMap: BuildOffer = ({ visits }) => {
+const simpleMap: BuildLayoutOption = ({ visits }) => {
   const city = cityOfMap(visits, (all) => (all[10] ?? all[1] ?? all[0])?.city);
-  return offerIf(countOf(visits), 'Map', `Simple map of ${city ?? 'where you went'}`, 'locations.png');
+  return layoutOptionIf(countOf(visits), 'Map', `Simple map of ${city ?? 'where you went'}`, 'locations.png');
 };
 
 const LEAST_WORKOUTS: Partial<Record<LayoutPickerProps['period'], number>> = { month: 3, year: 5 };
@@ -66,35 +72,35 @@ const hasEnough = (props: LayoutPickerProps, kind: Kind): boolean =>
   countOf(props[kind]) >= ((kind !== 'gyms' && LEAST_WORKOUTS[props.period]) || 1);
 
 export const totalDistance = (sports: readonly Sport[] | undefined, { viewer }: LayoutPickerProps): string =>
-  wholeDistance(TextUtils.getTotalDistance(sports), viewer);
+  roundedDistance(TextUtils.getTotalDistance(sports), viewer);
 
 const list =
-  (kind: Kind, title: string, did: string, image: LayoutImage): BuildOffer =>
+  (kind: Kind, title: string, did: string, image: LayoutImage): BuildLayoutOption =>
   (props) => {
     const count = countOf(props[kind]);
     const description = `${did} ${count}${NBSP}time${count > 1 ? 's' : ''}`;
-    return offerIf(hasEnough(props, kind), props.period === 'year' ? 'List' : title, description, image);
+    return layoutOptionIf(hasEnough(props, kind), props.period === 'year' ? 'List' : title, description, image);
   };
 
 const routes =
-  (kind: Kind, describe: (distance: string) => string, image: LayoutImage): BuildOffer =>
+  (kind: Kind, describe: (distance: string) => string, image: LayoutImage): BuildLayoutOption =>
   (props) =>
-    offerIf(
+    layoutOptionIf(
       hasEnough(props, kind),
       'Map',
       describe(totalDistance(props[kind], props)),
       props.period === 'year' ? 'sport_map2.png' : image,
     );
 
-const city: BuildOffer = ({ period, cities }, item) => {
+const city: BuildLayoutOption = ({ period, cities }, item) => {
   const { city: name, count, placesCount } = item?.city ?? {};
   const known = Math.max(count ?? 0, placesCount ?? 0) > 2 && (period !== 'month' || countOf(cities) >= 3);
-  return offerIf(known && name, name ?? '', `${count || placesCount} places`, 'locations.png');
+  return layoutOptionIf(known && name, name ?? '', `${count || placesCount} places`, 'locations.png');
 };
 
 /** A year's entries are small: they have no description. */
 const small =
-  (title: string, image: LayoutImage, test: (props: LayoutPickerProps) => unknown): BuildOffer =>
+  (title: string, image: LayoutImage, test: (props: LayoutPickerProps) => unknown): BuildLayoutOption =>
   (props) =>
     test(props) ? { title, image } : undefined;
 
@@ -103,29 +109,29 @@ const over = (count: number, kind: Kind | 'weights' | 'bodyfats') => (props: Lay
 const onlineOver = (seconds: number) => (props: LayoutPickerProps) => onlineSeconds(props) > seconds;
 
 export const rangeCatalogue: Catalogue = {
-  week: ({ date }) => offerIf(true, 'Week', `The week of ${joinFirstWords(date.format('MMMM D'))}`, 'week.png'),
+  week: ({ date }) => layoutOptionIf(true, 'Week', `The week of ${joinFirstWords(date.format('MMMM D'))}`, 'week.png'),
   sleep_week: nights(0),
   steps_week: steps,
   mindmap_week: (props) =>
-    offerIf(
+    layoutOptionIf(
       onlineSeconds(props) > 600 || countOf(props.music) > 10,
       'Mind Map',
       'Daily patterns of work & play',
       'mindmap.png',
     ),
-  computer_week: (props) => offerIf(onlineSeconds(props) > 600, 'Computer', timeOnlineText(props), 'prod1.png'),
+  computer_week: (props) => layoutOptionIf(onlineSeconds(props) > 600, 'Computer', timeOnlineText(props), 'prod1.png'),
   mood_week: mood(1),
   weight_week: weight,
   bodyfat_week: bodyfat,
   map1_week: simpleMap,
-  map2_week: categoriesMap,
-  map3_week: motionMap,
-  mindfulness_week: offerMindfulness(120),
-  heart_week: ({ heart }) => offerIf(heart?.max, 'Heart', `Heart rate over${NBSP}the week`, 'heart.png'),
+  map2_week: categoryMapLayout,
+  map3_week: motionMapLayout,
+  mindfulness_week: mindfulnessLayout(120),
+  heart_week: ({ heart }) => layoutOptionIf(heart?.max, 'Heart', `Heart rate over${NBSP}the week`, 'heart.png'),
   glucose_week: ({ bloodsugar }) =>
-    offerIf(countOf(bloodsugar?.items) > 1, 'Glucose', 'Week of blood sugar data', 'glucose.jpg'),
+    layoutOptionIf(countOf(bloodsugar?.items) > 1, 'Glucose', 'Week of blood sugar data', 'glucose.jpg'),
   ketones_week: ({ ketones }) =>
-    offerIf(countOf(ketones?.items) > 1, 'Ketones', 'Week of blood ketone data', 'glucose.jpg'),
+    layoutOptionIf(countOf(ketones?.items) > 1, 'Ketones', 'Week of blood ketone data', 'glucose.jpg'),
 
   running_list: list('runs', 'Running', 'Went running', 'running.png'),
   cycling_list: list('bikes', 'Cycling', 'Went cycling', 'cycling.png'),
@@ -134,28 +140,30 @@ export const rangeCatalogue: Catalogue = {
   cycling_map: routes('bikes', (distance) => `Rode ${distance}`, 'cycling.png'),
   city_cluster: city,
 
-  month: ({ date }) => offerIf(true, date.format('MMMM'), `Monthly report for ${date.format('MMMM')}`, 'month.png'),
+  month: ({ date }) =>
+    layoutOptionIf(true, date.format('MMMM'), `Monthly report for ${date.format('MMMM')}`, 'month.png'),
   sleep_month: nights(5),
   steps_month: steps,
   computer_month: (props) =>
-    offerIf(
+    layoutOptionIf(
       onlineSeconds(props) > 18_000 && (props.computer?.dayCount ?? 0) > 10,
       'Computer',
       `You were online for${NBSP}${Math.round(onlineSeconds(props) / 3600)} hours`,
       'computer.png',
     ),
-  cardio: ({ hrv }) => offerIf(countOf(hrv) > 12, 'Cardio', 'Heart trends & analysis', 'heart.png'),
+  cardio: ({ hrv }) => layoutOptionIf(countOf(hrv) > 12, 'Cardio', 'Heart trends & analysis', 'heart.png'),
   mood_month: mood(5),
-  heart_month: ({ heart }) => offerIf((heart?.days ?? 0) > 20, 'Heart', `Heart rate over${NBSP}the month`, 'heart.png'),
+  heart_month: ({ heart }) =>
+    layoutOptionIf((heart?.days ?? 0) > 20, 'Heart', `Heart rate over${NBSP}the month`, 'heart.png'),
   weight_month: weight,
   bodyfat_month: bodyfat,
   map1_month: simpleMap,
-  map2_month: categoriesMap,
-  map3_month: motionMap,
-  weeks_month: () => offerIf(true, 'Weeks', 'All weekly reports from the month', 'week.png'),
+  map2_month: categoryMapLayout,
+  map3_month: motionMapLayout,
+  weeks_month: () => layoutOptionIf(true, 'Weeks', 'All weekly reports from the month', 'week.png'),
 
   year: ({ date }) =>
-    offerIf(
+    layoutOptionIf(
       true,
       'Annual Report',
       `See everything you did in${NBSP}${date.format('YYYY')}`,

@@ -2,7 +2,13 @@ import type { Visit } from '@/core/places/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { hoursText, joinFirstWords, NBSP } from '@/features/cards/entries/words';
 import { CardLayoutHelpers } from '@/shared/cards';
-import { type BuildOffer, type LayoutImage, type LayoutPickerProps, offerIf, type Thumbnail } from './entries';
+import {
+  type BuildLayoutOption,
+  type LayoutImage,
+  type LayoutPickerProps,
+  layoutOptionIf,
+  type Thumbnail,
+} from './entries';
 
 /** Helpers for the layouts of days, workouts and longer periods. */
 
@@ -24,7 +30,7 @@ export const photoThumbnail = (
 
 const STEP_GROUNDS = ['green', 'yellow', 'orange', 'red'] as const;
 
-export function stepThumbnail({ steps }: LayoutPickerProps): Thumbnail {
+export function stepsThumbnail({ steps }: LayoutPickerProps): Thumbnail {
   const tone = CardLayoutHelpers.getCardColor('steps1', { steps });
   return { image: `${STEP_GROUNDS.find((ground) => ground === tone) ?? 'dark'}.png`, mark: 'steps_fill.png' };
 }
@@ -51,17 +57,22 @@ export function cityOfMap(
   return city && city === latestFirst?.[0]?.city ? joinFirstWords(city) : undefined;
 }
 
-export const offerMindfulness =
-  (leastSeconds: number): BuildOffer =>
+export const mindfulnessLayout =
+  (leastSeconds: number): BuildLayoutOption =>
   ({ mindfulness }) => {
     const seconds = mindfulness?.duration ?? 0;
     const breathing = seconds < 300 || (seconds < 600 && countOf(mindfulness?.items) > 2);
     const description = `${TextUtils.durationFormat(seconds)} of ${breathing ? 'breathing' : 'meditation'}!`;
-    return offerIf(seconds > leastSeconds, 'Mindful', description, 'mindfulness.png');
+    return layoutOptionIf(seconds > leastSeconds, 'Mindful', description, 'mindfulness.png');
   };
 
-export const categoriesMap: BuildOffer = ({ visits, categories }) =>
-  offerIf(countOf(visits) > 1 && countOf(categories) > 1, 'Categories', 'Types of places you went to', 'map2.png');
+export const categoryMapLayout: BuildLayoutOption = ({ visits, categories }) =>
+  layoutOptionIf(
+    countOf(visits) > 1 && countOf(categories) > 1,
+    'Categories',
+    'Types of places you went to',
+    'map2.png',
+  );
 
-export const motionMap: BuildOffer = ({ visits }) =>
-  offerIf(countOf(visits), 'Motion', 'How you traveled around town', 'map2.png');
+export const motionMapLayout: BuildLayoutOption = ({ visits }) =>
+  layoutOptionIf(countOf(visits), 'Motion', 'How you traveled around town', 'map2.png');

@@ -1,5 +1,5 @@
 import { NBSP } from '@/features/cards/entries/words';
-import { type Catalogue, type LayoutImage, type LayoutPickerProps, offerIf } from './entries';
+import { type Catalogue, type LayoutImage, type LayoutPickerProps, layoutOptionIf } from './entries';
 import { countOf, photoThumbnail } from './shared';
 
 const NAMES = { run: `the${NBSP}run`, bike: `the${NBSP}ride`, gym: 'the workout' };
@@ -26,50 +26,57 @@ const markOf = (props: LayoutPickerProps): LayoutImage =>
   props.sportType === 'bike' && !wasOutside(props) ? MARKS.run : MARKS[props.sportType ?? 'run'];
 
 export const workoutCatalogue: Catalogue = {
-  sport_stats: (props) => offerIf(true, 'Stats', `The stats from ${nameOf(props)}`, 'stats.png'),
-  sport_map2: (props) => offerIf(hasMap(props), 'Minimal', `Simple, dark map of ${nameOf(props)}`, 'sport_map2.png'),
-  sport_map1: (props) => offerIf(hasMap(props), 'Terrain', 'Hills, parks, beaches, etc.', 'sport_map1.png'),
-  sport_map3: (props) => offerIf(hasMap(props), 'Satellite', `Global imagery of ${nameOf(props)}`, 'sport_map3.png'),
+  sport_stats: (props) => layoutOptionIf(true, 'Stats', `The stats from ${nameOf(props)}`, 'stats.png'),
+  sport_map2: (props) =>
+    layoutOptionIf(hasMap(props), 'Minimal', `Simple, dark map of ${nameOf(props)}`, 'sport_map2.png'),
+  sport_map1: (props) => layoutOptionIf(hasMap(props), 'Terrain', 'Hills, parks, beaches, etc.', 'sport_map1.png'),
+  sport_map3: (props) =>
+    layoutOptionIf(hasMap(props), 'Satellite', `Global imagery of ${nameOf(props)}`, 'sport_map3.png'),
   sport_elevation: (props) =>
-    offerIf(
+    layoutOptionIf(
       (props.item?.climb ?? 0) > 45,
       'Elevation',
       `See ${whose(props)} total elevation gain`,
       'sport_elevation.png',
     ),
 
-  sport_cookies: (props) => offerIf(burnt(props, 110), 'Cookies', 'Calories burned in cookies!', 'cookie.jpg'),
+  sport_cookies: (props) => layoutOptionIf(burnt(props, 110), 'Cookies', 'Calories burned in cookies!', 'cookie.jpg'),
   sport_donuts: (props) =>
-    offerIf(
+    layoutOptionIf(
       burnt(props, 165),
       'Donuts',
       props.guest ? 'Calories burned in donuts!' : 'Wow, you burned a lot of calories!',
       'donut.jpg',
     ),
-  sport_pizza: (props) => offerIf(burnt(props, 250), 'Pizza', `How many slices${NBSP}was that?`, 'pizza.jpg'),
+  sport_pizza: (props) => layoutOptionIf(burnt(props, 250), 'Pizza', `How many slices${NBSP}was that?`, 'pizza.jpg'),
 
   sport_cardio: (props) =>
-    offerIf(hasHeart(props), 'Cardio', `See ${whose(props)} heart rate graph`, 'sport_heart.png'),
+    layoutOptionIf(hasHeart(props), 'Cardio', `See ${whose(props)} heart rate graph`, 'sport_heart.png'),
   sport_zones: (props) =>
-    offerIf(hasHeart(props) && props.zones?.edges, 'Zones', `See ${whose(props)} heart rate zones`, 'heartzone.jpg'),
+    layoutOptionIf(
+      hasHeart(props) && props.zones?.edges,
+      'Zones',
+      `See ${whose(props)} heart rate zones`,
+      'heartzone.jpg',
+    ),
 
   sport_photo1: (props) => {
     const thumbnail = photoThumbnail(props, markOf(props));
     return props.sportType === 'gym'
-      ? offerIf(!props.guest, 'Photo', 'Workout stats over your photo', thumbnail)
-      : offerIf(!props.guest && wasOutside(props), 'Route', `Map ${nameOf(props)} over your photo`, thumbnail);
+      ? layoutOptionIf(!props.guest, 'Photo', 'Workout stats over your photo', thumbnail)
+      : layoutOptionIf(!props.guest && wasOutside(props), 'Route', `Map ${nameOf(props)} over your photo`, thumbnail);
   },
   sport_photo2: (props) =>
-    offerIf(!props.guest, 'Bar', `The stats from ${nameOf(props)}`, photoThumbnail(props, markOf(props))),
+    layoutOptionIf(!props.guest, 'Bar', `The stats from ${nameOf(props)}`, photoThumbnail(props, markOf(props))),
   sport_photo3: (props) =>
-    offerIf(
+    layoutOptionIf(
       !props.guest && (props.item?.meters ?? 0) > 100 && props.item?.duration,
       'Blurred',
       'Blurred image with your route',
       photoThumbnail(props, markOf(props), 'blurred'),
     ),
   sport_photo4: (props) =>
-    offerIf(
+    layoutOptionIf(
       !props.guest && hasHeart(props),
       'Heart',
       'See your heart rate over a photo',

@@ -9,11 +9,11 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, fill, iconStyle, ifSmall, square, textShadow } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import type { PhotoLine, StayItem } from './batchState';
+import type { PhotoRow, TimelineStay } from './batchState';
 import { RAIL_WIDTH, TIMES_WIDTH } from './timelineRows';
 
 interface Props {
-  line: PhotoLine;
+  line: PhotoRow;
   loading: boolean;
   selected: Record<string, boolean>;
   savedCaptions: Record<number, string | undefined>;
@@ -21,7 +21,7 @@ interface Props {
   onVisit: (visitId: string) => void;
 }
 
-const nameOf = (stay: StayItem): string => (stay.type === 'visit' && stay.name?.trim()) || '';
+const nameOf = (stay: TimelineStay): string => (stay.type === 'visit' && stay.name?.trim()) || '';
 
 /**
  * A row of photos of one visit. The first row also shows the visit's name and a bubble: an oval with the icon of the
@@ -71,7 +71,7 @@ function bubbleHeight(seconds: number, longName: boolean): number {
   return seconds < 1800 ? 42 : 64;
 }
 
-const Bubble = memo(function Bubble({ stay }: { stay: StayItem }) {
+const Bubble = memo(function Bubble({ stay }: { stay: TimelineStay }) {
   const styles = sheet();
   const { duration, startTime, endTime } = stay;
   const visit = stay.type === 'visit' ? stay : undefined;
@@ -101,12 +101,12 @@ const Bubble = memo(function Bubble({ stay }: { stay: StayItem }) {
   );
 });
 
-function lengthOf({ duration, startTime }: StayItem): string {
+function lengthOf({ duration, startTime }: TimelineStay): string {
   if (duration >= 86_040) return 'All day';
   return duration > 60 ? `For ${TextUtils.durationFormat(duration)}` : `At ${TextUtils.displayTime(startTime)}`;
 }
 
-const Heading = memo(function Heading({ stay, note }: { stay: StayItem; note?: string }) {
+const Heading = memo(function Heading({ stay, note }: { stay: TimelineStay; note?: string }) {
   const styles = sheet();
   const name = nameOf(stay);
   const unidentified = stay.type === 'visit' && !name;

@@ -15,7 +15,7 @@ import type { RouteParams, ScreenProps } from '@/shared/navigation';
 import { Screen } from '@/shared/ui';
 import { batchRows, batchTimeRange, buildFoodBatchState, findTimelineRow } from './batchState';
 import { CaptionStage } from './CaptionStage';
-import { type BatchNavigation, PhotoStage } from './PhotoStage';
+import { type BatchNavigation, PhotoSelectionStage } from './PhotoSelectionStage';
 import { type BatchUpload, UploadStage } from './UploadStage';
 import { useBatchPhotos } from './useBatchPhotos';
 
@@ -106,7 +106,7 @@ export default function FoodBatchScreen({ navigation, ...params }: ScreenProps<'
         />
       );
     return (
-      <PhotoStage
+      <PhotoSelectionStage
         span={span}
         oneDay={oneDay}
         isToday={Boolean(params.end?.isSame(now(), 'day'))}

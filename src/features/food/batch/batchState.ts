@@ -38,7 +38,7 @@ export function buildFoodBatchState({ start, end }: BatchTimeRange) {
   };
 }
 
-export type StayItem = Extract<PlacesFeedItem, { type: 'visit' | 'empty' }>;
+export type TimelineStay = Extract<PlacesFeedItem, { type: 'visit' | 'empty' }>;
 
 /** Returns the first row of the timeline during which a photo was taken. */
 export const findTimelineRow = (items: readonly PlacesFeedItem[], { creationTime }: PhotoAsset) =>
@@ -47,18 +47,18 @@ export const findTimelineRow = (items: readonly PlacesFeedItem[], { creationTime
       item.type !== 'timestamp' && item.startTime?.valueOf() < creationTime && creationTime < item.endTime?.valueOf(),
   );
 
-export interface PhotoLine {
+export interface PhotoRow {
   type: 'photos';
   key: string;
-  stay: StayItem;
+  stay: TimelineStay;
   photos: readonly PhotoAsset[];
   columns: number;
   /** The first line of a visit also renders the visit itself. */
   first: boolean;
 }
-export type BatchRow = PhotoLine | Extract<PlacesFeedItem, { type: 'timestamp' | 'travel' }>;
+export type BatchRow = PhotoRow | Extract<PlacesFeedItem, { type: 'timestamp' | 'travel' }>;
 
-function linesOf(stay: StayItem, photos: readonly PhotoAsset[]): PhotoLine[] {
+function linesOf(stay: TimelineStay, photos: readonly PhotoAsset[]): PhotoRow[] {
   const columns = photos.length > 9 ? 4 : 3;
   return Array.from({ length: Math.max(1, Math.ceil(photos.length / columns)) }, (_, line) => ({
     type: 'photos',

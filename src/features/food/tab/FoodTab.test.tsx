@@ -12,7 +12,7 @@ import * as fasting from '@/shared/fasting/stages';
 import type { FoodTabProps } from '@/shared/home';
 import { type Answers, answerWith, refused, signIn } from '@/testing/backend';
 import { failWithNetworkError, interceptUploads, type Uploads } from '@/testing/foodUploads';
-import { announcements, makeRoomForAllRows, press, signOutAfterEach, wait } from '@/testing/person';
+import { press, screenReaderAnnouncements, signOutAfterEach, simulateTallLists, wait } from '@/testing/person';
 import FoodTab from './FoodTab';
 
 signOutAfterEach();
@@ -144,7 +144,7 @@ describe('with all of yesterday’s meals, none of them analysed', () => {
 
   test('the cards open the day, the history, a meal without analysis, a guide and the targets', async () => {
     const opened = await openFull();
-    makeRoomForAllRows();
+    simulateTallLists();
     for (let batch = 0; batch < 5; batch++) await wait(100);
     const ways = {
       'See Today’s Food': ['Day', { tab: 'food' }],
@@ -213,7 +213,7 @@ test.each([
   fireEvent.press(screen.getByRole('button', { name: 'Try Again' }));
   await press('Try Again');
   expect(screen.getByText('Your food photo has been saved!')).toBeTruthy();
-  expect(announcements()).toEqual(
+  expect(screenReaderAnnouncements()).toEqual(
     [/^Uploading/, /upload failed/, /has been saved/].map((text) => expect.stringMatching(text)),
   );
   expect(uploads.sent).toMatchObject([{ img: 'file:///resized.jpg', meal_type: 'breakfast' }]);

@@ -20,7 +20,7 @@ import { type AnalysisMode, Choices } from './Choices';
 import { ItemHeader } from './ItemHeader';
 import { ItemNutrients } from './ItemNutrients';
 import { RepeatList } from './RepeatList';
-import { repeatsOf } from './repeats';
+import { findRepeatableItems } from './repeats';
 import { SearchSelector } from './SearchSelector';
 import { PADDING, PANEL_COLORS, panelStyles } from './styles';
 import { type FoodSearch, useFoodSearch } from './useFoodSearch';
@@ -30,8 +30,8 @@ import {
   mergeEdits,
   type Workspace,
   withFasting,
+  withNutrientsOf,
   withPortion,
-  withRepeat,
   withTraceOfCalories,
   workspaceOf,
 } from './workspace';
@@ -134,7 +134,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
     write.run(() => store(item), { alert: 'The nutrients were not saved', onStored: onClose });
   }
   function handleRepeat(earlier: FoodItem) {
-    if (earlier.nutrients) save(withRepeat(workspace, earlier));
+    if (earlier.nutrients) save(withNutrientsOf(workspace, earlier));
     else alert('Missing nutrition info on this item..');
   }
   function handleFasting() {
@@ -184,7 +184,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
           {(mode === 'edit' || (!mode && !analyzed)) && (
             <Choices
               analyzed={analyzed}
-              repeats={repeatsOf(item, state.oldFoodItems)}
+              repeats={findRepeatableItems(item, state.oldFoodItems)}
               onMode={setMode}
               onFasting={handleFasting}
             />
@@ -198,7 +198,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
           )}
           {mode === 'repeat' && (
             <RepeatList
-              repeats={repeatsOf(item, state.oldFoodItems)}
+              repeats={findRepeatableItems(item, state.oldFoodItems)}
               onPick={handleRepeat}
               onBack={() => setMode(undefined)}
             />

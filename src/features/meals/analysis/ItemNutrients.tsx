@@ -4,7 +4,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { MacroColumns, WideMacroBar } from '../insights/Macros';
-import { fiberShare, isImported, MINIMAL_CALORIES, MINIMAL_COLOR, roundToWhole } from '../items';
+import { fiberShare, isImported, LOW_CALORIE_COLOR, MINIMAL_CALORIES, roundToWhole } from '../items';
 import type { ViewerRoles } from '../mealState';
 import { panelStyles } from './styles';
 
@@ -69,7 +69,7 @@ function AnalystLines(props: Props) {
 
 const sheet = defineSheet(({ colors, text }) => ({
   calories: { ...text.title, fontSize: 32, lineHeight: 38, textAlign: 'center' },
-  minimal: { color: MINIMAL_COLOR },
+  minimal: { color: LOW_CALORIE_COLOR },
   change: { alignSelf: 'center' },
   lines: { gap: 2 },
   line: { ...text.detail, textAlign: 'center' },

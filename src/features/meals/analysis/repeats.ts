@@ -14,7 +14,7 @@ const tidy = (text: string): string => text.toLowerCase().trim();
 const nameOf = ({ caption }: FoodItem): string => TextUtils.foodName(caption) ?? '';
 
 /** Returns earlier items whose nutrients could be copied to this one. They keep the order of `earlier`. */
-export function repeatsOf(item: FoodItem, earlier: readonly FoodItem[]): Repeats {
+export function findRepeatableItems(item: FoodItem, earlier: readonly FoodItem[]): Repeats {
   const name = nameOf(item);
   const [prefix, start] = [tidy(name.slice(0, 5)), tidy(name.slice(0, 15))];
   const others = earlier.filter(({ id }) => id !== item.id);

@@ -49,7 +49,7 @@ function withSource(workspace: Workspace, source: Workspace): Workspace {
   };
 }
 
-export const withRepeat = (workspace: Workspace, earlier: FoodItem): Workspace =>
+export const withNutrientsOf = (workspace: Workspace, earlier: FoodItem): Workspace =>
   withSource(workspace, {
     ...workspaceOf(earlier),
     events: [`Repeated item: ${TextUtils.foodName(earlier.caption) ?? ''}`],

@@ -6,7 +6,7 @@ import { useInsets } from '@/platform/insets';
 import { SlantView } from '@/shared/image';
 import { defineSheet, GUTTER, ifSmall, ThemeProvider } from '@/shared/styling';
 import { Card, Deferred, Spinner } from '@/shared/ui';
-import { isImported, MINIMAL_COLOR } from '../items';
+import { isImported, LOW_CALORIE_COLOR } from '../items';
 import type { MealDayState } from '../mealState';
 import { MacroColumns, WideMacroBar } from './Macros';
 import { calorieRange, waitEstimate } from './words';
@@ -105,7 +105,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   total: { gap: 12, paddingHorizontal: GUTTER, paddingBottom: 28 },
   around: { ...text.detail, fontSize: ifSmall(15, 17), lineHeight: 48, textAlign: 'center' },
   range: { ...text.numeral, fontSize: ifSmall(30, 38), lineHeight: 48 },
-  minimal: { ...text.title, textAlign: 'center', color: MINIMAL_COLOR },
+  minimal: { ...text.title, textAlign: 'center', color: LOW_CALORIE_COLOR },
   team: { gap: 12, marginHorizontal: GUTTER, paddingVertical: 24 },
   title: { ...text.heading, textAlign: 'center' },
   lead: { ...text.body, textAlign: 'center', color: colors.textSoft },

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { useStores } from '@/core/flux';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
-import type { Client } from '@/core/insights/records';
+import type { CoachClient } from '@/core/insights/records';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
@@ -95,7 +95,7 @@ export default function NutritionistScreen(_: ScreenProps<'Nutritionist'>) {
   );
 }
 
-const NutritionistClientRow = memo(function NutritionistClientRow({ client }: { client: Client }) {
+const NutritionistClientRow = memo(function NutritionistClientRow({ client }: { client: CoachClient }) {
   const styles = useSheet(sheet);
   const { colors } = useTheme();
   const navigation = useNavigation();

@@ -1,14 +1,14 @@
-import type { Client } from '@/core/insights/records';
+import type { CoachClient } from '@/core/insights/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { normalizeForSearch } from '@/core/text/words';
 import { roundToWhole } from '../items';
 
 const HOUR = 3600;
 
-export const isTeamMember = ({ staff, coach }: Client): boolean => Boolean(staff || coach);
+export const isTeamMember = ({ staff, coach }: CoachClient): boolean => Boolean(staff || coach);
 
 /** The lowest value comes first: long waits, few photos and new members. Members without these numbers come last. */
-function priorityOf(client: Client): number {
+function priorityOf(client: CoachClient): number {
   const { timesince, missing, tagged } = client;
   if (!timesince || typeof missing !== 'number') return Number.MAX_VALUE;
   const key = Math.max(25, missing) / (100 * timesince);
@@ -16,10 +16,10 @@ function priorityOf(client: Client): number {
   return typeof tagged === 'number' && tagged < 5 ? 0.4 * key : key;
 }
 
-export const byPriority = (clients: readonly Client[]): Client[] =>
+export const byPriority = (clients: readonly CoachClient[]): CoachClient[] =>
   [...clients].sort((a, b) => priorityOf(a) - priorityOf(b));
 
-export function searchClients(clients: Client[], search: string): Client[] {
+export function searchClients(clients: CoachClient[], search: string): CoachClient[] {
   const wanted = normalizeForSearch(search);
   return wanted.length > 1 ? clients.filter(({ name }) => normalizeForSearch(name).includes(wanted)) : clients;
 }
@@ -29,7 +29,7 @@ export interface QueueLabel {
   tone: 'textMuted' | 'selected' | 'bad' | 'poor' | 'good';
 }
 
-export function queueLabelsOf(client: Client): QueueLabel[] {
+export function queueLabelsOf(client: CoachClient): QueueLabel[] {
   const waited = client.timesince ?? Number.NaN;
   const seconds = client.averageDuration ?? 0;
   const hints: [holds: boolean, QueueLabel['text'], QueueLabel['tone']][] = [
@@ -42,16 +42,16 @@ export function queueLabelsOf(client: Client): QueueLabel[] {
   return hints.flatMap(([holds, text, tone]) => (holds ? [{ text, tone }] : []));
 }
 
-export function workloadOf({ missing, tagged, averageDuration }: Client): string {
+export function workloadOf({ missing, tagged, averageDuration }: CoachClient): string {
   if (!missing) return `All ${tagged ? `${tagged} ` : ''}done!`;
   const isKnown = averageDuration && averageDuration > 1 && (tagged ?? 0) > 10;
   return `${missing} photos${isKnown ? ` · ${TextUtils.durationFormat(missing * averageDuration, true)}` : ''}`;
 }
 
-export const waitingTimeOf = ({ timesince }: Client): string | undefined =>
+export const waitingTimeOf = ({ timesince }: CoachClient): string | undefined =>
   timesince && timesince > 24 * HOUR ? `${roundToWhole(timesince / HOUR)} hours old` : undefined;
 
-export function usualAnalystsOf({ analyzers }: Client): string | undefined {
+export function usualAnalystsOf({ analyzers }: CoachClient): string | undefined {
   const [first, second] = analyzers ?? [];
   if (!first?.count || first.count <= 15) return undefined;
   const usual = (second?.count ?? 0) > 0.65 * first.count ? [first, second] : [first];

@@ -10,7 +10,7 @@ import { Picture } from '@/shared/picture';
 import { circle, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { TimeAgo } from '@/shared/ticking';
 import { Button, Touchable } from '@/shared/ui';
-import { fiberShare, isAnalyzed, isImported, MINIMAL_CALORIES, MINIMAL_COLOR } from '../items';
+import { fiberShare, isAnalyzed, isImported, LOW_CALORIE_COLOR, MINIMAL_CALORIES } from '../items';
 import type { ViewerRoles } from '../mealState';
 import { isLowCalorie, MINIMAL_CALORIES_NOTE, notesOf, ratingText } from './rowNotes';
 
@@ -79,7 +79,7 @@ export const FoodRow = memo(function FoodRow({ item, roles, onAnalyze, onEdit, o
           <Picture
             name="controls/check.png"
             accessibilityLabel="Analyzed"
-            tint={calories < MINIMAL_CALORIES ? MINIMAL_COLOR : undefined}
+            tint={calories < MINIMAL_CALORIES ? LOW_CALORIE_COLOR : undefined}
             style={styles.check}
           />
         )}
@@ -203,10 +203,10 @@ const sheet = defineSheet(({ colors, text }) => ({
     justifyContent: 'center',
     backgroundColor: 'rgba(4,14,24,0.55)',
   },
-  minimalBar: { height: 4, borderRadius: 2, opacity: 0.6, backgroundColor: MINIMAL_COLOR },
+  minimalBar: { height: 4, borderRadius: 2, opacity: 0.6, backgroundColor: LOW_CALORIE_COLOR },
   check: iconStyle(20, colors.good),
   note: { ...text.caption, color: colors.textSoft },
-  minimal: { color: MINIMAL_COLOR },
+  minimal: { color: LOW_CALORIE_COLOR },
   rating: { ...text.caption, marginTop: 4, fontSize: 12, color: colors.textMuted },
   button: { minHeight: 32, marginTop: 6, paddingHorizontal: ifSmall(8, 12) },
   buttonText: { fontSize: ifSmall(12, 14) },

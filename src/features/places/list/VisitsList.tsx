@@ -28,7 +28,7 @@ const retailBlocker = () =>
   );
 
 /** The result of the latest request for the visits of the last days, and the day on which it was sent. */
-export interface LatestRequest {
+export interface VisitsRequestResult {
   day: string;
   answered: boolean;
 }
@@ -43,7 +43,7 @@ interface Props extends VisitsFetchers {
   readonly: boolean;
   /** Whether this build can't track. The list then shows what other devices have tracked. */
   unavailable: boolean;
-  latest?: LatestRequest;
+  latest?: VisitsRequestResult;
   handleSettingsOpen: () => void;
   handleGpsSettings: () => void;
   ref?: Ref<TabHandle>;

@@ -3,7 +3,7 @@ import { ApiClient } from '@/core/api';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { VisitsListState } from '@/core/places/summaries';
 import type { DateTime } from '@/core/time';
-import { useDemoModule } from '@/shared/hooks/useDemoModule';
+import { useDemoData } from '@/shared/hooks/useDemoData';
 import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimers } from '@/shared/hooks/useTimers';
@@ -38,7 +38,7 @@ export interface VisitsFetchers {
 export function useVisitsList(userId: string, canned: boolean, showing: boolean, fetching: VisitsFetchers) {
   const timers = useTimers();
   const [daysToGoBack, setDaysToGoBack] = useState(STEP);
-  const sets = useDemoModule(canned);
+  const sets = useDemoData(canned);
   const state = useStableStores(
     STORES,
     () => (canned ? (sets?.DemoApi.getVisitsListState() ?? NOTHING_YET) : buildVisitsListState(userId, daysToGoBack)),

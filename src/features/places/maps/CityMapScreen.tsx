@@ -18,7 +18,7 @@ import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { Screen, Touchable } from '@/shared/ui';
 import { CountryFlag } from '../parts/CountryFlag';
 import { cityWithState, describeStays } from './cities';
-import { MapFrame, positionsOf } from './MapFrame';
+import { coordinatesOfPlaces, MapFrame } from './MapFrame';
 import { MAP_BACKGROUND } from './mapStyle';
 
 const STORES = [PlacesStore];
@@ -47,7 +47,7 @@ function buildCityState(userId: string | undefined, city: City, days: DayRangeEn
   const places = PlacesStore.getPlacesForDays(userId, days);
   const { longitude, latitude } = city.topPlaces?.[0] ?? places[0] ?? {};
   const centerOn: Position | undefined = longitude && latitude ? [longitude, latitude] : undefined;
-  const focus = positionsOf(places).filter(
+  const focus = coordinatesOfPlaces(places).filter(
     ([lon, lat]) => centerOn && PlacesHelpers.getDistanceBetween(lat, lon, centerOn[1], centerOn[0]) < CITY_RADIUS,
   );
   return { places, travels: PlacesStore.getMapTravelsForDays(userId, days), centerOn, focus };

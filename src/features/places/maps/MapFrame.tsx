@@ -104,7 +104,7 @@ export function MapFrame({ focus, subject, onShown, empty, children, ...map }: P
   );
 }
 
-export const positionsOf = (places: readonly Place[]): Position[] =>
+export const coordinatesOfPlaces = (places: readonly Place[]): Position[] =>
   places.map(({ longitude, latitude }) => [longitude, latitude]);
 
 const styles = StyleSheet.create({

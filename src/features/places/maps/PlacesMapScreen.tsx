@@ -14,7 +14,7 @@ import { bold, centred, defineSheet, medium, regular, textStyle, useSheet } from
 import { EmptyState, Touchable } from '@/shared/ui';
 import { CountryFlag } from '../parts/CountryFlag';
 import { describeStay, hasEnoughPlaces } from './cities';
-import { MapFrame, positionsOf } from './MapFrame';
+import { coordinatesOfPlaces, MapFrame } from './MapFrame';
 
 const STORES = [PlacesStore];
 const RANGES = [
@@ -56,7 +56,7 @@ export default function PlacesMapScreen({ start, end, startRange }: ScreenProps<
     };
   }, [viewer?.id, shown]);
   const focus = useMemo(
-    () => positionsOf(cities.find(({ city }) => city === shown.city)?.places ?? []),
+    () => coordinatesOfPlaces(cities.find(({ city }) => city === shown.city)?.places ?? []),
     [cities, shown.city],
   );
 

@@ -13,7 +13,7 @@ import { defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { Button, Deferred, Touchable } from '@/shared/ui';
 import { recentCitiesParams } from '../days';
 import { Panel } from '../parts/Panel';
-import { ModeSection, SettingsSection, SizeSection, VehicleSection } from './sections';
+import { SettingsSection, TrackingModeSection, VehicleSection, VisitSizeSection } from './sections';
 import { TimeSelector } from './TimeSelector';
 import { useTrackingSettings } from './useTrackingSettings';
 
@@ -70,8 +70,10 @@ export function PlacesSettings({ viewer, open, onClose, onTurnedOff }: Props) {
         {tunable && (
           <Deferred>
             <VehicleSection vehicle={settings.vehicle} onChoose={settings.chooseVehicle} />
-            <ModeSection mode={settings.mode} onChoose={settings.chooseMode} />
-            {settings.radius !== undefined && <SizeSection radius={settings.radius} onChoose={settings.chooseRadius} />}
+            <TrackingModeSection mode={settings.mode} onChoose={settings.chooseMode} />
+            {settings.radius !== undefined && (
+              <VisitSizeSection radius={settings.radius} onChoose={settings.chooseRadius} />
+            )}
           </Deferred>
         )}
         {UserHelpers.hasLogging(viewer) && (

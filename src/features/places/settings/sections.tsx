@@ -69,7 +69,13 @@ export function VehicleSection({ vehicle, onChoose }: { vehicle: string; onChoos
   );
 }
 
-export function ModeSection({ mode, onChoose }: { mode?: TrackingMode; onChoose: (mode: TrackingMode) => void }) {
+export function TrackingModeSection({
+  mode,
+  onChoose,
+}: {
+  mode?: TrackingMode;
+  onChoose: (mode: TrackingMode) => void;
+}) {
   const styles = useSheet(sheet);
   return (
     <SettingsSection
@@ -98,7 +104,7 @@ interface SizeProps {
   onChoose: (metres: number) => Promise<void>;
 }
 
-export function SizeSection({ radius, onChoose }: SizeProps) {
+export function VisitSizeSection({ radius, onChoose }: SizeProps) {
   const styles = useSheet(sheet);
   const { light, colors } = useTheme();
   const [underFinger, setUnderFinger] = useState<number>();

@@ -4,7 +4,7 @@ import { permissions } from '@/platform/permissions';
 import { placesTracking } from '@/platform/placesTracking';
 import { toast } from '@/platform/toast';
 import { answerWith, holdTime, signIn } from '@/testing/backend';
-import { passInSteps, press } from '@/testing/placesScreens';
+import { advanceTimeInSteps, press } from '@/testing/placesScreens';
 import { PlacesSetup } from './PlacesSetup';
 
 jest.mock('@/platform/toast');
@@ -22,13 +22,13 @@ test('with unfit GPS settings the app does not claim to track, and a second try 
   render(<PlacesSetup viewer={signIn()} handleSetupCompleted={completed} />);
 
   await press('Turn on your places tracking');
-  await passInSteps(2500);
+  await advanceTimeInSteps(2500);
   expect(toast).toHaveBeenLastCalledWith(expect.stringMatching(/cannot set your GPS/), 10_000);
   expect([started.mock.calls, completed.mock.calls]).toEqual([[], []]);
 
   await press('Turn on your places tracking');
   expect(screen.getByText('Activating...')).toBeTruthy();
-  await passInSteps(2500);
+  await advanceTimeInSteps(2500);
   expect([started.mock.calls, completed.mock.calls]).toEqual([[[]], [[true]]]);
 });
 
@@ -38,6 +38,6 @@ test('without any permission the location is requested, then the location in the
   const request = jest.spyOn(permissions, 'request').mockResolvedValue('granted');
   render(<PlacesSetup viewer={signIn()} handleSetupCompleted={completed} />);
   await press('Turn on your places tracking');
-  await passInSteps(12_500);
+  await advanceTimeInSteps(12_500);
   expect([request.mock.calls.flat(), completed.mock.calls]).toEqual([['location', 'backgroundLocation'], [[true]]]);
 });

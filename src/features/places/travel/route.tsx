@@ -14,7 +14,7 @@ import { useMapStyle } from '../maps/mapStyle';
 import { CategoryDot } from '../parts/CategoryIcon';
 import { MapLabel } from '../parts/MapLabel';
 import { visitAndTravelSheet } from '../parts/visitAndTravelSheet';
-import { routeAddress, type TravelState } from './travelState';
+import { routeMapUrl, type TravelState } from './travelState';
 
 const DARK = { ground: '#08213d', glow: '#356aa8', opacity: 1 };
 const GROUNDS = new Map([
@@ -44,7 +44,7 @@ export function RouteMap({ viewer, travel, visitBefore, visitAfter }: TravelStat
       <Picture name="gradients/gradient_radial_dirty.png" tint={glow} style={[fill, { opacity }]} />
       {style && (
         <AuthWebView
-          url={routeAddress(viewer.username ?? '', travel, style)}
+          url={routeMapUrl(viewer.username ?? '', travel, style)}
           light={style === 'light'}
           startInLoadingState
         />

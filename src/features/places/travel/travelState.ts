@@ -60,7 +60,7 @@ function lookOfMap(mode: string, style: string): [color: string, query: string] 
  * The URL of the web page that draws the route. The page expects the points in exactly this format, with brackets and a
  * trailing comma.
  */
-export function routeAddress(username: string, { points = [], sampled, activity }: Travel, style: string): string {
+export function routeMapUrl(username: string, { points = [], sampled, activity }: Travel, style: string): string {
   const drawn = sampled && points.length > 99 ? sampled : points;
   const pairs = drawn.map(({ lat, lon }) => `[${lat.toFixed(5)},${lon.toFixed(5)}],`).join('');
   const [color, query] = lookOfMap(activity ?? '', style);

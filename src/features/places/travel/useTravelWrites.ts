@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { type Outcome, unsentFailure } from '@/core/api';
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import type { Travel } from '@/core/places/records';
-import { recordDayKey } from '@/core/time';
+import { getRecordDayKey } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
@@ -58,7 +58,7 @@ export function useTravelWrites() {
       const stored = await storeAsVisit(viewer.id, travel);
       if (!stored.ok) return stored;
       visitStored.current = true;
-      const day = recordDayKey(travel.startTime);
+      const day = getRecordDayKey(travel.startTime);
       PlacesActionCreators.fetchSmartVisitsByDays(viewer.id, viewer.username ?? '', day, day);
     }
     const deleted = await deleteTravel(viewer, travel);

@@ -1,7 +1,7 @@
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { NearbyPlace, Visit } from '@/core/places/records';
 import { normalizeForSearch } from '@/core/text/words';
-import { recordDayKey } from '@/core/time';
+import { getRecordDayKey } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 
 const MOST_ROWS = 55;
@@ -53,6 +53,6 @@ export function buildVisitScreenState(visitId: string, text: string, searched: b
 export function findOtherVisits(userId: string, visit: Visit): Visit[] {
   if (visitNameOf(visit)) return [];
   const isOwn = ({ id, startTime }: Visit) =>
-    PlacesStore.getVisitsByDay(userId, recordDayKey(startTime)).some((own) => own.id === id);
+    PlacesStore.getVisitsByDay(userId, getRecordDayKey(startTime)).some((own) => own.id === id);
   return PlacesStore.getVisitsByLocation(visit, SAME_SPOT).filter((other) => !visitNameOf(other) && isOwn(other));
 }

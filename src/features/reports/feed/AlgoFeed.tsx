@@ -1,6 +1,6 @@
 import { memo, type RefObject, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { type FlatList, type NativeScrollEvent, type NativeSyntheticEvent, Text, View } from 'react-native';
-import type { AlgoFeedItem, LatestData } from '@/core/feed/records';
+import type { AlgoFeedItem, LatestStats } from '@/core/feed/records';
 import type { HealthScoreAlert } from '@/core/insights/records';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { Viewer } from '@/core/user/records';
@@ -37,7 +37,7 @@ interface Props {
   unreadChats: number;
   offersConsultation: boolean;
   content: readonly AlgoFeedItem[];
-  latestStats: LatestData;
+  latestStats: LatestStats;
   statsFetched: boolean;
   warning: HealthScoreAlert;
   workoutLink?: string;

@@ -1,5 +1,5 @@
 import { Text, View, type ViewStyle } from 'react-native';
-import type { LatestData } from '@/core/feed/records';
+import type { LatestStats } from '@/core/feed/records';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { weighsInKilograms } from '@/core/text/units';
@@ -17,7 +17,7 @@ interface Pod {
   icon: PictureName;
   accent: string;
   place: ViewStyle;
-  figure: (stats: LatestData) => number | null | undefined;
+  figure: (stats: LatestStats) => number | null | undefined;
   format: (figure: number, viewer: Viewer) => string;
   missing: string;
   /** Whether the figure is missing or low, and therefore amber. */
@@ -123,7 +123,7 @@ const PODS: readonly Pod[] = [
 interface Props {
   viewer: Viewer;
   /** If missing, no figures are shown around the body. */
-  stats?: LatestData;
+  stats?: LatestStats;
   withBody: boolean;
   actions: FeedActions;
 }

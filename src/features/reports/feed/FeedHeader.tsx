@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
 import { Text, View } from 'react-native';
-import type { LatestData } from '@/core/feed/records';
+import type { LatestStats } from '@/core/feed/records';
 import type { HealthScoreAlert } from '@/core/insights/records';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { Viewer } from '@/core/user/records';
@@ -33,7 +33,7 @@ const { ipx } = getSizes();
 interface Props {
   viewer: Viewer;
   /** Undefined until the figures have arrived. */
-  latestStats?: LatestData;
+  latestStats?: LatestStats;
   unreadChats: number;
   warning: HealthScoreAlert;
   /** Undefined if it was not checked. */

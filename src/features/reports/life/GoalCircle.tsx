@@ -6,7 +6,7 @@ import type { Viewer } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
 import type { SeenContent } from '@/shared/guides';
 import { bold, circle, defineSheet, ifSmall, textStyle, useSheet } from '@/shared/styling';
-import { runningAge } from '@/shared/ticking';
+import { ageInYears } from '@/shared/ticking';
 import { Spinner } from '@/shared/ui';
 import { AuthWebView, trendAddress } from '@/shared/webview';
 import {
@@ -71,7 +71,7 @@ const SETUP: readonly SetupStep[] = [
     handler: 'handleAvatarPress',
   },
   {
-    missing: (viewer) => !runningAge(viewer),
+    missing: (viewer) => !ageInYears(viewer),
     colors: GREEN,
     label: 'ADD YOUR AGE',
     title: 'When were you born?',

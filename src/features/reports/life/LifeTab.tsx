@@ -12,7 +12,7 @@ import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { Picture } from '@/shared/picture';
-import { NpsPrompt, useRecommendation } from '@/shared/recommend';
+import { NpsPrompt, useNpsPrompt } from '@/shared/recommend';
 import { defineSheet, fill, GUTTER, useSheet, useTheme } from '@/shared/styling';
 import { Deferred, Page } from '@/shared/ui';
 import { WhileSeen } from '../WhileSeen';
@@ -21,7 +21,7 @@ import { FriendsRow, GuidesRow, MeditationCircle, MoodCircle } from './circles';
 import { GoalCircle } from './GoalCircle';
 import { type LifeHandlers, lifeHandlers } from './lifeHandlers';
 import { buildLifeState, LIFE_STORES, type LifeState } from './lifeState';
-import { LifeTabHeader, RequestRow, StatusRow } from './rows';
+import { LifeTabHeader, SocialRequestsRow, StatusRow } from './rows';
 
 /** The user, their goal, the one thing to do next, and links to guides and friends. */
 export default function LifeTab(props: LifeTabProps) {
@@ -107,14 +107,14 @@ function LifeList(props: ListProps) {
       <View style={styles.content}>
         <LifeTabHeader viewer={viewer} running={props.running} handlers={handlers} />
         {friends > 0 && (
-          <RequestRow
+          <SocialRequestsRow
             count={friends}
             text={`You have ${friends > 1 ? 'some new friend requests!' : 'a friend request!'}`}
             onPress={handlers.handleFriendsPress}
           />
         )}
         {challenges > 0 && (
-          <RequestRow
+          <SocialRequestsRow
             count={challenges}
             text="You’ve been challenged to a week-long Health Competition! Are you ready?"
             onPress={handlers.handleFriendsPress}
@@ -155,7 +155,7 @@ const RatingRow = memo(function RatingRow({ userId, handlers }: { userId: string
   const styles = useSheet(sheet);
   const { light } = useTheme();
   const timers = useTimers();
-  const { showNps, nps, handleNpsPress } = useRecommendation(userId, { days: 24, askAgainAfterZero: true });
+  const { showNps, nps, handleNpsPress } = useNpsPrompt(userId, { days: 24, askAgainAfterZero: true });
   if (!showNps) return null;
   const handleScore = (score: number) => {
     handleNpsPress(score);

@@ -38,7 +38,7 @@ export interface DailyHabit {
   done: boolean;
 }
 
-export interface ActionSources {
+export interface ActionCardInputs {
   latestCard: <K extends CardKind>(slug: K) => CardOf<K> | undefined;
   habits: DailyHabit[];
   academy: AcademyChapter[];
@@ -46,7 +46,7 @@ export interface ActionSources {
   quizTaken: boolean;
 }
 
-type Candidate = (sources: ActionSources) => ActionCard | undefined;
+type Candidate = (sources: ActionCardInputs) => ActionCard | undefined;
 
 const NBSP = '\u00a0';
 const EXPERIMENT_DAYS = 7;
@@ -199,7 +199,7 @@ const meditation: Candidate = ({ latestCard }) => {
 const MOST_URGENT_FIRST = [sleep, workout, experiment, todo, insight, quiz, chapter, meditation];
 
 /** Returns everything that the user could do now, the most urgent first. Only the meditation may lack a title. */
-export const buildCardsStack = (sources: ActionSources): ActionCard[] =>
+export const buildCardsStack = (sources: ActionCardInputs): ActionCard[] =>
   MOST_URGENT_FIRST.flatMap((candidate) => {
     const card = candidate(sources);
     return card?.title || card?.slug === 'daily_meditation' ? [card] : [];

@@ -7,7 +7,7 @@ import { useInsets } from '@/platform/insets';
 import { FallbackImage } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { bold, circle, defineSheet, GUTTER, iconStyle, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
-import { RunningAge, runningAge } from '@/shared/ticking';
+import { ageInYears, RunningAge } from '@/shared/ticking';
 import { Touchable } from '@/shared/ui';
 import { MenuButton } from '../MenuButton';
 import { renderBadges } from './badges';
@@ -23,7 +23,7 @@ interface HeaderProps {
 export const LifeTabHeader = memo(function LifeTabHeader({ viewer, running, handlers }: HeaderProps) {
   const styles = useSheet(sheet);
   const { top } = useInsets();
-  const age = runningAge(viewer);
+  const age = ageInYears(viewer);
   return (
     <View style={[styles.header, { paddingTop: Math.max(top + 8, 28) }]}>
       <Picture name="gradients/gradient_top.png" style={styles.sky} />
@@ -43,7 +43,7 @@ export const LifeTabHeader = memo(function LifeTabHeader({ viewer, running, hand
   );
 });
 
-export function RequestRow({ count, text, onPress }: { count: number; text: string; onPress: () => void }) {
+export function SocialRequestsRow({ count, text, onPress }: { count: number; text: string; onPress: () => void }) {
   const styles = sheet();
   return (
     <Touchable label={text} pressedOpacity={0.85} onPress={onPress} style={styles.panel}>

@@ -223,7 +223,7 @@ export interface Changes {
  * Returns whether one of the section's `watched` categories has clearly increased or decreased since last week. If a
  * category is listed twice, its last entry counts.
  */
-export function changesOf(section: SectionKey, diffs: readonly ScoreDiff[] = []): Changes {
+export function sectionChangesOf(section: SectionKey, diffs: readonly ScoreDiff[] = []): Changes {
   const deltas = SECTIONS[section].watched.map(
     (watched) => diffs.findLast((diff) => diff?.category === watched)?.delta ?? 0,
   );

@@ -13,15 +13,15 @@ import { HEADER_HEIGHT, SLANT_HEIGHT, TopOverlay } from '@/shared/tabFrame';
 import { Deferred, Page } from '@/shared/ui';
 import { ScoreSectionRow } from '../sections/ScoreSectionRow';
 import { SECTION_KEYS } from '../sections/sections';
-import { HabitLabs, Monitoring, SignalStrength } from './boxes';
+import { HabitLabs, HealthWarnings, SignalStrength } from './boxes';
 import { GradesRow } from './GradesRow';
 import { HealthScoreOnboarding } from './HealthScoreOnboarding';
 import { LoadingRow, QuizRow, RangeBar, RecommendationRow, TrendsPanel } from './rows';
 import { ScoreHeader } from './ScoreHeader';
 import { ScoreTabStyles } from './ScoreTabStyles';
 import { useScoreState, useTrackingSignal } from './scoreState';
+import { useScoreActivation } from './useScoreActivation';
 import { type ScoreRequests, useScoreRequests } from './useScoreRequests';
-import { useScoreSwitch } from './useScoreSwitch';
 import { useSections } from './useSections';
 
 const { windowHeight } = getSizes();
@@ -51,7 +51,7 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
   const state = useScoreState(showing, demoMode);
   const { score, scoreAnalysis, scoreDelta, grades, tl, foodOff } = state;
   const signal = useTrackingSignal(viewer.id, inView && !demo);
-  const { scoreEnabled, handleEnablePress } = useScoreSwitch({ state, signal, requests, inView });
+  const { scoreEnabled, handleEnablePress } = useScoreActivation({ state, signal, requests, inView });
   const { opened, showTopControls, handleSectionToggle, closeAll } = useSections(viewer.id, demoMode);
   const [daysToGoBack, setDaysToGoBack] = useState(30);
   const [headerOnTop, setHeaderOnTop] = useState(true);
@@ -156,7 +156,7 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
         <Deferred>
           {mayAsk && (scoreAnalysis?.accuracy ?? 100) >= ACCURACY_NEEDED && <RecommendationRow userId={viewer.id} />}
           {scoreEnabled && <HabitLabs navigate={navigate} />}
-          {scoreEnabled && <Monitoring score={score} accuracy={scoreAnalysis?.accuracy} />}
+          {scoreEnabled && <HealthWarnings score={score} accuracy={scoreAnalysis?.accuracy} />}
           {scoreEnabled && !demo && <SignalStrength {...circles} accuracy={scoreAnalysis?.accuracy} />}
           {!scoreEnabled && <HealthScoreOnboarding {...circles} handleEnablePress={handleEnablePress} />}
         </Deferred>

@@ -109,7 +109,7 @@ const CHECKS = [
  * Eight early warnings. Without a score, or if the score's `accuracy` is low, they could be false alarms, so nothing is
  * rendered then.
  */
-export const Monitoring = memo(function Monitoring({
+export const HealthWarnings = memo(function HealthWarnings({
   score,
   accuracy,
 }: {

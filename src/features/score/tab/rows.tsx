@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { Picture } from '@/shared/picture';
-import { NpsPrompt, useRecommendation } from '@/shared/recommend';
+import { NpsPrompt, useNpsPrompt } from '@/shared/recommend';
 import {
   bold,
   defineSheet,
@@ -89,7 +89,7 @@ export function TrendsPanel({ titled, children }: { titled: boolean; children: R
 export function RecommendationRow({ userId }: { userId: string }) {
   const styles = useSheet(sheet);
   const { light } = useTheme();
-  const { showNps, nps, handleNpsPress } = useRecommendation(userId, { days: 35, hideUpTo: 7 });
+  const { showNps, nps, handleNpsPress } = useNpsPrompt(userId, { days: 35, hideUpTo: 7 });
   if (!showNps) return null;
   return (
     <View style={styles.recommendation}>

@@ -12,7 +12,7 @@ import { SleepStore } from '@/core/sleep/SleepStore';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
-import { type DemoModule, useDemoModule } from '@/shared/hooks/useDemoModule';
+import { type DemoModule, useDemoData } from '@/shared/hooks/useDemoData';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { computeTrackingSignal, type TrackingSignal } from './signal';
 
@@ -59,7 +59,7 @@ const SIGNAL_STORES = [TarrowStore, SleepStore, MoodStore];
 
 /** While the tab is hidden it does not listen to the stores. It updates when it shows again. */
 export function useScoreState(showing: boolean, demo: boolean): ScoreTabState {
-  const sets = useDemoModule(demo);
+  const sets = useDemoData(demo);
   const build = () => (demo ? buildDemoState(sets) : buildScoreState());
   return useStableStores(showing && !demo ? SCORE_STORES : NONE, build, [showing, demo, sets]);
 }

@@ -20,12 +20,12 @@ import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { openMailDraft } from '@/shared/share';
-import { type BarScale, StepBar, stepBarLength } from '@/shared/stepBar';
+import { type BarScale, StepCountBar, stepBarLength } from '@/shared/stepBar';
 import { defineSheet, fill, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
 import { BackButton, type Block, BlockList, Button, Card, EmptyState, Screen, ScreenHeader } from '@/shared/ui';
 import { Heading, REPLY_NOT_SENT, RequestCard } from '../parts/people';
 import { STEP_SCALES } from '../parts/stepScales';
-import { Mvps, reportBlocks, workoutBlocks } from './activity';
+import { Mvps, sharedReportBlocks, workoutBlocks } from './activity';
 import { buildCompanyState, COMPANY_STORES, loadContent, stepsNote } from './companyState';
 
 const { windowWidth, ipx, bigPhone } = getSizes();
@@ -71,7 +71,7 @@ export default function CompanyScreen() {
       />
     ),
     ...workoutBlocks(state),
-    ...reportBlocks(state),
+    ...sharedReportBlocks(state),
   ];
   return (
     <Screen light={false} background="#000" edges={company ? 'none' : 'top'}>
@@ -210,7 +210,7 @@ const Board = memo(function Board({ title, rows, scale, viewer }: BoardProps) {
       {rows
         .filter(({ person }) => person.username && person.name)
         .map(({ person, steps }) => (
-          <StepBar
+          <StepCountBar
             key={person.id}
             person={person}
             steps={steps.count}

@@ -149,7 +149,7 @@ const WorkoutCard = memo(function WorkoutCard({ workout, member, viewer }: Worko
   );
 });
 
-export function reportBlocks({ stats, members, viewer }: CompanyScreenState): Block[] {
+export function sharedReportBlocks({ stats, members, viewer }: CompanyScreenState): Block[] {
   if (!stats.length) return [];
   const authorOf = ({ you, userId }: CompanyStat) => (you ? viewer : members.find(({ id }) => id === userId));
   return [

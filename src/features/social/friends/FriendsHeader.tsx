@@ -3,9 +3,9 @@ import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { now } from '@/core/time';
-import { FlattenedView } from '@/platform/FlattenedView';
 import { useInsets } from '@/platform/insets';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { Rotation3DContainer } from '@/platform/Rotation3DContainer';
 import { SlantView } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -41,11 +41,11 @@ export const FriendsHeader = memo(function FriendsHeader({ previewCards, friends
         {CASCADE.map((card, step) => {
           const uri = previewCards[card];
           return uri ? (
-            <FlattenedView key={card} style={[styles.place, { top: step * STEP.down, left: step * STEP.right }]}>
+            <Rotation3DContainer key={card} style={[styles.place, { top: step * STEP.down, left: step * STEP.right }]}>
               <View style={styles.card}>
                 <RemoteImage source={{ uri }} style={styles.image} />
               </View>
-            </FlattenedView>
+            </Rotation3DContainer>
           ) : null;
         })}
         <View style={styles.pill}>

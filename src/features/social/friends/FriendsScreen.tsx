@@ -13,10 +13,10 @@ import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { type Block, BlockList, Button, Screen } from '@/shared/ui';
 import { FriendRequests } from '../parts/FriendRequests';
 import { ChallengesSection } from './ChallengesSection';
+import { FriendsFooter } from './FriendsFooter';
 import { FriendsHeader } from './FriendsHeader';
 import { buildFriendsState, FRIENDS_STORES, type LeaderboardType } from './friendsState';
 import { LeaderboardBar, LeaderboardSection } from './Leaderboard';
-import { Promotions } from './Promotions';
 
 const { fetchFriendsForUser, fetchPublicLeaderboard } = UserActionCreators;
 
@@ -87,7 +87,7 @@ export default function FriendsScreen() {
     rows.length > ROWS.few && !expanded && (
       <Button key="more" kind="secondary" label="See More" onPress={() => setExpanded(true)} style={styles.wide} />
     ),
-    <Promotions key="promotions" viewer={viewer} />,
+    <FriendsFooter key="promotions" viewer={viewer} />,
   ];
 
   return (

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { StepBar } from '@/shared/stepBar';
+import { StepCountBar } from '@/shared/stepBar';
 import { bold, defineSheet, GUTTER, iconStyle, ifSmall, textStyle, useSheet } from '@/shared/styling';
 import { Button, SegmentedControl, Touchable } from '@/shared/ui';
 import { Heading, VIEWER_BLUE } from '../parts/people';
@@ -97,7 +97,7 @@ export const LeaderboardBar = memo(function LeaderboardBar({ row, isPublic, tigh
   );
   return (
     <View style={styles.row}>
-      <StepBar
+      <StepCountBar
         person={person}
         steps={average}
         length={length}

@@ -4,7 +4,7 @@ import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { regular, square, textStyle } from '@/shared/styling';
-import { FixedText, Screen, Touchable } from '@/shared/ui';
+import { Screen, Touchable, UnscaledText } from '@/shared/ui';
 import { AuthWebView, type PageState } from '@/shared/webview';
 import { connectFlow } from './connectFlow';
 
@@ -45,7 +45,7 @@ export default function ConnectBrowserScreen({ navigation, service }: ScreenProp
         />
       )}
       <Touchable label="Close" onPress={handleClose} style={styles.close}>
-        <FixedText style={styles.cross}>×</FixedText>
+        <UnscaledText style={styles.cross}>×</UnscaledText>
       </Touchable>
     </Screen>
   );

@@ -15,7 +15,7 @@ import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, iconStyle, ifSmall, useSheet, useTheme } from '@/shared/styling';
-import { BackButton, Button, FixedText, Page, Screen, Touchable } from '@/shared/ui';
+import { BackButton, Button, Page, Screen, Touchable, UnscaledText } from '@/shared/ui';
 import { StepsSource } from './StepsSource';
 import { serviceOf } from './services';
 
@@ -68,24 +68,24 @@ export default function IntegrationsScreen({ navigation, from }: ScreenProps<'In
       ) : null}
       <Page padded contentContainerStyle={styles.page}>
         <View style={styles.header}>
-          <FixedText role="heading" style={styles.title}>
+          <UnscaledText role="heading" style={styles.title}>
             CONNECTIONS
-          </FixedText>
+          </UnscaledText>
           <BackButton style={styles.back} />
         </View>
         <StepsSource source={viewer?.stepsService} hasApple={Boolean(accounts?.apple)} />
         <View style={styles.intro}>
-          <FixedText role="heading" style={styles.title}>
+          <UnscaledText role="heading" style={styles.title}>
             OTHER APPS & DEVICES
-          </FixedText>
-          <FixedText style={styles.paragraph}>
+          </UnscaledText>
+          <UnscaledText style={styles.paragraph}>
             Connect more services to automatically load data into the app to see your full history.
-          </FixedText>
+          </UnscaledText>
         </View>
         {viewer &&
           GROUPS.map(({ heading = '', lines, wide }) => (
             <View key={heading} style={styles.group}>
-              {heading && !shortPhone ? <FixedText style={styles.heading}>{heading}</FixedText> : null}
+              {heading && !shortPhone ? <UnscaledText style={styles.heading}>{heading}</UnscaledText> : null}
               {lines.map((keys) => (
                 <View key={keys[0]} style={styles.tiles}>
                   {keys.map((key) => (
@@ -102,10 +102,10 @@ export default function IntegrationsScreen({ navigation, from }: ScreenProps<'In
             </View>
           ))}
         {viewer?.verified === false && (
-          <FixedText style={styles.warning}>
+          <UnscaledText style={styles.warning}>
             Please verify your account email ({viewer.email}) from the link we emailed to make sure your account is
             properly set up. If you still can’t verify it, please contact us at {settings.supportEmail}
-          </FixedText>
+          </UnscaledText>
         )}
         {from === 'welcome' && <Button label="Continue" onPress={() => navigation.goBack()} style={styles.continue} />}
       </Page>
@@ -142,10 +142,10 @@ function ServiceTile({ service, account, wide, onPress }: TileProps) {
         <View style={styles.markRoom}>
           {mark && <Picture name={mark.picture} style={iconStyle(13, colors[mark.color])} />}
         </View>
-        <FixedText style={[styles.name, !wide && styles.smallName]}>{label}</FixedText>
+        <UnscaledText style={[styles.name, !wide && styles.smallName]}>{label}</UnscaledText>
         <View style={styles.markRoom} />
       </View>
-      {teaser ? <FixedText style={styles.teaser}>{teaser}</FixedText> : null}
+      {teaser ? <UnscaledText style={styles.teaser}>{teaser}</UnscaledText> : null}
     </Touchable>
   );
 }

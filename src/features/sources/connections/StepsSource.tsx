@@ -6,7 +6,7 @@ import { CardLayoutHelpers } from '@/shared/cards';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, iconStyle, useSheet } from '@/shared/styling';
-import { FixedText, Spinner, Touchable } from '@/shared/ui';
+import { Spinner, Touchable, UnscaledText } from '@/shared/ui';
 
 const SOURCES = [
   { key: 'healthkit', label: 'Apple Health (Most Popular)' },
@@ -46,8 +46,8 @@ export function StepsSource({ source, hasApple }: Props) {
       >
         <Picture name="icons/icon_steps.png" style={styles.steps} />
         <View style={styles.words}>
-          <FixedText style={styles.lead}>Tracking Steps from</FixedText>
-          {name ? <FixedText style={styles.source}>{name}</FixedText> : null}
+          <UnscaledText style={styles.lead}>Tracking Steps from</UnscaledText>
+          {name ? <UnscaledText style={styles.source}>{name}</UnscaledText> : null}
         </View>
         {write.busy ? (
           <Spinner />
@@ -67,7 +67,7 @@ export function StepsSource({ source, hasApple }: Props) {
               style={[styles.option, key === source && styles.current]}
             >
               <View style={key !== source && styles.otherLogo}>{CardLayoutHelpers.renderIcon(key)}</View>
-              <FixedText style={[styles.label, key !== source && styles.otherLabel]}>{label}</FixedText>
+              <UnscaledText style={[styles.label, key !== source && styles.otherLabel]}>{label}</UnscaledText>
             </Touchable>
           ))}
         </View>

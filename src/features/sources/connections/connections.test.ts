@@ -6,7 +6,7 @@ import { SamsungHealth } from '@/platform/health/samsung';
 import { settings } from '@/settings';
 import { AuthWebView } from '@/shared/webview';
 import { type Answers, answerWith, offline, refused, signIn } from '@/testing/backend';
-import { newAlerts, pressOnce, screenLoaded } from '@/testing/member';
+import { pressOnce, screenLoaded, takeAlertTitles } from '@/testing/member';
 import { holdTime, openApp, setAppState, stackOf } from '@/testing/openApp';
 import { connectFlow } from './connectFlow';
 
@@ -55,7 +55,10 @@ test('a steps source shows once it is stored, also after the alert about Google'
   };
   await pressOnce('Google');
   await chooseFitbit();
-  expect(newAlerts()).toEqual(['Google Fit can be connected from the website', 'Your steps source was not changed']);
+  expect(takeAlertTitles()).toEqual([
+    'Google Fit can be connected from the website',
+    'Your steps source was not changed',
+  ]);
   answer = { status: 'ok' };
   await chooseFitbit();
   expect(screen.getByLabelText('Tracking Steps from Fitbit')).toBeTruthy();
@@ -102,7 +105,7 @@ test('on iOS a service is connected in the browser', async () => {
   const browser = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await open({ [LIST]: { status: 'ok' } }, ['Service', { service: 'strava' }]);
   await pressOnce('CONNECT STRAVA');
-  expect([browser.mock.calls, newAlerts()]).toEqual([[[connectFlow('strava', 'app').start]], []]);
+  expect([browser.mock.calls, takeAlertTitles()]).toEqual([[[connectFlow('strava', 'app').start]], []]);
   iphone.restore();
 });
 

@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, square, useSheet } from '@/shared/styling';
 import { Button, Page, Screen, Touchable } from '@/shared/ui';
-import { KindsRow, StagePanel } from './stageParts';
+import { KindsRow, UploadStagePanel } from './stageParts';
 import { useHealthUpload } from './useHealthUpload';
 
 const UPLOAD_NOTE =
@@ -56,7 +56,7 @@ export default function HealthKitScreen({ navigation, from, onlyFull, onlyQuick,
           )}
           {syncing && !finished && (
             <>
-              <StagePanel currently={progress.currently} />
+              <UploadStagePanel currently={progress.currently} />
               <Text style={styles.paragraph}>
                 Please leave this screen open while syncing. This{'\u00a0'}may take a few minutes...
               </Text>

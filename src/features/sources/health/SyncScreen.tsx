@@ -14,7 +14,7 @@ import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useIsScreenFocused, useOnOpened, useOnRefocus } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, ifSmall, square, useSheet } from '@/shared/styling';
-import { BackButton, Button, Divider, FixedText, LoadFailure, Page, Screen } from '@/shared/ui';
+import { BackButton, Button, Divider, LoadFailure, Page, Screen, UnscaledText } from '@/shared/ui';
 import { QUICK_SYNC_KEY } from './useHealthUpload';
 
 const FULL_SYNC_DAYS = 10;
@@ -79,9 +79,9 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
       <View style={[styles.header, { height: HEADER_HEIGHT + top, paddingTop: top }]}>
         <Picture name="sync/header.jpg" style={fill} />
         <Picture name="sync/icon.png" style={square(ifSmall(64, 100))} />
-        <FixedText role="heading" style={styles.name}>
+        <UnscaledText role="heading" style={styles.name}>
           HEALTH SYNC
-        </FixedText>
+        </UnscaledText>
         <BackButton style={[styles.back, { top: top + 10 }]} />
       </View>
       {maxSync !== 'loading' && (
@@ -91,26 +91,30 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
           ) : uploaded ? (
             <>
               <Picture name="sync/check.png" style={styles.check} />
-              <FixedText style={styles.title}>
+              <UnscaledText style={styles.title}>
                 {
                   'Your Apple\u00a0Health\u00a0history has been uploaded and will automatically sync again whenever new things come in!'
                 }
-              </FixedText>
+              </UnscaledText>
               <HowItWorks />
             </>
           ) : tooLateForFull ? (
             <>
-              <FixedText style={styles.title}>Bring your last few weeks over from Apple{'\u00a0'}Health</FixedText>
+              <UnscaledText style={styles.title}>
+                Bring your last few weeks over from Apple{'\u00a0'}Health
+              </UnscaledText>
               <SyncButton label="Sync recent data" onPress={handleQuickSync} />
               <HowItWorks />
             </>
           ) : (
             <>
-              <FixedText style={styles.title}>{'Now\u00a0you\u00a0can sync your Apple Health history!'}</FixedText>
-              <FixedText style={styles.paragraph}>
+              <UnscaledText style={styles.title}>
+                {'Now\u00a0you\u00a0can sync your Apple Health history!'}
+              </UnscaledText>
+              <UnscaledText style={styles.paragraph}>
                 The full sync loads everything that Apple Health recorded before you signed up into your account:
                 millions of data points. It takes about 5 to 10 minutes, and can be done only once per account.
-              </FixedText>
+              </UnscaledText>
               <SyncButton label="Sync complete history" onPress={handleFullSyncEverything} />
               {maxSync === 'quick' && <Button kind="plain" label="Repeat Quick Sync" onPress={handleQuickSync} />}
             </>
@@ -131,15 +135,15 @@ function HowItWorks() {
   return (
     <>
       <Divider />
-      <FixedText style={styles.paragraph}>
+      <UnscaledText style={styles.paragraph}>
         Quorvel syncs in the background and uploads new data whenever you open it, so we recommend opening it every
         morning. After several days without that, syncing can be delayed or stop. New data takes about 2 to 3 minutes to
         process, so you may need to pull to refresh. You get a notification when yesterday’s Daily Report is ready.
-      </FixedText>
-      <FixedText style={styles.paragraph}>
+      </UnscaledText>
+      <UnscaledText style={styles.paragraph}>
         Besides steps, heart rate and workouts, Quorvel syncs sleep, mindfulness, blood pressure, blood sugar, body fat
         and much more, when your other apps and devices write them to Apple Health.
-      </FixedText>
+      </UnscaledText>
     </>
   );
 }

@@ -6,7 +6,7 @@ import { deviceStore } from '@/platform/deviceStore';
 import { healthUpload } from '@/platform/health/upload';
 import { responseCache } from '@/platform/responseCache';
 import { eraseWrittenData } from '@/testing/localBackend';
-import { newAlerts, openAs, pressOnce, pressTwice, screenLoaded } from '@/testing/member';
+import { openAs, pressOnce, pressTwice, screenLoaded, takeAlertTitles } from '@/testing/member';
 import { holdTime, pass } from '@/testing/openApp';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
@@ -31,7 +31,7 @@ async function playUntold() {
   for (const text of ['LOADING WORKOUTS', '77k found', '365 days']) expect(screen.getByText(text)).toBeTruthy();
   await upload(11);
   expect(screen.getByText('Upload Complete!')).toBeTruthy();
-  expect(newAlerts()).toEqual(['Apple Health was not connected to your account']);
+  expect(takeAlertTitles()).toEqual(['Apple Health was not connected to your account']);
 }
 
 test('a full sync is offered until it has finished and the account knows about it', async () => {
@@ -40,7 +40,7 @@ test('a full sync is offered until it has finished and the account knows about i
   await screenLoaded();
   if (healthUpload) jest.spyOn(healthUpload, 'start').mockRejectedValueOnce(new Error('refused'));
   await pressOnce('Start Full Sync');
-  expect([newAlerts(), writes.sent]).toEqual([['The sync could not start'], []]);
+  expect([takeAlertTitles(), writes.sent]).toEqual([['The sync could not start'], []]);
 
   await pressTwice('Start Full Sync');
   writes.refuses = () => true;
@@ -87,7 +87,7 @@ test('an old account that never synced does not look synced, and its quick sync 
   expect(screen.queryByText(/has been uploaded/)).toBeNull();
   await pressOnce('Sync recent data');
   await screenLoaded();
-  expect(newAlerts()).toEqual([]);
+  expect(takeAlertTitles()).toEqual([]);
   await pressOnce('Quick Sync');
   await upload(18);
   expect(writes.sent).toEqual([{ path: 'account/connect/healthkit/', body: { scope: 'quick' } }]);
@@ -100,5 +100,5 @@ test.each([
   await deviceStore.set('lastQuickSyncTimestampX', String(now().unix() - hours * 3600));
   await openAs('hugo', ['Sync']);
   await pressOnce('Sync complete history');
-  expect(newAlerts()).toHaveLength(alerts);
+  expect(takeAlertTitles()).toHaveLength(alerts);
 });

@@ -34,7 +34,7 @@ const PANELS = table<Panel>({
   mindfulsession: ['LOADING MEDITATION', 'purple'],
 });
 
-export function StagePanel({ currently }: { currently: string }) {
+export function UploadStagePanel({ currently }: { currently: string }) {
   const styles = useSheet(sheet);
   const [label, family] = currently ? (PANELS.get(currently) ?? OTHER_DATA) : GATHERING;
   const { color, tint } = FAMILIES[family];

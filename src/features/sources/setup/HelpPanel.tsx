@@ -6,7 +6,7 @@ import { settings } from '@/settings';
 import { ModalPanel } from '@/shared/modal';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
-import { BackButton, FixedText, Page } from '@/shared/ui';
+import { BackButton, Page, UnscaledText } from '@/shared/ui';
 import { HELP_CONTENTS, type HelpContent, type HelpElement, type HelpTopic } from './helpContents';
 
 /** Explains one kind of data, with pictures of what it will look like. */
@@ -30,9 +30,9 @@ function Contents({ icon, title, elements }: HelpContent) {
       <View style={styles.modalHeader}>
         <Picture name={icon} style={styles.modalHeaderIcon} />
         {title ? (
-          <FixedText role="heading" style={styles.modalHeaderText}>
+          <UnscaledText role="heading" style={styles.modalHeaderText}>
             {title}
-          </FixedText>
+          </UnscaledText>
         ) : null}
       </View>
       {elements.map((element) => (
@@ -44,7 +44,7 @@ function Contents({ icon, title, elements }: HelpContent) {
 
 function Element({ element }: { element: HelpElement }) {
   const styles = useSheet(sheet);
-  if (typeof element === 'string') return <FixedText style={styles.paragraph}>{element}</FixedText>;
+  if (typeof element === 'string') return <UnscaledText style={styles.paragraph}>{element}</UnscaledText>;
   if ('picture' in element)
     return (
       <RemoteImage
@@ -54,11 +54,11 @@ function Element({ element }: { element: HelpElement }) {
     );
   return (
     <View style={styles.faq}>
-      <FixedText style={styles.faqQuestionText}>{element.question}</FixedText>
+      <UnscaledText style={styles.faqQuestionText}>{element.question}</UnscaledText>
       {element.answer.map((paragraph) => (
-        <FixedText key={paragraph} style={styles.faqAnswerParagraph}>
+        <UnscaledText key={paragraph} style={styles.faqAnswerParagraph}>
           {paragraph}
-        </FixedText>
+        </UnscaledText>
       ))}
     </View>
   );

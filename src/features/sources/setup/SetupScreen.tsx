@@ -20,15 +20,15 @@ import { BackButton, Page, Screen, Touchable } from '@/shared/ui';
 import { AuthWebView, trendAddress } from '@/shared/webview';
 import { HelpPanel } from './HelpPanel';
 import type { HelpTopic } from './helpContents';
-import { type KindRow, SECTIONS } from './kinds';
-import { buildSetupState, SETUP_STORES, type Week } from './setupState';
+import { type DataKindRow, SECTIONS } from './kinds';
+import { buildSetupState, SETUP_STORES, type TimeRange } from './setupState';
 
 const DAYS = 7;
 
 /** Shows which kinds of data have reached the account in the last week, and how to add the others. */
 export default function SetupScreen({ navigation, from }: ScreenProps<'Setup'>) {
   const styles = sheet(false);
-  const [week] = useState<Week>(() => ({ start: now().subtract(DAYS, 'days').startOf('day'), end: now() }));
+  const [week] = useState<TimeRange>(() => ({ start: now().subtract(DAYS, 'days').startOf('day'), end: now() }));
   const { userId, username, findings, offline } = useStableStores(SETUP_STORES, () => buildSetupState(week), [week]);
   const [help, setHelp] = useState<HelpTopic>();
 
@@ -46,7 +46,7 @@ export default function SetupScreen({ navigation, from }: ScreenProps<'Setup'>) 
     { when: Boolean(userId), key: userId },
   );
 
-  function handleItemPress({ key, analytics: place }: KindRow) {
+  function handleItemPress({ key, analytics: place }: DataKindRow) {
     const empty = !findings[key];
     if (place) {
       const { section, subsection } = place;
@@ -89,7 +89,7 @@ export default function SetupScreen({ navigation, from }: ScreenProps<'Setup'>) 
 }
 
 interface RowProps {
-  row: KindRow;
+  row: DataKindRow;
   found: boolean | string | undefined;
   graph: string | undefined;
   onPress: () => void;

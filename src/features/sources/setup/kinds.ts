@@ -18,7 +18,7 @@ export type DataKind =
   | 'music'
   | 'dna';
 
-export interface KindRow {
+export interface DataKindRow {
   key: DataKind;
   /** The website's name for the graph of this kind. */
   trend?: string;
@@ -30,7 +30,7 @@ export interface KindRow {
 }
 
 // biome-ignore format: a table, one kind to a line
-export const SECTIONS: { header?: string; rows: KindRow[] }[] = [
+export const SECTIONS: { header?: string; rows: DataKindRow[] }[] = [
   { rows: [
     { key: 'steps', trend: 'steps', analytics: { section: 'steps' }, smallIcon: true },
     { key: 'sleep', trend: 'sleep', analytics: { section: 'sleep' }, help: 'sleep', smallIcon: true },

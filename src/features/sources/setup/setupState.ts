@@ -11,15 +11,15 @@ import type { DataKind } from './kinds';
 
 export const SETUP_STORES = [TarrowStore, MusicStore, PlacesStore, SleepStore, MoodStore, UserStore];
 
-export interface Week {
+export interface TimeRange {
   start: DateTime;
   end: DateTime;
 }
 
 /** Which kinds have data: true or a caption if there are any. A kind has no entry until its data have been fetched. */
-export type Findings = Partial<Record<DataKind, boolean | string>>;
+export type FoundData = Partial<Record<DataKind, boolean | string>>;
 
-function findInWeek(viewer: Viewer, { start, end }: Week): Findings | undefined {
+function findInWeek(viewer: Viewer, { start, end }: TimeRange): FoundData | undefined {
   const { id } = viewer;
   const days = TextUtils.getDayRange(start, end);
   if (!TarrowStore.getFetchedByDays(id, days)) return undefined;
@@ -51,7 +51,7 @@ function findInWeek(viewer: Viewer, { start, end }: Week): Findings | undefined 
   };
 }
 
-export function buildSetupState(week: Week) {
+export function buildSetupState(week: TimeRange) {
   const viewer = UserStore.getViewer();
   const findings = (viewer && findInWeek(viewer, week)) ?? {};
   const [song] = [week.end, week.end.subtract(1, 'day')].flatMap((day) => MusicStore.getMusicByDay(day.dayKey()));

@@ -5,7 +5,7 @@ import { textColorOn } from '@/core/text/colors';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
-import { FixedText, Page, Touchable } from '@/shared/ui';
+import { Page, Touchable, UnscaledText } from '@/shared/ui';
 
 interface SlideProps {
   icon: PictureName;
@@ -25,9 +25,9 @@ export function SlideLayout({ icon, title, hint, untitled, foot, children }: Sli
       <Page contentContainerStyle={styles.page} showsVerticalScrollIndicator={false}>
         <View aria-hidden={untitled} style={[styles.head, untitled && styles.unseen]}>
           <Picture name={icon} style={icon === 'logo.png' ? styles.logo : styles.icon} />
-          <FixedText role="heading" style={styles.title}>
+          <UnscaledText role="heading" style={styles.title}>
             {title}
-          </FixedText>
+          </UnscaledText>
           {hint ? <Hint text={hint} /> : null}
         </View>
         {children}

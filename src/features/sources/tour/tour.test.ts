@@ -3,7 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { deviceStore } from '@/platform/deviceStore';
 import { NavigationService } from '@/shared/navigation';
 import { answerWith, offline } from '@/testing/backend';
-import { newAlerts, pressOnce, pressTwice, screenLoaded } from '@/testing/member';
+import { pressOnce, pressTwice, screenLoaded, takeAlertTitles } from '@/testing/member';
 import { holdTime, openApp, pass, stackOf } from '@/testing/openApp';
 import { findTypo } from './useFreeGuide';
 import { SLIDE_INTERVAL } from './usePager';
@@ -63,7 +63,7 @@ test('only a guide that was sent is announced, and then all answers go on to the
 
   await pressTwice('Get your free guide');
   await pass(1200);
-  expect([newAlerts(), stackOf()]).toEqual([['Your guide could not be sent'], ['Tour']]);
+  expect([takeAlertTitles(), stackOf()]).toEqual([['Your guide could not be sent'], ['Tour']]);
   expect(screen.queryByText(/has been sent/)).toBeNull();
 
   answer = { status: 'ok' };

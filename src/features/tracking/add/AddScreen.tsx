@@ -17,7 +17,7 @@ import { circle, defineSheet, GUTTER, iconStyle, ifSmall, ThemeProvider, useShee
 import { colors as night } from '@/shared/theme';
 import { Button, Page, Screen, Touchable } from '@/shared/ui';
 import { PageHeading } from '../PageHeading';
-import { ADVANCED, latestValues, MAIN, type MenuContext, type MenuItem, VAULT } from './menu';
+import { ADVANCED, latestValues, MAIN, type MenuContext, type MenuItem, VAULT_BUTTONS } from './menu';
 
 const STORES = [TarrowStore, UserStore];
 const [WHITE, BLUE, GREY] = ['#ffffff', '#14507f', '#e6ecf2'];
@@ -113,7 +113,7 @@ function Vault({ opener }: { opener: MenuContext }) {
         </View>
       </View>
       <View style={styles.columns}>
-        {VAULT.map((column) => (
+        {VAULT_BUTTONS.map((column) => (
           <View key={column[0]?.key} style={styles.column}>
             {column.map(({ key, title, emoji, open }) => (
               <Touchable key={key} label={title} onPress={() => open(opener)} style={styles.vaultButton}>

@@ -77,7 +77,7 @@ export const ADVANCED: MenuItem[] = [
 ];
 
 /** The buttons of the "VAULT" section, whose entries the user's friends can't see. Each array is a column. */
-export const VAULT: (Omit<MenuItem, 'icon'> & { emoji: string })[][] = [
+export const VAULT_BUTTONS: (Omit<MenuItem, 'icon'> & { emoji: string })[][] = [
   [
     { key: 'glucose', title: 'Glucose', emoji: '🍯', open: entry('BloodAdd', 'glucose') },
     { key: 'ketone', title: 'Ketones', emoji: '🧀', open: entry('BloodAdd', 'ketone') },

@@ -13,16 +13,16 @@ import { useTimers } from '@/shared/hooks/useTimers';
 import { useWrite } from '@/shared/hooks/useWrite';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
-import { checkBlood, homeMeasurementOf, unitsOf } from './bloodValues';
+import { bloodSelfTestOf, checkBlood, unitsOf } from './bloodValues';
 import {
   askForDateTime,
+  ChoiceButton,
+  ChoiceButtons,
   EntryFrame,
   EntryTimeRow,
   FormRow,
   middayOf,
   NumberRow,
-  Pill,
-  Pills,
   SaveButton,
   SavingLine,
 } from './form';
@@ -31,7 +31,7 @@ const STORES = [TarrowStore];
 
 export default function BloodAddScreen({ type, subtype }: ScreenProps<'BloodAdd'>) {
   const userId = UserStore.getViewer()?.id ?? '';
-  const reading = homeMeasurementOf(type);
+  const reading = bloodSelfTestOf(type);
   const units = unitsOf(type, subtype);
   const [unit, setUnit] = useState(units[0] ?? '');
   const [value, setValue] = useState('');
@@ -104,11 +104,11 @@ export default function BloodAddScreen({ type, subtype }: ScreenProps<'BloodAdd'
             onEarlier={chooseDay}
           />
           <FormRow caption="UNITS">
-            <Pills>
+            <ChoiceButtons>
               {units.map((each) => (
-                <Pill key={each} label={each} selected={each === unit} onPress={() => setUnit(each)} />
+                <ChoiceButton key={each} label={each} selected={each === unit} onPress={() => setUnit(each)} />
               ))}
-            </Pills>
+            </ChoiceButtons>
           </FormRow>
           <NumberRow
             label="VALUE"

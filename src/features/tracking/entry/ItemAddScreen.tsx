@@ -15,9 +15,18 @@ import type { ScreenProps } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { TimeAgo } from '@/shared/ticking';
 import { Button, EmptyState, Screen, ScreenHeader } from '@/shared/ui';
-import { askForDateTime, EntryFrame, EntryTimeRow, FormRow, NumberRow, Pill, SaveButton, SavingLine } from './form';
 import {
-  checkItem,
+  askForDateTime,
+  ChoiceButton,
+  EntryFrame,
+  EntryTimeRow,
+  FormRow,
+  NumberRow,
+  SaveButton,
+  SavingLine,
+} from './form';
+import {
+  checkItemForm,
   defaultSpan,
   describeSaved,
   type EntryPeriod,
@@ -66,7 +75,7 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
   }
 
   function handleSubmitPress() {
-    const checked = checkItem(type, item, earlier ? form : { ...form, time: now() }, viewer);
+    const checked = checkItemForm(type, item, earlier ? form : { ...form, time: now() }, viewer);
     if ('objection' in checked) return alert(checked.objection.title, checked.objection.message);
     // Keeps the default times of this attempt, so that a retry on the next day still sends the same night.
     change({ startTime: form.startTime, endTime: form.endTime });
@@ -132,7 +141,7 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
           {type === 'workout' && (
             <FormRow caption="WORKOUT">
               {WORKOUT_TYPES.map(({ label, value }) => (
-                <Pill
+                <ChoiceButton
                   key={value}
                   label={label}
                   selected={value === form.workoutType}
@@ -160,7 +169,7 @@ function TimeRow({ caption, time, onPress, children }: TimeRowProps) {
   const styles = useSheet(sheet);
   return (
     <FormRow caption={caption}>
-      <Pill
+      <ChoiceButton
         role="button"
         label={time.format('dddd, MMM DD · h:mma')}
         detail={<TimeAgo time={time} />}

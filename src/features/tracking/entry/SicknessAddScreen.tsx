@@ -18,7 +18,16 @@ import { defineSheet, GUTTER, iconStyle } from '@/shared/styling';
 import { Button, Input } from '@/shared/ui';
 import { IntensityPill } from '../IntensityPill';
 import { AILMENTS } from './ailments';
-import { askForDateTime, EntryFrame, EntryTimeRow, FormRow, middayOf, Pill, Pills, SaveButton } from './form';
+import {
+  askForDateTime,
+  ChoiceButton,
+  ChoiceButtons,
+  EntryFrame,
+  EntryTimeRow,
+  FormRow,
+  middayOf,
+  SaveButton,
+} from './form';
 
 export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
   const type = props.type === 'injury' ? 'injury' : 'symptom';
@@ -103,9 +112,9 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
         {ailment.groups.map(({ heading, names }) => (
           <Fragment key={names[0]}>
             {heading && <Text style={styles.group}>{heading}</Text>}
-            <Pills>
+            <ChoiceButtons>
               {names.map((name) => (
-                <Pill
+                <ChoiceButton
                   key={name}
                   role="checkbox"
                   label={TextUtils.titleCase(name)}
@@ -114,7 +123,7 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
                   onPress={() => setSelections((before) => new Map(before).set(name, !before.get(name)))}
                 />
               ))}
-            </Pills>
+            </ChoiceButtons>
           </Fragment>
         ))}
         <Text style={styles.group}>{ailment.other.heading}</Text>

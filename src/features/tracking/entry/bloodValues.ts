@@ -46,7 +46,7 @@ function objectToKetones(value: number): Objection | undefined {
  * Blood values that users measure at home. `kind` is the value's name in request paths, and `chatType` its name in the
  * coach's chat.
  */
-export const HOME_MEASUREMENTS = {
+export const BLOOD_SELF_TESTS = {
   glucose: {
     kind: 'bloodsugar',
     chatType: 'glucose',
@@ -66,14 +66,14 @@ export const HOME_MEASUREMENTS = {
 } as const;
 
 /** Returns undefined for a lab test. */
-export const homeMeasurementOf = (type: string) =>
-  type === 'glucose' || type === 'ketone' ? HOME_MEASUREMENTS[type] : undefined;
+export const bloodSelfTestOf = (type: string) =>
+  type === 'glucose' || type === 'ketone' ? BLOOD_SELF_TESTS[type] : undefined;
 
 /**
  * Returns the units from which the user can choose, the default first. A lab test that the app does not know has no units.
  */
 export const unitsOf = (type: string, subtype?: string): readonly string[] =>
-  homeMeasurementOf(type)?.units ?? [TextUtils.getBloodUnits(subtype)].filter(Boolean);
+  bloodSelfTestOf(type)?.units ?? [TextUtils.getBloodUnits(subtype)].filter(Boolean);
 
 export function checkBlood(
   { type, subtype }: { type: string; subtype?: string },
@@ -82,7 +82,7 @@ export function checkBlood(
 ): CheckResult<EntryBody> {
   const entered = readNumber(typed);
   if (entered === undefined) return { objection: NO_VALUE };
-  const reading = homeMeasurementOf(type);
+  const reading = bloodSelfTestOf(type);
   if (!reading && entered < 0) return { objection: NEGATIVE };
   if (!reading)
     return { body: { level_type: subtype, value: entered, units: unit, notes: '', time: time.toUtcText() } };

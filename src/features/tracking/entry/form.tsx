@@ -42,7 +42,7 @@ export function FormRow({ caption, small, children }: { caption: string; small?:
   );
 }
 
-export function Pills({ children }: { children: ReactNode }) {
+export function ChoiceButtons({ children }: { children: ReactNode }) {
   return <View style={useSheet(sheet).pills}>{children}</View>;
 }
 
@@ -57,7 +57,7 @@ interface PillProps {
   onPress?: () => void;
 }
 
-export function Pill({ label, detail, role = 'radio', selected = false, frame, onPress }: PillProps) {
+export function ChoiceButton({ label, detail, role = 'radio', selected = false, frame, onPress }: PillProps) {
   const styles = useSheet(sheet);
   const filled = selected && !frame;
   return (
@@ -88,14 +88,14 @@ export function EntryTimeRow(props: WhenProps) {
   const { caption = 'TIME', nowLabel = 'NOW', earlier, format = 'MMM DD · h:mma', onNow, onEarlier } = props;
   return (
     <FormRow caption={caption}>
-      <Pills>
-        <Pill label={nowLabel} selected={!earlier} onPress={onNow} />
-        <Pill
+      <ChoiceButtons>
+        <ChoiceButton label={nowLabel} selected={!earlier} onPress={onNow} />
+        <ChoiceButton
           label={earlier?.format(format).toUpperCase() ?? 'EARLIER'}
           selected={Boolean(earlier)}
           onPress={onEarlier}
         />
-      </Pills>
+      </ChoiceButtons>
     </FormRow>
   );
 }

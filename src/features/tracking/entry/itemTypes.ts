@@ -204,7 +204,7 @@ export function defaultSpan(type: string, opened: DateTime, { startTime, endTime
 }
 
 /** Checks a filled form, and returns the request in the back end's units. */
-export function checkItem(
+export function checkItemForm(
   type: string,
   item: ItemType,
   form: ItemForm,

@@ -2,7 +2,7 @@ import { DateTime } from '@/core/time';
 import type { Units } from '@/core/user/records';
 import { checkBlood } from './bloodValues';
 import type { CheckResult } from './checks';
-import { checkItem, defaultSpan, ITEM_TYPES, type ItemForm } from './itemTypes';
+import { checkItemForm, defaultSpan, ITEM_TYPES, type ItemForm } from './itemTypes';
 
 const time = DateTime.local(2026, 10, 4, 7, 5);
 const lasting = (seconds: number) => ({ endTime: time.add(seconds, 'seconds') });
@@ -37,7 +37,7 @@ test.each<[string, Units, Partial<ItemForm>, object | RegExp]>([
 ])('%s in %s units, given %j', (type, units, filled, expected) => {
   const form = { time, startTime: time, endTime: time, value: '', value2: '', workoutType: 'Other', ...filled };
   const item = ITEM_TYPES.get(type);
-  expect(item && told(checkItem(type, item, form, { displayPreferences: { units } }))).toEqual(matching(expected));
+  expect(item && told(checkItemForm(type, item, form, { displayPreferences: { units } }))).toEqual(matching(expected));
 });
 
 test('a sleep entered at 7:05 is first taken to be from 21:00 to 6:00', () => {

@@ -5,17 +5,17 @@ import { NavigationService, type RouteName } from '@/shared/navigation';
 import { offline, refused } from '@/testing/backend';
 import { typeOnIphone } from '@/testing/iphoneKeyboard';
 import { pass, stackOf } from '@/testing/openApp';
-import { announcements } from '@/testing/person';
+import { screenReaderAnnouncements } from '@/testing/person';
 import {
   alert,
   alertTitles,
-  DATA_PATH,
-  inSequence,
   NOW,
   open,
   resetBeforeEach,
+  respondInSequence,
   tap,
   type,
+  VIEWER_API_PATH,
   VIEWER_ID,
 } from '@/testing/screens';
 
@@ -31,7 +31,7 @@ test.each<[RouteName, object, string, string]>([
   ['SicknessAdd', { type: 'injury' }, 'injury', 'Body part'],
 ])('%s %j keeps what was typed through failures, and a double press sends once', async (route, params, kind, field) => {
   const { posted } = await open(route, params, {
-    [`${DATA_PATH}/create/${kind}/`]: inSequence(refused(), offline, ok),
+    [`${VIEWER_API_PATH}/create/${kind}/`]: respondInSequence(refused(), offline, ok),
   });
   type(field, '3.1');
   for (const failures of [1, 2]) {
@@ -56,7 +56,7 @@ test('on iOS the keyboard closes when the picker for an earlier time opens', asy
 
 test('a run is stored among the runs, and confirmed with its distance', async () => {
   const workout = { id: 'run', distance: 4988, meters: 4988, start_time: time, end_time: time };
-  await open('ItemAdd', { type: 'run' }, { [`${DATA_PATH}/create/workout/`]: { ...ok, workout } });
+  await open('ItemAdd', { type: 'run' }, { [`${VIEWER_API_PATH}/create/workout/`]: { ...ok, workout } });
   for (const text of ['3.1', '3.1.', '3.1x']) type('MILES', text);
   expect(screen.getByLabelText('MILES')).toHaveDisplayValue('3.1');
   await tap('Save');
@@ -84,7 +84,7 @@ test('digits and decimal points of Arabic and Persian keyboards are accepted, an
 });
 
 test('"Add sleep" that was left open overnight refers to the last night, and a retry on the next day sends the same one', async () => {
-  const { posted } = await open('ItemAdd', { type: 'sleep' }, { [`${DATA_PATH}/create/sleep/`]: offline });
+  const { posted } = await open('ItemAdd', { type: 'sleep' }, { [`${VIEWER_API_PATH}/create/sleep/`]: offline });
   for (const _ of ['the next morning', 'the one after it']) {
     await pass(86_400_000);
     await tap('Save');
@@ -173,10 +173,10 @@ test('a symptom leaves its list only when the back end has deleted it', async ()
     'SicknessHistory',
     {},
     {
-      [`${DATA_PATH}/days/2024-12-04/2026-11-04/symptom/`]: {
+      [`${VIEWER_API_PATH}/days/2024-12-04/2026-11-04/symptom/`]: {
         symptoms: [{ id: 'a', time, kind: 'headache', intensity: 0 }],
       },
-      [`${DATA_PATH}/delete/a/symptom/`]: inSequence(offline, ok),
+      [`${VIEWER_API_PATH}/delete/a/symptom/`]: respondInSequence(offline, ok),
     },
   );
   await tap('Delete Headache');
@@ -189,11 +189,11 @@ test('a symptom leaves its list only when the back end has deleted it', async ()
 
 test('a new glucose value shows on return to the blood levels', async () => {
   const bloodsugar = { id: 'a', time, glucose: 99, source: 'Vuvid' };
-  await open('BloodHistory', {}, { [`${DATA_PATH}/create/bloodsugar/`]: { ...ok, bloodsugar } });
+  await open('BloodHistory', {}, { [`${VIEWER_API_PATH}/create/bloodsugar/`]: { ...ok, bloodsugar } });
   await tap('Add glucose');
   type('VALUE', '99');
   await tap('Save');
-  expect(announcements().at(-1)).toBe('Saved!');
+  expect(screenReaderAnnouncements().at(-1)).toBe('Saved!');
   await pass(200);
   expect(screen.getByText('99 mg/dL')).toBeOnTheScreen();
   expect(screen.getByText('5 min ago from Vuvid')).toBeOnTheScreen();
@@ -203,7 +203,7 @@ test('the menu fetches its four days once, shows their latest values, and passes
   const { requests } = await open(
     'Add',
     { from: 'reports' },
-    { [`${DATA_PATH}/days/2026-11-01/2026-11-04/tarrow/`]: { weights: [{ id: 'a', time, pounds: 150 }] } },
+    { [`${VIEWER_API_PATH}/days/2026-11-01/2026-11-04/tarrow/`]: { weights: [{ id: 'a', time, pounds: 150 }] } },
     { displayPreferences: { units: 'british' } },
   );
   expect(screen.getByText('68.0 kg')).toBeOnTheScreen();

@@ -13,7 +13,7 @@ import { analytics } from '@/platform/analytics';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
 import { GoalHelpers } from '@/shared/goals';
-import { afterDoubleTap } from '@/shared/hooks/useDoubleTapGuard';
+import { runAfterDoubleTap } from '@/shared/hooks/useDoubleTapGuard';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
@@ -74,7 +74,7 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
   function choose(chosen: GoalCategory) {
     setCategory(chosen);
     setJustChosen(true);
-    afterDoubleTap(() => setJustChosen(false));
+    runAfterDoubleTap(() => setJustChosen(false));
   }
 
   function handleStartPress({ slug, type, start, goal }: Level) {

@@ -7,7 +7,15 @@ import { parseDay } from '@/core/time';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { answerWith, offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, DATA_PATH, inSequence, open, resetBeforeEach, tap, VIEWER_ID } from '@/testing/screens';
+import {
+  alertTitles,
+  open,
+  resetBeforeEach,
+  respondInSequence,
+  tap,
+  VIEWER_API_PATH,
+  VIEWER_ID,
+} from '@/testing/screens';
 import { GOAL_CATEGORIES } from './categories';
 import { daysOfGoal } from './goalDays';
 import type { LastWeek } from './lastWeek';
@@ -49,7 +57,7 @@ test.each<[string, Partial<LastWeek>, string]>([
 });
 
 const week = { start_time: '2026-11-02T05:00:00Z', end_time: '2026-11-09T05:00:00Z' };
-const GOALS = `${DATA_PATH}/days/2026-10-25/2026-11-11/goals/`;
+const GOALS = `${VIEWER_API_PATH}/days/2026-10-25/2026-11-11/goals/`;
 
 test('a goal is made once all of last week is known, and Start works again after a failure', async () => {
   const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification').mockImplementation(() => undefined);
@@ -58,13 +66,13 @@ test('a goal is made once all of last week is known, and Start works again after
     'CreateGoal',
     { from: 'todo' },
     {
-      [`${DATA_PATH}/days/2026-10-26/2026-11-02/tarrow/`]: inSequence(offline, {
+      [`${VIEWER_API_PATH}/days/2026-10-26/2026-11-02/tarrow/`]: respondInSequence(offline, {
         step_count: [{ date: '2026-10-28', steps: 10_000 }],
       }),
-      [`${DATA_PATH}/days/2026-10-26/2026-11-09/goals/`]: inSequence(offline, {
+      [`${VIEWER_API_PATH}/days/2026-10-26/2026-11-09/goals/`]: respondInSequence(offline, {
         goals: [{ id: 'b', goal_type: 'meditation', ...week }],
       }),
-      'goal/create/': inSequence(refused(), offline, { status: 'ok', goal: { id: 'a' } }),
+      'goal/create/': respondInSequence(refused(), offline, { status: 'ok', goal: { id: 'a' } }),
     },
   );
   expect(schedule.mock.lastCall).toMatchObject([{ identifier: 'goal', date: '2026-11-09T19:53:59Z' }]);
@@ -86,7 +94,7 @@ test('a goal is made once all of last week is known, and Start works again after
 test('a new goal is based on the days of last week as they are now, even if they were fetched before', async () => {
   TarrowActions.receiveConfirmationRange({ userId: VIEWER_ID, range: ['2026-10-26', '2026-11-02'] });
   const steps = { step_count: [{ date: '2026-10-28', steps: 10_000 }] };
-  await open('CreateGoal', { from: 'todo' }, { [`${DATA_PATH}/days/2026-10-26/2026-11-02/tarrow/`]: steps });
+  await open('CreateGoal', { from: 'todo' }, { [`${VIEWER_API_PATH}/days/2026-10-26/2026-11-02/tarrow/`]: steps });
   await tap('Be more active');
   screen.getByLabelText('12k daily');
 });

@@ -9,8 +9,8 @@ import { LocalNotificationsManager, notifications } from '@/platform/notificatio
 import { NavigationService } from '@/shared/navigation';
 import { offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { announcements } from '@/testing/person';
-import { alert, alertTitles, DATA_PATH, inSequence, open, resetBeforeEach, tap } from '@/testing/screens';
+import { screenReaderAnnouncements } from '@/testing/person';
+import { alert, alertTitles, open, resetBeforeEach, respondInSequence, tap, VIEWER_API_PATH } from '@/testing/screens';
 import { CardStack } from './CardStack';
 import { buildCards, readSwipe } from './deck';
 import { HISTORY_MEANINGS, meaningsOf } from './meanings';
@@ -58,7 +58,7 @@ test('a survey is sent whole, scored, and followed by reminders', async () => {
   expect(results[0]).toEqual([first, { value: expect.any(Boolean), v: 0, timeToDecide: expect.any(Number) }]);
   for (const text of ['Mood Saved!', '87', 'Very Happy', 'Strong', 'Sociable', 'Calm'])
     expect(screen.getByText(text)).toBeOnTheScreen();
-  expect(requests.map(({ path }) => path)).toContain(`${DATA_PATH}/days/2026-11-04/2026-11-04/mood/`);
+  expect(requests.map(({ path }) => path)).toContain(`${VIEWER_API_PATH}/days/2026-11-04/2026-11-04/mood/`);
   expect(schedule.mock.calls.flat()).toMatchObject([
     { identifier: 'mood24', title: 'How are you feeling Ann?', body: expect.stringMatching(/87%. Take a moment/) },
     { identifier: 'mood48', date: '2026-11-06T11:06:00Z' },
@@ -70,7 +70,7 @@ test('a survey is sent whole, scored, and followed by reminders', async () => {
 
 test('a user with daily reminders gets no others, even if only the notification has opened the app', async () => {
   const attributes = [{ slug: 'moodReminderTime', value: 'mornings' }];
-  await open('MoodAdd', {}, { [`${DATA_PATH}/attributes/`]: { attributes } }, veteran());
+  await open('MoodAdd', {}, { [`${VIEWER_API_PATH}/attributes/`]: { attributes } }, veteran());
   await vote('Impatient');
   await answerAll();
   expect(screen.getByText('Mood Saved!')).toBeOnTheScreen();
@@ -81,12 +81,15 @@ test('VoiceOver and TalkBack say each feeling as its card comes, and that the sc
   await open('MoodAdd', {}, {}, veteran());
   await vote('Impatient');
   await answerAll();
-  expect(announcements()).toEqual([...Array(9).fill(expect.stringMatching(/^Feeling \w+\?$/)), 'Mood Saved!']);
-  expect(new Set(announcements()).size).toBe(10);
+  expect(screenReaderAnnouncements()).toEqual([
+    ...Array(9).fill(expect.stringMatching(/^Feeling \w+\?$/)),
+    'Mood Saved!',
+  ]);
+  expect(new Set(screenReaderAnnouncements()).size).toBe(10);
 });
 
 test('nothing says "saved" until it is true, and the same answers can be sent again', async () => {
-  const answers = { 'create/mood/': inSequence(refused(), offline, { status: 'ok' }) };
+  const answers = { 'create/mood/': respondInSequence(refused(), offline, { status: 'ok' }) };
   const { posted } = await open('MoodAdd', { demo: true }, answers, veteran());
   await answerAll();
   for (const failure of ['refused', 'lost']) {

@@ -4,13 +4,13 @@ import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import * as ui from '@/shared/ui/form';
 import { offline, refused, type SentRequest } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { makeRoomForAllRows } from '@/testing/person';
-import { alertTitles, DATA_PATH, inSequence, open, resetBeforeEach, tap, type } from '@/testing/screens';
+import { simulateTallLists } from '@/testing/person';
+import { alertTitles, open, resetBeforeEach, respondInSequence, tap, type, VIEWER_API_PATH } from '@/testing/screens';
 import { QUESTIONS } from './questions';
 
 resetBeforeEach();
 
-const [LIST, WRITE] = [`${DATA_PATH}/attributes/`, 'data/user/create/attribute/'];
+const [LIST, WRITE] = [`${VIEWER_API_PATH}/attributes/`, 'data/user/create/attribute/'];
 const ok = { status: 'ok' };
 const stored = (answers: Record<string, string>, created_time = '2026-01-01T00:00:00Z') => ({
   attributes: Object.entries(answers).map(([slug, value]) => ({ slug, value, created_time })),
@@ -48,7 +48,7 @@ test('a tick that was made on another device meanwhile stays', async () => {
 });
 
 test('a tick that was not stored goes away, and one made just before leaving is stored', async () => {
-  const answers = { [LIST]: stored({ workouts: 'run,gym' }), [WRITE]: inSequence(offline, ok) };
+  const answers = { [LIST]: stored({ workouts: 'run,gym' }), [WRITE]: respondInSequence(offline, ok) };
   const { posted } = await open('Attributes', { tab: 'muscle' }, answers);
   await tap('Swim');
   expect(screen.getByLabelText('Swim')).toBeChecked();
@@ -61,7 +61,7 @@ test('a tick that was not stored goes away, and one made just before leaving is 
 });
 
 test('a typed answer survives other tabs and failures, and a keystroke re-renders only its own question', async () => {
-  const { posted } = await open('Attributes', {}, { [LIST]: stored({}), [WRITE]: inSequence(refused(), ok) });
+  const { posted } = await open('Attributes', {}, { [LIST]: stored({}), [WRITE]: respondInSequence(refused(), ok) });
   const question = QUESTIONS.healthgoal.title;
   const draws = jest.spyOn(ui, 'Input');
   type(question, 'Run far');
@@ -89,7 +89,7 @@ test('of options pressed quickly the last one stays', async () => {
 
 test('an application for a coach is sent, and can be taken back', async () => {
   const { posted } = await open('Attributes', { tab: 'coach' }, { [LIST]: stored({}) });
-  makeRoomForAllRows();
+  simulateTallLists();
   await pass(100);
   await tap('Apply for Coach Access');
   screen.getByText('Application submitted!');
@@ -109,7 +109,7 @@ test.each([
 });
 
 test('a birthday is called updated only when it is', async () => {
-  const answers = { 'user/change/birthday/': inSequence(refused(), ok) };
+  const answers = { 'user/change/birthday/': respondInSequence(refused(), ok) };
   const { posted } = await open('Birthday', { from: 'settings' }, answers, { birthday: DateTime.local(1985, 2, 7) });
   await tap('Year, 1985');
   expect(screen.queryByLabelText('2009')).toBeNull();

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { DateTime } from '@/core/time';
 import { holdTime, offline, refused } from '@/testing/backend';
 import { pass, stackOf } from '@/testing/openApp';
-import { alertTitles, DATA_PATH, inSequence, open, resetBeforeEach, tap } from '@/testing/screens';
+import { alertTitles, open, resetBeforeEach, respondInSequence, tap, VIEWER_API_PATH } from '@/testing/screens';
 import { beginEditing, moveStartOrEnd } from './editing';
 import { formatAverageBedtime, formatHoursAfterMidnight, nightColumns } from './nightChart';
 
@@ -11,7 +11,7 @@ resetBeforeEach();
 const at = (day: number, hour: number, minute = 0) => DateTime.local(2026, 10, day, hour, minute);
 const id = '1'.repeat(36);
 const night = { startTime: at(2, 23, 10), endTime: at(3, 7, 20) };
-const EDIT = `${DATA_PATH}/edit/${id}/sleep/`;
+const EDIT = `${VIEWER_API_PATH}/edit/${id}/sleep/`;
 
 test('the preview reaches into the morning, and grows only when a time leaves it', () => {
   const editing = beginEditing(night.startTime, at(3, 3));
@@ -38,7 +38,7 @@ test('an edit that failed can be sent again, and then the nights are fetched aga
   const { posted, requests } = await open(
     'EditSleep',
     { sleep: { id, ...night } },
-    { [EDIT]: inSequence(offline, { status: 'ok' }) },
+    { [EDIT]: respondInSequence(offline, { status: 'ok' }) },
   );
   await tap('End +15');
   await tap('Save changes');
@@ -77,7 +77,7 @@ test('a guess is saved as one new sleep, however often Save is pressed', async (
   await tap('Save sleep');
   await tap('Save sleep');
   await pass(100);
-  expect(posted()).toMatchObject([{ path: `${DATA_PATH}/create/sleep/`, body: { source: 'user' } }]);
+  expect(posted()).toMatchObject([{ path: `${VIEWER_API_PATH}/create/sleep/`, body: { source: 'user' } }]);
   expect(stackOf()).toEqual(['Birthday']);
 });
 
@@ -86,7 +86,7 @@ test('"Delete this sleep" deletes it, and closes the editor', async () => {
   await tap('Delete this sleep');
   await pass(800);
   expect(requests).toContainEqual(
-    expect.objectContaining({ method: 'DELETE', path: `${DATA_PATH}/delete/${id}/sleep/` }),
+    expect.objectContaining({ method: 'DELETE', path: `${VIEWER_API_PATH}/delete/${id}/sleep/` }),
   );
   expect(stackOf()).toEqual(['Birthday']);
 });

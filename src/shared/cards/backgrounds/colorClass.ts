@@ -2,7 +2,7 @@ import { table, tableByValue } from '@/core/text/tables/table';
 import type { Layout } from '../layouts';
 
 /** The colours of a card. "empty" is for a card without data. */
-export type ColorClass =
+export type CardColor =
   | 'light'
   | 'empty'
   | 'white'
@@ -20,7 +20,7 @@ export type ColorClass =
 type Beats = { bpm?: number } | null;
 
 /** The data on which a card's colours depend. */
-export interface CardData {
+export interface CardColorData {
   computer?: unknown;
   computerData?: unknown;
   heart?: { latest?: Beats; max?: Beats } | null;
@@ -30,11 +30,11 @@ export interface CardData {
 }
 
 const ifThere =
-  (color: ColorClass, of: (data: CardData) => unknown) =>
-  (data: CardData): ColorClass =>
+  (color: CardColor, of: (data: CardColorData) => unknown) =>
+  (data: CardColorData): CardColor =>
     of(data) ? color : 'empty';
 
-function stepClass(steps: number): ColorClass {
+function stepClass(steps: number): CardColor {
   if (steps > 8000) return 'green';
   if (steps > 6000) return 'yellow';
   return steps > 3000 ? 'orange' : 'red';
@@ -42,7 +42,7 @@ function stepClass(steps: number): ColorClass {
 
 const computer = ifThere('light', (data) => data.computer || data.computerData);
 
-const byData = table<(data: CardData) => ColorClass>({
+const byData = table<(data: CardColorData) => CardColor>({
   computer1: computer,
   computer_week: computer,
   heart_latest: ifThere('red', ({ heart }) => heart?.latest?.bpm),
@@ -55,7 +55,7 @@ const byData = table<(data: CardData) => ColorClass>({
   map1: ifThere('dark', ({ visits }) => visits?.length),
 });
 
-const byLayout = tableByValue<ColorClass>({
+const byLayout = tableByValue<CardColor>({
   white: [
     ...['year', 'running_list', 'cycling_list', 'gyms_list', 'sport_cardio', 'sport_zones'],
     ...['sport_cookies', 'sport_donuts', 'sport_pizza', 'donuts_runs', 'donuts_bikes'],
@@ -67,5 +67,5 @@ const byLayout = tableByValue<ColorClass>({
   black: ['week', 'cards', 'month', 'leaderboard', 'challenge'],
 });
 
-export const getCardColor = (layout: Layout, data?: CardData | null): ColorClass =>
+export const getCardColor = (layout: Layout, data?: CardColorData | null): CardColor =>
   byData.get(layout)?.(data ?? {}) ?? byLayout.get(layout) ?? 'dark';

@@ -2,12 +2,12 @@ import type { ImageStyle, ViewStyle } from 'react-native';
 import { table } from '@/core/text/tables/table';
 import type { Layout } from '../layouts';
 import { CardStyles } from '../styles/CardStyles';
-import { type CardData, type ColorClass, getCardColor } from './colorClass';
+import { type CardColor, type CardColorData, getCardColor } from './colorClass';
 
 type Background = 'Green' | 'Yellow' | 'Orange' | 'Red' | 'Dark' | 'Black' | 'Bright' | 'White' | 'Light';
 
 /** Photo and morning cards have no entry, and keep the default background. */
-const backgrounds: { [C in ColorClass]?: Background } = {
+const backgrounds: { [C in CardColor]?: Background } = {
   green: 'Green',
   yellow: 'Yellow',
   orange: 'Orange',
@@ -22,12 +22,20 @@ const backgrounds: { [C in ColorClass]?: Background } = {
 };
 
 /** Returns the plain background of a card or, with `gradient`, the tint of the gradient over it. */
-export function getBackgroundStyles(gradient: true, layout: Layout, data?: CardData | null): ImageStyle | undefined;
-export function getBackgroundStyles(gradient: false, layout: Layout, data?: CardData | null): ViewStyle | undefined;
+export function getBackgroundStyles(
+  gradient: true,
+  layout: Layout,
+  data?: CardColorData | null,
+): ImageStyle | undefined;
+export function getBackgroundStyles(
+  gradient: false,
+  layout: Layout,
+  data?: CardColorData | null,
+): ViewStyle | undefined;
 export function getBackgroundStyles(
   gradient: boolean,
   layout: Layout,
-  data?: CardData | null,
+  data?: CardColorData | null,
 ): ImageStyle | ViewStyle | undefined {
   const background = backgrounds[getCardColor(layout, data)];
   if (!background) return undefined;
@@ -47,7 +55,7 @@ const ringsOfLayouts = table<StyleName>({
   photos_year_4: 'lightRings',
 });
 
-const ringsOfColors: Record<ColorClass, StyleName> = {
+const ringsOfColors: Record<CardColor, StyleName> = {
   dark: 'darkRings',
   black: 'blackRings',
   green: 'lightRings',
@@ -63,13 +71,13 @@ const ringsOfColors: Record<ColorClass, StyleName> = {
   empty: 'emptyRings',
 };
 
-const marks: { [C in ColorClass]?: StyleName } = {
+const marks: { [C in CardColor]?: StyleName } = {
   empty: 'watermarkDim',
   morning: 'watermarkSmaller',
   evening: 'watermarkSmallerDark',
 };
 
-const avatarRings: { [C in ColorClass]?: StyleName } = {
+const avatarRings: { [C in CardColor]?: StyleName } = {
   light: 'watermarkRingsAvatarBright',
   white: 'watermarkRingsAvatarWhite',
 };
@@ -80,11 +88,11 @@ const styleOf = (name: StyleName | undefined) => name && (CardStyles[name] as Im
  * The watermark in a card's corner has three tints. This one is for its rings, the next two are for the logo and the user's
  * photo.
  */
-export const getWatermarkTint = (layout: Layout, data?: CardData | null): ImageStyle | undefined =>
+export const getWatermarkTint = (layout: Layout, data?: CardColorData | null): ImageStyle | undefined =>
   styleOf(ringsOfLayouts.get(layout) ?? ringsOfColors[getCardColor(layout, data)]);
-export const getWatermarkGTint = (layout: Layout, data?: CardData | null): ImageStyle | undefined =>
+export const getWatermarkGTint = (layout: Layout, data?: CardColorData | null): ImageStyle | undefined =>
   styleOf(marks[getCardColor(layout, data)]);
-export const getAvatarWatermarkTint = (layout: Layout, data?: CardData | null): ImageStyle | undefined =>
+export const getAvatarWatermarkTint = (layout: Layout, data?: CardColorData | null): ImageStyle | undefined =>
   styleOf(avatarRings[getCardColor(layout, data)]);
 
 const backdrops = table({

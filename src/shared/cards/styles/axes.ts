@@ -1,4 +1,4 @@
-import { inkBlue, medium, paleBlue, sheetPart, textStyle } from '@/shared/styling';
+import { inkBlue, lazySheetPart, medium, paleBlue, textStyle } from '@/shared/styling';
 import { CARD_SIZE } from './cardSize';
 
 /** Centres a label on the end of its slot. */
@@ -7,7 +7,7 @@ const arrow = { width: 8, height: 8, marginRight: -4, resizeMode: 'contain' } as
 const row = { flexDirection: 'row' } as const;
 
 /** Rows of times under, over and on the charts. */
-export const axes = sheetPart({
+export const axes = lazySheetPart({
   // Twelve slots, each marked by its left border.
   timeTicks: { position: 'absolute', top: 0.25 * CARD_SIZE, left: 0, right: 0, ...row },
   timeTick: { flex: 1, minHeight: 14, paddingLeft: 3, borderLeftWidth: 1, borderLeftColor: inkBlue(0.2) },

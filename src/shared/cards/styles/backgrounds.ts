@@ -1,4 +1,4 @@
-import { sheetPart, square } from '@/shared/styling';
+import { lazySheetPart, square } from '@/shared/styling';
 import { CARD_SIZE } from './cardSize';
 
 /** The colours of the radial gradient that is shown until the map over it has loaded. */
@@ -6,7 +6,7 @@ const backdrop = (backgroundColor: string, tintColor: string) => ({ backgroundCo
 const rings = (tintColor: string, opacity?: number) => (opacity === undefined ? { tintColor } : { tintColor, opacity });
 
 /** The colour classes of cards: a plain background, a gradient tinted to go with it, and the tint of the watermark. */
-export const backgrounds = sheetPart({
+export const backgrounds = lazySheetPart({
   container: { ...square(CARD_SIZE), overflow: 'hidden', backgroundColor: 'transparent' },
   backgroundCard: { backgroundColor: '#a5b6c2' },
   backgroundCardDark: { backgroundColor: '#1c3042' },

@@ -4,10 +4,10 @@ import { Touchable } from '@/shared/ui';
 import { LaunchButton } from '../launch/LaunchButton';
 import { HORIZON, NightScene } from '../scene/NightScene';
 import { DayFilm } from './DayFilm';
-import { LOWEST_HORIZON, loggedOutStyles as styles } from './styles';
+import { MAX_HORIZON_Y, loggedOutStyles as styles } from './styles';
 import type { Intro } from './useIntro';
 
-const LIFT = 1000 * Math.max(0, HORIZON - LOWEST_HORIZON / getSizes().windowHeight);
+const LIFT = 1000 * Math.max(0, HORIZON - MAX_HORIZON_Y / getSizes().windowHeight);
 
 interface Props {
   intro: Intro;

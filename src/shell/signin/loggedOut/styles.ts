@@ -1,16 +1,16 @@
 import { StyleSheet } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { insetsAtStart } from '@/platform/insets';
+import { insetsAtLaunch } from '@/platform/insets';
 import { isIos } from '@/platform/os';
 import { fill, ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors } from '@/shared/theme';
 
 const { smallPhone, bigPhone, ipx, windowHeight } = getSizes();
 const side = ifSmall(16, 24);
-const foot = (ipx ? 34 : bigPhone ? 24 : 10) + (isIos ? 0 : insetsAtStart.bottom);
+const foot = (ipx ? 34 : bigPhone ? 24 : 10) + (isIos ? 0 : insetsAtLaunch.bottom);
 
 /** The lowest position of the horizon, in pixels from the top. Further down, the buttons would hide part of it. */
-export const LOWEST_HORIZON = windowHeight - foot - ifSmall(170, 202);
+export const MAX_HORIZON_Y = windowHeight - foot - ifSmall(170, 202);
 
 export const loggedOutStyles = StyleSheet.create({
   fill,

@@ -9,7 +9,7 @@ import { answerWith, offline, signIn } from '@/testing/backend';
 import { press, signOutAfterEach, wait } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import type { Home } from '../../home/Home';
-import { refetchAttributes } from '../../home/requests';
+import { refetchUserAttributes } from '../../home/requests';
 import WelcomeScreen from './WelcomeScreen';
 import { type Setup, welcomeSteps } from './welcomeSteps';
 
@@ -99,7 +99,7 @@ describe('on an iPhone', () => {
       [`data/user/${viewer.id}/attributes/`]: { attributes: [{ slug: 'x_goal', value: 'sleep', created_time }] },
     });
     for (const _again of [1, 2]) {
-      refetchAttributes({ state: { viewer } } as Home);
+      refetchUserAttributes({ state: { viewer } } as Home);
       await wait(0);
     }
     const sent = requests.filter(({ path }) => path === 'data/user/create/attribute/');

@@ -4,9 +4,9 @@ import { Picture } from '@/shared/picture';
 import { Touchable, usePullToRefresh } from '@/shared/ui';
 import { WhileShowing } from '../../WhileShowing';
 import { SleepButtons } from '../RowButton';
-import { hoursOf } from '../simple/stats';
+import { formatAsHours } from '../simple/stats';
 import type { DayDesignProps, DesignSection } from '../types';
-import { brainCard, coreCard, heartCard, locationsCard, stepsCard } from './cardOf';
+import { bodyCard, brainCard, heartCard, locationsCard, stepsCard } from './cardOf';
 import { CARD_DISTANCE, stackSheet } from './styles';
 import { TintedDayCard } from './TintedDayCard';
 
@@ -18,7 +18,7 @@ interface Props extends DayDesignProps {
 const STACK = [
   { section: 'brain', label: 'Mind and sleep', cardOf: brainCard },
   { section: 'heart', label: 'Heart', cardOf: heartCard },
-  { section: 'core', label: 'Body', cardOf: coreCard },
+  { section: 'core', label: 'Body', cardOf: bodyCard },
   { section: 'fitness', label: 'Steps and workouts', cardOf: stepsCard },
   { section: 'places', label: 'Places', cardOf: locationsCard },
 ] as const satisfies { section: DesignSection; label: string; cardOf: unknown }[];
@@ -73,7 +73,7 @@ function DetectedSleep(props: Props) {
   if (!sleep?.missing || !sleepAi?.duration) return null;
   return (
     <View style={styles.prompt}>
-      <Text style={styles.promptText}>Detected sleep for {hoursOf(sleepAi.duration)} hours!</Text>
+      <Text style={styles.promptText}>Detected sleep for {formatAsHours(sleepAi.duration)} hours!</Text>
       <SleepButtons
         startedSleepSave={props.startedSleepSave}
         handleSleepSave={props.handleSleepSave}

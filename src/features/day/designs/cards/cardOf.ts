@@ -59,7 +59,7 @@ export function heartCard({ heart, title }: DayDesignProps): Card {
   return { ...card, tint: 'dark', empty: true };
 }
 
-export function coreCard({ weight, nutrients, viewer }: DayDesignProps): Card {
+export function bodyCard({ weight, nutrients, viewer }: DayDesignProps): Card {
   const units = TextUtils.getWeightUnit(viewer);
   const card: Card = { icon: 'core', tint: 'dark', empty: !weight, latest: weight?.time };
   const calories = nutrients?.totalCalories ?? 0;

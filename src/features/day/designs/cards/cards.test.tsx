@@ -5,7 +5,7 @@ import type { ComputerDay } from '@/core/tarrow/summaries';
 import { DateTime } from '@/core/time';
 import { loadDrawing } from '@/pictures';
 import type { DayDesignProps } from '../types';
-import { brainCard, coreCard, heartCard, stepsCard } from './cardOf';
+import { bodyCard, brainCard, heartCard, stepsCard } from './cardOf';
 import { TintedDayCard } from './TintedDayCard';
 
 beforeAll(() => loadDrawing('cards/card_dark.png'));
@@ -53,11 +53,11 @@ test.each<[typeof brainCard, Partial<DayDesignProps>, object]>([
   [heartCard, heart(75), { tint: 'green' }],
   [heartCard, { ...heart(141), title: 'yesterday' }, { title: '47–141', tint: 'dark' }],
   [
-    coreCard,
+    bodyCard,
     { weight, viewer: { displayPreferences: { units: 'british' } } },
     { title: '68.0', units: 'kg', empty: false },
   ],
-  [coreCard, { nutrients: { totalCalories: 1800 } }, { title: '1,800', units: 'CAL', empty: true }],
+  [bodyCard, { nutrients: { totalCalories: 1800 } }, { title: '1,800', units: 'CAL', empty: true }],
   [stepsCard, { steps: { count: 7000 }, bikes: workout({ meters: 2000 }) }, { tint: 'green', extra: 'RIDE' }],
   [stepsCard, { steps: { count: 5000 }, gyms: workout() }, { tint: 'yellow', extra: 'GYM' }],
   [stepsCard, { steps: { count: 3000 }, title: 'yesterday' }, { tint: 'red', units: 'STEPS TAKEN' }],

@@ -34,16 +34,16 @@ export interface RenderStats {
 }
 
 /** "7.5", "8". */
-export const hoursOf = (seconds: number): string => (seconds / 3600).toFixed(1).replace('.0', '');
+export const formatAsHours = (seconds: number): string => (seconds / 3600).toFixed(1).replace('.0', '');
 
 function sleepOf({ sleep, sleepAi }: SimpleDayProps): Pick<RenderStats, 'sleepTitle' | 'showSleepAi'> {
   if (sleep?.duration) {
     // A predicted night of over nine hours is probably wrong, so its exact length is not shown.
     const long = sleep.service === 'predicted' && sleep.duration > 9 * 3600;
-    return { sleepTitle: long ? '>9' : hoursOf(sleep.duration), showSleepAi: false };
+    return { sleepTitle: long ? '>9' : formatAsHours(sleep.duration), showSleepAi: false };
   }
   const showSleepAi = !!sleep?.missing && !!sleepAi;
-  return { sleepTitle: showSleepAi ? hoursOf(sleepAi?.duration ?? 0) : '', showSleepAi };
+  return { sleepTitle: showSleepAi ? formatAsHours(sleepAi?.duration ?? 0) : '', showSleepAi };
 }
 
 export function getRenderStats(day: SimpleDayProps): RenderStats {

@@ -9,7 +9,7 @@ import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { AuthWebView, chartAddress, DEMO_DAY, formatDayForUrl } from '@/shared/webview';
-import { pointAt, spanOf, toPoints } from '../axis';
+import { percentToPoints, pointAt, spanOf } from '../axis';
 import { legibleTextSheet } from '../legible';
 import type { DaySection } from '../types';
 import { HrvAnnotations } from './HrvAnnotations';
@@ -54,7 +54,7 @@ export const HeartStack = memo(function HeartStack(props: Props) {
         onPress={() => handleDayPress?.('mindfulness')}
         label={`Meditation at ${TextUtils.displayTime(entry.startTime)}`}
         hitSlop={8}
-        style={[styles.meditation, { left: toPoints(left) - 3, width: toPoints(width) + 3 }]}
+        style={[styles.meditation, { left: percentToPoints(left) - 3, width: percentToPoints(width) + 3 }]}
       >
         {width > 8 && <Text style={styles.meditationText}>M</Text>}
       </Touchable>

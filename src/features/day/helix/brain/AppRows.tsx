@@ -4,7 +4,7 @@ import type { ComputerDay } from '@/core/tarrow/summaries';
 import type { DateTime } from '@/core/time';
 import { chartAddress, formatDayForUrl } from '@/shared/webview';
 import { AppRow } from './AppRow';
-import { elapsedPercent, topApps } from './topApps';
+import { elapsedDayPercent, topApps } from './topApps';
 
 export interface AppRowsProps {
   computer: ComputerDay;
@@ -17,7 +17,7 @@ export interface AppRowsProps {
 
 /** The most used apps and websites of the day. */
 export const AppRows = memo(function AppRows({ computer, date, title, username, light, multiplier = 1 }: AppRowsProps) {
-  const look = { light, zoomed: multiplier > 1.2, dayEnds: elapsedPercent(title, date) };
+  const look = { light, zoomed: multiplier > 1.2, dayEnds: elapsedDayPercent(title, date) };
 
   const renderApp = (app: AppUse) => {
     const url = chartAddress(username, 'productivity_webview', `${formatDayForUrl(date)}/1`, {

@@ -4,7 +4,7 @@ import { settings } from '@/settings';
 import { chartAddress } from '@/shared/webview';
 import { AppRow } from './AppRow';
 import type { AppRowsProps } from './AppRows';
-import { elapsedPercent, topApps } from './topApps';
+import { elapsedDayPercent, topApps } from './topApps';
 
 /** The demo account has no charts for some apps of the demo day. Their rows show the charts of other apps instead. */
 const KEYS = new Map([
@@ -15,7 +15,7 @@ const KEYS = new Map([
 /** Like `AppRows`, but with the charts of the demo account's fixed day. */
 export const DemoAppRows = memo(function DemoAppRows(props: Omit<AppRowsProps, 'username'>) {
   const { computer, date, title, light, multiplier = 1 } = props;
-  const look = { light, zoomed: multiplier > 1.2, dayEnds: elapsedPercent(title, date), demo: true };
+  const look = { light, zoomed: multiplier > 1.2, dayEnds: elapsedDayPercent(title, date), demo: true };
 
   const renderDemoApp = (app: AppUse) => {
     const url = chartAddress(settings.demo.username, 'productivity_webview', '2019/12/15/1', {

@@ -6,7 +6,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
-import { spanOf, toPoints } from '../axis';
+import { percentToPoints, spanOf } from '../axis';
 
 interface Look {
   date: DateTime;
@@ -28,7 +28,7 @@ export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, hide
   const { left, right, width: span } = spanOf(sleep, date);
   if (span < 0.1 || (left < 0 && right < 0)) return null;
   const tallest = zoomed ? 34 : 28;
-  const width = toPoints(span);
+  const width = percentToPoints(span);
   const [cutLeft, cutRight] = [Math.max(0, -left), Math.max(0, right - 100)];
   // The visible width, in percent of the day. The icon and the texts below are left out if they would not fit into it on
   // the narrowest phone.
@@ -43,12 +43,14 @@ export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, hide
       readOnly={!onPress}
       onPress={() => onPress?.(sleep)}
       label={`Sleep, ${duration}`}
-      style={[styles.pill, look, { left: toPoints(left), width, height, bottom: 10 + (tallest - height) / 2 }]}
+      style={[styles.pill, look, { left: percentToPoints(left), width, height, bottom: 10 + (tallest - height) / 2 }]}
       underlay="#1a34f1"
     >
       {!isInBed(sleep) && (
         // Centred in the visible part of the pill.
-        <View style={[styles.content, { marginLeft: toPoints(cutLeft), marginRight: toPoints(cutRight) }]}>
+        <View
+          style={[styles.content, { marginLeft: percentToPoints(cutLeft), marginRight: percentToPoints(cutRight) }]}
+        >
           {seen > 28 && left < 8 && (
             <Picture
               name="icons/icon_sleep.png"

@@ -12,5 +12,5 @@ export function topApps({ productiveApps, unproductiveApps }: ComputerDay): AppU
 }
 
 /** How much of the day has gone by, in percent. */
-export const elapsedPercent = (title: string, date: DateTime): number =>
+export const elapsedDayPercent = (title: string, date: DateTime): number =>
   title === 'today' ? TextUtils.getTimePercentOfDay(now(), date) : 100;

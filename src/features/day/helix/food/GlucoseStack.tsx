@@ -8,12 +8,12 @@ import { Touchable } from '@/shared/ui';
 import type { DaySection } from '../types';
 import {
   type Bloodsugar,
-  GLUCOSE_CARD,
+  GLUCOSE_CARD_SIZE,
   glucoseScale,
   isNearRightEdge,
   type Ketones,
   MARK_SIZE,
-  MAX_READINGS_WITHOUT_LEVELS,
+  MAX_READINGS_WITHOUT_LEVEL_LINES,
 } from './glucoseScale';
 import { renderGlucoseChart } from './renderGlucoseChart';
 import { renderGlucoseItem, renderKetoneItem } from './renderReadings';
@@ -36,7 +36,7 @@ function createPlaces(cardWidth: number): (left: number, top: number) => number 
       : [left, left + MARK_SIZE.width];
     const isFree = (height: number) =>
       height >= 0 &&
-      height <= GLUCOSE_CARD.height - MARK_SIZE.height &&
+      height <= GLUCOSE_CARD_SIZE.height - MARK_SIZE.height &&
       taken.every((other) => other.to <= from || to <= other.from || Math.abs(other.top - height) >= MARK_SIZE.height);
     const heights = [0, -1, 1, -2, 2, -3, 3].map((steps) => top + steps * MARK_SIZE.height);
     const free = heights.find(isFree) ?? top;
@@ -68,9 +68,9 @@ export const GlucoseStack = memo(function GlucoseStack(props: Props) {
   const { bloodsugar, ketones, workoutsCount, date, percent, handleDayPress } = props;
   if (!isFilled(bloodsugar)) return null;
   const { items } = bloodsugar;
-  const many = items.length > MAX_READINGS_WITHOUT_LEVELS;
+  const many = items.length > MAX_READINGS_WITHOUT_LEVEL_LINES;
   const scale = glucoseScale(bloodsugar);
-  const cardWidth = (percent / 100) * GLUCOSE_CARD.width;
+  const cardWidth = (percent / 100) * GLUCOSE_CARD_SIZE.width;
   const plan = { date, scale, cardWidth, place: createPlaces(cardWidth) };
   return (
     <View style={[styles.card, { width: cardWidth }, !workoutsCount && styles.overlapping]}>
@@ -109,14 +109,14 @@ function isFilled<Day extends { items: readonly unknown[] }>(day: Partial<Day> |
 const styles = lazySheet({
   overlapping: { marginBottom: -4 },
   card: {
-    height: GLUCOSE_CARD.height,
-    marginLeft: GLUCOSE_CARD.side,
+    height: GLUCOSE_CARD_SIZE.height,
+    marginLeft: GLUCOSE_CARD_SIZE.side,
     borderRadius: 12,
     overflow: 'hidden',
     backgroundColor: '#24243d',
   },
   glow: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, opacity: 0.25 },
-  area: { position: 'absolute', top: 0, left: 0, width: GLUCOSE_CARD.width, height: GLUCOSE_CARD.height },
+  area: { position: 'absolute', top: 0, left: 0, width: GLUCOSE_CARD_SIZE.width, height: GLUCOSE_CARD_SIZE.height },
   level: { position: 'absolute', left: 0, right: 0, height: StyleSheet.hairlineWidth },
   label: {
     position: 'absolute',

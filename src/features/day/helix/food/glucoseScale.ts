@@ -4,7 +4,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 
 /** The size of the card for a whole day. */
-export const GLUCOSE_CARD = { side: 8, width: getSizes().windowWidth - 16, height: 180 };
+export const GLUCOSE_CARD_SIZE = { side: 8, width: getSizes().windowWidth - 16, height: 180 };
 
 /** In points: the margin above and below the line that connects many readings. Without it, the card would clip the line. */
 const LINE_ROOM = 2;
@@ -12,7 +12,7 @@ const LINE_ROOM = 2;
 export const MARK_SIZE = { width: 76, height: 20 };
 
 /** With more readings than this, the card also has a line for each of three glucose levels. */
-export const MAX_READINGS_WITHOUT_LEVELS = 5;
+export const MAX_READINGS_WITHOUT_LEVEL_LINES = 5;
 
 export interface Scale {
   low: number;
@@ -22,7 +22,7 @@ export interface Scale {
 }
 
 function scaleBetween(low: number, high: number, above: number, below: number): Scale {
-  const room = GLUCOSE_CARD.height - above - below;
+  const room = GLUCOSE_CARD_SIZE.height - above - below;
   return { low, high, top: (value) => above + ((high - value) / (high - low)) * room };
 }
 
@@ -33,7 +33,7 @@ function scaleBetween(low: number, high: number, above: number, below: number): 
 export function glucoseScale({ items, min, max, displayRange }: DayBloodsugar): Scale {
   const lowest = min.glucose ?? 0;
   const highest = max.glucose ?? 0;
-  if (items.length <= MAX_READINGS_WITHOUT_LEVELS)
+  if (items.length <= MAX_READINGS_WITHOUT_LEVEL_LINES)
     return scaleBetween(highest - displayRange, highest, 0, MARK_SIZE.height);
   return scaleBetween(Math.min(50, lowest), Math.max(200, highest), LINE_ROOM, LINE_ROOM);
 }
@@ -44,7 +44,7 @@ export const ketoneTop = (value: number): number => ketones.top(Math.min(3, Math
 
 /** Returns the position of a time on the card, in points from the left. */
 export const timeToCardX = (time: DateTime, date: DateTime): number =>
-  (TextUtils.getTimePercentOfDay(time, date) / 100) * GLUCOSE_CARD.width;
+  (TextUtils.getTimePercentOfDay(time, date) / 100) * GLUCOSE_CARD_SIZE.width;
 
 /** Whether a mark is so close to the card's right end that its text has to be on the left of it. */
 export const isNearRightEdge = (left: number, cardWidth: number): boolean => left + MARK_SIZE.width > cardWidth;
@@ -52,7 +52,7 @@ export const isNearRightEdge = (left: number, cardWidth: number): boolean => lef
 export interface GlucoseLayout {
   date: DateTime;
   scale: Scale;
-  /** Today, the card ends at the current time, so it is narrower than `GLUCOSE_CARD`. */
+  /** Today, the card ends at the current time, so it is narrower than `GLUCOSE_CARD_SIZE`. */
   cardWidth: number;
   /**
    * Returns a mark's distance from the top of the card. It is `top`, or a value near `top` if the mark's text would overlap

@@ -4,7 +4,7 @@ import type { DayBloodsugar } from '@/core/tarrow/summaries';
 import { GradientChart } from '@/shared/chart';
 import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { GLUCOSE_CARD, type GlucoseLayout, isNearRightEdge, timeToCardX } from './glucoseScale';
+import { GLUCOSE_CARD_SIZE, type GlucoseLayout, isNearRightEdge, timeToCardX } from './glucoseScale';
 
 const MARGIN = 2;
 
@@ -33,7 +33,7 @@ function Extreme({ reading: { glucose, time }, plan: { date, cardWidth }, top }:
         styles.extreme,
         { top },
         isNearRightEdge(left, cardWidth)
-          ? { right: GLUCOSE_CARD.width - Math.min(left + 6, cardWidth - 4) }
+          ? { right: GLUCOSE_CARD_SIZE.width - Math.min(left + 6, cardWidth - 4) }
           : { left: Math.max(4, left - 6) },
       ]}
     >
@@ -53,18 +53,22 @@ export function renderGlucoseChart({ items, min, max }: DayBloodsugar, plan: Glu
       <View style={[styles.chart, { left: first - MARGIN }]}>
         <GradientChart
           data={points}
-          width={GLUCOSE_CARD.width - first + 2 * MARGIN}
-          height={GLUCOSE_CARD.height}
+          width={GLUCOSE_CARD_SIZE.width - first + 2 * MARGIN}
+          height={GLUCOSE_CARD_SIZE.height}
           margin={MARGIN}
           strokeWidth={1.4}
-          xMaxProp={GLUCOSE_CARD.width}
+          xMaxProp={GLUCOSE_CARD_SIZE.width}
           yMinProp={scale.low}
           yMaxProp={scale.high}
           gradientData={TONES}
         />
       </View>
       <Extreme reading={max} plan={plan} top={Math.max(4, scale.top(max.glucose ?? 0) - 18)} />
-      <Extreme reading={min} plan={plan} top={Math.min(GLUCOSE_CARD.height - 18, scale.top(min.glucose ?? 0) + 4)} />
+      <Extreme
+        reading={min}
+        plan={plan}
+        top={Math.min(GLUCOSE_CARD_SIZE.height - 18, scale.top(min.glucose ?? 0) + 4)}
+      />
     </>
   );
 }

@@ -6,7 +6,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
 import { ifSmall, lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { GLUCOSE_CARD, type GlucoseLayout, isNearRightEdge, ketoneTop, timeToCardX } from './glucoseScale';
+import { GLUCOSE_CARD_SIZE, type GlucoseLayout, isNearRightEdge, ketoneTop, timeToCardX } from './glucoseScale';
 
 interface MarkProps {
   left: number;
@@ -19,7 +19,7 @@ interface MarkProps {
 /** A mark, whose text is on the side that has space for it. */
 function Mark({ left, top, cardWidth, isLatest, children }: MarkProps) {
   // Marks are moved up slightly, except near the top of the card, which would clip them.
-  const high = top < GLUCOSE_CARD.height * 0.2;
+  const high = top < GLUCOSE_CARD_SIZE.height * 0.2;
   const x = left - (high ? 4 : 1);
   return (
     <View
@@ -28,7 +28,7 @@ function Mark({ left, top, cardWidth, isLatest, children }: MarkProps) {
         styles.mark,
         { top: top + (high ? 2 : isLatest ? -5 : -2) },
         isNearRightEdge(left, cardWidth)
-          ? { right: GLUCOSE_CARD.width - x, flexDirection: 'row-reverse' }
+          ? { right: GLUCOSE_CARD_SIZE.width - x, flexDirection: 'row-reverse' }
           : { left: Math.max(0, x) },
       ]}
     >

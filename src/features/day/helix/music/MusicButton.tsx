@@ -5,7 +5,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { toPoints } from '../axis';
+import { percentToPoints } from '../axis';
 import { BoxColumn, BoxRow, StatBox } from '../boxes';
 
 interface Props {
@@ -52,7 +52,7 @@ export const MusicButton = memo(function MusicButton(props: Props) {
   const styles = sheet(light);
   if (songs.length < 2) return null;
   const covers = percent > 50 && albumArt.length > 1 ? albumArt.slice(0, percent > 90 ? 4 : 3) : [];
-  const narrow = toPoints(percent) < NARROW;
+  const narrow = percentToPoints(percent) < NARROW;
   return (
     <BoxRow percent={percent < 98 ? percent : 100} stacked={narrow}>
       <BoxColumn>

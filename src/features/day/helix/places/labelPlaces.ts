@@ -1,6 +1,6 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { ifSmall } from '@/shared/styling';
-import { toPoints } from '../axis';
+import { percentToPoints } from '../axis';
 import type { VisitBar } from './visitBar';
 
 export interface LabelPosition {
@@ -36,8 +36,8 @@ function wantedPlace({ left, right, name }: Named): LabelPosition {
   const length = right > 80 && left > 75 ? SHORT : LENGTH;
   const isLong = right - left > 20 && left < 90;
   const foot = isLong
-    ? toPoints(right) - 3 - length * SLOPE
-    : toPoints(left) + Math.min(14, toPoints(right - left) / 2);
+    ? percentToPoints(right) - 3 - length * SLOPE
+    : percentToPoints(left) + Math.min(14, percentToPoints(right - left) / 2);
   return { foot: name.length > 20 ? foot - 4 : foot, length };
 }
 

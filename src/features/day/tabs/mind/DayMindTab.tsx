@@ -11,8 +11,8 @@ import { fonts } from '@/shared/theme';
 import { LoadFailure, Touchable } from '@/shared/ui';
 import type { Guest } from '../../data';
 import { DAY_TAB_BAR_ROOM } from '../../tabbar';
-import { Composer } from './Composer';
 import { DayJournalList } from './DayJournalList';
+import { NoteInput } from './NoteInput';
 
 export interface DayMindTabProps {
   writingPost: boolean;
@@ -62,7 +62,7 @@ export function DayMindTab(props: DayMindTabProps) {
       )}
       <DayJournalList moods={moods} journals={journalItems} />
       {writingPost && (
-        <Composer
+        <NoteInput
           compose={props.compose}
           savingJournal={props.savingJournal}
           another={journalItems.length > 0}

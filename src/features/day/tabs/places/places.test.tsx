@@ -1,16 +1,16 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { travel, visit } from '@/core/places/sampleRecords';
-import type { Activity } from '@/core/places/summaries';
+import type { VisitOrTravel } from '@/core/places/summaries';
 import { localTime } from '@/core/tarrow/sampleRecords';
 import { DayPlacesTimeline } from '@/shared/dayPlaces';
 import { describeTemperatures } from '../../weather';
 
 const day = '2024-03-13';
-const stay = (to: string, more = {}): Activity => ({
+const stay = (to: string, more = {}): VisitOrTravel => ({
   ...visit('v', `${day} 10:00:00`, `${day} ${to}`, { name: 'Home', ...more }),
   type: 'visit',
 });
-const way = (to: string, distance: number): Activity => ({
+const way = (to: string, distance: number): VisitOrTravel => ({
   ...travel('t', `${day} 10:00:00`, `${day} ${to}`, { distance }),
   type: 'travel',
 });

@@ -4,11 +4,11 @@ import type { HealthScoreRecord } from '@/core/insights/records';
 import type { PictureName } from '@/pictures';
 import {
   EnergyScale,
+  FoodProcessingScale,
   getLowLabelColor,
   LABEL_COLORS,
   type Label,
   LevelBar,
-  ProcessingScale,
   ScaleEndLabels,
 } from '@/shared/gauges';
 import { HealthScoreHelpers } from '@/shared/healthscore';
@@ -17,7 +17,14 @@ import { StarRating } from '@/shared/rating';
 import { circle, defineSheet, iconStyle, ifSmall, ThemeProvider } from '@/shared/styling';
 import type { Attributes } from '../foodTabState';
 import { FoodBox } from './FoodBox';
-import { carbSentence, energyBalanceOf, GRADE_LABELS, GRADE_SENTENCES, proteinSentence, valueForScore } from './grades';
+import {
+  carbSentence,
+  energyBalanceOf,
+  GRADE_LABELS,
+  GRADE_SENTENCES,
+  proteinSentence,
+  textOrColorForScore,
+} from './grades';
 
 interface Props {
   scores: HealthScoreRecord['scoreBreakdown'];
@@ -64,10 +71,10 @@ export const GradesBox = memo(function GradesBox({ scores, attributes, tl }: Pro
             title="Processed Foods"
             icon="icons/icon_processing.png"
             ends={endsOf(processing, 'Processed', 'Whole', 70)}
-            word={valueForScore(GRADE_LABELS.processing, processing)}
-            sentence={valueForScore(GRADE_SENTENCES.processing, processing)}
+            word={textOrColorForScore(GRADE_LABELS.processing, processing)}
+            sentence={textOrColorForScore(GRADE_SENTENCES.processing, processing)}
           >
-            <ProcessingScale arrow score={processing || undefined} />
+            <FoodProcessingScale arrow score={processing || undefined} />
           </Grade>
         </View>
         <View style={styles.row}>
@@ -82,8 +89,8 @@ export const GradesBox = memo(function GradesBox({ scores, attributes, tl }: Pro
           <Grade
             title="Vitamins & Minerals"
             icon="icons/icon_nutrients.png"
-            word={valueForScore(GRADE_LABELS.nutrients, nutrients)}
-            sentence={valueForScore(GRADE_SENTENCES.nutrients, nutrients)}
+            word={textOrColorForScore(GRADE_LABELS.nutrients, nutrients)}
+            sentence={textOrColorForScore(GRADE_SENTENCES.nutrients, nutrients)}
           >
             <Stars score={nutrients} />
           </Grade>
@@ -93,15 +100,15 @@ export const GradesBox = memo(function GradesBox({ scores, attributes, tl }: Pro
             title="Hunger Hormones"
             icon="icons/icon_battery.png"
             ends={endsOf(satiety, 'Hungry', 'Satisfied', 80)}
-            word={valueForScore(GRADE_LABELS.satiety, satiety)}
-            sentence={valueForScore(GRADE_SENTENCES.satiety, satiety)}
+            word={textOrColorForScore(GRADE_LABELS.satiety, satiety)}
+            sentence={textOrColorForScore(GRADE_SENTENCES.satiety, satiety)}
           >
             <LevelBar percent={1.25 * (satiety ?? 0)} score={1.2 * (satiety ?? 0)} />
           </Grade>
           <Grade
             title={'Blood\nGlucose'}
             icon="icons/icon_glucose.png"
-            word={valueForScore(GRADE_LABELS.glucose, glucose)}
+            word={textOrColorForScore(GRADE_LABELS.glucose, glucose)}
             sentence={carbSentence(carbGrams, sugarGrams)}
           >
             <Stars score={glucose} />

@@ -9,7 +9,7 @@ const above = (limit: number) => (score: number) => score > limit;
 const from = (limit: number) => (score: number) => score >= limit;
 const below = (limit: number) => (score: number) => score < limit;
 
-export const valueForScore = (bands: Bands, score: number | null | undefined): string | undefined =>
+export const textOrColorForScore = (bands: Bands, score: number | null | undefined): string | undefined =>
   typeof score === 'number' ? bands.find(([holds]) => holds(score))?.[1] : undefined;
 
 export const GRADE_LABELS = {
@@ -97,9 +97,9 @@ export function energyBalanceOf(weightDelta: Attribute | undefined) {
   const perDay = total / days;
   const [change, balance] = pounds > 0 ? ['Gained', 'surplus'] : ['Lost', 'deficit'];
   return {
-    marker: { percent: perDay / 16 + 50, color: valueForScore(ENERGY_COLORS.marker, perDay) ?? '#ffffff' },
-    surplusColor: valueForScore(ENERGY_COLORS.surplus, perDay),
-    deficitColor: valueForScore(ENERGY_COLORS.deficit, perDay),
+    marker: { percent: perDay / 16 + 50, color: textOrColorForScore(ENERGY_COLORS.marker, perDay) ?? '#ffffff' },
+    surplusColor: textOrColorForScore(ENERGY_COLORS.surplus, perDay),
+    deficitColor: textOrColorForScore(ENERGY_COLORS.deficit, perDay),
     word: `${perDay > 0 ? '+' : ''}${Math.round(perDay)} cal/day`,
     sentence: `${change} ${Math.abs(pounds).toFixed(2)} pounds in last ${weightDelta?.title}, with about ${TextUtils.numberFormat(Math.abs(total))} calories ${balance}`,
   };

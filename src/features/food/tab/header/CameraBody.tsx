@@ -4,9 +4,9 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import type { FoodItem } from '@/core/tarrow/records';
 import { alert } from '@/platform/alert';
 import { type CameraHandle, CameraView } from '@/platform/camera';
-import { FlattenedView } from '@/platform/FlattenedView';
 import { Haptics } from '@/platform/haptics';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { Rotation3DContainer } from '@/platform/Rotation3DContainer';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { Picture } from '@/shared/picture';
 import { centred, defineSheet, fill, iconStyle, ifSmall, paleBlue, square } from '@/shared/styling';
@@ -74,7 +74,7 @@ export function CameraBody({ food, usable, paused, covered, endsFast, tw, onPhot
           const item = food[index];
           if (!item) return null;
           return (
-            <FlattenedView key={item.id} style={[styles.place, { width, right, zIndex: FAN.length - index }]}>
+            <Rotation3DContainer key={item.id} style={[styles.place, { width, right, zIndex: FAN.length - index }]}>
               <View style={[styles.card, turned(turn)]}>
                 {item.imageUrl ? (
                   <RemoteImage source={{ uri: item.imageUrl }} resizeMode="cover" style={[fill, { opacity }]} />
@@ -82,13 +82,13 @@ export function CameraBody({ food, usable, paused, covered, endsFast, tw, onPhot
                   <Picture name="icons/icon_food.png" style={styles.noPhoto} />
                 )}
               </View>
-            </FlattenedView>
+            </Rotation3DContainer>
           );
         })}
         {!food.length && <Picture name="icons/icon_food.png" style={styles.noFood} />}
         {tw && food.length > 3 && <Text style={styles.history}>History</Text>}
       </Touchable>
-      <FlattenedView style={styles.zone}>
+      <Rotation3DContainer style={styles.zone}>
         <View style={[styles.camera, food.length > 0 && turned('14deg')]}>
           {usable && !paused && (
             <CameraView
@@ -114,7 +114,7 @@ export function CameraBody({ food, usable, paused, covered, endsFast, tw, onPhot
             </Touchable>
           )}
         </View>
-      </FlattenedView>
+      </Rotation3DContainer>
     </View>
   );
 }

@@ -13,7 +13,7 @@ import type { Links } from '../links';
 import { useRepeat, useTextEntry, useTrackingMode } from '../logging';
 import { BatchBody, ImportBody, TextBody } from './bodies';
 import { CameraBody } from './CameraBody';
-import { RepeatBody } from './RepeatBody';
+import { RepeatMealBody } from './RepeatMealBody';
 
 interface Props {
   userId: string;
@@ -45,7 +45,7 @@ export function FoodCaptureHeader(props: Props) {
       mode: 'repeat',
       label: 'REPEAT',
       offered: (repeatMeals?.length ?? 0) > 1,
-      body: <RepeatBody groups={repeatMeals} {...repeat} />,
+      body: <RepeatMealBody groups={repeatMeals} {...repeat} />,
     },
     { mode: 'text', label: 'TEXT', offered: true, body: <TextBody {...entry} /> },
     { mode: 'batch', label: 'PHOTOS', offered: true, body: <BatchBody days={state.foodStreaks} links={links} /> },

@@ -12,7 +12,7 @@ import type { KindDefinition, KindDefinitions } from '../cardKind';
 import { CardBody, TitleRow } from '../parts';
 import { type CardOf, withoutMissing } from '../records';
 import { titleOnlyKind } from './prompts';
-import { createGoal, dayOf, openDay, openGoal } from './targets';
+import { dayOf, openCreateGoal, openDay, openGoal } from './targets';
 
 const meal = (slug: Meal, fastedWhen: string): KindDefinition<CardOf<Meal>> => ({
   draw(card, { light, press }) {
@@ -185,7 +185,7 @@ export const dayKinds = {
           title={title}
           todos={todos}
           handleGoalPress={(goal) => openGoal(goal, inputs)}
-          handleGoalCreatePress={canAdd ? () => createGoal(card, inputs) : undefined}
+          handleGoalCreatePress={canAdd ? () => openCreateGoal(card, inputs) : undefined}
         />
       );
       const plain = inputs.light ? 'light' : 'black';

@@ -6,7 +6,7 @@ import { inviteLink } from '@/shared/share/addresses';
 import { PromptBody, SharedCardBody } from '../bodies/social';
 import type { KindDefinition, KindDefinitions } from '../cardKind';
 import { ButtonFace, CardBody, TitleRow } from '../parts';
-import { createGoal, openWeight, type TapHandler } from './targets';
+import { openCreateGoal, openWeight, type TapHandler } from './targets';
 
 /** Draws a card with only a title and a subtitle. Used for items that have no kind of their own. */
 export const titleOnlyKind: KindDefinition<AlgoFeedItem> = {
@@ -70,7 +70,7 @@ export const promptKinds = {
         </CardBody>
       ),
     }),
-    tap: createGoal,
+    tap: openCreateGoal,
     periodFirst: true,
   },
 

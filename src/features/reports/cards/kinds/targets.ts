@@ -36,4 +36,4 @@ export function openGoal(goal: Goal | undefined, { navigate }: CardInputs): void
   if (goal?.id) navigate('Goal', { goalId: goal.id, from: 'feed' });
 }
 
-export const createGoal: TapHandler = (_, { navigate }) => navigate('CreateGoal', { from: 'feed' });
+export const openCreateGoal: TapHandler = (_, { navigate }) => navigate('CreateGoal', { from: 'feed' });

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { type Choices, type Field, NO_DATE, type PickedDate, pickDate } from './pickedDate';
+import { type Field, NO_DATE, type PartialDate, type PickedDate, pickDate } from './pickedDate';
 
 export interface PickerCallbacks {
   /** Called with every valid date. If a choice makes the date incomplete or invalid, called with `NO_DATE`. */
@@ -18,7 +18,7 @@ const NEXT: Partial<Record<Field, Field>> = { month: 'day', day: 'year' };
 /** In milliseconds. The date is checked only after the choice has rendered. */
 const DRAWN = 32;
 
-export function useDatePicker(host: PickerCallbacks, start: Choices) {
+export function useDatePicker(host: PickerCallbacks, start: PartialDate) {
   const [chosen, setChosen] = useState(start);
   const [open, setOpen] = useState<Field>();
   const timers = useTimers();

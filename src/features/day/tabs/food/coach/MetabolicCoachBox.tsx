@@ -5,7 +5,7 @@ import { lazySheet } from '@/shared/styling';
 import { cardStyles } from '../cardStyles';
 import { MuscleProtein, NutrientDensity, Satiety } from './bars';
 import { GlucoseStability } from './glucose';
-import { EnergyBalance, Processing } from './scales';
+import { EnergyBalance, FoodProcessing } from './scales';
 import { type AnalysedMeal, Verdict } from './Verdict';
 
 /** Only a meal gets a grade. */
@@ -23,7 +23,7 @@ export const MetabolicCoachBox = memo(function MetabolicCoachBox(props: Props) {
       {props.scope === 'meal' && <Verdict {...props} />}
       <View style={styles.tiles}>
         <EnergyBalance analysis={analysis} calories={totals.calories} />
-        <Processing analysis={analysis} />
+        <FoodProcessing analysis={analysis} />
         <MuscleProtein analysis={analysis} />
         <NutrientDensity analysis={analysis} />
         <Satiety analysis={analysis} />

@@ -1,5 +1,5 @@
 import type { FoodQualityAnalysis } from '@/core/food/records';
-import { EnergyScale, getLowLabelColor, LABEL_COLORS, ProcessingScale } from '@/shared/gauges';
+import { EnergyScale, FoodProcessingScale, getLowLabelColor, LABEL_COLORS } from '@/shared/gauges';
 import { Tile } from './Tile';
 
 const ORANGE = '#ff762c';
@@ -35,7 +35,7 @@ export function EnergyBalance({ analysis, calories }: { analysis: FoodQualityAna
 }
 
 /** How little the food is processed. */
-export function Processing({ analysis }: { analysis: FoodQualityAnalysis }) {
+export function FoodProcessing({ analysis }: { analysis: FoodQualityAnalysis }) {
   const { processing = 50 } = analysis;
   return (
     <Tile
@@ -43,7 +43,7 @@ export function Processing({ analysis }: { analysis: FoodQualityAnalysis }) {
       low={{ text: 'Processed', color: getLowLabelColor(processing) }}
       high={{ text: 'Whole', color: processing > 70 ? LABEL_COLORS.green : undefined }}
     >
-      <ProcessingScale score={processing} />
+      <FoodProcessingScale score={processing} />
     </Tile>
   );
 }

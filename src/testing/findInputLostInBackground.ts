@@ -17,7 +17,7 @@ const adviceFor = (label: string) =>
  * some minutes in the background, as on iOS. The stores survive a reset: a text that is stored while it is typed is there
  * when the screen opens again.
  */
-export async function textsLostOnReset(open: () => Promise<void>): Promise<string[]> {
+export async function findInputLostInBackground(open: () => Promise<void>): Promise<string[]> {
   const lost: string[] = [];
   const reopen = () => {
     screen.unmount();

@@ -22,7 +22,7 @@ const spanOf = ({ startTime, endTime }: Experiment) =>
   startTime && endTime ? `From\u00a0${startTime.format('MMMM D')}\u00a0to\u00a0${endTime.format('MMMM D')}` : undefined;
 
 /** The owner of the chat, with links to their data. */
-export function OwnerPanel({ people, open, onClose }: { people: People; open: boolean; onClose: () => void }) {
+export function ChatOwnerPanel({ people, open, onClose }: { people: People; open: boolean; onClose: () => void }) {
   const styles = sheet(false);
   const { navigate } = useNavigation();
   const { owner, ownerId: userId, self, insight, experiment } = people;

@@ -5,7 +5,7 @@ export type DemoModule = typeof import('@/core/demo/sets');
 let loaded: DemoModule | undefined;
 
 /** Returns the demo's canned data, or undefined until they have loaded. They are loaded only if `wanted` is set. */
-export function useDemoModule(wanted: boolean): DemoModule | undefined {
+export function useDemoData(wanted: boolean): DemoModule | undefined {
   const [sets, setSets] = useState(loaded);
   const [failure, setFailure] = useState<Error>();
   useEffect(() => {

@@ -21,7 +21,7 @@ export interface Deletions {
 export const canBeDeleted = ({ id }: MindfulnessEntry): boolean => id.length === 36;
 
 /** Deletes the viewer's own records. The stores hide a record at once, and restore it if the request fails. */
-export function useDeletions({ id: userId = '', username = '' }: User): Deletions {
+export function useDeleteHandlers({ id: userId = '', username = '' }: User): Deletions {
   const { run } = useWrite();
   const onTap = useDoubleTapGuard();
   return useMemo(() => {

@@ -6,7 +6,7 @@ import { CardLayoutHelpers } from '@/shared/cards';
 import { bold, circle, medium, textStyle, useTheme } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 
-export interface StepBarProps {
+export interface StepCountBarProps {
   person: User;
   /** Decides the colours of the bar and of the figure. */
   steps: number;
@@ -31,7 +31,16 @@ export interface StepBarProps {
 const BRIGHT_FROM = 3000;
 
 /** One person's row of a step leaderboard: a bar from the left edge with their name, and their steps at its end. */
-export function StepBar({ person, steps, length, height = 40, figure, note, onPress, ...options }: StepBarProps) {
+export function StepCountBar({
+  person,
+  steps,
+  length,
+  height = 40,
+  figure,
+  note,
+  onPress,
+  ...options
+}: StepCountBarProps) {
   const { colors } = useTheme();
   const { firstName, name, username = '', photoUrl } = person;
   const graded = CardLayoutHelpers.getStepsTextColor(steps) ?? colors.textMuted;

@@ -37,7 +37,7 @@ interface Props {
   onContinue: () => void;
 }
 
-export function PhotoStage(props: Props) {
+export function PhotoSelectionStage(props: Props) {
   const { oneDay, viewer, rows, assetsCount, selected, savedCaptions, moves, onToggle, onReload } = props;
   const styles = sheet();
   const count = Object.values(selected).filter(Boolean).length;

@@ -32,7 +32,7 @@ export function isRecommendationDue(answer: Attribute | undefined, { days, askAg
 }
 
 /** Returns whether to ask users if they would recommend the app, and what `NpsPrompt` needs to store their answer. */
-export function useRecommendation(userId: string, rule: Rule) {
+export function useNpsPrompt(userId: string, rule: Rule) {
   const { days, askAgainAfterZero, hideUpTo = -1, resting } = rule;
   const [nps, setNps] = useState<number>();
   const [skipNps, setSkipNps] = useState(false);

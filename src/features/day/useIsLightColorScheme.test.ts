@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { deviceStore } from '@/platform/deviceStore';
-import { useLight } from './useLight';
+import { useIsLightColorScheme } from './useIsLightColorScheme';
 
 test.each([
   [undefined, false, false],
@@ -12,7 +12,7 @@ test.each([
 ])('with %s chosen on iOS, and light requested by the route: %s', async (chosen, wanted, light) => {
   if (chosen) await deviceStore.set('appColor', chosen);
   else await deviceStore.remove('appColor');
-  const { result } = renderHook(() => useLight(wanted));
+  const { result } = renderHook(() => useIsLightColorScheme(wanted));
   await act(async () => {});
   expect(result.current).toBe(light);
 });

@@ -27,7 +27,7 @@ interface Props {
   handleItemReuse: (item: FoodItem) => void;
 }
 
-export function RepeatBody({ groups, repeating, handleItemReuse }: Props) {
+export function RepeatMealBody({ groups, repeating, handleItemReuse }: Props) {
   return (
     <>
       <Instructions

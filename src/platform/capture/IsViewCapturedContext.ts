@@ -4,4 +4,4 @@ import { createContext } from 'react';
  * Whether the components inside are part of a picture that `captureView` takes. `RemoteImage` then renders photos in a way
  * that can be captured.
  */
-export const CaptureContext = createContext(false);
+export const IsViewCapturedContext = createContext(false);

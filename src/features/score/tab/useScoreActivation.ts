@@ -36,7 +36,7 @@ interface Inputs {
 }
 
 /** Users can switch the score on once they have tracked enough. It is switched off automatically when they stop. */
-export function useScoreSwitch({ state, signal, requests, inView }: Inputs) {
+export function useScoreActivation({ state, signal, requests, inView }: Inputs) {
   const write = useWrite();
   // The state that the back end has just confirmed. Used until the viewer's record has it, too.
   const [switched, setSwitched] = useState<boolean>();

@@ -6,7 +6,7 @@ import { isIos } from '@/platform/os';
  * Whether the day uses the light color scheme. Only iOS offers the choice, and the stored choice takes precedence over the
  * route's. It is read before the opening animation ends, so that nothing is shown in the other color scheme first.
  */
-export function useLight(wanted = false): boolean {
+export function useIsLightColorScheme(wanted = false): boolean {
   const [light, setLight] = useState(wanted || !isIos);
   useEffect(() => {
     if (!isIos) return;

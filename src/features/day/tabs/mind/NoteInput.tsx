@@ -14,7 +14,7 @@ interface Props {
   handleJournalSubmitPress: () => void;
 }
 
-export function Composer({ compose, savingJournal, another, handleComposeChange, handleJournalSubmitPress }: Props) {
+export function NoteInput({ compose, savingJournal, another, handleComposeChange, handleJournalSubmitPress }: Props) {
   const invitation = `Add a${another ? 'nother' : ''} note to your journal`;
   return (
     <View style={paperStyles.sheet}>

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { answerWith, holdTime, settled, signIn } from '@/testing/backend';
-import { isRecommendationDue, useRecommendation } from './useRecommendation';
+import { isRecommendationDue, useNpsPrompt } from './useNpsPrompt';
 
 afterEach(() => jest.useRealTimers());
 
@@ -26,7 +26,7 @@ test.each([
   const id = `person-${score}`;
   signIn({ id });
   const requests = answerWith({ [`data/user/${id}/attributes/`]: { status: 'ok', attributes: [] } });
-  const { result } = renderHook(() => useRecommendation(id, { days: 35, hideUpTo: 7 }));
+  const { result } = renderHook(() => useNpsPrompt(id, { days: 35, hideUpTo: 7 }));
   expect(result.current.showNps).toBe(false);
   await act(() => UserActionCreators.getAttributesForUser(id));
   expect(result.current.showNps).toBe(true);

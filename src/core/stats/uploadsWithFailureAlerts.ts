@@ -90,4 +90,4 @@ async function uploadVideo(
 }
 
 /** If the back end gives a reason for refusing an upload, these functions show an alert themselves. */
-export const uploadsWithAlerts = { uploadFoodImage, uploadVideo };
+export const uploadsWithFailureAlerts = { uploadFoodImage, uploadVideo };

@@ -19,7 +19,7 @@ function inviteBySms(username = ''): void {
 }
 
 /** The end of the friends screen: ways to find more people, and to be found. */
-export const Promotions = memo(function Promotions({ viewer }: { viewer: User }) {
+export const FriendsFooter = memo(function FriendsFooter({ viewer }: { viewer: User }) {
   const styles = useSheet(sheet);
   const { navigate } = useNavigation();
   return (

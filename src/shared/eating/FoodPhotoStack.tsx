@@ -33,7 +33,7 @@ interface Props {
 }
 
 /** Food that was eaten together, as a stack of photos. */
-export function FoodStack({ cluster, isFirst, day, onPress }: Props) {
+export function FoodPhotoStack({ cluster, isFirst, day, onPress }: Props) {
   const [first] = cluster;
   const placed = isFirst ? first : cluster.at(-1);
   if (!first || !placed) return null;
