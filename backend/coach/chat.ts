@@ -112,7 +112,7 @@ const itemsUntilNow = ({ written, now }: Backend, owner: Person, day: Day, items
     .filter(({ created_time }) => Date.parse(created_time) <= now())
     .sort((a, b) => Date.parse(a.created_time) - Date.parse(b.created_time));
 
-/** Comments on meals that were written since a day, often long after the meal. */
+/** Returns the comments on meals that were written on `day` or later. Many are written long after the meal. */
 const writtenCommentsSince = (backend: Backend, owner: Person, day: Day): ChatItem[] =>
   daysFrom(day, owner.life.today())
     .flatMap((one) => [...itemsUntilNow(backend, owner, one, []), ...savedCommentsOn(backend, owner, one)])

@@ -36,7 +36,8 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     holdTime(now);
     jest.spyOn(console, 'error').mockImplementation((...texts) => errors.push(texts));
     errors.length = 0;
-    // Clears the messages that a failed test has not read, so that they don't count against the next screen.
+    // `missingStoreListeners` returns its messages and clears them. Without this call, messages of a failed test would
+    // count against the next screen.
     missingStoreListeners();
   });
   afterEach(() => jest.useRealTimers());

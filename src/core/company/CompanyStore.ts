@@ -113,7 +113,7 @@ class CompanyStoreModel extends Store<typeof CompanyActions> {
   getRequestsCount(): number {
     return this.state.requests.filter(({ status }) => !status).length;
   }
-  /** Always empty: invitations belonged to the older team groups, whose `TeamActions` no store listens to. */
+  /** Always empty. Invitations belonged to teams, an older feature that companies have replaced. */
   getInvites(): never[] {
     return [];
   }

@@ -14,8 +14,8 @@ export function convertNutritionixNutrients(
 }
 
 /**
- * The nutrients whose amounts are scaled to the smaller serving. The names are those of the recognition of food photos:
- * `total_fat`, for example, is `fat` in the app's own records.
+ * The nutrients that `returnSmallerSize` scales. The names are those of the recognition of food photos: `total_fat`, for
+ * example, is `fat` in the app's own records.
  */
 const SCALED = [
   'calories',

@@ -195,8 +195,8 @@ export class DateTime {
   }
   endOf(name: UnitName | 'isoWeek'): DateTime {
     const unit = name === 'isoWeek' ? name : unitOf(name);
-    // The start of the next unit is found by the calendar, and not by adding to the start of this unit. If daylight saving
-    // time skips midnight, this unit began at 1:00, and the result would be an hour off.
+    // For days and longer units, the next unit's start is computed from the date. Adding a day to this unit's start would
+    // keep its time of day. That is 1:00 instead of 0:00 if daylight saving time skipped midnight.
     const next = isClockUnit(unit)
       ? this.startOf(unit).add(1, unit)
       : this.fromWall(

@@ -44,8 +44,8 @@ export function Slider(props: SliderProps) {
         {...{ min, max, step }}
         value={shown}
         onChange={({ target, nativeEvent }) => {
-          // React calls this also when the thumb is released. If the browser has moved the thumb to the nearest step, this
-          // event still contains the old value.
+          // React also calls this for the browser's "change" event, after the thumb was released. If the slider began
+          // between two of its steps, `target` may then have the former value, which must not replace the chosen one.
           if (nativeEvent.type !== 'input') return;
           hold(target.valueAsNumber);
           onChange?.(target.valueAsNumber);

@@ -115,7 +115,7 @@ export class Home {
     const { color, colorScheme } = this.current;
     return color === 'light' || (color === 'auto' && colorScheme !== 'dark');
   }
-  /** Whether the route is focused now. `state.mounted` may still have its previous value. */
+  /** Whether the route is focused now. `state.mounted` is updated later, after the screen has rendered. */
   isFocused(): boolean {
     return this.props.isComponentFocused;
   }

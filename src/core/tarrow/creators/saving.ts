@@ -10,7 +10,6 @@ import { write } from './requests';
 
 type Callback = () => void;
 
-/** `body` is sent as it is. */
 export const saveBloodLevel = (userId: string, body: object, callback?: Callback): Promise<Outcome> =>
   write(async () => {
     const { bloodLevel } = await rejectIfRefused(

@@ -6,9 +6,9 @@ import type { CardWebPage, CardWebPages } from '../layoutGroup';
 import type { LayoutKey } from '../layoutKeys';
 
 /**
- * The layouts that were shown on any card since the app started. For a layout about one workout or city, the entry is the
- * layout's key followed by that item's id. The first render of a card adds the key without the id, which isn't enough to
- * keep the web view of a workout or city mounted.
+ * The layouts that were shown on any card since the app started, so that their web views stay mounted. An entry is a
+ * layout's key, followed by the id of the workout or city that the layout is about. The first render of a card leaves out
+ * this id, so it doesn't keep the web view of a workout or city mounted.
  */
 export const _viewed = new Set<string>();
 

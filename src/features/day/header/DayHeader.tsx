@@ -16,7 +16,7 @@ import { AuthWebView } from '@/shared/webview';
 import type { Guest } from '../data';
 import { skyColor } from '../styles';
 
-/** From this many days on, the header shows the age in months or years, and the date includes the year. */
+/** From this many days on, the header says "2 months ago" instead of "60 days ago", and the date includes the year. */
 const LONG_AGO = 60;
 
 /** Returns how long ago the day was, or undefined for future days. */

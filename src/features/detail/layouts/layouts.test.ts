@@ -44,7 +44,8 @@ test.each<[LayoutKey, Given, string | undefined]>([
   ['timesince_gym', { latestGyms: [sport({ name: 'Iron', categoryName: 'Gym' })] }, '3 days since the gym'],
   ['timesince_gym', { latestGyms: [sport({ name: 'Other' })] }, '3 days since you worked out'],
   ['timesince_gym', { latestGyms: [sport({ name: 'Other' })], from: 'notification' }, undefined],
-  // Visits are listed from latest to first. The map names a city only if the day ended in the city where it began.
+  // Visits are listed from latest to first. A city is named only if the latest visit was in the same city as the first
+  // visit whose city is known.
   ['map1', { visits: [visit('Oslo'), visit('Bergen'), visit('Oslo'), visit()] }, 'Simple map in Oslo'],
   ['map1', { visits: [visit('Oslo'), visit('Oslo'), visit('Bergen')] }, 'Simple map of your day'],
   ['weight_week', { weights: weighed(1), weightsData: { count: 3, poundsDelta: 0.24 } }, 'Your weight stayed the same'],

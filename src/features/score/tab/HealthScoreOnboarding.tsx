@@ -211,7 +211,8 @@ const sheet = defineSheet(({ pick }) => {
     iconSmall: square(26),
     line: { width: '100%', height: 0.09 * windowWidth, marginVertical: 2 },
 
-    // The negative margins pull the rows above and below towards the badge, so that their outer trackers are beside it.
+    // The negative margins pull both rows of circles towards the badge, so that the first and the last circle of each row
+    // are beside the badge.
     middle: { flexDirection: 'row', alignItems: 'center', marginVertical: -DROP, zIndex: 1 },
     side: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
     sideText: textStyle(medium, 13, quiet),
