@@ -9,7 +9,7 @@ import { addCoachRoutes } from './coach/routes';
 import { addCompanyRoutes } from './companies/routes';
 import { addDayRoutes } from './days/routes';
 import { addFeedRoutes } from './feeds/routes';
-import { addFoodDatabaseRoutes, FOOD_DATABASE_HEADERS } from './food/database';
+import { addFoodDatabaseRoutes, FOOD_DATABASE_REQUEST_HEADERS } from './food/database';
 import { addFoodRoutes } from './food/routes';
 import { addGoalRoutes } from './goals/routes';
 import { RefusedError, type Routes, refuse } from './http';
@@ -75,7 +75,7 @@ export function createBackend(now: () => number = Date.now, store = new Store())
       origin: (from) => (isLocal(from) ? from : null),
       allowHeaders: [
         ...['Accept', 'Content-Type', 'X-Vantor-Token-Id', 'Idempotency-Key', 'User-Id', 'Embedded'],
-        ...FOOD_DATABASE_HEADERS,
+        ...FOOD_DATABASE_REQUEST_HEADERS,
       ],
       allowMethods: ['GET', 'POST', 'DELETE'],
       // Pages in the app's web view may need the session cookie.

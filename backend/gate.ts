@@ -77,7 +77,7 @@ export type { DataTopic };
 /** Whether the reader may see a topic of the person whose data the response contains. */
 export type IsTopicVisible = (topic: DataTopic) => boolean;
 /** For responses that contain only the reader's own data. */
-export const seesAll: IsTopicVisible = () => true;
+export const seesAllTopics: IsTopicVisible = () => true;
 
 const hasAnyRelation = (names: readonly Relation[] = [], of: Between): boolean =>
   names.some((name) => relations[name](of));

@@ -7,17 +7,17 @@ import { type Day, daysFrom, isDay } from './life/calendar';
 
 declare const gate: unique symbol;
 /**
- * A handler that checks who may see the data in its response. Only `requireSignIn`, `unrestricted` and `about` (of the
- * pages) create such handlers.
+ * A handler that checks who may see the data in its response. Only `requireSignIn`, `withoutAccessCheck` and `about` (of
+ * the pages) create such handlers.
  */
 export type AccessCheckedHandler = Handler & { readonly [gate]: true };
-export const accessChecked = (handler: Handler): AccessCheckedHandler => handler as AccessCheckedHandler;
+export const markAccessChecked = (handler: Handler): AccessCheckedHandler => handler as AccessCheckedHandler;
 
 /**
  * For handlers that don't check access: their responses contain no user's data, or only those of a user who has just proved
  * their identity.
  */
-export const unrestricted = accessChecked;
+export const withoutAccessCheck = markAccessChecked;
 
 /**
  * The Hono app as the route files see it. They can add only an `AccessCheckedHandler`, so that no access check is
@@ -157,7 +157,7 @@ export const signedInPersonOrDemo: typeof signedInPerson = (backend, c) => {
 export type FieldsWithTopics = Record<string, readonly [topic: DataTopic, of: (request: SignedInRequest) => unknown]>;
 
 /** Returns the fields that the viewer may see. */
-export const visibleFields = (request: SignedInRequest, fields: FieldsWithTopics): object =>
+export const visibleResponseFields = (request: SignedInRequest, fields: FieldsWithTopics): object =>
   Object.fromEntries(
     Object.entries(fields).flatMap(([name, [topic, of]]) => (request.sees(topic) ? [[name, of(request)]] : [])),
   );
@@ -175,7 +175,7 @@ export function requireSignIn(
   handle: (request: SignedInRequest) => object | undefined | Promise<object | undefined>,
   findViewer = signedInPerson,
 ): AccessCheckedHandler {
-  return accessChecked(async (c) => {
+  return markAccessChecked(async (c) => {
     const viewer = findViewer(backend, c);
     if (!viewer) throw new RefusedError('Please sign in', 'signed-out');
     const reads = c.req.method === 'GET';

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 
 import { createBackend } from './app';
-import { fullAndShortDay, utc } from './life';
+import { formatUtc, fullAndShortDay } from './life';
 import { Store } from './store/store';
 import { restartableBackend } from './store/testing';
 import { type ResponseBody, signIn, type TestUser } from './testing';
@@ -321,7 +321,7 @@ test('two overlapping sleeps around midnight that an earlier version has stored 
 test('a night that is extended into an entered nap replaces the nap', async () => {
   const nightOf = async (): Promise<ResponseBody> => (await list(`ai/days/${full}/${full}/nights`, 'nights'))[0];
   const { items, end_time } = await nightOf();
-  const later = (minutes: number) => utc(Date.parse(end_time) + 60_000 * minutes);
+  const later = (minutes: number) => formatUtc(Date.parse(end_time) + 60_000 * minutes);
   const address = `v1/data/user/${maya.id}`;
   await maya.post(`${address}/create/sleep/`, { start_time: later(30), end_time: later(90) });
   const { id, start_time } = items.at(-1);

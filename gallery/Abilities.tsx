@@ -9,7 +9,7 @@ import { healthUpload } from '@/platform/health/upload';
 import { images } from '@/platform/images';
 import { keepAwake } from '@/platform/keepAwake';
 import { LocalNotificationsManager, notifications } from '@/platform/notifications';
-import { canOpenAddress } from '@/platform/openAddress';
+import { canOpenUrl } from '@/platform/openUrl';
 import { type Access, permissions } from '@/platform/permissions';
 import { type PhotoAsset, photoLibrary } from '@/platform/photoLibrary';
 import { placesTracking } from '@/platform/placesTracking';
@@ -146,7 +146,7 @@ const ASKING: Actions = {
 const SMALL: Actions = {
   Toast: async () => toast('Your places will now be tracked in the background.'),
   Copy: () => clipboard.copy(settings.websiteBase),
-  'Instagram there?': () => canOpenAddress('instagram://app'),
+  'Instagram there?': () => canOpenUrl('instagram://app'),
   'Review prompt there?': isStoreReviewAvailable,
   'Stay awake for 2 min': async () => void setTimeout(keepAwake(), 120_000),
   'Remind me': async () =>

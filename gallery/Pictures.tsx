@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { findDrawing, listPictures, type PictureName } from '@/pictures';
+import { findDrawing, loadAllPictures, type PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { colors, fonts, lightColors } from '@/shared/theme';
 import type { SectionProps } from '.';
@@ -8,7 +8,7 @@ import type { SectionProps } from '.';
 export default function Pictures({ light }: SectionProps) {
   const [names, setNames] = useState<PictureName[]>([]);
   useEffect(() => {
-    listPictures().then(setNames);
+    loadAllPictures().then(setNames);
   }, []);
   const look = light ? lightColors : colors;
   return (

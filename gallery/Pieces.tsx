@@ -14,7 +14,7 @@ import { followUs } from '@/shared/follow';
 import { MacroBar } from '@/shared/meals';
 import { defineSheet } from '@/shared/styling';
 import { SlantedHeader, TopOverlay } from '@/shared/tabFrame';
-import { RunningAge, TickingTime } from '@/shared/ticking';
+import { TickingAge, TickingTime } from '@/shared/ticking';
 import { Button } from '@/shared/ui';
 import type { SectionProps } from '.';
 import { Specimen } from './Specimen';
@@ -30,7 +30,7 @@ export default function Pieces({ light }: SectionProps) {
       <Specimen name="TickingTime, RunningAge">
         <TickingTime since={opened.subtract(36, 'hours')} suffix="since your run" style={styles.text} />
         <TickingTime until={opened.add(3, 'days')} precision={4} running={false} suffix="left" style={styles.text} />
-        <RunningAge viewer={UserStore.getViewer()} suffix="years old" style={styles.text} />
+        <TickingAge viewer={UserStore.getViewer()} suffix="years old" style={styles.text} />
       </Specimen>
       <Specimen name="FastingRing, running and finished">
         <View style={styles.fast}>

@@ -5,7 +5,7 @@ import { sampleId, sampleToken } from '../backend/account/samplePeople';
 import { rect } from '../backend/drawing/svg';
 import { fullAndShortDay } from '../backend/life';
 import { seededRandom } from '../backend/life/seed';
-import { type ExampleName, exampleFile } from '../backend/media/examples';
+import { type ExampleScreenshotName, exampleFile } from '../backend/media/examples';
 import { workoutPicture } from '../backend/media/gear';
 import { landscape } from '../backend/media/landscape';
 import { findBrowser } from '../e2e/browser';
@@ -153,7 +153,7 @@ const year = `${daysAgo(364)}/365/`;
 const lake = landscape('lake run', 'lake');
 const hills = landscape('mountains run', 'mountains');
 
-const takes: Record<ExampleName, Take> = {
+const takes: Record<ExampleScreenshotName, Take> = {
   'day-cards': card('Day', 'cards'),
   'day-sleep': card('Day', 'sleep'),
   'day-helix': card('Day', 'helix'),
@@ -258,7 +258,7 @@ async function drawExamples(wanted: string[]): Promise<void> {
     site: await open(SITE, 1, { 'X-Vantor-Token-Id': sampleToken('maya') }),
     table: await open('about:blank', 1),
   };
-  for (const name of Object.keys(takes) as ExampleName[]) {
+  for (const name of Object.keys(takes) as ExampleScreenshotName[]) {
     if (wanted.length && !wanted.includes(name)) continue;
     const file = exampleFile(name);
     mkdirSync(dirname(file), { recursive: true });

@@ -3,9 +3,9 @@ import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
-import { type ExampleName, exampleFile } from '../backend/media/examples';
+import { type ExampleScreenshotName, exampleFile } from '../backend/media/examples';
 import { mealPicture } from '../backend/media/food';
-import { type Pose, stickFigure } from '../backend/media/gear';
+import { type StickFigurePose, stickFigure } from '../backend/media/gear';
 import { findBrowser } from '../e2e/browser';
 import { dataUrlOf, screenshotOf } from './still';
 
@@ -23,7 +23,7 @@ interface Film {
 const TALL = [512, 800] as const;
 const WIDE = [960, 540] as const;
 
-const screen = (example: ExampleName, title: string, text: string) =>
+const screen = (example: ExampleScreenshotName, title: string, text: string) =>
   `<div style="margin:70px 36px 0;text-align:center;font-size:25px"><h1 style="margin:0 0 10px;font-size:44px">${title}</h1>${text}</div>
   <img src="${dataUrlOf(readFileSync(exampleFile(example)), 'image/webp')}" style="position:absolute;left:36px;bottom:60px;width:440px;border-radius:26px">`;
 
@@ -31,7 +31,7 @@ const beside = (picture: string, title: string, text: string) =>
   `<img src="${dataUrlOf(picture, 'image/svg+xml')}" style="position:absolute;width:440px;height:540px;object-fit:cover">
   <div style="position:absolute;left:480px;right:30px;top:0;bottom:0;display:grid;place-content:center start;font-size:37px;line-height:1.25;color:#91c9e6"><h1 style="margin:0 0 16px;font-size:58px;line-height:1.05;color:#fff">${title}</h1>${text}</div>`;
 
-const exercise = (title: string, text: string, pose: Pose) =>
+const exercise = (title: string, text: string, pose: StickFigurePose) =>
   beside(
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="-330 -400 660 810"><ellipse cy="176" rx="290" ry="20" opacity=".4"/>${stickFigure(pose, '#e8f1f6')}</svg>`,
     title,

@@ -2,9 +2,9 @@ import { experimentSpan } from '../../src/core/user/experimentSpan';
 import type { Person } from '../account/person';
 import { sampleId } from '../account/samplePeople';
 import type { Backend } from '../backend';
-import { type IsTopicVisible, seesAll } from '../gate';
-import { addDays, type Day, daysFrom, daysUntil, seededId, seededRandom, utc } from '../life';
-import { isComparable, scoreFactorsOf, totalScore, visibleFactors } from '../measures';
+import { type IsTopicVisible, seesAllTopics } from '../gate';
+import { addDays, type Day, daysFrom, daysUntil, formatUtc, seededId, seededRandom } from '../life';
+import { isScoreComparable, scoreFactorsOf, totalScore, visibleFactors } from '../measures';
 import { NO_DAY } from '../written';
 import { type Habit, habitFor, habits } from './habits';
 import type { Review } from './reviews';
@@ -95,14 +95,14 @@ function sampleExperiment(owner: Person, [title, ago, success, verdict, logged]:
     id: id('experiment'),
     user_id: owner.id,
     habit_id: habit?.id ?? '',
-    start_time: utc(time(first, 0)),
-    end_time: utc(time(addDays(first, DAYS - 1), 17)),
+    start_time: formatUtc(time(first, 0)),
+    end_time: formatUtc(time(addDays(first, DAYS - 1), 17)),
     intention: habit?.description ?? '',
     iteration,
     success,
     log_entries: done.map((day, i) => ({
       id: id('log', i),
-      time: utc(time(day, 20.5)),
+      time: formatUtc(time(day, 20.5)),
       activity: title,
       duration: habit?.duration || 300,
       amount: 1,
@@ -111,7 +111,7 @@ function sampleExperiment(owner: Person, [title, ago, success, verdict, logged]:
     })),
     notes: done.slice(1, 3).map((day, i) => ({
       id: id('note', i),
-      time: utc(time(day, 20.6)),
+      time: formatUtc(time(day, 20.6)),
       // The text is chosen by a random generator of its own. The log entries take their values from `chance`. If the notes
       // did, too, each new log entry would change their texts.
       text: seededRandom(owner.id, title, day).pick(remarks),
@@ -174,7 +174,7 @@ function changesOf(backend: Backend, owner: Person, experiment: Experiment, sees
   const after = factors(daysUntil(first, last) > 0 ? last : first);
   // The total score is only compared if everything that was tracked at the start is also tracked at the end. Otherwise it
   // could seem to rise for a user who has given up, and tracked nothing but one good night.
-  const scored = [earlier, begun].find((factors) => isComparable(after, factors));
+  const scored = [earlier, begun].find((factors) => isScoreComparable(after, factors));
   const values = (breakdown: Record<string, number>, score = breakdown) => {
     const of: Record<string, number> = { ...breakdown, total: (scored && totalScore(score)) || 0 };
     return Object.fromEntries(compared.flatMap((name) => (of[name] ? [[name, Math.round(of[name])]] : [])));
@@ -194,7 +194,13 @@ function changesOf(backend: Backend, owner: Person, experiment: Experiment, sees
 const habitOf = ({ habit_id }: Experiment): Habit | undefined => habits.find(({ id }) => id === habit_id);
 
 /** The experiment as it is sent in responses. */
-export function experimentFor(backend: Backend, owner: Person, experiment: Experiment, origin: string, sees = seesAll) {
+export function experimentFor(
+  backend: Backend,
+  owner: Person,
+  experiment: Experiment,
+  origin: string,
+  sees = seesAllTopics,
+) {
   const habit = habitOf(experiment);
   return { ...experiment, habit: habit && habitFor(habit, origin), ...changesOf(backend, owner, experiment, sees) };
 }

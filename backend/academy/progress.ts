@@ -1,8 +1,8 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { attributeOf } from '../coach/clients';
+import { attributeValueOf } from '../coach/clients';
 import type { ChatItem } from '../coach/conversation';
-import { addDays, type Day, daysFrom, daysUntil, utc } from '../life';
+import { addDays, type Day, daysFrom, daysUntil, formatUtc } from '../life';
 import { chapters } from './chapters';
 
 /**
@@ -60,7 +60,7 @@ export const hasAcademyHistory = ({ sample }: Person): boolean =>
   sample.attributes.some(({ slug }) => slug === 'roadmap_chapter');
 
 /** What the person did for the academy on a day. The app computes the progress from it. */
-export function progressOn(owner: Person, day: Day) {
+export function academyEventsOn(owner: Person, day: Day) {
   if (!hasAcademyHistory(owner)) return [];
   const { life } = owner;
   const wanted = daysUntil(day, life.referenceDay);
@@ -87,20 +87,20 @@ export function progressAttributes({ life }: Person): [slug: string, title: stri
 export function currentInsight({ written }: Backend, owner: Person) {
   const { life, attributes } = owner;
   const chosen = attributes.find(({ slug }) => slug === 'insight');
-  const chapter = chapters.find(({ slug }) => slug === attributeOf(owner, 'roadmap_chapter'));
+  const chapter = chapters.find(({ slug }) => slug === attributeValueOf(owner, 'roadmap_chapter'));
   const number = Number(chosen?.value);
   const insight = chapter?.insights[number - 1];
   if (!chosen || !chapter || !insight) return undefined;
   const started = Date.parse(chosen.created_time);
   const completion_times = daysFrom(life.dayAt(started), life.today())
     .flatMap((day) => [
-      ...progressOn(owner, day),
+      ...academyEventsOn(owner, day),
       ...written
         .recordsOn<ChatItem>(owner, 'chat', day, [])
         .map((item) => ({ ...item, time: Date.parse(item.created_time) })),
     ])
     .filter(({ type, time }) => type === 'did_insight' && time > started && time <= life.now())
-    .map(({ time }) => utc(time));
+    .map(({ time }) => formatUtc(time));
   return {
     id: `${chapter.slug}-${number}`,
     chapter: chapter.slug,

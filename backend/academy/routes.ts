@@ -10,7 +10,7 @@ import {
   type SignedInRequest,
   textFromBody,
 } from '../http';
-import { parseTime, utc } from '../life';
+import { formatUtc, parseTime } from '../life';
 import { NO_DAY, newRecordId } from '../written';
 import { benefits } from './benefits';
 import { chapters } from './chapters';
@@ -92,8 +92,8 @@ export const addAcademyRoutes: Routes = (app, backend) => {
       id: newRecordId(viewer.life.dayAt(start)),
       user_id: viewer.id,
       habit_id: habit.id,
-      start_time: utc(start),
-      end_time: utc(end),
+      start_time: formatUtc(start),
+      end_time: formatUtc(end),
       intention: textFromBody(body, 'intention'),
       iteration: numberFromBody(body, 'iteration') ?? 1,
       log_entries: [],
@@ -145,7 +145,7 @@ export const addAcademyRoutes: Routes = (app, backend) => {
     };
   });
 
-  const timeIn = ({ body }: SignedInRequest): string => utc(parseTime(body.time) ?? backend.now());
+  const timeIn = ({ body }: SignedInRequest): string => formatUtc(parseTime(body.time) ?? backend.now());
   post('/v1/data/user/create/log-entry', (request) => {
     const { owner, experiment } = found(request);
     const amount = (name: string) => numberFromBody(request.body, name) ?? 0;

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Backend } from '../backend';
 import { type DataTopic, mayWrite } from '../gate';
 import { RefusedError, type Routes, requireSignIn, type SignedInRequest, textFromBody } from '../http';
-import { utc } from '../life';
+import { formatUtc } from '../life';
 import { absoluteUrl } from '../store/uploads';
 import type { Attribute, Person } from './person';
 import { coachProfileSlugs } from './sampleAttributes';
@@ -45,7 +45,7 @@ const readAttributes = ({ owner, sees, origin }: SignedInRequest) => ({
 export function saveAttribute(backend: Backend, owner: Person, slug: string, title: string, value: string): Attribute {
   const replaced = owner.attributes.find((one) => one.slug === slug);
   const time = Math.max(backend.now(), replaced ? Date.parse(replaced.created_time) + 1000 : 0);
-  const attribute = { id: randomUUID(), slug, title, value, created_time: utc(time) };
+  const attribute = { id: randomUUID(), slug, title, value, created_time: formatUtc(time) };
   owner.setAttribute(attribute);
   return attribute;
 }

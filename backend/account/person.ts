@@ -138,7 +138,7 @@ function mergeByKey<T>(newer: T[] | undefined, older: T[], key: keyof T): T[] {
 }
 
 /** The public fields of a user. They are listed one by one, so that a new field stays private until it is added here. */
-export function userFor({ user }: Person, origin: string) {
+export function publicUserFields({ user }: Person, origin: string) {
   const { id, username, name, first_name, last_name, gender, tags, timezone, visibility, created_time } = user;
   return {
     id,
@@ -161,8 +161,8 @@ export const unitsOf = ({ user: { display_preferences } }: Person) => ({
 });
 
 /** All fields, for the user themselves. */
-export function ownUserFor(person: Person, origin: string) {
-  return { send_email: true, ...person.user, ...userFor(person, origin), ...ageOf(person) };
+export function allUserFields(person: Person, origin: string) {
+  return { send_email: true, ...person.user, ...publicUserFields(person, origin), ...ageOf(person) };
 }
 
 /** Returns the birthday and the age: whole years, and the billionths of a year since the last birthday. */

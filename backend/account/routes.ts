@@ -13,12 +13,12 @@ import {
   requireSignIn,
   textFromBody,
   tokenOf,
-  unrestricted,
+  withoutAccessCheck,
 } from '../http';
 import { isDay } from '../life';
-import { addFirstVisit } from '../places/firstVisit';
+import { simulateFirstVisit } from '../places/firstVisit';
 import { addAttributeRoutes } from './attributes';
-import { ownUserFor, type Person } from './person';
+import { allUserFields, type Person } from './person';
 import { hashToken } from './secrets';
 import { signUp } from './signUp';
 import { isAllowedUsername, isReservedPath } from './usernames';
@@ -31,14 +31,14 @@ export const addAccountRoutes: Routes = (app, backend) => {
   const { people } = backend;
   const signIn = (person: Person, from: string, token = people.signIn(person)) => ({
     token: { id: token },
-    user: ownUserFor(person, from),
+    user: allUserFields(person, from),
   });
   const post = (path: string, handle: Parameters<typeof requireSignIn>[2]) =>
     app.post(path, requireSignIn(backend, 'account', handle));
 
   app.get(
     '/v1/account',
-    requireSignIn(backend, 'account', ({ viewer, origin }) => ({ user: ownUserFor(viewer, origin) })),
+    requireSignIn(backend, 'account', ({ viewer, origin }) => ({ user: allUserFields(viewer, origin) })),
   );
   app.get(
     '/v1/account/state',
@@ -46,7 +46,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/v1/account/username/check',
-    unrestricted((c) => {
+    withoutAccessCheck((c) => {
       const username = query(c, 'username');
       return ok(c, {
         taken: isReservedPath(backend, username) || people.byLogin(username || query(c, 'email')) !== undefined,
@@ -56,7 +56,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
 
   app.post(
     '/v1/user/verify',
-    unrestricted(async (c) => {
+    withoutAccessCheck(async (c) => {
       const body = await bodyOf(c);
       const person = people.byLogin(textFromBody(body, 'email'));
       if (!person || !people.hasPassword(person, textFromBody(body, 'password')))
@@ -66,11 +66,11 @@ export const addAccountRoutes: Routes = (app, backend) => {
   );
   app.post(
     '/v1/user/create',
-    unrestricted(async (c) => ok(c, signIn(signUp(backend, await bodyOf(c)), origin(c)))),
+    withoutAccessCheck(async (c) => ok(c, signIn(signUp(backend, await bodyOf(c)), origin(c)))),
   );
   app.post(
     '/v1/user/forgot/password',
-    unrestricted(async (c) => {
+    withoutAccessCheck(async (c) => {
       if (!people.byLogin(textFromBody(await bodyOf(c), 'email')))
         throw new RefusedError('Nobody has signed up with this address');
       return ok(c);
@@ -138,7 +138,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
     const offset = numberFromBody(body, 'offset');
     if (offset === undefined || Math.abs(offset) > 14) throw new RefusedError('There is no such time zone');
     viewer.change({ timezone: Math.trunc(offset) });
-    return { user: ownUserFor(viewer, origin) };
+    return { user: allUserFields(viewer, origin) };
   });
   post('/v1/user/set/steps-service', ({ viewer, body }) => {
     viewer.change({ steps_service: textFromBody(body, 'service') });
@@ -157,7 +157,7 @@ export const addAccountRoutes: Routes = (app, backend) => {
   };
   const joinPlaces = (person: Person) => {
     tag('places', true)(person);
-    addFirstVisit(backend, person);
+    simulateFirstVisit(backend, person);
   };
   const programmes: [string, (person: Person) => void][] = [
     ['join/places', joinPlaces],

@@ -1,6 +1,6 @@
 import type { Units } from '../../src/core/user/records';
 import type { Day, Life } from '../life';
-import type { TrackedField } from '../life/character';
+import type { TrackableDataType } from '../life/character';
 import type { User } from './person';
 
 /** A text, or a function of the person's life, for values that depend on the time. */
@@ -75,7 +75,7 @@ export interface SampleAccount {
    */
   fasting?: boolean;
   /** The data that this person tracks, by default everything. */
-  tracks?: TrackedField[];
+  tracks?: TrackableDataType[];
   /** Has had a cold for the last few days, and keeps catching new ones. */
   ill?: boolean;
 }

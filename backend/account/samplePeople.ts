@@ -1,4 +1,13 @@
-import { addDays, createCharacter, dayAt, NEWCOMER_DAYS, SAMPLE_DAYS, seededId, seededRandom, utc } from '../life';
+import {
+  addDays,
+  createCharacter,
+  dayAt,
+  formatUtc,
+  NEWCOMER_DAYS,
+  SAMPLE_DAYS,
+  seededId,
+  seededRandom,
+} from '../life';
 import type { Store } from '../store/store';
 import { getDataFileCreation } from './dataFileCreation';
 import { newUser } from './newUser';
@@ -46,7 +55,7 @@ function userOf(username: string, row: SampleAccount, now: number, begun: number
     visibility: row.public ? 'public' : 'friends',
     // A person without data signed up only a day ago, so the hour counts: the feed doesn't report meals as missed that were
     // due before the sign-up.
-    created_time: row.days === 0 ? utc(joined) : `${dayAt(joined, 0)}T09:00:00Z`,
+    created_time: row.days === 0 ? formatUtc(joined) : `${dayAt(joined, 0)}T09:00:00Z`,
     ...row.user,
   });
 }
@@ -87,7 +96,7 @@ function attributesOf(
       slug,
       title: slug,
       value: typeof value === 'string' ? value : value(life),
-      created_time: utc(time),
+      created_time: formatUtc(time),
     };
   });
   const usual = profile ? profileAttributes(profile, life.first, addDays(life.referenceDay, -1)) : [];

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Backend } from '../backend';
 import { type Body, numberFromBody, RefusedError, textFromBody } from '../http';
-import { HOUR, utc } from '../life';
+import { formatUtc, HOUR } from '../life';
 import { newUser } from './newUser';
 import type { Person } from './person';
 import { isAllowedUsername } from './usernames';
@@ -72,7 +72,7 @@ export function signUp(backend: Backend, body: Body): Person {
     email,
     ...namesIn(body),
     gender: textFromBody(body, 'gender') || undefined,
-    created_time: utc(now()),
+    created_time: formatUtc(now()),
   });
   const cover = textFromBody(body, 'cover_source');
   if (/^https?:/.test(cover)) user.cover = { source: cover };

@@ -14,9 +14,9 @@ import { addDays, type DayPlan, daysFrom } from '../life';
 import { formatDistance, formatDuration } from '../measures';
 import { backgroundOf } from '../pages/map/background';
 import { darkMapStyle } from '../pages/map/mapStyles';
-import { pathOf } from '../pages/map/page';
+import { svgPathOf } from '../pages/map/page';
 import { type Place, simplifyLine, Viewport } from '../pages/map/view';
-import { type Layout, type Render, sampleRenders } from './renders';
+import { type Layout, type RenderedCard, sampleRenderedCards } from './renderedCards';
 
 const SIDE = 1080;
 
@@ -46,7 +46,7 @@ function bars(values: readonly number[], color: string): string {
 function map(ways: readonly (readonly Place[])[], color: string): string {
   const view = new Viewport(ways.flat());
   const tracks = ways.map((way) =>
-    pathOf(
+    svgPathOf(
       simplifyLine(
         way.map((place) => view.at(place)),
         1.5,
@@ -62,7 +62,7 @@ function heart({ heart: beats }: DayPlan): string {
   const points = beats.map(
     ({ time, bpm }): Point => [((time - first) / (last - first)) * SIDE, 990 - (bpm - 40) * 4.1],
   );
-  return line(pathOf(points), '#ff5a7a', 9);
+  return line(svgPathOf(points), '#ff5a7a', 9);
 }
 
 const faces: Record<Layout, (owner: Person, plan: DayPlan) => Face> = {
@@ -110,7 +110,7 @@ const faces: Record<Layout, (owner: Person, plan: DayPlan) => Face> = {
 };
 
 /** The picture of a card, as the app would have drawn it on that day. */
-function cardPicture(owner: Person, { day, layout }: Render): string {
+function cardPicture(owner: Person, { day, layout }: RenderedCard): string {
   const { title, value, color, drawing } = faces[layout](owner, owner.life.planOf(day));
   const date = new Date(`${day}T00:00:00Z`).toLocaleDateString('en-US', {
     weekday: 'long',
@@ -134,6 +134,6 @@ function cardPicture(owner: Person, { day, layout }: Render): string {
 
 /** A sample person's card by the id of its picture. */
 export function renderedCard(owner: Person, image: string): string | undefined {
-  const render = sampleRenders(owner).find(({ render_image_id }) => render_image_id === image);
+  const render = sampleRenderedCards(owner).find(({ render_image_id }) => render_image_id === image);
   return render && cardPicture(owner, render);
 }

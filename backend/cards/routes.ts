@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/person';
-import { SharedCards } from '../feeds/shared';
+import { PostedCards } from '../feeds/postedCards';
 import { RefusedError, type Routes, requireSignIn, type SignedInRequest } from '../http';
-import { utc } from '../life';
+import { formatUtc } from '../life';
 import { absoluteUrl, deleteUnusedFile } from '../store/uploads';
 import { NO_DAY, newRecordId } from '../written';
 import { paletteOf } from './palette';
-import { cardPicturesOf, picturePath, type Stat } from './renders';
+import { cardPicturesOf, picturePath, type Stat } from './renderedCards';
 
 const isPicture = (file: unknown): file is File =>
   file instanceof File && file.size > 0 && /^image\//.test(file.type || 'image/png');
@@ -37,7 +37,7 @@ export const addCardRoutes: Routes = (app, backend) => {
     })),
   );
 
-  const shared = new SharedCards(backend);
+  const postedCards = new PostedCards(backend);
   function deleteStat(owner: Person, { id, render_image_id, image }: Stat): void {
     written.delete(owner, id);
     for (const file of [render_image_id, image?.id])
@@ -52,13 +52,13 @@ export const addCardRoutes: Routes = (app, backend) => {
         const id = param('id');
         for (const stat of cardPicturesOf(backend, viewer).filter((one) => isMeant(one, id))) {
           // The card's post is deleted, too. It would have no picture, and would prevent the card from being posted again.
-          if (stat.render_image_id) shared.withdraw(viewer, stat.slug);
+          if (stat.render_image_id) postedCards.withdraw(viewer, stat.slug);
           deleteStat(viewer, stat);
         }
         // Another device may have saved the card again with a new picture. Then only the card's post in the feed still has
         // the picture with this id, so the post is deleted here.
-        const post = shared.of(viewer).find(({ render_image_id }) => render_image_id === id);
-        if (post) shared.withdraw(viewer, post.slug);
+        const post = postedCards.of(viewer).find(({ render_image_id }) => render_image_id === id);
+        if (post) postedCards.withdraw(viewer, post.slug);
         // A photo that was sent in a chat has no record of its own. Its file is deleted unless the message still exists.
         deleteUnusedFile(backend, viewer, picturePath(viewer, id));
         return {};
@@ -89,7 +89,7 @@ export const addCardRoutes: Routes = (app, backend) => {
   function findSameImage(owner: Person, slug: string, sent: string): string | undefined {
     const bytesOf = (image: string) => Buffer.from(uploads.get(picturePath(owner, image))?.bytes ?? new ArrayBuffer());
     const saved = cardPicturesOf(backend, owner).filter((stat) => stat.slug === slug);
-    return [...saved, ...shared.postsOf(owner, slug)]
+    return [...saved, ...postedCards.postsOf(owner, slug)]
       .flatMap(({ render_image_id }) => render_image_id ?? [])
       .find((image) => bytesOf(image).equals(bytesOf(sent)));
   }
@@ -102,7 +102,7 @@ export const addCardRoutes: Routes = (app, backend) => {
       const sent = await keep(request, 'img', (id) => picturePath(viewer, id));
       const image = (renderSlug && findSameImage(viewer, renderSlug, sent)) || sent;
       if (image !== sent) uploads.delete(picturePath(viewer, sent));
-      const stat = { id: randomUUID(), user_id: viewer.id, updated_time: utc(backend.now()) };
+      const stat = { id: randomUUID(), user_id: viewer.id, updated_time: formatUtc(backend.now()) };
       const add = (members: Omit<Stat, keyof typeof stat>) => {
         // Adds the new record before deleting the old ones: if both have the same picture, its file must stay.
         const before = cardPicturesOf(backend, viewer);

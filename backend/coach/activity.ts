@@ -3,7 +3,7 @@ import type { Backend } from '../backend';
 import { dayRecords } from '../days/records';
 import { sportsOn } from '../days/sports';
 import { foodOn } from '../food/records';
-import { type Day, daysUntil, seededId, seededRandom, utc } from '../life';
+import { type Day, daysUntil, formatUtc, seededId, seededRandom } from '../life';
 import { DayFacts } from '../measures';
 import { type ChatItem, sampleJournalOf } from './conversation';
 
@@ -13,7 +13,7 @@ const UNNAMED_MEAL_AGO = 4;
  * Returns what a member did on a day, as chat items for their coach. `commented` contains the ids of meals with comments.
  * Such a meal is returned even if all of its food was deleted.
  */
-export function activityOn(
+export function activityChatItems(
   backend: Backend,
   owner: Person,
   day: Day,
@@ -35,8 +35,8 @@ export function activityOn(
   });
 
   const food = foodOn(backend, owner, day, origin);
-  const midnight = utc(life.at(day, 0));
-  const lastSecond = utc(life.at(day, 24) - 1000);
+  const midnight = formatUtc(life.at(day, 0));
+  const lastSecond = formatUtc(life.at(day, 24) - 1000);
   /**
    * A time after midnight becomes the last second of the day, because the chat lists a late dinner or workout under the day
    * to which it belongs.
@@ -71,7 +71,9 @@ export function activityOn(
     return done('meditation', meditation.end_time, { meditation: { ...meditation, duration } });
   });
   const survey = new DayFacts(backend, owner, day).mood;
-  const mood = survey ? [item('mood', utc(survey.time), { mood: { ...survey, time: utc(survey.time) } })] : [];
+  const mood = survey
+    ? [item('mood', formatUtc(survey.time), { mood: { ...survey, time: formatUtc(survey.time) } })]
+    : [];
 
   const chance = seededRandom(owner.id, day, 'habits');
   const habits = owner.attributes.filter(({ slug, value }) => /^habit\d$/.test(slug) && value);
@@ -79,9 +81,9 @@ export function activityOn(
   // Sample entries of habits end before `referenceDay`, so that from then on users can log the habits themselves.
   const repeated = habits
     .filter((_, i) => chance.chance(plan.story === 'full' && i ? 0 : often) && day < life.referenceDay)
-    .map(({ slug, title }, i) => item(slug, utc(life.at(day, 8.5 + i * 5)), undefined, title));
+    .map(({ slug, title }, i) => item(slug, formatUtc(life.at(day, 8.5 + i * 5)), undefined, title));
   const notes = sampleJournalOf(plan.story, chance).map((note, i) =>
-    item('journal', utc(life.at(day, 13.2 + i * 8)), undefined, note),
+    item('journal', formatUtc(life.at(day, 13.2 + i * 8)), undefined, note),
   );
   return [...meals, ...sports, ...sessions, ...mood, ...repeated, ...(habits.length ? notes : [])];
 }

@@ -1,10 +1,10 @@
-import { hasAcademyHistory, progressOn } from '../academy/progress';
+import { academyEventsOn, hasAcademyHistory } from '../academy/progress';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { foodOn } from '../food/records';
-import { addDays, type Day, daysFrom, daysUntil, seededId, seededRandom, utc, wrapDaysAgo } from '../life';
-import { activityOn } from './activity';
-import { coachAtTime } from './clients';
+import { addDays, type Day, daysFrom, daysUntil, formatUtc, seededId, seededRandom, wrapDaysAgo } from '../life';
+import { activityChatItems } from './activity';
+import { coachOfMemberAt } from './clients';
 import { type ChatItem, mealFeedback, sampleConversation, welcomeMessage } from './conversation';
 import { type Insight, insightsOf } from './insights';
 import { scoreMeal } from './mealScores';
@@ -20,7 +20,7 @@ const COMMENTED = [2, 5, 11, 23];
 
 /**
  * Returns a day's generated messages, academy progress and insights. The member's meals, workouts and other activity come
- * from `activityOn`.
+ * from `activityChatItems`.
  */
 function messagesOn(
   backend: Backend,
@@ -33,24 +33,24 @@ function messagesOn(
   const ago = daysUntil(day, life.referenceDay);
   const joined = Date.parse(owner.user.created_time);
   const item = (type: string, author: string, time: number, message: string, data?: object): ChatItem => ({
-    id: seededId(utc(time).slice(0, 10), owner.id, type, time, message),
+    id: seededId(formatUtc(time).slice(0, 10), owner.id, type, time, message),
     author_id: author,
     type,
     message,
-    created_time: utc(time),
+    created_time: formatUtc(time),
     data,
   });
   const items: ChatItem[] = [];
   if (day === life.dayAt(joined))
     items.push(item('support_message', SUPPORT, joined + 60_000, welcomeMessage(owner.user.first_name)));
-  for (const { type, message, time } of progressOn(owner, day)) items.push(item(type, owner.id, time, message));
-  const coach = coachAtTime(backend, owner, life.at(day, 24));
+  for (const { type, message, time } of academyEventsOn(owner, day)) items.push(item(type, owner.id, time, message));
+  const coach = coachOfMemberAt(backend, owner, life.at(day, 24));
   // The long conversation refers to the sample person's history, so other members don't get it.
   if (coach && hasAcademyHistory(owner)) {
     const authors = { member: owner.id, coach: coach.id, support: SUPPORT };
     for (const { by, hour, text, type, video, asked } of sampleConversation.filter((line) => line.ago === ago)) {
       const time = life.at(day, hour);
-      const data = asked ? { attribute: { title: asked, value: text, created_time: utc(time) } } : undefined;
+      const data = asked ? { attribute: { title: asked, value: text, created_time: formatUtc(time) } } : undefined;
       const said = item(type ?? (by === 'support' ? 'support_message' : 'message'), authors[by], time, text, data);
       items.push({ ...said, message: text.replace('~/', origin), video_link: video });
     }
@@ -80,7 +80,7 @@ function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[]
   const food = foodOn(backend, owner, day, origin).filter(({ meal, analyzed_by }) => meal === 'lunch' && analyzed_by);
   const added = food.map(({ created_time }) => Date.parse(created_time) + 900_000);
   const time = Math.max(owner.life.at(day, 16.3), ...added);
-  const coach = coachAtTime(backend, owner, time);
+  const coach = coachOfMemberAt(backend, owner, time);
   if (!coach || !food.some(({ calories }) => calories)) return [];
   const stars = food.find(({ rating }) => rating)?.rating;
   return [
@@ -90,7 +90,7 @@ function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[]
       type: 'food_feedback',
       message: mealFeedback(scoreMeal(food).score, Number(stars) || undefined, seededRandom(day, 'feedback')),
       subject_id: lunch.id,
-      created_time: utc(time),
+      created_time: formatUtc(time),
     },
   ];
 }
@@ -101,7 +101,7 @@ function commentsOn(backend: Backend, owner: Person, day: Day, items: ChatItem[]
  */
 export function saveLunchComments(backend: Backend, owner: Person, day: Day): void {
   if (savedCommentsOn(backend, owner, day).length) return;
-  for (const comment of commentsOn(backend, owner, day, activityOn(backend, owner, day, '', new Set()), ''))
+  for (const comment of commentsOn(backend, owner, day, activityChatItems(backend, owner, day, '', new Set()), ''))
     if (Date.parse(comment.created_time) <= backend.now()) backend.written.addDerived(owner, 'said', day, comment);
 }
 
@@ -124,7 +124,7 @@ export function chatOfDays(backend: Backend, owner: Person, days: readonly Day[]
   const comments = days[0] ? writtenCommentsSince(backend, owner, days[0]) : [];
   const commented = new Set(comments.map(({ subject_id }) => subject_id));
   const during = days.flatMap((day) => {
-    const activity = activityOn(backend, owner, day, origin, commented);
+    const activity = activityChatItems(backend, owner, day, origin, commented);
     const items = [
       ...activity,
       ...messagesOn(backend, owner, day, insights, origin),

@@ -1,32 +1,32 @@
-import { type Person, userFor } from '../account/person';
+import { type Person, publicUserFields } from '../account/person';
 import type { Backend } from '../backend';
 import { analysisBacklogOf } from '../food/backlog';
 import { maySee } from '../gate';
 
-export const attributeOf = ({ attributes }: Person, slug: string): string =>
+export const attributeValueOf = ({ attributes }: Person, slug: string): string =>
   attributes.find((attribute) => attribute.slug === slug)?.value ?? '';
 
 /**
  * Returns the coach whom a member had at a time, or undefined if it was none or the automated one. The member's own choice
  * is checked first, because it is newer than the one in the sample data.
  */
-export function coachAtTime({ people }: Backend, { attributes, sample }: Person, time: number): Person | undefined {
+export function coachOfMemberAt({ people }: Backend, { attributes, sample }: Person, time: number): Person | undefined {
   const choices = [...attributes, ...sample.attributes].filter(({ slug }) => slug === 'coach_select');
   return people.byId(choices.find(({ created_time }) => Date.parse(created_time) <= time)?.value ?? '');
 }
 
 /** A member as listed for a coach. */
 function clientOf(backend: Backend, coach: Person, client: Person, origin: string) {
-  const { id, name, first_name, photo_url } = userFor(client, origin);
+  const { id, name, first_name, photo_url } = publicUserFields(client, origin);
   return {
     id,
     name,
     first_name,
     photo_url,
-    coach_unread: Number(attributeOf(client, 'coach_unread')) || 0,
-    x_unread: Number(attributeOf(client, 'x_unread')) || 0,
-    x_lastopen: attributeOf(client, 'x_lastopen') || undefined,
-    idle: attributeOf(client, 'idle') === 'true',
+    coach_unread: Number(attributeValueOf(client, 'coach_unread')) || 0,
+    x_unread: Number(attributeValueOf(client, 'x_unread')) || 0,
+    x_lastopen: attributeValueOf(client, 'x_lastopen') || undefined,
+    idle: attributeValueOf(client, 'idle') === 'true',
     coach: client.user.tags.includes('coach'),
     staff: client.user.tags.includes('admin'),
     ...(maySee(backend, coach, client, 'food') ? analysisBacklogOf(backend, client, origin) : undefined),

@@ -1,10 +1,10 @@
 import type { Attribute, Person } from '../account/person';
 import type { Backend } from '../backend';
-import { addDays, type Day, daysFrom, seededId, utc, weekdayOf } from '../life';
+import { addDays, type Day, daysFrom, formatUtc, seededId, weekdayOf } from '../life';
 import { DayFacts, formatDuration, formatMeasure, measureOf } from '../measures';
 import { Store } from '../store/store';
 import { WrittenRecords } from '../written';
-import { coachAtTime } from './clients';
+import { coachOfMemberAt } from './clients';
 
 export interface Question {
   id: string;
@@ -279,11 +279,19 @@ export function insightsOf(backend: Backend, owner: Person): Insight[] {
     checks.flatMap(({ written, sequel, find, ...about }) => {
       const day = addDays(last, -written);
       const time = life.at(day, 9.5);
-      const isCoach = time <= life.now() && coachAtTime(backend, owner, time)?.id === coachId;
+      const isCoach = time <= life.now() && coachOfMemberAt(backend, owner, time)?.id === coachId;
       const finding = isCoach && find(new View(seen, owner, day));
       if (!finding) return [];
       const id = idFor(idDay, owner, about.slug);
-      return { id, creator_user_id: coachId, created_time: utc(time), rating: -1, questions: [], ...about, ...finding };
+      return {
+        id,
+        creator_user_id: coachId,
+        created_time: formatUtc(time),
+        rating: -1,
+        questions: [],
+        ...about,
+        ...finding,
+      };
     });
 
   // Users' ratings are stored under the ids of these sample insights, so the ids must not change. That's why they contain a
@@ -299,7 +307,7 @@ export function insightsOf(backend: Backend, owner: Person): Insight[] {
         ...insight,
         ...sequel,
         // The newest insight is still unread.
-        read_time: i ? utc(Date.parse(insight.created_time) + 5_400_000) : undefined,
+        read_time: i ? formatUtc(Date.parse(insight.created_time) + 5_400_000) : undefined,
         rating: i > 1 ? 4 + (i % 2) : -1,
         questions: asked ? [{ id, question, answer, trainer_id: insight.creator_user_id }] : [],
       };

@@ -27,7 +27,7 @@ export function dataReview(backend: Backend, owner: Person, origin: string) {
  * The coach's texts in the data review of a sample member, and three tips to remember. Each text is stored as an attribute
  * of the member, under its slug.
  */
-export const reviewNotes: readonly [slug: string, value: string][] = [
+export const sampleReviewTexts: readonly [slug: string, value: string][] = [
   ['datareview_weight', 'Slowly and steadily down. That’s the pace that lasts, so please don’t eat any less.'],
   [
     'datareview_steps',

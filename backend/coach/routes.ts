@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { saveAttribute } from '../account/attributes';
 import type { Person } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
-import { type Sport, type SportKind, visibleSports } from '../days/sports';
+import { type Sport, type SportKind, withoutHiddenFields } from '../days/sports';
 import { type DataTopic, mayWrite } from '../gate';
 import {
   goneError,
@@ -13,13 +13,13 @@ import {
   type SignedInRequest,
   textFromBody,
 } from '../http';
-import { utc } from '../life';
+import { formatUtc } from '../life';
 import { topicOfMeasure } from '../measures';
 import { deleteStoredResponses } from '../store/responses';
 import { absoluteUrl } from '../store/uploads';
 import { newRecordId } from '../written';
 import { chatOfDays, messagesOfLastYear } from './chat';
-import { attributeOf, clientsOf } from './clients';
+import { attributeValueOf, clientsOf } from './clients';
 import { type ChatItem, consultationGreeting, topicsOfItem } from './conversation';
 import { type Insight, insightsOf } from './insights';
 import { foodAnalytics } from './mealScores';
@@ -87,7 +87,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
       written.change(request.viewer, insight.id, members(request, insight));
       return {};
     });
-  change('/v1/data/user/markread/insight', () => ({ read_time: utc(backend.now()) }));
+  change('/v1/data/user/markread/insight', () => ({ read_time: formatUtc(backend.now()) }));
   change('/v1/data/user/set/insight/rating', ({ body }) => ({ rating: numberFromBody(body, 'rating') }));
   post('/v1/data/user/create/insight/question', ({ viewer, body }) => {
     const said = textFromBody(body, 'question').trim();
@@ -125,7 +125,7 @@ export const addCoachRoutes: Routes = (app, backend) => {
       const isOpen = topicsOfItem(item.type).some((topic) => request.sees(topic));
       if (!isOpen || (insight && !request.sees(topicOfMeasure(insight.category)))) return [];
       const sport = run ?? bike ?? workout;
-      const data = sport ? { [item.type]: visibleSports(request, request.owner)(sport) } : item.data;
+      const data = sport ? { [item.type]: withoutHiddenFields(request, request.owner)(sport) } : item.data;
       return itemFor({ ...item, data }, request.origin);
     }),
   });
@@ -153,13 +153,13 @@ export const addCoachRoutes: Routes = (app, backend) => {
     // The back end doesn't know whether the member has the chat open, so it counts every message as unread. The app resets
     // the count.
     if (viewer !== owner) {
-      const unread = Number(attributeOf(owner, 'x_unread')) || 0;
+      const unread = Number(attributeValueOf(owner, 'x_unread')) || 0;
       saveAttribute(backend, owner, 'x_unread', 'Unread', String(unread + 1));
     }
     return written.add(owner, 'chat', day, {
       id: newRecordId(day),
       author_id: viewer.id,
-      created_time: utc(now),
+      created_time: formatUtc(now),
       ...item,
     });
   }

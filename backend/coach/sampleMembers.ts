@@ -2,8 +2,8 @@ import { progressAttributes } from '../academy/progress';
 import type { Person } from '../account/person';
 import { sampleId, samplePerson } from '../account/samplePeople';
 import type { Backend } from '../backend';
-import { addDays, daysFrom, seededId, utc } from '../life';
-import { reviewNotes } from './review';
+import { addDays, daysFrom, formatUtc, seededId } from '../life';
+import { sampleReviewTexts } from './review';
 
 type Entry = readonly [slug: string, title: string, value: string, ago: number];
 
@@ -51,7 +51,7 @@ function note(member: Person, entries: readonly Entry[]): void {
     .map(([slug, title, value, ago]) => {
       const day = addDays(member.life.referenceDay, -ago);
       const time = Math.min(member.life.at(day, 19), member.life.now());
-      return { id: seededId(day, member.id, 'attribute', slug), slug, title, value, created_time: utc(time) };
+      return { id: seededId(day, member.id, 'attribute', slug), slug, title, value, created_time: formatUtc(time) };
     });
   member.sample.attributes = [...added, ...member.sample.attributes];
 }
@@ -67,7 +67,7 @@ export function addSampleHistory({ people }: Backend): void {
     ['data_review_by', 'Data Review', sampleId('ines'), reviewed],
     ['xw_bodyfat_interest', 'How much would you like to lose bodyfat?', '9', 88],
     ['xw_muscle_interest', 'How much would you like to gain muscle?', '8', 88],
-    ...reviewNotes.map(([slug, value]): Entry => [slug, 'Data Review', value, reviewed]),
+    ...sampleReviewTexts.map(([slug, value]): Entry => [slug, 'Data Review', value, reviewed]),
     ['weight_delta', '30 days', '-1.2', reviewed],
     ['x_start', 'X Start', addDays(member.life.referenceDay, -89), 89],
     [

@@ -1,8 +1,8 @@
 import type { Units } from '../../src/core/user/records';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { type IsTopicVisible, seesAll } from '../gate';
-import { addDays, type Day, daysFrom, seededId, utc } from '../life';
+import { type IsTopicVisible, seesAllTopics } from '../gate';
+import { addDays, type Day, daysFrom, formatUtc, seededId } from '../life';
 import { DayFacts, formatMeasure, measureOf, scoreFactorsOf, totalScore, visibleFactors } from '../measures';
 import { scoreMeal } from './mealScores';
 
@@ -298,7 +298,7 @@ function scoreOn(backend: Backend, owner: Person, day: Day, today: Day, sees: Is
       id: seededId(day, owner.id, 'score'),
       user_id: owner.id,
       total_score: total,
-      created_time: utc(Math.min(owner.life.at(day, 30), owner.life.now())),
+      created_time: formatUtc(Math.min(owner.life.at(day, 30), owner.life.now())),
       score_breakdown: factors,
     },
     analysis: analysisOf(factors, owner.user.display_preferences.units, pointsOf(backend, owner, today, sees)),
@@ -316,5 +316,5 @@ function scoreOn(backend: Backend, owner: Person, day: Day, today: Day, sees: Is
  * Returns the score of the week that ended yesterday, because today has only begun. If that week has no data, the week that
  * ends today is used.
  */
-export const latestScore = (backend: Backend, owner: Person, today = owner.life.today(), sees = seesAll) =>
+export const latestScore = (backend: Backend, owner: Person, today = owner.life.today(), sees = seesAllTopics) =>
   scoreOn(backend, owner, addDays(today, -1), today, sees) ?? scoreOn(backend, owner, today, today, sees);

@@ -1,4 +1,4 @@
-import { type Person, userFor } from '../account/person';
+import { type Person, publicUserFields } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
 import type { Backend } from '../backend';
 import { seededId } from '../life';
@@ -77,6 +77,6 @@ export const companyFor = ({ id, name, slug, owner, headCount, members }: Compan
 });
 
 export function memberFor(person: Person, origin: string) {
-  const { id, name, username, first_name, photo_url, timezone } = userFor(person, origin);
+  const { id, name, username, first_name, photo_url, timezone } = publicUserFields(person, origin);
   return { id, name, username, first_name, photo_url, timezone };
 }

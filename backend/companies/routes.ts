@@ -1,7 +1,7 @@
-import { picturePath } from '../cards/renders';
+import { picturePath } from '../cards/renderedCards';
 import { stepSummary } from '../days/records';
-import { sportsOn, visibleSports } from '../days/sports';
-import { SharedCards } from '../feeds/shared';
+import { sportsOn, withoutHiddenFields } from '../days/sports';
+import { PostedCards } from '../feeds/postedCards';
 import { goneError, RefusedError, type Routes, requireSignIn, type SignedInRequest, textFromBody } from '../http';
 import { companies as companiesOf, companyFor, memberFor } from './company';
 
@@ -27,7 +27,7 @@ const teamResponses: readonly [method: 'get' | 'post', path: string, response: o
 
 export const addCompanyRoutes: Routes = (app, backend) => {
   const companies = companiesOf(backend);
-  const shared = new SharedCards(backend);
+  const postedCards = new PostedCards(backend);
   const get = (path: string, handle: (request: SignedInRequest) => object) =>
     app.get(`/v1/company/${path}`, requireSignIn(backend, 'account', handle));
 
@@ -72,7 +72,7 @@ export const addCompanyRoutes: Routes = (app, backend) => {
       workouts: request.days.flatMap((day) =>
         (['run', 'bike', 'workout'] as const).flatMap((kind) =>
           sportsOn(backend, member, day, kind)
-            .map(visibleSports(request, member))
+            .map(withoutHiddenFields(request, member))
             .map((sport) => ({ ...sport, user_id: member.id })),
         ),
       ),
@@ -83,7 +83,7 @@ export const addCompanyRoutes: Routes = (app, backend) => {
     stats: members(request)
       .filter((member) => request.sees('activity', member))
       .flatMap((member) =>
-        shared
+        postedCards
           .of(member)
           .filter(({ created_time }) => request.days.includes(member.life.dayAt(Date.parse(created_time))))
           .map(({ id, user_id, created_time, render_image_id }) => ({

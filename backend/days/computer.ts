@@ -1,11 +1,11 @@
 import type { Person } from '../account/person';
-import { type Day, utc } from '../life';
+import { type Day, formatUtc } from '../life';
 
 /** Returns how long each app was used, with one entry for each app and hour. */
 export const computerUse = ({ life }: Person, day: Day) =>
   life.planOf(day).apps.map(({ id, start, activity, seconds, productivity }) => ({
     id,
-    start_time: utc(start),
+    start_time: formatUtc(start),
     activity,
     seconds,
     productivity,
@@ -29,6 +29,6 @@ export function computerSummary({ life }: Person, day: Day) {
     unproductive: total(negative),
     top_positive: positive,
     top_negative: negative,
-    latest: utc(last.start + last.seconds * 1000),
+    latest: formatUtc(last.start + last.seconds * 1000),
   };
 }

@@ -1,4 +1,4 @@
-import { seededId, utc } from '../life';
+import { formatUtc, seededId } from '../life';
 
 const MONTH = 30 * 86_400_000;
 const MONTHS = 3;
@@ -22,7 +22,7 @@ export function forecastWeight(weights: { time: string; pounds: number }[], now:
   const measured = points.reduce((sum, point) => sum + (point.x - x) * (point.y - y), 0) / spread;
   const slope = Math.min(FASTEST * y, Math.max(-FASTEST * y, measured));
   return Array.from({ length: MONTHS }, (_, i) => {
-    const time = utc(now + (i + 1) * MONTH);
+    const time = formatUtc(now + (i + 1) * MONTH);
     const pounds = Math.round((y + slope * (i + 1 - x)) * 10) / 10;
     return { id: seededId(time.slice(0, 10), 'forecast'), time, pounds, service: 'quorvel', forecasted: true };
   });

@@ -1,5 +1,5 @@
 import type { Person } from '../account/person';
-import { addDays, type Day, daysUntil, seededId, seededRandom, utc } from '../life';
+import { addDays, type Day, daysUntil, formatUtc, seededId, seededRandom } from '../life';
 
 /** Blood levels as a laboratory reports them: the value a year ago, and now. */
 const levels: [type: string, units: string, then: number, now: number][] = [
@@ -25,7 +25,7 @@ export function labResults(owner: Person, day: Day) {
     level_type,
     units,
     value: Math.round((then + ((now - then) * visit) / 388) * 100) / 100,
-    time: utc(time),
+    time: formatUtc(time),
   }));
 }
 
@@ -51,7 +51,7 @@ export function symptomsOn({ life }: Person, day: Day) {
   const time = life.at(day, 18);
   if ((!ill && !since) || time > life.now()) return [];
   const [kinds = [], intensity = 1, note = ''] = ill ? (complaints[since] ?? []) : recovery;
-  return kinds.map((kind) => ({ id: seededId(day, 'symptom', kind), time: utc(time), kind, intensity, note }));
+  return kinds.map((kind) => ({ id: seededId(day, 'symptom', kind), time: formatUtc(time), kind, intensity, note }));
 }
 
 /** Returns the injuries of a day: a knee hurts after some of the long runs. */
@@ -60,5 +60,5 @@ export function injuriesOn({ life }: Person, day: Day) {
   const time = run ? run.end + 3_600_000 : Number.POSITIVE_INFINITY;
   if (time > life.now() || !seededRandom(day, 'knee').chance(0.6)) return [];
   const [body_part, note] = ['right knee', 'Too far, too soon'];
-  return [{ id: seededId(day, 'injury'), time: utc(time), body_part, intensity: 3, note }];
+  return [{ id: seededId(day, 'injury'), time: formatUtc(time), body_part, intensity: 3, note }];
 }

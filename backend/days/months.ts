@@ -1,5 +1,5 @@
 import type { Person } from '../account/person';
-import { type Day, daysFrom, seededId, seededRandom, utc } from '../life';
+import { type Day, daysFrom, formatUtc, seededId, seededRandom } from '../life';
 
 /** Returns the photos of a day. Most were taken on journeys. They are only counted, never shown. */
 export function photosOn({ life }: Person, day: Day) {
@@ -9,7 +9,7 @@ export function photosOn({ life }: Person, day: Day) {
     const count = story === 'trip' ? chance.whole(1, 5) : chance.whole(0, 1);
     return Array.from({ length: count }, (_, n) => ({
       id: seededId(day, 'photo', i, n),
-      time: utc(stay.start + ((stay.end - stay.start) * n) / count),
+      time: formatUtc(stay.start + ((stay.end - stay.start) * n) / count),
       likes: chance.whole(0, 6),
       favorites: chance.whole(0, 40),
     }));

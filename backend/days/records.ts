@@ -1,9 +1,9 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { type Day, type DayPlan, type HeartRate, type Measurement, type Span, seededRandom, utc } from '../life';
+import { type Day, type DayPlan, formatUtc, type HeartRate, type Measurement, type Span, seededRandom } from '../life';
 import type { RecordKind } from '../written';
 
-const beatOf = ({ id, time, bpm }: HeartRate) => ({ id, time: utc(time), bpm, service: 'healthkit' });
+const beatOf = ({ id, time, bpm }: HeartRate) => ({ id, time: formatUtc(time), bpm, service: 'healthkit' });
 
 /** Returns the lowest and the highest heart rate during a workout or a meditation, or undefined if none was measured. */
 export function heartRatesDuring({ heart }: DayPlan, { start, end }: Span) {
@@ -30,33 +30,34 @@ export function dayRecords({ written }: Backend, owner: Person, day: Day) {
       return undefined;
     const scale = owner.services.has('withings') ? 'withings' : service;
     return [
-      { id: weight.id, time: utc(weight.time), pounds: weight.value, fat_percent: bodyfat.value, service: scale },
+      { id: weight.id, time: formatUtc(weight.time), pounds: weight.value, fat_percent: bodyfat.value, service: scale },
     ];
   };
   return {
     weights: () =>
       now(
         'weight',
-        combined() ?? one(plan.weight, ({ id, time, value }) => ({ id, time: utc(time), pounds: value, service })),
+        combined() ??
+          one(plan.weight, ({ id, time, value }) => ({ id, time: formatUtc(time), pounds: value, service })),
       ),
     bodyfat: () =>
       now(
         'bodyfat',
         combined() ??
-          one(plan.bodyfat, ({ id, time, value }) => ({ id, time: utc(time), fat_percent: value, service })),
+          one(plan.bodyfat, ({ id, time, value }) => ({ id, time: formatUtc(time), fat_percent: value, service })),
       ),
     heartrates: () => now('heartrate', plan.heart.map(beatOf)),
     hrv: () =>
       now(
         'hrv',
-        plan.hrv.map(({ id, time, value }) => ({ id, time: utc(time), hrv: value, service, source: 'Watch' })),
+        plan.hrv.map(({ id, time, value }) => ({ id, time: formatUtc(time), hrv: value, service, source: 'Watch' })),
       ),
     resting: () =>
       now(
         'resting',
         one(plan.restingBpm, ({ id, time, value }) => ({
           id,
-          time: utc(time),
+          time: formatUtc(time),
           resting_bpm: value,
           service,
           source: 'Watch',
@@ -67,8 +68,8 @@ export function dayRecords({ written }: Backend, owner: Person, day: Day) {
         'mindfulsession',
         plan.meditations.map(({ id, start, end, source, otherApp }) => ({
           id,
-          start_time: utc(start),
-          end_time: utc(end),
+          start_time: formatUtc(start),
+          end_time: formatUtc(end),
           service: otherApp ? service : 'x',
           source,
           heartrates: heartRatesDuring(plan, { start, end }),
@@ -77,14 +78,20 @@ export function dayRecords({ written }: Backend, owner: Person, day: Day) {
     bloodsugar: () =>
       now(
         'bloodsugar',
-        plan.glucose.map(({ id, time, value }) => ({ id, time: utc(time), glucose: value, service, source: 'Meter' })),
+        plan.glucose.map(({ id, time, value }) => ({
+          id,
+          time: formatUtc(time),
+          glucose: value,
+          service,
+          source: 'Meter',
+        })),
       ),
     bloodpressures: () =>
       now(
         'bloodpressure',
         one(plan.pressure, ({ id, time, value }) => ({
           id,
-          time: utc(time),
+          time: formatUtc(time),
           systolic: value,
           diastolic: Math.round(0.64 * value),
           service,
@@ -93,13 +100,19 @@ export function dayRecords({ written }: Backend, owner: Person, day: Day) {
     ketones: () =>
       now(
         'ketones',
-        plan.ketones.map(({ id, time, value }) => ({ id, time: utc(time), ketone: value, service, source: 'Meter' })),
+        plan.ketones.map(({ id, time, value }) => ({
+          id,
+          time: formatUtc(time),
+          ketone: value,
+          service,
+          source: 'Meter',
+        })),
       ),
-    water: () => plan.drinks.map(({ id, time, value }) => ({ id, time: utc(time), milliliter: value })),
+    water: () => plan.drinks.map(({ id, time, value }) => ({ id, time: formatUtc(time), milliliter: value })),
     weather: () =>
       plan.weather.map(({ id, time, celsius, summary, icon }) => ({
         id,
-        measured_time: utc(time),
+        measured_time: formatUtc(time),
         temperature_celsius: celsius,
         summary,
         icon,
@@ -115,7 +128,7 @@ export function stepSummary({ life, user }: Person, day: Day) {
     date: day,
     steps: stepCount,
     service: user.steps_service,
-    start_time: utc(life.at(day, 0)),
-    end_time: utc(steps.at(-1)?.end ?? 0),
+    start_time: formatUtc(life.at(day, 0)),
+    end_time: formatUtc(steps.at(-1)?.end ?? 0),
   };
 }

@@ -1,4 +1,4 @@
-import { foodFor } from '../food/records';
+import { foodOfDays } from '../food/records';
 import type { DataTopic } from '../gate';
 import {
   type FieldsWithTopics,
@@ -6,9 +6,9 @@ import {
   type Routes,
   requireSignIn,
   type SignedInRequest,
-  visibleFields,
+  visibleResponseFields,
 } from '../http';
-import { addDays, type Day, utc } from '../life';
+import { addDays, type Day, formatUtc } from '../life';
 import type { RecordKind } from '../written';
 import { computerSummary, computerUse } from './computer';
 import { addDeleteRoute } from './deletes';
@@ -51,7 +51,7 @@ export const addDayRoutes: Routes = (app, backend) => {
     mindfulness: ['activity', (request) => among(request, (day) => day.sessions())],
     bloodsugar: ['nutrition', (request) => among(request, (day) => day.bloodsugar())],
     water: ['food', (request) => among(request, (day) => day.water())],
-    food_items: ['food', (request) => foodFor(backend, request)],
+    food_items: ['food', (request) => foodOfDays(backend, request)],
     runs: ['movement', (request) => sportsOfDays(backend, request, 'run')],
     bikes: ['movement', (request) => sportsOfDays(backend, request, 'bike')],
     workouts: ['movement', (request) => sportsOfDays(backend, request, 'workout')],
@@ -60,7 +60,7 @@ export const addDayRoutes: Routes = (app, backend) => {
   // within its day.
   const asked = ['activity', 'nutrition'] as const;
   get('date/:day/tarrow', asked, (request) =>
-    visibleFields(request, {
+    visibleResponseFields(request, {
       ...data,
       activity: ['computer', () => computer(request)[0]],
       heartrates: ['activity', () => among(request, (day) => day.heartrates())],
@@ -73,7 +73,11 @@ export const addDayRoutes: Routes = (app, backend) => {
         const beats = dayRecords(backend, request.owner, date).heartrates();
         return beats.length ? { date, heartrates: fast ? extremes(beats) : beats } : [];
       });
-    return visibleFields(request, { ...data, activity: ['computer', computer], heartrates: ['activity', heartrates] });
+    return visibleResponseFields(request, {
+      ...data,
+      activity: ['computer', computer],
+      heartrates: ['activity', heartrates],
+    });
   });
   get('theme/zero/counts', 'account', ({ owner }) => ({ months: monthlyTotals(owner) }));
 
@@ -82,8 +86,8 @@ export const addDayRoutes: Routes = (app, backend) => {
     steps: ofDays(request, ({ life }, day) =>
       life.planOf(day).steps.map(({ id, start, end, steps }) => ({
         id,
-        start_time: utc(start),
-        end_time: utc(end),
+        start_time: formatUtc(start),
+        end_time: formatUtc(end),
         steps,
       })),
     ),

@@ -2,7 +2,7 @@ import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { type DataTopic, maySee } from '../gate';
 import { RefusedError, type Routes, requireSignIn, type SignedInRequest } from '../http';
-import { addDays, type Day, type DayPlan, daysFrom, utc, type Workout } from '../life';
+import { addDays, type Day, type DayPlan, daysFrom, formatUtc, type Workout } from '../life';
 import { possibleDaysOfRecord } from '../written';
 import { heartRatesDuring } from './records';
 import { heartZones } from './zones';
@@ -35,9 +35,9 @@ function sportOf(plan: DayPlan, workout: Workout, withPoints: boolean): Sport {
   const venue = stay && !stay.unnamed && { name: stay.place.name, category_name: stay.place.category.name };
   return {
     id,
-    start_time: utc(start),
-    end_time: utc(end),
-    created_time: utc(end),
+    start_time: formatUtc(start),
+    end_time: formatUtc(end),
+    created_time: formatUtc(end),
     duration: Math.round((end - start) / 1000),
     meters,
     climb,
@@ -75,7 +75,7 @@ function latest(backend: Backend, request: SignedInRequest, kind: SportKind): Sp
   const today = owner.life.today();
   for (let ago = 0; ago < 182 && found.length < wanted; ago++)
     found = found.concat(sportsOn(backend, owner, addDays(today, -ago), kind, query('points') === 'true').reverse());
-  return found.slice(0, wanted).map(visibleSports(request, owner));
+  return found.slice(0, wanted).map(withoutHiddenFields(request, owner));
 }
 
 /**
@@ -91,7 +91,7 @@ const withoutHeart = ({ heartrates, ...sport }: Sport): Sport => sport;
  * Removes the fields of a workout that the viewer may not see. A viewer may be allowed to see the heart rate, but not the
  * places, or the other way round.
  */
-export const visibleSports =
+export const withoutHiddenFields =
   ({ sees }: SignedInRequest, owner: Person) =>
   (sport: Sport): Sport => {
     const shown = sees('places', owner) ? sport : withoutPlaces(sport);
@@ -111,7 +111,7 @@ export function sportsOfDays(backend: Backend, request: SignedInRequest, kind: S
   return [
     ...eveningBefore.filter(({ end_time }) => Date.parse(end_time) >= midnight),
     ...days.flatMap((day) => sportsOn(backend, owner, day, kind)),
-  ].map(visibleSports(request, owner));
+  ].map(withoutHiddenFields(request, owner));
 }
 
 /**
@@ -160,7 +160,7 @@ export const addSportRoutes: Routes = (app, backend) => {
   for (const kind of ['run', 'bike', 'workout'] as const)
     get(`/v1/data/${kind}/:id`, 'movement', (request) => {
       const { sport, owner } = findSport(backend, request.viewer, request.param('id'), 'movement');
-      return { [kind]: visibleSports(request, owner)(sport) };
+      return { [kind]: withoutHiddenFields(request, owner)(sport) };
     });
 
   const place = ({ viewer, param }: SignedInRequest) => {

@@ -10,7 +10,7 @@ import {
   type SignedInRequest,
   textFromBody,
 } from '../http';
-import { type Day, parseTime, type Time, utc } from '../life';
+import { type Day, formatUtc, parseTime, type Timestamp } from '../life';
 import { findRecordWithSameTimes, newRecordId, type RecordKind } from '../written';
 import { type SportKind, sportsOn } from './sports';
 
@@ -19,11 +19,11 @@ function needed<T>(value: T | undefined, message: string): T {
   return value;
 }
 
-const timeIn = (body: Body, name: string): Time => needed(parseTime(body[name]), 'When was that?');
+const timeIn = (body: Body, name: string): Timestamp => needed(parseTime(body[name]), 'When was that?');
 const valueIn = (body: Body, name = 'value'): number => needed(numberFromBody(body, name), 'Please enter a value');
 
 /** Reads the start and the end, and refuses an end before the start. */
-function spanIn(body: Body): { start: Time; end: Time } {
+function spanIn(body: Body): { start: Timestamp; end: Timestamp } {
   const [start, end] = [timeIn(body, 'start_time'), timeIn(body, 'end_time')];
   if (end < start) throw new RefusedError('The end needs to be after the start');
   return { start, end };
@@ -36,7 +36,7 @@ const sportKinds = new Map<string, SportKind>([
 
 export const addWriteRoutes: Routes = (app, backend) => {
   const { written } = backend;
-  const dayIn = ({ owner }: SignedInRequest, time: Time): Day => owner.life.dayAt(time);
+  const dayIn = ({ owner }: SignedInRequest, time: Timestamp): Day => owner.life.dayAt(time);
 
   /** `field` is the field of the response that contains the new record. */
   const create = (
@@ -44,14 +44,14 @@ export const addWriteRoutes: Routes = (app, backend) => {
     path: string,
     kind: RecordKind,
     field: string,
-    recordIn: (request: SignedInRequest) => { time: Time } & Body,
+    recordIn: (request: SignedInRequest) => { time: Timestamp } & Body,
   ) =>
     app.post(
       `/v1/data/user/:user/create/${path}`,
       requireSignIn(backend, topic, (request) => {
         const { time, ...members } = recordIn(request);
         const day = dayIn(request, time);
-        const sent = { id: newRecordId(day), time: utc(time), service: 'quorvel', ...members };
+        const sent = { id: newRecordId(day), time: formatUtc(time), service: 'quorvel', ...members };
         return { [field]: written.add(request.owner, kind, day, sent) };
       }),
     );
@@ -101,7 +101,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
         const time = timeIn(body, 'time');
         const day = dayIn(request, time);
         const shared = {
-          time: utc(time),
+          time: formatUtc(time),
           note: textFromBody(body, 'note'),
           intensity: numberFromBody(body, 'intensity') ?? 0,
         };
@@ -121,8 +121,8 @@ export const addWriteRoutes: Routes = (app, backend) => {
     const service = textFromBody(body, 'service') || 'quorvel';
     const sport = {
       id: newRecordId(day),
-      start_time: utc(start),
-      end_time: utc(end),
+      start_time: formatUtc(start),
+      end_time: formatUtc(end),
       duration: (end - start) / 1000,
       meters: numberFromBody(body, 'meters') ?? numberFromBody(body, 'distance') ?? 0,
       calories: numberFromBody(body, 'calories') ?? numberFromBody(body, 'calories_burned') ?? 0,
@@ -153,7 +153,7 @@ export const addWriteRoutes: Routes = (app, backend) => {
         for (const item of items.map(asObject)) {
           const { start, end } = spanIn(item);
           const sports = sportsOn(backend, request.owner, dayIn(request, start), kind);
-          if (!findRecordWithSameTimes(sports, { start_time: utc(start), end_time: utc(end) }))
+          if (!findRecordWithSameTimes(sports, { start_time: formatUtc(start), end_time: formatUtc(end) }))
             addSport(request, item, kind);
         }
         return {};
@@ -167,8 +167,8 @@ export const addWriteRoutes: Routes = (app, backend) => {
       const day = dayIn(request, start);
       const session = {
         id: newRecordId(day),
-        start_time: utc(start),
-        end_time: utc(end),
+        start_time: formatUtc(start),
+        end_time: formatUtc(end),
         service: textFromBody(request.body, 'service') || 'quorvel',
         source: textFromBody(request.body, 'source'),
       };

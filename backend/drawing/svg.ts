@@ -56,7 +56,7 @@ export const svgDocument = (width: number, height: number, ...children: string[]
 export type Point = readonly [x: number, y: number];
 
 /** The lowest and the highest value. Doesn't spread the values into `Math.min`, which fails with too many arguments. */
-export const extent = (values: readonly number[]): [low: number, high: number] => [
+export const minAndMax = (values: readonly number[]): [low: number, high: number] => [
   values.reduce((low, value) => Math.min(low, value), Number.POSITIVE_INFINITY),
   values.reduce((high, value) => Math.max(high, value), Number.NEGATIVE_INFINITY),
 ];

@@ -1,6 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { type Day, type Time, utc } from '../life';
+import { type Day, formatUtc, type Timestamp } from '../life';
 
 /** A card of the automated feed. Each kind of card has further fields. */
 export interface Card {
@@ -24,10 +24,10 @@ export interface FeedContext {
   origin: string;
 }
 
-export const card = (slug: string, date: Day, time: Time, content: Partial<Card> = {}): Card => ({
+export const card = (slug: string, date: Day, time: Timestamp, content: Partial<Card> = {}): Card => ({
   slug,
   date,
-  time: utc(time),
+  time: formatUtc(time),
   interestingness: 10,
   ...content,
 });
@@ -36,7 +36,7 @@ export const card = (slug: string, date: Day, time: Time, content: Partial<Card>
  * Returns noon of a day, for cards that need a time. Noon is on the same day even if the device's UTC offset differs from
  * the one that the back end knows, for example after a flight.
  */
-export const noonOf = ({ life }: Person, day: Day): string => utc(life.at(day, 12));
+export const noonOf = ({ life }: Person, day: Day): string => formatUtc(life.at(day, 12));
 
 export const dayName = (day: Day, options: Intl.DateTimeFormatOptions): string =>
   new Date(`${day}T00:00:00Z`).toLocaleDateString('en-US', { ...options, timeZone: 'UTC' });

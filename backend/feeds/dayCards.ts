@@ -2,7 +2,7 @@ import { computerSummary } from '../days/computer';
 import { dayRecords } from '../days/records';
 import { sportsOn } from '../days/sports';
 import { foodOn } from '../food/records';
-import { type Day, daysUntil, utc } from '../life';
+import { type Day, daysUntil, formatUtc } from '../life';
 import { DayFacts, formatDuration, formatMeasure } from '../measures';
 import { travelsOn } from '../places/travels';
 import { visitsOf } from '../places/visits';
@@ -92,7 +92,7 @@ const meditationCards = ({ backend, owner }: FeedContext, day: Day): Card[] =>
 
 function moodCard({ backend, owner }: FeedContext, day: Day): Card[] {
   const { mood } = new DayFacts(backend, owner, day);
-  return mood ? [card('mood_score', day, mood.time, { data: { mood: { ...mood, time: utc(mood.time) } } })] : [];
+  return mood ? [card('mood_score', day, mood.time, { data: { mood: { ...mood, time: formatUtc(mood.time) } } })] : [];
 }
 
 function computerCard({ owner }: FeedContext, day: Day): Card[] {
@@ -136,6 +136,6 @@ export function dayCards(feed: FeedContext, day: Day): Card[] {
   // Dinner and workouts can end after midnight. Their cards then get the last second of the day as their time. With the
   // real time, the app would list them above the heading of their day.
   const last = feed.owner.life.at(day, 24) - 1000;
-  const within = (time: string) => utc(Math.min(Date.parse(time), last));
+  const within = (time: string) => formatUtc(Math.min(Date.parse(time), last));
   return [separator(feed, day), ...cards.map((one) => ({ ...one, time: within(one.time) }))];
 }

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { cardPicturesOf, picturePath } from '../cards/renders';
+import { cardPicturesOf, picturePath } from '../cards/renderedCards';
 import {
   goneError,
   RefusedError,
@@ -9,15 +9,15 @@ import {
   signedInPersonOrDemo,
   textFromBody,
 } from '../http';
-import { addDays, type Day, daysFrom, utc } from '../life';
+import { addDays, type Day, daysFrom, formatUtc } from '../life';
 import { NO_DAY, newRecordId } from '../written';
 import { type Card, card, type FeedContext } from './card';
 import { dayCards } from './dayCards';
 import { goalCards } from './goalCards';
 import { latestData } from './latest';
+import { type PostedCard, PostedCards } from './postedCards';
 import { promptCards } from './prompts';
 import { lastMonthReport, monthAndYearReports, weekReports } from './reports';
-import { type SharedCard, SharedCards } from './shared';
 import { socialCards } from './socialCards';
 import { strengthCard } from './strength';
 import { fastingCard, meditationCard, programmeCards, scoreCard, weightCard } from './todayCards';
@@ -32,7 +32,7 @@ function greeting({ owner }: FeedContext): Card[] {
 
 export const addFeedRoutes: Routes = (app, backend) => {
   const { people, written, uploads } = backend;
-  const shared = new SharedCards(backend);
+  const postedCards = new PostedCards(backend);
 
   /** Adds the route of an automated feed, `<username>/ai/feed/…`. */
   const feed = (path: string, make: (feed: FeedContext, days: Day[]) => { items: Card[] }) =>
@@ -62,7 +62,7 @@ export const addFeedRoutes: Routes = (app, backend) => {
     };
   });
   feed('days/:from/:to', (of, days) => items(days.flatMap((day) => dayCards(of, day))));
-  feed('social', (of) => items(socialCards(of, shared)));
+  feed('social', (of) => items(socialCards(of, postedCards)));
   feed('streaks', (of) =>
     items([...programmeCards(of), ...strengthCard(of), ...scoreCard(of), ...promptCards(of), ...lastMonthReport(of)]),
   );
@@ -72,24 +72,24 @@ export const addFeedRoutes: Routes = (app, backend) => {
   const get = (path: string, handle: (request: SignedInRequest) => object) =>
     app.get(path, requireSignIn(backend, 'account', handle));
   get('/:username/feed/public', ({ viewer, origin }) => ({
-    feed: shared.feed(
+    feed: postedCards.feed(
       viewer,
       people.all().filter(({ user }) => user.visibility === 'public'),
       origin,
     ),
   }));
   get('/:username/feed/friends', ({ viewer, origin }) => ({
-    feed: shared.feed(viewer, [viewer, ...people.friendsOf(viewer)], origin),
+    feed: postedCards.feed(viewer, [viewer, ...people.friendsOf(viewer)], origin),
   }));
 
   /** Finds a shared card that the viewer may see. */
   function found({ viewer }: SignedInRequest, id: string) {
-    const card = shared.find(viewer, id);
+    const card = postedCards.find(viewer, id);
     if (!card) throw goneError('This card is gone');
     return card;
   }
   get('/v1/account/friends/feeditem/id/:item', (request) => ({
-    feed_item_id: shared.for(request.viewer, found(request, request.param('item')), request.origin),
+    feed_item_id: postedCards.for(request.viewer, found(request, request.param('item')), request.origin),
   }));
 
   const post = (path: string, handle: (request: SignedInRequest) => object) =>
@@ -101,23 +101,23 @@ export const addFeedRoutes: Routes = (app, backend) => {
     if (!isDrawn && !uploads.has(picturePath(viewer, image))) throw goneError('This picture is gone');
     // If the response was lost, the app posts the same picture again, which must not create a second post. Another picture
     // replaces the post.
-    const posted = shared.postsOf(viewer, slug).find(({ render_image_id }) => render_image_id === image);
-    shared.withdraw(viewer, slug, posted);
-    if (posted) return { feed_item: shared.for(viewer, { card: posted, owner: viewer }, origin) };
-    const card: SharedCard = {
+    const posted = postedCards.postsOf(viewer, slug).find(({ render_image_id }) => render_image_id === image);
+    postedCards.withdraw(viewer, slug, posted);
+    if (posted) return { feed_item: postedCards.for(viewer, { card: posted, owner: viewer }, origin) };
+    const card: PostedCard = {
       id: newRecordId(viewer.life.today()),
       user_id: viewer.id,
       slug,
       render_image_id: image,
-      created_time: utc(backend.now()),
+      created_time: formatUtc(backend.now()),
     };
     written.add(viewer, 'feeditem', NO_DAY, card);
-    return { feed_item: shared.for(viewer, { card, owner: viewer }, origin) };
+    return { feed_item: postedCards.for(viewer, { card, owner: viewer }, origin) };
   });
   post('delete/feeditem', (request) => {
     const { card, owner } = found(request, textFromBody(request.body, 'feed_item_id'));
     if (owner !== request.viewer) throw new RefusedError('This is not your card');
-    shared.withdraw(owner, card.slug);
+    postedCards.withdraw(owner, card.slug);
     return {};
   });
   for (const [path, likes] of [
@@ -125,15 +125,15 @@ export const addFeedRoutes: Routes = (app, backend) => {
     ['delete/feeditem/like', false],
   ] as const)
     post(path, (request) => {
-      shared.like(request.viewer, found(request, textFromBody(request.body, 'feed_item_id')).card.id, likes);
+      postedCards.like(request.viewer, found(request, textFromBody(request.body, 'feed_item_id')).card.id, likes);
       return {};
     });
   post('create/feeditem/comment', (request) => {
     const { card } = found(request, textFromBody(request.body, 'feed_item_id'));
     const comment = textFromBody(request.body, 'comment');
     if (!comment) throw new RefusedError('The comment is empty');
-    const [user_id, created_time] = [request.viewer.id, utc(backend.now())];
+    const [user_id, created_time] = [request.viewer.id, formatUtc(backend.now())];
     const said = { id: randomUUID(), feed_item_id: card.id, user_id, comment, created_time };
-    return { feed_comment: shared.comment(said) };
+    return { feed_comment: postedCards.comment(said) };
   });
 };

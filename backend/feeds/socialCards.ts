@@ -1,7 +1,7 @@
-import { userFor } from '../account/person';
+import { publicUserFields } from '../account/person';
 import { addDays, type Day } from '../life';
 import { type Card, card, type FeedContext } from './card';
-import type { SharedCards } from './shared';
+import type { PostedCards } from './postedCards';
 
 const ordinal = (place: number): string => `${place}${['th', 'st', 'nd', 'rd'][place] ?? 'th'}`;
 
@@ -21,7 +21,7 @@ function leaderboard({ backend, owner, origin }: FeedContext, day: Day): Card[] 
       subtitle: place > 1 ? `${behind.toLocaleString('en-US')} more steps to move up` : 'Nobody walked more',
       interestingness: 3,
       data: board.map(({ person, steps }) => {
-        const { id, name, first_name, username, photo_url, timezone } = userFor(person, origin);
+        const { id, name, first_name, username, photo_url, timezone } = publicUserFields(person, origin);
         return {
           id,
           person: { id, name, first_name, username, photo_url, timezone },
@@ -34,10 +34,10 @@ function leaderboard({ backend, owner, origin }: FeedContext, day: Day): Card[] 
   ];
 }
 
-export function socialCards(feed: FeedContext, shared: SharedCards): Card[] {
+export function socialCards(feed: FeedContext, postedCards: PostedCards): Card[] {
   const { backend, owner, origin } = feed;
   const today = owner.life.today();
-  const recent = shared
+  const recent = postedCards
     .feed(owner, backend.people.friendsOf(owner), origin)
     .filter(({ created_time }) => Date.parse(created_time) > owner.life.at(addDays(today, -5), 0));
   return [

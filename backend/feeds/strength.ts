@@ -1,10 +1,10 @@
 import type { Person } from '../account/person';
-import { attributeOf } from '../coach/clients';
+import { attributeValueOf } from '../coach/clients';
 import { type Sport, sportsOn } from '../days/sports';
 import { addDays, type Day, daysFrom, weekdayOf } from '../life';
 import { type Card, card, type FeedContext, noonOf } from './card';
 
-const programmeOf = (owner: Person) => attributeOf(owner, 'workout_equipment');
+const programmeOf = (owner: Person) => attributeValueOf(owner, 'workout_equipment');
 
 /**
  * The generated workouts of sample people contain strength training, but no workouts of a programme. Turns such a training

@@ -1,10 +1,10 @@
 import type { Context } from 'hono';
 import { NUTRIENT_NAMES_BY_ID } from '../../src/core/food/nutrients';
-import { bodyOf, origin, query, type Routes, textFromBody, unrestricted } from '../http';
+import { bodyOf, origin, query, type Routes, textFromBody, withoutAccessCheck } from '../http';
 import { dishes, nutrientsOf } from './dishes';
 import { ingredientNames } from './ingredients';
 
-export const FOOD_DATABASE_HEADERS = ['x-app-id', 'x-app-key', 'x-remote-user-id'];
+export const FOOD_DATABASE_REQUEST_HEADERS = ['x-app-id', 'x-app-key', 'x-remote-user-id'];
 
 interface Entry {
   name: string;
@@ -115,14 +115,14 @@ export const addFoodDatabaseRoutes: Routes = (app) => {
   );
   app.get(
     '/food-database/v2/search/instant',
-    unrestricted((c) => {
+    withoutAccessCheck((c) => {
       const phrase = query(c, 'query');
       return c.json({ common: matches(common, phrase).map(resultOf), branded: matches(branded, phrase).map(resultOf) });
     }),
   );
   app.get(
     '/food-database/v2/search/item',
-    unrestricted((c) =>
+    withoutAccessCheck((c) =>
       answerWith(
         c,
         branded.find((entry) => itemIdOf(entry) === query(c, 'nix_item_id')),
@@ -131,6 +131,6 @@ export const addFoodDatabaseRoutes: Routes = (app) => {
   );
   app.post(
     '/food-database/v2/natural/nutrients',
-    unrestricted(async (c) => answerWith(c, matches(common, textFromBody(await bodyOf(c), 'query'))[0])),
+    withoutAccessCheck(async (c) => answerWith(c, matches(common, textFromBody(await bodyOf(c), 'query'))[0])),
   );
 };

@@ -2,11 +2,11 @@ import { breaksFast } from '../../src/core/tarrow/meals';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import type { SignedInRequest } from '../http';
-import { type Day, utc } from '../life';
+import { type Day, formatUtc } from '../life';
 import { visitsOf } from '../places/visits';
 import { absoluteUrl } from '../store/uploads';
 import { dishOf } from './dishes';
-import { isAnalyzed, mealAnalystFields, rareFoodOn } from './samples';
+import { isAnalyzed, mealAnalysisDetails, rareFoodOn } from './samples';
 
 export interface Food {
   id: string;
@@ -39,15 +39,15 @@ export function foodOn({ written }: Backend, owner: Person, day: Day, origin: st
     return {
       id,
       user_id: owner.id,
-      time: utc(time),
+      time: formatUtc(time),
       date: day,
       meal,
       food_item_type: meal,
       caption: synced ? `Sync > Plate Diary > ${caption}` : caption,
       image_url: photographed ? `media/images/food/${dish}.jpg` : undefined,
-      created_time: utc(time),
+      created_time: formatUtc(time),
       gvisit_id: stay?.id,
-      ...(isAnalyzed(owner, eaten) ? { ...analysis, ...mealAnalystFields(owner, eaten) } : {}),
+      ...(isAnalyzed(owner, eaten) ? { ...analysis, ...mealAnalysisDetails(owner, eaten) } : {}),
     };
   });
   return written
@@ -59,7 +59,7 @@ export function foodOn({ written }: Backend, owner: Person, day: Day, origin: st
  * The food of the requested days. A viewer who may see restaurants, but no places, gets the name of the place with each
  * item.
  */
-export function foodFor(backend: Backend, { owner, days, origin, sees }: SignedInRequest): Food[] {
+export function foodOfDays(backend: Backend, { owner, days, origin, sees }: SignedInRequest): Food[] {
   const food = days.flatMap((day) => foodOn(backend, owner, day, origin));
   if (sees('places') || !sees('restaurants')) return food;
   const names = new Map(visitsOf(backend, owner, days, origin).map(({ id, name }) => [id, name]));

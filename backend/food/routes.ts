@@ -14,9 +14,9 @@ import {
   type SignedInRequest,
   textFromBody,
 } from '../http';
-import { dayOfId, isDay, parseTime, utc } from '../life';
+import { dayOfId, formatUtc, isDay, parseTime } from '../life';
 import { newRecordId } from '../written';
-import { type Food, foodFor, foodOn, withPhoto } from './records';
+import { type Food, foodOfDays, foodOn, withPhoto } from './records';
 
 const MEALS = ['breakfast', 'lunch', 'dinner'];
 const MACROS = ['calories', 'carbohydrates', 'protein', 'fat', 'sugar', 'fiber', 'caffeine', 'alcohol'];
@@ -28,7 +28,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
 
   app.get(
     '/v1/data/user/:user/days/:from/:to/food-item',
-    requireSignIn(backend, 'food', (request) => ({ food_items: foodFor(backend, request) })),
+    requireSignIn(backend, 'food', (request) => ({ food_items: foodOfDays(backend, request) })),
   );
 
   app.post(
@@ -48,7 +48,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
       );
       if (standing) return { food_item: standing };
       const id = newRecordId(date);
-      const time = utc(parseTime(form.time) ?? backend.now());
+      const time = formatUtc(parseTime(form.time) ?? backend.now());
       let image_url: string | undefined;
       if (form.img instanceof File) {
         const bytes = await form.img.arrayBuffer();
@@ -70,7 +70,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
         food_item_type: meal,
         caption,
         image_url,
-        created_time: utc(backend.now()),
+        created_time: formatUtc(backend.now()),
         gvisit_id: textFromBody(form, 'gvisit_id') || undefined,
       };
       saveLunchComments(backend, viewer, date);
@@ -112,7 +112,7 @@ export const addFoodRoutes: Routes = (app, backend) => {
   update('time', (body) => {
     const time = parseTime(body.time);
     if (time === undefined) throw new RefusedError('When was that?');
-    return { time: utc(time) };
+    return { time: formatUtc(time) };
   });
   update('caption', (body) => ({ caption: textFromBody(body, 'caption') }));
   update('rating', (body) => ({ rating: numberFromBody(body, 'rating') }));

@@ -1,7 +1,7 @@
 import type { Person } from '../account/person';
 import { sampleAccounts } from '../account/sampleAccounts';
 import { sampleId } from '../account/samplePeople';
-import { type Day, daysUntil, type Meal, seededId, seededRandom, utc } from '../life';
+import { type Day, daysUntil, formatUtc, type Meal, seededId, seededRandom } from '../life';
 import { dishOf } from './dishes';
 import type { Food } from './records';
 
@@ -21,7 +21,7 @@ const RATINGS = [
  * Who has analysed a meal. Sample people analyse meals without a photo themselves. The nutrition team analyses photos, and
  * rates some.
  */
-export function mealAnalystFields(owner: Person, { id, photographed, dish }: Meal): Partial<Food> {
+export function mealAnalysisDetails(owner: Person, { id, photographed, dish }: Meal): Partial<Food> {
   if (!photographed) return { analyzed_by: owner.id, analysis_duration: 18 };
   const [habit, chance] = [seededRandom(owner.id, 'analysis'), seededRandom(id, 'analysis')];
   const pace = habit.pick(PACES);
@@ -53,7 +53,7 @@ const ODD_DAY_AGO = 4;
 export function rareFoodOn(owner: Person, day: Day): Food[] {
   if (owner.id !== sampleId('maya') || daysUntil(day, owner.life.referenceDay) !== ODD_DAY_AGO) return [];
   const item = (meal: string, hour: number, caption: string, members: Partial<Food>): Food => {
-    const time = utc(owner.life.at(day, hour));
+    const time = formatUtc(owner.life.at(day, hour));
     const id = seededId(day, owner.id, 'odd food', hour);
     return {
       id,

@@ -1,6 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { addDays, type Day, daysFrom, seededId, seededRandom, utc, weekdayOf } from '../life';
+import { addDays, type Day, daysFrom, formatUtc, seededId, seededRandom, weekdayOf } from '../life';
 import { HOUR } from '../life/calendar';
 import { achievedAmount, type GoalType, progressFields } from './progress';
 
@@ -65,9 +65,9 @@ function weekly(backend: Backend, owner: Person, monday: Day): Goal[] {
       goal_type,
       slug: slugs[goal_type] ?? `${goal_type}_easy`,
       metadata: { goal_value, start_value: Math.round(last * 10) / 10 },
-      start_time: utc(start),
-      end_time: utc(life.at(monday, 7 * 24)),
-      created_time: utc(start + 60_000 * usual.indexOf(goal_type)),
+      start_time: formatUtc(start),
+      end_time: formatUtc(life.at(monday, 7 * 24)),
+      created_time: formatUtc(start + 60_000 * usual.indexOf(goal_type)),
     };
   });
 }

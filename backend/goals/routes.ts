@@ -1,5 +1,5 @@
 import { goneError, numberFromBody, RefusedError, type Routes, requireSignIn, textFromBody } from '../http';
-import { addDays, dayOfId, parseTime, utc } from '../life';
+import { addDays, dayOfId, formatUtc, parseTime } from '../life';
 import { newRecordId } from '../written';
 import { type Goal, goalsOf, spanOf } from './goals';
 import { isGoalType } from './progress';
@@ -24,7 +24,7 @@ export const addGoalRoutes: Routes = (app, backend) => {
       if (goal_value === undefined) throw new RefusedError('How much shall it be?');
       if (start === undefined || end === undefined || end <= start || end - start > LONGEST)
         throw new RefusedError('When shall it be?');
-      const week = { start_time: utc(start), end_time: utc(end) };
+      const week = { start_time: formatUtc(start), end_time: formatUtc(end) };
       const { from, to } = spanOf(owner, week);
       // There is one goal of a type in a week: a new one replaces it.
       for (const goal of goalsOf(backend, owner, [from])) {
@@ -37,7 +37,7 @@ export const addGoalRoutes: Routes = (app, backend) => {
         slug: textFromBody(body, 'slug'),
         metadata: { goal_value, start_value: numberFromBody(body, 'start_value') },
         ...week,
-        created_time: utc(backend.now()),
+        created_time: formatUtc(backend.now()),
       });
       return { goal: goalsOf(backend, owner, [from]).find(({ id }) => id === sent.id) };
     }),

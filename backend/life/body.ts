@@ -1,4 +1,4 @@
-import { HOUR, MINUTE, type Span, type Time } from './calendar';
+import { HOUR, MINUTE, type Span, type Timestamp } from './calendar';
 import { SAMPLE_DAYS, wrapDaysAgo } from './character';
 import type { DayOutline } from './outline';
 import { seededRandom } from './seed';
@@ -84,9 +84,9 @@ export function heartRatesOf(
   const chance = luck('heart');
   const rest = restingBpmOf(outline);
   const beats: Omit<HeartRate, 'id'>[] = [];
-  const add = (at: Time, above: number) => beats.push({ time: at, bpm: Math.round(rest + above) });
+  const add = (at: Timestamp, above: number) => beats.push({ time: at, bpm: Math.round(rest + above) });
   if (night) for (let hour = 0.5; hour < wake; hour += 1) add(time(hour), chance.between(-3, 5));
-  const within = (at: Time, spans: readonly Span[]) => spans.find(({ start, end }) => at >= start && at <= end);
+  const within = (at: Timestamp, spans: readonly Span[]) => spans.find(({ start, end }) => at >= start && at <= end);
   // The watch measures more often around a meditation, during which the heart rate goes down.
   const calm = luck('calm');
   const watched = meditations.map(({ start, end }) => ({

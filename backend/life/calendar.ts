@@ -2,11 +2,11 @@
 export type Day = string;
 
 /** Milliseconds since 1970. */
-export type Time = number;
+export type Timestamp = number;
 
 export interface Span {
-  start: Time;
-  end: Time;
+  start: Timestamp;
+  end: Timestamp;
 }
 
 export const MINUTE = 60_000;
@@ -15,15 +15,15 @@ const DAY = 24 * HOUR;
 /** Ten years: nobody has older data, and a typing error in a URL must not keep the server busy. */
 const MOST_DAYS = 3660;
 
-const startUtc = (day: Day): Time => Date.parse(`${day}T00:00:00Z`);
-const dayUtc = (time: Time): Day => new Date(time).toISOString().slice(0, 10);
+const startUtc = (day: Day): Timestamp => Date.parse(`${day}T00:00:00Z`);
+const dayUtc = (time: Timestamp): Day => new Date(time).toISOString().slice(0, 10);
 
 /**
  * The earliest and the latest time that are accepted. Before the year 0 and after 9999, `toISOString` writes years with six
- * digits, and `dayUtc` and `utc` would cut off the wrong part. These limits keep a safe distance.
+ * digits, and `dayUtc` and `formatUtc` would cut off the wrong part. These limits keep a safe distance.
  */
 const [EARLIEST, LATEST] = [startUtc('1000-01-01'), startUtc('9000-01-01')];
-const isTime = (time: Time): boolean => time >= EARLIEST && time < LATEST;
+const isTime = (time: Timestamp): boolean => time >= EARLIEST && time < LATEST;
 
 export const isDay = (text: string): boolean =>
   /^\d{4}-\d\d-\d\d$/.test(text) && isTime(startUtc(text)) && dayUtc(startUtc(text)) === text;
@@ -46,26 +46,26 @@ export const weekdayOf = (day: Day): number => (new Date(startUtc(day)).getUTCDa
  * Returns the time at which a clock `offset` minutes east of UTC shows an hour of the day, such as 7.5. 25 is 1 am of the
  * next day.
  */
-export const timeAt = (day: Day, hours: number, offset: number): Time =>
+export const timeAt = (day: Day, hours: number, offset: number): Timestamp =>
   startUtc(day) + Math.round(hours * 3600) * 1000 - offset * MINUTE;
 
 /** Returns the day on which a time falls, `offset` minutes east of UTC. */
-export const dayAt = (time: Time, offset: number): Day => dayUtc(time + offset * MINUTE);
+export const dayAt = (time: Timestamp, offset: number): Day => dayUtc(time + offset * MINUTE);
 
 /** Formats a time as in responses: "2021-03-04T08:00:00Z". */
-export const utc = (time: Time): string => `${new Date(time).toISOString().slice(0, 19)}Z`;
+export const formatUtc = (time: Timestamp): string => `${new Date(time).toISOString().slice(0, 19)}Z`;
 
 /**
  * Formats the midnight at the start of a day with the person's UTC offset: "2021-03-04T00:00:00+03:00". `instant` is the
  * time of that midnight.
  */
-export function formatMidnight(day: Day, instant: Time): string {
+export function formatMidnight(day: Day, instant: Timestamp): string {
   const ahead = startUtc(day) - instant;
   return `${day}T00:00:00${ahead < 0 ? '-' : '+'}${new Date(Math.abs(ahead)).toISOString().slice(11, 16)}`;
 }
 
 /** Parses a time that the app has sent: a text, or Unix seconds. */
-export function parseTime(sent: unknown): Time | undefined {
+export function parseTime(sent: unknown): Timestamp | undefined {
   const time = typeof sent === 'number' || /^\d+$/.test(String(sent)) ? Number(sent) * 1000 : Date.parse(String(sent));
   return isTime(time) ? time : undefined;
 }

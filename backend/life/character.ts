@@ -4,7 +4,7 @@ import { seededRandom } from './seed';
 import type { DayType, Place } from './types';
 
 /** The fields of a plan that are empty unless the person tracks them. */
-export const TRACKED_FIELDS = [
+export const TRACKABLE_DATA_TYPES = [
   'night',
   'workouts',
   'meals',
@@ -17,7 +17,7 @@ export const TRACKED_FIELDS = [
   'restingBpm',
   'weight',
 ] as const;
-export type TrackedField = (typeof TRACKED_FIELDS)[number];
+export type TrackableDataType = (typeof TRACKABLE_DATA_TYPES)[number];
 
 /**
  * How many days of data a sample person has by default, up to and including `referenceDay`, the day on which the data file
@@ -51,7 +51,7 @@ export interface Character {
    */
   days?: number;
   /** The data that this person tracks, by default everything. */
-  tracks?: readonly TrackedField[];
+  tracks?: readonly TrackableDataType[];
   /**
    * Has a cold on `referenceDay` and the five days before it. After that, six healthy days and six days with a cold
    * alternate.

@@ -8,7 +8,7 @@
  * which the phone was off (260 and 121 to 119 days). Two days are for trying the screens of a day, see `fullAndShortDay`:
  * one has data for every row, the other hardly any. New days are added as time passes, and most events repeat.
  *
- * - outline.ts: the outline of a day: its special events, when it began and ended, and its journeys (moves.ts)
+ * - outline.ts: the outline of a day: its special events, when it began and ended, and its journeys (plannedTrips.ts)
  * - movement.ts: places, travels, workouts and steps; route.ts draws the trips
  * - body.ts, mind.ts, meals.ts, music.ts, sky.ts: the rest, each derived from the ones before
  * - life.ts: puts a day together, up to now
@@ -17,7 +17,7 @@ export { venues } from './atlas';
 export * from './calendar';
 export { type Character, createCharacter, fullAndShortDay, SAMPLE_DAYS, wrapDaysAgo } from './character';
 export { createLife, NEWCOMER_DAYS } from './life';
-export { metersBetween } from './moves';
 export { overlapDuration } from './outline';
+export { metersBetween } from './plannedTrips';
 export { dayOfId, type SeededRandom, seededId, seededRandom } from './seed';
 export type * from './types';

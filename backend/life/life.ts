@@ -9,11 +9,11 @@ import {
   restingHeartRateOf,
   weightOf,
 } from './body';
-import { addDays, type Day, dayAt, daysUntil, type Span, type Time, timeAt } from './calendar';
-import { type Character, SAMPLE_DAYS, TRACKED_FIELDS } from './character';
+import { addDays, type Day, dayAt, daysUntil, type Span, type Timestamp, timeAt } from './calendar';
+import { type Character, SAMPLE_DAYS, TRACKABLE_DATA_TYPES } from './character';
 import { lazyRecord } from './lazyRecord';
 import { drinksOf, mealsOf } from './meals';
-import { appsOf, meditationsOf, moodsOf } from './mind';
+import { hourlyAppUseOf, meditationsOf, moodsOf } from './mind';
 import { staysBegunOn, stepsOf, tripsOf, workoutsOf } from './movement';
 import { songsOf } from './music';
 import { type DayOutline, dayOutlineOf } from './outline';
@@ -61,10 +61,15 @@ const empty = (day: Day): DayPlan => ({
  * `offset` returns the person's current UTC offset in minutes. It also applies to past days, as in the app. Otherwise the
  * app would show in winter that summer days began at 11 pm.
  */
-export function createLife(who: Character | undefined, referenceDay: Day, now: () => Time, offset: () => number): Life {
+export function createLife(
+  who: Character | undefined,
+  referenceDay: Day,
+  now: () => Timestamp,
+  offset: () => number,
+): Life {
   const clock = {
     at: (day: Day, hours: number) => timeAt(day, hours, offset()),
-    dayAt: (time: Time) => dayAt(time, offset()),
+    dayAt: (time: Timestamp) => dayAt(time, offset()),
   };
   const today = () => clock.dayAt(now());
   if (!who) return { ...clock, referenceDay, first: today(), today, now, planOf: empty };
@@ -73,7 +78,7 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
   const born = addDays(referenceDay, 1 - days);
   const first = days < NEWCOMER_DAYS ? addDays(today(), 1 - days) : born;
 
-  const untracked = TRACKED_FIELDS.filter((name) => who.tracks && !who.tracks.includes(name));
+  const untracked = TRACKABLE_DATA_TYPES.filter((name) => who.tracks && !who.tracks.includes(name));
   let shown = offset();
   const outlines = new Map<Day, DayOutline>();
   const staysByDay = new Map<Day, Stay[]>();
@@ -96,14 +101,15 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
 
   function createPlan(day: Day, dayOutline: DayOutline): DayPlan {
     const until = now();
-    const begun = <T extends { start: Time }>(all: T[]) => all.filter(({ start }) => start <= until);
+    const begun = <T extends { start: Timestamp }>(all: T[]) => all.filter(({ start }) => start <= until);
     const over = <T extends Span>(all: T[]) => all.filter(({ end }) => end <= until);
-    const past = <T extends { time: Time }>(all: T[]) => all.filter(({ time }) => time <= until);
-    const one = <T extends { time: Time }>(value: T | undefined) => (value && value.time <= until ? value : undefined);
+    const past = <T extends { time: Timestamp }>(all: T[]) => all.filter(({ time }) => time <= until);
+    const one = <T extends { time: Timestamp }>(value: T | undefined) =>
+      value && value.time <= until ? value : undefined;
     const before = outline(addDays(day, -1));
     // A day's readings go on until the person is in bed, which may be after midnight. Those after midnight are dropped,
     // because the app looks for them on the next day, which has readings of its own.
-    const untilMidnight = <T extends { time: Time } | { start: Time }>(all: T[]) =>
+    const untilMidnight = <T extends { time: Timestamp } | { start: Timestamp }>(all: T[]) =>
       all.filter((one) => ('time' in one ? one.time : one.start) < dayOutline.time(24));
 
     const stays = () => {
@@ -130,7 +136,7 @@ export function createLife(who: Character | undefined, referenceDay: Day, now: (
       drinks: () => past(drinksOf(dayOutline)),
       meditations: () => over(meditationsOf(dayOutline)),
       moods: () => past(moodsOf(dayOutline, plan)),
-      apps: () => begun(appsOf(dayOutline, plan)),
+      apps: () => begun(hourlyAppUseOf(dayOutline, plan)),
       steps: () => over(stepsOf(dayOutline, plan)),
       stepCount: () => plan.steps.reduce((sum, { steps }) => sum + steps, 0),
       heart: () => untilMidnight(past(heartRatesOf(dayOutline, plan))),

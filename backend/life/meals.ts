@@ -1,4 +1,4 @@
-import { MINUTE, type Time } from './calendar';
+import { MINUTE, type Timestamp } from './calendar';
 import { wrapDaysAgo } from './character';
 import type { DayOutline } from './outline';
 import type { DayPlan, Meal, Measurement } from './types';
@@ -17,7 +17,7 @@ type Course = keyof typeof menu;
  * Returns the time at which a meal is eaten. If that would be during a workout, the person eats at the next place instead.
  * Returns undefined if they have not arrived there yet.
  */
-function mealTime(wanted: Time, { workouts, stays }: Pick<DayPlan, 'stays' | 'workouts'>): Time | undefined {
+function mealTime(wanted: Timestamp, { workouts, stays }: Pick<DayPlan, 'stays' | 'workouts'>): Timestamp | undefined {
   const sport = workouts.find(({ start, end }) => wanted > start - 10 * MINUTE && wanted < end + 5 * MINUTE);
   if (!sport) return wanted;
   const next = stays.find(({ start }) => start >= sport.end);

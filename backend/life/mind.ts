@@ -1,6 +1,6 @@
 import { wrapDaysAgo } from './character';
 import { type DayOutline, overlapDuration } from './outline';
-import type { AppSpan, DayPlan, Meditation, MoodCard } from './types';
+import type { DayPlan, HourlyAppUse, Meditation, MoodCard } from './types';
 
 /** Slugs of the app's own recordings, by the part of the day they are for. */
 const morningRecordings = ['morning', 'gratitude', 'clear_mind', 'breathwork1', 'mantra'];
@@ -74,7 +74,10 @@ const leisure = [
   ['Online Shopping', -1, 0.04],
 ] as const;
 
-export function appsOf({ time, id, luck, events, who }: DayOutline, { stays }: Pick<DayPlan, 'stays'>): AppSpan[] {
+export function hourlyAppUseOf(
+  { time, id, luck, events, who }: DayOutline,
+  { stays }: Pick<DayPlan, 'stays'>,
+): HourlyAppUse[] {
   const chance = luck('apps');
   if (!['full', 'work', 'weekend'].includes(events.story)) return [];
   // Only three productive and two unproductive apps a day, so that the day's summary stays short.

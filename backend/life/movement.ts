@@ -1,5 +1,5 @@
 import { gym, yoga } from './atlas';
-import { MINUTE, type Time, weekdayOf } from './calendar';
+import { MINUTE, type Timestamp, weekdayOf } from './calendar';
 import { type DayOutline, overlapDuration } from './outline';
 import { pointsOf } from './route';
 import type { DayPlan, Place, Stay, Trip, Workout } from './types';
@@ -12,22 +12,22 @@ const awakening = ({ events, who }: DayOutline): Place => events.from?.lodging ?
 
 /** The stays that begin on a day. The last one ends when the person next leaves, which may be days later. */
 export function staysBegunOn(outline: DayOutline, known: (offset: number) => DayOutline | undefined): Stay[] {
-  const { moves, time, id, luck, events, who } = outline;
+  const { plannedTrips, time, id, luck, events, who } = outline;
   if (events.story === 'gap') return [];
-  const stays: Omit<Stay, 'id' | 'unnamed'>[] = moves.map((move, i) => ({
+  const stays: Omit<Stay, 'id' | 'unnamed'>[] = plannedTrips.map((move, i) => ({
     place: move.to,
     start: time(move.arrives),
-    end: time(moves[i + 1]?.leaves ?? 0),
+    end: time(plannedTrips[i + 1]?.leaves ?? 0),
   }));
   const before = known(-1);
   if (!before || before.events.story === 'gap')
-    stays.unshift({ place: awakening(outline), start: time(outline.wake), end: time(moves[0]?.leaves ?? 0) });
+    stays.unshift({ place: awakening(outline), start: time(outline.wake), end: time(plannedTrips[0]?.leaves ?? 0) });
   const last = stays.at(-1);
   if (last) {
     let later = 1;
-    while (known(later)?.events.story !== 'gap' && known(later)?.moves.length === 0) later++;
+    while (known(later)?.events.story !== 'gap' && known(later)?.plannedTrips.length === 0) later++;
     const next = known(later);
-    last.end = next?.moves[0] ? next.time(next.moves[0].leaves) : time(24 * later - 0.1);
+    last.end = next?.plannedTrips[0] ? next.time(next.plannedTrips[0].leaves) : time(24 * later - 0.1);
   }
   const chance = luck('names');
   return stays.map((stay, i) => ({
@@ -41,10 +41,10 @@ export function staysBegunOn(outline: DayOutline, known: (offset: number) => Day
 }
 
 export function tripsOf(outline: DayOutline): Trip[] {
-  const { moves, time, id, luck } = outline;
-  return moves.flatMap(({ leaves, arrives, by, to, meters }, i) => {
+  const { plannedTrips, time, id, luck } = outline;
+  return plannedTrips.flatMap(({ leaves, arrives, by, to, meters }, i) => {
     if (meters < LEAST_METERS) return [];
-    const from = moves[i - 1]?.to ?? awakening(outline);
+    const from = plannedTrips[i - 1]?.to ?? awakening(outline);
     const span = { start: time(leaves), end: time(arrives) };
     let points: Trip['points'] | undefined;
     return {
@@ -69,14 +69,14 @@ const outdoors = {
   hike: { sport: 'run', type: 'Hiking', caloriesPerKm: 74, climbPerKm: 47 },
 } as const;
 
-function outside({ time, id, luck, moves, events }: DayOutline, trips: readonly Trip[]): Workout[] {
+function outside({ time, id, luck, plannedTrips, events }: DayOutline, trips: readonly Trip[]): Workout[] {
   const chance = luck('recorders');
   return trips.flatMap((trip, i): Workout[] => {
     const onFoot = i === 0 && events.outing !== 'marathon' ? events.outing : undefined;
     const kind = onFoot ?? (trip.activity === 'running' ? 'run' : trip.activity === 'cycling' ? 'ride' : undefined);
     if (!kind || trip.meters < 2000) return [];
     const { sport, type, caloriesPerKm, climbPerKm } = outdoors[kind];
-    const hour = moves.find(({ leaves }) => time(leaves) === trip.start)?.leaves ?? 12;
+    const hour = plannedTrips.find(({ leaves }) => time(leaves) === trip.start)?.leaves ?? 12;
     const usual = chance.pick(['healthkit', 'strava', 'strava', 'runkeeper'] as const);
     const service = events.outing ? 'runkeeper' : events.story === 'full' ? 'strava' : usual;
     const km = trip.meters / 1000;
@@ -110,7 +110,13 @@ function inside({ day, wake, time, id, luck, events, who }: DayOutline, stays: r
   const [chance, variety] = [luck('workouts'), luck('variety')];
   const varies = (weekday: number) =>
     who.eventful && events.story === 'work' && weekdayOf(day) === weekday && variety.chance(0.4);
-  const workout = (number: number, kind: keyof typeof indoors, start: Time, minutes: number, stay?: Stay): Workout => {
+  const workout = (
+    number: number,
+    kind: keyof typeof indoors,
+    start: Timestamp,
+    minutes: number,
+    stay?: Stay,
+  ): Workout => {
     const { calories, meters, ...names } = indoors[kind];
     return {
       ...names,

@@ -11,7 +11,7 @@ const albums: { artist: string; album: string; titles: string[] }[] = [
 ];
 
 /** Returns the songs of a day. The person listens to music on the way to work, and on some evenings. */
-export function songsOf({ time, id, luck, events, moves }: DayOutline): Song[] {
+export function songsOf({ time, id, luck, events, plannedTrips }: DayOutline): Song[] {
   const chance = luck('music');
   const { story } = events;
   if (story === 'short' || story === 'gap') return [];
@@ -22,7 +22,7 @@ export function songsOf({ time, id, luck, events, moves }: DayOutline): Song[] {
   const songs = [...artists.map((by) => first.find(({ artist }) => artist === by.artist)), ...first]
     .filter((song, i, all) => song && all.indexOf(song) === i)
     .slice(0, count);
-  let at = time(Math.min(moves[0]?.leaves ?? 20, 18));
+  let at = time(Math.min(plannedTrips[0]?.leaves ?? 20, 18));
   return songs.flatMap((song, i) => {
     if (!song) return [];
     const start = at;

@@ -1,6 +1,6 @@
-import { addDays, type Day, daysUntil, type Span, type Time, timeAt } from './calendar';
+import { addDays, type Day, daysUntil, type Span, type Timestamp, timeAt } from './calendar';
 import { type Character, type DayEvents, dayEventsOf, goesToBedAt, wakesAt } from './character';
-import { type Move, movesOf } from './moves';
+import { type PlannedTrip, plannedTripsOf } from './plannedTrips';
 import { type SeededRandom, seededId, seededRandom } from './seed';
 
 /** The outline of a day, from which its records are generated. */
@@ -13,8 +13,8 @@ export interface DayOutline {
   /** When the person wakes up (`wake`) and goes to bed (`bed`), in hours of the day; 25 is 1 am of the next day. */
   wake: number;
   bed: number;
-  moves: Move[];
-  time(hours: number): Time;
+  plannedTrips: PlannedTrip[];
+  time(hours: number): Timestamp;
   luck(about: string): SeededRandom;
   id(kind: string, number?: number): string;
 }
@@ -32,7 +32,7 @@ export function dayOutlineOf(day: Day, referenceDay: Day, who: Character, offset
     who,
     wake,
     bed,
-    moves: movesOf(day, events, wake, bed, who),
+    plannedTrips: plannedTripsOf(day, events, wake, bed, who),
     time: (hours) => midnight + Math.round(hours * 3600) * 1000,
     luck: (about) => seededRandom(who.seed, day, about),
     id: (kind, number = 0) => seededId(day, who.seed, kind, number),

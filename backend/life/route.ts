@@ -1,6 +1,6 @@
-import type { Span, Time } from './calendar';
+import type { Span, Timestamp } from './calendar';
 import type { SeededRandom } from './seed';
-import type { Point } from './types';
+import type { GeoPoint } from './types';
 
 const METERS_PER_DEGREE = 111195;
 
@@ -8,13 +8,13 @@ const METERS_PER_DEGREE = 111195;
 const STREETS = 0.45;
 
 /** Returns a way from one point to another along streets: a few turns, with each leg along one of two directions. */
-function alongStreets(from: Point, to: Point, luck: SeededRandom): Point[] {
+function alongStreets(from: GeoPoint, to: GeoPoint, luck: SeededRandom): GeoPoint[] {
   const narrow = Math.cos(from.lat * (Math.PI / 180));
   const x = (to.lon - from.lon) * narrow;
   const y = to.lat - from.lat;
   const along = x * Math.cos(STREETS) + y * Math.sin(STREETS);
   const across = y * Math.cos(STREETS) - x * Math.sin(STREETS);
-  const corners: Point[] = [from];
+  const corners: GeoPoint[] = [from];
   const turns = 3;
   let a = 0;
   let b = 0;
@@ -32,7 +32,7 @@ function alongStreets(from: Point, to: Point, luck: SeededRandom): Point[] {
 }
 
 /** Returns a round trip of a length in metres, as uneven as a path along a river. */
-function roundTrip(from: Point, meters: number, luck: SeededRandom): Point[] {
+function roundTrip(from: GeoPoint, meters: number, luck: SeededRandom): GeoPoint[] {
   const narrow = Math.cos(from.lat * (Math.PI / 180));
   const radius = meters / 6.6 / METERS_PER_DEGREE;
   const heading = luck.between(0, 2 * Math.PI);
@@ -50,7 +50,7 @@ function roundTrip(from: Point, meters: number, luck: SeededRandom): Point[] {
 /**
  * Returns an arc that bends towards the pole, as flights do on a map. Over short distances it is nearly a straight line.
  */
-const arc = (from: Point, to: Point): Point[] =>
+const arc = (from: GeoPoint, to: GeoPoint): GeoPoint[] =>
   Array.from({ length: 41 }, (_, i) => {
     const part = i / 40;
     return {
@@ -60,7 +60,7 @@ const arc = (from: Point, to: Point): Point[] =>
   });
 
 /** Returns points at equal distances along a line, each with the time at which it is passed at a constant speed. */
-function pace(line: Point[], { start, end }: Span, count: number): (Point & { time: Time })[] {
+function pace(line: GeoPoint[], { start, end }: Span, count: number): (GeoPoint & { time: Timestamp })[] {
   const lengths = line.slice(1).map((to, i) => {
     const from = line[i] ?? to;
     return Math.hypot(to.lat - from.lat, (to.lon - from.lon) * Math.cos(to.lat * (Math.PI / 180)));
@@ -84,7 +84,7 @@ function pace(line: Point[], { start, end }: Span, count: number): (Point & { ti
 
 const round = (degrees: number): number => Math.round(degrees * 1e5) / 1e5;
 
-export function pointsOf(by: string, from: Point, to: Point, meters: number, span: Span, luck: SeededRandom) {
+export function pointsOf(by: string, from: GeoPoint, to: GeoPoint, meters: number, span: Span, luck: SeededRandom) {
   const sport = by === 'running' || by === 'cycling';
   const count = Math.round((span.end - span.start) / (sport ? 25_000 : 60_000));
   const line =

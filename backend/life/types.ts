@@ -1,6 +1,6 @@
-import type { Day, Span, Time } from './calendar';
+import type { Day, Span, Timestamp } from './calendar';
 
-export interface Point {
+export interface GeoPoint {
   lat: number;
   lon: number;
 }
@@ -22,7 +22,7 @@ export interface City {
   countryCode: string;
 }
 
-export interface Place extends Point {
+export interface Place extends GeoPoint {
   /** Names the place within the sample data: "home", "office", "corner-cafe". */
   key: string;
   name: string;
@@ -45,7 +45,7 @@ export interface Trip extends Span {
   activity: 'walking' | 'running' | 'cycling' | 'driving' | 'subway' | 'train' | 'bus' | 'airplane';
   meters: number;
   /** About one point a minute. They are computed when first read, since most callers need only the length of the way. */
-  readonly points: readonly (Point & { time: Time })[];
+  readonly points: readonly (GeoPoint & { time: Timestamp })[];
 }
 
 export interface Workout extends Span {
@@ -81,27 +81,27 @@ export interface Night extends Span {
   predicted: boolean;
 }
 
-export interface AppTime {
+export interface TimeInApp {
   activity: string;
   seconds: number;
   /** From -2 (very distracting) to 2 (very productive). */
   productivity: number;
 }
 
-export interface AppSpan extends AppTime {
+export interface HourlyAppUse extends TimeInApp {
   id: string;
-  start: Time;
+  start: Timestamp;
 }
 
 export interface HeartRate {
   id: string;
-  time: Time;
+  time: Timestamp;
   bpm: number;
 }
 
 export interface Song {
   id: string;
-  start: Time;
+  start: Timestamp;
   title: string;
   artist: string;
   album: string;
@@ -109,7 +109,7 @@ export interface Song {
 
 export interface WeatherReading {
   id: string;
-  time: Time;
+  time: Timestamp;
   celsius: number;
   summary: string;
   icon: string;
@@ -117,7 +117,7 @@ export interface WeatherReading {
 
 export interface MoodCard {
   id: string;
-  time: Time;
+  time: Timestamp;
   trait: string;
   yes: boolean;
   /** How long the person took to decide, in milliseconds. */
@@ -136,7 +136,7 @@ export interface Meditation extends Span {
 /** A dish at a meal. food/dishes.ts has the nutrients. */
 export interface Meal {
   id: string;
-  time: Time;
+  time: Timestamp;
   meal: 'breakfast' | 'lunch' | 'dinner';
   /** Key of the dish. */
   dish: string;
@@ -152,7 +152,7 @@ export interface Meal {
 
 export interface Measurement {
   id: string;
-  time: Time;
+  time: Timestamp;
   value: number;
 }
 
@@ -191,7 +191,7 @@ export interface DayPlan {
   readonly meditations: readonly Meditation[];
   readonly moods: readonly MoodCard[];
   /** Computer use, one entry for each app and hour. */
-  readonly apps: readonly AppSpan[];
+  readonly apps: readonly HourlyAppUse[];
   /** The steps of each 15 minutes, without periods that have none. */
   readonly steps: readonly (Span & { id: string; steps: number })[];
   readonly stepCount: number;
@@ -219,11 +219,11 @@ export interface Life {
   readonly first: Day;
   /** Today in this person's time zone. */
   today(): Day;
-  now(): Time;
+  now(): Timestamp;
   /** Returns the time at which this person's clock shows an hour of the day; 25 is 1 am of the next day. */
-  at(day: Day, hours: number): Time;
+  at(day: Day, hours: number): Timestamp;
   /** The day of a time in this person's time zone. */
-  dayAt(time: Time): Day;
+  dayAt(time: Timestamp): Day;
   /** Days before the first one and in the future have an empty plan. */
   planOf(day: Day): DayPlan;
 }

@@ -2,6 +2,6 @@
 export { DayFacts } from './facts';
 export { type Measure, measureOf } from './measures';
 export type { Mood } from './mood';
-export { isComparable, scoreFactorsOf, totalScore, visibleFactors } from './score';
+export { isScoreComparable, scoreFactorsOf, totalScore, visibleFactors } from './score';
 export { meanOf, type Series, seriesOf, topicOfMeasure } from './series';
 export { formatDistance, formatDuration, formatMeasure, formatWeight } from './words';

@@ -1,6 +1,6 @@
 import type { MoodDimension } from '../../src/core/mood/records';
-import { emphasizeFastAnswers, START_SCORE, traits } from '../../src/core/mood/traits';
-import { HOUR, type MoodCard, type Time } from '../life';
+import { emphasizeFastAnswers, START_SCORE, traitEffects } from '../../src/core/mood/traits';
+import { HOUR, type MoodCard, type Timestamp } from '../life';
 
 export interface Mood extends Record<MoodDimension, number> {
   total: number;
@@ -12,14 +12,14 @@ export interface Mood extends Record<MoodDimension, number> {
  * shows this result next to its own. A survey consists of all answers within the same clock hour, such as from 2:00 to
  * 2:59. Hours are counted from `midnight` in the user's time zone, since not all UTC offsets are whole hours.
  */
-export function moodOf(cards: readonly MoodCard[], midnight: Time): Mood | undefined {
+export function moodOf(cards: readonly MoodCard[], midnight: Timestamp): Mood | undefined {
   const last = cards.at(-1);
   if (!last) return undefined;
   const hourOf = ({ time }: MoodCard) => Math.floor((time - midnight) / HOUR);
   const survey = cards.filter((card) => hourOf(card) === hourOf(last));
   const side = (dimension: MoodDimension) => {
     const score = survey.reduce((score, { trait, yes, velocity, decided }) => {
-      const effect = traits.get(trait);
+      const effect = traitEffects.get(trait);
       return effect?.dimension === dimension
         ? score * emphasizeFastAnswers(yes ? effect.yes : effect.no, { velocity, timeToDecide: decided })
         : score;

@@ -127,7 +127,7 @@ const weights = {
  * Whether a score can be compared with an earlier one. Every part of the earlier score has to be known now, too, and there
  * has to be at least one.
  */
-export function isComparable(factors: Record<string, number>, earlier: Record<string, number>): boolean {
+export function isScoreComparable(factors: Record<string, number>, earlier: Record<string, number>): boolean {
   const counted = Object.keys(weights).filter((name) => earlier[name] !== undefined);
   return counted.length > 0 && counted.every((name) => factors[name] !== undefined);
 }

@@ -4,7 +4,7 @@ import { join } from 'node:path';
  * Screenshots of the app and its website, for the screens that explain a service: each file below examples/, with the names
  * by which the app requests it. scripts/drawExamples.ts takes them from the running app.
  */
-export const examples = {
+export const exampleScreenshots = {
   'day-cards': ['preview-zero'],
   'day-sleep': ['daycard_sleep'],
   'day-helix': ['helix_2', 'helix_3', 'preview-helix2'],
@@ -71,12 +71,14 @@ export const examples = {
   book: ['book'],
 } as const;
 
-export type ExampleName = keyof typeof examples;
+export type ExampleScreenshotName = keyof typeof exampleScreenshots;
 
 export const exampleFile = (name: string) => join(process.cwd(), 'backend/media/examples', `${name}.webp`);
 
 const files = new Map(
-  Object.entries(examples).flatMap(([name, asked]) => asked.map((one): [string, string] => [one, exampleFile(name)])),
+  Object.entries(exampleScreenshots).flatMap(([name, asked]) =>
+    asked.map((one): [string, string] => [one, exampleFile(name)]),
+  ),
 );
 
 /** The example file for a URL of the media host, if there is one. */

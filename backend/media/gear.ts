@@ -40,10 +40,10 @@ const barbell = (color: string) =>
     )
     .join('');
 
-export type Pose = { head: readonly [number, number]; limbs: string; back: string };
+export type StickFigurePose = { head: readonly [number, number]; limbs: string; back: string };
 
 /** Stick figures. `back` contains the limbs behind the body, which are drawn in a darker tone. */
-const poses: readonly Pose[] = [
+const poses: readonly StickFigurePose[] = [
   // push-up
   { head: [206, -58], limbs: 'M-250 92L-60 34L150 -24M150 -24L168 96', back: 'M150 -24L118 96M-250 92L-232 104' },
   // lunge
@@ -62,7 +62,7 @@ const poses: readonly Pose[] = [
   },
 ];
 
-export const stickFigure = (pose: Pose, color: string) =>
+export const stickFigure = (pose: StickFigurePose, color: string) =>
   line(pose.back, mixColors(color, '#0b1722', 0.45), 34) +
   line(pose.limbs, color, 38) +
   circle(pose.head[0], pose.head[1], 38, color);
@@ -75,7 +75,7 @@ const grounds = [
 ] as const;
 const tones = ['#29befc', '#ff9f43', '#3ddc84', '#f5d547'] as const;
 
-const running: Pose = {
+const running: StickFigurePose = {
   head: [78, -214],
   limbs: 'M48 -150L-10 -6L84 60L40 150M48 -140L112 -66L176 -110',
   back: 'M-10 -6L-70 90L-190 70M48 -140L-40 -128L-70 -50',

@@ -2,9 +2,9 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Context } from 'hono';
 import { renderedCard } from '../cards/picture';
-import { cardPicturesOf } from '../cards/renders';
-import { SharedCards } from '../feeds/shared';
-import { type Routes, refuse, unrestricted } from '../http';
+import { cardPicturesOf } from '../cards/renderedCards';
+import { PostedCards } from '../feeds/postedCards';
+import { type Routes, refuse, withoutAccessCheck } from '../http';
 import { screenshot } from './emblem';
 import { exampleScreenshotFile } from './examples';
 import { PHOTOGRAPHED_MEALS, photoFile } from './food/photos';
@@ -62,7 +62,7 @@ export const addMediaRoutes: Routes = (app, backend) => {
   const get = (path: string, show: (c: Context, part: (name: string) => string) => Response) =>
     app.get(
       path,
-      unrestricted((c) => show(c, (name) => c.req.param(name) ?? '')),
+      withoutAccessCheck((c) => show(c, (name) => c.req.param(name) ?? '')),
     );
   for (const name of PHOTOGRAPHED_MEALS)
     get(`/media/images/food/${name}.jpg`, (c) => photographed(c, photoFile(name), 'image/jpeg'));
@@ -73,12 +73,12 @@ export const addMediaRoutes: Routes = (app, backend) => {
   get('/media/image/meals/orig/:user/:photo', (c, part) => drawn(c, pictureAt(`meals/${part('photo')}`)));
   get('/venues/:path{.+}', (c, part) => drawn(c, venueIcon(part('path'))));
 
-  const shared = new SharedCards(backend);
+  const postedCards = new PostedCards(backend);
   /** The picture of a card that a sample person has saved, or posted to the feed. It is drawn when it is requested. */
   function sampleCard(path: string): string | undefined {
     const [, user = '', image = ''] = /^image\/orig\/([^/]+)\/([^/]+)\.png$/.exec(path) ?? [];
     const owner = backend.people.byId(user);
-    const cards = owner ? [...cardPicturesOf(backend, owner), ...shared.of(owner)] : [];
+    const cards = owner ? [...cardPicturesOf(backend, owner), ...postedCards.of(owner)] : [];
     return owner && cards.some((card) => card.render_image_id === image) ? renderedCard(owner, image) : undefined;
   }
   get('/storage/:path{.+}', (c, part) => {

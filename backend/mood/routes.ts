@@ -1,5 +1,5 @@
 import { asObject, RefusedError, type Routes, requireSignIn, signedInPersonOrDemo } from '../http';
-import { type MoodCard, utc } from '../life';
+import { formatUtc, type MoodCard } from '../life';
 import { newRecordId } from '../written';
 import { moodsOn } from './records';
 
@@ -18,7 +18,7 @@ export const addMoodRoutes: Routes = (app, backend) => {
             value: String(yes),
             velocity,
             time_to_decide: decided,
-            created_time: utc(time),
+            created_time: formatUtc(time),
           })),
       }),
       signedInPersonOrDemo,

@@ -1,6 +1,6 @@
 import type { Person } from '../account/person';
 import { RefusedError, type Routes, requireSignIn, type SignedInRequest } from '../http';
-import { addDays, type Day, daysFrom, utc } from '../life';
+import { addDays, type Day, daysFrom, formatUtc } from '../life';
 
 /** How many days back the latest songs are searched. */
 const LOOK_BACK = 60;
@@ -15,7 +15,7 @@ const songsOn = ({ life }: Person, day: Day, origin: string) =>
     artist: { name: artist, artist_art: `${origin}media/images/artists/${slug(artist)}.jpg` },
     album: { name: album, album_art: `${origin}media/images/albums/${slug(album)}.jpg` },
     service: 'spotify',
-    start_time: utc(start),
+    start_time: formatUtc(start),
   }));
 
 export const addMusicRoutes: Routes = (app, backend) => {
@@ -38,7 +38,7 @@ export const addMusicRoutes: Routes = (app, backend) => {
   get('times/:start/:end/songs', ({ owner, param, origin }) => {
     const [start, end] = [Number(param('start')) * 1000, Number(param('end')) * 1000];
     if (Number.isNaN(new Date(start + end).getTime())) throw new RefusedError('When was that?');
-    const [from, to] = [utc(start), utc(end)];
+    const [from, to] = [formatUtc(start), formatUtc(end)];
     const days = daysFrom(owner.life.dayAt(start), owner.life.dayAt(end));
     return days
       .flatMap((day) => songsOn(owner, day, origin))

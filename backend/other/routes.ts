@@ -1,7 +1,7 @@
 import { isDemo } from '../account/demo';
-import { attributeOf } from '../coach/clients';
-import { ok, type Routes, requireSignIn, unrestricted } from '../http';
-import { addDays, seededId, utc } from '../life';
+import { attributeValueOf } from '../coach/clients';
+import { ok, type Routes, requireSignIn, withoutAccessCheck } from '../http';
+import { addDays, formatUtc, seededId } from '../life';
 import { sampleDna } from './dna';
 
 export const addOtherRoutes: Routes = (app, backend) => {
@@ -9,7 +9,7 @@ export const addOtherRoutes: Routes = (app, backend) => {
     '/v1/data/user/:user/dna',
     requireSignIn(backend, 'account', ({ owner }) => {
       // A genetic test takes time, so new users have no results. A user who has installed a habit no longer counts as new.
-      if (!attributeOf(owner, 'habit1')) return {};
+      if (!attributeValueOf(owner, 'habit1')) return {};
       return { dna: { gender: owner.user.gender === 'female' ? 'Female' : 'Male', markers: sampleDna } };
     }),
   );
@@ -38,7 +38,7 @@ export const addOtherRoutes: Routes = (app, backend) => {
             kind,
             message,
             url,
-            created_time: utc(time),
+            created_time: formatUtc(time),
             read: read.has(owner.id) || read.has(`${owner.id} ${id}`),
           },
         ];
@@ -62,10 +62,10 @@ export const addOtherRoutes: Routes = (app, backend) => {
 
   app.get(
     '/app/maintenance',
-    unrestricted((c) => ok(c, { ios_min_build_allowed: 1 })),
+    withoutAccessCheck((c) => ok(c, { ios_min_build_allowed: 1 })),
   );
   app.get(
     '/join-newsletter',
-    unrestricted((c) => ok(c)),
+    withoutAccessCheck((c) => ok(c)),
   );
 };

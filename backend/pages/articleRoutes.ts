@@ -3,13 +3,13 @@ import { isDemo } from '../account/demo';
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { escapeXml } from '../drawing/svg';
-import { type Routes, unrestricted } from '../http';
-import { utc } from '../life';
+import { type Routes, withoutAccessCheck } from '../http';
+import { formatUtc } from '../life';
 import { newRecordId } from '../written';
 import { energyCalculator } from './calculator';
 import { textPage } from './document';
 import { type Article, articles } from './library';
-import type { BrowserSessions } from './reader';
+import type { SignedInBrowsers } from './reader';
 
 /**
  * Whether the article is a guide. The app shows which guides the user has read, so the back end records when a guide is
@@ -24,7 +24,7 @@ function recordReading({ written, now }: Backend, owner: Person, { title }: Arti
   const items = written.recordsOn<{ id: string; type: string; message: string }>(owner, 'chat', day, []);
   const earlier = items.find(({ type, message }) => type === 'article' && message === title);
   if (earlier) {
-    written.change(owner, earlier.id, { created_time: utc(now()) });
+    written.change(owner, earlier.id, { created_time: formatUtc(now()) });
     return;
   }
   written.addDerived(owner, 'chat', day, {
@@ -32,13 +32,13 @@ function recordReading({ written, now }: Backend, owner: Person, { title }: Arti
     author_id: owner.id,
     type: 'article',
     message: title,
-    created_time: utc(now()),
+    created_time: formatUtc(now()),
   });
 }
 
 /** Serves each article of the website at the path of its file. */
 export const addArticleRoutes =
-  (browsers: BrowserSessions): Routes =>
+  (browsers: SignedInBrowsers): Routes =>
   (app, backend) => {
     const show = (path: string, article: Article) => (c: Context) => {
       const reader = browsers.reader(c);
@@ -47,7 +47,7 @@ export const addArticleRoutes =
       const { title, cover, lead, html } = article;
       return textPage(c, { title, cover, lead, body: (form?.body ?? '') + html, script: form?.script });
     };
-    for (const [path, article] of articles) app.get(`/${path}`, unrestricted(show(path, article)));
+    for (const [path, article] of articles) app.get(`/${path}`, withoutAccessCheck(show(path, article)));
 
     // Below information/, an unknown path shows a list of the existing articles.
     const information = (c: Context) => {
@@ -55,5 +55,5 @@ export const addArticleRoutes =
       const body = `<ul>${links.map(([path, { title }]) => `<li><a href="/${path}/">${escapeXml(title)}</a></li>`).join('')}</ul>`;
       return textPage(c, { title: 'Information', lead: 'Longer reads about Quorvel', body });
     };
-    app.get('/information/*', unrestricted(information));
+    app.get('/information/*', withoutAccessCheck(information));
   };

@@ -1,5 +1,5 @@
 import type { Person } from '../account/person';
-import { attributeOf } from '../coach/clients';
+import { attributeValueOf } from '../coach/clients';
 import { addDays, daysFrom } from '../life';
 
 const levels: readonly [factor: number, text: string][] = [
@@ -14,7 +14,7 @@ export function energyCalculator(reader: Person | undefined): { body: string; sc
   const { user, life } = reader ?? {};
   const days = life ? daysFrom(addDays(life.today(), -60), life.today()) : [];
   const pounds = days.flatMap((day) => life?.planOf(day).weight?.value ?? []).at(-1);
-  const inches = reader ? Number.parseInt(attributeOf(reader, 'height'), 10) : 0;
+  const inches = reader ? Number.parseInt(attributeValueOf(reader, 'height'), 10) : 0;
   const age = user?.birthday ? Math.floor((Date.now() - Date.parse(user.birthday)) / 31_556_952_000) : 35;
   const field = (name: string, label: string, value: number) =>
     `<label>${label}<input id="${name}" type="number" inputmode="decimal" value="${Math.round(value)}"></label>`;

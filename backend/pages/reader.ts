@@ -5,7 +5,7 @@ import type { Person } from '../account/person';
 import { hashToken } from '../account/secrets';
 import type { Backend } from '../backend';
 import { type DataTopic, maySee } from '../gate';
-import { type AccessCheckedHandler, accessChecked, signedInPerson, tokenOf } from '../http';
+import { type AccessCheckedHandler, markAccessChecked, signedInPerson, tokenOf } from '../http';
 import type { Table } from '../store/store';
 
 const COOKIE = 'quorvel';
@@ -17,7 +17,7 @@ interface Session {
 }
 
 /** The sessions of browsers that were signed in by a link from the app. */
-export class BrowserSessions {
+export class SignedInBrowsers {
   /** By the hashes of the session ids. */
   private readonly sessions: Table<Session>;
 
@@ -55,7 +55,7 @@ export class BrowserSessions {
     topicOf: DataTopic | ((c: Context) => DataTopic),
     draw: (c: Context, people: { owner?: Person; reader?: Person }) => Response | Promise<Response>,
   ): AccessCheckedHandler {
-    return accessChecked((c) => {
+    return markAccessChecked((c) => {
       const reader = this.reader(c);
       const name = c.req.param('username');
       const owner = name === undefined ? reader : this.backend.people.byUsername(name);

@@ -7,7 +7,7 @@ import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { findSport } from '../days/sports';
 import { type DataTopic, maySee } from '../gate';
-import { query, RefusedError, type Routes, unrestricted } from '../http';
+import { query, RefusedError, type Routes, withoutAccessCheck } from '../http';
 import { addDays, type Day, daysFrom, isDay } from '../life';
 import { topicOfMeasure } from '../measures';
 import { addArticleRoutes } from './articleRoutes';
@@ -17,11 +17,11 @@ import { heartDayPage } from './charts/heart';
 import { trendPage } from './charts/trend';
 import { mindmapPage, weekGridPage } from './charts/week';
 import { latestWeightPage, weightPage } from './charts/weight';
-import { standInDay } from './demoDay';
-import { daysMap } from './map/days';
-import { parsePoints, routeMap, validPlaces, visitMap } from './map/route';
+import { pickDayForDemo } from './demoDay';
+import { daysMapPage } from './map/days';
+import { parsePoints, routeMapPage, validPlaces, visitMapPage } from './map/route';
 import { messagePage } from './page';
-import { BrowserSessions } from './reader';
+import { SignedInBrowsers } from './reader';
 import { addAccountPages } from './site/account';
 import { addPeoplePages } from './site/people';
 import { addPublicPages } from './site/publicPages';
@@ -40,7 +40,7 @@ const charts: Record<string, readonly [topic: DataTopic | ((c: Context) => DataT
   // Users can open only their own chart, because no other user may see the topic "account".
   stack_webview: ['account', weekGridPage],
   mindmap_webview: ['computer', mindmapPage],
-  map_webview: ['places', daysMap],
+  map_webview: ['places', daysMapPage],
 };
 
 /** Pages of one workout: `/<name>/<workout>/`. */
@@ -48,7 +48,7 @@ const sports: Record<
   string,
   readonly [topic: DataTopic, draw: (c: Context, found: FoundWorkout, units: Units) => Response]
 > = {
-  map_webview: ['places', (c, { sport }) => routeMap(c, validPlaces(sport.points))],
+  map_webview: ['places', (c, { sport }) => routeMapPage(c, validPlaces(sport.points))],
   heartsport_webview: ['activity', heartSportPage],
   elevation_webview: ['places', elevationPage],
 };
@@ -58,7 +58,7 @@ const MOST_DAYS = 3660;
 export const addPageRoutes: Routes = (app, backend) => {
   app.get(
     '/fonts/:name{DINPro-(Medium|Bold)\\.woff2}',
-    unrestricted((c) =>
+    withoutAccessCheck((c) =>
       c.body(new Uint8Array(readFileSync(join(process.cwd(), 'public/fonts', c.req.param('name') ?? ''))), 200, {
         'Content-Type': 'font/woff2',
         'Cache-Control': 'public, max-age=604800',
@@ -69,7 +69,7 @@ export const addPageRoutes: Routes = (app, backend) => {
     ),
   );
 
-  const browsers = new BrowserSessions(backend);
+  const browsers = new SignedInBrowsers(backend);
   addPublicPages(app, backend);
   addAccountPages(browsers)(app, backend);
   addArticleRoutes(browsers)(app, backend);
@@ -91,7 +91,7 @@ export const addPageRoutes: Routes = (app, backend) => {
       const first = `${c.req.param('year')}-${c.req.param('month')}-${c.req.param('day')}`;
       if (!isDay(first)) return messagePage(c, 'There is nothing here');
       if (isDemo(owner) && countOf(c) === 1 && first < owner.life.first)
-        return draw(c, backend, owner, [standInDay(owner)], units);
+        return draw(c, backend, owner, [pickDayForDemo(owner)], units);
       return draw(c, backend, owner, daysFrom(first, addDays(first, countOf(c) - 1)), units);
     });
     app.get(`/:username/${name}/:year/:month/:day`, chart);
@@ -103,18 +103,18 @@ export const addPageRoutes: Routes = (app, backend) => {
   );
   app.get(
     '/:username/point-draw',
-    personal('profile', (c) => routeMap(c, parsePoints(c.req.query('points') ?? ''))),
+    personal('profile', (c) => routeMapPage(c, parsePoints(c.req.query('points') ?? ''))),
   );
 
   app.get(
     '/:username/map_webview/visit/:id',
-    personal('places', (c, owner) => visitMap(c, backend, [owner], c.req.param('id') ?? '')),
+    personal('places', (c, owner) => visitMapPage(c, backend, [owner], c.req.param('id') ?? '')),
   );
   app.get(
     '/map_webview/visit/:id',
     personal('places', (c, reader) => {
       const owners = backend.people.all().filter((owner) => maySee(backend, reader, owner, 'places'));
-      return visitMap(c, backend, owners, c.req.param('id') ?? '');
+      return visitMapPage(c, backend, owners, c.req.param('id') ?? '');
     }),
   );
   for (const [name, [topic, draw]] of Object.entries(sports))

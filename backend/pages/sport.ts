@@ -1,11 +1,21 @@
 import type { Context } from 'hono';
 import type { Units } from '../../src/core/user/records';
 import type { Person } from '../account/person';
-import { escapeXml, extent, type Point } from '../drawing/svg';
+import { escapeXml, minAndMax, type Point } from '../drawing/svg';
 import { addDays, daysFrom, metersBetween } from '../life';
 import { formatDistance } from '../measures';
 import { drawHeartRate, heartHeight, heartTones } from './charts/heart';
-import { area, curve, dot, fadeToBottom, horizontalLine, SHEET_SIZE, sheet, stroke, verticalFade } from './charts/plot';
+import {
+  areaUnderCurve,
+  CHART_SIZE,
+  chartSvg,
+  curve,
+  dot,
+  fadeToBottom,
+  horizontalLine,
+  stroke,
+  verticalFade,
+} from './charts/plot';
 import { validPlaces } from './map/route';
 import type { Place } from './map/view';
 import { embeddedPage, messagePage, pageColorsOf } from './page';
@@ -35,11 +45,11 @@ export function heartSportPage(c: Context, { owner, day, sport }: FoundWorkout):
   if (!first || !last || to <= from) return messagePage(c, 'No heart rate was recorded');
   const colors = pageColorsOf(c);
   const rates = beats.map(({ bpm }) => bpm);
-  const [low, high] = extent(rates);
+  const [low, high] = minAndMax(rates);
   const room = (high - low) * 0.3 + 8;
   const [bottom, top] = [Math.max(0, low - room), high + room];
   // `drawHeartRate` uses the scale of a whole day, so its line is stretched to the range of this workout.
-  const stretch = SHEET_SIZE / (heartHeight(bottom) - heartHeight(top));
+  const stretch = CHART_SIZE / (heartHeight(bottom) - heartHeight(top));
   const at = (bpm: number) => (heartHeight(bpm) - heartHeight(top)) * stretch;
   const lines = c.req.query('lines') === 'off' ? [] : zones.filter(([bpm]) => bpm > bottom + 4 && bpm < top - 4);
   const numbers = c.req.query('numbers')?.startsWith('off')
@@ -60,7 +70,7 @@ export function heartSportPage(c: Context, { owner, day, sport }: FoundWorkout):
   return embeddedPage(c, {
     style: `.zone,.bpm{position:absolute;white-space:nowrap}.zone{${side}:2%;transform:translateY(-110%);color:${colors.quiet};font-size:9px;text-shadow:0 0 3px ${colors.background}}.bpm{transform:translate(-50%,-135%);font-size:12px;font-weight:700;text-shadow:0 0 3px ${colors.background},0 0 3px ${colors.background}}.bpm.low{transform:translate(-50%,35%)}@media(max-height:130px){.zone{display:none}}@media(max-height:170px){.bpm{transform:translate(-50%,35%)}}`,
     body:
-      sheet(
+      chartSvg(
         heartTones(1),
         lines.map(([bpm]) => horizontalLine(at(bpm), colors.hairline)).join(''),
         fadeToBottom(stretched(drawn.under)),
@@ -101,12 +111,12 @@ export function elevationPage(c: Context, { sport }: FoundWorkout, units: Units)
   const uphill = hills.reduce((sum, height, i) => sum + Math.max(0, height - (hills[i - 1] ?? height)), 0);
   // If the workout has a measured climb, the hills are scaled to match it.
   const climb = sport.climb ?? uphill;
-  const [low] = extent(hills);
+  const [low] = minAndMax(hills);
   const all = hills.map((height) => low + (height - low) * (climb / (uphill || 1)));
-  const [, high] = extent(all);
+  const [, high] = minAndMax(all);
   const range = Math.max(high - low, 20);
   const points = all.map(
-    (height, i): Point => [((ways[i] ?? 0) / (along || 1)) * SHEET_SIZE, 860 - ((height - low) / range) * 620],
+    (height, i): Point => [((ways[i] ?? 0) / (along || 1)) * CHART_SIZE, 860 - ((height - low) / range) * 620],
   );
   const colors = pageColorsOf(c);
   const peak = points[all.indexOf(high)] ?? [0, 0];
@@ -117,9 +127,9 @@ export function elevationPage(c: Context, { sport }: FoundWorkout, units: Units)
   return embeddedPage(c, {
     style: `.peak,.sum{position:absolute;white-space:nowrap}.peak{left:${x.toFixed(1)}%;top:${(peak[1] / 10).toFixed(1)}%;transform:translate(-50%,-150%);font-size:12px;font-weight:700}.sum{${x > 55 ? 'left' : 'right'}:3%;top:4%;color:${colors.quiet};font-size:11px}@media(max-height:90px){.sum{display:none}}`,
     body:
-      sheet(
+      chartSvg(
         verticalFade('hills', [0.2, '#46dd8d', 0.75], [1, '#29befc', 0]),
-        `<path d="${area(points, SHEET_SIZE)}" fill="url(#hills)"/>`,
+        `<path d="${areaUnderCurve(points, CHART_SIZE)}" fill="url(#hills)"/>`,
         stroke(curve(points), '#5fe3a1', 2),
         dot(peak, '#fff', 8),
         dot(peak, '#46dd8d', 5),

@@ -3,7 +3,7 @@ import type { Person } from '../account/person';
 import { sampleId, samplePerson } from '../account/samplePeople';
 import type { Backend } from '../backend';
 import { goneError, RefusedError, type Routes, requireSignIn, textFromBody } from '../http';
-import { addDays, type Day, daysFrom, seededId, utc } from '../life';
+import { addDays, type Day, daysFrom, formatUtc, seededId } from '../life';
 import { challengeScore } from './scoring';
 
 interface Invitation {
@@ -104,9 +104,9 @@ export const addChallengeRoutes: Routes = (app, backend) => {
   };
   /** Returns when a competition starts and ends for one of its two people: at midnight in that person's time zone. */
   const times = ({ first, last }: Competition, { life }: Person) => ({
-    start_time: utc(life.at(first, 0)),
+    start_time: formatUtc(life.at(first, 0)),
     // One second before midnight, because the app shows the day of this time as the last day.
-    end_time: utc(life.at(last, 24) - 1000),
+    end_time: formatUtc(life.at(last, 24) - 1000),
   });
 
   app.get(

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { userFor } from '../account/person';
+import { publicUserFields } from '../account/person';
 import { sampleId, samplePerson } from '../account/samplePeople';
 import { RefusedError, type Routes, requireSignIn, textFromBody } from '../http';
 
@@ -31,7 +31,7 @@ export const addReferralRoutes: Routes = (app, backend) => {
     '/v1/data/user/referrals',
     requireSignIn(backend, 'account', ({ viewer, origin }) => ({
       referrals: of(viewer.id).map((person) => {
-        const { id, first_name, photo_url } = userFor(person, origin);
+        const { id, first_name, photo_url } = publicUserFields(person, origin);
         return { id, user: { id, first_name, photo_url } };
       }),
     })),

@@ -1,4 +1,4 @@
-import { ageOf, ownUserFor, type Person, unitsOf, userFor } from '../account/person';
+import { ageOf, allUserFields, type Person, publicUserFields, unitsOf } from '../account/person';
 import { samplePerson } from '../account/samplePeople';
 import { stepSummary } from '../days/records';
 import { goneError, RefusedError, type Routes, requireSignIn, type SignedInRequest } from '../http';
@@ -19,11 +19,11 @@ export const addPeopleRoutes: Routes = (app, backend) => {
   const seenBy = (
     { viewer, sees, origin }: SignedInRequest,
     person: Person,
-  ): ReturnType<typeof userFor> & { birthday?: string } =>
+  ): ReturnType<typeof publicUserFields> & { birthday?: string } =>
     viewer === person
-      ? ownUserFor(person, origin)
+      ? allUserFields(person, origin)
       : {
-          ...userFor(person, origin),
+          ...publicUserFields(person, origin),
           ...(sees('units', person) && unitsOf(person)),
           ...(sees('age', person) && ageOf(person)),
         };
@@ -61,7 +61,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
     '/v1/account/friends/requests',
     requireSignIn(backend, 'account', ({ viewer, origin }) => ({
       friend_requests: people.requestsTo(viewer).map((person) => {
-        const { id, name, photo_url } = userFor(person, origin);
+        const { id, name, photo_url } = publicUserFields(person, origin);
         return { id, name, photo_url };
       }),
     })),
@@ -92,7 +92,7 @@ export const addPeopleRoutes: Routes = (app, backend) => {
         .filter((person) => !people.areFriends(viewer, person))
         .map((person) => ({
           id: person.id,
-          user: userFor(person, origin),
+          user: publicUserFields(person, origin),
           accounts: ['facebook', ...person.services.keys()].map((service) => ({ service })),
           requested: people.hasRequested(viewer, person),
         })),

@@ -11,7 +11,7 @@ import {
 } from '../http';
 import { dayOfId } from '../life';
 import { findRecord, newRecordId } from '../written';
-import { ownPlaceAt, storePlace, venuesNear } from './venues';
+import { ownPlaceAt, saveOwnPlace, venuesNear } from './venues';
 import { type CategoryRecord, type Identification, type Visit, visitsOf } from './visits';
 
 const categoryIn = (sent: Body): CategoryRecord => ({
@@ -59,7 +59,7 @@ export const addIdentifyRoutes: Routes = (app, backend) => {
     };
     written.restore(request.owner, location_id);
     written.change(request.owner, visit.id, { identification });
-    if (identification.source === 'user') storePlace(backend, request.owner, identification);
+    if (identification.source === 'user') saveOwnPlace(backend, request.owner, identification);
     return identification;
   }
 

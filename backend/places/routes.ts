@@ -9,7 +9,7 @@ import {
   type SignedInRequest,
   textFromBody,
 } from '../http';
-import { dayOfId, parseTime, utc } from '../life';
+import { dayOfId, formatUtc, parseTime } from '../life';
 import { findRecordWithSameTimes, newRecordId } from '../written';
 import { addIdentifyRoutes } from './identify';
 import { passport } from './passport';
@@ -64,8 +64,8 @@ export const addPlacesRoutes: Routes = (app, backend) => {
     if (latitude === undefined || longitude === undefined) throw new RefusedError('Where was that?');
     const city = cityAt({ lat: latitude, lon: longitude });
     return {
-      start_time: utc(start),
-      end_time: utc(end),
+      start_time: formatUtc(start),
+      end_time: formatUtc(end),
       duration: (end - start) / 1000,
       latitude,
       longitude,
@@ -73,7 +73,7 @@ export const addPlacesRoutes: Routes = (app, backend) => {
       state: city?.state,
       country: city?.country,
       service: 'quorvel',
-      created_time: utc(backend.now()),
+      created_time: formatUtc(backend.now()),
     };
   };
   app.post(

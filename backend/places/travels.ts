@@ -1,6 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { type Day, utc } from '../life';
+import { type Day, formatUtc } from '../life';
 import { sampleOutingOf } from './outing';
 
 export function travelsOn({ written }: Backend, owner: Person, day: Day) {
@@ -12,8 +12,8 @@ export function travelsOn({ written }: Backend, owner: Person, day: Day) {
       id,
       user_id: owner.id,
       service: 'places',
-      start_time: utc(start),
-      end_time: utc(end),
+      start_time: formatUtc(start),
+      end_time: formatUtc(end),
       activity,
       distance: meters,
       points: points.map(({ lat, lon, time }) => ({ lat, lon, time: time / 1000 })),

@@ -1,6 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { addDays, type City, daysFrom, metersBetween, type Place, type Point, venues } from '../life';
+import { addDays, type City, daysFrom, type GeoPoint, metersBetween, type Place, venues } from '../life';
 import { homes } from '../life/atlas';
 import { NO_DAY } from '../written';
 import { categoryRecord, type Identification, locationId } from './visits';
@@ -15,12 +15,12 @@ const ownPlaces = ({ written }: Backend, owner: Person): (Identification & { id:
   written.recordsOn(owner, 'place', NO_DAY, []);
 
 /** Finds a user's own place with the same name nearby, so that naming it again doesn't create another one. */
-export const ownPlaceAt = (backend: Backend, owner: Person, name: string, at: Point): string | undefined =>
+export const ownPlaceAt = (backend: Backend, owner: Person, name: string, at: GeoPoint): string | undefined =>
   ownPlaces(backend, owner).find(
     (place) => place.name === name && metersBetween(at, { lat: place.latitude, lon: place.longitude }) < SPOT,
   )?.id;
 
-export function storePlace(backend: Backend, owner: Person, place: Identification): void {
+export function saveOwnPlace(backend: Backend, owner: Person, place: Identification): void {
   const id = place.location_id;
   if (!ownPlaces(backend, owner).some((known) => known.id === id))
     backend.written.addDerived(owner, 'place', NO_DAY, { ...place, id });
@@ -37,7 +37,7 @@ function homeOf({ life }: Person): Place[] {
 }
 
 /** The city of the nearest known place, if one is near enough. */
-export function cityAt(point: Point): City | undefined {
+export function cityAt(point: GeoPoint): City | undefined {
   const [nearest] = [...homes, ...venues]
     .map((place) => ({ city: place.city, distance: metersBetween(point, place) }))
     .sort((a, b) => a.distance - b.distance);
@@ -45,7 +45,7 @@ export function cityAt(point: Point): City | undefined {
 }
 
 /** The places around a point, the nearest first. Their name or category contains all words of the keyword. */
-export function venuesNear(backend: Backend, owner: Person, point: Point, origin: string, keyword = '') {
+export function venuesNear(backend: Backend, owner: Person, point: GeoPoint, origin: string, keyword = '') {
   const words = keyword.toLowerCase().split(/\s+/);
   const known = [...homeOf(owner), ...venues].map((place) => ({
     name: place.name,

@@ -1,6 +1,6 @@
 import type { Person } from '../account/person';
 import type { Backend } from '../backend';
-import { addDays, type Day, type Place, type Stay, seededId, utc, type VenueCategory } from '../life';
+import { addDays, type Day, formatUtc, type Place, type Stay, seededId, type VenueCategory } from '../life';
 import { importedStays, sampleOutingOf } from './outing';
 
 export interface CategoryRecord {
@@ -81,8 +81,8 @@ const identificationOf = (place: Place, origin: string): Identification => ({
 
 const visitOf = ({ id, start, end, place, unnamed }: Stay, origin: string, service = 'quorvel'): VisitRecord => ({
   id,
-  start_time: utc(start),
-  end_time: utc(end),
+  start_time: formatUtc(start),
+  end_time: formatUtc(end),
   duration: Math.round((end - start) / 1000),
   latitude: place.lat,
   longitude: place.lon,
@@ -90,7 +90,7 @@ const visitOf = ({ id, start, end, place, unnamed }: Stay, origin: string, servi
   state: place.city.state,
   country: place.city.country,
   service,
-  created_time: utc(end),
+  created_time: formatUtc(end),
   identification: unnamed ? undefined : identificationOf(place, origin),
 });
 
@@ -112,7 +112,10 @@ function withName(visit: VisitRecord): Visit {
 
 function thirdsOf({ start, end }: Stay): VisitRecord['merged'] {
   const third = (end - start) / 3;
-  return [1, 2].map((part) => ({ start_time: utc(start + part * third), end_time: utc(start + (part + 1) * third) }));
+  return [1, 2].map((part) => ({
+    start_time: formatUtc(start + part * third),
+    end_time: formatUtc(start + (part + 1) * third),
+  }));
 }
 
 function livedOn(owner: Person, days: readonly Day[], origin: string): VisitRecord[] {
@@ -137,7 +140,7 @@ export function visitsOf({ written }: Backend, owner: Person, days: readonly Day
   const lived = livedOn(owner, days, origin).flatMap((visit) => written.withEdits(owner, visit) ?? []);
   // Visits are stored under the day on which they began. The day before is searched as well, because a visit may have ended
   // after midnight.
-  const midnight = utc(owner.life.at(first, 0));
+  const midnight = formatUtc(owner.life.at(first, 0));
   const added = [addDays(first, -1), ...days]
     .flatMap((day) => written.recordsOn<VisitRecord>(owner, 'visit', day, []))
     .filter(({ end_time }) => end_time > midnight);

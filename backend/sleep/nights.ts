@@ -5,14 +5,14 @@ import {
   type Day,
   type DayPlan,
   dayOfId,
+  formatUtc,
   HOUR,
   type Night,
   overlapDuration,
   type Span,
   seededId,
   seededRandom,
-  type Time,
-  utc,
+  type Timestamp,
 } from '../life';
 
 export interface NightRecord {
@@ -54,7 +54,7 @@ interface Stretch extends Sleep {
  * in the sleep's id, in the time zone that the user had at the last write. The sleep that was written last has the highest
  * `order`.
  */
-type Stored<T> = T & { midnight?: Time; order?: number };
+type Stored<T> = T & { midnight?: Timestamp; order?: number };
 
 /** One sleep of a day. If two sleeps overlap, the one that the user has entered or corrected last can hide the other. */
 interface Layer {
@@ -65,7 +65,7 @@ interface Layer {
    * How much later the user's midnight is now than when the sleep was written, because their time zone has changed.
    * Undefined for sleeps without a stored `midnight`, such as those that an earlier version of the back end has stored.
    */
-  shift?: Time;
+  shift?: Timestamp;
 }
 
 const moved = ({ start, end }: Span, shift = 0): Span => ({ start: start + shift, end: end + shift });
@@ -79,7 +79,7 @@ function layerOf({ life }: Person, { midnight, order, ...item }: Stored<Stretch>
   const layer = { item, isEntry, order: order ?? (isEntry ? 0 : -1), shift };
   if (isEntry || !shift) return layer;
   const { start, end } = moved(spanOf(item), shift);
-  return { ...layer, item: { ...item, start_time: utc(start), end_time: utc(end) } };
+  return { ...layer, item: { ...item, start_time: formatUtc(start), end_time: formatUtc(end) } };
 }
 
 type Recorder = Pick<Sleep, 'service' | 'source'>;
@@ -108,8 +108,8 @@ function stretches(day: Day, night: Night, recorder: Recorder): Stretch[] {
   const wakes = from + (end - from) * chance.between(0.5, 0.75);
   const item = (number: number, from: number, to: number, sleep_type: string) => ({
     id: seededId(day, id, number),
-    start_time: utc(from),
-    end_time: utc(to),
+    start_time: formatUtc(from),
+    end_time: formatUtc(to),
     ...recorder,
     ...(sleep_type === 'Asleep' && !predicted && { heartrates: { avg_heartrate: restingBpm } }),
     sleep_type,
@@ -168,7 +168,7 @@ export function scoreOf(total: number, night: NightRecord) {
 const AWAKE = HOUR;
 
 interface Spell extends Span {
-  asleep: Time;
+  asleep: Timestamp;
 }
 
 /**
@@ -263,8 +263,8 @@ export function nightOn(backend: Backend, owner: Person, day: Day): { night: Nig
       source: first?.source,
       ...(measured && !measured.predicted && heartIn(measured, plan)),
       duration,
-      start_time: utc(Math.min(...parts.map((item) => spanOf(item).start))),
-      end_time: utc(Math.max(...parts.map((item) => spanOf(item).end))),
+      start_time: formatUtc(Math.min(...parts.map((item) => spanOf(item).start))),
+      end_time: formatUtc(Math.max(...parts.map((item) => spanOf(item).end))),
       resting_actual: measured?.restingBpm,
       items,
     },
@@ -279,7 +279,7 @@ export function nightOn(backend: Backend, owner: Person, day: Day): { night: Nig
 export function predictedNightOn({ life }: Person, day: Day) {
   const { night } = life.planOf(day);
   if (!night) return undefined;
-  const [start_time, end_time] = [utc(night.start), utc(night.end)];
+  const [start_time, end_time] = [formatUtc(night.start), formatUtc(night.end)];
   return {
     key: day,
     start_time,

@@ -1,5 +1,5 @@
 import { goneError, RefusedError, type Routes, requireSignIn, type SignedInRequest } from '../http';
-import { type Day, dayOfId, daysUntil, parseTime, utc } from '../life';
+import { type Day, dayOfId, daysUntil, formatUtc, parseTime } from '../life';
 import { deleteStoredResponses } from '../store/responses';
 import { findRecord, findRecordWithSameTimes, newRecordId } from '../written';
 import { nightOn, predictedNightOn, type Sleep, scoreOf, sleepsOn } from './nights';
@@ -70,7 +70,7 @@ export const addSleepRoutes: Routes = (app, backend) => {
   };
   const add = (request: SignedInRequest) => {
     const { start, end } = times(request.body);
-    const [day, span] = [request.owner.life.dayAt(end), { start_time: utc(start), end_time: utc(end) }];
+    const [day, span] = [request.owner.life.dayAt(end), { start_time: formatUtc(start), end_time: formatUtc(end) }];
     const same = findRecordWithSameTimes(written.recordsOn<Sleep>(request.owner, 'sleep', day, []), span);
     if (!same) return keep(request, day, { ...span, service: 'user' });
     // Two devices may enter the same night. It is stored once, so that one deletion removes it.
@@ -85,7 +85,7 @@ export const addSleepRoutes: Routes = (app, backend) => {
       const item = findRecord(id, (day) => sleepsOn(backend, request.owner, day));
       if (!item) throw goneError('There is no such sleep');
       const { start, end } = times(request.body);
-      const changed = { start_time: utc(start), end_time: utc(end) };
+      const changed = { start_time: formatUtc(start), end_time: formatUtc(end) };
       const { life } = request.owner;
       const [filed, stands, ends] = [dayOfId(id), life.dayAt(Date.parse(item.end_time)), life.dayAt(end)];
       // A corrected sleep keeps its id if it still ends on the same day. But a change of time zone may have moved the sleep

@@ -14,7 +14,7 @@ import { type DateTime, now } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { type CardProps, layoutsOf } from '@/features/cards/entries/card';
-import { buildDetailState, type DetailParams, subjectOf } from '@/features/detail/entries/state';
+import { buildDetailState, type DetailParams, toDetailSubject } from '@/features/detail/entries/state';
 import type { SportName } from '@/shared/activities';
 
 /** The props of a card, except for its layout. */
@@ -39,7 +39,7 @@ const fetchLatestWorkouts = ({ id }: Viewer) =>
 
 /** Builds the card's props from the stores, as the detail screen does. */
 function cardOf(viewer: Viewer, params: DetailParams): SampleCard {
-  const subject = subjectOf(params);
+  const subject = toDetailSubject(params);
   return { ...subject, ...buildDetailState(subject, viewer), viewer };
 }
 

@@ -3,7 +3,7 @@ import { RefreshControl } from 'react-native';
 import { UserActions } from '@/core/user/UserActions';
 import { alert } from '@/platform/alert';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
-import { holdTime, pass } from '@/testing/openApp';
+import { advanceTime, holdTime } from '@/testing/openApp';
 import NotesScreen from './NotesScreen';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
@@ -11,7 +11,7 @@ jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 async function save(note: string) {
   fireEvent.changeText(screen.getByLabelText('Write a note'), note);
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));
-  await pass(0);
+  await advanceTime(0);
 }
 
 test('fetches once on opening and again on a pull; a saved note is listed, and the text of a failed one is kept', async () => {
@@ -22,15 +22,15 @@ test('fetches once on opening and again on a pull; a saved note is listed, and t
   UserActions.receiveViewer({ id });
   render(<NotesScreen />);
   expect(screen.getByLabelText('Loading')).toBeTruthy();
-  await pass(0);
-  await pass(0);
+  await advanceTime(0);
+  await advanceTime(0);
   expect(screen.getByText('No notes yet')).toBeTruthy();
 
   await save('Slept well');
   expect(screen.getByText('Slept well')).toBeTruthy();
   expect(fetches()).toBe(1);
   act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
-  await pass(0);
+  await advanceTime(0);
   expect(fetches()).toBe(2);
 
   loseNetwork();

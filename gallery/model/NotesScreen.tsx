@@ -5,11 +5,11 @@ import type { XFeedItem } from '@/core/insights/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useDraft } from '@/shared/hooks/useDraft';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import type { CommonParams } from '@/shared/navigation';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { Button, Card, EmptyState, Input, List, Screen, ScreenHeader } from '@/shared/ui';
@@ -30,9 +30,9 @@ export default function NotesScreen({ light }: CommonParams) {
   const { userId, from, to, notes } = useStableStores(STORES, buildState, []);
 
   const answer = useRequest((force) => InsightActionCreators.fetchXFeedItems(userId, from, to, force));
-  const refetch = useTimedFetches([[0, answer.refetch]], { when: Boolean(userId), key: userId });
+  const refetch = useDelayedFetches([[0, answer.refetch]], { when: Boolean(userId), key: userId });
 
-  const write = useWrite();
+  const write = useWriteRequest();
   const [draft, setDraft] = useDraft();
   const save = () =>
     write.run(() => InsightActionCreators.sendMessage(userId, draft.trim(), 'journal'), {

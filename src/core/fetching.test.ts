@@ -1,4 +1,4 @@
-import { answerWith, refused, signIn } from '@/testing/backend';
+import { answerWith, refusedResponse, signIn } from '@/testing/backend';
 import { DATA_REQUESTS, type Person } from '@/testing/dataRequests';
 import { findMissingActionCreators } from '@/testing/findMissingActionCreators';
 import { askLocalBackend, loseNetwork, requestsSettled, signInAs } from '@/testing/localBackend';
@@ -62,7 +62,7 @@ test('every request works for a new account without data', async () => {
 });
 
 test.each([
-  ['refuses all requests', () => answerWith(new Proxy({}, { get: () => refused('Not now') }))],
+  ['refuses all requests', () => answerWith(new Proxy({}, { get: () => refusedResponse('Not now') }))],
   ['returns empty objects', () => answerWith(new Proxy({}, { get: () => ({}) }))],
   ['is unreachable', loseNetwork],
 ])('getters return nothing and do not throw if the back end %s', async (_, fail) => {

@@ -1,6 +1,6 @@
 import * as alerts from '@/platform/alert';
 import * as forms from '@/platform/upload';
-import { answerWith, holdTime, offline, refused, reply, settled, signIn } from '@/testing/backend';
+import { answerWith, holdTime, offline, rawResponse, refusedResponse, settled, signIn } from '@/testing/backend';
 import { findMissingActionCreators } from '@/testing/findMissingActionCreators';
 import { AccountActionCreators } from './accounts/AccountActionCreators';
 import type { Outcome } from './api';
@@ -217,9 +217,9 @@ test.each(WRITES)('%s resolves to whether the write was stored, refused or lost'
   await signInAndAnswerAll(ACCEPTED);
   expect(await write()).toMatchObject({ ok: true });
   for (const [answer, failure] of [
-    [refused('Not now'), { reason: 'refused', message: 'Not now' }],
+    [refusedResponse('Not now'), { reason: 'refused', message: 'Not now' }],
     [offline, { reason: 'lost' }],
-    [reply({ error: 'Broken' }, 500), { reason: 'lost' }],
+    [rawResponse({ error: 'Broken' }, 500), { reason: 'lost' }],
   ] as const) {
     await signInAndAnswerAll(answer);
     const outcome = await write();
@@ -233,7 +233,7 @@ const deletions = WRITES.filter(([name]) =>
   /^(delete|remove|reject|cancel)(?!Reply|Team|Challenge|Request)/.test(name),
 );
 test.each(deletions)('%s succeeds if the record was already deleted on another device', async (_, write) => {
-  await signInAndAnswerAll({ ...refused('This was removed already'), code: 'gone' });
+  await signInAndAnswerAll({ ...refusedResponse('This was removed already'), code: 'gone' });
   expect(await write()).toMatchObject({ ok: true });
 });
 
@@ -242,7 +242,9 @@ test.each([
   ['request to the company', () => CompanyActionCreators.rejectRequest('id'), 'company/user/request/list/'],
 ])('declining a %s fails if it was accepted on another device', async (_, decline, list) => {
   await signInAndAnswerAll({});
-  const requests = answerWith(new Proxy({}, { get: () => ({ ...refused('There is no such request'), code: 'gone' }) }));
+  const requests = answerWith(
+    new Proxy({}, { get: () => ({ ...refusedResponse('There is no such request'), code: 'gone' }) }),
+  );
   expect(await decline()).toMatchObject({ ok: false, reason: 'refused' });
   expect(requests.map(({ path }) => path)).toContain(list);
 });
@@ -259,7 +261,7 @@ test.each(WRITES)('%s shows no alert if the user signs out before the response',
 
 test.each([
   ['a success', { attributes: [] }, true],
-  ['a refusal', refused(), false],
+  ['a refusal', refusedResponse(), false],
   ['no network', offline, false],
 ])('after %s, a fetch resolves to whether it succeeded', async (_, answer, answered) => {
   await signInAndAnswerAll(answer);

@@ -11,7 +11,7 @@ import { __iconData as moon } from 'lucide-react-native/icons/moon';
 import { __iconData as target } from 'lucide-react-native/icons/target';
 import { __iconData as wind } from 'lucide-react-native/icons/wind';
 import { arc, scoreColor } from './arc';
-import { type Drawing, icon, type Shape, scene, TINT } from './drawing';
+import { croppedDrawing, type Drawing, icon, type Shape, TINT_PLACEHOLDER } from './drawing';
 
 const METERS = [5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 55, 60, 65, 70, 75, 80, 85, 90, 95, 100] as const;
 type Meter = (typeof METERS)[number];
@@ -27,7 +27,7 @@ function dial(level: Meter): Drawing {
     fit: 'contain',
     shapes: [
       ['path', { ...line, d: arc(50, 50, 44, from, from + whole), stroke: '#8fb0c8', strokeOpacity: 0.22 }],
-      ['path', { ...line, d: arc(50, 50, 44, from, from + (whole * level) / 100), stroke: TINT }],
+      ['path', { ...line, d: arc(50, 50, 44, from, from + (whole * level) / 100), stroke: TINT_PLACEHOLDER }],
     ],
   };
 }
@@ -42,7 +42,7 @@ function blurredRows(): Drawing {
     [-6, -2, 2, 6, 10, 14, 18].map(
       (spread): Shape => [
         'path',
-        { d, stroke: TINT, strokeWidth: width + spread, strokeOpacity: 0.022, strokeLinecap: 'round' },
+        { d, stroke: TINT_PLACEHOLDER, strokeWidth: width + spread, strokeOpacity: 0.022, strokeLinecap: 'round' },
       ],
     );
   const rows = [210, 160, 240].flatMap((length, row) => {
@@ -53,7 +53,7 @@ function blurredRows(): Drawing {
       ...soft(`M92 ${y + 22}h${length}`, 7),
     ];
   });
-  return { ...scene(390, 260, rows, '#91c9e6'), fit: 'stretch' };
+  return { ...croppedDrawing(390, 260, rows, '#91c9e6'), fit: 'stretch' };
 }
 
 const GREY = { size: 48, ground: ['#8d949c', '#4d545c'] } as const;

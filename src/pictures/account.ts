@@ -10,7 +10,7 @@ import { __iconData as mapPinned } from 'lucide-react-native/icons/map-pinned';
 import { __iconData as target } from 'lucide-react-native/icons/target';
 import { __iconData as thermometer } from 'lucide-react-native/icons/thermometer';
 import { __iconData as vault } from 'lucide-react-native/icons/vault';
-import { type Drawing, gradientStops, icon, type Shape, scene, TINT } from './drawing';
+import { croppedDrawing, type Drawing, gradientStops, icon, type Shape, TINT_PLACEHOLDER } from './drawing';
 
 const SIDE = 100;
 const MIDDLE = SIDE / 2;
@@ -18,7 +18,7 @@ const MIDDLE = SIDE / 2;
 /** An icon on a background that darkens downwards, with rings around it. */
 function tile(data: Parameters<typeof icon>[0], from: string, to: string): Drawing {
   const ring = { cx: MIDDLE, cy: MIDDLE, fill: 'none', stroke: '#ffffff', strokeWidth: 0.7 };
-  return scene(SIDE, SIDE, [
+  return croppedDrawing(SIDE, SIDE, [
     ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0.4, y2: 1 }, gradientStops(from, to)]]],
     ['rect', { width: SIDE, height: SIDE, fill: 'url(#ground)' }],
     ...[34, 47, 60].map((r, index): Shape => ['circle', { ...ring, r, strokeOpacity: 0.2 - index * 0.06 }]),
@@ -37,10 +37,10 @@ function year(): Drawing {
     return `M${point(31)}L${point(31 + reach)}`;
   });
   const whole = { width: SIDE, height: SIDE };
-  return scene(SIDE, SIDE, [
+  return croppedDrawing(SIDE, SIDE, [
     ['rect', { ...whole, fill: '#070e18' }],
-    ['rect', { ...whole, fill: TINT, fillOpacity: 0.14 }],
-    ['path', { d: rays.join(''), fill: 'none', stroke: TINT, strokeWidth: 1.7, strokeLinecap: 'round' }],
+    ['rect', { ...whole, fill: TINT_PLACEHOLDER, fillOpacity: 0.14 }],
+    ['path', { d: rays.join(''), fill: 'none', stroke: TINT_PLACEHOLDER, strokeWidth: 1.7, strokeLinecap: 'round' }],
   ]);
 }
 

@@ -4,7 +4,7 @@ import { __iconData as heart } from 'lucide-react-native/icons/heart';
 import { __iconData as messageCircleMore } from 'lucide-react-native/icons/message-circle-more';
 import { __iconData as rotateCcwClock } from 'lucide-react-native/icons/rotate-ccw-clock';
 import { arc, scoreColor } from './arc';
-import { type Drawing, icon, type Shape, TINT } from './drawing';
+import { type Drawing, icon, type Shape, TINT_PLACEHOLDER } from './drawing';
 
 const LEVELS = [10, 15, 20, 25, 30, 35, 40, 45, 50, 55, 60, 65, 70, 75, 80, 85, 90, 95, 100] as const;
 type Level = (typeof LEVELS)[number];
@@ -13,11 +13,13 @@ function ring(color: string, shapes: Shape[]): Drawing {
   return { width: 120, height: 120, color, fit: 'contain', shapes };
 }
 
-const track: Shape = ['circle', { cx: 60, cy: 60, r: 52, fill: 'none', stroke: TINT, strokeWidth: 8 }];
+const track: Shape = ['circle', { cx: 60, cy: 60, r: 52, fill: 'none', stroke: TINT_PLACEHOLDER, strokeWidth: 8 }];
 
 function score(level: Level): Drawing {
   const d = arc(60, 60, 52, 0, level / 100);
-  return ring(scoreColor(level), [['path', { d, fill: 'none', stroke: TINT, strokeWidth: 8, strokeLinecap: 'round' }]]);
+  return ring(scoreColor(level), [
+    ['path', { d, fill: 'none', stroke: TINT_PLACEHOLDER, strokeWidth: 8, strokeLinecap: 'round' }],
+  ]);
 }
 
 export const algo = {

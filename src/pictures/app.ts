@@ -4,7 +4,7 @@ import { __iconData as lock } from 'lucide-react-native/icons/lock';
 import { __iconData as star } from 'lucide-react-native/icons/star';
 import { __iconData as triangleExclamationPoint } from 'lucide-react-native/icons/triangle-exclamation-point';
 import { __iconData as x } from 'lucide-react-native/icons/x';
-import { type Drawing, gradientStops, icon, type Shape, scene, TINT } from './drawing';
+import { croppedDrawing, type Drawing, gradientStops, icon, type Shape, TINT_PLACEHOLDER } from './drawing';
 
 /** The app's logo: an almost closed circle with a tail. */
 function mark(x: number, y: number, scale: number, tail: string): Shape {
@@ -12,7 +12,7 @@ function mark(x: number, y: number, scale: number, tail: string): Shape {
     'g',
     { transform: `translate(${x} ${y}) scale(${scale})` },
     [
-      ['path', { d: 'M27.26 34.26A16 16 0 1 1 35.22 24.94', fill: 'none', stroke: TINT, strokeWidth: 4.6 }],
+      ['path', { d: 'M27.26 34.26A16 16 0 1 1 35.22 24.94', fill: 'none', stroke: TINT_PLACEHOLDER, strokeWidth: 4.6 }],
       ['path', { d: 'M24.5 21H30.2L40 40H33.6Z', fill: tail }],
     ],
   ];
@@ -26,14 +26,28 @@ function rings(...radii: number[]): Drawing {
     fit: 'contain',
     shapes: radii.map((r, index) => [
       'circle',
-      { cx: 50, cy: 50, r, fill: 'none', stroke: TINT, strokeWidth: 1.2, strokeOpacity: 0.75 - index * 0.2 },
+      {
+        cx: 50,
+        cy: 50,
+        r,
+        fill: 'none',
+        stroke: TINT_PLACEHOLDER,
+        strokeWidth: 1.2,
+        strokeOpacity: 0.75 - index * 0.2,
+      },
     ]),
   };
 }
 
 /** A thick curved arrow that looks hand-drawn. `bow` is the path of its curve, `head` the path of its head. */
 function pointer(width: number, height: number, bow: string, head: string): Drawing {
-  const stroke = { fill: 'none', stroke: TINT, strokeWidth: 6, strokeLinecap: 'round', strokeLinejoin: 'round' };
+  const stroke = {
+    fill: 'none',
+    stroke: TINT_PLACEHOLDER,
+    strokeWidth: 6,
+    strokeLinecap: 'round',
+    strokeLinejoin: 'round',
+  };
   const shapes: Shape[] = [['path', { ...stroke, d: `${bow}${head}` }]];
   return { width, height, color: '#14202b', fit: 'contain', shapes };
 }
@@ -41,7 +55,7 @@ function pointer(width: number, height: number, bow: string, head: string): Draw
 /** Pictures that belong to no part of the app in particular. Their names have no folder. */
 export const app = {
   'alert.png': icon(triangleExclamationPoint, { color: '#ff9f43', size: 24 }),
-  'avatar.png': scene(96, 96, [
+  'avatar.png': croppedDrawing(96, 96, [
     [
       'defs',
       {},
@@ -58,7 +72,7 @@ export const app = {
   'donut_pointer.png': pointer(64, 44, 'M56 38C54 20 36 10 9 15', 'M19 5L8 15L21 25'),
   'lock.png': icon(lock),
   'lock_solid.png': icon(lock, { size: 16, stroke: 2.5 }),
-  'logo.png': scene(96, 96, [
+  'logo.png': croppedDrawing(96, 96, [
     [
       'defs',
       {},
@@ -69,7 +83,13 @@ export const app = {
   ]),
   'pizza_pointer.png': pointer(64, 44, 'M56 6C50 26 32 34 9 28', 'M21 18L8 28L19 39'),
   'star.png': icon(star, { size: 20, solid: true }),
-  'watermark.png': { width: 42, height: 42, color: '#ffffff', fit: 'contain', shapes: [mark(0, 0, 1, TINT)] },
+  'watermark.png': {
+    width: 42,
+    height: 42,
+    color: '#ffffff',
+    fit: 'contain',
+    shapes: [mark(0, 0, 1, TINT_PLACEHOLDER)],
+  },
   'watermark_rings.png': rings(34, 41, 48),
   'watermark_rings_avatar.png': rings(44, 48.5),
 } satisfies Record<string, Drawing>;

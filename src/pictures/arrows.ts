@@ -1,11 +1,17 @@
 import { __iconData as chevronDown } from 'lucide-react-native/icons/chevron-down';
 import { __iconData as chevronLeft } from 'lucide-react-native/icons/chevron-left';
 import { __iconData as chevronRight } from 'lucide-react-native/icons/chevron-right';
-import { type Drawing, icon, TINT } from './drawing';
+import { type Drawing, icon, TINT_PLACEHOLDER } from './drawing';
 
 /** A small solid pointer, for marks along an axis. */
 function pointer(points: string, size: number): Drawing {
-  return { width: size, height: size, color: '#ffffff', fit: 'contain', shapes: [['polygon', { points, fill: TINT }]] };
+  return {
+    width: size,
+    height: size,
+    color: '#ffffff',
+    fit: 'contain',
+    shapes: [['polygon', { points, fill: TINT_PLACEHOLDER }]],
+  };
 }
 
 export const arrows = {

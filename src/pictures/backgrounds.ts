@@ -1,4 +1,4 @@
-import { type Drawing, gradientStops, type Shape, scene, TINT } from './drawing';
+import { croppedDrawing, type Drawing, gradientStops, type Shape, TINT_PLACEHOLDER } from './drawing';
 import { bedroom } from './sleep';
 
 const ground = (from: string, to: string): Shape[] => [
@@ -40,7 +40,7 @@ function helix(): Shape[] {
 
 /** A triangle that gives a block a slanted edge. */
 function slant(points: string, color: string): Drawing {
-  return { width: 100, height: 100, color, fit: 'stretch', shapes: [['polygon', { points, fill: TINT }]] };
+  return { width: 100, height: 100, color, fit: 'stretch', shapes: [['polygon', { points, fill: TINT_PLACEHOLDER }]] };
 }
 
 const ICINGS = ['#f0508f', '#6b3a22', '#f77fb0', '#8f5ce0', '#e8405c'];
@@ -75,12 +75,12 @@ const HEART =
 
 export const backgrounds = {
   'bed.jpg': bedroom,
-  'donuts.jpg': scene(400, 400, [
+  'donuts.jpg': croppedDrawing(400, 400, [
     ...ground('#a3245e', '#6e1845'),
     ...donuts(),
     ['rect', { width: 400, height: 400, fill: '#5c0f38', fillOpacity: 0.3 }],
   ]),
-  'heart.png': scene(400, 400, [
+  'heart.png': croppedDrawing(400, 400, [
     [
       'defs',
       {},
@@ -88,7 +88,7 @@ export const backgrounds = {
     ],
     ['path', { d: HEART, fill: 'url(#heart)' }],
   ]),
-  'glow.jpg': scene(400, 400, [
+  'glow.jpg': croppedDrawing(400, 400, [
     ...ground('#0d1b2a', '#050a10'),
     [
       'defs',
@@ -101,8 +101,8 @@ export const backgrounds = {
     ['rect', { width: 400, height: 400, fill: 'url(#warm)' }],
     ['rect', { width: 400, height: 400, fill: 'url(#cool)' }],
   ]),
-  'helix_bg1.jpg': scene(400, 400, [...ground('#0f2234', '#050a10'), ...helix()]),
-  'hex.png': scene(400, 400, [
+  'helix_bg1.jpg': croppedDrawing(400, 400, [...ground('#0f2234', '#050a10'), ...helix()]),
+  'hex.png': croppedDrawing(400, 400, [
     ...ground('#14283a', '#070e18'),
     ['path', { d: honeycomb(26), fill: 'none', stroke: '#91c9e6', strokeOpacity: 0.06, strokeWidth: 1.5 }],
   ]),

@@ -1,8 +1,8 @@
-import { type Drawing, gradientStops, scene, TINT } from './drawing';
+import { croppedDrawing, type Drawing, gradientStops, TINT_PLACEHOLDER } from './drawing';
 
 /** The background of a day's tile: one dark colour, lit from above, with a slanted sheen. */
 function tile(top: string, bottom: string, height = 190): Drawing {
-  return scene(340, height, [
+  return croppedDrawing(340, height, [
     [
       'defs',
       {},
@@ -28,7 +28,7 @@ const hexagon: Drawing = {
       'polygon',
       {
         points: '1,28 15,2 45,2 59,28 45,54 15,54',
-        fill: TINT,
+        fill: TINT_PLACEHOLDER,
         stroke: '#91c9e6',
         strokeOpacity: 0.55,
         strokeLinejoin: 'round',

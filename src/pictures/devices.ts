@@ -1,4 +1,4 @@
-import { type Drawing, gradientStops, type Shape, scene } from './drawing';
+import { croppedDrawing, type Drawing, gradientStops, type Shape } from './drawing';
 
 const [DARK, STEEL, PALE, WHITE] = ['#121a24', '#46566a', '#c9d5e2', '#f7fafd'];
 
@@ -15,7 +15,7 @@ const pulse = (x: number, y: number, color: string) => line(`M${x} ${y}h5l3-7 5 
 
 /** A device on a pale background, as on a product photo. */
 const shot = (...shapes: Shape[]): Drawing =>
-  scene(96, 96, [
+  croppedDrawing(96, 96, [
     [
       'defs',
       {},

@@ -1,4 +1,4 @@
-import { type Drawing, gradientStops, type Shape, scene } from './drawing';
+import { croppedDrawing, type Drawing, gradientStops, type Shape } from './drawing';
 
 /**
  * The length of a chromosome in millions of base pairs, and the position of its narrowest point as a fraction of that
@@ -34,7 +34,10 @@ function strand([length, waist]: Build, x: number, color: string): Shape[] {
 
 function pair(left: Build, right: Build, place: number): Drawing {
   const color = `hsl(${170 + place * 7}, 80%, 68%)`;
-  return { ...scene(SIDE, SIDE, [...strand(left, 14.5, color), ...strand(right, 26.5, color)]), fit: 'contain' };
+  return {
+    ...croppedDrawing(SIDE, SIDE, [...strand(left, 14.5, color), ...strand(right, 26.5, color)]),
+    fit: 'contain',
+  };
 }
 
 const chromosomes: Record<`chromosome_${string}.png`, Drawing> = Object.fromEntries([
@@ -55,7 +58,7 @@ function helix(): Drawing {
     const rung = { x1: x, x2: x, y1: 90 - swing, y2: 90 + swing, stroke: '#91c9e6', strokeOpacity: 0.16 };
     return [['line', rung], end(1, '#29befc'), end(-1, '#b084ff')];
   });
-  return scene(390, 180, [
+  return croppedDrawing(390, 180, [
     [
       'defs',
       {},

@@ -22,7 +22,7 @@ export type Shape = readonly [name: ShapeName, attributes: Record<string, string
 export interface Drawing {
   width: number;
   height: number;
-  /** The colour that replaces `TINT` until the caller passes a tint. */
+  /** The colour that replaces `TINT_PLACEHOLDER` until the caller passes a tint. */
   color: string;
   /** How the picture fills a frame with another aspect ratio: whole, cropped or stretched. */
   fit: 'contain' | 'cover' | 'stretch';
@@ -30,7 +30,7 @@ export interface Drawing {
 }
 
 /** A placeholder for a colour, which is replaced by the picture's tint. */
-export const TINT = 'tint';
+export const TINT_PLACEHOLDER = 'tint';
 
 interface IconLook {
   color?: string;
@@ -61,7 +61,8 @@ function strokes(data: LucideIconData, { solid, stroke = 1.75 }: IconLook, color
 export function icon(data: LucideIconData, look: IconLook = {}): Drawing {
   const { color = '#ffffff', ground, size = 32 } = look;
   const base = { width: size, height: size, color, fit: 'contain' } as const;
-  if (!ground) return { ...base, shapes: [['g', { transform: `scale(${size / 24})` }, [strokes(data, look, TINT)]]] };
+  if (!ground)
+    return { ...base, shapes: [['g', { transform: `scale(${size / 24})` }, [strokes(data, look, TINT_PLACEHOLDER)]]] };
   const [from, to] = typeof ground === 'string' ? [ground, ground] : ground;
   return {
     ...base,
@@ -71,7 +72,7 @@ export function icon(data: LucideIconData, look: IconLook = {}): Drawing {
       [
         'g',
         { transform: `translate(${size * 0.22} ${size * 0.22}) scale(${(size * 0.56) / 24})` },
-        [strokes(data, look, TINT)],
+        [strokes(data, look, TINT_PLACEHOLDER)],
       ],
     ],
   };
@@ -91,6 +92,6 @@ export function gradientStops(...colors: string[]): Shape[] {
 }
 
 /** A small vector picture that is cropped to its frame, like a photo. */
-export function scene(width: number, height: number, shapes: Shape[], color = '#ffffff'): Drawing {
+export function croppedDrawing(width: number, height: number, shapes: Shape[], color = '#ffffff'): Drawing {
   return { width, height, color, fit: 'cover', shapes };
 }

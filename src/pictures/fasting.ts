@@ -1,5 +1,5 @@
 import { arc } from './arc';
-import { type Drawing, type Shape, TINT } from './drawing';
+import { type Drawing, type Shape, TINT_PLACEHOLDER } from './drawing';
 
 const DAY = 24;
 const OUTER = 45;
@@ -45,10 +45,16 @@ function stage(hours: number): Drawing {
 
 export const fasting = {
   'ring.png': square([
-    ['circle', { cx: 50, cy: 50, r: OUTER, fill: 'none', stroke: TINT, strokeOpacity: 0.14, strokeWidth: 5 }],
+    [
+      'circle',
+      { cx: 50, cy: 50, r: OUTER, fill: 'none', stroke: TINT_PLACEHOLDER, strokeOpacity: 0.14, strokeWidth: 5 },
+    ],
     ...Array.from({ length: DAY }, (_, hour): Shape => {
       const d = arc(50, 50, INNER, hour / DAY - 0.0015, hour / DAY + 0.0015);
-      return ['path', { d, fill: 'none', stroke: TINT, strokeOpacity: hour % 6 ? 0.25 : 0.6, strokeWidth: 2 }];
+      return [
+        'path',
+        { d, fill: 'none', stroke: TINT_PLACEHOLDER, strokeOpacity: hour % 6 ? 0.25 : 0.6, strokeWidth: 2 },
+      ];
     }),
   ]),
   'stage1.png': stage(1.5),

@@ -1,4 +1,4 @@
-import { type Drawing, type Shape, TINT } from './drawing';
+import { type Drawing, type Shape, TINT_PLACEHOLDER } from './drawing';
 
 /** Where a gradient is strongest and how far it reaches, in fractions of the picture. */
 type Glow = [cx: number, cy: number, r: number, opacity: number];
@@ -13,7 +13,7 @@ function stretched(shapes: Shape[]): Drawing {
 function fade(opacity: number): Shape[] {
   return [1, 0.74, 0.38, 0.1, 0].map((share, index) => [
     'stop',
-    { offset: index / 4, stopColor: TINT, stopOpacity: Number((opacity * share).toFixed(3)) },
+    { offset: index / 4, stopColor: TINT_PLACEHOLDER, stopOpacity: Number((opacity * share).toFixed(3)) },
   ]);
 }
 

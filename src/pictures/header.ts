@@ -1,15 +1,15 @@
-import { type Drawing, gradientStops, type Shape, TINT } from './drawing';
+import { type Drawing, gradientStops, type Shape, TINT_PLACEHOLDER } from './drawing';
 
 /** Rings that reach beyond the edges of the picture. */
 const rings: Shape[] = [70, 118, 172, 232].map((r, index) => [
   'circle',
-  { cx: 200, cy: 130, r, fill: 'none', stroke: TINT, strokeWidth: 1.4, strokeOpacity: 0.4 - index * 0.06 },
+  { cx: 200, cy: 130, r, fill: 'none', stroke: TINT_PLACEHOLDER, strokeWidth: 1.4, strokeOpacity: 0.4 - index * 0.06 },
 ]);
 
 // The rings' centre is a little above the middle of the picture, where the header has its button for unread messages.
 const ring = (r: number, look: Shape[1]): Shape => [
   'circle',
-  { cx: 200, cy: 192, r, fill: 'none', stroke: TINT, ...look },
+  { cx: 200, cy: 192, r, fill: 'none', stroke: TINT_PLACEHOLDER, ...look },
 ];
 /** A ring of `count` marks, drawn as the dashes of one line. */
 const marks = (r: number, count: number, length: number): Shape =>

@@ -1,5 +1,5 @@
 import { arc } from './arc';
-import { type Drawing, gradientStops, type Shape, scene, TINT } from './drawing';
+import { croppedDrawing, type Drawing, gradientStops, type Shape, TINT_PLACEHOLDER } from './drawing';
 
 function square(shapes: Shape[], color = '#29befc'): Drawing {
   return { width: 100, height: 100, color, fit: 'contain', shapes };
@@ -9,14 +9,24 @@ function square(shapes: Shape[], color = '#29befc'): Drawing {
 function signal(level: 1 | 2 | 3 | 4 | 5): Drawing {
   const scale = 0.16 + 0.135 * level;
   const d = 'M0 -46L40 -23V23L0 46L-40 23V-23Z';
-  const join = { d, stroke: TINT, strokeLinejoin: 'round' };
+  const join = { d, stroke: TINT_PLACEHOLDER, strokeLinejoin: 'round' };
   return square(
     [
       [
         'path',
-        { ...join, transform: 'translate(50 50)', fill: TINT, fillOpacity: 0.1, strokeWidth: 4, strokeOpacity: 0.55 },
+        {
+          ...join,
+          transform: 'translate(50 50)',
+          fill: TINT_PLACEHOLDER,
+          fillOpacity: 0.1,
+          strokeWidth: 4,
+          strokeOpacity: 0.55,
+        },
       ],
-      ['path', { ...join, transform: `translate(50 50) scale(${scale.toFixed(3)})`, fill: TINT, strokeWidth: 6 }],
+      [
+        'path',
+        { ...join, transform: `translate(50 50) scale(${scale.toFixed(3)})`, fill: TINT_PLACEHOLDER, strokeWidth: 6 },
+      ],
     ],
     '#91c9e6',
   );
@@ -35,8 +45,8 @@ function line(dx: number, below = false): Drawing {
         'g',
         { transform },
         [
-          ['path', { d, fill: 'none', stroke: TINT, strokeWidth: 2.4, strokeLinecap: 'round' }],
-          ['circle', { cx: 50 + dx, cy: 92, r: 3.4, fill: TINT }],
+          ['path', { d, fill: 'none', stroke: TINT_PLACEHOLDER, strokeWidth: 2.4, strokeLinecap: 'round' }],
+          ['circle', { cx: 50 + dx, cy: 92, r: 3.4, fill: TINT_PLACEHOLDER }],
         ],
       ],
     ]),
@@ -52,7 +62,7 @@ function streak(days: 1 | 2 | 3 | 4 | 5): Drawing {
       {
         d: arc(50, 50, 47, day / 5 + 0.018, (day + 1) / 5 - 0.018),
         fill: 'none',
-        stroke: TINT,
+        stroke: TINT_PLACEHOLDER,
         strokeOpacity: day < days ? 1 : 0.16,
         strokeWidth: 4.5,
         strokeLinecap: 'round',
@@ -111,7 +121,7 @@ export const healthscore = {
   'ring4.png': streak(4),
   'ring5.png': streak(5),
   // Blurred grades, which are shown until the user enables the health score.
-  'grades_blurred.png': scene(360, 148, [
+  'grades_blurred.png': croppedDrawing(360, 148, [
     [
       'defs',
       {},

@@ -1,11 +1,12 @@
 import { __iconData as brain } from 'lucide-react-native/icons/brain';
 import { __iconData as footprints } from 'lucide-react-native/icons/footprints';
 import { __iconData as heartPulse } from 'lucide-react-native/icons/heart-pulse';
-import { type Drawing, icon, TINT } from './drawing';
+import { type Drawing, icon, TINT_PLACEHOLDER } from './drawing';
 
 /** Marks the present time of a day: a line that fades at its ends, and a glow over the time that is still to come. */
 function present(color: string, glow: number): Drawing {
-  const stop = (offset: number, stopOpacity: number) => ['stop', { offset, stopColor: TINT, stopOpacity }] as const;
+  const stop = (offset: number, stopOpacity: number) =>
+    ['stop', { offset, stopColor: TINT_PLACEHOLDER, stopOpacity }] as const;
   return {
     width: 100,
     height: 100,

@@ -44,7 +44,7 @@ import { __iconData as watch } from 'lucide-react-native/icons/watch';
 import { __iconData as weight } from 'lucide-react-native/icons/weight';
 import { __iconData as wine } from 'lucide-react-native/icons/wine';
 import { __iconData as zap } from 'lucide-react-native/icons/zap';
-import { type Drawing, icon, TINT } from './drawing';
+import { type Drawing, icon, TINT_PLACEHOLDER } from './drawing';
 
 const PIN = 'M12 2a8 8 0 0 0-8 8c0 5 5.5 10.2 7.4 11.8.4.3.8.3 1.2 0C14.5 20.2 20 15 20 10a8 8 0 0 0-8-8Z';
 const EYE = 'M12 7a3 3 0 1 0 0 6 3 3 0 0 0 0-6Z';
@@ -54,7 +54,7 @@ const solidPin: Drawing = {
   height: 24,
   color: '#ffffff',
   fit: 'contain',
-  shapes: [['path', { d: PIN + EYE, fill: TINT, fillRule: 'evenodd' }]],
+  shapes: [['path', { d: PIN + EYE, fill: TINT_PLACEHOLDER, fillRule: 'evenodd' }]],
 };
 
 /** White line icons, which their callers tint. */

@@ -7,7 +7,7 @@ import { icons } from './icons';
 import { nav } from './nav';
 
 export type { Drawing, Shape, ShapeName } from './drawing';
-export { TINT } from './drawing';
+export { TINT_PLACEHOLDER } from './drawing';
 
 /** Small folders that are needed at once, so they are part of the start-up bundle. */
 const atHand = { arrows, controls, gradients, icons, nav };
@@ -76,7 +76,7 @@ async function loadFolder(folder: string): Promise<void> {
 export const loadDrawing = (name: PictureName): Promise<void> => loadFolder(split(name)[0]);
 
 /** Loads all folders, and returns the names of all pictures. */
-export async function listPictures(): Promise<PictureName[]> {
+export async function loadAllPictures(): Promise<PictureName[]> {
   await Promise.all(Object.keys(onDemand).map(loadFolder));
   return [...loaded].flatMap(([folder, pictures]) =>
     Object.keys(pictures).map((file) => (folder ? `${folder}/${file}` : file) as PictureName),

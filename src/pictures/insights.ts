@@ -1,8 +1,8 @@
 import { arc } from './arc';
-import { type Drawing, type Shape, TINT } from './drawing';
+import { type Drawing, type Shape, TINT_PLACEHOLDER } from './drawing';
 
 const HEXAGON = 'M50 3L91.5 26.5V73.5L50 97L8.5 73.5V26.5Z';
-const outline = { d: HEXAGON, stroke: TINT, strokeLinejoin: 'round' };
+const outline = { d: HEXAGON, stroke: TINT_PLACEHOLDER, strokeLinejoin: 'round' };
 
 function square(shapes: Shape[], fit: Drawing['fit'] = 'contain', color = '#3cd185'): Drawing {
   return { width: 100, height: 100, color, fit, shapes };
@@ -17,7 +17,11 @@ function beams(x: number, y: number, angles: number[], color = '#ffffff'): Drawi
     };
     return [
       'path',
-      { d: `M${x} ${y}L${end(0)}L${end(3 + (index % 3) * 2)}Z`, fill: TINT, fillOpacity: 0.55 + (index % 2) * 0.45 },
+      {
+        d: `M${x} ${y}L${end(0)}L${end(3 + (index % 3) * 2)}Z`,
+        fill: TINT_PLACEHOLDER,
+        fillOpacity: 0.55 + (index % 2) * 0.45,
+      },
     ];
   };
   return square(angles.map(beam), 'stretch', color);
@@ -31,7 +35,7 @@ function dots(step: number, largest: number): Drawing {
       const r = Number((largest * Math.max(0, (x + y) / 200 - 0.12)).toFixed(2));
       if (r > 0.15) d += `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0`;
     }
-  return square([['path', { d, fill: TINT }]], 'cover', '#ffffff');
+  return square([['path', { d, fill: TINT_PLACEHOLDER }]], 'cover', '#ffffff');
 }
 
 /** Confetti that is scattered by a fixed rule, so that the picture is always the same. */
@@ -39,7 +43,7 @@ function confetti(color: string, seed: number): Drawing {
   const shapes = Array.from({ length: 22 }, (_, index): Shape => {
     const [x, y] = [(index * 37 + seed * 13) % 100, (index * index * 7 + seed * 29) % 100];
     const transform = `translate(${x} ${y}) rotate(${(index * 53 + seed * 31) % 180})`;
-    return ['rect', { transform, width: 4.5, height: 1.7, rx: 0.4, fill: TINT }];
+    return ['rect', { transform, width: 4.5, height: 1.7, rx: 0.4, fill: TINT_PLACEHOLDER }];
   });
   return square(shapes, 'cover', color);
 }
@@ -48,14 +52,14 @@ export const insights = {
   // Under the translucent colour, the hexagon is dark. White numbers are therefore readable on it, even on a white page.
   'hex.png': square([
     ['path', { d: HEXAGON, fill: '#0b1a26' }],
-    ['path', { ...outline, fill: TINT, fillOpacity: 0.2, strokeWidth: 3.5 }],
+    ['path', { ...outline, fill: TINT_PLACEHOLDER, fillOpacity: 0.2, strokeWidth: 3.5 }],
   ]),
   'hex_dots.png': square([
     [
       'path',
       {
         ...outline,
-        fill: TINT,
+        fill: TINT_PLACEHOLDER,
         fillOpacity: 0.08,
         strokeWidth: 2.6,
         strokeLinecap: 'round',
@@ -64,18 +68,21 @@ export const insights = {
     ],
   ]),
   'radar_base.png': square(
-    [16, 31, 46].map((r) => ['circle', { cx: 50, cy: 50, r, fill: 'none', stroke: TINT, strokeWidth: 1.5 }]),
+    [16, 31, 46].map((r) => [
+      'circle',
+      { cx: 50, cy: 50, r, fill: 'none', stroke: TINT_PLACEHOLDER, strokeWidth: 1.5 },
+    ]),
     'contain',
     '#cde1ff',
   ),
   'radar_spinner.png': square(
     [
-      ['path', { d: `${arc(50, 50, 46, 0, 0.16)}L50 50Z`, fill: TINT, fillOpacity: 0.3 }],
+      ['path', { d: `${arc(50, 50, 46, 0, 0.16)}L50 50Z`, fill: TINT_PLACEHOLDER, fillOpacity: 0.3 }],
       [
         'path',
         {
           d: arc(50, 50, 46, 0.159, 0.16).replace(/A.*/, 'L50 50'),
-          stroke: TINT,
+          stroke: TINT_PLACEHOLDER,
           strokeWidth: 2,
           strokeLinecap: 'round',
         },
@@ -99,6 +106,6 @@ export const insights = {
     height: 100,
     color: '#000000',
     fit: 'stretch',
-    shapes: [['path', { d: 'M0 0H108C60 6 12 46 0 100Z', fill: TINT }]],
+    shapes: [['path', { d: 'M0 0H108C60 6 12 46 0 100Z', fill: TINT_PLACEHOLDER }]],
   },
 } satisfies Record<string, Drawing>;

@@ -40,7 +40,7 @@ import { __iconData as trees } from 'lucide-react-native/icons/trees';
 import { __iconData as trendingDown } from 'lucide-react-native/icons/trending-down';
 import { __iconData as trophy } from 'lucide-react-native/icons/trophy';
 import { __iconData as weight } from 'lucide-react-native/icons/weight';
-import { type Drawing, gradientStops, icon, type Shape, scene } from './drawing';
+import { croppedDrawing, type Drawing, gradientStops, icon, type Shape } from './drawing';
 
 const grounds = {
   blue: ['#2f86c4', '#123a5c'],
@@ -58,7 +58,7 @@ const grounds = {
 const SIDE = 58;
 
 function tile(ground: keyof typeof grounds, data?: LucideIconData): Drawing {
-  return scene(SIDE, SIDE, [
+  return croppedDrawing(SIDE, SIDE, [
     ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 0, y2: 1 }, gradientStops(...grounds[ground])]]],
     ['rect', { width: SIDE, height: SIDE, fill: 'url(#ground)' }],
     ...(data ? ([['g', { transform: 'translate(14 14)' }, icon(data, { size: 30 }).shapes]] satisfies Shape[]) : []),

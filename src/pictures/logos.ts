@@ -5,7 +5,7 @@ import { __iconData as heart } from 'lucide-react-native/icons/heart';
 import { __iconData as map } from 'lucide-react-native/icons/map';
 import { __iconData as mapPin } from 'lucide-react-native/icons/map-pin';
 import { __iconData as moon } from 'lucide-react-native/icons/moon';
-import { type Drawing, gradientStops, icon, type Shape, scene, TINT } from './drawing';
+import { croppedDrawing, type Drawing, gradientStops, icon, type Shape, TINT_PLACEHOLDER } from './drawing';
 
 const SIDE = 64;
 
@@ -24,13 +24,13 @@ function ground(color: string): Shape[] {
 /** The logo of another company's service: an initial on a colour of our own choosing, never the trade mark. */
 function initial(letter: string, color: string): Drawing {
   const text = { x: SIDE / 2, y: 44, fontSize: 34, fontFamily: 'DINPro-Bold', fontWeight: '700', textAnchor: 'middle' };
-  return scene(SIDE, SIDE, [...ground(color), ['text', { ...text, fill: '#ffffff' }, letter]]);
+  return croppedDrawing(SIDE, SIDE, [...ground(color), ['text', { ...text, fill: '#ffffff' }, letter]]);
 }
 
 /** The logo of one of the app's own data sources: an icon of what it measures. */
 function own(data: Parameters<typeof icon>[0], color: string): Drawing {
   const glyph = icon(data, { size: SIDE * 0.56, stroke: 2 });
-  return scene(SIDE, SIDE, [
+  return croppedDrawing(SIDE, SIDE, [
     ...ground(color),
     ['g', { transform: `translate(${SIDE * 0.22} ${SIDE * 0.22})` }, glyph.shapes],
   ]);
@@ -38,7 +38,7 @@ function own(data: Parameters<typeof icon>[0], color: string): Drawing {
 
 /** A service's name in the app's own font. */
 function word(name: string): Drawing {
-  const text = { x: 40, y: 17, fontSize: 20, fontFamily: 'DINPro-Bold', textAnchor: 'middle', fill: TINT };
+  const text = { x: 40, y: 17, fontSize: 20, fontFamily: 'DINPro-Bold', textAnchor: 'middle', fill: TINT_PLACEHOLDER };
   return { width: 80, height: 20, color: '#ffffff', fit: 'contain', shapes: [['text', text, name]] };
 }
 

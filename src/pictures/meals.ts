@@ -2,7 +2,7 @@ import { __iconData as camera } from 'lucide-react-native/icons/camera';
 import { __iconData as chefHat } from 'lucide-react-native/icons/chef-hat';
 import { __iconData as heart } from 'lucide-react-native/icons/heart';
 import { __iconData as textInitial } from 'lucide-react-native/icons/text-initial';
-import { type Drawing, gradientStops, icon, type Shape, scene } from './drawing';
+import { croppedDrawing, type Drawing, gradientStops, icon, type Shape } from './drawing';
 
 const COUNT = 41;
 
@@ -23,7 +23,7 @@ const balance = (place: number): string => `hsl(${Math.round(130 - 250 * Math.ab
 
 /** A square with a gradient of two colours, and shapes on top. */
 function tile(from: string, to: string, ...shapes: Shape[]): Drawing {
-  return scene(96, 96, [
+  return croppedDrawing(96, 96, [
     ['defs', {}, [['linearGradient', { id: 'ground', x1: 0, y1: 0, x2: 1, y2: 1 }, gradientStops(from, to)]]],
     ['rect', { width: 96, height: 96, fill: 'url(#ground)' }],
     ...shapes,
@@ -47,7 +47,7 @@ const photo = (turn: number, plate: string, food: string): Shape => [
 
 export const meals = {
   'divider.png': {
-    ...scene(12, 160, [
+    ...croppedDrawing(12, 160, [
       [
         'defs',
         {},

@@ -1,4 +1,4 @@
-import { findDrawing, listPictures, type Shape } from '.';
+import { findDrawing, loadAllPictures, type Shape } from '.';
 
 function collect(shapes: Shape[], defined: Set<string>, used: Set<string>): void {
   for (const [, attributes, inside] of shapes) {
@@ -12,7 +12,7 @@ function collect(shapes: Shape[], defined: Set<string>, used: Set<string>): void
 }
 
 test('every picture defines the gradients that its shapes use: otherwise phones draw the shapes black', async () => {
-  const names = await listPictures();
+  const names = await loadAllPictures();
   expect(names.length).toBeGreaterThan(300);
   const broken = names.filter((name) => {
     const [defined, used] = [new Set<string>(), new Set<string>()];

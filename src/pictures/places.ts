@@ -24,7 +24,7 @@ import { __iconData as ship } from 'lucide-react-native/icons/ship';
 import { __iconData as trainFront } from 'lucide-react-native/icons/train-front';
 import { __iconData as trainFrontTunnel } from 'lucide-react-native/icons/train-front-tunnel';
 import { __iconData as tramFront } from 'lucide-react-native/icons/tram-front';
-import { type Drawing, gradientStops, icon, type Shape, scene, TINT } from './drawing';
+import { croppedDrawing, type Drawing, gradientStops, icon, type Shape, TINT_PLACEHOLDER } from './drawing';
 
 /** Builds an icon that the icon set lacks, in the same style. The paths are on a square of 24 by 24 units. */
 const lines = (...paths: string[]): LucideIconData => ({ size: 24, node: paths.map((d) => ['path', { d }]) });
@@ -83,7 +83,7 @@ const line = (d: string, stroke: string, strokeWidth: number, strokeOpacity = 1)
   { d, fill: 'none', stroke, strokeWidth, strokeOpacity, strokeLinecap: 'round', strokeLinejoin: 'round' },
 ];
 
-const globe = scene(400, 400, [
+const globe = croppedDrawing(400, 400, [
   [
     'defs',
     {},
@@ -103,7 +103,7 @@ const globe = scene(400, 400, [
   ...marker(182, 244),
 ]);
 
-const streets = scene(400, 200, [
+const streets = croppedDrawing(400, 200, [
   ['rect', { width: 400, height: 200, fill: '#10233a' }],
   line('M-10 150C90 90 170 190 260 130S360 40 420 60', '#134a73', 26),
   line(
@@ -132,7 +132,10 @@ const vignette: Drawing = {
         [
           'radialGradient',
           { id: 'edge', r: 0.72 },
-          [0, 0, 0.3, 1].map((stopOpacity, index) => ['stop', { offset: index / 3, stopColor: TINT, stopOpacity }]),
+          [0, 0, 0.3, 1].map((stopOpacity, index) => [
+            'stop',
+            { offset: index / 3, stopColor: TINT_PLACEHOLDER, stopOpacity },
+          ]),
         ],
       ],
     ],

@@ -1,5 +1,5 @@
 import type { LucideIconData } from 'lucide-react-native';
-import { type Drawing, gradientStops, icon, type Shape, scene } from './drawing';
+import { croppedDrawing, type Drawing, gradientStops, icon, type Shape } from './drawing';
 
 const [WIDTH, HEIGHT] = [320, 320];
 
@@ -57,7 +57,7 @@ function stars(count: number): Shape[] {
 }
 
 function landscape(...layers: (Shape | Shape[])[]): Drawing {
-  return scene(
+  return croppedDrawing(
     WIDTH,
     HEIGHT,
     layers.flatMap((layer): Shape[] => (Array.isArray(layer[0]) ? (layer as Shape[]) : [layer as Shape])),
@@ -67,7 +67,7 @@ function landscape(...layers: (Shape | Shape[])[]): Drawing {
 /** A glow on a dark background. A large icon is placed in the glow, where no text covers it. */
 function poster(glow: string, turn = 0, data?: LucideIconData): Drawing {
   const [cx, cy] = [0.72 - turn * 0.2, 0.3 + turn * 0.14];
-  return scene(WIDTH, HEIGHT, [
+  return croppedDrawing(WIDTH, HEIGHT, [
     [
       'defs',
       {},

@@ -1,4 +1,4 @@
-import { type Drawing, type Shape, scene } from './drawing';
+import { croppedDrawing, type Drawing, type Shape } from './drawing';
 
 const bars: Shape[] = [18, 30, 24, 40, 34, 50, 44, 58].map((height, index) => [
   'rect',
@@ -7,7 +7,7 @@ const bars: Shape[] = [18, 30, 24, 40, 34, 50, 44, 58].map((height, index) => [
 
 export const screenshots: { 'laptop.png': Drawing } = {
   'laptop.png': {
-    ...scene(240, 150, [
+    ...croppedDrawing(240, 150, [
       ['rect', { x: 30, y: 8, width: 180, height: 116, rx: 8, fill: '#25313d' }],
       ['rect', { x: 36, y: 14, width: 168, height: 102, rx: 3, fill: '#0a141e' }],
       ['rect', { x: 44, y: 22, width: 18, height: 86, rx: 3, fill: '#14283a' }],

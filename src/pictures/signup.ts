@@ -1,4 +1,4 @@
-import { type Drawing, gradientStops, type Shape, scene } from './drawing';
+import { croppedDrawing, type Drawing, gradientStops, type Shape } from './drawing';
 
 const MALE =
   'M100 10.5C101.5 10.9 106.4 11.2 109 13C111.6 14.8 114.1 17.5 115.5 21C116.9 24.5 117.6 29.8 117.5 34C117.4 38.2 116.2 42.5 115 46C113.8 49.5 111.2 51.3 110.5 55C109.8 58.7 108.8 64.2 110.5 68C112.2 71.8 115.9 75.7 121 78C126.1 80.3 135.3 80 141 82C146.7 84 151.7 86 155 90C158.3 94 159.7 99.7 161 106C162.3 112.3 161.8 120.3 163 128C164.2 135.7 166.3 143.3 168 152C169.7 160.7 171.5 171.3 173 180C174.5 188.7 176.5 197 177 204C177.5 211 177.2 217.7 176 222C174.8 226.3 171.8 230 170 230C168.2 230 166 226.3 165 222C164 217.7 165.2 211 164 204C162.8 197 160 188 158 180C156 172 153.8 165.3 152 156C150.2 146.7 148.2 126.7 147 124C145.8 121.3 145.8 134 145 140C144.2 146 143.2 153 142 160C140.8 167 138.3 174.7 138 182C137.7 189.3 139.3 196.7 140 204C140.7 211.3 142 218.3 142 226C142 233.7 140.3 246 140 250L60 250C59.7 246 58 233.7 58 226C58 218.3 59.3 211.3 60 204C60.7 196.7 62.3 189.3 62 182C61.7 174.7 59.2 167 58 160C56.8 153 55.8 146 55 140C54.2 134 54.2 121.3 53 124C51.8 126.7 49.8 146.7 48 156C46.2 165.3 44 172 42 180C40 188 37.2 197 36 204C34.8 211 36 217.7 35 222C34 226.3 31.8 230 30 230C28.2 230 25.2 226.3 24 222C22.8 217.7 22.5 211 23 204C23.5 197 25.5 188.7 27 180C28.5 171.3 30.3 160.7 32 152C33.7 143.3 35.8 135.7 37 128C38.2 120.3 37.7 112.3 39 106C40.3 99.7 41.7 94 45 90C48.3 86 53.3 84 59 82C64.7 80 73.9 80.3 79 78C84.1 75.7 87.8 71.8 89.5 68C91.2 64.2 90.2 58.7 89.5 55C88.8 51.3 86.2 49.5 85 46C83.8 42.5 82.6 38.2 82.5 34C82.4 29.8 83.1 24.5 84.5 21C85.9 17.5 88.4 14.8 91 13C93.6 11.2 98.5 10.9 100 10.5Z';
@@ -32,7 +32,7 @@ function body(outline: string): Shape[] {
   ];
 }
 
-const figure = (outline: string): Drawing => ({ ...scene(200, 250, body(outline)), fit: 'contain' });
+const figure = (outline: string): Drawing => ({ ...croppedDrawing(200, 250, body(outline)), fit: 'contain' });
 
 /**
  * The cover of a free guide: a body, and a curve that shows the guide's effect. The background extends beyond the picture,
@@ -40,7 +40,7 @@ const figure = (outline: string): Drawing => ({ ...scene(200, 250, body(outline)
  */
 function guide(outline: string, curve: string, ground: string): Drawing {
   const light = { id: 'ground', gradientUnits: 'userSpaceOnUse', x1: 0, y1: 0, x2: 400, y2: 240 };
-  const cover = scene(400, 240, [
+  const cover = croppedDrawing(400, 240, [
     ['defs', {}, [['linearGradient', light, gradientStops('#0a1826', ground)]]],
     ['rect', { x: -800, y: -200, width: 2000, height: 640, fill: 'url(#ground)' }],
     ['path', { d: 'M-800 60H1200M-800 120H1200M-800 180H1200', stroke: '#cde1ff', strokeOpacity: 0.1 }],

@@ -4,14 +4,14 @@ import { __iconData as heart } from 'lucide-react-native/icons/heart';
 import { __iconData as mail } from 'lucide-react-native/icons/mail';
 import { __iconData as messageCircle } from 'lucide-react-native/icons/message-circle';
 import { __iconData as messageSquare } from 'lucide-react-native/icons/message-square';
-import { gradientStops, icon, type Shape, scene } from './drawing';
+import { croppedDrawing, gradientStops, icon, type Shape } from './drawing';
 
 /** A slanting gradient with rings that spread from its upper right. */
 function banner(...colors: string[]) {
   const rings = [70, 130, 200, 280, 370].map(
     (r): Shape => ['circle', { cx: 340, cy: 50, r, fill: 'none', stroke: '#ffffff', strokeOpacity: 0.06 }],
   );
-  return scene(400, 400, [
+  return croppedDrawing(400, 400, [
     ['defs', {}, [['linearGradient', { id: 'sky', x1: 1, y1: 0, x2: 0, y2: 1 }, gradientStops(...colors)]]],
     ['rect', { width: 400, height: 400, fill: 'url(#sky)' }],
     ...rings,

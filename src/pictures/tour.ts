@@ -1,4 +1,4 @@
-import { type Drawing, gradientStops, type Shape, scene, TINT } from './drawing';
+import { croppedDrawing, type Drawing, gradientStops, type Shape, TINT_PLACEHOLDER } from './drawing';
 
 const line = (d: string, stroke: string, strokeWidth: number, strokeOpacity = 1): Shape => [
   'path',
@@ -24,7 +24,7 @@ interface TownLook {
 /** A town at a bay, seen from above. `day` is one day's route through its streets. */
 function town({ land, park, water, street, turn }: TownLook, day: Shape[]): Drawing {
   const turned = { transform: `rotate(${turn} 100 100)` };
-  return scene(200, 200, [
+  return croppedDrawing(200, 200, [
     ['rect', { width: 200, height: 200, fill: land }],
     [
       'g',
@@ -58,7 +58,7 @@ export const tour = {
     ...stop(64, 160, '#29befc'),
   ]),
   'roadmap.png': {
-    ...scene(340, 180, [
+    ...croppedDrawing(340, 180, [
       [
         'defs',
         {},
@@ -74,5 +74,8 @@ export const tour = {
     ]),
     fit: 'contain',
   },
-  'slant.png': { ...scene(100, 100, [['polygon', { points: '0,0 100,0 0,100', fill: TINT }]]), fit: 'stretch' },
+  'slant.png': {
+    ...croppedDrawing(100, 100, [['polygon', { points: '0,0 100,0 0,100', fill: TINT_PLACEHOLDER }]]),
+    fit: 'stretch',
+  },
 } satisfies Record<string, Drawing>;

@@ -62,7 +62,7 @@ function handleHistory({ state }: PopStateEvent): void {
  * button would then navigate the iframe back, often where the user can't see it. So the app adds an entry of its own above
  * that of the iframe.
  */
-export function pushEntryAboveFrame(): void {
+export function pushEntryAboveIframe(): void {
   // If the history has not grown, the iframe has added no entry. But a full history has 50 entries and never grows, so its
   // length says nothing.
   if (history.length === knownLength && knownLength < 50) return;

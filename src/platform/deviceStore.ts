@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import type { Topic } from './permissions/consent';
+import type { Topic } from './permissions/simulatedPermissions';
 
 /**
  * All keys of the device's storage, including those of the secure store. Never rename a key: devices of users have values

@@ -15,16 +15,18 @@ export interface SentRequest {
 }
 
 /** A response that is not just a JSON object. */
-interface Reply {
+interface RawResponse {
   httpStatus?: number;
   /** A string is sent as it is, anything else as JSON. */
   content: unknown;
 }
-const REPLY = Symbol('reply');
-export const reply = (content: unknown, httpStatus = 200): object => ({ [REPLY]: { content, httpStatus } });
-export const refused = (error?: string): object => ({ status: 'not-ok', ...(error && { error }) });
+const RAW_RESPONSE = Symbol('reply');
+export const rawResponse = (content: unknown, httpStatus = 200): object => ({
+  [RAW_RESPONSE]: { content, httpStatus },
+});
+export const refusedResponse = (error?: string): object => ({ status: 'not-ok', ...(error && { error }) });
 /** Makes the request fail with a network error. */
-export const offline = reply(undefined, 0);
+export const offline = rawResponse(undefined, 0);
 
 type Json = Record<string, unknown> | object;
 export type Answers = Record<string, Json | ((request: SentRequest) => Json | Promise<Json>)>;
@@ -53,7 +55,9 @@ export function answerWith(answers: Answers): SentRequest[] {
     requests.push(request);
     const found = answers[`${request.method} ${request.path}`] ?? answers[request.path] ?? { status: 'ok' };
     const answer = typeof found === 'function' ? await (found as (r: SentRequest) => Json)(request) : found;
-    const { content, httpStatus = 200 } = (answer as { [REPLY]?: Reply })[REPLY] ?? { content: answer };
+    const { content, httpStatus = 200 } = (answer as { [RAW_RESPONSE]?: RawResponse })[RAW_RESPONSE] ?? {
+      content: answer,
+    };
     if (httpStatus === 0) throw new TypeError('fetch failed');
     const text = typeof content === 'string' ? content : JSON.stringify(content);
     return { ok: httpStatus < 400, status: httpStatus, text: async () => text, json: async () => JSON.parse(text) };

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { alert } from '@/platform/alert';
-import { refused } from './backend';
+import { refusedResponse } from './backend';
 import { askLocalBackend, signInAs } from './localBackend';
-import { openApp, pass } from './openApp';
+import { advanceTime, openApp } from './openApp';
 
 export interface SentWrite {
   /** Relative to the API's base URL. */
@@ -19,7 +19,7 @@ function watchWrites() {
     if (request?.method !== 'POST') return ask(address, request);
     const write = { path: String(address).replace(/^.*?\/v1\/|\?.*$/g, ''), body: JSON.parse(String(request.body)) };
     gate.sent.push(write);
-    return gate.refuses(write) ? Response.json(refused()) : ask(address, request);
+    return gate.refuses(write) ? Response.json(refusedResponse()) : ask(address, request);
   };
   return gate;
 }
@@ -36,7 +36,7 @@ export async function openAs(name: string, ...stack: Parameters<typeof openApp>)
 
 /** Waits for a screen's transition, its requests, and those that depend on their responses. */
 export async function screenLoaded(): Promise<void> {
-  for (const ms of [0, 700, 1, 1]) await pass(ms);
+  for (const ms of [0, 700, 1, 1]) await advanceTime(ms);
 }
 
 /** A double tap. Waits for the responses. */
@@ -44,12 +44,12 @@ export async function pressTwice(label: string | RegExp): Promise<void> {
   const target = screen.getByLabelText(label);
   fireEvent.press(target);
   fireEvent.press(target);
-  await pass(0);
+  await advanceTime(0);
 }
 
 export async function pressOnce(label: string | RegExp): Promise<void> {
   fireEvent.press(screen.getByLabelText(label));
-  await pass(0);
+  await advanceTime(0);
 }
 
 /** Returns the titles of the alerts since the last call. Requires `@/platform/alert` to be mocked. */

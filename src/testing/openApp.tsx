@@ -10,10 +10,10 @@ export { holdTime } from './backend';
 
 /**
  * Advances the time, and waits for the responses to all requests until then. A screen sends its first requests when its
- * transition has ended. So after opening a screen, call `pass(700)` to get the first responses, and then `pass(0)` to
- * render them.
+ * transition has ended. So after opening a screen, call `advanceTime(700)` to get the first responses, and then
+ * `advanceTime(0)` to render them.
  */
-export const pass = (ms: number) =>
+export const advanceTime = (ms: number) =>
   act(async () => {
     jest.advanceTimersByTime(ms);
     await requestsSettled();
@@ -21,10 +21,10 @@ export const pass = (ms: number) =>
 
 /**
  * In milliseconds: the steps in which tests advance the time until a screen has loaded everything. The home screen sends
- * its last request after 25 seconds. A long response is parsed in several timeouts of 0 ms, and each call of `pass` runs
- * only one of them: hence the zeros at the end.
+ * its last request after 25 seconds. A long response is parsed in several timeouts of 0 ms, and each call of `advanceTime`
+ * runs only one of them: hence the zeros at the end.
  */
-export const LOADING_DELAYS = [20, 400, 1500, 4000, 9000, 12_000, 0, 0];
+export const WAITS_UNTIL_LOADED = [20, 400, 1500, 4000, 9000, 12_000, 0, 0];
 
 const watchers = new Set<(state: AppStateStatus) => void>();
 
@@ -69,7 +69,7 @@ export async function openApp(...stack: [name: RouteName, params?: object][]): P
     </NavigationContainer>,
   );
   openKeys = NavigationService.getRootState()?.routes.map(({ key }) => key) ?? [];
-  await pass(0);
+  await advanceTime(0);
 }
 
 export const stackOf = (): string[] => NavigationService.getRootState()?.routes.map(({ name }) => name) ?? [];

@@ -4,11 +4,11 @@ import { settings } from '@/settings';
 import type { RouteName } from '@/shared/navigation';
 import { routes } from '@/shell/routes';
 import { signinRoutes } from '@/shell/signin/routes';
-import { brokenTexts } from './brokenTexts';
+import { findBrokenTexts } from './findBrokenTexts';
 import { findInputLostInBackground } from './findInputLostInBackground';
+import { findMissingStoreListeners } from './findMissingStoreListeners';
 import { askLocalBackend, requestsSettled, signInAs } from './localBackend';
-import { missingStoreListeners } from './missingStoreListeners';
-import { holdTime, LOADING_DELAYS, openApp, pass } from './openApp';
+import { advanceTime, holdTime, openApp, WAITS_UNTIL_LOADED } from './openApp';
 import { routeSamples } from './routeSamples';
 import { findLeftoverUserData } from './traces';
 
@@ -36,9 +36,9 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     holdTime(now);
     jest.spyOn(console, 'error').mockImplementation((...texts) => errors.push(texts));
     errors.length = 0;
-    // `missingStoreListeners` returns its messages and clears them. Without this call, messages of a failed test would
+    // `findMissingStoreListeners` returns its messages and clears them. Without this call, messages of a failed test would
     // count against the next screen.
-    missingStoreListeners();
+    findMissingStoreListeners();
   });
   afterEach(() => jest.useRealTimers());
 
@@ -48,11 +48,11 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     prepare?.(route);
     const open = async () => {
       await openApp([route, routeSamples(viewerId)[route]]);
-      for (const moment of LOADING_DELAYS) await pass(moment);
+      for (const moment of WAITS_UNTIL_LOADED) await advanceTime(moment);
     };
     await open();
     expect(errors).toEqual([]);
-    expect(brokenTexts()).toEqual([]);
+    expect(findBrokenTexts()).toEqual([]);
     expect(screen.queryByText('This screen could not be loaded')).toBeNull();
     // All responses have arrived, unless `prepare` has cut the network or changed them. No screen may still say that it is
     // loading.
@@ -64,9 +64,9 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     // The home screen only loads a tab when it is pressed.
     for (const tab of route === 'Home' ? screen.queryAllByRole('tab') : []) {
       fireEvent.press(tab);
-      await pass(700);
+      await advanceTime(700);
     }
-    expect(missingStoreListeners()).toEqual([]);
+    expect(findMissingStoreListeners()).toEqual([]);
 
     await act(async () => {
       Credentials.logout();

@@ -7,10 +7,10 @@ import { Credentials } from '@/core/user/Credentials';
 import { NavigationService, type RouteName } from '@/shared/navigation';
 import { routes } from '@/shell/routes';
 import { askLocalBackend, eraseWrittenData, signInAs } from './localBackend';
-import { trackNoticeableChanges } from './noticeableChanges';
-import { LOADING_DELAYS, openApp, pass } from './openApp';
+import { advanceTime, openApp, WAITS_UNTIL_LOADED } from './openApp';
 import { signOutAfterEach, simulateTallLists } from './person';
 import { routeSamples } from './routeSamples';
+import { trackUserVisibleChanges } from './userVisibleChanges';
 
 /** Jest runs files in parallel, but not the tests in a file. So the routes are divided among this many files. */
 const FILES = 3;
@@ -84,21 +84,21 @@ class TriedScreen {
   async open(after?: string): Promise<void> {
     if (this.opened) screen.unmount();
     await act(async () => Credentials.logout());
-    await pass(REST);
+    await advanceTime(REST);
     eraseWrittenData();
     askLocalBackend();
     const me = FOR_GUESTS.includes(this.route) ? '' : await signInAs('maya');
     const params = await paramsOf(this.route, me);
-    this.effects = trackNoticeableChanges();
+    this.effects = trackUserVisibleChanges();
     await openApp(['Birthday'], [this.route, params]);
-    for (const moment of LOADING_DELAYS) await pass(moment);
+    for (const moment of WAITS_UNTIL_LOADED) await advanceTime(moment);
     simulateTallLists();
     await this.renderAll();
     this.opened = NavigationService.getRootState();
     const first = after && find(after);
     if (!first) return;
     fireEvent.press(first);
-    await pass(700);
+    await advanceTime(700);
     await this.renderAll();
   }
 
@@ -107,7 +107,7 @@ class TriedScreen {
     let before = '';
     for (let batch = 0; batch < MOST_BATCHES && this.effects() !== before; batch++) {
       before = this.effects();
-      for (const moment of [100, 100]) await pass(moment);
+      for (const moment of [100, 100]) await advanceTime(moment);
     }
   }
 
@@ -121,7 +121,7 @@ class TriedScreen {
 
   /** Waits until everything that a press has started is over, and returns to the screen. */
   async rest(): Promise<void> {
-    await pass(REST);
+    await advanceTime(REST);
     await act(async () => this.goBack());
     await this.renderAll();
   }
@@ -150,7 +150,7 @@ class TriedScreen {
     if (left) return 'there';
     for (const moment of moments) {
       if (this.effects() !== before) return 'here';
-      await pass(moment);
+      await advanceTime(moment);
     }
     return mayRest || this.effects() !== before ? 'here' : undefined;
   }

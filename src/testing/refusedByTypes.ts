@@ -1,10 +1,10 @@
-import { type AnyStore, Flux, payloadType, Store } from '@/core/flux';
+import { type AnyStore, declareAction, Flux, Store } from '@/core/flux';
 import type { PictureName } from '@/pictures';
 import { defineRoutes, NavigationService } from '@/shared/navigation';
 
 const CountActions = Flux.createActions('CountActions', {
-  receiveCount: payloadType<number>(),
-  receiveUserLogout: payloadType(),
+  receiveCount: declareAction<number>(),
+  receiveUserLogout: declareAction(),
 });
 
 class CountStoreModel extends Store<typeof CountActions> {
@@ -26,7 +26,7 @@ class UnknownAction extends Store<typeof CountActions> {
  * Mistakes that must not compile. If one of them does compile, its `@ts-expect-error` fails the type check. This function
  * is never called.
  */
-export function mistakes() {
+export function expectTypeErrors() {
   // @ts-expect-error the payload is a number
   CountActions.receiveCount('3');
   // @ts-expect-error there is no such action

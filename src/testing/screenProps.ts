@@ -1,7 +1,7 @@
-import type { Navigation, StackResets } from '@/shared/navigation';
+import type { Navigation, StackResetProps } from '@/shared/navigation';
 
 /** The props that the navigator passes to every screen, as mock functions. */
-export function screenProps(): { navigation: jest.Mocked<Navigation> } & jest.Mocked<StackResets> {
+export function screenProps(): { navigation: jest.Mocked<Navigation> } & jest.Mocked<StackResetProps> {
   return {
     resetToBeginning: jest.fn(),
     resetToHome: jest.fn(),

@@ -3,7 +3,7 @@ import type { User } from '@/core/user/records';
 import * as alerts from '@/platform/alert';
 import type { RouteName } from '@/shared/navigation';
 import { type Answers, answerWith, holdTime, signIn } from '@/testing/backend';
-import { openApp, pass } from '@/testing/openApp';
+import { advanceTime, openApp } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 
 /** A Wednesday morning. */
@@ -28,8 +28,8 @@ export async function open(route: RouteName, params: object, answers: Answers = 
   const requests = answerWith(answers);
   signIn({ id: VIEWER_ID, ...user });
   await openApp(['Birthday'], [route, params]);
-  await pass(700);
-  await pass(0);
+  await advanceTime(700);
+  await advanceTime(0);
   return { requests, posted: () => requests.filter(({ method }) => method === 'POST') };
 }
 
@@ -39,7 +39,7 @@ export async function tap(name: string | RegExp, times = 1): Promise<void> {
   act(() => {
     for (let press = 0; press < times; press++) fireEvent.press(target);
   });
-  await pass(0);
+  await advanceTime(0);
 }
 
 export const type = (label: string | RegExp, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);

@@ -15,8 +15,8 @@ export const allStores = readdirSync(core, { recursive: true, encoding: 'utf8' }
  * Returns the names of the stores that still contain a user's id, and the keys of everything that is stored on the device.
  */
 export async function findLeftoverUserData(id: string): Promise<string[]> {
-  // `missingStoreListeners` replaces the fields of the stores by getters. `inspect` only shows their values with the option
-  // `getters`.
+  // `findMissingStoreListeners` replaces the fields of the stores by getters. `inspect` only shows their values with the
+  // option `getters`.
   const knowing = allStores.filter(([, store]) =>
     inspect(store, { depth: null, maxArrayLength: null, getters: true }).includes(id),
   );

@@ -8,9 +8,9 @@ import {
   banana,
   blueberry,
   broccoli,
+  brownedCube,
   carrot,
   carrotStick,
-  cube,
   cucumber,
   type DishPart,
   granola,
@@ -28,7 +28,7 @@ import {
 } from './ingredients';
 import * as portions from './portions';
 
-const { liquidSurface, rice, swirl } = portions;
+const { liquidSurface, rice, spoonSwirl } = portions;
 
 export type Vessel = 'plate' | 'bowl' | 'board' | 'cup';
 interface Dish {
@@ -113,7 +113,7 @@ const dishes: readonly (readonly [words: RegExp, vessel: Vessel, ...parts: DishP
     /yog|skyr|chia/,
     'bowl',
     liquidSurface('#fbf8f1'),
-    at(-60, -56, swirl('#e9e3d4')),
+    at(-60, -56, spoonSwirl('#e9e3d4')),
     scatteredCopies(20, 84, blueberry, 46, 36),
     scatteredCopies(8, 78, raspberry, 40, 40),
   ],
@@ -121,7 +121,7 @@ const dishes: readonly (readonly [words: RegExp, vessel: Vessel, ...parts: DishP
     /smoothie|shake/,
     'cup',
     liquidSurface('#f1dda2', 140),
-    swirl('#fbf0cc', 1.1),
+    spoonSwirl('#fbf0cc', 1.1),
     at(-34, 40, banana, 0, 1.7),
     at(34, 52, banana, 40, 1.7),
     scatteredCopies(4, 26, blueberry, 20, -40),
@@ -158,7 +158,7 @@ const dishes: readonly (readonly [words: RegExp, vessel: Vessel, ...parts: DishP
     scatteredCopies(60, 160, smallOval('#d79b4b', 8, 6)),
     scatteredCopies(9, 140, carrot),
     scatteredCopies(5, 110, leaf),
-    swirl('#fbf5e6', 0.8),
+    spoonSwirl('#fbf5e6', 0.8),
   ],
   [
     /pasta|spaghetti|noodle/,
@@ -201,7 +201,7 @@ const dishes: readonly (readonly [words: RegExp, vessel: Vessel, ...parts: DishP
     scatteredCopies(8, 120, broccoli, 30, 10),
     scatteredCopies(14, 124, pepper, 30, 10),
     scatteredCopies(10, 120, carrot, 30, 10),
-    scatteredCopies(12, 112, cube(44, '#f0cf92'), 30, 10),
+    scatteredCopies(12, 112, brownedCube(44, '#f0cf92'), 30, 10),
   ],
   [
     /quinoa/,

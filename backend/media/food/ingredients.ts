@@ -49,14 +49,14 @@ export const ball = (radius: number, color: string) =>
   circle(-radius / 3, -radius / 3, radius / 3, mixColors(color, '#ffffff', 0.45));
 
 /** A round slice, from its skin to its middle. */
-export const disc =
+export const roundSlice =
   (...rings: readonly (readonly [radius: number, color: string])[]): DishPart =>
   () =>
     circle(3, 5, rings[0]?.[0] ?? 0, '#000', { opacity: '.16' }) +
     rings.map(([radius, color]) => circle(0, 0, radius, color)).join('');
 
 /** Something cut into a cube, browned at its edges. */
-export const cube =
+export const brownedCube =
   (size: number, color: string): DishPart =>
   () =>
     rect(4 - size / 2, 6 - size / 2, size, size, '#000', { rx: size / 5, opacity: '.17' }) +
@@ -80,8 +80,8 @@ export const tomato: DishPart = () =>
   circle(0, 0, 25, '#d8412f') +
   circle(0, 0, 19, '#ef6b4e') +
   [45, 135, 225, 315].map((turn) => ellipse(9, 0, 6, 4, '#f7b27a', { transform: `rotate(${turn})` })).join('');
-export const cucumber = disc([24, '#4d8b3f'], [20, '#cfe8b0'], [9, '#b5d996']);
-export const carrot = disc([17, '#d9691c'], [14, '#f28b30'], [6, '#f7a950']);
+export const cucumber = roundSlice([24, '#4d8b3f'], [20, '#cfe8b0'], [9, '#b5d996']);
+export const carrot = roundSlice([17, '#d9691c'], [14, '#f28b30'], [6, '#f7a950']);
 export const carrotStick: DishPart = () =>
   rect(-44, -6, 94, 20, '#000', { rx: 8, opacity: '.16' }) +
   rect(-48, -11, 94, 20, '#e5751f', { rx: 7 }) +
@@ -126,7 +126,7 @@ export const blueberry: DishPart = () => ball(14, '#3a4a8c') + circle(2, 3, 4, '
 export const raspberry: DishPart = () =>
   ball(17, '#c62f48') +
   [0, 72, 144, 216, 288].map((turn) => circle(10, 0, 5, '#e2566b', { transform: `rotate(${turn})` })).join('');
-export const banana = disc([23, '#f0d479'], [19, '#fbeebd'], [4, '#cfae62']);
+export const banana = roundSlice([23, '#f0d479'], [19, '#fbeebd'], [4, '#cfae62']);
 export const wholeBanana: DishPart = () => {
   const d = 'M-150 -8C-110 96 84 108 146 -62L160 -84L136 -92L126 -70C84 26 -46 44 -132 -24C-146 -34 -158 -26 -150 -8Z';
   return shadowed(
@@ -147,7 +147,7 @@ export const appleSlice: DishPart = () => {
   );
 };
 export const lemon: DishPart = (luck) =>
-  disc([42, '#f0c419'], [37, '#fdf6cf'], [32, '#f9dc4f'])(luck) +
+  roundSlice([42, '#f0c419'], [37, '#fdf6cf'], [32, '#f9dc4f'])(luck) +
   line('M0 -31V31M-27 -15L27 15M-27 15L27 -15', '#fdf6cf', 3);
 export const almond: DishPart = () => {
   const d = 'M-22 0C-14 -16 10 -15 24 0C10 15 -14 16 -22 0Z';

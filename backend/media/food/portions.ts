@@ -1,5 +1,5 @@
 import { circle, ellipse, group, line, mixColors, path, rect, roundCoordinate } from '../../drawing/svg';
-import { at, type DishPart, disc, row, scatteredCopies, shadowed, smallOval } from './ingredients';
+import { at, type DishPart, roundSlice, row, scatteredCopies, shadowed, smallOval } from './ingredients';
 
 // Drinks, soups, rice and noodles
 
@@ -14,7 +14,7 @@ export const liquidSurface =
       { opacity: '.25' },
     );
 /** The trace of a spoon in yogurt, hummus and the like. */
-export const swirl = (color: string, size = 1): DishPart =>
+export const spoonSwirl = (color: string, size = 1): DishPart =>
   at(0, 0, () => line('M-8 4C-20 -22 26 -32 40 0C52 42 -16 70 -56 36C-96 -6 -56 -86 10 -84', color, 9), 0, size);
 const mound =
   (width: number, height: number, color: string, grain: DishPart): DishPart =>
@@ -154,7 +154,7 @@ export const pizza: DishPart = (luck) =>
   circle(0, 0, 170, '#c23b27') +
   circle(0, 0, 162, '#f0b545') +
   scatteredCopies(13, 138, (chance) => ellipse(0, 0, chance.between(24, 36), 24, '#fff3d6'))(luck) +
-  scatteredCopies(11, 136, disc([24, '#b92f22'], [18, '#e0583f'], [6, '#f3b07a']))(luck) +
+  scatteredCopies(11, 136, roundSlice([24, '#b92f22'], [18, '#e0583f'], [6, '#f3b07a']))(luck) +
   [0, 45, 90, 135]
     .map((turn) => line('M-188 0H188', '#8f5522', 3, { transform: `rotate(${turn})`, opacity: '.55' }))
     .join('');
@@ -189,7 +189,7 @@ export const hummus: DishPart = (luck) =>
   circle(4, 8, 96, '#000', { opacity: '.2' }) +
   circle(0, 0, 94, '#f7f4ec') +
   circle(0, 0, 82, '#dfc184') +
-  swirl('#f0dcae', 0.8)(luck) +
+  spoonSwirl('#f0dcae', 0.8)(luck) +
   ellipse(4, 0, 20, 14, '#c99a1e', { opacity: '.8' }) +
   scatteredCopies(16, 60, smallOval('#b5462a', 3, 2))(luck);
 export const cake: DishPart = () =>

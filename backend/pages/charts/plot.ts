@@ -1,13 +1,13 @@
-import { extent, type Point, roundCoordinate } from '../../drawing/svg';
+import { minAndMax, type Point, roundCoordinate } from '../../drawing/svg';
 
 /**
  * Charts are drawn on a sheet of 1000 by 1000 that is stretched to the frame. The width of strokes is not scaled, so a
  * chart fits any size without knowing it.
  */
-export const SHEET_SIZE = 1000;
+export const CHART_SIZE = 1000;
 
-export const sheet = (...shapes: string[]): string =>
-  `<svg viewBox="0 0 ${SHEET_SIZE} ${SHEET_SIZE}" preserveAspectRatio="none" aria-hidden="true">${shapes.join('')}</svg>`;
+export const chartSvg = (...shapes: string[]): string =>
+  `<svg viewBox="0 0 ${CHART_SIZE} ${CHART_SIZE}" preserveAspectRatio="none" aria-hidden="true">${shapes.join('')}</svg>`;
 
 export const stroke = (d: string, color: string, width: number, more = ''): string =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" vector-effect="non-scaling-stroke" ${more}/>`;
@@ -17,17 +17,17 @@ export const dot = ([x, y]: Point, color: string, size: number): string =>
   stroke(`M${roundCoordinate(x)} ${roundCoordinate(y)}h0`, color, size);
 
 export const horizontalLine = (y: number, color: string, dashed = false): string =>
-  stroke(`M0 ${roundCoordinate(y)}H${SHEET_SIZE}`, color, 1, dashed ? 'stroke-dasharray="3 4"' : '');
+  stroke(`M0 ${roundCoordinate(y)}H${CHART_SIZE}`, color, 1, dashed ? 'stroke-dasharray="3 4"' : '');
 
 /** A vertical gradient. Stops go from the top of the sheet down. */
 export const verticalFade = (id: string, ...stops: [offset: number, color: string, opacity?: number][]): string =>
-  `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="${SHEET_SIZE}">${stops
+  `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="${CHART_SIZE}">${stops
     .map(([offset, color, opacity = 1]) => `<stop offset="${offset}" stop-color="${color}" stop-opacity="${opacity}"/>`)
     .join('')}</linearGradient>`;
 
 /** Fades out the area under a line towards the bottom, so that the chart has no visible edge on a screen. */
 export const fadeToBottom = (shapes: string): string =>
-  `${verticalFade('depth', [0.3, '#fff'], [1, '#fff', 0])}<mask id="sinking" maskUnits="userSpaceOnUse" x="0" y="0" width="${SHEET_SIZE}" height="${SHEET_SIZE}"><rect width="${SHEET_SIZE}" height="${SHEET_SIZE}" fill="url(#depth)"/></mask><g mask="url(#sinking)">${shapes}</g>`;
+  `${verticalFade('depth', [0.3, '#fff'], [1, '#fff', 0])}<mask id="sinking" maskUnits="userSpaceOnUse" x="0" y="0" width="${CHART_SIZE}" height="${CHART_SIZE}"><rect width="${CHART_SIZE}" height="${CHART_SIZE}" fill="url(#depth)"/></mask><g mask="url(#sinking)">${shapes}</g>`;
 
 /** A smooth line through points from left to right that never overshoots them. */
 export function curve(points: readonly Point[]): string {
@@ -50,7 +50,7 @@ export function curve(points: readonly Point[]): string {
     .join('');
 }
 
-export const area = (points: readonly Point[], floor: number): string => {
+export const areaUnderCurve = (points: readonly Point[], floor: number): string => {
   const first = points[0];
   const last = points.at(-1);
   return first && last
@@ -60,7 +60,7 @@ export const area = (points: readonly Point[], floor: number): string => {
 
 /** Maps values to heights on the sheet, with a margin above and below. */
 export function scale(values: readonly number[], top = 120, bottom = 880): (value: number) => number {
-  const [low, high] = extent(values);
+  const [low, high] = minAndMax(values);
   const range = high - low || Math.abs(high) || 1;
   const start = high === low ? high - range / 2 : low;
   return (value) => bottom - ((value - start) / range) * (bottom - top);

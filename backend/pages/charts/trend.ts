@@ -7,14 +7,14 @@ import { addDays, type Day } from '../../life';
 import { formatMeasure, meanOf, type Series, seriesOf } from '../../measures';
 import { embeddedPage, messagePage, type PageContent, pageColorsOf, postToApp } from '../page';
 import {
-  area,
+  areaUnderCurve,
+  CHART_SIZE,
   type ChartValues,
+  chartSvg,
   curve,
   dot,
   horizontalLine,
-  SHEET_SIZE,
   scale,
-  sheet,
   smoothed,
   stroke,
   verticalFade,
@@ -68,7 +68,7 @@ function line(measured: ChartValues, slots: number, color: string, thick: boolea
     (points === measured
       ? ''
       : `<g opacity=".45">${measured.map((point) => dot(place(point), color, 3)).join('')}</g>`) +
-    pieces.map((piece) => `<path d="${area(piece, SHEET_SIZE)}" fill="url(#under)"/>`).join('') +
+    pieces.map((piece) => `<path d="${areaUnderCurve(piece, CHART_SIZE)}" fill="url(#under)"/>`).join('') +
     pieces
       .map((piece) =>
         piece[1] ? stroke(curve(piece), color, thick ? 4 : 2.25) : piece.map((one) => dot(one, color, 5)).join(''),
@@ -128,7 +128,7 @@ export function trendPage(c: Context, backend: Backend, person: Person, days: Da
     style: style(slots, measure.color),
     body:
       (measure.shape === 'bars' ? bars(points, slots) : '') +
-      sheet(
+      chartSvg(
         c.req.query('unlabeled') ? '' : horizontalLine(top, colors.quiet, true),
         measure.shape === 'line' ? line(points, slots, measure.color, c.req.query('thick') === 'true') : '',
       ) +

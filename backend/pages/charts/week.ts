@@ -6,7 +6,7 @@ import { escapeXml, mixColors } from '../../drawing/svg';
 import { addDays, type Day, daysFrom } from '../../life';
 import { formatMeasure, type Series, seriesOf } from '../../measures';
 import { embeddedPage, pageColorsOf } from '../page';
-import { SHEET_SIZE, sheet, stroke } from './plot';
+import { CHART_SIZE, chartSvg, stroke } from './plot';
 
 /** The rows of the week, in the order and colours of the labels on the app's screen. */
 const rows = [
@@ -66,8 +66,8 @@ export function mindmapPage(c: Context, _: Backend, { life }: Person, days: Day[
   const colors = pageColorsOf(c);
   const shapes = week.flatMap((day, row) => {
     const start = life.at(day, 0);
-    const y = ((row + 0.5) / 7) * SHEET_SIZE;
-    const x = (time: number) => ((time - start) / 86_400_000) * SHEET_SIZE;
+    const y = ((row + 0.5) / 7) * CHART_SIZE;
+    const x = (time: number) => ((time - start) / 86_400_000) * CHART_SIZE;
     const plan = life.planOf(day);
     const hours = new Map<number, { productive: number; all: number }>();
     for (const { start: begun, seconds, productivity } of plan.apps) {
@@ -75,7 +75,7 @@ export function mindmapPage(c: Context, _: Backend, { life }: Person, days: Day[
       hours.set(begun, { productive: held.productive + (productivity > 0 ? seconds : 0), all: held.all + seconds });
     }
     return [
-      stroke(`M0 ${y.toFixed(1)}H${SHEET_SIZE}`, colors.hairline, 1),
+      stroke(`M0 ${y.toFixed(1)}H${CHART_SIZE}`, colors.hairline, 1),
       ...[...hours].map(([begun, { productive, all }]) => {
         const color = mixColors('#ffdc23', '#37d339', Math.min(1, (productive / all) * 1.2));
         return stroke(
@@ -87,5 +87,5 @@ export function mindmapPage(c: Context, _: Backend, { life }: Person, days: Day[
       ...plan.songs.map((song) => stroke(`M${x(song.start).toFixed(1)} ${(y - 34).toFixed(1)}h0`, '#8f77e6', 4)),
     ];
   });
-  return embeddedPage(c, { body: sheet(...shapes) });
+  return embeddedPage(c, { body: chartSvg(...shapes) });
 }

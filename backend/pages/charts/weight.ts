@@ -7,14 +7,14 @@ import { addDays, type Day, daysFrom } from '../../life';
 import { formatMeasure, seriesOf } from '../../measures';
 import { embeddedPage, messagePage, pageColorsOf } from '../page';
 import {
-  area,
+  areaUnderCurve,
+  CHART_SIZE,
   type ChartValues,
+  chartSvg,
   curve,
   dot,
   horizontalLine,
-  SHEET_SIZE,
   scale,
-  sheet,
   smoothed,
   stroke,
   verticalFade,
@@ -24,7 +24,7 @@ import {
  * The width of the chart. The current value is to the right of it. The app writes dates below the chart, and spreads them
  * over the same width (see `WeightTicks`).
  */
-const ROOM = 0.85 * SHEET_SIZE;
+const ROOM = 0.85 * CHART_SIZE;
 
 /** Weight or body fat over some days. */
 export function weightPage(c: Context, backend: Backend, person: Person, days: Day[], units: Units): Response {
@@ -51,10 +51,10 @@ export function weightPage(c: Context, backend: Backend, person: Person, days: D
   return embeddedPage(c, {
     style: `.now,.mark{position:absolute;transform:translateY(-50%);white-space:nowrap}.now{left:87%;right:2%;white-space:normal;line-height:1.1;font-size:${small ? 11 : 13}px;color:${measure.color}}.mark{left:1%;color:${colors.quiet};transform:translateY(-120%)}@media(max-width:260px){.now{left:auto;right:4%;white-space:nowrap;transform:translateY(-175%)}}@media(max-width:110px){.now{display:none}}`,
     body:
-      sheet(
+      chartSvg(
         verticalFade('under', [0, measure.color, 0.34], [1, measure.color, 0]),
         marks.map((value) => horizontalLine(y(value), colors.hairline)).join(''),
-        `<path d="${area(points, SHEET_SIZE)}" fill="url(#under)"/>`,
+        `<path d="${areaUnderCurve(points, CHART_SIZE)}" fill="url(#under)"/>`,
         points[1] ? stroke(curve(points), measure.color, 2) : '',
         `<g opacity="${isLong ? 0.4 : 1}">${known.map((one) => dot(place(one), measure.color, isLong ? 2.5 : 4)).join('')}</g>`,
         end ? dot(end, '#fff', 7) + dot(end, measure.color, 4.5) : '',

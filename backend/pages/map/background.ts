@@ -2,7 +2,7 @@ import { type Point, polygon, polyline, roundCoordinate } from '../../drawing/sv
 import { continents, lakes } from './continents';
 import type { MapStyle } from './mapStyles';
 import { parks, rivers, shores } from './towns';
-import { BACKGROUND_REACH, isOnBackground, type Place, simplifyLine, type Viewport } from './view';
+import { BACKGROUND_HALF_WIDTH, isInsideBackground, type Place, simplifyLine, type Viewport } from './view';
 
 /** Maps that are wider than this, in metres, show countries instead of streets. */
 const COUNTRY = 110_000;
@@ -44,7 +44,7 @@ function streets(view: Viewport, mapStyle: MapStyle): string {
     return [ax + x / view.scale, ay - y / view.scale];
   };
   // The grid is at an angle to the map, so it has to be larger than the map to fill its corners.
-  const reach = Math.ceil((BACKGROUND_REACH * 1.45 * view.scale) / block);
+  const reach = Math.ceil((BACKGROUND_HALF_WIDTH * 1.45 * view.scale) / block);
   const [u0, v0] = [Math.round(middle.u / block), Math.round(middle.v / block)];
   const range = Array.from({ length: 2 * reach + 1 }, (_, i) => i - reach);
 
@@ -63,11 +63,11 @@ function streets(view: Viewport, mapStyle: MapStyle): string {
         // Every fourth line of the grid is a road, which never ends. The lines between them are streets, which may end at a
         // road.
         const [goes, crosses] = [!quarter || chance(u, v) > 0.24, !quarter || chance(z, w + 9) > 0.24];
-        street += draw(going, (going || goes) && isOnBackground(here), here);
-        cross += draw(crossing, (crossing || crosses) && isOnBackground(there), there);
-        going = goes && isOnBackground(here);
-        crossing = crosses && isOnBackground(there);
-        if (mapStyle.patches && !quarter && isOnBackground(here)) {
+        street += draw(going, (going || goes) && isInsideBackground(here), here);
+        cross += draw(crossing, (crossing || crosses) && isInsideBackground(there), there);
+        going = goes && isInsideBackground(here);
+        crossing = crosses && isInsideBackground(there);
+        if (mapStyle.patches && !quarter && isInsideBackground(here)) {
           const tint = mapStyle.patches[Math.floor(chance(u + 3, v) * mapStyle.patches.length)] ?? mapStyle.background;
           const corners = [
             here,
@@ -93,14 +93,14 @@ function nature(view: Viewport, mapStyle: MapStyle): string {
   const onSheet = (places: readonly (readonly [number, number])[]) => places.map(([lat, lon]) => view.at({ lat, lon }));
   const green = parks.flatMap(([lat, lon, wide, high, turned]) => {
     const [x, y] = view.at({ lat, lon });
-    if (!isOnBackground([x, y])) return [];
+    if (!isInsideBackground([x, y])) return [];
     const [w, h] = [wide / view.scale, high / view.scale];
     return `<rect x="${roundCoordinate(-w / 2)}" y="${roundCoordinate(-h / 2)}" width="${roundCoordinate(w)}" height="${roundCoordinate(h)}" rx="${roundCoordinate(Math.min(w, h) / 4)}" transform="translate(${roundCoordinate(x)} ${roundCoordinate(y)}) rotate(${turned})" fill="${mapStyle.park}"/>`;
   });
-  const water = shores.map(onSheet).filter((points) => points.some(isOnBackground));
+  const water = shores.map(onSheet).filter((points) => points.some(isInsideBackground));
   const streams = rivers.flatMap(([width, course]) => {
     const points = onSheet(course);
-    if (!points.some(isOnBackground)) return [];
+    if (!points.some(isInsideBackground)) return [];
     return `<path d="${smooth(points)}" fill="none" stroke="${mapStyle.water}" stroke-width="${roundCoordinate(width / view.scale)}" stroke-linejoin="round" stroke-linecap="round"/>`;
   });
   return green.join('') + water.map((points) => shape(polygon(points), mapStyle.water)).join('') + streams.join('');
@@ -137,12 +137,12 @@ function world(view: Viewport, mapStyle: MapStyle): string {
   const grid = Array.from({ length: 180 / step + 1 }, (_, i) => {
     const lat = i * step - 90;
     const [west, east] = [view.at({ lat, lon: -180 }), view.at({ lat, lon: 180 })];
-    const lines = Math.abs(west[1]) < BACKGROUND_REACH ? polyline([west, east]) : '';
+    const lines = Math.abs(west[1]) < BACKGROUND_HALF_WIDTH ? polyline([west, east]) : '';
     return (
       lines +
       [lat * 2, lat * 2 + step]
         .map((lon) => [view.at({ lat: 85, lon }), view.at({ lat: -85, lon })])
-        .filter(([top]) => top && Math.abs(top[0]) < BACKGROUND_REACH)
+        .filter(([top]) => top && Math.abs(top[0]) < BACKGROUND_HALF_WIDTH)
         .map((points) => polyline(points))
         .join('')
     );

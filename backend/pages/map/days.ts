@@ -1,11 +1,11 @@
 import type { Context } from 'hono';
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
-import { extent } from '../../drawing/svg';
+import { minAndMax } from '../../drawing/svg';
 import type { Day } from '../../life';
 import type { Visit } from '../../places/visits';
 import { messagePage } from '../page';
-import { colorInQuery, drawTrack, type MapLabel, type MapMark, mapPage, pathOf } from './page';
+import { colorInQuery, drawTrack, type MapLabel, type MapMark, mapPage, svgPathOf } from './page';
 import { Journey, type Travel } from './travels';
 import { simplifyLine, Viewport } from './view';
 
@@ -57,7 +57,7 @@ function marksOf(visits: readonly Visit[], label: string): MapMark[] {
     const known = seen.get(key) ?? { visit, time: 0, number: seen.size + 1 };
     seen.set(key, { ...known, time: known.time + visit.duration });
   }
-  const [, most] = extent([1, ...[...seen.values()].map(({ time }) => time)]);
+  const [, most] = minAndMax([1, ...[...seen.values()].map(({ time }) => time)]);
   return [...seen.values()].map(({ visit, time, number }): MapMark => {
     const base = { place: placeOf(visit), color: colorOfVisit(visit) };
     if (/^circle/.test(label)) return { ...base, kind: 'ring', size: 12 + 30 * Math.sqrt(time / most) };
@@ -75,7 +75,7 @@ function tracksOf(view: Viewport, travels: readonly Travel[], color: string | un
       points.map((point) => view.at(point)),
       travels.length > 60 ? 2.5 : 1,
     );
-    ways.set(kind, (ways.get(kind) ?? '') + pathOf(line));
+    ways.set(kind, (ways.get(kind) ?? '') + svgPathOf(line));
   }
   return [...ways]
     .map(([kind, d]) => {
@@ -86,7 +86,7 @@ function tracksOf(view: Viewport, travels: readonly Travel[], color: string | un
 }
 
 /** A map of the visits and travels of some days. */
-export function daysMap(c: Context, backend: Backend, owner: Person, days: Day[]): Response {
+export function daysMapPage(c: Context, backend: Backend, owner: Person, days: Day[]): Response {
   const query = (name: string) => (c.req.query(name) ?? '').replace(/\/$/, '');
   const journey = new Journey(backend, owner, days, ['run', 'bike', 'sport'].includes(query('travel')));
   const cluster = query('cluster');

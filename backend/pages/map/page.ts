@@ -116,7 +116,7 @@ b[data-x]{white-space:nowrap;border-radius:9px;padding:2px 8px;background:${with
 }
 
 /** The SVG path of a track. */
-export const pathOf = (points: readonly Point[]): string =>
+export const svgPathOf = (points: readonly Point[]): string =>
   points.map(([x, y], i) => `${i ? 'L' : 'M'}${Math.round(x * 2) / 2} ${Math.round(y * 2) / 2}`).join('');
 
 export const drawTrack = (d: string, color: string, width: number, more = ''): string =>

@@ -5,7 +5,7 @@ import { visitsOf } from '../../places/visits';
 import { findRecord } from '../../written';
 import { messagePage } from '../page';
 import { mapStyleOf } from './mapStyles';
-import { colorInQuery, drawTrack, type MapMark, mapPage, numberInQuery, pathOf } from './page';
+import { colorInQuery, drawTrack, type MapMark, mapPage, numberInQuery, svgPathOf } from './page';
 import { type Place, simplifyLine, Viewport } from './view';
 
 const START = '#46dd8d';
@@ -21,12 +21,12 @@ export const validPlaces = (points: unknown): Place[] =>
   });
 
 /** A single route, with an outline that separates it from the background. */
-export function routeMap(c: Context, places: readonly Place[]): Response {
+export function routeMapPage(c: Context, places: readonly Place[]): Response {
   const [first, last] = [places[0], places.at(-1)];
   const isBare = !mapStyleOf(c);
   if (!first || !last || places.length < 2) return messagePage(c, isBare ? '' : 'No route');
   const view = new Viewport(places);
-  const d = pathOf(
+  const d = svgPathOf(
     simplifyLine(
       places.map((place) => view.at(place)),
       0.8,
@@ -55,7 +55,7 @@ export const parsePoints = (text: string): Place[] =>
   validPlaces([...text.matchAll(/\[(-?[\d.]+),(-?[\d.]+)\]/g)].map(([, lat, lon]) => ({ lat, lon })));
 
 /** The place of a visit, with the streets around it. */
-export function visitMap(c: Context, backend: Backend, readers: readonly Person[], id: string): Response {
+export function visitMapPage(c: Context, backend: Backend, readers: readonly Person[], id: string): Response {
   const visit = findRecord(id, (day) => readers.flatMap((owner) => visitsOf(backend, owner, [day], '')));
   if (!visit) return messagePage(c, 'There is no such visit');
   const place = { lat: visit.latitude, lon: visit.longitude };

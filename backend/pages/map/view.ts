@@ -1,4 +1,4 @@
-import { extent, type Point } from '../../drawing/svg';
+import { minAndMax, type Point } from '../../drawing/svg';
 
 export interface Place {
   lat: number;
@@ -30,8 +30,8 @@ export class Viewport {
 
   /** A `tighten` below the default zooms in, and cuts off places near the edges. */
   constructor(places: readonly Place[], tighten = LOOSE) {
-    const [south, north] = extent(places.map(({ lat }) => lat));
-    const [west, east] = extent(places.map(({ lon }) => lon));
+    const [south, north] = minAndMax(places.map(({ lat }) => lat));
+    const [west, east] = minAndMax(places.map(({ lon }) => lon));
     this.center = { lat: (south + north) / 2, lon: (west + east) / 2 };
     this.narrow = Math.cos(this.center.lat * RADIANS);
     const cut = 2 * Math.max(LOOSE - tighten, 0);
@@ -66,14 +66,15 @@ export class Viewport {
  * How far the background is drawn to the left and right of the centre, in the units of the SVG. The widest maps, in the
  * headers of screens, show that much.
  */
-export const BACKGROUND_REACH = 2600;
+export const BACKGROUND_HALF_WIDTH = 2600;
 /**
  * How far the background is drawn above and below the centre. In a tall frame, the background also fills the space above
  * and below the map, but no frame is tall enough to show more than this.
  */
-const HIGHEST = 1500;
+const BACKGROUND_HALF_HEIGHT = 1500;
 
-export const isOnBackground = ([x, y]: Point): boolean => Math.abs(x) < BACKGROUND_REACH && Math.abs(y) < HIGHEST;
+export const isInsideBackground = ([x, y]: Point): boolean =>
+  Math.abs(x) < BACKGROUND_HALF_WIDTH && Math.abs(y) < BACKGROUND_HALF_HEIGHT;
 
 /**
  * Simplifying a route with very many turns takes long. To make it fast, the route is split into parts of this many points.

@@ -5,9 +5,9 @@ import { DEMO_READ_ONLY_MESSAGE, isDemo } from '../../account/demo';
 import type { Person } from '../../account/person';
 import { passwordWeakness } from '../../account/signUp';
 import { escapeXml } from '../../drawing/svg';
-import { query, type Routes, unrestricted } from '../../http';
+import { query, type Routes, withoutAccessCheck } from '../../http';
 import { textPage } from '../document';
-import type { BrowserSessions } from '../reader';
+import type { SignedInBrowsers } from '../reader';
 
 /** Returns `next` if it is a path of this site: a redirect after signing in must not lead anywhere else. */
 export function pathOnThisSite(next: string): string {
@@ -38,13 +38,13 @@ const services: Record<string, string> = {
 
 /** Pages on which users change their account. The app opens them with a link that signs the browser in. */
 export const addAccountPages =
-  (browsers: BrowserSessions): Routes =>
+  (browsers: SignedInBrowsers): Routes =>
   (app, backend) => {
     const { people } = backend;
 
     app.get(
       '/bounce',
-      unrestricted((c) => {
+      withoutAccessCheck((c) => {
         if (!browsers.signIn(c, query(c, 'exchange_token_id')))
           return textPage(c, {
             title: 'Please sign in',
@@ -115,9 +115,9 @@ export const addAccountPages =
             body: '',
           })
         : unconnected(c);
-    app.get('/done/quorvel/:service?', unrestricted(closing));
-    app.get('/complete/:service', unrestricted(closing));
-    app.get('/dashboard', unrestricted(unconnected));
+    app.get('/done/quorvel/:service?', withoutAccessCheck(closing));
+    app.get('/complete/:service', withoutAccessCheck(closing));
+    app.get('/dashboard', withoutAccessCheck(unconnected));
 
     const passwordForm = (c: Context, reader: Person, lead: string) =>
       textPage(c, {

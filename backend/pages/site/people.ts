@@ -1,12 +1,12 @@
 import type { Context } from 'hono';
-import { type Person, userFor } from '../../account/person';
-import { cardPicturesOf, picturePath } from '../../cards/renders';
+import { type Person, publicUserFields } from '../../account/person';
+import { cardPicturesOf, picturePath } from '../../cards/renderedCards';
 import { escapeXml } from '../../drawing/svg';
-import { SharedCards } from '../../feeds/shared';
-import { origin, type Routes, unrestricted } from '../../http';
+import { PostedCards } from '../../feeds/postedCards';
+import { origin, type Routes, withoutAccessCheck } from '../../http';
 import { addDays, daysFrom, isDay, weekdayOf } from '../../life';
 import { textPage } from '../document';
-import type { BrowserSessions } from '../reader';
+import type { SignedInBrowsers } from '../reader';
 import { summaryTiles } from './report';
 
 const dated = (day: string, options: Intl.DateTimeFormatOptions): string =>
@@ -14,9 +14,9 @@ const dated = (day: string, options: Intl.DateTimeFormatOptions): string =>
 
 /** The website's pages about people: profiles, reports and shared cards. */
 export const addPeoplePages =
-  (browsers: BrowserSessions): Routes =>
+  (browsers: SignedInBrowsers): Routes =>
   (app, backend) => {
-    const shared = new SharedCards(backend);
+    const postedCards = new PostedCards(backend);
     const about = (draw: (c: Context, owner: Person, reader?: Person) => Response, visitorsToo = false) =>
       browsers.about('activity', (c, { owner, reader }) => {
         if (owner && (reader || visitorsToo)) return draw(c, owner, reader);
@@ -45,9 +45,9 @@ export const addPeoplePages =
     app.get(
       '/:username',
       about((c, owner, reader) => {
-        const { name, photo_url, username } = userFor(owner, origin(c));
+        const { name, photo_url, username } = publicUserFields(owner, origin(c));
         const today = owner.life.today();
-        const cards = shared
+        const cards = postedCards
           .of(owner)
           .sort((a, b) => b.created_time.localeCompare(a.created_time))
           .map(({ render_image_id }) => render_image_id);
@@ -99,7 +99,7 @@ export const addPeoplePages =
     // Everybody who has the link may see the card, since it was shared.
     app.get(
       '/:username/:image/:slug/:year{\\d{4}}/:month{\\d\\d}/:day{\\d\\d}',
-      unrestricted((c) => {
+      withoutAccessCheck((c) => {
         const owner = backend.people.byUsername(c.req.param('username') ?? '');
         const image = c.req.param('image') ?? '';
         const day = `${c.req.param('year')}-${c.req.param('month')}-${c.req.param('day')}`;

@@ -1,8 +1,8 @@
 import type { Context } from 'hono';
-import { userFor } from '../../account/person';
+import { publicUserFields } from '../../account/person';
 import { companies } from '../../companies/company';
 import { escapeXml } from '../../drawing/svg';
-import { origin, type Routes, unrestricted } from '../../http';
+import { origin, type Routes, withoutAccessCheck } from '../../http';
 import { addDays, dayAt } from '../../life';
 import { textPage } from '../document';
 import { embeddedPage, pageColorsOf } from '../page';
@@ -20,7 +20,7 @@ export const addPublicPages: Routes = (app, backend) => {
   const get = (path: string, show: (c: Context, part: (name: string) => string) => Response) =>
     app.get(
       path,
-      unrestricted((c) => show(c, (name) => c.req.param(name) ?? '')),
+      withoutAccessCheck((c) => show(c, (name) => c.req.param(name) ?? '')),
     );
   get('/app', (c) =>
     textPage(c, {
@@ -55,7 +55,7 @@ export const addPublicPages: Routes = (app, backend) => {
       body: `<div class="tiles">${members
         .slice(0, 6)
         .map((member) => {
-          const { photo_url, first_name } = userFor(member, origin(c));
+          const { photo_url, first_name } = publicUserFields(member, origin(c));
           const face = photo_url ? `<img class="face" src="${escapeXml(photo_url)}" alt="">` : '';
           return `<div class="tile">${face}<b>${escapeXml(first_name)}</b></div>`;
         })
@@ -94,7 +94,7 @@ export const addPublicPages: Routes = (app, backend) => {
   get('/schedule/:coach{[a-z-]+}', (c) => calendar(c));
   app.post(
     '/schedule/:coach{[a-z-]+}',
-    unrestricted(async (c) => {
+    withoutAccessCheck(async (c) => {
       const { time } = await c.req.parseBody();
       const coach = c.req.param('coach') ?? '';
       const times = booked.get(coach) ?? [];

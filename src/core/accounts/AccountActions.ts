@@ -1,9 +1,9 @@
-import { Flux, payloadType } from '@/core/flux';
+import { declareAction, Flux } from '@/core/flux';
 import type { ConnectedAccount, ConnectedAccounts } from './records';
 
 export const AccountActions = Flux.createActions('AccountActions', {
-  receiveViewerAccounts: payloadType<ConnectedAccounts>(),
-  receiveAccount: payloadType<ConnectedAccount | undefined>(),
-  receiveUserLogout: payloadType(),
-  receiveError: payloadType<unknown>(),
+  receiveViewerAccounts: declareAction<ConnectedAccounts>(),
+  receiveAccount: declareAction<ConnectedAccount | undefined>(),
+  receiveUserLogout: declareAction(),
+  receiveError: declareAction<unknown>(),
 });

@@ -1,4 +1,4 @@
-import { dictionary } from '@/core/dictionary';
+import { createDictionary } from '@/core/dictionary';
 import { Flux, Store } from '@/core/flux';
 import { AccountActions } from './AccountActions';
 import type { ConnectedAccount, ConnectedAccounts, HealthSync } from './records';
@@ -24,13 +24,13 @@ class AccountStoreModel extends Store<typeof AccountActions> {
   }
   onReceiveViewerAccounts(accounts: ConnectedAccounts) {
     this.state.viewerAccountsFetched = true;
-    this.state.viewerAccounts = Object.assign(dictionary<ConnectedAccount>(), accounts);
+    this.state.viewerAccounts = Object.assign(createDictionary<ConnectedAccount>(), accounts);
     // After a full sync, the status stays "full", whatever a later response contains.
     if (this.state.syncStatus !== 'full') this.state.syncStatus = healthSyncOf(this.state.viewerAccounts);
   }
   onReceiveAccount(account: ConnectedAccount | undefined) {
     if (!account?.service) return;
-    this.state.viewerAccounts ??= dictionary();
+    this.state.viewerAccounts ??= createDictionary();
     this.state.viewerAccounts[account.service] = account;
   }
   onReceiveError(error: unknown) {

@@ -3,7 +3,16 @@ import { UserActions } from '@/core/user/UserActions';
 import { UserStore } from '@/core/user/UserStore';
 import { responseCache } from '@/platform/responseCache';
 import { settings } from '@/settings';
-import { type Answers, answerWith, holdTime, offline, refused, reply, settled, signIn } from '@/testing/backend';
+import {
+  type Answers,
+  answerWith,
+  holdTime,
+  offline,
+  rawResponse,
+  refusedResponse,
+  settled,
+  signIn,
+} from '@/testing/backend';
 import { sendToBackgroundFor } from '@/testing/person';
 import {
   ApiClient,
@@ -183,8 +192,8 @@ describe('the cache', () => {
 
   test.each([
     ['responses with a lifetime of ten seconds', { text: long }, 10],
-    ['refusals', { ...refused(), text: long }, 60],
-    ['server errors', reply({ text: long }, 500), 60],
+    ['refusals', { ...refusedResponse(), text: long }, 60],
+    ['server errors', rawResponse({ text: long }, 500), 60],
   ])('%s are not cached', async (_, answer, seconds) => {
     answerWith({ 'notes/': answer });
     await ask(seconds);
@@ -209,7 +218,7 @@ describe('a slow response', () => {
         const answer = { text: note };
         return new Promise<object>((resolve) => waiting.push(() => resolve(answer)));
       },
-      'refused/': refused(),
+      'refused/': refusedResponse(),
     });
   });
 
@@ -306,8 +315,8 @@ test.each([
 test('two requests that fail at the same time get their own reasons', async () => {
   const why = 'Maya does not share this with you';
   answerWith({
-    'weights/': { ...refused(why), unshared: { user_id: 'maya', topics: ['weight'] } },
-    'notes/': refused(),
+    'weights/': { ...refusedResponse(why), unshared: { user_id: 'maya', topics: ['weight'] } },
+    'notes/': refusedResponse(),
   });
   const read = (path: string) => createRequestHelpers().read(ApiClient.getJson(path), () => {});
   const ask = (path: string) => fetchWithFailureReason(() => read(path));
@@ -415,7 +424,7 @@ describe('a request that fails for lack of a network', () => {
 });
 
 test('a network error marks the app as offline, but an HTML page instead of JSON does not', async () => {
-  answerWith({ 'lost/': offline, 'page/': reply('<html>') });
+  answerWith({ 'lost/': offline, 'page/': rawResponse('<html>') });
   expect(await ApiClient.getJson('page')).toEqual({});
   expect(UserStore.isOffline()).toBe(false);
   expect(await ApiClient.getJson('lost')).toEqual({});
@@ -426,9 +435,9 @@ test('a network error marks the app as offline, but an HTML page instead of JSON
 
 test.each([
   ['ok', { status: 'ok' }, undefined],
-  ['not-ok', refused('Taken'), 'Taken'],
+  ['not-ok', refusedResponse('Taken'), 'Taken'],
   ['an error', { error: 'Broken' }, 'Broken'],
-  ['a status of 500', reply({ status: 'ok' }, 500), 'The request was refused'],
+  ['a status of 500', rawResponse({ status: 'ok' }, 500), 'The request was refused'],
 ])('a write is stored or refused if the response is %s', async (_, answer, message) => {
   answerWith({ 'notes/': answer });
   expect(isRefused(await ApiClient.postJson('notes'))).toBe(message !== undefined);

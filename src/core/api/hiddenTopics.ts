@@ -1,12 +1,12 @@
 import { Flux } from '@/core/flux';
 import { invalidate, nextSequence } from './freshness';
 import type { ApiResponse, DataTopic } from './response';
-import { perSession } from './session';
+import { memoizePerSession } from './session';
 
 /**
  * By user id: the topics that this user hides from the viewer, and the sequence number at which the app learned of them.
  */
-const getHiddenTopics = perSession(() => new Map<string, { topics: readonly DataTopic[]; since: number }>());
+const getHiddenTopics = memoizePerSession(() => new Map<string, { topics: readonly DataTopic[]; since: number }>());
 
 const listeners = new Set<() => void>();
 

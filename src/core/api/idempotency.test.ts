@@ -1,6 +1,15 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { UserActions } from '@/core/user/UserActions';
-import { type Answers, answerWith, holdTime, offline, refused, reply, settled, signIn } from '@/testing/backend';
+import {
+  type Answers,
+  answerWith,
+  holdTime,
+  offline,
+  rawResponse,
+  refusedResponse,
+  settled,
+  signIn,
+} from '@/testing/backend';
 import { ApiClient } from '.';
 
 const NOON = Date.parse('2026-11-04T12:00:00Z');
@@ -101,9 +110,9 @@ test.each<[string, boolean, entry: () => object, hoursAsleep: number, minutesAwa
 );
 
 test.each([
-  ['a server error', true, reply({}, 500)],
-  ['an HTML page instead of JSON', true, reply('<html>')],
-  ['a refusal', false, refused()],
+  ['a server error', true, rawResponse({}, 500)],
+  ['an HTML page instead of JSON', true, rawResponse('<html>')],
+  ['a refusal', false, refusedResponse()],
   ['a success', false, { status: 'ok' }],
 ])('after %s, the same content counts as a retry: %s', async (_, isSame, answer) => {
   answers['notes/'] = answer;

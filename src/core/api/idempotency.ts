@@ -2,7 +2,7 @@ import type { HttpResponse } from '@/platform/http';
 import { settings } from '@/settings';
 import { currentUser } from './currentUser';
 import { waitForForeground } from './foreground';
-import { perSession } from './session';
+import { memoizePerSession } from './session';
 
 interface Write {
   key: string;
@@ -71,7 +71,7 @@ function isSameContent(before: Write, { content, sentAt }: Omit<Write, 'key'>): 
   });
 }
 
-const getState = perSession(() => ({
+const getState = memoizePerSession(() => ({
   /** Writes without a usable response: the back end may have stored them or not. */
   lost: [] as Write[],
   /** Uploaded files with the ids that the back end has given them. */

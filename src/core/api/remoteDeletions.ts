@@ -3,7 +3,7 @@ import { DateTime } from '@/core/time';
 import { settings } from '@/settings';
 import { currentUser } from './currentUser';
 import { hasWriteSince, invalidate, nextSequence } from './freshness';
-import { perSession } from './session';
+import { memoizePerSession } from './session';
 import { buildUrl, encode, path } from './url';
 
 /**
@@ -64,7 +64,7 @@ type Received = { id: string; workoutType?: string } & Partial<
   Record<'date' | 'startTime' | 'time' | 'createdTime' | 'endTime', unknown>
 >;
 
-const getState = perSession(() => ({
+const getState = memoizePerSession(() => ({
   timezoneOffset: new Date().getTimezoneOffset(),
   /** The days to which each record may belong. The outer keys are owner and list, and the inner keys are record ids. */
   records: new Map<string, Map<string, KnownDays>>(),

@@ -129,7 +129,7 @@ export async function rejectUnlessDeleted<T>(request: Promise<ApiResponse<T>>): 
 }
 
 /** For changes of a record. If it no longer exists, the write fails, and `forget` removes the record from the stores. */
-export async function removeIfDeleted<T>(write: Promise<T>, forget: () => void): Promise<T> {
+export async function updateStoresIfDeleted<T>(write: Promise<T>, forget: () => void): Promise<T> {
   try {
     return await write;
   } catch (error) {

@@ -52,7 +52,7 @@ export async function whileSignedIn<T>(token: string | null, request: () => Prom
  * For state that belongs to the signed-in user. Returns a function that reads this state, and creates it again when the
  * token has changed.
  */
-export function perSession<T>(create: () => T): () => T {
+export function memoizePerSession<T>(create: () => T): () => T {
   let current = { token: currentUser.getToken(), value: create() };
   return () => {
     const token = currentUser.getToken();

@@ -1,4 +1,4 @@
-import { ApiClient, createRequestHelpers, type Outcome, path, post, removeIfDeleted } from '@/core/api';
+import { ApiClient, createRequestHelpers, type Outcome, path, post, updateStoresIfDeleted } from '@/core/api';
 import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
 import { CompanyActions } from './CompanyActions';
@@ -38,7 +38,7 @@ export const CompanyActionCreators = {
     ),
   acceptRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      await removeIfDeleted(post('company/request/accept', { id }), CompanyActionCreators.fetchRequests);
+      await updateStoresIfDeleted(post('company/request/accept', { id }), CompanyActionCreators.fetchRequests);
       CompanyActions.receiveAcceptedRequest(id);
     });
   },
@@ -46,7 +46,7 @@ export const CompanyActionCreators = {
     return write(async () => {
       // If the request no longer exists, it may have been accepted on another device. So it is not marked as rejected, and
       // the list of requests is fetched again.
-      await removeIfDeleted(post('company/request/reject', { id }), CompanyActionCreators.fetchRequests);
+      await updateStoresIfDeleted(post('company/request/reject', { id }), CompanyActionCreators.fetchRequests);
       CompanyActions.receiveRejectedRequest(id);
     });
   },

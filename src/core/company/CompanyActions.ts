@@ -1,19 +1,19 @@
-import { Flux, payloadType } from '@/core/flux';
+import { declareAction, Flux } from '@/core/flux';
 import type { User } from '@/core/user/records';
 import type { CompanyJoinRequest, CompanyRecord, CompanyStat, MemberSteps, MemberWorkouts } from './records';
 
 export const CompanyActions = Flux.createActions('CompanyActions', {
-  receiveViewerCompany: payloadType<CompanyRecord[] | undefined>(),
-  receiveViewerCompanyFetched: payloadType(),
-  receiveCompanyMembers: payloadType<{ members?: User[] }>(),
-  receiveCompanyLeaderboard: payloadType<unknown>(),
-  receiveCompanySteps: payloadType<{ steps?: MemberSteps[] }>(),
-  receiveCompanyStats: payloadType<{ stats?: CompanyStat[] }>(),
-  receiveCompanyWorkoutMembers: payloadType<{ members?: MemberWorkouts[] }>(),
-  receiveCompanyComputer: payloadType<{ computer?: unknown }>(),
-  receiveCompanyRequests: payloadType<{ invites?: CompanyJoinRequest[] }>(),
-  receiveAcceptedRequest: payloadType<string>(),
-  receiveRejectedRequest: payloadType<string>(),
-  receiveUserLogout: payloadType(),
-  receiveError: payloadType<unknown>(),
+  receiveViewerCompany: declareAction<CompanyRecord[] | undefined>(),
+  receiveViewerCompanyFetched: declareAction(),
+  receiveCompanyMembers: declareAction<{ members?: User[] }>(),
+  receiveCompanyLeaderboard: declareAction<unknown>(),
+  receiveCompanySteps: declareAction<{ steps?: MemberSteps[] }>(),
+  receiveCompanyStats: declareAction<{ stats?: CompanyStat[] }>(),
+  receiveCompanyWorkoutMembers: declareAction<{ members?: MemberWorkouts[] }>(),
+  receiveCompanyComputer: declareAction<{ computer?: unknown }>(),
+  receiveCompanyRequests: declareAction<{ invites?: CompanyJoinRequest[] }>(),
+  receiveAcceptedRequest: declareAction<string>(),
+  receiveRejectedRequest: declareAction<string>(),
+  receiveUserLogout: declareAction(),
+  receiveError: declareAction<unknown>(),
 });

@@ -1,4 +1,4 @@
-import { type Dictionary, dictionary } from '@/core/dictionary';
+import { createDictionary, type Dictionary } from '@/core/dictionary';
 import { Flux, Store } from '@/core/flux';
 import type { Payloads } from '@/core/flux/actions';
 import { newestFirst } from '@/core/tarrow/Timeline';
@@ -24,7 +24,7 @@ const empty = () => ({
   requests: [] as CompanyJoinRequest[],
   members: [] as User[],
   /** By user id. If a member arrives several times, the first record is kept. */
-  people: dictionary() as Dictionary<User>,
+  people: createDictionary() as Dictionary<User>,
   /** By the member's id and the day key. */
   steps: new Map<string, CompanyDaySteps>(),
   /** The most steps of one member on one day, among the days that were fetched last. */

@@ -1,4 +1,4 @@
-import { type Dictionary, dictionary } from '@/core/dictionary';
+import { createDictionary, type Dictionary } from '@/core/dictionary';
 import { newestFirst } from '@/core/tarrow/Timeline';
 import { fromUnix } from '@/core/time';
 import { activitiesOverlap, CompanyHelpers } from './CompanyHelpers';
@@ -8,7 +8,7 @@ import type { CompanyWorkout, MemberWorkouts, WorkoutsMvp } from './records';
 export class CompanyWorkouts {
   private readonly kept: CompanyWorkout[] = [];
   /** By member and day, so that a new workout is compared only with those of the same day. */
-  private readonly keptOfDay: Dictionary<CompanyWorkout[]> = dictionary();
+  private readonly keptOfDay: Dictionary<CompanyWorkout[]> = createDictionary();
   private readonly handled = new Set<string>();
   mvp: WorkoutsMvp = { workouts: [], userId: undefined };
 

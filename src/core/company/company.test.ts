@@ -1,6 +1,6 @@
 import { parseDateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { answerWith, offline, refused, settled } from '@/testing/backend';
+import { answerWith, offline, refusedResponse, settled } from '@/testing/backend';
 import { CompanyActionCreators } from './CompanyActionCreators';
 import { CompanyActions } from './CompanyActions';
 import { CompanyHelpers } from './CompanyHelpers';
@@ -35,8 +35,8 @@ test('the first company is the viewer’s, and a failed request does not remove 
 test.each([
   ['accept', { status: 'ok' }, 'accepted', 2],
   ['reject', { status: 'ok' }, 'rejected', 2],
-  ['accept', refused(), undefined, 3],
-  ['reject', refused(), undefined, 3],
+  ['accept', refusedResponse(), undefined, 3],
+  ['reject', refusedResponse(), undefined, 3],
   ['accept', offline, undefined, 3],
 ] as const)('a request to join: %s, answered with %j', async (verb, answer, status, open) => {
   const requests = answerWith({
@@ -176,6 +176,6 @@ test('deleted workouts and withdrawn reports disappear with the next response, b
     ['y', 'x'],
   ]);
   expect(await shown(workoutsAt('08'), reports('x'))).toEqual([['08'], ['08'], ['x']]);
-  for (const lost of [offline, refused()]) expect(await shown(lost, lost)).toEqual([['08'], ['08'], ['x']]);
+  for (const lost of [offline, refusedResponse()]) expect(await shown(lost, lost)).toEqual([['08'], ['08'], ['x']]);
   expect(await shown(workoutsAt(), reports())).toEqual([[], [], []]);
 });

@@ -1,5 +1,5 @@
 import { ApiClient, type ApiResponse, createRequestHelpers, path } from '@/core/api';
-import { dayAgo } from '@/core/text/days';
+import { dayKeyDaysAgo } from '@/core/text/days';
 import { AlgoFeedActions, type FeedRange } from './AlgoFeedActions';
 import type { AlgoFeedItem, LatestStats } from './records';
 
@@ -34,7 +34,7 @@ const fetchCards = (
 const latestFeed = (username: string) => path`${username}/ai/feed/latest/`;
 const LATEST_CACHE_SECONDS = 18_000;
 /** The latest feed contains all cards from this day on. Earlier days are fetched by date. */
-const latestDays = (): FeedRange => ({ feed: 'days', from: dayAgo(2) });
+const latestDays = (): FeedRange => ({ feed: 'days', from: dayKeyDaysAgo(2) });
 
 const fetchOnly =
   (feed: string, cacheSeconds: number, whole?: FeedRange) =>

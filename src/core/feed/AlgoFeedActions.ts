@@ -1,4 +1,4 @@
-import { Flux, payloadType } from '@/core/flux';
+import { declareAction, Flux } from '@/core/flux';
 import type { AlgoFeedItem, LatestStats } from './records';
 
 /**
@@ -12,15 +12,15 @@ export interface FeedRange {
 }
 
 export const AlgoFeedActions = Flux.createActions('AlgoFeedActions', {
-  receiveAlgoFeedItems: payloadType<{
+  receiveAlgoFeedItems: declareAction<{
     userId: string;
     items?: AlgoFeedItem[];
     loaded?: 'month' | 'year';
     whole?: FeedRange;
   }>(),
-  receiveLatest: payloadType<{ userId: string; latest: LatestStats }>(),
-  receiveLoaded: payloadType<'month' | 'year'>(),
-  receiveReset: payloadType(),
-  receiveUserLogout: payloadType(),
-  receiveError: payloadType<unknown>(),
+  receiveLatest: declareAction<{ userId: string; latest: LatestStats }>(),
+  receiveLoaded: declareAction<'month' | 'year'>(),
+  receiveReset: declareAction(),
+  receiveUserLogout: declareAction(),
+  receiveError: declareAction<unknown>(),
 });

@@ -1,4 +1,4 @@
-import { type Dictionary, dictionary } from '@/core/dictionary';
+import { createDictionary, type Dictionary } from '@/core/dictionary';
 import { Flux, Store } from '@/core/flux';
 import type { Payloads } from '@/core/flux/actions';
 import { AlgoFeedActions, type FeedRange } from './AlgoFeedActions';
@@ -9,7 +9,7 @@ type Payload = Payloads<typeof AlgoFeedActions>;
 
 const empty = () => ({
   /** By day key, then by card id. The cards of a day are in the order in which they first arrived. */
-  days: dictionary() as Dictionary<CardsById>,
+  days: createDictionary() as Dictionary<CardsById>,
   /** The sorted cards, cached until another card arrives, because one screen reads them several times. */
   feed: undefined as AlgoFeedItem[] | undefined,
   /**

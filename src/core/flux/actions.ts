@@ -6,7 +6,7 @@ interface Payload<T> {
 }
 
 /** Declares the type of an action's payload. See `createActions`. */
-export const payloadType = <T = undefined>(): Payload<T> => ({});
+export const declareAction = <T = undefined>(): Payload<T> => ({});
 
 type Carried<D> = D extends Payload<infer T> ? T : never;
 type Action<T> = [T] extends [undefined] ? () => void : (payload: T) => void;

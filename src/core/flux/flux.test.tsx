@@ -1,13 +1,13 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Flux, payloadType, Store, useStores } from '.';
+import { declareAction, Flux, Store, useStores } from '.';
 
 const CountActions = Flux.createActions('CountActions', {
-  receiveCount: payloadType<number>(),
-  receiveFault: payloadType(),
-  receiveNested: payloadType(),
-  receiveUnheard: payloadType(),
-  receiveUserLogout: payloadType(),
+  receiveCount: declareAction<number>(),
+  receiveFault: declareAction(),
+  receiveNested: declareAction(),
+  receiveUnheard: declareAction(),
+  receiveUserLogout: declareAction(),
 });
 
 class CountStoreModel extends Store<typeof CountActions> {

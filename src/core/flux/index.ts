@@ -3,7 +3,7 @@ import { createActions } from './actions';
 import { dispatcher } from './dispatcher';
 import { createStore } from './Store';
 
-export { type ActionSet, payloadType } from './actions';
+export { type ActionSet, declareAction } from './actions';
 export { bindGetters, type GettersOf } from './getters';
 export { type AnyStore, Store, type StoreOf } from './Store';
 export { useStores } from './useStores';

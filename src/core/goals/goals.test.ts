@@ -1,7 +1,7 @@
-import { daysFrom } from '@/core/tarrow/sampleRecords';
+import { parseDayRange } from '@/core/tarrow/sampleRecords';
 import { DateTime, now } from '@/core/time';
 import * as alerts from '@/platform/alert';
-import { answerWith, offline, refused } from '@/testing/backend';
+import { answerWith, offline, refusedResponse } from '@/testing/backend';
 import { GoalActionCreators } from './GoalActionCreators';
 import { GoalActions } from './GoalActions';
 import { GoalStore } from './GoalStore';
@@ -80,7 +80,7 @@ test('a goal applies from its first midnight until shortly before its end', () =
   expect(on('2024-03-10 23:54')).toEqual(['early', 'late']);
   expect(on('2024-03-10 23:55')).toEqual([]);
   expect(GoalStore.getGoalsOnDate()).toEqual([]);
-  expect(ids(GoalStore.getGoalsForDays('ann', daysFrom('2024-03-01', '2024-03-07')))).toEqual(['early', 'late']);
+  expect(ids(GoalStore.getGoalsForDays('ann', parseDayRange('2024-03-01', '2024-03-07')))).toEqual(['early', 'late']);
   expect(GoalStore.getGoalsForDays('ann', [])).toEqual([]);
   expect(GoalStore.getActiveGoals()).toEqual([]);
 });
@@ -125,7 +125,7 @@ test('a new goal is shown at once, and the weeks around today are fetched again'
 });
 
 test('a refused goal shows an alert', async () => {
-  const requests = answerWith({ 'goal/create/': refused('Too many goals') });
+  const requests = answerWith({ 'goal/create/': refusedResponse('Too many goals') });
   await GoalActionCreators.createGoalForUser(wanted, 'ann');
   expect(alert).toHaveBeenCalledWith('Error making goal');
   expect(requests).toHaveLength(1);
@@ -133,7 +133,7 @@ test('a refused goal shows an alert', async () => {
 
 test('a deleted goal is removed before the response arrives', async () => {
   receive(goal('g', 'steps', 1), goal('h', 'steps', 1));
-  const requests = answerWith({ 'goal/delete/g/': refused() });
+  const requests = answerWith({ 'goal/delete/g/': refusedResponse() });
   const deleted = GoalActionCreators.deleteGoal('g');
   expect([GoalStore.getGoalById('g'), GoalStore.getGoalById('h').id]).toEqual([{}, 'h']);
   await deleted;

@@ -1,4 +1,4 @@
-import { type Dictionary, dictionary } from '@/core/dictionary';
+import { createDictionary, type Dictionary } from '@/core/dictionary';
 import { oldestFirst, Timeline } from '@/core/tarrow/Timeline';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, fromUnix, now, parseDay } from '@/core/time';
@@ -45,11 +45,11 @@ function put(lists: Dictionary<Timeline<StoredItem>>, key: string, item: StoredI
 
 /** The chats between users and their coaches: first by the id of the user, then by day. */
 export class CoachChats {
-  private days: Dictionary<Dictionary<Timeline<StoredItem>>> = dictionary();
-  private replies: Dictionary<Timeline<StoredItem>> = dictionary();
+  private days: Dictionary<Dictionary<Timeline<StoredItem>>> = createDictionary();
+  private replies: Dictionary<Timeline<StoredItem>> = createDictionary();
 
   store(ownerId: string, items: readonly XFeedItem[] | undefined): void {
-    const days = this.days[ownerId] ?? dictionary();
+    const days = this.days[ownerId] ?? createDictionary();
     this.days[ownerId] = days;
     for (const item of items ?? []) {
       if (!item?.id) continue;
@@ -70,7 +70,7 @@ export class CoachChats {
   }
   /** Removes the chats, but keeps the replies to single items. */
   forgetDays(): void {
-    this.days = dictionary();
+    this.days = createDictionary();
   }
 
   /** Newest first. */

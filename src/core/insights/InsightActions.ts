@@ -1,5 +1,5 @@
 import type { HiddenTopics } from '@/core/api';
-import { Flux, payloadType } from '@/core/flux';
+import { declareAction, Flux } from '@/core/flux';
 import type {
   CoachClient,
   HealthScoreAlert,
@@ -20,20 +20,20 @@ interface ReceivedScore {
 }
 
 export const InsightActions = Flux.createActions('InsightActions', {
-  receiveScore: payloadType<ReceivedScore>(),
-  receiveScoreFetched: payloadType<{ userId: string }>(),
-  receiveInsights: payloadType<{ userId: string; insights?: Insight[] }>(),
-  receiveInsightOpened: payloadType<{ insightId: string }>(),
-  receiveInsightRating: payloadType<{ userId: string; insightId: string; rating: number }>(),
-  receiveFeedItems: payloadType<{ ownerId: string; items?: XFeedItem[] }>(),
-  receiveFeedReset: payloadType(),
-  receiveAlert: payloadType<unknown>(),
-  receiveClientList: payloadType<{ clients?: CoachClient[]; all?: CoachClient[]; unassigned?: CoachClient[] }>(),
-  receiveCoachCount: payloadType<{ clientId: string; coachUnread: number }>(),
-  receiveUnshared: payloadType<HiddenTopics>(),
+  receiveScore: declareAction<ReceivedScore>(),
+  receiveScoreFetched: declareAction<{ userId: string }>(),
+  receiveInsights: declareAction<{ userId: string; insights?: Insight[] }>(),
+  receiveInsightOpened: declareAction<{ insightId: string }>(),
+  receiveInsightRating: declareAction<{ userId: string; insightId: string; rating: number }>(),
+  receiveFeedItems: declareAction<{ ownerId: string; items?: XFeedItem[] }>(),
+  receiveFeedReset: declareAction(),
+  receiveAlert: declareAction<unknown>(),
+  receiveClientList: declareAction<{ clients?: CoachClient[]; all?: CoachClient[]; unassigned?: CoachClient[] }>(),
+  receiveCoachCount: declareAction<{ clientId: string; coachUnread: number }>(),
+  receiveUnshared: declareAction<HiddenTopics>(),
   /** Ids of records that were deleted on another device. */
-  receiveRemoteDeletions: payloadType<readonly string[]>(),
-  receiveUserLogout: payloadType(),
-  receiveChatOpened: payloadType<unknown>(),
-  receiveError: payloadType<unknown>(),
+  receiveRemoteDeletions: declareAction<readonly string[]>(),
+  receiveUserLogout: declareAction(),
+  receiveChatOpened: declareAction<unknown>(),
+  receiveError: declareAction<unknown>(),
 });

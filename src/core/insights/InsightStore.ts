@@ -1,4 +1,4 @@
-import { type Dictionary, dictionary } from '@/core/dictionary';
+import { createDictionary, type Dictionary } from '@/core/dictionary';
 import { Flux, Store } from '@/core/flux';
 import type { Payloads } from '@/core/flux/actions';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
@@ -22,9 +22,9 @@ import type {
 type Payload = Payloads<typeof InsightActions>;
 
 const empty = () => ({
-  scores: dictionary() as Dictionary<Payload['receiveScore']>,
+  scores: createDictionary() as Dictionary<Payload['receiveScore']>,
   scoreFetched: new Set<string>(),
-  insights: dictionary() as Dictionary<Insight[]>,
+  insights: createDictionary() as Dictionary<Insight[]>,
   insightsFetched: false,
   chats: new CoachChats(),
   clients: [] as CoachClient[],

@@ -1,6 +1,6 @@
 import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
-import { answerWith, offline, refused, settled } from '@/testing/backend';
+import { answerWith, offline, refusedResponse, settled } from '@/testing/backend';
 import { InsightActionCreators } from './InsightActionCreators';
 import { InsightActions } from './InsightActions';
 import { InsightStore } from './InsightStore';
@@ -110,7 +110,7 @@ const stored = { item: item('sent', '2024-06-10T08:00:00') };
 test.each([
   ['was stored', stored, true, ['sent']],
   ['was stored, without the item in the response', { status: 'ok' }, true, []],
-  ['was refused', refused('No'), false, []],
+  ['was refused', refusedResponse('No'), false, []],
   ['never arrived', offline, false, []],
 ])('the callback of a message is told that the message %s', async (_, answer, sent, filed) => {
   const requests = answerWith({ 'xfeed/create/': answer });
@@ -126,7 +126,7 @@ test.each([
 
 test.each([
   [stored, 1],
-  [refused(), 0],
+  [refusedResponse(), 0],
 ])('an item counts as created once the back end has stored it', async (answer, times) => {
   answerWith({ 'xfeed/create/': answer });
   const callback = jest.fn();

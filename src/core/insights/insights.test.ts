@@ -1,4 +1,4 @@
-import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
+import { answerWith, offline, refusedResponse, settled, signIn } from '@/testing/backend';
 import { InsightActionCreators } from './InsightActionCreators';
 import { InsightActions } from './InsightActions';
 import { InsightStore } from './InsightStore';
@@ -95,7 +95,7 @@ describe('insights', () => {
 
   test.each([
     [{ status: 'ok' }, 5],
-    [refused(), 1],
+    [refusedResponse(), 1],
     [offline, 1],
   ])('change their rating only if the back end accepts it: %j', async (answer, rating) => {
     await receiveInsights({ ...newest, rating: 1 });

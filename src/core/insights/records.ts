@@ -110,11 +110,11 @@ export interface XFeedItem {
   subjectId?: string;
   createdTime?: DateTime;
   videoLink?: string;
-  data?: XFeedItemData;
+  data?: ChatAttachments;
 }
 
 /** What a chat item shows besides its message. */
-export interface XFeedItemData {
+export interface ChatAttachments {
   /** The day key of a meal. */
   date?: string;
   foodItems?: FoodItem[];

@@ -1,9 +1,9 @@
-import { Flux, payloadType } from '@/core/flux';
+import { declareAction, Flux } from '@/core/flux';
 import type { MoodResult } from './records';
 
 export const MoodActions = Flux.createActions('MoodActions', {
-  receiveMoods: payloadType<MoodResult[] | undefined>(),
-  receiveMoodFetched: payloadType(),
-  receiveUserLogout: payloadType(),
-  receiveError: payloadType<unknown>(),
+  receiveMoods: declareAction<MoodResult[] | undefined>(),
+  receiveMoodFetched: declareAction(),
+  receiveUserLogout: declareAction(),
+  receiveError: declareAction<unknown>(),
 });

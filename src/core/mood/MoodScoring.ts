@@ -1,7 +1,7 @@
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import type { MoodFrequency, MoodResult, MoodScore } from './records';
-import { emphasizeFastAnswers, START_SCORE, traits } from './traits';
+import { emphasizeFastAnswers, START_SCORE, traitEffects } from './traits';
 
 function getEmptyBaseScore(time?: DateTime, key = ''): MoodScore {
   return {
@@ -19,7 +19,7 @@ function getEmptyBaseScore(time?: DateTime, key = ''): MoodScore {
 /** Changes the passed score, and returns it. */
 function addResultToScore(result: MoodResult, score: MoodScore): MoodScore {
   const yes = result.value === 'true';
-  const trait = traits.get(result.trait);
+  const trait = traitEffects.get(result.trait);
   if (trait) score[trait.dimension] *= emphasizeFastAnswers(yes ? trait.yes : trait.no, result);
   else console.log('missing a category for', result.trait);
   score.results.push(result);

@@ -1,4 +1,4 @@
-import { type Dictionary, dictionary } from '@/core/dictionary';
+import { createDictionary, type Dictionary } from '@/core/dictionary';
 import { Flux, Store } from '@/core/flux';
 import { newestFirst } from '@/core/tarrow/Timeline';
 import { TextUtils } from '@/core/text/TextUtils';
@@ -103,7 +103,7 @@ class MoodStoreModel extends Store<typeof MoodActions> {
     return newestFirst(scores, ({ time }) => time ?? UNKNOWN);
   }
   getMoodByDays(from: DateTime, to: DateTime): Dictionary<MoodScore[]> {
-    const days = dictionary<MoodScore[]>();
+    const days = createDictionary<MoodScore[]>();
     for (const score of this.getMoodForDaysBetween(from, to)) {
       const key = (score.time ?? UNKNOWN).dayKey();
       days[key] ??= [];

@@ -1,4 +1,4 @@
-import { localTime } from '@/core/tarrow/sampleRecords';
+import { parseLocalTime } from '@/core/tarrow/sampleRecords';
 import { answerWith, offline } from '@/testing/backend';
 import { MoodActionCreators } from './MoodActionCreators';
 import { MoodActions } from './MoodActions';
@@ -10,10 +10,11 @@ const happy = (id: string, clock: string, more: Partial<MoodResult> = {}): MoodR
   id,
   trait: 'Happy',
   value: 'true',
-  createdTime: localTime(clock),
+  createdTime: parseLocalTime(clock),
   ...more,
 });
-const times = (scores: { time?: ReturnType<typeof localTime> }[]) => scores.map(({ time }) => time?.format('D HH:mm'));
+const times = (scores: { time?: ReturnType<typeof parseLocalTime> }[]) =>
+  scores.map(({ time }) => time?.format('D HH:mm'));
 
 beforeEach(() => MoodActions.receiveUserLogout());
 
@@ -47,7 +48,8 @@ test.each([
 test('the results of one hour are one survey, and each is scored once, in order of time', () => {
   MoodActions.receiveMoods([happy('c', '2024-03-05 14:52', { trait: 'Sad' }), happy('b', '2024-03-05 14:05')]);
   MoodActions.receiveMoods([happy('b', '2024-03-05 14:05'), happy('a', '2024-03-05 14:05', { trait: 'Amused' })]);
-  const between = (from: string, to: string) => MoodStore.getMoodForDaysBetween(localTime(from), localTime(to));
+  const between = (from: string, to: string) =>
+    MoodStore.getMoodForDaysBetween(parseLocalTime(from), parseLocalTime(to));
   const [score] = between('2024-03-05 13:59', '2024-03-05 15:00');
   expect(score).toMatchObject({ key: '2024-03-05-14:03:00', emojis: '😃😔😝' });
   expect(score?.time?.format('HH:mm')).toBe('14:05');
@@ -60,7 +62,7 @@ test('the results of one hour are one survey, and each is scored once, in order 
 test('surveys are listed newest first, but by day with the oldest day first', () => {
   MoodActions.receiveMoods([happy('a', '2024-03-07 09:00'), happy('b', '2024-03-05 22:10')]);
   MoodActions.receiveMoods([happy('c', '2024-03-05 08:00'), happy('d', '2024-03-04 08:00')]);
-  const [from, to] = [localTime('2024-03-04 23:59'), localTime('2024-03-08 12:00')];
+  const [from, to] = [parseLocalTime('2024-03-04 23:59'), parseLocalTime('2024-03-08 12:00')];
   expect(times(MoodStore.getMoodForDaysBetween(from, to))).toEqual(['7 09:00', '5 22:10', '5 08:00']);
   const days = (fill?: boolean) =>
     MoodStore.getMoodByDayBetween(from, to, fill).map(({ key, data }) => [key, ...times(data)]);
@@ -95,5 +97,7 @@ test('moods are fetched, and count as fetched after a failed request, too', asyn
   });
   await fetch();
   expect(done).toHaveBeenCalledTimes(2);
-  expect(MoodStore.getMoodForDaysBetween(localTime('2024-03-05 00:00'), localTime('2024-03-06 00:00'))).toHaveLength(1);
+  expect(
+    MoodStore.getMoodForDaysBetween(parseLocalTime('2024-03-05 00:00'), parseLocalTime('2024-03-06 00:00')),
+  ).toHaveLength(1);
 });

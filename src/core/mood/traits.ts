@@ -27,7 +27,7 @@ const TRAITS: [MoodDimension, Effect, string[]][] = [
   ['wellness', NEGATIVE, ['Nervous', 'Afraid', 'Tense', 'Late', 'Confused', 'Uncertain']],
 ];
 
-export const traits: ReadonlyMap<string | undefined, Effect & { dimension: MoodDimension }> = new Map(
+export const traitEffects: ReadonlyMap<string | undefined, Effect & { dimension: MoodDimension }> = new Map(
   TRAITS.flatMap(([dimension, effect, names]) => names.map((name) => [name, { dimension, ...effect }])),
 );
 

@@ -1,8 +1,8 @@
-import { Flux, payloadType } from '@/core/flux';
+import { declareAction, Flux } from '@/core/flux';
 import type { ReceivedSong, ReceivedTrack } from './records';
 
 export const SongActions = Flux.createActions('SongActions', {
-  receiveSongs: payloadType<{ songs?: ReceivedSong[]; tracks?: ReceivedTrack[] }>(),
-  receiveUserLogout: payloadType(),
-  receiveError: payloadType<unknown>(),
+  receiveSongs: declareAction<{ songs?: ReceivedSong[]; tracks?: ReceivedTrack[] }>(),
+  receiveUserLogout: declareAction(),
+  receiveError: declareAction<unknown>(),
 });

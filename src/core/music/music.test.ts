@@ -1,16 +1,16 @@
-import { daysFrom, localTime } from '@/core/tarrow/sampleRecords';
+import { parseDayRange, parseLocalTime } from '@/core/tarrow/sampleRecords';
 import { answerWith, offline } from '@/testing/backend';
 import { MusicStore } from './MusicStore';
 import { SongActionCreators } from './SongActionCreators';
 import { SongActions } from './SongActions';
 
-const song = (id: string, clock: string) => ({ id, title: id, startTime: localTime(clock) });
+const song = (id: string, clock: string) => ({ id, title: id, startTime: parseLocalTime(clock) });
 const track = (id: string, clock: string) => ({
   id,
   name: id,
   artist: 'Nina',
   albumArt: 'cover',
-  startTime: localTime(clock),
+  startTime: parseLocalTime(clock),
 });
 const ids = (songs: { id?: string }[]) => songs.map(({ id }) => id);
 
@@ -49,7 +49,7 @@ test('the songs of several days are listed by day, up to a limit', () => {
     song(String(i), `2024-03-${time}`),
   );
   SongActions.receiveSongs({ songs: songs.reverse() });
-  const days = daysFrom('2024-03-04', '2024-03-06');
+  const days = parseDayRange('2024-03-04', '2024-03-06');
   expect(ids(MusicStore.getSongsForDays(days, 3))).toEqual(['1', '0', '3']);
   expect(MusicStore.getSongsForDays(days)).toHaveLength(5);
 });

@@ -1,10 +1,10 @@
-import { Flux, payloadType } from '@/core/flux';
+import { declareAction, Flux } from '@/core/flux';
 import type { Notification } from './records';
 
 export const NotificationActions = Flux.createActions('NotificationActions', {
-  receiveNotifications: payloadType<{ notifications?: Notification[] }>(),
-  receiveNotificationRead: payloadType<string>(),
-  receiveNotificationsAllRead: payloadType(),
-  receiveUserLogout: payloadType(),
-  receiveError: payloadType<unknown>(),
+  receiveNotifications: declareAction<{ notifications?: Notification[] }>(),
+  receiveNotificationRead: declareAction<string>(),
+  receiveNotificationsAllRead: declareAction(),
+  receiveUserLogout: declareAction(),
+  receiveError: declareAction<unknown>(),
 });

@@ -1,7 +1,7 @@
-import { localTime } from '@/core/tarrow/sampleRecords';
+import { parseLocalTime } from '@/core/tarrow/sampleRecords';
 import { now, parseDay } from '@/core/time';
 import { alert } from '@/platform/alert';
-import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
+import { answerWith, offline, refusedResponse, settled, signIn } from '@/testing/backend';
 import { PlacesActionCreators } from './PlacesActionCreators';
 import { PlacesActions } from './PlacesActions';
 import { PlacesStore } from './PlacesStore';
@@ -124,7 +124,7 @@ test('a visit shows its name before the response arrives, and one venue can be c
       locationId: 'cafe',
       categoryName: 'Coffee Shop',
     });
-  expect(PlacesStore.getVisitById('v')).toMatchObject({ startTime: localTime(`${DAY} 22:00`), duration: 39_600 });
+  expect(PlacesStore.getVisitById('v')).toMatchObject({ startTime: parseLocalTime(`${DAY} 22:00`), duration: 39_600 });
   await settled();
   expect(done).toHaveBeenCalledTimes(1);
   expect(requests.map(({ body }) => body)).toMatchObject([
@@ -196,8 +196,8 @@ test('a visit from an unknown source is not deleted', () => {
 test('a corrected travel mode is shown at once, keeps the whole travel, and is undone if refused', async () => {
   const held = travel('t', `${DAY} 23:50`, '2024-03-06 00:20');
   PlacesActions.receiveTravels({ userId: 'ann', travels: [held] });
-  const requests = answerWith({ 'data/user/ann/update/t/travel/': refused() });
-  PlacesActionCreators.setTravelType('ann', { ...held, endTime: localTime('2024-03-06 00:00') }, 'running');
+  const requests = answerWith({ 'data/user/ann/update/t/travel/': refusedResponse() });
+  PlacesActionCreators.setTravelType('ann', { ...held, endTime: parseLocalTime('2024-03-06 00:00') }, 'running');
   expect(PlacesStore.getTravelById('t')).toMatchObject({ activity: 'running', endTime: held.endTime });
   await settled();
   expect(requests[0]?.body).toEqual({ activity: 'running' });
@@ -205,7 +205,7 @@ test('a corrected travel mode is shown at once, keeps the whole travel, and is u
 });
 
 test.each([
-  ['refused', refused('no')],
+  ['refused', refusedResponse('no')],
   ['lost', offline],
 ])('a write that is %s changes nothing and does not run the callback', async (_, answer) => {
   const [stay, way] = [

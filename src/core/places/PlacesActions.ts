@@ -1,5 +1,5 @@
 import type { HiddenTopics } from '@/core/api';
-import { Flux, payloadType } from '@/core/flux';
+import { declareAction, Flux } from '@/core/flux';
 import type { ReceivedRecord } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
 import type { NearbyPlace, PassportCity, Travel, Visit } from './records';
@@ -25,20 +25,20 @@ interface PlacesNear {
 }
 
 export const PlacesActions = Flux.createActions('PlacesActions', {
-  receiveGVisits: payloadType<unknown>(),
-  receiveLegacyVisits: payloadType<Visits>(),
-  receiveSmartVisits: payloadType<Visits>(),
-  receivePassportFetched: payloadType<{ userId: string; year: string; fetchedAt: DateTime }>(),
-  receivePassport: payloadType<{ userId: string; year: string; cities: PassportCity[] }>(),
-  receiveNearbyPlaces: payloadType<PlacesNear>(),
-  receiveSearchResults: payloadType<PlacesNear & { keyword: string }>(),
-  receiveTravels: payloadType<Travels>(),
-  receiveTravelUpdate: payloadType<OneTravel>(),
-  receiveGVisitDeleted: payloadType<Visits>(),
-  receiveTravelDeleted: payloadType<OneTravel>(),
-  receiveUnshared: payloadType<HiddenTopics>(),
+  receiveGVisits: declareAction<unknown>(),
+  receiveLegacyVisits: declareAction<Visits>(),
+  receiveSmartVisits: declareAction<Visits>(),
+  receivePassportFetched: declareAction<{ userId: string; year: string; fetchedAt: DateTime }>(),
+  receivePassport: declareAction<{ userId: string; year: string; cities: PassportCity[] }>(),
+  receiveNearbyPlaces: declareAction<PlacesNear>(),
+  receiveSearchResults: declareAction<PlacesNear & { keyword: string }>(),
+  receiveTravels: declareAction<Travels>(),
+  receiveTravelUpdate: declareAction<OneTravel>(),
+  receiveGVisitDeleted: declareAction<Visits>(),
+  receiveTravelDeleted: declareAction<OneTravel>(),
+  receiveUnshared: declareAction<HiddenTopics>(),
   /** Ids of records that were deleted on another device. */
-  receiveRemoteDeletions: payloadType<readonly string[]>(),
-  receiveUserLogout: payloadType(),
-  receiveError: payloadType<unknown>(),
+  receiveRemoteDeletions: declareAction<readonly string[]>(),
+  receiveUserLogout: declareAction(),
+  receiveError: declareAction<unknown>(),
 });

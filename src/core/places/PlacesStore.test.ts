@@ -1,4 +1,4 @@
-import { daysFrom, localTime } from '@/core/tarrow/sampleRecords';
+import { parseDayRange, parseLocalTime } from '@/core/tarrow/sampleRecords';
 import { parseDay } from '@/core/time';
 import { makeTravelsMappable } from './getters/merging';
 import { PlacesActions } from './PlacesActions';
@@ -13,7 +13,7 @@ const DAY = '2024-03-05';
 
 /** Returns the days between `from` and `to` on which a visit is listed. */
 const daysOf = (from: string, to: string) =>
-  daysFrom(from, to)
+  parseDayRange(from, to)
     .map(({ date }) => date)
     .filter((date) => PlacesStore.getVisitsByDay('ann', date).length);
 
@@ -68,12 +68,12 @@ test.each(['2024-01-15', '2024-07-15'])('a night over the end of %s shows its pa
   receive(visit('v', `${date} 23:00`, `${next} 01:00`), visit('w', `${next} 00:10`, `${next} 00:40`));
   const read = (day: string) => PlacesStore.getVisitsByDay('ann', day, parseDay(day), true);
   const [evening] = read(date);
-  expect(evening).toMatchObject({ truncatedEnd: true, duration: 7200, startTime: localTime(`${date} 23:00`) });
+  expect(evening).toMatchObject({ truncatedEnd: true, duration: 7200, startTime: parseLocalTime(`${date} 23:00`) });
   expect(evening?.endTime.format('YYYY-MM-DD HH:mm:ss')).toBe(`${date} 23:59:59`);
   const [whole, morning] = read(next);
   expect(whole).toBe(PlacesStore.getVisitById('w'));
-  expect(morning).toMatchObject({ truncatedStart: true, duration: 7200, endTime: localTime(`${next} 01:00`) });
-  expect(morning?.startTime.valueOf()).toBe(localTime(`${next} 00:00`).valueOf());
+  expect(morning).toMatchObject({ truncatedStart: true, duration: 7200, endTime: parseLocalTime(`${next} 01:00`) });
+  expect(morning?.startTime.valueOf()).toBe(parseLocalTime(`${next} 00:00`).valueOf());
 });
 
 test('a travel changes only if it is corrected, here or on another device, or deleted', () => {
@@ -92,9 +92,9 @@ test('a travel changes only if it is corrected, here or on another device, or de
 });
 
 test('a travel without an id is identified by its start, and a long path has fewer points for drawing', () => {
-  const startTime = localTime(`${DAY} 08:00`);
+  const startTime = parseLocalTime(`${DAY} 08:00`);
   const points = Array.from({ length: 601 }, (_, i) => ({ lat: i / 1000, lon: 1 }));
-  receiveTravels({ startTime, endTime: localTime(`${DAY} 09:00`), points }, { startTime, endTime: startTime });
+  receiveTravels({ startTime, endTime: parseLocalTime(`${DAY} 09:00`), points }, { startTime, endTime: startTime });
   const [held, ...others] = PlacesStore.getTravelsByDay('ann', DAY);
   expect([held?.id, held?.points?.length, held?.sampled?.length]).toEqual([
     `customtravel-${startTime.unix()}`,
@@ -119,7 +119,7 @@ test('each day in the list begins with its date, and has a row if it is empty', 
     travel('t', '2024-03-06 23:50', '2024-03-07 00:20'),
     travel('u', '2024-03-07 08:00', '2024-03-07 09:00'),
   );
-  const rows = PlacesStore.getFeedItemsForDaysByDay('ann', daysFrom('2024-03-06', '2024-03-07'));
+  const rows = PlacesStore.getFeedItemsForDaysByDay('ann', parseDayRange('2024-03-06', '2024-03-07'));
   expect(rows.map(({ type, key }) => [type, key])).toEqual([
     ['timestamp', 'timestamp-2024-03-06'],
     ['travel', '2024-03-06t'],
@@ -127,13 +127,13 @@ test('each day in the list begins with its date, and has a row if it is empty', 
     ['timestamp', 'timestamp-2024-03-07'],
     ['empty', 'empty-2024-03-07'],
   ]);
-  expect(rows[1]).toMatchObject({ endTime: localTime('2024-03-07 00:00').subtract(1, 'millisecond') });
+  expect(rows[1]).toMatchObject({ endTime: parseLocalTime('2024-03-07 00:00').subtract(1, 'millisecond') });
 });
 
 test('activities are sorted by start, and contiguous visits by end', () => {
   const [early, late] = [visit('v', `${DAY} 06:00`, `${DAY} 12:00`), visit('w', `${DAY} 09:00`, `${DAY} 10:00`)];
   const way = travel('t', `${DAY} 08:00`, `${DAY} 11:00`);
-  const [from, to] = [localTime(`${DAY} 08:30`), localTime(`${DAY} 09:30`)];
+  const [from, to] = [parseLocalTime(`${DAY} 08:30`), parseLocalTime(`${DAY} 09:30`)];
   const merged = PlacesStore.mergeDayActivitiesForDayChronological([late, early], [way], from, to);
   expect(merged).toMatchObject([way, { id: 'v', startTime: from, endTime: to }, { id: 'w', endTime: to }]);
   expect(ids(PlacesStore.mergeDayActivitiesForDay([early, late], [way]))).toEqual(['w', 't', 'v']);
@@ -158,7 +158,7 @@ test('getters don’t change the stored records', () => {
   for (const year of ['2023', '2024']) PlacesActions.receivePassport({ userId: 'ann', year, cities });
   freeze([PlacesStore.getVisitById('v'), PlacesStore.getVisitById('w'), PlacesStore.getTravelById('t'), venue, cities]);
 
-  const days = daysFrom(DAY, '2024-03-06');
+  const days = parseDayRange(DAY, '2024-03-06');
   const ask = () => {
     const places = PlacesStore.getPlacesForDays('ann', days);
     return [
@@ -181,7 +181,7 @@ test('nothing is left after a logout, and getters return empty results without d
   PlacesActions.receivePassport({ userId: 'ann', year: '2024', cities: [{ city: 'Rome', countryCode: 'IT' }] });
   expect([PlacesStore.getFetched(), PlacesStore.getSearchFetched(1, 2, 'bar')]).toEqual([true, true]);
   PlacesActions.receiveUserLogout();
-  const days = daysFrom(DAY, DAY);
+  const days = parseDayRange(DAY, DAY);
   expect([PlacesStore.getFetched(), PlacesStore.getSearchFetched(1, 2, 'bar')]).toEqual([false, false]);
   for (const user of ['ann', undefined]) {
     expect(PlacesStore.getVisitsByDay(user, DAY)).toEqual([]);
@@ -189,7 +189,7 @@ test('nothing is left after a logout, and getters return empty results without d
     expect(PlacesStore.getAllTravelsForDays(user, days)).toEqual([]);
     expect(PlacesStore.getPlacesForDays(user, days)).toEqual([]);
     expect(PlacesStore.getUnidentifiedCount(user)).toBe(0);
-    expect(PlacesStore.getVisitAfter(user, localTime(`${DAY} 08:30`))).toEqual({});
+    expect(PlacesStore.getVisitAfter(user, parseLocalTime(`${DAY} 08:30`))).toEqual({});
     expect(PlacesStore.getPassportInfo(user)).toEqual({ cities: [], countries: [] });
   }
   expect(PlacesStore.getVisitsByLocation(visit('w', `${DAY} 08:00`, `${DAY} 09:00`), 100)).toEqual([]);

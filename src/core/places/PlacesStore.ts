@@ -4,8 +4,8 @@ import type { ReceivedRecord } from '@/core/tarrow/records';
 import { PURE_GETTERS, STATE_GETTERS } from './getters';
 import { PlacesActions } from './PlacesActions';
 import type { Travel } from './records';
-import { PlacesState, pointKey, searchKey } from './state';
-import { removeDeleted, removeTravel, removeUnshared, removeVisit, storeTravels, storeVisits } from './storing';
+import { getPointKey, getSearchResultsKey, PlacesState } from './state';
+import { removeDeleted, removeTravel, removeUserPlaces, removeVisit, storeTravels, storeVisits } from './storing';
 
 type Payload = Payloads<typeof PlacesActions>;
 
@@ -64,7 +64,7 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
   }
 
   onReceiveUnshared({ userId, topics }: Payload['receiveUnshared']) {
-    if (topics.includes('places')) removeUnshared(this.state, userId);
+    if (topics.includes('places')) removeUserPlaces(this.state, userId);
   }
   onReceiveRemoteDeletions(ids: Payload['receiveRemoteDeletions']) {
     removeDeleted(this.state, new Set(ids));
@@ -72,11 +72,11 @@ class PlacesStoreModel extends Store<typeof PlacesActions> {
 
   /** After a failed request `places` is missing, and the store keeps the places that it has. */
   onReceiveNearbyPlaces({ latitude, longitude, places }: Payload['receiveNearbyPlaces']) {
-    const point = pointKey(latitude, longitude);
+    const point = getPointKey(latitude, longitude);
     this.state.nearby.set(point, places ?? this.state.nearby.get(point) ?? []);
   }
   onReceiveSearchResults({ latitude, longitude, keyword, places }: Payload['receiveSearchResults']) {
-    if (keyword && places) this.state.searches.set(searchKey(latitude, longitude, keyword), places);
+    if (keyword && places) this.state.searches.set(getSearchResultsKey(latitude, longitude, keyword), places);
   }
   onReceivePassport({ userId, year, cities }: Payload['receivePassport']) {
     this.state.passportYears.add(year);

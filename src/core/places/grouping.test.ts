@@ -1,4 +1,4 @@
-import { daysFrom, localTime } from '@/core/tarrow/sampleRecords';
+import { parseDayRange, parseLocalTime } from '@/core/tarrow/sampleRecords';
 import { now } from '@/core/time';
 import { signIn } from '@/testing/backend';
 import { PlacesActions } from './PlacesActions';
@@ -29,7 +29,7 @@ test('visits are grouped into places by name, and those without one by position'
     true,
   );
   expect(places).toMatchObject([
-    { id: 'c', count: 2, time: 18_000, firstSeen: localTime(`${DAY} 08:00`), lastSeen: long.endTime },
+    { id: 'c', count: 2, time: 18_000, firstSeen: parseLocalTime(`${DAY} 08:00`), lastSeen: long.endTime },
     { id: 'a', count: 2, time: 7200 },
   ]);
   expect(places[0]).toMatchObject({ scales: { foreground: 0.25 }, colors: { background: '#0043ec' } });
@@ -108,8 +108,8 @@ test.each([
   ['13:00', 'w', undefined],
 ])('the visits around %s', (clock, before, after) => {
   receive(visit('u', '2024-03-04 19:00', '2024-03-04 23:50'), hour('v'), visit('w', `${DAY} 10:00`, `${DAY} 12:00`));
-  expect(PlacesStore.getVisitBefore('ann', localTime(`${DAY} ${clock}`)).id).toBe(before);
-  expect(PlacesStore.getVisitAfter('ann', localTime(`${DAY} ${clock}`)).id).toBe(after);
+  expect(PlacesStore.getVisitBefore('ann', parseLocalTime(`${DAY} ${clock}`)).id).toBe(before);
+  expect(PlacesStore.getVisitAfter('ann', parseLocalTime(`${DAY} ${clock}`)).id).toBe(after);
 });
 
 test('other visits at a spot, without the deleted ones', () => {
@@ -133,7 +133,7 @@ test('travels are counted by mode, including smoothed ones', () => {
     travel('d', `${DAY} 12:00`, `${DAY} 13:00`, { activity: undefined }),
   ];
   PlacesActions.receiveTravels({ userId: 'ann', travels });
-  expect(PlacesStore.getTravelStatsForDays('ann', daysFrom(DAY, DAY))).toEqual([
+  expect(PlacesStore.getTravelStatsForDays('ann', parseDayRange(DAY, DAY))).toEqual([
     { activity: 'driving', count: 1, duration: 3600, distance: 0 },
     { activity: 'walking', count: 2, duration: 1200, distance: 2000 },
   ]);

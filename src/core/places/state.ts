@@ -26,16 +26,16 @@ export class UserPlaces {
 
 export type Coordinate = number | undefined;
 
-export const pointKey = (latitude: Coordinate, longitude: Coordinate): string => `${latitude},${longitude}`;
-export const searchKey = (latitude: Coordinate, longitude: Coordinate, keyword: string): string =>
-  `${pointKey(latitude, longitude)}-${keyword}`;
+export const getPointKey = (latitude: Coordinate, longitude: Coordinate): string => `${latitude},${longitude}`;
+export const getSearchResultsKey = (latitude: Coordinate, longitude: Coordinate, keyword: string): string =>
+  `${getPointKey(latitude, longitude)}-${keyword}`;
 
 /** Where people have been: everything received since the user signed in. `storing.ts` writes it, `getters/` reads it. */
 export class PlacesState {
   readonly users = new Map<string, UserPlaces>();
   readonly visits = new Map<string, Visit>();
   readonly travels = new Map<string, Travel>();
-  /** The venues near each requested position, by `pointKey`. */
+  /** The venues near each requested position, by `getPointKey`. */
   readonly nearby = new Map<string, NearbyPlace[]>();
   readonly searches = new Map<string, NearbyPlace[]>();
   /** The ids of the visits in each grid cell, by `getLocationKey`. */

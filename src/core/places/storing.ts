@@ -120,7 +120,7 @@ export function removeDeleted(state: PlacesState, ids: ReadonlySet<string>): voi
 }
 
 /** Removes the places of a user who no longer shares them. */
-export function removeUnshared(state: PlacesState, userId: string): void {
+export function removeUserPlaces(state: PlacesState, userId: string): void {
   for (const { visits, travels } of state.users.get(userId)?.days.values() ?? []) {
     for (const { id } of visits) state.visits.delete(id);
     for (const { id } of travels) state.travels.delete(id);

@@ -7,8 +7,8 @@ import {
   post,
   refusedError,
   rejectUnlessDeleted,
-  removeIfDeleted,
   unsentFailure,
+  updateStoresIfDeleted,
   withFailureAlert,
 } from '@/core/api';
 import type { FetchDays } from '@/core/FetchDays';
@@ -137,7 +137,7 @@ async function editSleepItem(
 ): Promise<Outcome> {
   const outcome = await write(async () => {
     const body = { start_time: start.toUtcText(), end_time: end.toUtcText() };
-    const response = await removeIfDeleted(post(path`data/user/${userId}/edit/${id}/sleep`, body), () =>
+    const response = await updateStoresIfDeleted(post(path`data/user/${userId}/edit/${id}/sleep`, body), () =>
       fetchScoredNights(userId, username, start.subtract(1, 'day'), end.add(1, 'day')),
     );
     if (response.status !== 'ok') throw refusedError(response);

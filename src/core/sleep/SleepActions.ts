@@ -1,16 +1,16 @@
 import type { HiddenTopics } from '@/core/api';
-import { Flux, payloadType } from '@/core/flux';
+import { declareAction, Flux } from '@/core/flux';
 import type { Night, NightScore, ScoredNight, SleepItem, SleepPrediction } from './records';
 
 export const SleepActions = Flux.createActions('SleepActions', {
-  receiveSleep: payloadType<{ userId?: string; sleeps?: SleepItem[]; rewrite?: boolean }>(),
-  receiveSmartSleep: payloadType<{ userId: string; nights?: Night[] }>(),
-  receiveSleepScore: payloadType<{ userId: string; score: NightScore; night: Night }>(),
-  receiveSleepFetched: payloadType<{ userId: string; date: string }>(),
-  receiveSleepPredictions: payloadType<{ userId: string; predictions?: SleepPrediction[] }>(),
-  receiveSleepScores: payloadType<{ userId?: string; baseline?: unknown; nights?: ScoredNight[] }>(),
-  receiveSleepReset: payloadType(),
-  receiveUnshared: payloadType<HiddenTopics>(),
-  receiveUserLogout: payloadType(),
-  receiveError: payloadType<unknown>(),
+  receiveSleep: declareAction<{ userId?: string; sleeps?: SleepItem[]; rewrite?: boolean }>(),
+  receiveSmartSleep: declareAction<{ userId: string; nights?: Night[] }>(),
+  receiveSleepScore: declareAction<{ userId: string; score: NightScore; night: Night }>(),
+  receiveSleepFetched: declareAction<{ userId: string; date: string }>(),
+  receiveSleepPredictions: declareAction<{ userId: string; predictions?: SleepPrediction[] }>(),
+  receiveSleepScores: declareAction<{ userId?: string; baseline?: unknown; nights?: ScoredNight[] }>(),
+  receiveSleepReset: declareAction(),
+  receiveUnshared: declareAction<HiddenTopics>(),
+  receiveUserLogout: declareAction(),
+  receiveError: declareAction<unknown>(),
 });

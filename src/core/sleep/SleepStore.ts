@@ -1,4 +1,4 @@
-import { dictionary } from '@/core/dictionary';
+import { createDictionary } from '@/core/dictionary';
 import { Flux, Store } from '@/core/flux';
 import type { Payloads } from '@/core/flux/actions';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
@@ -107,7 +107,7 @@ class SleepStoreModel extends Store<typeof SleepActions> {
   getSleepForDays(userId: UserId, days: readonly DayRangeEntry[]): SleepOfDays {
     const nights: Night[] = [];
     const missing: DayRangeEntry[] = [];
-    const nightsByDay = dictionary<Night>();
+    const nightsByDay = createDictionary<Night>();
     for (const day of days) {
       const night = this.users.get(userId ?? '')?.nights.get(day.date);
       if (night?.missing) missing.push(day);

@@ -1,8 +1,8 @@
-import { daysFrom, localTime } from '@/core/tarrow/sampleRecords';
+import { parseDayRange, parseLocalTime } from '@/core/tarrow/sampleRecords';
 import { now } from '@/core/time';
 import * as alerts from '@/platform/alert';
 import { responseCache } from '@/platform/responseCache';
-import { answerWith, offline, refused } from '@/testing/backend';
+import { answerWith, offline, refusedResponse } from '@/testing/backend';
 import type { Night } from './records';
 import { SleepActionCreators } from './SleepActionCreators';
 import { SleepActions } from './SleepActions';
@@ -11,7 +11,7 @@ import { SleepStore } from './SleepStore';
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
 const ID = '11111111-1111-4111-8111-111111111111';
 const DAY = '2024-03-05';
-const DAYS = daysFrom('2024-03-04', '2024-03-06');
+const DAYS = parseDayRange('2024-03-04', '2024-03-06');
 
 const night = (date: string, from: string, to: string, more: Partial<Night> = {}): Night => ({
   id: ID,
@@ -19,8 +19,8 @@ const night = (date: string, from: string, to: string, more: Partial<Night> = {}
   date,
   service: 'user',
   duration: 28_800,
-  startTime: localTime(from),
-  endTime: localTime(to),
+  startTime: parseLocalTime(from),
+  endTime: parseLocalTime(to),
   ...more,
 });
 const LAST_NIGHT = night(DAY, '2024-03-04 23:40', '2024-03-05 07:40');
@@ -86,7 +86,9 @@ test.each([
   ['08:59', '15:59', true],
   ['16:00', '21:00', true],
 ])('predicted sleep from %s to %s counts as a night: %s', (from, to, filed) => {
-  const predictions = [{ key: DAY, startTime: localTime(`${DAY} ${from}`), endTime: localTime(`${DAY} ${to}`) }];
+  const predictions = [
+    { key: DAY, startTime: parseLocalTime(`${DAY} ${from}`), endTime: parseLocalTime(`${DAY} ${to}`) },
+  ];
   SleepActions.receiveSleepPredictions({ userId: 'ann', predictions });
   expect(SleepStore.getSleepAiByDay('ann', DAY)).toEqual(filed ? predictions[0] : {});
   expect(SleepStore.getSleepAiByDay('ann', '2024-03-09')).toEqual(filed ? undefined : {});
@@ -110,7 +112,12 @@ test('on iOS, the cache is cleared before older nights are fetched again', async
   const today = now();
   await SleepActionCreators.refetchSleep('ann', 'ann', today.subtract(9, 'hours'), today.subtract(1, 'hour'));
   expect(await responseCache?.get('kept')).toBe('answer');
-  await SleepActionCreators.refetchSleep('ann', 'ann', localTime('2024-03-04 23:00'), localTime('2024-03-05 07:00'));
+  await SleepActionCreators.refetchSleep(
+    'ann',
+    'ann',
+    parseLocalTime('2024-03-04 23:00'),
+    parseLocalTime('2024-03-05 07:00'),
+  );
   expect(await responseCache?.get('kept')).toBeNull();
   expect(requests.map(({ path }) => path).filter((path) => path.endsWith('nights/'))).toEqual([
     `ann/ai/days/${today.subtract(2, 'days').dayKey()}/${today.dayKey()}/nights/`,
@@ -129,8 +136,8 @@ test('after a change of its times, a night has the new score', async () => {
     'ann',
     'ann',
     ID,
-    localTime('2024-03-04 23:40'),
-    localTime('2024-03-05 05:40'),
+    parseLocalTime('2024-03-04 23:40'),
+    parseLocalTime('2024-03-05 05:40'),
   );
   expect(SleepStore.getSleepByDay('ann', DAY)?.score).toEqual({ total: 70 });
 });
@@ -139,17 +146,22 @@ const NIGHTS = 'ann/ai/days/2024-03-03/2024-03-06/nights/';
 
 test.each([
   [{ status: 'ok' }, ['Sleep saved successfully!'], true],
-  [refused('It overlaps'), ['Error saving sleep', 'It overlaps'], false],
+  [refusedResponse('It overlaps'), ['Error saving sleep', 'It overlaps'], false],
   [offline, ['Error creating sleep...', expect.stringContaining('try again later')], true],
 ])('entering a sleep with the response %j', async (answer, message, refetched) => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   const requests = answerWith({ 'data/user/ann/create/sleep/': answer });
-  await SleepActionCreators.createSleepItem('ann', 'ann', localTime('2024-03-04 23:00'), localTime('2024-03-05 07:00'));
+  await SleepActionCreators.createSleepItem(
+    'ann',
+    'ann',
+    parseLocalTime('2024-03-04 23:00'),
+    parseLocalTime('2024-03-05 07:00'),
+  );
   await jest.advanceTimersByTimeAsync(100);
   jest.useRealTimers();
   expect(requests[0]?.body).toEqual({
-    start_time: localTime('2024-03-04 23:00').toUtcText(),
-    end_time: localTime('2024-03-05 07:00').toUtcText(),
+    start_time: parseLocalTime('2024-03-04 23:00').toUtcText(),
+    end_time: parseLocalTime('2024-03-05 07:00').toUtcText(),
     source: 'user',
   });
   expect(alert.mock.calls).toEqual([message]);
@@ -158,7 +170,7 @@ test.each([
 
 test.each([
   [{ status: 'ok' }, 'This sleep at 11:40 pm has been deleted.'],
-  [refused('It is gone'), 'Error deleting sleep'],
+  [refusedResponse('It is gone'), 'Error deleting sleep'],
 ])('deleting a sleep with the response %j', async (answer, message) => {
   const requests = answerWith({ [`data/user/ann/delete/${ID}/sleep/`]: answer });
   await SleepActionCreators.deleteSleepItem('ann', 'ann', LAST_NIGHT);

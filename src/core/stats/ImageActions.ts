@@ -1,9 +1,9 @@
-import { Flux, payloadType } from '@/core/flux';
+import { declareAction, Flux } from '@/core/flux';
 
 export const ImageActions = Flux.createActions('ImageActions', {
-  receiveImage: payloadType<unknown>(),
-  receiveImageFetching: payloadType<unknown>(),
-  receiveImageDeleted: payloadType<string>(),
-  receiveUserLogout: payloadType(),
-  receiveError: payloadType<unknown>(),
+  receiveImage: declareAction<unknown>(),
+  receiveImageFetching: declareAction<unknown>(),
+  receiveImageDeleted: declareAction<string>(),
+  receiveUserLogout: declareAction(),
+  receiveError: declareAction<unknown>(),
 });

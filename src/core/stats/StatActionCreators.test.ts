@@ -1,5 +1,5 @@
 import * as alerts from '@/platform/alert';
-import { answerWith, offline, refused, reply, settled } from '@/testing/backend';
+import { answerWith, offline, rawResponse, refusedResponse, settled } from '@/testing/backend';
 import { StatActionCreators } from './StatActionCreators';
 import { StatActions } from './StatActions';
 import { StatStore } from './StatStore';
@@ -13,8 +13,8 @@ beforeEach(() => {
 });
 
 test('a card that was shared before is shared under another slug', async () => {
-  const answers = [refused('It is there already'), { feed_item: { id: 'a', slug: 'day_alt' } }];
-  const requests = answerWith({ 'data/user/create/feeditem/': () => answers.shift() ?? refused() });
+  const answers = [refusedResponse('It is there already'), { feed_item: { id: 'a', slug: 'day_alt' } }];
+  const requests = answerWith({ 'data/user/create/feeditem/': () => answers.shift() ?? refusedResponse() });
   await StatActionCreators.publishToFeed('day', 'image');
   expect(requests.map(({ body }) => body)).toEqual([
     { slug: 'day', image_id: 'image' },
@@ -29,8 +29,8 @@ test('a card that was shared before is shared under another slug', async () => {
 });
 
 test.each([
-  ['a refusal', refused(), false],
-  ['a server error', reply({}, 500), false],
+  ['a refusal', refusedResponse(), false],
+  ['a server error', rawResponse({}, 500), false],
   ['no network', offline, false],
   ['success', { status: 'ok' }, true],
 ])('likes and deletions are shown after %s: %s', async (_, answer, done) => {

@@ -1,30 +1,30 @@
-import { Flux, payloadType } from '@/core/flux';
+import { declareAction, Flux } from '@/core/flux';
 import type { FeedComment, SocialFeedItem, Stat } from './records';
 
 export const StatActions = Flux.createActions('StatActions', {
-  receiveViewerStats: payloadType<Stat[] | undefined>(),
-  receiveViewerStatsFetched: payloadType(),
+  receiveViewerStats: declareAction<Stat[] | undefined>(),
+  receiveViewerStatsFetched: declareAction(),
   /**
    * The viewer's latest stats, from a response that is neither cached nor stale. `all` means that the viewer has no others.
    */
-  receiveLatestStats: payloadType<{ stats: Stat[]; all: boolean }>(),
-  receiveSingleStat: payloadType<Stat | undefined>(),
+  receiveLatestStats: declareAction<{ stats: Stat[]; all: boolean }>(),
+  receiveSingleStat: declareAction<Stat | undefined>(),
   /** `current` means that the response is neither cached nor stale, so the feed contains these items and no others. */
-  receiveFriendsFeedItems: payloadType<{ items?: SocialFeedItem[]; yourself?: boolean; current?: boolean }>(),
-  receiveFriendsFeedFetched: payloadType(),
-  receivePublicFeedItems: payloadType<{ items?: SocialFeedItem[]; current?: boolean }>(),
-  receivePublicFeedFetched: payloadType(),
-  receiveIndividualFeedItem: payloadType<{ item?: SocialFeedItem; current?: boolean }>(),
-  receiveFeedItemDeleted: payloadType<string>(),
-  receiveFeedItemLike: payloadType<string>(),
-  receiveFeedItemUnlike: payloadType<string>(),
-  receiveFeedItemComment: payloadType<FeedComment>(),
+  receiveFriendsFeedItems: declareAction<{ items?: SocialFeedItem[]; yourself?: boolean; current?: boolean }>(),
+  receiveFriendsFeedFetched: declareAction(),
+  receivePublicFeedItems: declareAction<{ items?: SocialFeedItem[]; current?: boolean }>(),
+  receivePublicFeedFetched: declareAction(),
+  receiveIndividualFeedItem: declareAction<{ item?: SocialFeedItem; current?: boolean }>(),
+  receiveFeedItemDeleted: declareAction<string>(),
+  receiveFeedItemLike: declareAction<string>(),
+  receiveFeedItemUnlike: declareAction<string>(),
+  receiveFeedItemComment: declareAction<FeedComment>(),
   /** Unix seconds. */
-  receiveFeedOpened: payloadType<number>(),
-  receiveStatLayout: payloadType<unknown>(),
+  receiveFeedOpened: declareAction<number>(),
+  receiveStatLayout: declareAction<unknown>(),
   /** The slug of the card. */
-  receiveStatImageDeletion: payloadType<string>(),
-  receiveImageDeleted: payloadType<string>(),
-  receiveUserLogout: payloadType(),
-  receiveError: payloadType<unknown>(),
+  receiveStatImageDeletion: declareAction<string>(),
+  receiveImageDeleted: declareAction<string>(),
+  receiveUserLogout: declareAction(),
+  receiveError: declareAction<unknown>(),
 });

@@ -1,4 +1,4 @@
-import { localTime } from '@/core/tarrow/sampleRecords';
+import { parseLocalTime } from '@/core/tarrow/sampleRecords';
 import { now } from '@/core/time';
 import type { SocialFeedItem, Stat } from './records';
 import { StatActions } from './StatActions';
@@ -8,7 +8,7 @@ const render = (slug: string, more: Partial<Stat> = {}): Stat => ({
   slug,
   renderImageId: `image of ${slug}`,
   userId: 'ann',
-  updatedTime: localTime('2024-03-05 08:00'),
+  updatedTime: parseLocalTime('2024-03-05 08:00'),
   ...more,
 });
 const item = (id: string, slug: string, more: Partial<SocialFeedItem> = {}): SocialFeedItem => ({ id, slug, ...more });
@@ -46,7 +46,9 @@ test('a rendered card is listed once, and counts as posted while a post shows it
   expect(highlights()).toMatchObject([{ slug: 'week' }, { feedItemId: 'b' }]);
 
   // The card was rendered and saved again.
-  StatActions.receiveViewerStats([render('day', { renderImageId: 'new', updatedTime: localTime('2024-03-05 09:00') })]);
+  StatActions.receiveViewerStats([
+    render('day', { renderImageId: 'new', updatedTime: parseLocalTime('2024-03-05 09:00') }),
+  ]);
   expect(highlights().map(({ renderImageId, feedItemId }) => [renderImageId, feedItemId])).toEqual([
     ['new', undefined],
     ['image of week', undefined],
@@ -100,7 +102,7 @@ test('a deleted image stays deleted, even if a cached response contains it, and 
 });
 
 test('both feeds contain only the latest post of each card, newest first', () => {
-  const time = (clock: string) => ({ createdTime: localTime(`2024-03-05 ${clock}`) });
+  const time = (clock: string) => ({ createdTime: parseLocalTime(`2024-03-05 ${clock}`) });
   StatActions.receivePublicFeedItems({ items: [item('everybody’s', 'a')] });
   StatActions.receiveFriendsFeedItems({
     items: [
@@ -135,7 +137,7 @@ test.each<[string, (item: SocialFeedItem) => void]>([
   const comment = (id: string, clock: string) => ({
     id,
     feedItemId: 'a',
-    createdTime: localTime(`2024-03-05 ${clock}`),
+    createdTime: parseLocalTime(`2024-03-05 ${clock}`),
   });
   receive(item('a', 'day', { liked: true, likes: 5, comments: [comment('2', '09:00'), comment('1', '08:00')] }));
   expect(StatStore.getFeedItemById('a')).toMatchObject({ likes: 4, liked: true });

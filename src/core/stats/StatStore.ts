@@ -1,12 +1,12 @@
-import { type Dictionary, dictionary } from '@/core/dictionary';
+import { createDictionary, type Dictionary } from '@/core/dictionary';
 import { Flux, Store } from '@/core/flux';
 import type { Payloads } from '@/core/flux/actions';
 import { oldestFirst } from '@/core/tarrow/Timeline';
 import { fromUnix, now } from '@/core/time';
 import { CardImages } from './CardImages';
-import { originalCardSlug } from './originalCardSlug';
 import type { FeedComment, SocialFeedItem, Stat, StatPhoto } from './records';
-import { SharedFeed } from './SharedFeed';
+import { removeReshareSuffix } from './reshareSuffix';
+import { SharedCardFeed } from './SharedCardFeed';
 import { StatActions } from './StatActions';
 
 type Payload = Payloads<typeof StatActions>;
@@ -16,12 +16,12 @@ const HIGHLIGHT_DAYS = 200;
 
 const empty = () => ({
   images: new CardImages(),
-  friends: new SharedFeed(),
-  public: new SharedFeed(),
+  friends: new SharedCardFeed(),
+  public: new SharedCardFeed(),
   items: new Map<string, SocialFeedItem>(),
   comments: new Map<string, FeedComment[]>(),
   seenComments: new Set<string | undefined>(),
-  liked: dictionary<boolean>(),
+  liked: createDictionary<boolean>(),
   lastSeenTimestamp: 0,
 });
 
@@ -98,7 +98,7 @@ class StatStoreModel extends Store<typeof StatActions> {
   }
 
   /** Removes cards that are missing in the feed, because they were withdrawn on another device or by a friend. */
-  private dropMissing(feed: SharedFeed, items: readonly SocialFeedItem[]): void {
+  private dropMissing(feed: SharedCardFeed, items: readonly SocialFeedItem[]): void {
     const ids = new Set(items.map(({ id }) => id));
     const other = feed === this.state.friends ? this.state.public : this.state.friends;
     for (const item of feed.items()) {
@@ -107,12 +107,12 @@ class StatStoreModel extends Store<typeof StatActions> {
       item.deleted = !other.items().includes(item);
     }
   }
-  private takeInto(feed: SharedFeed, received: SocialFeedItem, current?: boolean): void {
+  private takeInto(feed: SharedCardFeed, received: SocialFeedItem, current?: boolean): void {
     const { id, slug } = received;
     if (!id || !slug) return;
     const item = this.storeItem(id, received, current);
     item.deleted = false;
-    feed.take(originalCardSlug(slug), item);
+    feed.take(removeReshareSuffix(slug), item);
   }
   /**
    * Stores the content of an item in the one object that all screens read, so that they all show the same. If the item is
@@ -129,7 +129,7 @@ class StatStoreModel extends Store<typeof StatActions> {
   /** Stores the viewer's like and the comments of an item. Afterwards, `likes` counts only other people's likes. */
   private storeReactions(item: SocialFeedItem): void {
     const { id, liked, likes, comments } = item;
-    if (item.slug) item.slug = originalCardSlug(item.slug);
+    if (item.slug) item.slug = removeReshareSuffix(item.slug);
     if (!id) return;
     this.state.liked[id] = Boolean(liked);
     if (liked) item.likes = (likes ?? 1) - 1;
@@ -151,7 +151,7 @@ class StatStoreModel extends Store<typeof StatActions> {
       return { ...render, feedItemId: id, totalLikes };
     });
     if (all) return renders;
-    const days = dictionary<Stat[]>();
+    const days = createDictionary<Stat[]>();
     const counted = new Set<string | undefined>();
     const since = now().subtract(HIGHLIGHT_DAYS, 'days');
     for (const render of renders) {

@@ -7,14 +7,14 @@ import {
   post,
   refusedError,
   rejectUnlessDeleted,
-  removeIfDeleted,
   unsentFailure,
+  updateStoresIfDeleted,
   withFailureAlert,
 } from '@/core/api';
 import { alert } from '@/platform/alert';
-import { SHARED_AGAIN_SUFFIX } from './originalCardSlug';
 import type { FeedComment, SocialFeedItem } from './records';
 import { read, write } from './requests';
+import { RESHARE_SUFFIX } from './reshareSuffix';
 import { StatActions } from './StatActions';
 
 const FEED_SECONDS = 864_000;
@@ -23,7 +23,7 @@ const share = (slug: string, imageId: string): Promise<Outcome> =>
   write(async () => {
     const posting = post<{ feedItem: SocialFeedItem }>('data/user/create/feeditem', { slug, image_id: imageId });
     // If the image is gone, the card was deleted or saved with another image on another device.
-    const response = await removeIfDeleted(posting, () => StatActions.receiveImageDeleted(imageId));
+    const response = await updateStoresIfDeleted(posting, () => StatActions.receiveImageDeleted(imageId));
     if (!response.feedItem) throw refusedError(response);
     const item = { renderImageId: imageId, ...response.feedItem, self: true };
     StatActions.receiveFriendsFeedItems({ items: [item], yourself: true });
@@ -31,7 +31,7 @@ const share = (slug: string, imageId: string): Promise<Outcome> =>
 
 /** Sends a write about a post. If the post has been deleted on the back end, removes it from the feeds. */
 const writeAbout = <T = object>(address: string, id: string, body?: object): Promise<ApiResponse<T>> =>
-  removeIfDeleted(post<T>(address, { feed_item_id: id, ...body }), () => StatActions.receiveFeedItemDeleted(id));
+  updateStoresIfDeleted(post<T>(address, { feed_item_id: id, ...body }), () => StatActions.receiveFeedItemDeleted(id));
 
 /** Sends a write about a post, such as a like. After success, calls `store` with the post's id. */
 function change(address: string, id: string | undefined, store: (id: string) => void): Promise<Outcome> {
@@ -48,7 +48,7 @@ export const feedActionCreators = {
     const first = await share(slug, imageId);
     if (first.ok || first.reason !== 'refused') return first;
     // The back end refuses to share a card again under the same slug.
-    return withFailureAlert(share(slug + SHARED_AGAIN_SUFFIX, imageId), () =>
+    return withFailureAlert(share(slug + RESHARE_SUFFIX, imageId), () =>
       alert('Error posting this card. It may have already been saved before'),
     );
   },

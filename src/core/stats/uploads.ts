@@ -55,7 +55,7 @@ const uploadDrawn = (query: Query, filePath: string): Promise<Outcome<UploadResp
  * The value of each outcome is the response, with the `id` of the stored image. Callers have to tell the user about a
  * failure.
  */
-export const uploads = {
+export const uploadActionCreators = {
   getFileNames,
   upload,
   uploadCardBackgroundImage: (slug: string, image: PickedImage): Promise<Outcome<UploadResponse>> =>

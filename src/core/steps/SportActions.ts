@@ -1,4 +1,4 @@
-import { Flux, payloadType } from '@/core/flux';
+import { declareAction, Flux } from '@/core/flux';
 import type { SportGroup, SportLocation } from '@/core/tarrow/records';
 
 type SportsOfUser = { userId: string; sports?: SportGroup['sport'] };
@@ -8,14 +8,14 @@ type SportsOfUser = { userId: string; sports?: SportGroup['sport'] };
  * `TarrowActions`, such as `receiveTarrowSports`.
  */
 export const SportActions = Flux.createActions('SportActions', {
-  receiveRuns: payloadType<SportsOfUser>(),
-  receiveRunWorkouts: payloadType<SportsOfUser>(),
-  receiveBikes: payloadType<SportsOfUser>(),
-  receiveBikeWorkouts: payloadType<SportsOfUser>(),
-  receiveGyms: payloadType<SportsOfUser>(),
-  receiveGymWorkouts: payloadType<SportsOfUser>(),
-  receiveRunLocation: payloadType<SportLocation>(),
-  receiveBikeLocation: payloadType<SportLocation>(),
-  receiveUserLogout: payloadType(),
-  receiveError: payloadType<unknown>(),
+  receiveRuns: declareAction<SportsOfUser>(),
+  receiveRunWorkouts: declareAction<SportsOfUser>(),
+  receiveBikes: declareAction<SportsOfUser>(),
+  receiveBikeWorkouts: declareAction<SportsOfUser>(),
+  receiveGyms: declareAction<SportsOfUser>(),
+  receiveGymWorkouts: declareAction<SportsOfUser>(),
+  receiveRunLocation: declareAction<SportLocation>(),
+  receiveBikeLocation: declareAction<SportLocation>(),
+  receiveUserLogout: declareAction(),
+  receiveError: declareAction<unknown>(),
 });

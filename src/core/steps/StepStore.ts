@@ -1,6 +1,6 @@
 import type { HiddenTopics } from '@/core/api';
 import { Flux, Store } from '@/core/flux';
-import { canBeStored } from '@/core/tarrow/intake/once';
+import { hasIdAndTime } from '@/core/tarrow/intake/newRecords';
 import { Timeline } from '@/core/tarrow/Timeline';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import { UserStore } from '@/core/user/UserStore';
@@ -32,7 +32,7 @@ class StepStoreModel extends Store<typeof StepChunkActions> {
     const days = this.steps.get(userId) ?? new Map<string, Timeline<StepChunk>>();
     this.steps.set(userId, days);
     for (const chunk of steps ?? []) {
-      if (!canBeStored<StepChunk>(chunk, startOf)) continue;
+      if (!hasIdAndTime<StepChunk>(chunk, startOf)) continue;
       const date = chunk.startTime.dayKey();
       const day = days.get(date) ?? new Timeline(startOf);
       day.put(chunk);

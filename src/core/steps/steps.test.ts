@@ -1,4 +1,4 @@
-import { daysFrom, localTime } from '@/core/tarrow/sampleRecords';
+import { parseDayRange, parseLocalTime } from '@/core/tarrow/sampleRecords';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { answerWith, offline, settled, signIn } from '@/testing/backend';
@@ -27,14 +27,14 @@ test("a friend's steps are stored separately from the viewer's", async () => {
   await settled();
   expect(requests.map(({ query }) => query)).toEqual([{ type: 'healthkit' }, {}]);
   expect(ids(StepStore.getChunkedStepsByDay(DAY))).toEqual(['own']);
-  expect(StepStore.getChunkedStepsForDays(daysFrom(DAY, '2024-03-06'), 'ben')).toMatchObject({
+  expect(StepStore.getChunkedStepsForDays(parseDayRange(DAY, '2024-03-06'), 'ben')).toMatchObject({
     [DAY]: [{ id: 'his' }],
     '2024-03-06': [],
   });
 });
 
 test('steps that arrive again replace the old record, and move to the end', () => {
-  const chunk = (id: string, steps: number) => ({ id, startTime: localTime(`${DAY} 08:00`), steps });
+  const chunk = (id: string, steps: number) => ({ id, startTime: parseLocalTime(`${DAY} 08:00`), steps });
   StepChunkActions.receiveChunkedSteps({ steps: [chunk('a', 1), chunk('b', 2), null, { id: 'timeless' }] });
   StepChunkActions.receiveChunkedSteps({ steps: [chunk('a', 3)] });
   expect(StepStore.getChunkedStepsByDay(DAY)).toMatchObject([{ id: 'b' }, { id: 'a', steps: 3 }]);

@@ -1,4 +1,4 @@
-import { Flux, payloadType } from '@/core/flux';
+import { declareAction, Flux } from '@/core/flux';
 import type { BloodPressureReading, ReceivedRecord } from './records';
 
 /**
@@ -6,7 +6,7 @@ import type { BloodPressureReading, ReceivedRecord } from './records';
  * `TarrowActions`.
  */
 export const BloodPressureActions = Flux.createActions('BloodPressureActions', {
-  receiveBloodPressures: payloadType<{ userId: string; bloodpressures?: ReceivedRecord<BloodPressureReading>[] }>(),
-  receiveUserLogout: payloadType(),
-  receiveError: payloadType<unknown>(),
+  receiveBloodPressures: declareAction<{ userId: string; bloodpressures?: ReceivedRecord<BloodPressureReading>[] }>(),
+  receiveUserLogout: declareAction(),
+  receiveError: declareAction<unknown>(),
 });

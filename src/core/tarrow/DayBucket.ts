@@ -3,13 +3,13 @@ import type {
   AppUse,
   BloodPressureReading,
   BloodsugarReading,
+  ComputerUseEntry,
   FoodItem,
   HeartrateSample,
   HrvSample,
   KetoneReading,
   MindfulnessEntry,
   Photo,
-  RawComputerEntry,
   RestingHeartrate,
   Sport,
   Water,
@@ -31,7 +31,7 @@ export interface DayRecordTypes {
   ketones: KetoneReading;
   bloodpressure: BloodPressureReading;
   photos: Photo;
-  rawComputer: RawComputerEntry;
+  rawComputer: ComputerUseEntry;
   weather: WeatherReading;
   runs: Sport;
   bikes: Sport;
@@ -43,7 +43,7 @@ const byTime = (record: { time: DateTime }): DateTime => record.time;
 const byStart = (record: { startTime: DateTime }): DateTime => record.startTime;
 
 /** For each kind of record, a function that returns the time by which records are assigned to days. */
-export const TIME_GETTERS: { readonly [K in DayRecordKind]: (record: DayRecordTypes[K]) => DateTime } = {
+export const RECORD_TIME_GETTERS: { readonly [K in DayRecordKind]: (record: DayRecordTypes[K]) => DateTime } = {
   heartrates: byTime,
   restingHeartrates: byTime,
   hrv: byTime,
@@ -90,7 +90,7 @@ export class DayBucket {
   list<K extends DayRecordKind>(kind: K): Timeline<DayRecordTypes[K]> {
     const existing: Timeline<DayRecordTypes[K]> | undefined = this.lists[kind];
     if (existing) return existing;
-    const list = new Timeline<DayRecordTypes[K]>(TIME_GETTERS[kind]);
+    const list = new Timeline<DayRecordTypes[K]>(RECORD_TIME_GETTERS[kind]);
     Object.assign(this.lists, { [kind]: list });
     return list;
   }

@@ -1,13 +1,13 @@
 import type { HiddenTopics } from '@/core/api';
-import { Flux, payloadType } from '@/core/flux';
+import { declareAction, Flux } from '@/core/flux';
 import type { Endpoint } from './intake/responses';
 import type {
   BloodLevel,
   BloodPressureReading,
   BloodsugarReading,
   ComputerSummary,
+  ComputerUseEntry,
   FoodItem,
-  ForecastWeight,
   HeartrateDay,
   HeartrateSample,
   HeartrateZones,
@@ -18,7 +18,6 @@ import type {
   MonthCounts,
   NutrientRecord,
   Photo,
-  RawComputerEntry,
   ReceivedRecord,
   RestingHeartrate,
   SportGroup,
@@ -28,6 +27,7 @@ import type {
   Water,
   WeatherReading,
   Weight,
+  WeightForecastPoint,
 } from './records';
 
 /** A user's data of one day or a range of days, as far as a response contains them. */
@@ -79,57 +79,64 @@ export interface SingleKindResponse {
 }
 
 export const TarrowActions = Flux.createActions('TarrowActions', {
-  receiveTarrowData: payloadType<TarrowData>(),
-  receiveTarrowSports: payloadType<{ userId?: string; sports?: SportGroup[] }>(),
-  receiveExtraEndpointData: payloadType<{
+  receiveTarrowData: declareAction<TarrowData>(),
+  receiveTarrowSports: declareAction<{ userId?: string; sports?: SportGroup[] }>(),
+  receiveExtraEndpointData: declareAction<{
     userId: string;
     date?: string;
     data?: SingleKindResponse;
     endpoint: Endpoint;
   }>(),
-  receiveComputerData: payloadType<{ userId: string; activity?: ReceivedRecord<RawComputerEntry>[] }>(),
-  receiveBloodsugars: payloadType<{ userId?: string; bloodsugars?: ReceivedRecord<BloodsugarReading>[] }>(),
-  receiveKetones: payloadType<{ userId?: string; ketones?: ReceivedRecord<KetoneReading>[] }>(),
-  receiveBloodpressureData: payloadType<{ userId?: string; bloodpressures?: ReceivedRecord<BloodPressureReading>[] }>(),
-  receiveSymptoms: payloadType<{ userId?: string; symptoms?: ReceivedRecord<Symptom>[] }>(),
-  receiveInjuries: payloadType<{ userId?: string; injuries?: ReceivedRecord<Injury>[] }>(),
-  receiveWeather: payloadType<{ userId: string; weather?: ReceivedRecord<WeatherReading>[] }>(),
-  receiveWeightForecast: payloadType<{ userId: string; weights?: ReceivedRecord<ForecastWeight>[]; error?: string }>(),
-  receiveMonths: payloadType<{ userId: string; months?: MonthCounts[] }>(),
-  receiveRunLocation: payloadType<SportLocation>(),
-  receiveBikeLocation: payloadType<SportLocation>(),
+  receiveComputerData: declareAction<{ userId: string; activity?: ReceivedRecord<ComputerUseEntry>[] }>(),
+  receiveBloodsugars: declareAction<{ userId?: string; bloodsugars?: ReceivedRecord<BloodsugarReading>[] }>(),
+  receiveKetones: declareAction<{ userId?: string; ketones?: ReceivedRecord<KetoneReading>[] }>(),
+  receiveBloodpressureData: declareAction<{
+    userId?: string;
+    bloodpressures?: ReceivedRecord<BloodPressureReading>[];
+  }>(),
+  receiveSymptoms: declareAction<{ userId?: string; symptoms?: ReceivedRecord<Symptom>[] }>(),
+  receiveInjuries: declareAction<{ userId?: string; injuries?: ReceivedRecord<Injury>[] }>(),
+  receiveWeather: declareAction<{ userId: string; weather?: ReceivedRecord<WeatherReading>[] }>(),
+  receiveWeightForecast: declareAction<{
+    userId: string;
+    weights?: ReceivedRecord<WeightForecastPoint>[];
+    error?: string;
+  }>(),
+  receiveMonths: declareAction<{ userId: string; months?: MonthCounts[] }>(),
+  receiveRunLocation: declareAction<SportLocation>(),
+  receiveBikeLocation: declareAction<SportLocation>(),
   /** `zones` is the website's whole response. */
-  receiveWorkoutZones: payloadType<{ id: string; zones?: { zones?: HeartrateZones } }>(),
+  receiveWorkoutZones: declareAction<{ id: string; zones?: { zones?: HeartrateZones } }>(),
 
   /** The request for a day has ended. `lost` means that it brought no usable response. */
-  receiveConfirmation: payloadType<{ userId?: string; date?: string; lost?: boolean }>(),
+  receiveConfirmation: declareAction<{ userId?: string; date?: string; lost?: boolean }>(),
   /** The request for a range has ended. `range` is its first and its last day. */
-  receiveConfirmationRange: payloadType<{ userId?: string; range?: readonly string[]; lost?: boolean }>(),
+  receiveConfirmationRange: declareAction<{ userId?: string; range?: readonly string[]; lost?: boolean }>(),
   /** The request for this kind of data has ended. Dispatched only for "bloodsugar" and "ketones". */
-  receiveFetched: payloadType<Endpoint>(),
+  receiveFetched: declareAction<Endpoint>(),
 
-  receiveSportDelete: payloadType<{ user: string; id: string; type: string }>(),
-  receiveWeightDelete: payloadType<{ user: string; id: string; pounds?: number }>(),
-  receiveMeditationDelete: payloadType<{ user: string; id: string }>(),
-  receiveSymptomDelete: payloadType<string>(),
-  receiveInjuryDelete: payloadType<string>(),
-  receiveFoodDelete: payloadType<string>(),
+  receiveSportDelete: declareAction<{ user: string; id: string; type: string }>(),
+  receiveWeightDelete: declareAction<{ user: string; id: string; pounds?: number }>(),
+  receiveMeditationDelete: declareAction<{ user: string; id: string }>(),
+  receiveSymptomDelete: declareAction<string>(),
+  receiveInjuryDelete: declareAction<string>(),
+  receiveFoodDelete: declareAction<string>(),
   /** The back end did not delete the record with this id, so it is shown again. */
-  receiveDeleteFailed: payloadType<string>(),
+  receiveDeleteFailed: declareAction<string>(),
 
   /** No store listens to the actions from here to `receiveWeights`, because `receiveTarrowData` brings the same data. */
-  receiveSteps: payloadType<unknown>(),
-  receiveStepsRange: payloadType<unknown>(),
-  receiveHeartrates: payloadType<unknown>(),
-  receiveHeartratesRange: payloadType<unknown>(),
-  receiveComputerActivity: payloadType<unknown>(),
-  receiveComputerActivityRange: payloadType<unknown>(),
-  receiveVisits: payloadType<unknown>(),
-  receiveWeights: payloadType<unknown>(),
+  receiveSteps: declareAction<unknown>(),
+  receiveStepsRange: declareAction<unknown>(),
+  receiveHeartrates: declareAction<unknown>(),
+  receiveHeartratesRange: declareAction<unknown>(),
+  receiveComputerActivity: declareAction<unknown>(),
+  receiveComputerActivityRange: declareAction<unknown>(),
+  receiveVisits: declareAction<unknown>(),
+  receiveWeights: declareAction<unknown>(),
 
-  receiveUnshared: payloadType<HiddenTopics>(),
+  receiveUnshared: declareAction<HiddenTopics>(),
   /** Ids of records that were deleted on another device. */
-  receiveRemoteDeletions: payloadType<readonly string[]>(),
-  receiveUserLogout: payloadType(),
-  receiveError: payloadType<unknown>(),
+  receiveRemoteDeletions: declareAction<readonly string[]>(),
+  receiveUserLogout: declareAction(),
+  receiveError: declareAction<unknown>(),
 });

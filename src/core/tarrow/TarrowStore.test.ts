@@ -1,6 +1,6 @@
 import type { Endpoint } from './intake/responses';
 import type { FoodItem } from './records';
-import { daysFrom, localTime, meal, sport, weight } from './sampleRecords';
+import { meal, parseDayRange, parseLocalTime, sport, weight } from './sampleRecords';
 import { TarrowActions, type TarrowData } from './TarrowActions';
 import { TarrowStore } from './TarrowStore';
 
@@ -14,14 +14,14 @@ test('a reading is stored once, whichever list contains it, and a later copy cha
   receive({ weights: [weight('w', `${DAY} 08:00`, 160)], bodyfat: [weight('w', `${DAY} 08:00`, 160)] });
   receive({ weights: [weight('w', '2024-03-06 08:00', 150)] });
   expect(TarrowStore.getLatestWeightsForUser('ann')).toMatchObject([{ id: 'w', pounds: 160 }]);
-  expect(TarrowStore.getWeightsForDays('ann', daysFrom(DAY, '2024-03-06'))).toHaveLength(1);
+  expect(TarrowStore.getWeightsForDays('ann', parseDayRange(DAY, '2024-03-06'))).toHaveLength(1);
 });
 
 test('records without an id, time or value are ignored, the others are stored', () => {
   receive({
     weights: [null, {}, { id: 'timeless', pounds: 160 }, weight('w', `${DAY} 08:00`, 160)],
-    heartrates: [null, { id: 'still', time: localTime(`${DAY} 08:00`), bpm: 0 }],
-    foodItems: [{ id: 'dayless', time: localTime(`${DAY} 08:00`) }],
+    heartrates: [null, { id: 'still', time: parseLocalTime(`${DAY} 08:00`), bpm: 0 }],
+    foodItems: [{ id: 'dayless', time: parseLocalTime(`${DAY} 08:00`) }],
     steps: [{ steps: 5 }],
   });
   expect(ids(TarrowStore.getWeightsByDay('ann', DAY))).toEqual(['w']);
@@ -29,7 +29,7 @@ test('records without an id, time or value are ignored, the others are stored', 
 });
 
 test('heart rates are stored from single samples and from whole days', () => {
-  const sample = (id: string, clock: string, bpm: number) => ({ id, time: localTime(`${DAY} ${clock}`), bpm });
+  const sample = (id: string, clock: string, bpm: number) => ({ id, time: parseLocalTime(`${DAY} ${clock}`), bpm });
   receive({ heartrates: [sample('a', '08:00', 60), { date: DAY, heartrates: [sample('b', '12:00', 60)] }] });
   receive({ heartratesRange: [{ date: DAY, heartrates: [sample('c', '07:00', 150), sample('a', '08:00', 60)] }] });
   expect(ids(TarrowStore.getAllHeartratesForDay('ann', DAY))).toEqual(['a', 'b', 'c']);
@@ -52,7 +52,9 @@ test.each([
 });
 
 test('a summary without computer use does not wipe an earlier one', () => {
-  receive({ computerActivity: { date: DAY, productive: 60, unproductive: 40, latest: localTime(`${DAY} 12:00`) } });
+  receive({
+    computerActivity: { date: DAY, productive: 60, unproductive: 40, latest: parseLocalTime(`${DAY} 12:00`) },
+  });
   receive({ computerActivityRange: [{ date: DAY, productive: 0, unproductive: 0 }] });
   receive({ computerActivity: { date: DAY, productive: 1, unproductive: 1 } });
   expect(TarrowStore.getComputerActivityByDay('ann', DAY)).toMatchObject({ total: 100, ratio: '0.60' });
@@ -63,7 +65,7 @@ test('a newer copy of a meal replaces the old one, on another day too', () => {
   receive({ foodItems: [meal('m', `${DAY} 10:00`, { rating: 4 })] });
   expect(TarrowStore.getFoodByDay('ann', DAY).food).toMatchObject([{ id: 'n' }, { id: 'm', rating: 4 }]);
   receive({ foodItems: [meal('m', '2024-03-06 08:00')] });
-  const items = TarrowStore.getAllFoodItemsByDays('ann', daysFrom(DAY, '2024-03-06'), true);
+  const items = TarrowStore.getAllFoodItemsByDays('ann', parseDayRange(DAY, '2024-03-06'), true);
   expect(items.map(({ id, date }: FoodItem) => [id, date])).toEqual([
     ['m', '2024-03-06'],
     ['n', DAY],
@@ -73,8 +75,8 @@ test('a newer copy of a meal replaces the old one, on another day too', () => {
 test('a forecast is stored apart from the weights, and its past readings only by day', () => {
   const points = [
     weight('real', `${DAY} 08:00`, 160),
-    { time: localTime('2024-03-09 08:00'), pounds: 159, forecasted: true },
-    { time: localTime('2024-03-10 08:00'), pounds: 158, forecasted: true },
+    { time: parseLocalTime('2024-03-09 08:00'), pounds: 159, forecasted: true },
+    { time: parseLocalTime('2024-03-10 08:00'), pounds: 158, forecasted: true },
   ];
   TarrowActions.receiveWeightForecast({ userId: 'ann', weights: points });
   TarrowActions.receiveWeightForecast({ userId: 'ann', error: 'Too few weights' });
@@ -90,7 +92,7 @@ test.each([
   ['2024-03-05', '2024-03-01', ['2024-03-01']],
 ])('the range from %s to %s counts as fetched', (from, to, fetched) => {
   TarrowActions.receiveConfirmationRange({ userId: 'ann', range: [from, to] });
-  const days = daysFrom('2024-02-20', '2024-03-10').map(({ date }) => date);
+  const days = parseDayRange('2024-02-20', '2024-03-10').map(({ date }) => date);
   expect(days.filter((date) => TarrowStore.getFetchedByDay('ann', date))).toEqual(fetched);
 });
 
@@ -98,7 +100,7 @@ test('a workout gets its missing values, and is listed on each day that it touch
   const ride = sport('r', `${DAY} 23:30`, '2024-03-06 00:30', { distance: 20_000 });
   const yoga = sport('y', `${DAY} 07:00`, `${DAY} 08:00`, { workoutType: 'Yoga' });
   const sports = [
-    { type: 'bikes' as const, sport: [ride, null, { id: 'endless', startTime: localTime(`${DAY} 07:00`) }] },
+    { type: 'bikes' as const, sport: [ride, null, { id: 'endless', startTime: parseLocalTime(`${DAY} 07:00`) }] },
     { type: 'workouts' as const, sport: [yoga] },
     { type: 'runs' as const },
   ];
@@ -111,7 +113,7 @@ test('a workout gets its missing values, and is listed on each day that it touch
 
   const earlier = sport('r', '2024-03-04 10:00', '2024-03-04 11:00');
   TarrowActions.receiveTarrowSports({ userId: 'ann', sports: [{ type: 'bikes', sport: [earlier] }] });
-  expect(TarrowStore.getDailyCountForDays('ann', daysFrom('2024-03-04', '2024-03-06'), 'bikes')).toEqual({
+  expect(TarrowStore.getDailyCountForDays('ann', parseDayRange('2024-03-04', '2024-03-06'), 'bikes')).toEqual({
     '2024-03-04': 1,
     '2024-03-05': 0,
     '2024-03-06': 0,
@@ -125,7 +127,7 @@ test('responses of single endpoints are stored with their kind of data; other fi
   send('runs', { runs: [run('a')], runningWorkouts: [run('b')], bikes: [run('c')] });
   send('gyms', { gymWorkouts: [run('d')] });
   send('bloodlevel', { bloodLevel: [{ id: 'l', levelType: 'ferritin', value: 80 }] });
-  send('photos', { photos: [{ id: 'p', time: localTime(`${DAY} 07:00`) }] });
+  send('photos', { photos: [{ id: 'p', time: parseLocalTime(`${DAY} 07:00`) }] });
   for (const endpoint of ['menstrual', 'bikes'] as const) send(endpoint, { photos: [{ id: 'q' }] });
   expect(ids(TarrowStore.getLatestRuns('ann'))).toEqual(['b', 'a']);
   expect(TarrowStore.getLatestBikes('ann')).toEqual([]);
@@ -158,11 +160,11 @@ test('the city of a colleague’s run is removed when they hide their places, ev
 });
 
 test('a deleted record of any kind is hidden, and shown again if the back end did not delete it', () => {
-  const ketones = ['k', 'l'].map((id) => ({ id, time: localTime(`${DAY} 08:00`), ketone: 1 }));
+  const ketones = ['k', 'l'].map((id) => ({ id, time: parseLocalTime(`${DAY} 08:00`), ketone: 1 }));
   TarrowActions.receiveKetones({ userId: 'ann', ketones });
   const listed = () => [
     ids(TarrowStore.getKetonesByDay('ann', DAY).items ?? []),
-    ids(TarrowStore.getKetonesForDays('ann', daysFrom(DAY, DAY)).items),
+    ids(TarrowStore.getKetonesForDays('ann', parseDayRange(DAY, DAY)).items),
   ];
   TarrowActions.receiveFoodDelete('k');
   expect(listed()).toEqual([['l'], ['l']]);

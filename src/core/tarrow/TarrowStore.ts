@@ -1,10 +1,10 @@
 import { Flux, Store, type StoreOf } from '@/core/flux';
 import type { Payloads } from '@/core/flux/actions';
-import { gettersOf, type TarrowGetters } from './getters';
+import { bindTarrowGetters, type TarrowGetters } from './getters';
 import { storeInjuries, storeSymptoms } from './intake/ailments';
 import { removeDeleted } from './intake/deletions';
 import { markFetched } from './intake/fetchedDays';
-import { storeOnce } from './intake/once';
+import { storeNewRecords } from './intake/newRecords';
 import { storeEndpointData, storeTarrowData } from './intake/responses';
 import { storeSports } from './intake/sports';
 import { removeUnsharedTopics } from './intake/unshared';
@@ -27,7 +27,7 @@ class TarrowStoreModel extends Store<typeof TarrowActions> {
     this.bindActions(TarrowActions);
     Object.assign(
       this,
-      gettersOf(() => this.state),
+      bindTarrowGetters(() => this.state),
     );
   }
   reset() {
@@ -50,16 +50,16 @@ class TarrowStoreModel extends Store<typeof TarrowActions> {
     if (userId && data) storeEndpointData(this.state, userId, endpoint, data);
   }
   onReceiveComputerData({ userId, activity }: Payload['receiveComputerData']) {
-    if (userId) storeOnce(this.state, userId, 'rawComputer', activity);
+    if (userId) storeNewRecords(this.state, userId, 'rawComputer', activity);
   }
   onReceiveBloodsugars({ userId, bloodsugars }: Payload['receiveBloodsugars']) {
-    if (userId) storeOnce(this.state, userId, 'bloodsugar', bloodsugars);
+    if (userId) storeNewRecords(this.state, userId, 'bloodsugar', bloodsugars);
   }
   onReceiveKetones({ userId, ketones }: Payload['receiveKetones']) {
-    if (userId) storeOnce(this.state, userId, 'ketones', ketones);
+    if (userId) storeNewRecords(this.state, userId, 'ketones', ketones);
   }
   onReceiveBloodpressureData({ userId, bloodpressures }: Payload['receiveBloodpressureData']) {
-    if (userId) storeOnce(this.state, userId, 'bloodpressure', bloodpressures);
+    if (userId) storeNewRecords(this.state, userId, 'bloodpressure', bloodpressures);
   }
   onReceiveSymptoms({ userId, symptoms }: Payload['receiveSymptoms']) {
     if (userId) storeSymptoms(this.state, symptoms);
@@ -68,7 +68,7 @@ class TarrowStoreModel extends Store<typeof TarrowActions> {
     if (userId) storeInjuries(this.state, injuries);
   }
   onReceiveWeather({ userId, weather }: Payload['receiveWeather']) {
-    if (userId) storeOnce(this.state, userId, 'weather', weather);
+    if (userId) storeNewRecords(this.state, userId, 'weather', weather);
   }
   onReceiveWeightForecast({ userId, weights }: Payload['receiveWeightForecast']) {
     if (userId && weights) storeWeightForecast(this.state, userId, weights);

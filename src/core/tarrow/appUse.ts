@@ -1,7 +1,7 @@
 import type { AppUse } from './records';
 
 /** A day's apps come as a list, or as a map from their names to seconds. */
-export type ReceivedApps = readonly AppUse[] | Record<string, number>;
+export type ReceivedAppUse = readonly AppUse[] | Record<string, number>;
 
 const wholeSeconds = ({ seconds }: AppUse): number => Math.trunc(seconds);
 
@@ -13,7 +13,7 @@ export const longestFirst = (apps: readonly AppUse[]): AppUse[] =>
  * Returns the apps as a list, in the order of the response, whether `received` is a list or a map. A map contains no
  * productivity, so its apps get `level`.
  */
-export const readApps = (received: ReceivedApps | null | undefined, level = 0): AppUse[] =>
+export const readApps = (received: ReceivedAppUse | null | undefined, level = 0): AppUse[] =>
   Array.isArray(received)
     ? received.map(({ activity, seconds, productivity }: AppUse) => ({ activity, seconds, productivity }))
     : Object.entries(received ?? {}).map(([activity, seconds]) => ({ activity, seconds, productivity: level }));

@@ -6,7 +6,7 @@ export const MEALS: readonly Meal[] = ['breakfast', 'lunch', 'dinner'];
 export const isMeal = (name: string | undefined): name is Meal => MEALS.some((meal) => meal === name);
 
 /** An item without a meal counts as lunch. */
-export const mealOf = ({ foodItemType, meal }: FoodItem): Meal =>
+export const mealOfFoodItem = ({ foodItemType, meal }: FoodItem): Meal =>
   MEALS.find((name) => foodItemType === name || meal === name) ?? 'lunch';
 
 /** Whether the user marked the meal as skipped. */

@@ -17,7 +17,7 @@ export interface Weight {
 }
 
 /** A point of the weight forecast. */
-export interface ForecastWeight extends Omit<Weight, 'id'> {
+export interface WeightForecastPoint extends Omit<Weight, 'id'> {
   id?: string;
   forecasted?: boolean;
 }
@@ -201,7 +201,7 @@ export interface ComputerSummary {
   latest?: DateTime;
 }
 
-export interface RawComputerEntry extends AppUse {
+export interface ComputerUseEntry extends AppUse {
   id: string;
   startTime: DateTime;
 }

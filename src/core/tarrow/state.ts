@@ -2,7 +2,6 @@ import { DayBucket, type DayRecordKind, type DayRecordTypes } from './DayBucket'
 import type { Endpoint } from './intake/responses';
 import type {
   BloodLevel,
-  ForecastWeight,
   HeartrateZones,
   Injury,
   MonthCounts,
@@ -10,6 +9,7 @@ import type {
   SportLocation,
   Symptom,
   Weight,
+  WeightForecastPoint,
 } from './records';
 import type { SportKind } from './sportKinds';
 import { Timeline } from './Timeline';
@@ -17,7 +17,7 @@ import { Timeline } from './Timeline';
 export class UserRecords {
   readonly days = new Map<string, DayBucket>();
   readonly weights = new Timeline<Weight>((weight) => weight.time);
-  futureWeights: ForecastWeight[] = [];
+  futureWeights: WeightForecastPoint[] = [];
   readonly bloodLevels = new Map<string, BloodLevel[]>();
   /** By id, in the order in which they arrived. */
   readonly sports: Record<SportKind, Map<string, Sport>> = { runs: new Map(), bikes: new Map(), gyms: new Map() };

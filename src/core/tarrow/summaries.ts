@@ -6,12 +6,12 @@ import type {
   AppUse,
   BloodPressureReading,
   BloodsugarReading,
+  ComputerUseEntry,
   FoodItem,
   HeartrateSample,
   KetoneReading,
   Meal,
   MindfulnessEntry,
-  RawComputerEntry,
   Sport,
   Water,
   WeatherReading,
@@ -166,10 +166,10 @@ export interface DayFood extends Record<Meal, FoodItem[]> {
   needAnalysis: number;
 }
 
-export type MealState = false | 'food' | 'fasting';
+export type MealTrackingState = false | 'food' | 'fasting';
 
 /** A day's meals at a glance. */
-export interface FoodDayInfo extends DayRangeEntry, Record<Meal, MealState> {
+export interface FoodDayInfo extends DayRangeEntry, Record<Meal, MealTrackingState> {
   breakfastUnidentified: boolean;
   lunchUnidentified: boolean;
   dinnerUnidentified: boolean;
@@ -221,8 +221,8 @@ export interface RawComputerDay {
   unproductive: number;
   /** The productive share, from 0 to 1. */
   ratio: number;
-  productiveApps: RawComputerEntry[];
-  unproductiveApps: RawComputerEntry[];
+  productiveApps: ComputerUseEntry[];
+  unproductiveApps: ComputerUseEntry[];
 }
 
 export interface RawComputerTotals {

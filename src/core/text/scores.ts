@@ -1,12 +1,12 @@
 import type { HealthScoreAnalysis, HealthScoreRecord } from '@/core/insights/records';
 
 /** The least accuracy, in percent, with which a health score is shown. */
-export const ACCURACY_NEEDED = 20;
+export const MIN_ACCURACY_FOR_SCORE = 20;
 
 /**
  * Returns the health score as shown. Missing data make a score low, so points are added: the lower the accuracy, the more.
- * If the accuracy is below `ACCURACY_NEEDED`, returns 0, and screens hide the score. With `exact`, no points are added,
- * because some users chose to be graded strictly.
+ * If the accuracy is below `MIN_ACCURACY_FOR_SCORE`, returns 0, and screens hide the score. With `exact`, no points are
+ * added, because some users chose to be graded strictly.
  */
 export function getRoundedHealthScoreNumber(
   score: Pick<HealthScoreRecord, 'totalScore'> | null | undefined,
@@ -15,7 +15,7 @@ export function getRoundedHealthScoreNumber(
 ): number {
   const total = score?.totalScore ?? 0;
   const accuracy = analysis?.accuracy ?? 100;
-  if (accuracy < ACCURACY_NEEDED) return 0;
+  if (accuracy < MIN_ACCURACY_FOR_SCORE) return 0;
   const bonus = Math.trunc((100 - accuracy) / 2.2);
   return !exact && bonus > 5 ? Math.trunc(total + bonus / 2) : total;
 }

@@ -2,14 +2,14 @@ import { DateTime } from './DateTime';
 
 export { DateTime, type Unit, type UnitName } from './DateTime';
 export { MONTHS, ordinal, setClockFormats } from './format';
-export { deviceOffset, isoInstant, parseDateTime, parseDay } from './parse';
+export { deviceOffset, parseDateTime, parseDay, parseIsoInstant } from './parse';
 export {
   type DayBounds,
   dayBoundsOf,
   fromPickerTime,
   getRecordDayKey,
-  inCurrentOffset,
   toPickerTime,
+  withCurrentOffset,
 } from './recordDays';
 export { humanizeDuration } from './relative';
 

@@ -63,7 +63,7 @@ function offsetOf(text: string, from: number): number {
 }
 
 /** Returns the instant of an ISO date-time, or NaN if the whole string isn't one. Without an offset, it is UTC. */
-export function isoInstant(text: string): number {
+export function parseIsoInstant(text: string): number {
   const { length } = text;
   if (length < 16 || length > 40 || text.charCodeAt(10) !== 84 || text.charCodeAt(13) !== 58) return Number.NaN;
   const day = dayOf(text);
@@ -89,7 +89,7 @@ export function isoInstant(text: string): number {
 
 /** Parses a date-time of a response. Returns undefined for any other string. */
 export function parseDateTime(text: string): DateTime | undefined {
-  const instant = isoInstant(text);
+  const instant = parseIsoInstant(text);
   return Number.isNaN(instant) ? undefined : DateTime.at(instant, deviceOffset, text);
 }
 

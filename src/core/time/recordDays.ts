@@ -1,5 +1,5 @@
 import { DateTime } from './DateTime';
-import { deviceOffset, isoInstant } from './parse';
+import { deviceOffset, parseIsoInstant } from './parse';
 
 /**
  * Returns the key of the day under which a record with this time is stored: the day at `deviceOffset`, the UTC offset of
@@ -13,7 +13,7 @@ export const getRecordDayKey = (time: DateTime): string => time.toOffset(deviceO
  * records at that offset, even those from before the clocks changed. So a time that the user picks for such a record has to
  * be read at that offset, too.
  */
-export function inCurrentOffset(time: DateTime): DateTime {
+export function withCurrentOffset(time: DateTime): DateTime {
   const present = DateTime.at(Date.now());
   return time.withZoneOf(present.toOffset(present.utcOffset()));
 }
@@ -23,7 +23,7 @@ export function inCurrentOffset(time: DateTime): DateTime {
  * of day as the screens, and `fromPickerTime` converts the picked time back.
  */
 export const toPickerTime = (time: DateTime): number => time.withZoneOf(DateTime.at(0)).valueOf();
-export const fromPickerTime = (picked: number): DateTime => inCurrentOffset(DateTime.at(picked));
+export const fromPickerTime = (picked: number): DateTime => withCurrentOffset(DateTime.at(picked));
 
 export interface DayBounds {
   from: DateTime;
@@ -35,6 +35,6 @@ const DAY = 1440 * MINUTE;
 
 /** The first and the last moment of the day of `time`, at the offset at which records are stored. */
 export function dayBoundsOf(time: DateTime): DayBounds {
-  const midnight = isoInstant(`${time.dayKey()}T00:00`) - deviceOffset * MINUTE;
+  const midnight = parseIsoInstant(`${time.dayKey()}T00:00`) - deviceOffset * MINUTE;
   return { from: DateTime.at(midnight, deviceOffset), to: DateTime.at(midnight + DAY - 1, deviceOffset) };
 }

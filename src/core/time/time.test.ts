@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process';
-import { DateTime, deviceOffset, isoInstant, parseDateTime, parseDay } from '.';
+import { DateTime, deviceOffset, parseDateTime, parseDay, parseIsoInstant } from '.';
 
 test.each([
   ['2021-03-04T08:00:00Z', '2021-03-04T08:00:00.000Z'],
@@ -19,7 +19,7 @@ test.each([
   '2021-13-04T08:00:00Z',
   '2021-03-04T08:00:00+',
 ])('%s is not parsed as a date-time', (text) => {
-  expect(isoInstant(text)).toBeNaN();
+  expect(parseIsoInstant(text)).toBeNaN();
 });
 
 test('adding a day keeps the time of day across a clock change, adding hours does not', () => {

@@ -1,6 +1,6 @@
 import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
 import { ApiClient, setCurrentUser } from '@/core/api';
-import { type Dictionary, dictionary } from '@/core/dictionary';
+import { createDictionary, type Dictionary } from '@/core/dictionary';
 import { Flux } from '@/core/flux';
 import { now } from '@/core/time';
 import { isIos } from '@/platform/os';
@@ -8,8 +8,8 @@ import { responseCache } from '@/platform/responseCache';
 import { Credentials } from './Credentials';
 import { DefaultsStorage } from './DefaultsStorage';
 import { demoViewer } from './demoViewer';
-import { dnaSections } from './dnaSections';
 import { ChallengeFields } from './fields/ChallengeFields';
+import { groupDnaByChromosome } from './groupDnaByChromosome';
 import type {
   DisplayPreferences,
   DnaMarker,
@@ -33,7 +33,7 @@ const signedOut = () => ({
   fbUserId: null as string | null,
   fbToken: null as string | null,
   latestError: null as unknown,
-  takenUsernames: dictionary() as Dictionary<boolean | undefined>,
+  takenUsernames: createDictionary() as Dictionary<boolean | undefined>,
   dnaMarkers: [] as DnaMarker[],
   dnaGender: '',
   fetchedDna: false,
@@ -227,7 +227,7 @@ class UserStoreModel extends ChallengeFields {
     return this.session.fetchedDna ? this.session.dnaMarkers : {};
   }
   getDnaMarkersByChromosome(): DnaSection[] | NothingYet {
-    return this.session.fetchedDna ? dnaSections(this.session.dnaMarkers) : {};
+    return this.session.fetchedDna ? groupDnaByChromosome(this.session.dnaMarkers) : {};
   }
   getDnaCount(): number | NothingYet {
     return this.session.fetchedDna ? this.session.dnaMarkers.length : {};

@@ -4,7 +4,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { placesTracking } from '@/platform/placesTracking';
 import { tokenKeeper } from '@/platform/tokenKeeper';
-import { answerWith, refused, settled, signIn } from '@/testing/backend';
+import { answerWith, refusedResponse, settled, signIn } from '@/testing/backend';
 import { Credentials } from './Credentials';
 import { UserStore } from './UserStore';
 
@@ -34,7 +34,7 @@ test('a write that fails because the session has ended shows no alert over the l
   answerWith({});
   signIn({ id: 'ann' }, 'token');
   await settled();
-  const ended = { ...refused('Please sign in'), code: 'signed-out' };
+  const ended = { ...refusedResponse('Please sign in'), code: 'signed-out' };
   answerWith({ 'account/': ended, 'data/user/set/insight/rating/': ended });
   expect(await InsightActionCreators.rateInsight('insight', 5, 'ann')).toMatchObject({ ok: false, isHandled: true });
   expect(UserStore.getAuthToken()).toBeNull();

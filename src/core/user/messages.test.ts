@@ -1,5 +1,5 @@
 import * as alerts from '@/platform/alert';
-import { answerWith, offline, refused, settled } from '@/testing/backend';
+import { answerWith, offline, refusedResponse, settled } from '@/testing/backend';
 import { UserActionCreators } from './UserActionCreators';
 
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
@@ -12,7 +12,7 @@ test.each([
   ['a competition', () => sendChallengeRequest('ann', 'Ann'), 'challenge/invite/send/', 'Competing with Ann'],
 ])('a refused request for %s shows an alert with the reason', async (_, ask, path, title) => {
   alert.mockClear();
-  answerWith({ [path]: refused('Not today') });
+  answerWith({ [path]: refusedResponse('Not today') });
   ask();
   await settled();
   expect(alert.mock.calls).toEqual([[title, 'Not today']]);

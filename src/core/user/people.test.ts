@@ -1,6 +1,6 @@
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { responseCache } from '@/platform/responseCache';
-import { type Answers, answerWith, holdTime, offline, refused, settled, signIn } from '@/testing/backend';
+import { type Answers, answerWith, holdTime, offline, refusedResponse, settled, signIn } from '@/testing/backend';
 import { scheduleChallengeReminder } from './challengeReminder';
 import type { DnaSection, User } from './records';
 import { UserActionCreators } from './UserActionCreators';
@@ -78,7 +78,7 @@ describe('friends', () => {
 
   test('a removed friend leaves the list; one whose removal is refused stays', async () => {
     await receiveFriends([row('ann')]);
-    answerWith({ 'account/friends/confirmed/ann/': refused() });
+    answerWith({ 'account/friends/confirmed/ann/': refusedResponse() });
     await responseCache?.set('friends', 'ann', '2999-01-01T00:00:00Z');
     UserActionCreators.removeFriend('ann');
     await settled();
@@ -94,7 +94,7 @@ describe('friends', () => {
   test.each([
     ['began', { status: true }, 'refused', 0],
     ['may have begun', offline, 'lost', 1],
-    ['the back end does not tell of', refused(), 'refused', 1],
+    ['the back end does not tell of', refusedResponse(), 'refused', 1],
   ])(
     '"Skip" does not end a friendship that %s when another device accepted the request',
     async (_, answer, reason, left) => {
@@ -139,7 +139,7 @@ describe('friends', () => {
     [
       'a competition that no longer exists',
       true,
-      { 'ann/competition/c/': { ...refused(), code: 'gone' } },
+      { 'ann/competition/c/': { ...refusedResponse(), code: 'gone' } },
       () => UserActionCreators.getCompetitionInfo({ id: 'ann', username: 'ann' }, 'c'),
     ],
   ])('%s cancels the reminder of a competition: %s', async (_, ends, answers, learn) => {
@@ -154,7 +154,7 @@ describe('friends', () => {
   test.each([
     [{ status: true }, 'friends', 'requested'],
     [{ status: false }, 'not-friends', 'not-requested'],
-    [refused(), 'loading', 'loading'],
+    [refusedResponse(), 'loading', 'loading'],
     [offline, 'loading', 'loading'],
   ])('the response %j about a friendship', async (answer, friends, requested) => {
     answerWith({ 'account/friends/confirmed/ann/': answer, 'account/friends/requests/ann/': answer });
@@ -278,7 +278,7 @@ describe('competitions', () => {
         ],
       },
       'challenge/invite/accept/': { status: 'ok' },
-      'challenge/invite/reject/': refused(),
+      'challenge/invite/reject/': refusedResponse(),
       'account/id/ann/': { user: { id: 'ann', username: 'ann' } },
     });
     UserActionCreators.getPendingChallenges();

@@ -14,14 +14,14 @@ export interface Attribute {
   userId?: string;
 }
 
-export interface ReceivedAttributes {
+export interface AttributesPayload {
   userId?: string;
   attributes?: Attribute[];
   /** Whether these attributes were just written. If not, they are the user's complete list. */
   written?: boolean;
 }
 
-export interface ReceivedExperiments {
+export interface ExperimentsPayload {
   userId?: string;
   experiments: Experiment[];
   /**

@@ -1,5 +1,5 @@
 import { getDataRevision } from '@/core/api';
-import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
+import { answerWith, offline, refusedResponse, settled, signIn } from '@/testing/backend';
 import { UserActionCreators } from './UserActionCreators';
 import { UserActions } from './UserActions';
 import { UserStore } from './UserStore';
@@ -34,7 +34,7 @@ describe('attributes', () => {
   test.each([
     ['as the back end returned it', { attribute: { slug: 'goal', value: 'theirs' } }, 'theirs'],
     ['as it was sent', { status: 'ok' }, 'mine'],
-    ['as it was before, if the write was refused', refused(), 'before'],
+    ['as it was before, if the write was refused', refusedResponse(), 'before'],
   ])('after a write, the store has the attribute %s', async (_, answer, expected) => {
     const before = { slug: 'goal', value: 'before' };
     const requests = answerWith({
@@ -144,7 +144,7 @@ describe('experiments', () => {
     await receive();
     expect(UserStore.getExperiments('ann').map(({ id }) => id)).toEqual(['early', 'late']);
     const done = jest.fn();
-    answerWith({ 'data/user/delete/experiment/': refused() });
+    answerWith({ 'data/user/delete/experiment/': refusedResponse() });
     UserActionCreators.cancelExperiment('ann', 'late', done);
     await settled();
     expect(UserStore.getExperiments('ann')).toHaveLength(2);

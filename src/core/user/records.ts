@@ -102,7 +102,7 @@ export interface StepLeaderboardRow {
  * `user` contains the user's record. For team members, colleagues and suggestions, this object itself is the record, and
  * `user` is missing.
  */
-export interface UserEntry extends User {
+export interface StoredUser extends User {
   user?: User;
   steps?: UserStepEntry[];
   friend?: boolean;
@@ -156,8 +156,8 @@ export interface PendingChallenge {
    * and `to`.
    */
   status?: 'accepted' | 'rejected';
-  from?: UserEntry;
-  to?: UserEntry;
+  from?: StoredUser;
+  to?: StoredUser;
 }
 
 export interface CompetitionDay {
@@ -203,7 +203,7 @@ export interface Competition {
   loadedAt?: DateTime;
   /** Added by the getters: whole seconds to the end, negative once over. */
   remaining?: number;
-  otherPerson?: UserEntry;
+  otherPerson?: StoredUser;
 }
 
 export interface DnaMarker {

@@ -2,8 +2,8 @@ import type { Outcome } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import type { DeviceKey } from '@/platform/deviceStore';
 import { responseCache } from '@/platform/responseCache';
-import { answerWith, holdTime, offline, refused, reply, settled, signIn } from '@/testing/backend';
-import { onSessionEnded } from './creators/viewerLoading';
+import { answerWith, holdTime, offline, rawResponse, refusedResponse, settled, signIn } from '@/testing/backend';
+import { subscribeToSessionEnd } from './creators/viewerLoading';
 import { DefaultsStorage } from './DefaultsStorage';
 import { UserActionCreators } from './UserActionCreators';
 import { UserActions } from './UserActions';
@@ -16,7 +16,7 @@ const stored = (key: DeviceKey) =>
 
 test('the first response about the viewer ends booting, even if there is none', async () => {
   expect(UserStore.isBooted()).toBe(false);
-  answerWith({ 'account/': refused() });
+  answerWith({ 'account/': refusedResponse() });
   UserActions.receiveAuthToken(null);
   await settled();
   expect(UserStore.isBooted()).toBe(true);
@@ -50,8 +50,8 @@ describe('loading the viewer', () => {
 
   test.each([
     ['a lost network', offline, connect, true, 'ann-id'],
-    ['a server error', reply(refused('Broken'), 500), connect, true, 'ann-id'],
-    ['a refused token', refused(), contact, false, undefined],
+    ['a server error', rawResponse(refusedResponse('Broken'), 500), connect, true, 'ann-id'],
+    ['a refused token', refusedResponse(), contact, false, undefined],
   ])('%s is reported once and tried twice, and only a refusal signs out', async (_, answer, message, isOffline, id) => {
     answerWith({});
     signIn({ id: 'ann-id' });
@@ -69,9 +69,14 @@ describe('loading the viewer', () => {
   });
 
   test.each([
-    ['a refused token removes the user’s settings from the device', 'token', refused(), [null, null, null]],
-    ['a guest keeps the choices of the tour', null, refused(), ['fitbit', null, null]],
-    ['a server error does not end the session', 'token', reply(refused('Broken'), 500), ['fitbit', 'token', 'token']],
+    ['a refused token removes the user’s settings from the device', 'token', refusedResponse(), [null, null, null]],
+    ['a guest keeps the choices of the tour', null, refusedResponse(), ['fitbit', null, null]],
+    [
+      'a server error does not end the session',
+      'token',
+      rawResponse(refusedResponse('Broken'), 500),
+      ['fitbit', 'token', 'token'],
+    ],
     ['a lost network does not end the session', 'token', offline, ['fitbit', 'token', 'token']],
   ])('at the start %s', async (_, token, answer, left) => {
     answerWith({ 'account/': answer });
@@ -134,7 +139,7 @@ describe('a session that the back end refuses', () => {
     await settled();
     leave.mockClear();
   });
-  beforeAll(() => onSessionEnded(leave));
+  beforeAll(() => subscribeToSessionEnd(leave));
 
   /** Sends two requests at the same moment, as a home screen does. */
   async function askWith(account: object): Promise<[accountRequests: number, written: Outcome]> {
@@ -163,7 +168,7 @@ describe('a session that the back end refuses', () => {
   test.each([
     ['the account exists', { status: 'ok', user: ann }],
     ['the network is down', offline],
-    ['the server fails', reply(ended, 500)],
+    ['the server fails', rawResponse(ended, 500)],
   ])('has not ended if %s', async (_, account) => {
     const [asked, written] = await askWith(account);
     expect([asked, UserStore.getViewer()?.id, leave.mock.calls.length]).toEqual([1, 'ann-id', 0]);
@@ -177,7 +182,7 @@ test('after a change of username on another device, requests refused for the old
   await settled();
   const requests = answerWith({
     'account/': { status: 'ok', user: { ...ann, username: 'annie' } },
-    'ann/ai/academy/': refused('There is no such person'),
+    'ann/ai/academy/': refusedResponse('There is no such person'),
     'annie/ai/academy/': { status: 'ok', chapters: [{ slug: 'sleep' }] },
   });
   const ask = () => UserActionCreators.getAcademy(ann.id, 'ann');
@@ -229,7 +234,7 @@ describe('changes of the account', () => {
 
   test.each(cases)('%s', async (_, change, path, answer, expected) => {
     signIn({ id: 'ann-id', username: 'ann' });
-    answerWith({ [path]: refused('No') });
+    answerWith({ [path]: refusedResponse('No') });
     change();
     await settled();
     expect(UserStore.getViewer()).not.toMatchObject(expected);

@@ -5,8 +5,8 @@ import { UserStore } from '@/core/user/UserStore';
 import { AcademyRoadmap } from '@/features/reports/entries/roadmap';
 import { analytics } from '@/platform/analytics';
 import { settings } from '@/settings';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { colors } from '@/shared/theme';
 import { Screen } from '@/shared/ui';
@@ -35,7 +35,7 @@ export default function AcademyScreen({ navigation }: ScreenProps<'Academy'>) {
     if (id) UserActionCreators.getAcademy(id, username, true);
   }, [id, username]);
   useRefetchWhenStale(() => id && UserActionCreators.getAcademy(id, username, true));
-  useTimedFetches([[0, () => id && UserActionCreators.getAttributesForUser(id, true)]]);
+  useDelayedFetches([[0, () => id && UserActionCreators.getAttributesForUser(id, true)]]);
   useOnOpened(() => analytics.logEvent('Academy'));
   return (
     <Screen background={colors.background} edges="none">

@@ -8,7 +8,7 @@ import { images, type PickedFile } from '@/platform/images';
 import { isIos } from '@/platform/os';
 import { permissions } from '@/platform/permissions';
 import { canPickPhotos } from '@/platform/permissions/photos';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { Avatar } from '@/shared/image';
 import type { ScreenProps } from '@/shared/navigation';
 import { centred, circle, defineSheet, GUTTER, ifSmall } from '@/shared/styling';
@@ -44,7 +44,7 @@ function upload(photo: PickedFile) {
 export default function AvatarUploadScreen({ navigation }: ScreenProps<'AvatarUpload'>) {
   const styles = sheet();
   const photoUrl = useViewer()?.photoUrl;
-  const write = useWrite();
+  const write = useWriteRequest();
 
   const refused = useRef(false);
   useEffect(() => {

@@ -9,7 +9,7 @@ import { analytics } from '@/platform/analytics';
 import { androidApiLevel, isIos, osVersion } from '@/platform/os';
 import { settings } from '@/settings';
 import { useDraft } from '@/shared/hooks/useDraft';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { openMailDraft } from '@/shared/share/addresses';
@@ -43,7 +43,7 @@ export default function FeedbackScreen({ from, navigation }: ScreenProps<'Feedba
   const details = detailsOf(viewer);
   const [text, setText] = useDraft(details);
   const [sent, setSent] = useState(false);
-  const write = useWrite();
+  const write = useWriteRequest();
   useEffect(() => analytics.logEvent('Feedback_page', { from }), [from]);
 
   const send = () => {

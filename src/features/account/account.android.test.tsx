@@ -1,6 +1,6 @@
 import '@/testing/asAndroid';
 import { screen } from '@testing-library/react-native';
-import { pass } from '@/testing/openApp';
+import { advanceTime } from '@/testing/openApp';
 import { open, resetBeforeEach } from '@/testing/screens';
 
 resetBeforeEach();
@@ -10,7 +10,7 @@ test.each([
   ['Customize', 'Reports', 'Places'],
 ] as const)('the screen %s offers "%s", but not "%s", which only iPhones have', async (route, offered, missing) => {
   await open(route, {});
-  await pass(400);
+  await advanceTime(400);
   screen.getByLabelText(offered);
   expect(screen.queryByLabelText(missing)).toBeNull();
 });

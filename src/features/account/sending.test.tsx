@@ -1,10 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { images } from '@/platform/images';
-import * as addresses from '@/platform/openAddress';
+import * as addresses from '@/platform/openUrl';
 import { permissions } from '@/platform/permissions';
 import { offline, settled } from '@/testing/backend';
 import { failWithNetworkError, interceptUploads } from '@/testing/foodUploads';
-import { pass } from '@/testing/openApp';
+import { advanceTime } from '@/testing/openApp';
 import { alertTitles, open, resetBeforeEach, respondInSequence, tap, type, VIEWER_ID } from '@/testing/screens';
 
 resetBeforeEach();
@@ -28,12 +28,12 @@ test.each([
   [{ sendEmail: false }, /^Receiving emails is currently turned off for your account. Please send/],
   [{ verified: false }, /^Your email address has not been verified/],
 ])('a user with %j is referred to the support address', async (lack, notice) => {
-  const opening = jest.spyOn(addresses, 'openAddress').mockResolvedValue(true);
+  const opening = jest.spyOn(addresses, 'openUrl').mockResolvedValue(true);
   await open('Feedback', {}, {}, { ...MEMBER, ...lack });
   screen.getByText(notice);
   expect(screen.queryByLabelText('Your message')).toBeNull();
   fireEvent.press(screen.getByRole('link'));
-  await pass(0);
+  await advanceTime(0);
   expect(opening).toHaveBeenCalledWith(
     expect.stringMatching(/^mailto:support@\S+\?subject=Quorvel%20app\S+Ann&body=%0A%0AMore/),
   );
@@ -75,6 +75,6 @@ test('a new photo shows as soon as it is stored', async () => {
   });
   await open('AvatarUpload', {}, { 'account/': account });
   await tap('Upload a photo of yourself');
-  await pass(0);
+  await advanceTime(0);
   screen.getByLabelText('Upload a new photo of yourself');
 });

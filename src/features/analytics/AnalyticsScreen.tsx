@@ -10,13 +10,13 @@ import { AnalyticsParts } from '@/shared/analytics';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
-import { type Block, BlockList, EmptyState, LoadFailure, Screen } from '@/shared/ui';
-import { buildSharedSectionState } from './analyticsState';
+import { type ContentBlock, ContentBlockList, EmptyState, LoadFailure, Screen } from '@/shared/ui';
+import { buildCommonSectionState } from './analyticsState';
 import { Header } from './frame/Header';
 import { type TabName, Tabs } from './frame/Tabs';
 import { SECTIONS } from './sections';
-import { useFetches, useReminderSync } from './useFetches';
-import { useHandlers } from './useHandlers';
+import { usePressHandlers } from './usePressHandlers';
+import { useReminderSync, useSectionRequests } from './useSectionRequests';
 
 const STORES = [TarrowStore, UserStore, InsightStore, SleepStore, MoodStore];
 /** Every tab opens with this number of days. */
@@ -40,13 +40,13 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
   const [editing, setEditing] = useState(false);
 
   function buildAnalyticsState() {
-    const subject = buildSharedSectionState(userId);
+    const subject = buildCommonSectionState(userId);
     return { subject, data: section?.buildState({ ...subject, subsection, days: daysToGoBack }) };
   }
   const { subject, data } = useStableStores(STORES, buildAnalyticsState, [userId, section, subsection, daysToGoBack]);
-  const handlers = useHandlers(subject, light);
+  const handlers = usePressHandlers(subject, light);
 
-  const { insights, request } = useFetches(section, subject, () => {
+  const { insights, request } = useSectionRequests(section, subject, () => {
     const wanted = section?.tabs?.find((each) => each === props.tab) ?? section?.firstTab ?? 'data';
     // Builds the state again, because `data` was built before the requests were sent, and lacks their responses.
     const isLocked = wanted === 'trends' && !section?.opensOnTrends?.(buildAnalyticsState().data);
@@ -78,7 +78,7 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
   );
   const handleEditTogglePress = useCallback(() => setEditing((was) => !was), []);
 
-  const blocks = useMemo((): Block[] => {
+  const blocks = useMemo((): ContentBlock[] => {
     if (!subject.isValid) return [<EmptyState key="nobody" icon="controls/alert.png" title="Nobody’s data to show" />];
     if (!section || !tab) return [<AnalyticsParts.Loading key="loading" />];
     const tabs = section.tabs && <Tabs key="tabs" tabs={section.tabs} selected={tab} handleTabPress={handleTabPress} />;
@@ -107,7 +107,7 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
 
   return (
     <Screen light={false} background="#000" edges="none">
-      <BlockList
+      <ContentBlockList
         blocks={blocks}
         indicatorStyle={light ? 'black' : 'white'}
         header={

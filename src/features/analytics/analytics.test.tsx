@@ -10,10 +10,10 @@ import * as alerts from '@/platform/alert';
 import { LocalNotificationsManager, notifications } from '@/platform/notifications';
 import { NavigationService, type RouteName } from '@/shared/navigation';
 import { AuthWebView } from '@/shared/webview';
-import { answerWith, refused } from '@/testing/backend';
+import { answerWith, refusedResponse } from '@/testing/backend';
+import { findMissingStoreListeners } from '@/testing/findMissingStoreListeners';
 import { askLocalBackend, eraseWrittenData, loseNetwork, restartBackend, signInAs } from '@/testing/localBackend';
-import { missingStoreListeners } from '@/testing/missingStoreListeners';
-import { holdTime, openApp, pass } from '@/testing/openApp';
+import { advanceTime, holdTime, openApp } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 import { sampleId, sampleToken } from '../../../backend/account/samplePeople';
 
@@ -30,7 +30,7 @@ const cancel = jest.spyOn(LocalNotificationsManager, 'cancelNotification');
 signOutAfterEach();
 beforeEach(eraseWrittenData);
 beforeEach(() => jest.clearAllMocks());
-afterEach(() => expect(missingStoreListeners()).toEqual([]));
+afterEach(() => expect(findMissingStoreListeners()).toEqual([]));
 
 async function open(who: string, route: RouteName, params: object, before?: () => void) {
   holdTime(new Date(2026, 10, 4, 12));
@@ -39,14 +39,14 @@ async function open(who: string, route: RouteName, params: object, before?: () =
   const userId = await signInAs(`${who}@example.com`);
   before?.();
   await openApp([route, { userId, ...params }]);
-  for (const ms of [700, 0, 0, 0, 1000]) await pass(ms);
+  for (const ms of [700, 0, 0, 0, 1000]) await advanceTime(ms);
   return { asked, userId };
 }
 
 async function press(label: string | RegExp, wait = 100) {
   const [first] = screen.getAllByLabelText(label);
   if (first) fireEvent.press(first);
-  await pass(wait);
+  await advanceTime(wait);
 }
 
 const shown = () =>
@@ -184,7 +184,7 @@ test('reminders follow the choice, and go back to the stored one when it is refu
   );
 
   jest.clearAllMocks();
-  answerWith({ 'data/user/create/attribute/': refused() });
+  answerWith({ 'data/user/create/attribute/': refusedResponse() });
   await press('Off');
   expect([cancel.mock.calls.length, scheduled().length, selected('radio')]).toEqual([3, 3, ['3x daily']]);
 
@@ -272,7 +272,7 @@ test.each(['locations', 'hrv', 'run', 'bike', 'gym', 'weather', 'dna', 'glucose'
     await open('sample', 'Info', { item });
     TarrowActionCreators.fetchTarrowDateRangeData(sampleId('maya'), '2026-10-05', '2026-11-04', true);
     // The response with a month of data is parsed in steps.
-    for (const ms of [0, 0, 0, 0]) await pass(ms);
+    for (const ms of [0, 0, 0, 0]) await advanceTime(ms);
     expect(await everyTab()).toContain('SOURCES');
   },
 );

@@ -2,11 +2,11 @@ import { InsightStore } from '@/core/insights/InsightStore';
 import type { User } from '@/core/user/records';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
-import { canBeUserId } from '@/shared/hooks/useCheckedUserId';
-import { REMINDER_ATTRIBUTES } from './reminders';
+import { canBeUserId } from '@/shared/hooks/useValidUserId';
+import { REMINDER_SETTINGS } from './reminders';
 
 /** Returns the user whose data the screen shows, the viewer, and the data that all sections need. */
-export function buildSharedSectionState(userId: string) {
+export function buildCommonSectionState(userId: string) {
   const viewer: User = UserStore.getViewer() ?? {};
   const isSelf = Boolean(userId) && userId === viewer.id;
   const isValid = isSelf || canBeUserId(userId);
@@ -22,8 +22,8 @@ export function buildSharedSectionState(userId: string) {
     user: UserStore.getUserById(userId),
     hasAttributes: UserStore.hasAttributesOf(userId),
     reminderTimes: {
-      meditation: attributes[REMINDER_ATTRIBUTES.meditation.slug]?.value,
-      mood: attributes[REMINDER_ATTRIBUTES.mood.slug]?.value,
+      meditation: attributes[REMINDER_SETTINGS.meditation.slug]?.value,
+      mood: attributes[REMINDER_SETTINGS.mood.slug]?.value,
     },
     attributes,
     score: InsightStore.getHealthScore(userId),
@@ -31,4 +31,4 @@ export function buildSharedSectionState(userId: string) {
   };
 }
 
-export type SharedSectionState = ReturnType<typeof buildSharedSectionState>;
+export type CommonSectionState = ReturnType<typeof buildCommonSectionState>;

@@ -8,7 +8,7 @@ import { permissions } from '@/platform/permissions';
 export type ReminderKind = 'meditation' | 'mood';
 
 /** The choices are stored as attributes, so that they also apply on the user's other devices. */
-export const REMINDER_ATTRIBUTES = {
+export const REMINDER_SETTINGS = {
   meditation: { slug: 'meditationReminderTime', title: 'Meditation reminders' },
   mood: { slug: 'moodReminderTime', title: 'Mood Reminder' },
 } as const;
@@ -124,5 +124,5 @@ export function syncStoredReminders(): void {
   if (!UserStore.hasAttributesOf(id)) return;
   const attributes = UserStore.getAttributesForUser(id);
   for (const kind of ['meditation', 'mood'] as const)
-    syncReminders(kind, attributes[REMINDER_ATTRIBUTES[kind].slug]?.value, firstName);
+    syncReminders(kind, attributes[REMINDER_SETTINGS[kind].slug]?.value, firstName);
 }

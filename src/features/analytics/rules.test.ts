@@ -1,10 +1,10 @@
 import type { Sport } from '@/core/tarrow/records';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { lastDays } from '@/core/text/days';
+import { getLastDays } from '@/core/text/days';
 import { DateTime, now } from '@/core/time';
 import { summariseExercise } from './sections/exercise';
-import { foodProgressOf } from './sections/food';
+import { mealTrackingProgressOf } from './sections/food';
 import { SLEEP_BARS } from './sections/sleepBars';
 import { weightHistoryOf } from './sections/weight';
 import { getStreakLength } from './streak';
@@ -20,7 +20,11 @@ test.each([
 });
 
 const lunches = (tracked: number, analysed: number) =>
-  lastDays(tracked - 1).map((day, index) => ({ ...day, lunch: 'food' as const, lunchUnidentified: index >= analysed }));
+  getLastDays(tracked - 1).map((day, index) => ({
+    ...day,
+    lunch: 'food' as const,
+    lunchUnidentified: index >= analysed,
+  }));
 
 test.each([
   [16, 9, '', true],
@@ -31,12 +35,12 @@ test.each([
 ])(
   '%i meals of which %i are analysed, with the strategy "%s", unlock trends: %s',
   (tracked, analysed, strategy, unlocked) => {
-    expect(foodProgressOf(lunches(tracked, analysed), 30, strategy).trendsUnlocked).toBe(unlocked);
+    expect(mealTrackingProgressOf(lunches(tracked, analysed), 30, strategy).trendsUnlocked).toBe(unlocked);
   },
 );
 
 test('coverage counts three meals for each day of the window, and the last unread meal is the latest one', () => {
-  const { trackingPercent, lastUnread } = foodProgressOf(lunches(46, 2), 30);
+  const { trackingPercent, lastUnread } = mealTrackingProgressOf(lunches(46, 2), 30);
   expect(trackingPercent).toBeCloseTo(51.1, 1);
   expect([lastUnread?.moment.dayKey(), lastUnread?.meal]).toEqual([now().dayKey(), 'lunch']);
 });
@@ -62,7 +66,9 @@ test('a workout past midnight counts once, and a deleted one not at all', () => 
   const sport = [workout('gone', -40, 'Yoga'), workout('early', -80, 'Rowing'), workout('late', -1, 'Yoga')];
   TarrowActions.receiveTarrowSports({ userId: 'ann', sports: [{ type: 'workouts', sport }] });
   TarrowActions.receiveSportDelete({ user: 'ann', id: 'gone', type: 'workout' });
-  const { categories, calendar } = summariseExercise(Object.values(TarrowStore.getExerciseForDays('ann', lastDays(7))));
+  const { categories, calendar } = summariseExercise(
+    Object.values(TarrowStore.getExerciseForDays('ann', getLastDays(7))),
+  );
   expect(categories.map(({ type, count }) => `${type} ${count}`)).toEqual(['Yoga 1', 'Rowing 1']);
   expect(Object.values(calendar.countsByWeekday)).toEqual([1, 1]);
   expect(calendar).toMatchObject({ currentStreak: 2, longestStreak: 2 });

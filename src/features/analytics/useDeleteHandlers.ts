@@ -6,7 +6,7 @@ import type { MindfulnessEntry, Weight } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import type { User } from '@/core/user/records';
 import { useDoubleTapGuard } from '@/shared/hooks/useDoubleTapGuard';
-import { useWrite, type WriteOptions } from '@/shared/hooks/useWrite';
+import { useWriteRequest, type WriteOptions } from '@/shared/hooks/useWriteRequest';
 
 export interface Deletions {
   handleWeightDelete(reading: Weight): void;
@@ -22,7 +22,7 @@ export const canBeDeleted = ({ id }: MindfulnessEntry): boolean => id.length ===
 
 /** Deletes the viewer's own records. The stores hide a record at once, and restore it if the request fails. */
 export function useDeleteHandlers({ id: userId = '', username = '' }: User): Deletions {
-  const { run } = useWrite();
+  const { run } = useWriteRequest();
   const onTap = useDoubleTapGuard();
   return useMemo(() => {
     const remove = (send: () => Promise<Outcome>, options: WriteOptions<void>) => onTap(() => void run(send, options));

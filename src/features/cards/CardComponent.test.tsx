@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Profiler } from 'react';
-import { daysFrom, localTime, sport } from '@/core/tarrow/sampleRecords';
+import { parseDayRange, parseLocalTime, sport } from '@/core/tarrow/sampleRecords';
 import { now } from '@/core/time';
 import { images } from '@/platform/images';
 import { permissions } from '@/platform/permissions';
@@ -28,17 +28,24 @@ jest.mock('@/shared/webview', () => {
 });
 
 const DAY = '2024-03-05';
-const beat = (bpm: number) => ({ id: `${bpm}`, bpm, time: localTime(`${DAY} 12:00`) });
+const beat = (bpm: number) => ({ id: `${bpm}`, bpm, time: parseLocalTime(`${DAY} 12:00`) });
 const run = sport('r1', `${DAY} 07:00`, `${DAY} 07:30`, { meters: 5000, duration: 1800, service: 'strava' });
 const viewer = { id: 'ann', name: 'Ann Lee', username: 'ann/lee', timezone: 1 };
 const day = (): CardProps => ({
-  ...{ viewer, layout: 'cards', period: 'day', section: 'overview', date: localTime(`${DAY} 00:00`), title: 'today' },
+  ...{
+    viewer,
+    layout: 'cards',
+    period: 'day',
+    section: 'overview',
+    date: parseLocalTime(`${DAY} 00:00`),
+    title: 'today',
+  },
   computer: { total: 4000 },
   heart: { latest: beat(60), min: beat(50), max: beat(150) },
   runs: [run],
   latestRuns: [run],
 });
-const days = daysFrom('2024-03-04', '2024-03-10');
+const days = parseDayRange('2024-03-04', '2024-03-10');
 const range = { date: days[0]?.moment, end: days[6]?.moment, days };
 
 const { navigation } = screenProps();
@@ -77,7 +84,7 @@ describe('pages', () => {
 
   test('a new card preloads the pages of layouts that were shown before, for its own day', async () => {
     await show({ layout: 'heart1' });
-    await show({ date: localTime('2024-03-06 00:00') });
+    await show({ date: parseLocalTime('2024-03-06 00:00') });
     expect(mockLoads).toEqual(
       ['05', '06'].map((date) => `${settings.websiteBase}ann%2Flee/heartday_webview/2024/03/${date}/?base=dark`),
     );
@@ -185,7 +192,7 @@ const guessed = { layout: 'sleep', sleep: { service: 'predicted', duration: 27_0
 test.each<[Partial<CardProps>, string, string, object]>([
   [week, 'Tuesday, March\u00A05', 'Day', { date: days[1]?.moment, from: 'weekCard' }],
   [week, 'Places Map', 'CitiesMap', { start: range.date, end: range.end }],
-  [{ ...range, period: 'month', layout: 'weeks_month', weeks: daysFrom('2024-03-03', '2024-03-04') }, 'Week 2', 'Details', { period: 'week', date: range.date, end: range.end, title: 'Weekly Report' }],
+  [{ ...range, period: 'month', layout: 'weeks_month', weeks: parseDayRange('2024-03-03', '2024-03-04') }, 'Week 2', 'Details', { period: 'week', date: range.date, end: range.end, title: 'Weekly Report' }],
   [{ ...range, period: 'month', layout: 'month' }, 'Tuesday, March\u00A05', 'Day', { date: days[1]?.moment, from: 'monthCard' }],
   [{ layout: 'goals', goals: [] }, 'Set a goal for this week', 'CreateGoal', { stage: 'type' }],
   [friends, 'Bob, 9,000 steps', 'Profile', { userId: 'bob', from: 'leaderboard' }],

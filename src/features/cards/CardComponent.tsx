@@ -9,7 +9,7 @@ import { CachedPages } from './frame/CachedPages';
 import { PhotoUpload } from './frame/PhotoUpload';
 import { WATERMARKS, Watermark } from './frame/Watermark';
 import type { Card } from './layoutGroup';
-import { layoutLayersOf, pagesOf } from './layoutGroups';
+import { cardLayersOf, webPagesOf } from './layoutGroups';
 import { LightBackgroundContext } from './parts/CardText';
 import { TOTALS_MODE_COUNT } from './workouts/routes';
 
@@ -29,7 +29,7 @@ export const CardComponent = memo(function CardComponent({ ref, ...props }: Card
     onTotalsPress: (kind) => setTotalsCycle((modes) => ({ ...modes, [kind]: (modes[kind] + 1) % TOTALS_MODE_COUNT })),
   };
   const { layout, id } = card;
-  const { Background, Foreground } = layoutLayersOf(card);
+  const { Background, Foreground } = cardLayersOf(card);
   const tone = getCardColor(layout, card);
 
   return (
@@ -46,7 +46,7 @@ export const CardComponent = memo(function CardComponent({ ref, ...props }: Card
             style={[CardStyles.backgroundGradientImage, styles.layer, getBackgroundStyles(true, layout, card)]}
           />
           <View style={styles.layer}>{Background && <Background {...card} />}</View>
-          <CachedPages layout={layout} id={id} pages={pagesOf(card)} />
+          <CachedPages layout={layout} id={id} pages={webPagesOf(card)} />
           <View style={styles.layer}>{Foreground && <Foreground {...card} />}</View>
           <PhotoUpload {...card} />
           <Watermark card={card} onPress={() => setWatermarkCycle((watermarkCycle + 1) % 3)} />

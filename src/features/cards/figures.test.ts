@@ -1,23 +1,26 @@
-import { localTime, sport } from '@/core/tarrow/sampleRecords';
+import { parseLocalTime, sport } from '@/core/tarrow/sampleRecords';
 import type { CardData } from './CardProps';
 import { activityLabels } from './day/ActivityTimeline';
-import { glucoseTopPercent } from './day/glucose';
-import { helixSleep } from './day/helix';
+import { glucosePercentFromTop } from './day/glucose';
+import { axisRangeOfHelixSleep } from './day/helix';
 import { dedupeContiguous } from './day/places';
 import { headlinesOf } from './day/StackedDayCards';
 import { photoTextColor } from './frame/palette';
 import { summarizeDay } from './month/MonthCalendar';
 import { hrvMarkers } from './parts/HrvMarkers';
-import { timesAsleep } from './parts/timeline';
+import { sleepPeriodsOf } from './parts/timeline';
 import { dotStyles } from './range/dots';
 import { paragraphsOf } from './range/report';
 import { appWithTime, listApps } from './texts/apps';
-import { changeTitles } from './texts/changes';
+import { weightChangeTitles } from './texts/changes';
 import { dateRange, glassesOfWater } from './texts/figures';
 
 const DAY = '2024-03-05';
-const date = localTime(`${DAY} 00:00`);
-const night = (until: string) => ({ startTime: localTime('2024-03-04 23:00'), endTime: localTime(`${DAY} ${until}`) });
+const date = parseLocalTime(`${DAY} 00:00`);
+const night = (until: string) => ({
+  startTime: parseLocalTime('2024-03-04 23:00'),
+  endTime: parseLocalTime(`${DAY} ${until}`),
+});
 
 test.each<[CardData, string]>([
   [{ steps: { count: 2999 } }, 'red'],
@@ -31,11 +34,9 @@ test.each<[CardData, string]>([
 });
 
 test('a night that began the evening before starts at midnight, or is left out if it ended soon after', () => {
-  expect(['00:20', '00:40', '01:00'].map((until) => helixSleep(night(until), date)?.start.toFixed(1))).toEqual([
-    undefined,
-    '-4.2',
-    '0.0',
-  ]);
+  expect(
+    ['00:20', '00:40', '01:00'].map((until) => axisRangeOfHelixSleep(night(until), date)?.start.toFixed(1)),
+  ).toEqual([undefined, '-4.2', '0.0']);
   expect(['03:30', '06:00'].map((until) => activityLabels({ date, sleep: night(until) }))).toMatchObject([
     [],
     [{ start: 0, end: 25 }],
@@ -45,7 +46,7 @@ test('a night that began the evening before starts at midnight, or is left out i
 test('the time in bed does not count as sleep, unless nothing else is known of the night', () => {
   const inBed = { ...night('07:00'), sleepType: 'InBed' };
   const asleep = night('06:00');
-  expect([timesAsleep({ items: [inBed, asleep] }), timesAsleep({ items: [inBed] })]).toEqual([[asleep], [inBed]]);
+  expect([sleepPeriodsOf({ items: [inBed, asleep] }), sleepPeriodsOf({ items: [inBed] })]).toEqual([[asleep], [inBed]]);
   expect(activityLabels({ date, sleep: { ...night('07:00'), duration: 7 * 3600 } })).toMatchObject([
     { duration: '7 hours' },
   ]);
@@ -62,7 +63,10 @@ test.each([
   [80, 200, 120, 100],
   [55, 55, 40, 0],
 ])('the position of the lower reading of blood sugar, from %d to %d', (low, high, displayRange, depth) => {
-  expect(glucoseTopPercent(low, { min: { glucose: low }, max: { glucose: high }, displayRange })).toBeCloseTo(depth, 1);
+  expect(glucosePercentFromTop(low, { min: { glucose: low }, max: { glucose: high }, displayRange })).toBeCloseTo(
+    depth,
+    1,
+  );
 });
 
 test('readings of variability have labels until the chart is crowded, and the labels never overlap', () => {
@@ -90,7 +94,7 @@ test.each([
 
 test('glasses and date ranges', () => {
   expect([480, 1000, 2376].map(glassesOfWater)).toEqual(['2', '4.2', '10']);
-  expect(['03-10', '04-03'].map((end) => dateRange({ date, end: localTime(`2024-${end} 00:00`) }))).toEqual([
+  expect(['03-10', '04-03'].map((end) => dateRange({ date, end: parseLocalTime(`2024-${end} 00:00`) }))).toEqual([
     'MAR 5–10',
     'MAR 5–APR 3',
   ]);
@@ -115,7 +119,7 @@ test.each([
     weightsData: { poundsDelta: delta },
     bodyfatsData: { fatDelta: delta },
   };
-  expect(changeTitles[name](card).replace('\u00A0', ' ')).toBe(title);
+  expect(weightChangeTitles[name](card).replace('\u00A0', ' ')).toBe(title);
 });
 
 test.each([

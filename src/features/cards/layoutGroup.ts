@@ -13,13 +13,13 @@ export interface Card extends CardProps {
 }
 
 /** The layers of a layout. Its web pages are between `Background` and `Foreground`. */
-export interface LayoutLayers {
+export interface CardLayers {
   Background?: ComponentType<Card>;
   Foreground?: ComponentType<Card>;
 }
 
 /** A web view with a chart or a map. It loads when its layout is first shown, and stays loaded from then on. */
-export interface CardWebPage {
+export interface EmbeddedWebPage {
   on: LayoutKey | readonly LayoutKey[];
   /** The workout or city that the page shows. The page is visible only while the card's `id` equals `item`. */
   item?: string;
@@ -34,14 +34,14 @@ export interface CardWebPage {
 }
 
 /** The web pages of a card. A page whose data is missing is false or undefined. */
-export type CardWebPages = readonly (CardWebPage | false | undefined)[];
+export type EmbeddedWebPages = readonly (EmbeddedWebPage | false | undefined)[];
 
 /** Layouts that belong together, and their web pages. */
 export interface LayoutGroup<Name extends LayoutGroupName> {
-  drawings: Record<LayoutOf<Name>, LayoutLayers>;
-  pages?: (card: Card) => CardWebPages;
+  drawings: Record<LayoutOf<Name>, CardLayers>;
+  pages?: (card: Card) => EmbeddedWebPages;
 }
 
 /** Uses the same drawing for several layouts. */
-export const sameLayersFor = <Key extends LayoutKey>(keys: readonly Key[], drawing: LayoutLayers) =>
-  Object.fromEntries(keys.map((key) => [key, drawing])) as Record<Key, LayoutLayers>;
+export const layoutsWithSameLayers = <Key extends LayoutKey>(keys: readonly Key[], drawing: CardLayers) =>
+  Object.fromEntries(keys.map((key) => [key, drawing])) as Record<Key, CardLayers>;

@@ -1,6 +1,6 @@
 import type { CardProps, Period, Section } from './CardProps';
+import { bodyLayouts } from './day/body';
 import { brainLayouts } from './day/brain';
-import { coreLayouts } from './day/core';
 import { fitnessLayouts } from './day/fitness';
 import { goalLayouts } from './day/goals';
 import { heartLayouts } from './day/heart';
@@ -8,7 +8,7 @@ import { helixLayouts } from './day/helix';
 import { overviewLayouts } from './day/overview';
 import { placeLayouts } from './day/places';
 import { eventLayouts } from './event/event';
-import type { Card, CardWebPages, LayoutLayers } from './layoutGroup';
+import type { Card, CardLayers, EmbeddedWebPages } from './layoutGroup';
 import { type LayoutGroupName, type LayoutKey, layoutKeys } from './layoutKeys';
 import { monthLayouts } from './month/month';
 import { cityLayouts } from './range/cities';
@@ -19,8 +19,8 @@ import { workoutLayouts } from './workouts/workouts';
 import { yearLayouts } from './year/year';
 
 interface AnyLayoutGroup {
-  drawings: Partial<Record<LayoutKey, LayoutLayers>>;
-  pages?: (card: Card) => CardWebPages;
+  drawings: Partial<Record<LayoutKey, CardLayers>>;
+  pages?: (card: Card) => EmbeddedWebPages;
 }
 
 const groups: Record<LayoutGroupName, AnyLayoutGroup> = {
@@ -28,7 +28,7 @@ const groups: Record<LayoutGroupName, AnyLayoutGroup> = {
   helix: helixLayouts,
   brain: brainLayouts,
   heart: heartLayouts,
-  core: coreLayouts,
+  core: bodyLayouts,
   fitness: fitnessLayouts,
   places: placeLayouts,
   goals: goalLayouts,
@@ -69,10 +69,11 @@ const groupsOf = ({ period, section }: Scope): LayoutGroupName[] => [
 /** Returns the layouts that a card of this period and section can show. With any other layout, the card is empty. */
 export const layoutsOf = (scope: Scope): LayoutKey[] => groupsOf(scope).flatMap((name) => layoutKeys[name]);
 
-export const layoutLayersOf = (card: Card): LayoutLayers =>
+export const cardLayersOf = (card: Card): CardLayers =>
   groupsOf(card)
     .map((name) => groups[name].drawings[card.layout])
     .find(Boolean) ?? {};
 
 /** Returns the web pages of all the card's layouts, not only of the visible one. */
-export const pagesOf = (card: Card): CardWebPages => groupsOf(card).flatMap((name) => groups[name].pages?.(card) ?? []);
+export const webPagesOf = (card: Card): EmbeddedWebPages =>
+  groupsOf(card).flatMap((name) => groups[name].pages?.(card) ?? []);

@@ -8,9 +8,9 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { fromUnix } from '@/core/time';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { FallbackImage } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { centred, circle, defineSheet, GUTTER, useSheet } from '@/shared/styling';
@@ -46,7 +46,7 @@ export default function ClientsScreen() {
   const styles = sheet();
   const { username, isCoach, rows } = useStableStores(STORES, buildState, []);
   const request = useRequest((force) => InsightActionCreators.fetchClients(username, force));
-  useTimedFetches([[0, request.refetch]], { when: isCoach, key: username });
+  useDelayedFetches([[0, request.refetch]], { when: isCoach, key: username });
   return (
     <Screen light={false} background="#000">
       <ScreenHeader />

@@ -8,10 +8,10 @@ import { Picture } from '@/shared/picture';
 import { ThemeProvider } from '@/shared/styling';
 import { Spinner } from '@/shared/ui';
 import { DayTabs } from './DayTabs';
-import { handlersOf } from './handlers';
+import { useDisplayedDay } from './displayedDay';
+import { createDayHandlers } from './handlers';
 import { DayHeader } from './header/DayHeader';
-import { useOpenDay } from './openDay';
-import { handleDayOpened } from './opening';
+import { loadDayInSteps } from './opening';
 import { fetchDay } from './requests';
 import { dayScreenSheet } from './styles';
 import { DayTabBar } from './tabbar';
@@ -24,9 +24,9 @@ export default function DayScreen(props: ScreenProps<'Day'>) {
 }
 
 function Day(props: ScreenProps<'Day'>) {
-  const [day, getDay] = useOpenDay(props);
-  const [handlers] = useState(() => handlersOf(getDay));
-  useOnOpened(() => handleDayOpened(getDay));
+  const [day, getDay] = useDisplayedDay(props);
+  const [handlers] = useState(() => createDayHandlers(getDay));
+  useOnOpened(() => loadDayInSteps(getDay));
   useRefetchWhenStale(() => fetchDay(getDay));
 
   const { data, date, guest, light, preload, initialDelay, switching } = day;

@@ -2,8 +2,8 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { invisible } from '@/shared/styling';
 import { Deferred } from '@/shared/ui';
+import type { DisplayedDay } from './displayedDay';
 import type { DayHandlers } from './handlers';
-import type { OpenDay } from './openDay';
 import { DayFoodTab } from './tabs/food/DayFoodTab';
 import { DayHabitsTab } from './tabs/habits/DayHabitsTab';
 import { DayMindTab } from './tabs/mind/DayMindTab';
@@ -11,7 +11,7 @@ import { DayReportTab } from './tabs/overview/DayReportTab';
 import { DayPlacesTab } from './tabs/places/DayPlacesTab';
 
 interface Props {
-  day: OpenDay;
+  day: DisplayedDay;
   handlers: DayHandlers;
 }
 

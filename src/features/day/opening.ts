@@ -5,7 +5,7 @@ import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { notifications } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
-import type { GetDay } from './openDay';
+import type { GetDay } from './displayedDay';
 import { fetchDay } from './requests';
 
 const WHY =
@@ -45,7 +45,7 @@ function markReportViewed(getDay: GetDay): void {
  * Runs after the opening animation. Fetches the day, and then renders the expensive parts of the screen one by one. During
  * the animation, this work would make it stutter.
  */
-export function handleDayOpened(getDay: GetDay): void {
+export function loadDayInSteps(getDay: GetDay): void {
   const { data, from, timers, navigation, set } = getDay();
   analytics.logEvent('Day', { daysAgo: data.daysAgo, signup: data.viewer?.daysSinceSignup, from });
   timers.after(88, () => fetchDay(getDay));

@@ -13,7 +13,7 @@ import { isIos } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
 import { allSuccessful } from '@/shared/hooks/useRequest';
 import { ownerOf } from './data';
-import type { GetDay } from './openDay';
+import type { GetDay } from './displayedDay';
 
 /**
  * Fetches the whole day again. The requests are sent at intervals, so that handling their responses doesn't block the

@@ -20,7 +20,7 @@ import {
 } from '@/shared/navigation';
 import { defineSheet } from '@/shared/styling';
 import { Spinner } from '@/shared/ui';
-import { DemoPages } from '@/shared/webview';
+import { IsDemoContext } from '@/shared/webview';
 
 // Loaded lazily, as on the home screen. Static imports would add this code to the initial bundle, and delay the first
 // screen.
@@ -72,7 +72,7 @@ export default function DemoScreen({ from, canGoBack, navigation }: ScreenProps<
       <StatusBarStyle light={light} />
       <NavigationBarStyle light={light} />
       <View style={styles.tabs}>
-        <DemoPages value>
+        <IsDemoContext value>
           {TABS.filter((key) => opened.includes(key)).map((key) => (
             <PersistentTab key={key} active={key === tab} light={light} onBack={navigation.goBack}>
               <Suspense fallback={<Spinner fill />}>
@@ -84,7 +84,7 @@ export default function DemoScreen({ from, canGoBack, navigation }: ScreenProps<
               </Suspense>
             </PersistentTab>
           ))}
-        </DemoPages>
+        </IsDemoContext>
       </View>
       <HomeTabBar only={TABS} selected={tab} tabSwitch={handleTabSwitch} light={light} isRetailDemo showHealthScore />
     </View>

@@ -9,7 +9,7 @@ import { onBackPress } from '@/platform/backButton';
 import { NavigationService } from '@/shared/navigation';
 import { answerWith, signIn } from '@/testing/backend';
 import { askLocalBackend, loseNetwork } from '@/testing/localBackend';
-import { openApp, pass, stackOf } from '@/testing/openApp';
+import { advanceTime, openApp, stackOf } from '@/testing/openApp';
 import { press, signOutAfterEach } from '@/testing/person';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
@@ -25,19 +25,19 @@ signOutAfterEach();
 
 async function openDemo(params = {}) {
   await openApp(['Start'], ['Demo', params]);
-  await pass(1000);
+  await advanceTime(1000);
 }
 
 async function openReports() {
   fireEvent.press(screen.getByRole('tab', { name: 'Reports' }));
-  await pass(0);
-  await pass(1000);
+  await advanceTime(0);
+  await advanceTime(1000);
 }
 
 async function pressBack(): Promise<boolean | undefined> {
   const listener = jest.mocked(onBackPress).mock.calls[0]?.[0];
   const consumed = await act(async () => listener?.());
-  await pass(1000);
+  await advanceTime(1000);
   return consumed;
 }
 
@@ -63,7 +63,7 @@ test('the reports of the demo open the score of the demo', async () => {
   await openDemo();
   await openReports();
   fireEvent.press(screen.getByText(card.title));
-  await pass(1000);
+  await advanceTime(1000);
   screen.getByText(/^Your recent stats indicate/);
 });
 
@@ -81,7 +81,7 @@ test('closing the demo removes its data, and those of late responses', async () 
   await openDemo();
   await openReports();
   fireEvent.press(screen.getByLabelText(/^MOOD/));
-  await pass(0);
+  await advanceTime(0);
   const moods = () => MoodStore.getMoodForDaysBetween(now().subtract(14, 'days'), now());
   expect([FeedStore.getEntireFeed(), moods()]).not.toContainEqual([]);
 
@@ -89,11 +89,11 @@ test('closing the demo removes its data, and those of late responses', async () 
   const late = { items: [{ slug: 'sleep', date: '2019-10-06' }], latest_data: { steps: 1 } };
   answerWith({ 'demo/ai/feed/latest/': () => new Promise((resolve) => (answer = () => resolve(late))) });
   AlgoFeedActionCreators.getLatestFeed('demo', 'demo', true);
-  await pass(0);
+  await advanceTime(0);
   act(() => void NavigationService.goBack());
-  await pass(1000);
+  await advanceTime(1000);
   answer();
-  await pass(0);
+  await advanceTime(0);
   expect([FeedStore.getStatsLoaded(), FeedStore.getEntireFeed(), moods()]).toEqual([false, [], []]);
 });
 
@@ -105,11 +105,11 @@ test.each([
   const requests = answerWith({});
   await openDemo({ canGoBack: true });
   await openReports();
-  await pass(10_000);
+  await advanceTime(10_000);
   fireEvent.press(screen.getByRole('tab', { name: /^Health/ }));
   await press('Take the longevity quiz!');
-  await pass(1000);
-  await pass(1000);
+  await advanceTime(1000);
+  await advanceTime(1000);
   expect(stackOf().at(-1)).toBe('Quiz');
   expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
 });

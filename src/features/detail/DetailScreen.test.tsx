@@ -14,9 +14,9 @@ import { permissions } from '@/platform/permissions';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { NavigationService } from '@/shared/navigation';
 import { ShareHelpers } from '@/shared/share';
-import { type Answers, answerWith, offline, refused, type SentRequest, signIn } from '@/testing/backend';
+import { type Answers, answerWith, offline, refusedResponse, type SentRequest, signIn } from '@/testing/backend';
 import { failWithNetworkError, interceptUploads } from '@/testing/foodUploads';
-import { pass, setAppState, stackOf } from '@/testing/openApp';
+import { advanceTime, setAppState, stackOf } from '@/testing/openApp';
 import { sendToBackgroundFor } from '@/testing/person';
 import {
   alert,
@@ -30,7 +30,7 @@ import {
   VIEWER_ID,
 } from '@/testing/screens';
 import * as state from './data/state';
-import { subjectOf } from './data/subject';
+import { toDetailSubject } from './data/subject';
 import * as entries from './layouts/entries';
 
 const date = DateTime.local(2026, 10, 3);
@@ -47,7 +47,7 @@ const WORKOUT = { section: 'sport', period: 'event', date, sportType: 'run', ite
 
 /** Advances in small steps, because each response starts the next timer. */
 async function wait(ms: number) {
-  for (let passed = 0; passed < ms; passed += 100) await pass(100);
+  for (let passed = 0; passed < ms; passed += 100) await advanceTime(100);
 }
 async function openDetails(params: object, answers: Answers = {}) {
   const opened = await open('Details', params, answers);
@@ -160,7 +160,7 @@ describe('sharing', () => {
     const item = { feed_item: { id: 'item', slug: `${VIEWER_ID}_tarrowimg2026-11-03day_cards` } };
     const { posted } = await openDetails(DAY, {
       'POST data/user/create/feeditem/': respondInSequence(offline, item),
-      'DELETE image/delete/stat/upload-1/': respondInSequence(refused(), { status: 'ok' }),
+      'DELETE image/delete/stat/upload-1/': respondInSequence(refusedResponse(), { status: 'ok' }),
     });
     await share();
     await tap('Share on Quorvel', 2);
@@ -316,7 +316,7 @@ describe('a night', () => {
     await wait(1000);
     await tap('Save this sleep');
     saving.give({ status: 'ok' });
-    await pass(0);
+    await advanceTime(0);
     await tap('Save this sleep');
     expect(posted()).toHaveLength(1);
   });
@@ -355,7 +355,7 @@ describe('a workout', () => {
       'data/run/run1/': { run: RUN },
       [`image/stat/${slug}/`]: { stats: { slug, image: { id: 'photo' } } },
       'city/runId/run1/': { city: 'Bergen' },
-      [`DELETE ${VIEWER_API_PATH}/delete/run1/run/`]: respondInSequence(refused(), { status: 'ok' }),
+      [`DELETE ${VIEWER_API_PATH}/delete/run1/run/`]: respondInSequence(refusedResponse(), { status: 'ok' }),
     });
     await tap('Edit');
     screen.getByDisplayValue('Bergen');
@@ -396,7 +396,7 @@ describe('a year', () => {
   const YEAR = { section: 'overview', period: 'year', date: first, end: first.endOf('year') };
   const months = () => screen.getByLabelText('Months').props['aria-valuenow'];
   const passMonths = async (count: number) => {
-    for (let month = 0; month < count; month++) await pass(3200);
+    for (let month = 0; month < count; month++) await advanceTime(3200);
   };
   const reopen = async () => {
     await tap('Back');
@@ -457,7 +457,12 @@ test.each([
 });
 
 test('a week begins at midnight, whatever time of its first day it is opened with', () => {
-  const week = subjectOf({ section: 'overview', period: 'week', date: date.endOf('day'), end: date.add(6, 'days') });
+  const week = toDetailSubject({
+    section: 'overview',
+    period: 'week',
+    date: date.endOf('day'),
+    end: date.add(6, 'days'),
+  });
   expect(week.date.valueOf()).toBe(date.valueOf());
 });
 

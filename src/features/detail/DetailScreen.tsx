@@ -17,7 +17,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, ifSmall, square } from '@/shared/styling';
 import { Button, Deferred, LoadFailure, Page, Screen } from '@/shared/ui';
 import { DetailHeader } from './DetailHeader';
-import { type DetailParams, initialLayout, photoSlugOf, subjectOf } from './data/subject';
+import { type DetailParams, initialLayout, photoSlugOf, toDetailSubject } from './data/subject';
 import { useDetailData } from './data/useDetailData';
 import { SleepEditBox } from './editing/SleepEditBox';
 import { useEditing } from './editing/useEditing';
@@ -50,7 +50,7 @@ function Details({ params, viewer, Card }: { params: DetailParams; viewer: Viewe
   const navigation = useNavigation();
   const [opened] = useState(params);
   const today = useToday();
-  const subject = useMemo(() => subjectOf(opened, today), [opened, today]);
+  const subject = useMemo(() => toDetailSubject(opened, today), [opened, today]);
   const { data, isReady, monthsFetched, failure } = useDetailData(subject, viewer);
   const card = useMemo(() => data && { ...subject, ...data, viewer }, [subject, data, viewer]);
 

@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { ModalPanel } from '@/shared/modal';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { Button, Spinner } from '@/shared/ui';
-import { panelShape } from './panelShape';
+import { modalPanelStyle } from './modalPanelStyle';
 
 const PURPOSES = { adding: 'add photos to cards', sharing: 'let the app save images to your phone or share them' };
 
@@ -34,7 +34,7 @@ export function PhotoPermissionBox({
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  box: panelShape(colors),
+  box: modalPanelStyle(colors),
   text: { ...text.heading, textAlign: 'center' },
   hint: { ...text.detail, textAlign: 'center' },
 }));

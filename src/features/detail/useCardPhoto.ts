@@ -2,13 +2,13 @@ import { useCallback, useEffect, useState } from 'react';
 import type { PickedImage, StatPhoto } from '@/core/stats/records';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 
 const FIRST_POLL = 250;
 
 /** The photo behind a card's photo layouts: uploads it, waits until the back end has processed it, and deletes it. */
 export function useCardPhoto(slug: string, image: StatPhoto | undefined) {
-  const { run, isBusy } = useWrite();
+  const { run, isBusy } = useWriteRequest();
   const [uploaded, setUploaded] = useState(false);
   const justAddedPhoto = uploaded && !image?.processedUri;
 

@@ -9,7 +9,7 @@ import { type PhotoAsset, photoLibrary } from '@/platform/photoLibrary';
 import * as remote from '@/platform/RemoteImage';
 import { type Answers, answerWith, signIn } from '@/testing/backend';
 import { failWithNetworkError, interceptUploads } from '@/testing/foodUploads';
-import { openApp, pass, setAppState, stackOf } from '@/testing/openApp';
+import { advanceTime, openApp, setAppState, stackOf } from '@/testing/openApp';
 import { press, signOutAfterEach, wait } from '@/testing/person';
 import { MealMediaPicker } from './entries/picker';
 
@@ -47,7 +47,7 @@ describe('the batch upload', () => {
     answerWith(answers);
     fillLibrary(photos);
     await openApp(['Food'], ['FoodBatch', { start: now(), end: now(), daily: true }]);
-    for (const ms of [500, 500, 500]) await pass(ms);
+    for (const ms of [500, 500, 500]) await advanceTime(ms);
     return interceptUploads();
   }
 
@@ -61,7 +61,7 @@ describe('the batch upload', () => {
     expect(tiles()).toHaveLength(4);
     pick('4:05');
     visitsCome({ visits: [CAFE, home] });
-    await pass(0);
+    await advanceTime(0);
     expect(screen.getByText('At Cafe')).toBeTruthy();
     expect(tiles()).toHaveLength(3);
 
@@ -70,7 +70,7 @@ describe('the batch upload', () => {
     for (const button of screen.getAllByLabelText('Remove this photo').slice(2)) fireEvent.press(button);
     for (const field of screen.getAllByLabelText('Add a label').slice(0, 1)) fireEvent.changeText(field, 'Cake');
     await press('Upload these food photos');
-    await pass(200);
+    await advanceTime(200);
     expect(uploads.sent).toMatchObject([
       { caption: 'Cake', meal_type: 'dinner', gvisit_id: CAFE.id, time: at(16, 5).toISOString().replace('.000', '') },
       { caption: '', meal_type: 'lunch' },
@@ -78,9 +78,9 @@ describe('the batch upload', () => {
     expect(screen.getByText('Saved 2 images')).toBeTruthy();
 
     await press('Previous Day (Wednesday)');
-    await pass(500);
+    await advanceTime(500);
     await press('Day after');
-    await pass(500);
+    await advanceTime(500);
     expect(stackOf()).toEqual(['Food', 'FoodBatch']);
     expect(screen.getAllByRole('checkbox', { name: /uploaded/ })).toHaveLength(2);
   });
@@ -98,13 +98,13 @@ describe('the batch upload', () => {
     await press('Add these 2 images');
     await press('Upload these food photos');
     await pressBackKey();
-    await pass(200);
+    await advanceTime(200);
     expect(alert.mock.lastCall?.[0]).toBe('Image upload failed');
     expect(screen.getByText('Saved 0 images')).toBeTruthy();
 
     uploads.answer = undefined;
     await press('Try Again');
-    await pass(200);
+    await advanceTime(200);
     expect(screen.getByText('Saved 2 images')).toBeTruthy();
     expect(uploads.sent.map(({ caption }) => caption)).toEqual(Array(4).fill('Cake'));
     expect([screen.queryByText('Try Again'), doScreensPreventReload()]).toEqual([null, false]);
@@ -130,7 +130,7 @@ describe('the batch upload', () => {
       return 'granted';
     });
     await press('Reload');
-    await pass(500);
+    await advanceTime(500);
     expect(tiles()).toHaveLength(1);
   });
 

@@ -12,7 +12,7 @@ import {
   textOrColorForScore,
 } from './tab/boxes/grades';
 import { fastingOf } from './tab/foodTabState';
-import { keyOfRow, type RowFacts, rowsOf } from './tab/rows';
+import { keyOfRow, type RowConditions, rowsOf } from './tab/rows';
 
 holdTime(new Date(2021, 5, 10, 20));
 
@@ -53,7 +53,7 @@ describe('the fasting timer', () => {
   ])('after %s', (_, food, chosen, mode) => expect(fastingOf(food, chosen).fastingMode).toBe(mode));
 });
 
-test.each<[string, Partial<RowFacts>, string]>([
+test.each<[string, Partial<RowConditions>, string]>([
   ['a newcomer', {}, 'loading guides onboarding history_button'],
   [
     'a second day',

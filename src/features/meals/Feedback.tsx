@@ -6,7 +6,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
 import { useDraft } from '@/shared/hooks/useDraft';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { FallbackImage } from '@/shared/image';
 import { circle, defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { Button, Card, Input } from '@/shared/ui';
@@ -52,7 +52,7 @@ export function Feedback({ responses, mayWrite, ...thread }: Thread & { response
  */
 function Composer({ ownerId, subject, shown }: Thread & { shown: boolean }) {
   const styles = useSheet(sheet);
-  const write = useWrite();
+  const write = useWriteRequest();
   const field = useRef<TextInput>(null);
   const [text, setText, isUnchanged] = useDraft();
 

@@ -4,7 +4,7 @@ import { useInsets } from '@/platform/insets';
 import { NavigationBarStyle } from '@/platform/NavigationBarStyle';
 import { StatusBarStyle } from '@/platform/StatusBarStyle';
 import { useBackPress } from '@/shared/hooks/useBackPress';
-import { useSwipeBack } from '@/shared/hooks/usePreventLeave';
+import { useAllowSwipeBack } from '@/shared/hooks/usePreventLeave';
 import { defineSheet, fill, GUTTER, ThemeProvider } from '@/shared/styling';
 import { IconButton, Page } from '@/shared/ui';
 
@@ -20,7 +20,7 @@ export function FullScreenLayer({ light, closeLabel, onClose, children }: Props)
   const styles = sheet(light);
   const { top, bottom } = useInsets();
   useBackPress(true, onClose);
-  useSwipeBack(false);
+  useAllowSwipeBack(false);
   return (
     <ThemeProvider light={light}>
       <View role="dialog" accessibilityViewIsModal onAccessibilityEscape={onClose} style={styles.layer}>

@@ -8,10 +8,10 @@ import * as alerts from '@/platform/alert';
 import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { images } from '@/platform/images';
 import { photoLibrary } from '@/platform/photoLibrary';
-import { type Answers, answerWith, offline, refused, signIn } from '@/testing/backend';
+import { type Answers, answerWith, offline, refusedResponse, signIn } from '@/testing/backend';
 import { failWithNetworkError, interceptUploads } from '@/testing/foodUploads';
 import { typeOnIphone } from '@/testing/iphoneKeyboard';
-import { openApp, pass, stackOf } from '@/testing/openApp';
+import { advanceTime, openApp, stackOf } from '@/testing/openApp';
 import { press, signOutAfterEach } from '@/testing/person';
 import * as rowNotes from './rows/rowNotes';
 
@@ -50,14 +50,14 @@ async function openLunch(
     ['Nutritionist'],
     ['Meal', { userId: 'ann', date: now(), dateString: DAY, meal: 'lunch', subject: 'chat' }],
   );
-  for (const ms of [500, 500, 500]) await pass(ms);
+  for (const ms of [500, 500, 500]) await advanceTime(ms);
   return requests;
 }
 
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const submit = async (label: string) => {
   fireEvent(screen.getByLabelText(label), 'submitEditing');
-  await pass(40);
+  await advanceTime(40);
 };
 const DESCRIPTION = 'Didn’t take a photo? Just enter a description!';
 const COMMENT = 'Ask question or comment on meal';
@@ -67,7 +67,7 @@ test('a meal cannot be marked as skipped before its food has loaded', async () =
   await openLunch([], { [`data/user/ann/date/${DAY}/tarrow/`]: () => new Promise((resolve) => (answer = resolve)) });
   expect(screen.queryByText('Didn’t eat anything?')).toBeNull();
   answer({ food_items: [] });
-  await pass(500);
+  await advanceTime(500);
   expect(screen.getByText('Didn’t eat anything?')).toBeTruthy();
 });
 
@@ -98,7 +98,7 @@ test('a comment of spaces is not sent', async () => {
 test('a comment is sent with the last word corrected by iOS, and its field is cleared', async () => {
   const requests = await openLunch([SOUP]);
   typeOnIphone(COMMENT, 'Too slaty?', 'Too salty?').done();
-  await pass(40);
+  await advanceTime(40);
   expect(requests.filter(({ method }) => method === 'POST')).toMatchObject([{ body: { message: 'Too salty?' } }]);
   expect(screen.getByLabelText(COMMENT)).toHaveDisplayValue('');
 });
@@ -113,22 +113,22 @@ test('what is typed or selected during a request is kept when the response arriv
   await submit(COMMENT);
   type(COMMENT, 'And what about tomorrow?');
   answer({});
-  await pass(0);
+  await advanceTime(0);
   expect(screen.getByDisplayValue('And what about tomorrow?')).toBeTruthy();
 
   interceptUploads().answer = later;
   await press('Add more food');
-  await pass(300);
+  await advanceTime(300);
   type(DESCRIPTION, 'Pie');
   await submit(DESCRIPTION);
   type(DESCRIPTION, 'Tart');
   answer({ food_item: PIE });
-  await pass(300);
+  await advanceTime(300);
   expect(screen.getByDisplayValue('Tart')).toBeTruthy();
   await submit(DESCRIPTION);
   await press('Photo taken at 1:00 pm');
   answer({ food_item: item('tart', { caption: 'Tart' }) });
-  await pass(300);
+  await advanceTime(300);
   expect(screen.getByLabelText('What did you eat?')).toHaveDisplayValue('');
 });
 
@@ -140,12 +140,12 @@ test('saving a label closes the editor only if the rating note is saved too', as
   type('Rating notes', 'Sweet');
   await press('Update Meal Label');
   answer({});
-  await pass(0);
+  await advanceTime(0);
   expect(screen.getByDisplayValue('Sweet')).toBeTruthy();
   await press('Update Meal Label');
   await press('Update Rating');
   answer({});
-  await pass(0);
+  await advanceTime(0);
   expect(screen.queryByLabelText('Rating notes')).toBeNull();
   expect(alerted()).toEqual(['Label updated', 'Rating updated']);
 });
@@ -172,7 +172,7 @@ test('the arrows lead to the day before, and keep a single entry in the navigati
   await openLunch([]);
   for (const _ of [1, 2]) {
     await press('Previous meal');
-    await pass(500);
+    await advanceTime(500);
   }
   expect(screen.getByText('Food in Evening')).toBeTruthy();
   expect(screen.getByText('Wednesday, June 9')).toBeTruthy();
@@ -185,7 +185,7 @@ test.each([
 ])('from a meal %s can open the day of its owner, and only the owner can write there', async (_, id, writes) => {
   await openLunch([SOUP], {}, { id, tags: ['coach'] });
   await press('Today, open the day');
-  for (const ms of [700, 700]) await pass(ms);
+  for (const ms of [700, 700]) await advanceTime(ms);
   expect(screen.getByText('Ate 480–550 calories')).toBeTruthy();
   fireEvent.press(screen.getByRole('tab', { name: 'Mind' }));
   expect(screen.queryByRole('button', { name: 'Check mood now' }) !== null).toBe(writes);
@@ -207,7 +207,7 @@ describe('adding', () => {
     await openLunch([]);
     for (const button of ['Next meal', 'Take food photo']) {
       await press(button);
-      for (const ms of [500, 500, 500]) await pass(ms);
+      for (const ms of [500, 500, 500]) await advanceTime(ms);
     }
     await press('Take photo');
     expect(screen.getByText('ADD TO DINNER TODAY')).toBeTruthy();
@@ -224,7 +224,7 @@ describe('adding', () => {
     };
     const skip = screen.getByRole('button', { name: 'Didn’t eat anything?' });
     await act(async () => [fireEvent.press(skip), fireEvent.press(skip)]);
-    await pass(0);
+    await advanceTime(0);
     expect(uploads.sent).toMatchObject([{ caption: 'Skipped', meal_type: 'lunch', date: DAY }]);
     await press('Cancel');
     expect(screen.getByText('Add your food')).toBeTruthy();
@@ -242,7 +242,7 @@ describe('adding', () => {
     });
     const uploads = interceptUploads();
     await press('Add your food');
-    await pass(300);
+    await advanceTime(300);
     await press('Photo taken at 1:00 pm');
     await press('Save');
     type('What did you eat?', 'Pie');
@@ -269,7 +269,7 @@ describe('adding', () => {
 });
 
 describe.each([
-  ['refused', refused()],
+  ['refused', refusedResponse()],
   ['lost', offline],
 ])('a write that is %s', (_, failure) => {
   const failing = (...paths: string[]) => Object.fromEntries(paths.map((path) => [path, failure]));
@@ -280,18 +280,18 @@ describe.each([
     await openLunch([PIE], failing(...paths), { id: 'ann', tags: ['coach'] });
     type(COMMENT, 'Too sweet?');
     await submit(COMMENT);
-    await pass(0);
+    await advanceTime(0);
     await press('Rename');
     type('What did you eat?', 'Tart');
     await press('Update Meal Label');
     fireEvent.press(screen.getByRole('radio', { name: '4' }));
     fireEvent(screen.getByLabelText('Time eaten'), 'change', at(14).valueOf());
-    await pass(0);
+    await advanceTime(0);
     expect(screen.getByDisplayValue('Tart')).toBeTruthy();
     await press('Close the editor');
     await press('Delete Pie');
     await act(async () => alert.mock.lastCall?.[2]?.[1]?.onPress?.());
-    await pass(0);
+    await advanceTime(0);
     expect(alerted().filter((title) => title.includes(' not '))).toHaveLength(5);
     expect(screen.getByText('Pie')).toBeTruthy();
     expect(screen.getByText(/^Around \d+:10/)).toBeTruthy();
@@ -317,7 +317,7 @@ describe.each([
     expect(screen.getAllByText(/7mcg lycopene/)).not.toHaveLength(0);
     for (const row of screen.getAllByRole('button', { name: 'Repeat Soup' })) {
       fireEvent.press(row);
-      await pass(0);
+      await advanceTime(0);
     }
     expect(requests.filter(({ path }) => path.startsWith(UPDATE)).map(({ body }) => body)).toMatchObject([
       { calories: 500, protein: 20, fat: 0.5, analyzed_by: 'ann' },
@@ -385,14 +385,14 @@ test('the food database gets no token, and a slow search does not replace a late
   for (const text of ['tart', 'odd dish']) {
     type(FIELD, text);
     await submit(FIELD);
-    await pass(0);
+    await advanceTime(0);
   }
   answerFirst({ common: [{ food_name: 'pie' }] });
-  await pass(0);
+  await advanceTime(0);
   expect(alerted()).toEqual(['No matches found for odd%20dish']);
   expect(screen.queryByText('pie')).toBeNull();
   fireEvent.press(screen.getByText('Tarte'));
-  await pass(0);
+  await advanceTime(0);
   expect(requests.at(-1)?.query).toEqual({ nix_item_id: 'a&b' });
   expect(Object.keys(requests.at(-1)?.headers ?? {})).toEqual([
     'x-app-id',
@@ -436,11 +436,11 @@ test('on iOS, a swipe does not close a meal under an open panel or photo', async
   await openLunch([SOUP]);
   for (const button of ['Add more food', 'Photo taken at 1:00 pm', 'Close the preview']) {
     await press(button);
-    await pass(300);
+    await advanceTime(300);
     expect([button, await swipeBack()]).toEqual([button, ['Nutritionist', 'Meal']]);
   }
   await press('Cancel');
-  await pass(300);
+  await advanceTime(300);
   expect(await swipeBack()).toEqual(['Nutritionist']);
 });
 
@@ -458,7 +458,7 @@ test('typing neither rebuilds the state nor re-renders a row', async () => {
   ];
   for (const [buttons, fields] of steps) {
     for (const name of buttons) fireEvent.press(screen.getByRole('button', { name, includeHiddenElements: true }));
-    await pass(300);
+    await advanceTime(300);
     for (const spy of work) spy.mockClear();
     for (const field of fields) type(field, '12');
     expect(work.map((spy) => spy.mock.calls.length)).toEqual([0, 0]);
@@ -472,7 +472,7 @@ test('the queue mounts only a few of its members, finds them by name and opens t
     signIn({ tags: ['coach', 'nutritionist'] });
     answerWith({ 'ann/xclients/': { clients: [], unassigned: [], all } });
     await openApp(['Nutritionist']);
-    for (const ms of [500, 500, 500]) await pass(ms);
+    for (const ms of [500, 500, 500]) await advanceTime(ms);
     const names = screen.getAllByText(/^Member/).map(({ props }) => props.children);
     expect(names[0]).toBe(`Member ${length - 1}`);
     mounted.push(names.length);

@@ -5,9 +5,9 @@ import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { fetchFood } from '@/shared/logging';
 import type { ScreenProps } from '@/shared/navigation';
 import { Deferred, LoadFailure, Page, Screen, Spinner } from '@/shared/ui';
@@ -19,7 +19,7 @@ import { CoachNotes, Feedback } from './Feedback';
 import { GlucoseInsights } from './glucose/GlucoseInsights';
 import { MealInsights } from './insights/MealInsights';
 import { MealFooter, MealHeader } from './MealHeader';
-import { buildMealState, isCurrentMeal, MEAL_STORES } from './mealState';
+import { buildMealState, isTimeForMeal, MEAL_STORES } from './mealState';
 import type { MealSlot } from './neighbours';
 import { CaptionEditor } from './rows/CaptionEditor';
 import { FoodRows } from './rows/FoodRows';
@@ -35,7 +35,7 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
   const address = { userId, date, dateString, meal, subject };
   const state = useStableStores(MEAL_STORES, () => buildMealState(address), [userId, dateString, meal, subject]);
   const { owner, roles, foodItems } = state;
-  const [currentMeal] = useState(() => isCurrentMeal(address));
+  const [currentMeal] = useState(() => isTimeForMeal(address));
 
   const reach = roles.isNutritionist ? 4 : 12;
   const [from, to] = [date.subtract(reach, 'days'), date.add(reach, 'days')];
@@ -54,7 +54,7 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
     if (roles.self) analytics.logEvent('Meal_screen', { meal });
     navigation.setParams({ switching: false });
   }
-  useTimedFetches([
+  useDelayedFetches([
     [128, loadMeals],
     [220, loadPlaces],
     [220, settle, 'once'],

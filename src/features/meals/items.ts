@@ -2,7 +2,7 @@ import type { FoodItem } from '@/core/tarrow/records';
 import { toDecimals } from '@/core/text/rounding';
 
 /** Food with fewer calories doesn't break a fast. */
-export const MINIMAL_CALORIES = 15;
+export const LOW_CALORIE_LIMIT = 15;
 export const LOW_CALORIE_COLOR = '#a864f5';
 
 export const isAnalyzed = ({ analyzedBy, calories }: FoodItem): boolean => Boolean(analyzedBy) || (calories ?? 0) > 0;

@@ -36,7 +36,7 @@ export interface MealCluster {
 /** A visit during which the meal may have been eaten, or the entry for photos from anywhere. */
 export type MealPlace = Pick<Visit, 'id'> & Partial<Visit> & { isFood: boolean };
 
-export const ALL_PHOTOS: MealPlace = { id: 'all', name: 'All photos', isFood: false };
+export const ANY_PLACE: MealPlace = { id: 'all', name: 'All photos', isFood: false };
 
 /**
  * In seconds: a glucose reading belongs to a cluster if it was taken at most this long before or after the cluster's first
@@ -56,15 +56,15 @@ function fitsMeal({ startTime, endTime }: Visit, meal: string): boolean {
 
 function placesOf(latestFirst: readonly Visit[], meal: string): MealPlace[] {
   const visits = latestFirst.filter((visit) => visit.service !== 'foursquare' && fitsMeal(visit, meal)).reverse();
-  return [ALL_PHOTOS, ...visits.map((visit) => ({ ...visit, isFood: getCategoryIsFood(visit.categories?.[0]) }))];
+  return [ANY_PLACE, ...visits.map((visit) => ({ ...visit, isFood: getCategoryIsFood(visit.categories?.[0]) }))];
 }
 
 /** The latest place that serves food, or else the latest place. */
 export const likeliestPlace = (places: readonly MealPlace[]): string =>
-  (places.findLast(({ isFood }) => isFood) ?? places.at(-1) ?? ALL_PHOTOS).id;
+  (places.findLast(({ isFood }) => isFood) ?? places.at(-1) ?? ANY_PLACE).id;
 
 /** Whether the user may be about to eat this meal. From three to four o'clock, that is true of both lunch and dinner. */
-export function isCurrentMeal({ dateString, meal }: Pick<MealParams, 'dateString' | 'meal'>, time = now()): boolean {
+export function isTimeForMeal({ dateString, meal }: Pick<MealParams, 'dateString' | 'meal'>, time = now()): boolean {
   if (dateString !== time.dayKey()) return false;
   const hour = time.hour();
   if (meal === 'breakfast') return hour < 12;

@@ -3,21 +3,21 @@ import type { CoachClient } from '@/core/insights/records';
 import type { FoodItem } from '@/core/tarrow/records';
 import { DateTime } from '@/core/time';
 import { correctedMealTime, presumedMealTime, skippedMealTime } from './adding/times';
-import { findRepeatableItems } from './analysis/repeats';
+import { findRepeatableItems } from './analysis/repeatableItems';
 import {
   CLEARED_WORKSPACE,
   macroWarning,
   scaledBy,
+  withNonZeroCalories,
   withNutrientsOf,
   withPortion,
-  withTraceOfCalories,
   workspaceOf,
 } from './analysis/workspace';
 import { getGlucoseData } from './glucose/grading';
-import { calorieRange, waitEstimate } from './insights/words';
-import { isCurrentMeal, mealClustersOf } from './mealState';
+import { calorieRange, formatAnalysisWait } from './insights/words';
+import { isTimeForMeal, mealClustersOf } from './mealState';
 import { nextMeal, previousMeal } from './neighbours';
-import { byPriority, queueLabelsOf, usualAnalystsOf, waitingTimeOf, workloadOf } from './queue/queue';
+import { byPriority, formatUsualAnalysts, formatWaitingTime, formatWorkload, getClientLabels } from './queue/queue';
 import { notesOf } from './rows/rowNotes';
 
 const at = (clock: string, day = '2024-03-01') => DateTime.at(new Date(`${day}T${clock}`).valueOf());
@@ -49,7 +49,7 @@ test.each([
   ['16:00', ['dinner'], ['lunch', 'dinner']],
 ])('at %s the current meals are %j, and the next arrow can lead to %j', (clock, current, reachable) => {
   const meals = ['breakfast', 'lunch', 'dinner'];
-  expect(meals.filter((meal) => isCurrentMeal({ dateString: '2024-03-01', meal }, at(clock)))).toEqual(current);
+  expect(meals.filter((meal) => isTimeForMeal({ dateString: '2024-03-01', meal }, at(clock)))).toEqual(current);
   expect(meals.flatMap((meal) => nextMeal({ date: at('00:00'), meal }, at(clock))?.meal ?? [])).toEqual(reachable);
 });
 
@@ -113,7 +113,7 @@ describe('a workspace', () => {
   });
 
   test('is saved with a trace of calories unless it holds water', () => {
-    const saved = [CLEARED_WORKSPACE, { calories: Number.NaN }, { calories: 0, water: 250 }].map(withTraceOfCalories);
+    const saved = [CLEARED_WORKSPACE, { calories: Number.NaN }, { calories: 0, water: 250 }].map(withNonZeroCalories);
     expect(saved.map(({ calories }) => calories)).toEqual([0.9, 0.9, 0]);
   });
 
@@ -138,7 +138,7 @@ test.each([
 
 test('calories and waits are shown as ranges', () => {
   expect([1000, 999, 500, 21].map(calorieRange)).toEqual(['950–1,100', '950–1,100', '480–550', '20–23']);
-  expect([1, 3, 6, 20].map((photos) => waitEstimate(photos).match(/\d+–\d+/)?.[0])).toEqual([
+  expect([1, 3, 6, 20].map((photos) => formatAnalysisWait(photos).match(/\d+–\d+/)?.[0])).toEqual([
     '2–8',
     '4–24',
     '7–42',
@@ -204,10 +204,10 @@ describe('the queue', () => {
       ['Delayed', 'Difficult (51s)', 'All 21 done!', '40 hours old', 'Mostly Ines'],
     ],
   ])('says of %j: %j', (client, lines) => {
-    const hints = queueLabelsOf(client).map(({ text }) => text);
-    expect([...hints, workloadOf(client), waitingTimeOf(client), usualAnalystsOf(client)].filter(Boolean)).toEqual(
-      lines,
-    );
+    const hints = getClientLabels(client).map(({ text }) => text);
+    expect(
+      [...hints, formatWorkload(client), formatWaitingTime(client), formatUsualAnalysts(client)].filter(Boolean),
+    ).toEqual(lines);
   });
 });
 

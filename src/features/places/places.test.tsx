@@ -8,7 +8,7 @@ import { permissions } from '@/platform/permissions';
 import { placesTracking } from '@/platform/placesTracking';
 import { NavigationService, type RouteName } from '@/shared/navigation';
 import { type Answers, answerWith, offline, type SentRequest, signIn } from '@/testing/backend';
-import { holdTime, openApp, pass, stackOf } from '@/testing/openApp';
+import { advanceTime, holdTime, openApp, stackOf } from '@/testing/openApp';
 import { advanceTimeInSteps, alertTitles, answerAlert, press } from '@/testing/placesScreens';
 import { respondInSequence } from '@/testing/screens';
 import * as rows from './list/rows';
@@ -134,10 +134,10 @@ test('a store change that alters nothing re-renders no row', async () => {
 
 test('after a failed first request the list tries again by itself', async () => {
   await open({ [RECENT]: offline });
-  await pass(6000);
+  await advanceTime(6000);
   expect(screen.getByLabelText('Loading')).toBeTruthy();
   answerWith(ONE_VISIT);
-  await pass(4000);
+  await advanceTime(4000);
   expect(screen.getByText('New Place!')).toBeTruthy();
 });
 
@@ -233,7 +233,7 @@ test('a longer period that failed to load says so instead of showing a shorter o
 
 test('the passport fetches every year from this one back, and none once it is closed', async () => {
   const requests = await open({}, 'PlacesPassport');
-  await pass(2200);
+  await advanceTime(2200);
   screen.unmount();
   await advanceTimeInSteps(2000);
   expect(asked(requests, '/passport/').map((path) => path.split('/')[3])).toEqual(['2024', '2023', '2022']);

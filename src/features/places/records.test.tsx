@@ -3,8 +3,8 @@ import { PlacesActions } from '@/core/places/PlacesActions';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import { travel, visit } from '@/core/places/sampleRecords';
 import { NavigationService } from '@/shared/navigation';
-import { type Answers, answerWith, offline, refused, type SentRequest, signIn } from '@/testing/backend';
-import { holdTime, openApp, pass, stackOf } from '@/testing/openApp';
+import { type Answers, answerWith, offline, refusedResponse, type SentRequest, signIn } from '@/testing/backend';
+import { advanceTime, holdTime, openApp, stackOf } from '@/testing/openApp';
 import { advanceTimeInSteps, alertTitles, answerAlert, press } from '@/testing/placesScreens';
 
 jest.mock('@/platform/alert');
@@ -36,7 +36,7 @@ beforeEach(() => {
 });
 
 test('a name that was not stored is taken back, and a stored one closes the visit', async () => {
-  await open('Visit', { 'data/identify/gvisit/': refused() });
+  await open('Visit', { 'data/identify/gvisit/': refusedResponse() });
   await press('Café');
   expect(alertTitles()).toEqual(['This visit was not identified']);
   expect(screen.getByText('Unknown place')).toBeTruthy();
@@ -114,7 +114,7 @@ test.each([
   ['Visit', 'v/gvisit', 'Delete it forever', 'This visit was not deleted'],
   ['Travel', 't/travel', 'Delete this forever', 'Error deleting this travel. Possibly it was already removed'],
 ] as const)('after a failed delete the %s shows again, and can be deleted', async (route, record, confirm, told) => {
-  await open(route, { [`data/user/ann/delete/${record}/`]: refused() });
+  await open(route, { [`data/user/ann/delete/${record}/`]: refusedResponse() });
   await press('Delete');
   await answerAlert(confirm);
   expect(alertTitles().slice(1)).toEqual([told]);
@@ -126,7 +126,7 @@ test.each([
 });
 
 test('a workout that was refused can be added again, and a second press stores no second one', async () => {
-  await open('Travel', { 'ingest/run/': refused() });
+  await open('Travel', { 'ingest/run/': refusedResponse() });
   await press('Add as running workout');
   expect([alertTitles(), stackOf()]).toEqual([['The workout was not created'], ['Map', 'Travel']]);
 
@@ -154,7 +154,7 @@ test('a conversion goes on to the delete after its screen was left', async () =>
   await answerAlert('Convert to visit');
   act(() => void NavigationService.goBack());
   answer({ status: 'ok' });
-  await pass(0);
+  await advanceTime(0);
   expect(writes(requests)).toMatchObject([
     { body: { items: [{ latitude: 2, start_time: RUN.startTime.toUtcText() }] } },
     { method: 'DELETE' },
@@ -180,7 +180,7 @@ test('the mode that was pressed last shows at once, and is the one that is store
   await press('Bus');
   expect(screen.getByRole('radio', { checked: true })).toHaveProp('accessibilityLabel', 'Bus');
   answer({ status: 'ok' });
-  await pass(0);
+  await advanceTime(0);
   expect(writes(requests).map(({ body }) => body)).toEqual([{ activity: 'taxi' }, { activity: 'bus' }]);
   expect(PlacesStore.getTravelById('t').activity).toBe('bus');
 });

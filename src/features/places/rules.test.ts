@@ -3,8 +3,8 @@ import { travel, visit } from '@/core/places/sampleRecords';
 import { DateTime } from '@/core/time';
 import { bubbleSize } from '@/shared/dayPlaces/styles';
 import { describeVisit } from './list/rows';
-import { describeStay, hasEnoughPlaces, topPlacesLine } from './maps/cities';
-import { describeProgress, suggestDays, weeksBefore } from './timeMachine/calendar';
+import { describeStay, formatTopPlaces, hasEnoughPlaces } from './maps/cities';
+import { describeWeekProgress, suggestDays, weeksBefore } from './timeMachine/calendar';
 import { orderModes, routeMapUrl } from './travel/travelState';
 import { filterNearbyPlaces } from './visit/visitState';
 
@@ -87,7 +87,7 @@ test.each([
 
 test('a city’s line skips names that say nothing', () => {
   const topPlaces = ['Pier', 'A1', 'Old Market (east)', 'Zoo'].map((name) => ({ name }));
-  expect(topPlacesLine({ topPlaces }, '& more')).toBe('Pier · Old Market & more');
+  expect(formatTopPlaces({ topPlaces }, '& more')).toBe('Pier · Old Market & more');
 });
 
 test.each([
@@ -114,5 +114,5 @@ test.each([
   [87.5, '', '87.5%'],
   [92, '', ''],
 ])('%d %% into the week', (percent, greeting, share) => {
-  expect(describeProgress(percent, 'Friday')).toEqual({ greeting, share });
+  expect(describeWeekProgress(percent, 'Friday')).toEqual({ greeting, share });
 });

@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useDeferredValue, useState } from 'react';
 
 /**
- * Renders nothing until it is first visible, and does not re-render while it is hidden. Unlike `WhileShowing`, it does
+ * Renders nothing until it is first visible, and does not re-render while it is hidden. Unlike `FreezeWhenHidden`, it does
  * re-render at the moment when it is hidden or shown. So timers in its content, such as the one that counts up the user's
  * age, can stop and continue.
  */

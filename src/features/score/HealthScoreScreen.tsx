@@ -7,10 +7,10 @@ import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { DemoFlag } from '@/settings';
 import { HealthScoreHelpers } from '@/shared/healthscore';
-import { type DemoModule, useDemoData } from '@/shared/hooks/useDemoData';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
+import { type DemoDataModule, useDemoData } from '@/shared/hooks/useDemoData';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import type { ScreenProps } from '@/shared/navigation';
 import { bold, defineSheet, ifSmall, medium, regular, system, textStyle } from '@/shared/styling';
 import { Button, EmptyState, Page, Screen, ScreenHeader } from '@/shared/ui';
@@ -18,7 +18,7 @@ import { describeScore, SCORE_FAQ } from './explanations';
 
 const STORES = [InsightStore, UserStore];
 
-function buildHealthScoreScreenState(demo: boolean, sets: DemoModule | undefined) {
+function buildHealthScoreScreenState(demo: boolean, sets: DemoDataModule | undefined) {
   if (demo) return { ...sets?.DemoHealthScoreData, strict: false, ageYear: undefined, waiting: !sets };
   const viewer = UserStore.getViewer();
   const { id = '', ageYear } = viewer ?? {};
@@ -41,7 +41,7 @@ export default function HealthScoreScreen({ demo = DemoFlag, navigation }: Scree
     const viewer = UserStore.getViewer();
     return viewer !== null && InsightActionCreators.getLatestHealthScore(viewer.id, viewer.username ?? '');
   });
-  useTimedFetches([[0, request.refetch]], { when: waiting && !demo });
+  useDelayedFetches([[0, request.refetch]], { when: waiting && !demo });
   const total = score?.totalScore;
   const verdict = total ? describeScore({ total, accuracy: scoreAnalysis?.accuracy, strict, ageYear }) : undefined;
   const totalScore = TextUtils.getRoundedHealthScoreNumber(score, scoreAnalysis, strict);

@@ -1,4 +1,4 @@
-import { ACCURACY_NEEDED } from '@/core/text/scores';
+import { MIN_ACCURACY_FOR_SCORE } from '@/core/text/scores';
 import { settings } from '@/settings';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 
@@ -28,7 +28,7 @@ export function describeScore({ total, accuracy = 0, strict, ageYear }: Standing
     const years = Number((total - ageYear).toFixed(2));
     return { text: `You have about ${years}\u00a0years left to live with these metrics & daily\u00a0habits`, color };
   }
-  return { text: inWords(total), color: accuracy > ACCURACY_NEEDED ? color : '#333' };
+  return { text: inWords(total), color: accuracy > MIN_ACCURACY_FOR_SCORE ? color : '#333' };
 }
 
 export const SCORE_FAQ: [question: string, ...paragraphs: string[]][] = [

@@ -1,7 +1,7 @@
 import { describeScore } from './explanations';
-import { SECTIONS, type SectionKey, sectionChangesOf, statusOf } from './sections/sections';
+import { getChangeOrGrade, getScoreChanges, SECTIONS, type SectionKey } from './sections/sections';
 import { type Breakdown, type Findings, SECTION_SENTENCES } from './sections/sentences';
-import { type Streaks, signalFromStreaks, signalPictureOf } from './tab/signal';
+import { getAccuracyPicture, type Streaks, signalFromStreaks } from './tab/signal';
 import { weekSentence } from './tab/weekSentence';
 
 const plain = (text: string) => text.replaceAll('\u00a0', ' ');
@@ -20,7 +20,9 @@ test.each<[SectionKey, Breakdown, Record<string, number>, string]>([
   ['mind', { mood: 60, meditation: 0 }, { meditation: 5 }, 'Increasing'],
   ['mind', { mood: 60 }, { meditation: 5 }, 'Unknown'],
 ])('%s with %j after the changes %j is "%s"', (section, breakdown, deltas, status) => {
-  expect(statusOf(SECTIONS[section].value(breakdown), sectionChangesOf(section, diffsOf(deltas)), false)).toBe(status);
+  expect(getChangeOrGrade(SECTIONS[section].value(breakdown), getScoreChanges(section, diffsOf(deltas)), false)).toBe(
+    status,
+  );
 });
 
 const nights = { sleepTracked: 100, sleepSeconds: 25728, rhrBpm: 65 };
@@ -82,7 +84,7 @@ test.each([
     onboardingAlmostUnlocked: almost,
     onboardingUnlocked: unlocked,
   });
-  expect(signalPictureOf(signal.onboardingAccuracy)).toContain(hexagon);
+  expect(getAccuracyPicture(signal.onboardingAccuracy)).toContain(hexagon);
 });
 
 test.each([

@@ -14,9 +14,9 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { NavigationService, type RouteName } from '@/shared/navigation';
-import { answerWith, refused, signIn } from '@/testing/backend';
+import { answerWith, refusedResponse, signIn } from '@/testing/backend';
 import { askLocalBackend, eraseWrittenData, loseNetwork, signInAs } from '@/testing/localBackend';
-import { openApp, pass } from '@/testing/openApp';
+import { advanceTime, openApp } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 import { answerAlert } from '@/testing/placesScreens';
 import { sampleId, sampleToken } from '../../../backend/account/samplePeople';
@@ -38,11 +38,11 @@ const button = (name: string | RegExp) => screen.queryAllByRole('button', { name
 const tap = (name: string | RegExp) => fireEvent.press(button(name) ?? screen.getByRole('button', { name }));
 async function press(name: string | RegExp) {
   tap(name);
-  await pass(0);
+  await advanceTime(0);
 }
 /** Waits until the screen has loaded. This takes several steps, because some timers start only after a response. */
 async function rest() {
-  for (let i = 0; i < 5; i++) await pass(500);
+  for (let i = 0; i < 5; i++) await advanceTime(500);
 }
 async function open(account: string, route: RouteName, params?: object) {
   askLocalBackend();
@@ -257,12 +257,12 @@ test('a pull on the company page fetches only after a minute, and then all the r
   const pull = async () => {
     await act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
     expect(screen.UNSAFE_getByType(RefreshControl).props.refreshing).toBe(true);
-    await pass(680);
+    await advanceTime(680);
     expect(screen.UNSAFE_getByType(RefreshControl).props.refreshing).toBe(false);
   };
   await pull();
   expect(asked).toEqual([]);
-  await pass(60_000);
+  await advanceTime(60_000);
   await pull();
   const reports = `${now().subtract(14, 'days').dayKey()}/${now().dayKey()}/stats/`;
   expect(asked.some(({ path }) => path.endsWith(reports))).toBe(true);
@@ -304,7 +304,7 @@ test('"Nobody found" shows only after a response, and the search ignores capital
     const field = screen.getByLabelText('Enter a friend’s username');
     fireEvent.changeText(field, name);
     fireEvent(field, 'submitEditing');
-    await pass(0);
+    await advanceTime(0);
   };
   await open('noah', 'Invite', { from: 'header' });
   loseNetwork();
@@ -331,12 +331,12 @@ describe('shared cards', () => {
   async function openFeed(route: RouteName, params?: object) {
     answerWith({});
     signIn();
-    await pass(0);
+    await advanceTime(0);
     StatActions.receivePublicFeedItems({
       items: [card('Bo', { likes: 41 }), card('Cy', { sample: true }), card('Me', { self: true })],
     });
     await openApp([route, params]);
-    await pass(500);
+    await advanceTime(500);
   }
   const heartOfBo = () => screen.getByText(/^4\d$/).props.children;
 
@@ -348,15 +348,15 @@ describe('shared cards', () => {
     expect([heartOfBo(), drawn.mock.calls.length]).toEqual([42, 1]);
     tap('Unlike');
     expect(heartOfBo()).toBe(41);
-    await pass(0);
+    await advanceTime(0);
     expect(sent.map(({ path }) => path)).toEqual([
       'data/user/create/feeditem/like/',
       'data/user/delete/feeditem/like/',
     ]);
 
-    answerWith({ 'data/user/create/feeditem/like/': refused() });
+    answerWith({ 'data/user/create/feeditem/like/': refusedResponse() });
     fireEvent.press(screen.getByText('41'));
-    await pass(0);
+    await advanceTime(0);
     expect(heartOfBo()).toBe(41);
   });
 
@@ -369,7 +369,7 @@ describe('shared cards', () => {
   ])('on %s two taps on "%s", %i ms apart, like it: %s', async (route, image, gap, liked) => {
     await openFeed(route, { feedItemId: 'Bo' });
     await press(image);
-    await pass(gap);
+    await advanceTime(gap);
     await press(image);
     expect(Boolean(button('Unlike'))).toBe(liked);
   });
@@ -377,12 +377,12 @@ describe('shared cards', () => {
   test('a card whose delete is refused comes back', async () => {
     await openFeed('CardFeed');
     answerWith({
-      'data/user/delete/feeditem/': () => new Promise((resolve) => setTimeout(() => resolve(refused()), 1000)),
+      'data/user/delete/feeditem/': () => new Promise((resolve) => setTimeout(() => resolve(refusedResponse()), 1000)),
     });
     await press('Delete');
-    await pass(256);
+    await advanceTime(256);
     expect(button('Delete')).toBeUndefined();
-    await pass(1000);
+    await advanceTime(1000);
     expect(button('Delete')).toBeTruthy();
   });
 
@@ -402,7 +402,7 @@ describe('shared cards', () => {
     fireEvent.changeText(screen.getByLabelText('Add a comment'), 'Where was that?');
     tap('Post Comment');
     fireEvent.changeText(screen.getByLabelText('Add a comment'), 'And when?');
-    await pass(0);
+    await advanceTime(0);
     expect(screen.getByLabelText('Add a comment').props.value).toBe('And when?');
   });
 });

@@ -6,7 +6,7 @@ import { showOverApp } from '../frame/overlay';
 import { useInsets } from '../insets';
 import { isIos } from '../os';
 import type { DateDialog, DateFieldProps, DateMode, DateQuestion } from './types';
-import { withinBounds } from './values';
+import { clampToBounds } from './values';
 
 export type { DateMode, DateQuestion } from './types';
 
@@ -29,7 +29,7 @@ function Wheel({ onChange, compact, light, style, ...question }: DateFieldProps)
       {...boundsOf(question)}
       display={compact ? 'compact' : 'spinner'}
       themeVariant={light ? 'light' : 'dark'}
-      onValueChange={(_, date) => onChange(withinBounds(date.getTime(), question))}
+      onValueChange={(_, date) => onChange(clampToBounds(date.getTime(), question))}
       style={style}
     />
   );
@@ -65,7 +65,7 @@ type Answer = (time: number | undefined) => void;
 
 /** A dialog with a wheel for dates. iOS has the wheel, but no such dialog. */
 function WheelSheet({ question, onAnswer }: { question: DateQuestion; onAnswer: Answer }) {
-  const [value, setValue] = useState(withinBounds(question.value, question));
+  const [value, setValue] = useState(clampToBounds(question.value, question));
   const { bottom } = useInsets();
   const { accent, text } = controlColors();
   const button = (name: string, time?: number) => (
@@ -112,7 +112,7 @@ async function askOnAndroid(question: DateQuestion): Promise<number | undefined>
       value: new Date(value),
       ...boundsOf(question),
       display: 'spinner',
-      onValueChange: (_, date) => answer(withinBounds(date.getTime(), question)),
+      onValueChange: (_, date) => answer(clampToBounds(date.getTime(), question)),
       onDismiss: () => answer(undefined),
       onError: () => answer(undefined),
     }),

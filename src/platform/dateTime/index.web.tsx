@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { queueAlert } from '../alert/index.web';
 import { controlColors } from '../controlColors';
 import type { DateDialog, DateFieldProps, DateMode } from './types';
-import { parseDateInputValue, toDateInputValue, withinBounds } from './values';
+import { clampToBounds, parseDateInputValue, toDateInputValue } from './values';
 
 export type { DateMode, DateQuestion } from './types';
 
@@ -60,7 +60,7 @@ function DialogField({ onChange, value: first, ...rest }: DateFieldProps) {
 export const dateDialog: DateDialog = {
   ask: (question) =>
     new Promise((answer) => {
-      let chosen = withinBounds(question.value, question);
+      let chosen = clampToBounds(question.value, question);
       const keep = (time: number) => {
         chosen = time;
       };

@@ -6,7 +6,7 @@ type Bounds = Pick<DateQuestion, 'earliest' | 'latest'>;
  * Returns the time, or the nearest time within the bounds. Date pickers limit only the day, so a time on the last day may
  * still be too late.
  */
-export const withinBounds = (time: number, { earliest = -Infinity, latest = Infinity }: Bounds): number =>
+export const clampToBounds = (time: number, { earliest = -Infinity, latest = Infinity }: Bounds): number =>
   Math.min(Math.max(time, earliest), latest);
 
 const PARTS: Record<DateMode, [from: number, to: number]> = { date: [0, 10], time: [11, 16], datetime: [0, 16] };
@@ -24,5 +24,5 @@ export function parseDateInputValue(text: string, question: Omit<DateQuestion, '
   if (text.length !== to - from) return undefined;
   const before = toDateInputValue(value, 'datetime');
   const time = new Date(before.slice(0, from) + text + before.slice(to)).getTime();
-  return Number.isNaN(time) ? undefined : withinBounds(time, question);
+  return Number.isNaN(time) ? undefined : clampToBounds(time, question);
 }

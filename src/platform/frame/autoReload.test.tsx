@@ -15,7 +15,7 @@ function startApp() {
     require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native');
   const { AppFrame } = require('.') as typeof import('.');
   const { wasReloaded } = require('./autoReload') as typeof import('./autoReload');
-  const { preventReload, noteActivity } = require('./preventReload') as typeof import('./preventReload');
+  const { preventReload, postponeReload } = require('./preventReload') as typeof import('./preventReload');
 
   AppState.currentState = 'active';
   const listen = jest.spyOn(AppState, 'addEventListener');
@@ -49,7 +49,7 @@ function startApp() {
     isAtHome,
     preventReload,
     pass,
-    noteActivity,
+    postponeReload,
     turned,
   };
 }
@@ -100,8 +100,8 @@ test.each<[string, (app: App) => () => void]>([
   ],
   [
     'the user presses one thing after the other',
-    ({ noteActivity }) => {
-      const pressing = setInterval(noteActivity, 1000);
+    ({ postponeReload }) => {
+      const pressing = setInterval(postponeReload, 1000);
       return () => clearInterval(pressing);
     },
   ],

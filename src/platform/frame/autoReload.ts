@@ -4,8 +4,8 @@ import { appState } from '../appState';
 import { deviceStore } from '../deviceStore';
 import { readTimeZone } from '../timeZone';
 import { windowSize } from '../window';
-import { hasBeenIdle, noteActivity } from './preventReload';
-import type { FrameProps } from './types';
+import { hasBeenIdle, postponeReload } from './preventReload';
+import type { AppFrameProps } from './types';
 
 /**
  * In ms. The app reloads only if the width has changed for longer than this. The user may rotate the device back at once,
@@ -42,7 +42,7 @@ export const wasReloaded = async (): Promise<boolean> => (await reloadReason) !=
  * Reloads the app if that is possible now. Resolves to whether to try again later: there may be no network, or the user may
  * have pressed something in the meantime.
  */
-async function reload(reason: string, canReload: () => boolean, canOpen: FrameProps['canOpen']): Promise<boolean> {
+async function reload(reason: string, canReload: () => boolean, canOpen: AppFrameProps['canOpen']): Promise<boolean> {
   // Does not reload twice for the same reason. At every launch, some devices report a wrong width first, and the right one
   // later. Without this check, the app would reload forever.
   if ((await reloadReason) === reason) return false;
@@ -70,7 +70,7 @@ function useTimeZone(): string {
     const update = () => setZone(readTimeZone());
     const timer = setInterval(update, MINUTE);
     const stop = appState.listen((state) => {
-      noteActivity();
+      postponeReload();
       if (state === 'active') update();
     });
     return () => {
@@ -87,7 +87,7 @@ interface Options {
   isZoomed?: () => boolean;
   /** Whether the app shows its first screen, and the user isn't typing there. */
   isAtRest: () => boolean;
-  canOpen: FrameProps['canOpen'];
+  canOpen: AppFrameProps['canOpen'];
 }
 
 /**
@@ -106,7 +106,7 @@ export function useAutoReload({ width, isZoomed, isAtRest, canOpen }: Options): 
       hasBeenIdle(isNewZone ? ZONE_SETTLE_TIME : SETTLE_TIME) &&
       isAtRest() &&
       (isNewZone || !isZoomed?.());
-    noteActivity();
+    postponeReload();
     let isReloading = false;
     const timer = setInterval(async () => {
       if (isReloading || !canReload()) return;

@@ -1,4 +1,4 @@
 /**
  * The element that contains the app in a browser. Alerts and banners, which have React roots of their own, go in here too.
  */
-export const FRAME_ID = 'quorvel-frame';
+export const APP_CONTAINER_ID = 'quorvel-frame';

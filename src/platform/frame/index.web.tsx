@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { ignoreStoreWrites } from '../deviceStore.web';
 import { isFramed, windowSize } from '../window.web';
 import { useAutoReload } from './autoReload';
-import { FRAME_ID } from './id';
-import { handleKeyboard } from './keyboard.web';
+import { APP_CONTAINER_ID } from './id';
+import { enableKeyboardNavigation } from './keyboard.web';
 import { enableMouseDragging } from './mouseDragging.web';
-import { noteActivity } from './preventReload';
-import type { FrameProps } from './types';
+import { postponeReload } from './preventReload';
+import type { AppFrameProps } from './types';
 
 /**
  * All tabs of a browser share one session. When the user signs in or out in another tab, this page hides its content and
@@ -33,12 +33,12 @@ const isTyping = () => !!document.activeElement?.matches('input, textarea');
 function trackActivity(): () => void {
   const controller = new AbortController();
   for (const event of ['pointerdown', 'keydown'])
-    window.addEventListener(event, noteActivity, { capture: true, signal: controller.signal });
+    window.addEventListener(event, postponeReload, { capture: true, signal: controller.signal });
   return () => controller.abort();
 }
 
 /** Wraps the whole app. In a window wider than a phone, the app is shown in a phone-sized frame. */
-export function AppFrame({ isAtHome, canOpen, children }: FrameProps) {
+export function AppFrame({ isAtHome, canOpen, children }: AppFrameProps) {
   const [framed, setFramed] = useState(isFramed);
   const [{ width, height }, setSize] = useState(windowSize);
 
@@ -53,13 +53,13 @@ export function AppFrame({ isAtHome, canOpen, children }: FrameProps) {
   const isAtRest = useCallback(() => isAtHome() && !isTyping(), [isAtHome]);
   useAutoReload({ width, isZoomed, isAtRest, canOpen });
   useEffect(trackActivity, []);
-  useEffect(handleKeyboard, []);
+  useEffect(enableKeyboardNavigation, []);
   useEffect(enableMouseDragging, []);
 
   // Both layouts share one tree, because resizing the window must not remount the app.
   return (
     <View style={[styles.background, framed && styles.backgroundFramed]}>
-      <View id={FRAME_ID} style={[styles.app, framed && [styles.phone, { width, height }]]}>
+      <View id={APP_CONTAINER_ID} style={[styles.app, framed && [styles.phone, { width, height }]]}>
         {children}
       </View>
     </View>

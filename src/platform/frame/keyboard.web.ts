@@ -1,4 +1,4 @@
-import { FRAME_ID } from './id';
+import { APP_CONTAINER_ID } from './id';
 
 const PRESSABLE = ['button', 'link', 'tab', 'radio', 'checkbox', 'switch'].map((role) => `[role="${role}"]`).join();
 /** Elements that handle every key themselves. */
@@ -36,7 +36,7 @@ function scrollerAround(node: Element | null): Element | undefined {
 }
 
 function elementAtCenter(): Element | null {
-  const frame = document.getElementById(FRAME_ID)?.getBoundingClientRect();
+  const frame = document.getElementById(APP_CONTAINER_ID)?.getBoundingClientRect();
   return frame ? document.elementFromPoint(frame.x + frame.width / 2, frame.y + frame.height / 2) : null;
 }
 
@@ -72,7 +72,7 @@ const REACHED = '[tabindex="0"], a, button, input, textarea, select, iframe';
 function unreachable(): HTMLElement[] {
   const hidden = [...document.querySelectorAll<HTMLElement>(`[aria-hidden="true"]:has(${REACHED})`)];
   const panel = elementAtCenter()?.closest('[role="dialog"]');
-  for (let node = panel; node?.parentElement && node.id !== FRAME_ID; node = node.parentElement)
+  for (let node = panel; node?.parentElement && node.id !== APP_CONTAINER_ID; node = node.parentElement)
     for (const beside of node.parentElement.children)
       if (beside !== node && beside instanceof HTMLElement) hidden.push(beside);
   return hidden;
@@ -104,7 +104,7 @@ function handleKey(event: KeyboardEvent): void {
 }
 
 /** Makes the app usable with a keyboard, like any web page. Returns a function that removes the listener. */
-export function handleKeyboard(): () => void {
+export function enableKeyboardNavigation(): () => void {
   const watching = new AbortController();
   window.addEventListener('keydown', handleKey, { capture: true, signal: watching.signal });
   return () => watching.abort();

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
-import { FRAME_ID } from './id';
+import { APP_CONTAINER_ID } from './id';
 
 /**
  * Renders content above the app, in a React root of its own. Alerts and banners need this, because stores and requests also
@@ -9,7 +9,7 @@ import { FRAME_ID } from './id';
 export function showLayer(content: ReactNode, placing: string): () => void {
   const place = document.createElement('div');
   place.style.cssText = `position:absolute;${placing}`;
-  (document.getElementById(FRAME_ID) ?? document.body).append(place);
+  (document.getElementById(APP_CONTAINER_ID) ?? document.body).append(place);
   const root = createRoot(place);
   root.render(content);
   return () => {

@@ -14,7 +14,7 @@ let lastActivityAt = 0;
  * Delays automatic reloads a little. Call this after a touch or when the app resumes, because the user may be about to
  * begin something.
  */
-export function noteActivity(): void {
+export function postponeReload(): void {
   lastActivityAt = performance.now();
 }
 
@@ -23,7 +23,7 @@ export function preventReload(): () => void {
   const reason = {};
   unfinished.add(reason);
   return () => {
-    if (unfinished.delete(reason)) noteActivity();
+    if (unfinished.delete(reason)) postponeReload();
   };
 }
 
@@ -58,5 +58,5 @@ export function usePreventReload(needed: boolean): void {
 export const doScreensPreventReload = (keys?: readonly string[]): boolean =>
   [...onScreens].some(({ screen = '' }) => !keys || keys.includes(screen));
 
-/** Whether nothing blocks a reload, and `noteActivity` was not called for this many milliseconds. */
+/** Whether nothing blocks a reload, and `postponeReload` was not called for this many milliseconds. */
 export const hasBeenIdle = (ms: number): boolean => unfinished.size === 0 && performance.now() - lastActivityAt >= ms;

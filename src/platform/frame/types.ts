@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-export interface FrameProps {
+export interface AppFrameProps {
   /**
    * Whether only the home screen or the logged-out screen is open. For a new width or time zone, the app reloads only then,
    * because a reload leads back to one of these screens.

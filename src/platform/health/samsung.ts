@@ -1,5 +1,5 @@
 import { findService, requireService } from '../nativeService';
-import { consent } from '../permissions/consent';
+import { simulatedPermissions } from '../permissions/simulatedPermissions';
 
 export type ConnectionStatus =
   | 'SUCCESS'
@@ -29,8 +29,8 @@ const statusFor = (allowed?: boolean): ConnectionStatus => (allowed ? 'SUCCESS' 
 const nothingToDo = async () => {};
 
 const service = findService<Service>('SamsungHealth', {
-  getStatus: async () => statusFor(await consent.given('health')),
-  authorize: async () => statusFor(await consent.ask('health')),
+  getStatus: async () => statusFor(await simulatedPermissions.given('health')),
+  authorize: async () => statusFor(await simulatedPermissions.ask('health')),
   installApp: nothingToDo,
   runApp: nothingToDo,
   enableApp: nothingToDo,

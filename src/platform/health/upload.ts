@@ -2,7 +2,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { deviceStore } from '../deviceStore';
 import { findService, requireService } from '../nativeService';
 import { inBrowser, isIos } from '../os';
-import { consent } from '../permissions/consent';
+import { simulatedPermissions } from '../permissions/simulatedPermissions';
 import type { HealthUpload, UploadEvents, UploadScope, UploadStage, UploadTotalField } from './types';
 
 const DAYS: Record<UploadScope, number> = { quick: 30, full: 365 };
@@ -43,7 +43,8 @@ async function playUpload(scope: UploadScope): Promise<void> {
 }
 
 async function startStandIn(scope: UploadScope): Promise<void> {
-  const allowed = !inBrowser || (await consent.given('health')) || (await consent.ask('health'));
+  const allowed =
+    !inBrowser || (await simulatedPermissions.given('health')) || (await simulatedPermissions.ask('health'));
   if (!allowed) throw new Error('Access to the health data was refused.');
   await deviceStore.set('healthkit', 'yes');
   if (scope === 'full') await deviceStore.set('healthkitFull', 'yes');

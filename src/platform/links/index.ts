@@ -1,12 +1,12 @@
 import { Linking } from 'react-native';
 import { isIos } from '../os';
-import type { Links } from './types';
+import type { DeepLinks } from './types';
 
 /**
  * The links that open the app. On Android, these include the links of tapped notifications. On iOS, `notifications` reports
  * those.
  */
-export const links: Links = {
+export const links: DeepLinks = {
   async getLaunching() {
     const link = await Linking.getInitialURL();
     if (link || isIos) return link ?? undefined;

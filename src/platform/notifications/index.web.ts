@@ -1,6 +1,6 @@
-import { deliverLink } from '../links/index.web';
+import { openLinkInApp } from '../links/index.web';
 import { isIos } from '../os';
-import { consent } from '../permissions/consent';
+import { simulatedPermissions } from '../permissions/simulatedPermissions';
 import type {
   LocalNotificationRequest,
   LocalNotifications,
@@ -24,7 +24,7 @@ let permission: NotificationPermission = 'undetermined';
  */
 function open(uri: string): void {
   if (isIos) for (const listener of [...listeners]) listener(uri);
-  else deliverLink(uri);
+  else openLinkInApp(uri);
 }
 
 /**
@@ -82,8 +82,8 @@ function setPermission(allowed: boolean | undefined): NotificationPermission {
 }
 
 export const notifications: NotificationService = {
-  getPermission: async () => setPermission(await consent.given('notifications')),
-  requestPermission: async () => setPermission(await consent.askOnce('notifications')),
+  getPermission: async () => setPermission(await simulatedPermissions.given('notifications')),
+  requestPermission: async () => setPermission(await simulatedPermissions.askOnce('notifications')),
   onOpened(listener) {
     listeners.add(listener);
     return () => listeners.delete(listener);

@@ -1,4 +1,4 @@
-import { consent } from './consent';
+import { simulatedPermissions } from './simulatedPermissions';
 import type { Access, Permission, Permissions } from './types';
 
 export type { Access, Permission } from './types';
@@ -26,8 +26,8 @@ async function check(access: Access): Promise<Permission> {
   // A page needs no permission for photos: the user picks and saves each of them.
   if (access === 'photo') return 'granted';
   if (access === 'camera') return checkCamera();
-  if (access === 'location' && (await consent.given('backgroundLocation'))) return 'granted';
-  const allowed = await consent.given(access);
+  if (access === 'location' && (await simulatedPermissions.given('backgroundLocation'))) return 'granted';
+  const allowed = await simulatedPermissions.given(access);
   if (allowed === undefined) return 'denied';
   return allowed ? 'granted' : 'blocked';
 }
@@ -36,9 +36,9 @@ export const permissions: Permissions = {
   check,
   async request(access) {
     if (access === 'camera') return requestCamera();
-    if (access !== 'photo' && (await check(access)) === 'denied') await consent.ask(access);
+    if (access !== 'photo' && (await check(access)) === 'denied') await simulatedPermissions.ask(access);
     return check(access);
   },
   // A page has no settings in which the user could change an answer. So this asks again for everything that was refused.
-  openSettings: consent.reconsider,
+  openSettings: simulatedPermissions.reconsider,
 };

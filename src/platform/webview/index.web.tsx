@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { pressBack, pushEntryAboveFrame } from '../backButton.web';
+import { pressBack, pushEntryAboveIframe } from '../backButton.web';
 import { isWebAddress, loadError, NOT_A_WEB_ADDRESS } from './loading';
 import { addBridgeScript, ESCAPE_KEY_MESSAGE, fetchPage, isFetchedByApp, parseLinkMessage } from './page.web';
 import type { PageState, WebViewProps } from './types';
@@ -114,7 +114,7 @@ export function WebView({ source, style, scrollEnabled = true, ...calls }: WebVi
     let pages = 0;
     element.addEventListener('load', () => {
       pages += 1;
-      if (pages > 1) pushEntryAboveFrame();
+      if (pages > 1) pushEntryAboveIframe();
       const page: PageState = { url: shown.url, loading: false };
       latest.current.onLoad?.(page);
       latest.current.onNavigationStateChange?.(page);

@@ -1,5 +1,5 @@
 import { settings } from '@/settings';
-import { answerWith, offline, refused, reply } from '@/testing/backend';
+import { answerWith, offline, rawResponse, refusedResponse } from '@/testing/backend';
 import { addBridgeScript, fetchPage, parseLinkMessage } from './page.web';
 
 test.each([
@@ -13,11 +13,11 @@ test.each([
 });
 
 test.each([
-  ['a refusal', refused('No such day'), 'The page could not be loaded (200)'],
-  ['the page of a broken server', reply('<h1>Bad gateway</h1>', 502), 'The page could not be loaded (502)'],
+  ['a refusal', refusedResponse('No such day'), 'The page could not be loaded (200)'],
+  ['the page of a broken server', rawResponse('<h1>Bad gateway</h1>', 502), 'The page could not be loaded (502)'],
   ['no network', offline, 'The page could not be loaded'],
 ])('%s is a load error that contains no address', async (_, answer, message) => {
-  answerWith({ 'chart/': answer, 'other/': reply('<svg></svg>') });
+  answerWith({ 'chart/': answer, 'other/': rawResponse('<svg></svg>') });
   await expect(fetchPage(`${settings.websiteBase}chart/?token=secret`)).rejects.toEqual(new Error(message));
   expect((await fetchPage(`${settings.websiteBase}other/`)).html).toContain('<svg>');
 });

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { type LookupKey, table } from '@/core/text/tables/table';
+import { createLookupTable, type LookupKey } from '@/core/text/tables/lookupTable';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { circle, dropShadow } from '@/shared/styling';
 
-const logos = table<PictureName>({
+const logos = createLookupTable<PictureName>({
   moves: 'logos/moves.png',
   google: 'logos/google.png',
   foursquare: 'logos/foursquare.png',

@@ -5,7 +5,17 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
 import type { Navigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
-import { bold, coverPhoto, fill, iconStyle, ifSmall, medium, textShadow, textSize, textStyle } from '@/shared/styling';
+import {
+  bold,
+  croppedToFill,
+  fill,
+  iconStyle,
+  ifSmall,
+  medium,
+  textShadow,
+  textSize,
+  textStyle,
+} from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 
 export interface Guide {
@@ -51,7 +61,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     backgroundColor: '#171e30',
   },
-  bigGuideButtonBackgroundImage: { ...fill, ...coverPhoto, opacity: 0.6 },
+  bigGuideButtonBackgroundImage: { ...fill, ...croppedToFill, opacity: 0.6 },
   // Many covers show white plates, on which the white text could not be read.
   shade: { ...fill, tintColor: '#070b14' },
   bigGuideButtonBadge: {

@@ -3,7 +3,7 @@ import type { FoodItem } from '@/core/tarrow/records';
 import type { FoodBucket, FoodPhotoEntry, RestaurantEntry } from './records';
 
 /** Food that the user has logged several times under the same name. */
-export interface RepeatGroup {
+export interface RepeatedFood {
   key?: string;
   count?: number;
   items?: readonly FoodItem[];
@@ -16,7 +16,7 @@ type Extremes =
 /** The website's analysis of a user's meals of the last months. */
 export interface FoodInsights
   extends Partial<Record<Spread, readonly FoodBucket[]> & Record<Extremes, readonly FoodPhotoEntry[]>> {
-  repeatMeals?: readonly RepeatGroup[];
+  repeatMeals?: readonly RepeatedFood[];
   restaurants?: readonly RestaurantEntry[];
 }
 

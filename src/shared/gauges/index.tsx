@@ -19,7 +19,7 @@ export interface Label {
 }
 
 /** The colour of the label at the bad end of a scale. The lower the score, the stronger the warning. */
-export function getLowLabelColor(score: number): string | undefined {
+export function getLowEndLabelColor(score: number): string | undefined {
   if (score < 25) return LABEL_COLORS.red;
   return score < 50 ? LABEL_COLORS.orange : undefined;
 }

@@ -1,5 +1,5 @@
 import { TextUtils } from '@/core/text/TextUtils';
-import { type LookupKey, table } from '@/core/text/tables/table';
+import { createLookupTable, type LookupKey } from '@/core/text/tables/lookupTable';
 import type { PictureName } from '@/pictures';
 import { type GoalColor, kindOf } from './kinds';
 
@@ -10,7 +10,7 @@ const COLORS: Record<GoalColor, { tint: string; background: string; text: string
   purple: { tint: '#bf73ff', background: '#994fdf', text: '#a360e3' },
 };
 
-const DEFAULT_SLUGS = table({
+const DEFAULT_SLUGS = createLookupTable({
   steps: 'steps_easy',
   running: 'run_distance_easy',
   cycling: 'bike_distance_easy',

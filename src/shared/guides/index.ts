@@ -1,5 +1,5 @@
 import { ApiClient } from '@/core/api';
-import { dictionary } from '@/core/dictionary';
+import { createDictionary } from '@/core/dictionary';
 import type { XFeedItem } from '@/core/insights/records';
 import { getGuideInfo } from '@/core/text/tables/guides';
 import type { DateTime } from '@/core/time';
@@ -8,7 +8,7 @@ import type { DateTime } from '@/core/time';
 export type SeenContent = Record<string, DateTime>;
 
 function latestByMessage(chat: readonly XFeedItem[], wanted: string): SeenContent {
-  const latest = dictionary<DateTime>();
+  const latest = createDictionary<DateTime>();
   for (const { type, message, createdTime } of chat) {
     if (type !== wanted || !message || !createdTime) continue;
     if (!latest[message]?.isAfter(createdTime)) latest[message] = createdTime;

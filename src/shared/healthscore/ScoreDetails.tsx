@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { Text, View } from 'react-native';
 import type { HealthScoreAnalysis, HealthScoreFactor } from '@/core/insights/records';
-import { tableByValue } from '@/core/text/tables/table';
+import { invertToLookupTable } from '@/core/text/tables/lookupTable';
 import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { HealthScoreStyles as styles } from './HealthScoreStyles';
@@ -41,7 +41,7 @@ const SECTIONS = [
   },
 ] as const;
 
-const ICONS = tableByValue<PictureName>({
+const ICONS = invertToLookupTable<PictureName>({
   'icons/icon_heart.png': ['hrv'],
   'icons/icon_brain.png': ['brain'],
   'icons/icon_sleep.png': ['sleep'],

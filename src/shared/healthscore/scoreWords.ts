@@ -1,5 +1,5 @@
 import type { ScoreDiff } from '@/core/insights/records';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 
 type Score = number | null | undefined;
 
@@ -62,7 +62,7 @@ export function getOwlGrade(score: Score, strict: boolean): string {
 
 type Phrase = string | readonly [long: string, short: string];
 
-const CHANGES = table<readonly [better: Phrase, worse: Phrase]>({
+const CHANGES = createLookupTable<readonly [better: Phrase, worse: Phrase]>({
   meditation: ['meditated more', 'been meditating less'],
   heart_hrv: ['had higher HRV', 'had lower HRV'],
   stress: ['had less stress', ['had more stress', 'more stress']],

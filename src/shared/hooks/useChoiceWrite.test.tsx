@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { Outcome } from '@/core/api';
 import * as alerts from '@/platform/alert';
-import { useChoiceWrite } from './useChoiceWrite';
+import { useChoiceWriteRequest } from './useChoiceWriteRequest';
 
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
 beforeEach(() => alert.mockClear());
@@ -16,7 +16,7 @@ test.each([
   [['taxi', 'bus'], [LOST, STORED], 'bus', 0],
   [['taxi', 'bus'], [STORED, LOST], 'taxi', 1],
 ])('pressing %j on a slow network, with the responses %j, stores "%s"', async (presses, answers, end, told) => {
-  const { result } = renderHook(useChoiceWrite);
+  const { result } = renderHook(useChoiceWriteRequest);
   const waiting: (() => void)[] = [];
   let stored = '';
   const send = (value: string) => () =>

@@ -1,11 +1,11 @@
 import { startTransition, useEffect, useState } from 'react';
 
-export type DemoModule = typeof import('@/core/demo/sets');
+export type DemoDataModule = typeof import('@/core/demo/sets');
 
-let loaded: DemoModule | undefined;
+let loaded: DemoDataModule | undefined;
 
 /** Returns the demo's canned data, or undefined until they have loaded. They are loaded only if `wanted` is set. */
-export function useDemoData(wanted: boolean): DemoModule | undefined {
+export function useDemoData(wanted: boolean): DemoDataModule | undefined {
   const [sets, setSets] = useState(loaded);
   const [failure, setFailure] = useState<Error>();
   useEffect(() => {

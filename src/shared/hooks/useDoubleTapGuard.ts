@@ -9,7 +9,7 @@ const STEP_MS = 50;
  * timeout could end before it. This waits for several short timeouts in a row instead: the re-render delays only one of
  * them, and the tap arrives during the others.
  */
-export function runAfterDoubleTap(run: () => void): void {
+export function afterDoubleTapTimeout(run: () => void): void {
   let steps = DOUBLE_TAP_MS / STEP_MS;
   const count = () => {
     steps -= 1;
@@ -29,7 +29,7 @@ export function useDoubleTapGuard(): (press: () => void) => void {
   return useCallback((press) => {
     if (waiting.current) return;
     waiting.current = true;
-    runAfterDoubleTap(() => {
+    afterDoubleTapTimeout(() => {
       waiting.current = false;
     });
     press();

@@ -17,7 +17,7 @@ function changeBlockers(navigation: Navigation, change: 1 | -1): void {
 }
 
 /** On iOS, a swipe closes a screen at once, even with unsaved input. Pass false to disable this swipe. */
-export function useSwipeBack(canSwipeBack: boolean): void {
+export function useAllowSwipeBack(canSwipeBack: boolean): void {
   const navigation = useNavigation();
   useEffect(() => {
     // `changeBlockers` re-renders the whole screen. So it is called only where a swipe could close the screen.
@@ -35,5 +35,5 @@ export function useSwipeBack(canSwipeBack: boolean): void {
 export function usePreventLeave(hasUnsavedWork: boolean, handleBack: () => void): void {
   usePreventReload(hasUnsavedWork);
   useBackPress(hasUnsavedWork, handleBack);
-  useSwipeBack(!hasUnsavedWork);
+  useAllowSwipeBack(!hasUnsavedWork);
 }

@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { Flux, payloadType, Store } from '@/core/flux';
+import { declareAction, Flux, Store } from '@/core/flux';
 import { now } from '@/core/time';
 import { useStableStores } from './useStableStores';
 
 const RunActions = Flux.createActions('RunActions', {
-  receiveMeters: payloadType<{ id: string; meters: number }>(),
-  receiveUserLogout: payloadType(),
+  receiveMeters: declareAction<{ id: string; meters: number }>(),
+  receiveUserLogout: declareAction(),
 });
 
 class RunStoreModel extends Store<typeof RunActions> {

@@ -6,17 +6,17 @@ import { now } from '@/core/time';
 import { UserActions } from '@/core/user/UserActions';
 import { answerWith, signIn } from '@/testing/backend';
 import { sendToBackgroundFor, signOutAfterEach, wait } from '@/testing/person';
+import { useDelayedFetches } from './useDelayedFetches';
 import { IsTabVisibleContext } from './useRefetchWhenStale';
-import { useTimedFetches } from './useTimedFetches';
-import { useWrite, type Write } from './useWrite';
+import { useWriteRequest, type WriteRequest } from './useWriteRequest';
 
 signOutAfterEach();
 
 const [fetch, greet] = [jest.fn(), jest.fn()];
-let run: Write['run'];
+let run: WriteRequest['run'];
 function Notes() {
-  run = useWrite().run;
-  useTimedFetches([
+  run = useWriteRequest().run;
+  useDelayedFetches([
     [0, fetch],
     [9000, greet, 'once'],
   ]);

@@ -7,7 +7,7 @@ import * as alerts from '@/platform/alert';
 import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { withNavigationReset } from '@/shared/navigation';
 import { IsTabVisibleContext } from './useRefetchWhenStale';
-import { useWrite, type Write, type WriteOptions } from './useWrite';
+import { useWriteRequest, type WriteOptions, type WriteRequest } from './useWriteRequest';
 
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
 beforeEach(() => alert.mockClear());
@@ -25,7 +25,7 @@ function slowWrite() {
 }
 
 test('a screen is busy until the response, and ignores a second press with the same key', async () => {
-  const { result } = renderHook(useWrite);
+  const { result } = renderHook(useWriteRequest);
   const [first, other, onStored] = [slowWrite(), slowWrite(), jest.fn()];
   act(() => {
     result.current.run(first.send, { onStored });
@@ -48,7 +48,7 @@ test.each<[Outcome, WriteOptions<void>['alert'], string[][]]>([
 ])(
   'the failure %j with the alert option %j shows the alerts %j, and the write can be tried again',
   async (failure, texts, shown) => {
-    const { result } = renderHook(useWrite);
+    const { result } = renderHook(useWriteRequest);
     const [onStored, onFailed] = [jest.fn(), jest.fn()];
     await act(() => result.current.run(async () => failure, { alert: texts, onStored, onFailed }));
     expect(alert.mock.calls).toEqual(shown);
@@ -59,11 +59,11 @@ test.each<[Outcome, WriteOptions<void>['alert'], string[][]]>([
 );
 
 test('a failed write prevents reloads until it is saved or the screen closes, but not in a home tab', async () => {
-  const { result, unmount } = renderHook(useWrite);
-  const tab = renderHook(useWrite, {
+  const { result, unmount } = renderHook(useWriteRequest);
+  const tab = renderHook(useWriteRequest, {
     wrapper: ({ children }) => <IsTabVisibleContext value>{children}</IsTabVisibleContext>,
   });
-  const send = ({ run }: Write, outcome: Outcome) => act(() => run(async () => outcome));
+  const send = ({ run }: WriteRequest, outcome: Outcome) => act(() => run(async () => outcome));
   await send(tab.result.current, LOST);
   expect(doScreensPreventReload()).toBe(false);
   for (const outcome of [LOST, STORED, LOST]) {
@@ -80,7 +80,7 @@ test.each([
 ])(
   'the outcome %j calls no handler of a closed screen, but a failure still shows an alert',
   async (outcome, alerts) => {
-    const { result, unmount } = renderHook(useWrite);
+    const { result, unmount } = renderHook(useWriteRequest);
     const [{ send, answer }, called] = [slowWrite(), jest.fn()];
     act(() => void result.current.run(send, { onStored: called, onFailed: called }));
     unmount();
@@ -90,9 +90,9 @@ test.each([
   },
 );
 
-let write: Write | undefined;
+let write: WriteRequest | undefined;
 const Form = withNavigationReset(function Form() {
-  write = useWrite();
+  write = useWriteRequest();
   return null;
 });
 const Other = () => null;

@@ -12,7 +12,7 @@ interface Order {
  * Asks the website to email its free guide. The API client never rejects a GET, so only the status "ok" says that it was
  * sent.
  */
-export async function requestFreeGuide({ email, goal, taken }: Order): Promise<Outcome> {
+export async function emailFreeGuide({ email, goal, taken }: Order): Promise<Outcome> {
   const query = { email, ...(goal !== undefined && { goal }), platform: os, ...(taken && { account: true }) };
   const response = await ApiClient.getJsonFromWebsite('join-newsletter', query, 0, true);
   if (response.status === 'ok') return { ok: true, value: undefined };

@@ -1,2 +1,2 @@
 export { EMPTY_EMAIL_MESSAGE, type EmailCheckCache, type EmailState, useEmailAddress } from './emailAddress';
-export { requestFreeGuide } from './guide';
+export { emailFreeGuide } from './guide';

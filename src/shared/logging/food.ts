@@ -31,7 +31,7 @@ const REPEAT_DURATION = 5;
 
 /**
  * Resizes the photo, uploads one of the viewer's meals, and adds the new item to the store. After a failure, `isHandled` is
- * false even if the upload has already shown an alert, so that `useWrite` shows the caller's alert, too.
+ * false even if the upload has already shown an alert, so that `useWriteRequest` shows the caller's alert, too.
  */
 export async function storeFood(entry: FoodEntry): Promise<Outcome<FoodItem>> {
   const { meal, date, caption = '', photo, width = 900, time = now(), visitId = '', location = '' } = entry;

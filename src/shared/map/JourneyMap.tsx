@@ -6,14 +6,14 @@ import type { MapTravel, Place } from '@/core/places/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
 import { colors, fonts, lightColors } from '@/shared/theme';
 import { LABEL_SIZE, positionLabels, type Spot } from './labels';
-import { createProjection, type Point, type Position, thinOutPositions } from './projection';
+import { createProjection, type LngLat, type Point, thinOutPositions } from './projection';
 
 interface Props {
   places: readonly Place[];
   travels?: readonly MapTravel[];
   light?: boolean;
   /** The positions to zoom in on, such as those in a city without the flight to it. By default the map shows everything. */
-  focus?: readonly Position[];
+  focus?: readonly LngLat[];
   /**
    * The height that buttons and titles cover at the top and at the bottom of the map. No place and no name is drawn there.
    */
@@ -91,7 +91,7 @@ function joinByColor(strokes: readonly Stroke[]): Stroke[] {
 function Drawing({ places, travels, light, focus, covered, width, height }: DrawingProps) {
   const { top = 0, bottom = 0 } = covered ?? {};
   const palette = light ? lightColors : colors;
-  const positionOf = ({ longitude, latitude }: Place): Position => [longitude, latitude];
+  const positionOf = ({ longitude, latitude }: Place): LngLat => [longitude, latitude];
   const ways = thinOutPositions(
     travels.map(({ geoJsonCoordinates }) => geoJsonCoordinates),
     MOST_POINTS,
@@ -99,7 +99,7 @@ function Drawing({ places, travels, light, focus, covered, width, height }: Draw
   const [above, below] = [beyondInset(top), beyondInset(bottom)];
   const fitted = focus?.length ? focus : [...places.map(positionOf), ...ways.flat()];
   const locate = createProjection(fitted, width, height - above - below, INSET);
-  const project = (position: Position): Point => {
+  const project = (position: LngLat): Point => {
     const { x, y } = locate(position);
     return { x, y: y + above };
   };

@@ -1,3 +1,3 @@
 export { JourneyMap } from './JourneyMap';
 export { MapView, type MapViewProps } from './MapView';
-export type { Position } from './projection';
+export type { LngLat } from './projection';

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { MapView } from '.';
 import { positionLabels, type Spot } from './labels';
-import { createProjection, type Position, thinOutPositions } from './projection';
+import { createProjection, type LngLat, thinOutPositions } from './projection';
 
 test('the street map renders nothing and calls no handler', () => {
   const handler = jest.fn();
@@ -10,7 +10,7 @@ test('the street map renders nothing and calls no handler', () => {
   expect(handler).not.toHaveBeenCalled();
 });
 
-test.each<[string, Position[], [number, number][]]>([
+test.each<[string, LngLat[], [number, number][]]>([
   [
     'as large as it goes, north on top',
     [
@@ -48,7 +48,7 @@ test('no name is placed under what covers the top of the map', () => {
 });
 
 test('years of positions can be fitted, and thinned out without losing the ends of a travel', () => {
-  const way = Array.from({ length: 300_001 }, (_, index): Position => [index / 30_000, 0]);
+  const way = Array.from({ length: 300_001 }, (_, index): LngLat => [index / 30_000, 0]);
   expect(createProjection(way, 200, 100, 20)([10, 0]).x).toBeCloseTo(180);
   const [long = [], short] = thinOutPositions([way, way.slice(0, 2)], 1000);
   expect(long.length).toBeLessThan(1002);

@@ -1,6 +1,6 @@
 import { radians } from '@/core/places/geography';
 
-export type Position = readonly [longitude: number, latitude: number];
+export type LngLat = readonly [longitude: number, latitude: number];
 
 export interface Point {
   x: number;
@@ -20,7 +20,7 @@ const height = (latitude: number): number => {
 };
 
 /** Returns a function that projects positions into an area, as large as possible and centred. */
-export function createProjection(positions: readonly Position[], width: number, tall: number, inset: number) {
+export function createProjection(positions: readonly LngLat[], width: number, tall: number, inset: number) {
   // Not `Math.min(...)`: a year has more positions than a call can have arguments.
   let [left, right, south, north] = [Infinity, -Infinity, Infinity, -Infinity];
   for (const [longitude, latitude] of positions) {
@@ -34,14 +34,14 @@ export function createProjection(positions: readonly Position[], width: number, 
     (width - 2 * inset) / Math.max(right - left, SMALLEST_SPAN),
     (tall - 2 * inset) / Math.max(top - bottom, SMALLEST_SPAN),
   );
-  return ([longitude, latitude]: Position): Point => ({
+  return ([longitude, latitude]: LngLat): Point => ({
     x: width / 2 + (longitude - (left + right) / 2) * scale,
     y: tall / 2 - (height(latitude) - (bottom + top) / 2) * scale,
   });
 }
 
 /** Reduces the positions to about `most` in all, evenly. Each travel keeps both of its ends. */
-export function thinOutPositions(ways: readonly (readonly Position[])[], most: number): (readonly Position[])[] {
+export function thinOutPositions(ways: readonly (readonly LngLat[])[], most: number): (readonly LngLat[])[] {
   const step = Math.ceil(ways.reduce((sum, way) => sum + way.length, 0) / most);
   if (step <= 1) return [...ways];
   return ways.map((way) => way.filter((_, index) => index % step === 0 || index === way.length - 1));

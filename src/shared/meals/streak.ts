@@ -1,6 +1,6 @@
 import { MEALS } from '@/core/tarrow/meals';
 import type { Meal } from '@/core/tarrow/records';
-import type { MealState } from '@/core/tarrow/summaries';
+import type { MealTrackingState } from '@/core/tarrow/summaries';
 
 interface Rule {
   /** If more meal slots than this in a row are empty at the end of a day, the streak ends. */
@@ -15,7 +15,7 @@ interface Rule {
  * it.
  */
 export function mealStreak(
-  days: readonly Partial<Record<Meal, MealState>>[],
+  days: readonly Partial<Record<Meal, MealTrackingState>>[],
   { allowedGap = 2, spareToday = false }: Rule = {},
 ): { currentMealStreak: number; totalMeals: number } {
   let currentMealStreak = 0;

@@ -22,7 +22,7 @@ const panel = (props: Partial<Parameters<typeof ModalPanel>[0]>) => (
     <Text>Inside</Text>
   </ModalPanel>
 );
-const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const isShown = () => screen.queryByText('Inside') !== null;
 const backReachesScreen = () => ![...listeners].some((listener) => listener());
 
@@ -30,25 +30,25 @@ test('it fades out before it is unmounted, and handles the back button until the
   render(panel({ isVisible: true }));
   expect(isShown()).toBe(true);
   expect(Haptics.l1).toHaveBeenCalledTimes(1);
-  pass(200);
+  advanceTime(200);
   screen.rerender(panel({ isVisible: false }));
   expect(Haptics.l1).toHaveBeenCalledTimes(2);
   // Jest's native driver ends every animation after 16 ms.
-  pass(10);
+  advanceTime(10);
   expect(isShown()).toBe(true);
   expect(backReachesScreen()).toBe(false);
-  pass(10);
+  advanceTime(10);
   expect(isShown()).toBe(false);
   expect(backReachesScreen()).toBe(true);
 });
 
 test('a panel that is opened again while it fades out stays open', () => {
   render(panel({ isVisible: true }));
-  pass(250);
+  advanceTime(250);
   screen.rerender(panel({ isVisible: false }));
-  pass(10);
+  advanceTime(10);
   screen.rerender(panel({ isVisible: true }));
-  pass(500);
+  advanceTime(500);
   expect(isShown()).toBe(true);
   expect(backReachesScreen()).toBe(false);
 });
@@ -73,9 +73,9 @@ test('VoiceOver focuses a panel that has faded in, and closes it with a double t
   const close = jest.fn();
   const sentEvents = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockClear();
   render(panel({ isVisible: true, close }));
-  pass(200);
+  advanceTime(200);
   expect(sentEvents).not.toHaveBeenCalled();
-  pass(100);
+  advanceTime(100);
   expect(sentEvents.mock.calls.map(([view, event]) => [Object(view).props.role, event])).toEqual([['dialog', 'focus']]);
   fireEvent(screen.getByRole('button', { name: 'Close' }), 'accessibilityTap');
   fireEvent(screen.getByText('Inside'), 'accessibilityEscape');
@@ -86,7 +86,7 @@ test('VoiceOver stays on a text field that is focused when the panel opens', () 
   const sentEvents = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockClear();
   const focused = jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue({} as never);
   render(panel({ isVisible: true }));
-  pass(300);
+  advanceTime(300);
   focused.mockRestore();
   expect(sentEvents).not.toHaveBeenCalled();
 });

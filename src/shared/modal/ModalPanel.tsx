@@ -6,7 +6,7 @@ import { inBrowser } from '@/platform/os';
 import { useRestoreFocus } from '@/platform/useRestoreFocus';
 import { useScreenReaderFocus } from '@/platform/useScreenReaderFocus';
 import { useBackPress } from '@/shared/hooks/useBackPress';
-import { useSwipeBack } from '@/shared/hooks/usePreventLeave';
+import { useAllowSwipeBack } from '@/shared/hooks/usePreventLeave';
 import { IsTabVisibleContext } from '@/shared/hooks/useRefetchWhenStale';
 import { Touchable } from '@/shared/ui';
 
@@ -59,7 +59,7 @@ export function ModalPanel({
   const escaping = preventFromEscaping ? undefined : close;
   // The latest listener is called first, so the panel handles the press before the screen and the navigator below it.
   useBackPress(drawn, () => escaping?.());
-  useSwipeBack(!drawn);
+  useAllowSwipeBack(!drawn);
 
   const layer = useRestoreFocus(isVisible);
   const panel = useScreenReaderFocus(isVisible);

@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import type { Navigation } from './Navigation';
 import type { RouteName, RouteParams } from './routes';
-import type { StackResets } from './withNavigationReset';
+import type { StackResetProps } from './withNavigationReset';
 
 /** The props of a screen: the parameters of its route, its navigation and the functions that reset the stack. */
-export type ScreenProps<R extends RouteName> = RouteParams[R] & StackResets & { navigation: Navigation<R> };
+export type ScreenProps<R extends RouteName> = RouteParams[R] & StackResetProps & { navigation: Navigation<R> };
 
 export interface ScreenOptions {
   /** Whether a swipe goes back. */

@@ -1,11 +1,11 @@
 export { useIsScreenFocused } from '@/platform/useIsScreenFocused';
+export { buildRouteKey } from './buildRouteKey';
 export { defineRoutes, type RouteEntry, type RouteTable, type ScreenOptions, type ScreenProps } from './defineRoutes';
 export { type Navigation, useNavigation } from './Navigation';
 export { type FocusProps, updateFocus, withNavigationFocus } from './NavigationFocus';
 export { NavigationService, type NavigatorHandle } from './NavigationService';
-export { navigationKey } from './navigationKey';
 export type { CommonParams, ParamsOf, RouteName, RouteParams } from './routes';
 export { push, resetAction, returnTo, type StackEntry } from './stack';
 export { useOnOpened } from './useOnOpened';
 export { useOnRefocus } from './useOnRefocus';
-export { type NavigatorScreenProps, type StackResets, withNavigationReset } from './withNavigationReset';
+export { type NavigatorScreenProps, type StackResetProps, withNavigationReset } from './withNavigationReset';

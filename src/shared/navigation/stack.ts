@@ -1,6 +1,6 @@
 import { CommonActions, type NavigationAction, type NavigationState, StackActions } from '@react-navigation/native';
 import { doScreensPreventReload } from '@/platform/frame/preventReload';
-import { navigationKey } from './navigationKey';
+import { buildRouteKey } from './buildRouteKey';
 import type { RouteName } from './routes';
 
 /**
@@ -24,7 +24,7 @@ const REOPENED = '\n';
  * one if a screen in between holds unsaved input, because going back would close that screen.
  */
 export function open(target: Target, state: NavigationState, route: RouteName, params?: object): void {
-  const own = navigationKey(route, params);
+  const own = buildRouteKey(route, params);
   const position = state.routes.findLastIndex(({ key }) => key.trimEnd() === own.trimEnd());
   const entry = state.routes[position];
   const isBlocked =

@@ -7,7 +7,7 @@ import type { RouteName } from './routes';
 import { close, push, replace, resetAction } from './stack';
 
 /** Each function replaces the whole stack with one route. */
-export interface StackResets {
+export interface StackResetProps {
   resetToBeginning: () => void;
   resetToHome: () => void;
   resetToBackgrounded: () => void;
@@ -71,7 +71,7 @@ function navigationOf(handle: Handle, key: string): Navigation {
   };
 }
 
-function resetsOf(handle: Handle, key: string): StackResets {
+function resetsOf(handle: Handle, key: string): StackResetProps {
   const resetTo = (route: RouteName) => handle.dispatch(resetAction(route));
   /** If a link has removed this screen from the stack, this does nothing: the screen that the link has opened must stay. */
   const resetIfOpen = (route: RouteName) => {

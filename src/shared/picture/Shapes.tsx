@@ -1,9 +1,9 @@
 import { type ReactNode, useId } from 'react';
 import { processColor } from 'react-native';
-import { type Drawing, type Shape, TINT } from '@/pictures';
-import { elementOf } from './elements';
+import { type Drawing, type Shape, TINT_PLACEHOLDER } from '@/pictures';
+import { getSvgComponent } from './elements';
 
-const Svg = elementOf('svg');
+const Svg = getSvgComponent('svg');
 const aspect = { contain: 'xMidYMid meet', cover: 'xMidYMid slice', stretch: 'none' };
 
 interface Props {
@@ -29,7 +29,7 @@ export function Shapes({ drawing, tint = drawing.color, fit }: Props) {
 
 function drawShapes(shapes: Shape[], tint: string, id: string): ReactNode {
   return shapes.map(([name, attributes, inside], index) => {
-    const Element = elementOf(name);
+    const Element = getSvgComponent(name);
     return (
       // biome-ignore lint/suspicious/noArrayIndexKey: the shapes of a drawing never change places
       <Element key={index} {...fillIn(attributes, tint, id)}>
@@ -42,9 +42,10 @@ function drawShapes(shapes: Shape[], tint: string, id: string): ReactNode {
 function fillIn(attributes: Shape[1], tint: string, id: string): Record<string, string | number> {
   const filled: Record<string, string | number> = {};
   for (const [key, value] of Object.entries(attributes)) {
-    if (value === TINT && key === 'stopColor') Object.assign(filled, seeThrough(tint, attributes.stopOpacity));
-    else if (value === TINT) filled[key] = tint;
-    else if (key === 'stopOpacity' && attributes.stopColor === TINT) continue;
+    if (value === TINT_PLACEHOLDER && key === 'stopColor')
+      Object.assign(filled, seeThrough(tint, attributes.stopOpacity));
+    else if (value === TINT_PLACEHOLDER) filled[key] = tint;
+    else if (key === 'stopOpacity' && attributes.stopColor === TINT_PLACEHOLDER) continue;
     else if (key === 'id') filled[key] = `${value}${id}`;
     else if (typeof value === 'string') filled[key] = value.replace(/url\(#([^)]+)\)/, `url(#$1${id})`);
     else filled[key] = value;

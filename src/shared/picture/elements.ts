@@ -18,7 +18,7 @@ import {
 } from 'react-native-svg';
 import type { ShapeName } from '@/pictures';
 
-export type Element = ComponentType<Record<string, unknown> & { children?: ReactNode }>;
+export type SvgComponent = ComponentType<Record<string, unknown> & { children?: ReactNode }>;
 
 const elements = {
   svg: Svg,
@@ -36,7 +36,7 @@ const elements = {
   stop: Stop,
   clipPath: ClipPath,
   text: Text,
-} as unknown as Record<ShapeName | 'svg', Element>;
+} as unknown as Record<ShapeName | 'svg', SvgComponent>;
 
 /** The component that draws a kind of shape. */
-export const elementOf = (name: ShapeName | 'svg'): Element => elements[name];
+export const getSvgComponent = (name: ShapeName | 'svg'): SvgComponent => elements[name];

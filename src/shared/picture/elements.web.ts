@@ -1,5 +1,5 @@
 import type { ShapeName } from '@/pictures';
-import type { Element } from './elements';
+import type { SvgComponent } from './elements';
 
 /** Plain SVG elements, which a browser renders in a fraction of the time that the components of `react-native-svg` take. */
-export const elementOf = (name: ShapeName | 'svg') => name as unknown as Element;
+export const getSvgComponent = (name: ShapeName | 'svg') => name as unknown as SvgComponent;

@@ -5,9 +5,9 @@ import { runInSequence } from '@/core/user/runInSequence';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { usePreventReload } from '@/platform/frame/preventReload';
-import { type ChoiceWrite, useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
+import { type ChoiceWriteRequest, useChoiceWriteRequest } from '@/shared/hooks/useChoiceWriteRequest';
 import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
-import { useWrite, type Write } from '@/shared/hooks/useWrite';
+import { useWriteRequest, type WriteRequest } from '@/shared/hooks/useWriteRequest';
 import { joinTileKeys, parseTileKeys, type TileSet } from './choices';
 
 /** Taps that follow each other within this time, in milliseconds, are stored with one write. */
@@ -38,8 +38,8 @@ export class Answers {
   private writes = 0;
 
   constructor(
-    private readonly run: Write['run'],
-    private readonly choose: ChoiceWrite['choose'],
+    private readonly run: WriteRequest['run'],
+    private readonly choose: ChoiceWriteRequest['choose'],
     private readonly rerender: () => void,
   ) {}
 
@@ -108,8 +108,8 @@ export class Answers {
 
 /** Fetches the viewer's stored answers. Returns `storedValue` to read them, and `answers` to store new ones. */
 export function useQuestionnaire() {
-  const { run } = useWrite();
-  const { choose } = useChoiceWrite();
+  const { run } = useWriteRequest();
+  const { choose } = useChoiceWriteRequest();
   const [, setRenders] = useState(0);
   const [answers] = useState(() => new Answers(run, choose, () => setRenders((renders) => renders + 1)));
   usePreventReload(answers.hasDrafts());

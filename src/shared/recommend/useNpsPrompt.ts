@@ -5,7 +5,7 @@ import type { Attribute } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
+import { useChoiceWriteRequest } from '@/shared/hooks/useChoiceWriteRequest';
 import { useTimers } from '@/shared/hooks/useTimers';
 
 const STORES = [UserStore];
@@ -37,7 +37,7 @@ export function useNpsPrompt(userId: string, rule: Rule) {
   const [nps, setNps] = useState<number>();
   const [skipNps, setSkipNps] = useState(false);
   const timers = useTimers();
-  const { choose } = useChoiceWrite();
+  const { choose } = useChoiceWriteRequest();
   const due = useStores(
     resting ? NO_STORES : STORES,
     () => UserStore.hasAttributesOf(userId) && isRecommendationDue(UserStore.getAttributesForUser(userId)[SLUG], rule),

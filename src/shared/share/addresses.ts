@@ -2,7 +2,7 @@ import { ApiClient, path } from '@/core/api';
 import { toQueryString } from '@/core/api/url';
 import type { DateTime } from '@/core/time';
 import { alert } from '@/platform/alert';
-import { openAddress } from '@/platform/openAddress';
+import { openUrl } from '@/platform/openUrl';
 import { settings } from '@/settings';
 
 type Id = string | null | undefined;
@@ -12,7 +12,7 @@ export const inviteLink = (tag?: string): string =>
   `${ApiClient.getWebviewBase()}app/${tag ? `?${toQueryString({ ref: tag })}` : ''}`;
 
 /** The URL of a shared card. */
-export function shareAddress(username: Id, renderId: Id, layout: string, date?: DateTime): string {
+export function getSharedCardUrl(username: Id, renderId: Id, layout: string, date?: DateTime): string {
   const card = path`${username}/${renderId}/${layout}/`;
   return card && date ? `${ApiClient.getWebviewBase()}${card}${date.format('YYYY/MM/DD')}/` : '';
 }
@@ -27,7 +27,7 @@ const tellNoMailApp = (text: string): void => alert('', text);
 
 /** Opens a draft in the mail app. Returns at once, and calls `tell` later if no mail app opens. */
 export function openMailDraft(subject: string, body: string, { to = '', tell = tellNoMailApp } = {}): void {
-  openAddress(`mailto:${to}?${toQueryString({ subject, body })}`).then((opened) => {
+  openUrl(`mailto:${to}?${toQueryString({ subject, body })}`).then((opened) => {
     if (opened) return;
     console.error('No app opens mails');
     tell('An error occured opening email');

@@ -2,7 +2,7 @@ import { failureMessage } from '@/core/api';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { type CapturableView, type CaptureOptions, captureView, isSamePicture } from '@/platform/capture';
 import { photoLibrary } from '@/platform/photoLibrary';
-import { getUrlFromId, shareAddress } from './addresses';
+import { getSharedCardUrl, getUrlFromId } from './addresses';
 import type { CardShareState, DetailParams } from './records';
 
 export interface GallerySnapshot {
@@ -80,7 +80,7 @@ async function send(
   if (!outcome.ok) throw new Error(failureMessage(outcome));
   const renderId = outcome.value.id;
   return {
-    shareUri: shareAddress(viewer?.username, renderId, layout, date),
+    shareUri: getSharedCardUrl(viewer?.username, renderId, layout, date),
     externalImageUri: getUrlFromId(viewer?.id, renderId),
     renderSlug,
     renderId,

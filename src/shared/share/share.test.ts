@@ -3,7 +3,7 @@ import { analytics } from '@/platform/analytics';
 import * as capture from '@/platform/capture';
 import { permissions } from '@/platform/permissions';
 import { settings } from '@/settings';
-import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
+import { answerWith, offline, refusedResponse, settled, signIn } from '@/testing/backend';
 import { type CardShareState, type DetailParams, InstagramHelpers, ShareHelpers, SocialShare } from '.';
 
 const mockSent: unknown[][] = [];
@@ -21,8 +21,8 @@ jest.mock('@/platform/sharing', () => {
     ShareNative: { ShareToInstagram: send('photo') },
   };
 });
-jest.mock('@/platform/openAddress', () => ({
-  openAddress: async (address: string) => mockSent.push(['mail', ...new URL(address).searchParams.values()]) > 0,
+jest.mock('@/platform/openUrl', () => ({
+  openUrl: async (address: string) => mockSent.push(['mail', ...new URL(address).searchParams.values()]) > 0,
 }));
 jest.mock('@/platform/alert', () => ({ alert: (...said: string[]) => mockSent.push(['alert', ...said]) }));
 const mockUpload = jest.fn();
@@ -125,7 +125,7 @@ test('without a URL, or if the other app fails, only the attempt is logged', asy
 
 test.each([
   ['accepts it', { status: 'ok' }, ['SHARE Group']],
-  ['refuses it', refused(), []],
+  ['refuses it', refusedResponse(), []],
   ['can’t be reached', offline, []],
 ])('sharing with a team is logged only after success: the back end %s', async (_, answer, counted) => {
   const requests = answerWith({ 'team/create/message/tarrow/': answer });

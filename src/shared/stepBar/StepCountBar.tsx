@@ -10,7 +10,7 @@ export interface StepCountBarProps {
   person: User;
   /** Decides the colours of the bar and of the figure. */
   steps: number;
-  /** The width of the bar: see `stepBarLength`. */
+  /** The width of the bar: see `stepCountBarLength`. */
   length: number;
   height?: number;
   /** The text beside the bar, such as "12,345 steps", and a second line below it. */

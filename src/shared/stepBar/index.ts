@@ -1,2 +1,2 @@
 export { StepCountBar, type StepCountBarProps } from './StepCountBar';
-export { type BarScale, stepBarLength } from './stepBarLength';
+export { type BarScale, stepCountBarLength } from './stepCountBarLength';

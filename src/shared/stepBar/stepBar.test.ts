@@ -1,4 +1,4 @@
-import { stepBarLength } from '.';
+import { stepCountBarLength } from '.';
 
 test.each([
   ['the leader', 12_000, 12_000, 4000, 297],
@@ -6,5 +6,5 @@ test.each([
   ['the last, whose bar still holds a name', 1300, 12_000, 1300, 100],
   ['a user while the leader has no steps', 5250, 0, 0, 150],
 ])('the bar of %s', (_, steps, first, last, length) => {
-  expect(stepBarLength(steps, first, last, { full: 300, least: 100, topFactor: 0.95 })).toBeCloseTo(length);
+  expect(stepCountBarLength(steps, first, last, { full: 300, least: 100, topFactor: 0.95 })).toBeCloseTo(length);
 });

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
-import { type AgeFields, ageInYears, YEAR_MS } from './age';
+import { ageInYears, type ViewerAgeFields, YEAR_MS } from './age';
 import { FASTEST_TICK, useClock } from './useClock';
 
 const LENGTHS = { hour: 3_600_000, day: 86_400_000, year: YEAR_MS };
@@ -45,12 +45,12 @@ export const TickingTime = memo(function TickingTime(props: Props) {
 });
 
 /** Shows the user's age with twelve decimals, without a unit. Renders nothing if the age is unknown. */
-export function RunningAge({
+export function TickingAge({
   viewer,
   running = true,
   suffix,
   style,
-}: Counter & { viewer: AgeFields | null | undefined }) {
+}: Counter & { viewer: ViewerAgeFields | null | undefined }) {
   const known = !Number.isNaN(ageInYears(viewer));
   const present = useClock(running && known);
   return known ? <Digits text={ageInYears(viewer, present).toFixed(12)} suffix={suffix} style={style} /> : null;

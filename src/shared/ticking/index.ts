@@ -1,3 +1,3 @@
 export { ageInYears } from './age';
-export { RunningAge, TickingTime, TimeAgo } from './TickingTime';
+export { TickingAge, TickingTime, TimeAgo } from './TickingTime';
 export { useClock } from './useClock';

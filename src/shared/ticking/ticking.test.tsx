@@ -4,22 +4,22 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { now } from '@/core/time';
 import { appState } from '@/platform/appState';
-import { ageInYears, RunningAge, TickingTime, TimeAgo } from '.';
+import { ageInYears, TickingAge, TickingTime, TimeAgo } from '.';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2024-05-31T12:00:00Z') }));
 afterEach(() => jest.useRealTimers());
-const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 test('counts up without re-rendering its parent, and only while it is running', () => {
   const since = now().subtract(36, 'hours');
   const Host = jest.fn(({ running }: { running: boolean }) => <TickingTime since={since} running={running} />);
   render(<Host running />);
   screen.getByText('1.50000000 days');
-  pass(864);
+  advanceTime(864);
   screen.getByText('1.50001000 days');
   expect(Host).toHaveBeenCalledTimes(1);
   screen.rerender(<Host running={false} />);
-  pass(864);
+  advanceTime(864);
   screen.getByText('1.50001000 days');
 });
 
@@ -28,10 +28,10 @@ test('a countdown stops at zero, and pauses while the app is in the background',
   render(<TickingTime until={now().add(8640, 'milliseconds')} precision={4} suffix="left" />);
   const tell = listen.mock.calls[0]?.[0];
   tell?.('background');
-  pass(20_000);
+  advanceTime(20_000);
   screen.getByText('0.0001 days left');
   tell?.('active');
-  pass(9000);
+  advanceTime(9000);
   screen.getByText('0.0000 days left');
 });
 
@@ -43,7 +43,7 @@ test('a relative time keeps updating on a card that does not re-render', () => {
     </Text>,
   );
   screen.getByText('Just now');
-  pass(12 * 60_000);
+  advanceTime(12 * 60_000);
   screen.getByText('12 min ago');
 });
 
@@ -60,10 +60,10 @@ test('pauses while another screen covers its own', () => {
     </NavigationContainer>,
   );
   act(() => navigator.navigate('Cover'));
-  pass(816);
+  advanceTime(816);
   screen.getByText('0.00000000 days', { includeHiddenElements: true });
   act(() => navigator.goBack());
-  pass(48);
+  advanceTime(48);
   screen.getByText('0.00001000 days');
 });
 
@@ -76,6 +76,6 @@ test.each([
 ])('the age of %j is %d', (viewer, age) => expect(ageInYears(viewer)).toBe(age));
 
 test('the age runs on from the moment the record arrived', () => {
-  render(<RunningAge viewer={{ ageYear: 30, lastReceived: now().subtract(73 * 24, 'hours') }} suffix="years old" />);
+  render(<TickingAge viewer={{ ageYear: 30, lastReceived: now().subtract(73 * 24, 'hours') }} suffix="years old" />);
   screen.getByText('30.200000000000 years old');
 });

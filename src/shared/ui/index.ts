@@ -1,5 +1,5 @@
-export { type Block, BlockList } from './BlockList';
 export { Button, type ButtonProps, IconButton } from './Button';
+export { type ContentBlock, ContentBlockList } from './ContentBlockList';
 export { Deferred } from './Deferred';
 export { EmptyState, LoadFailure } from './EmptyState';
 export { ErrorBoundary } from './ErrorBoundary';

@@ -33,7 +33,7 @@ export interface AuthWebViewProps {
 }
 
 /** Whether all web views inside this provider show the demo account's data. By default, only those of a demo build do. */
-export const DemoPages = createContext(DemoFlag);
+export const IsDemoContext = createContext(DemoFlag);
 
 function headersFor(url: string | undefined, token: string, demo: boolean): Record<string, string> | undefined {
   if (!url?.startsWith(settings.websiteBase) || isSignInRedirect(url)) return undefined;
@@ -61,7 +61,7 @@ function readMessage(data: unknown): unknown {
  */
 export const AuthWebView = memo(function AuthWebView(props: AuthWebViewProps) {
   const { url, html, renderLoading, onNavigationStateChange, onMessage, style } = props;
-  const demo = useContext(DemoPages) || Boolean(props.demo);
+  const demo = useContext(IsDemoContext) || Boolean(props.demo);
   const [loaded, setLoaded] = useState(false);
   // The headers are sent only when a page is opened, so a later token has no effect on it.
   const [token] = useState(() => UserStore.getAuthToken() ?? '');

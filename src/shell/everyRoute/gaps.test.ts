@@ -1,9 +1,9 @@
 import { screen } from '@testing-library/react-native';
 import type { RouteName } from '@/shared/navigation';
-import { brokenTexts } from '@/testing/brokenTexts';
+import { findBrokenTexts } from '@/testing/findBrokenTexts';
 import { askLocalBackend, signInAs } from '@/testing/localBackend';
 import { dropNamedFields } from '@/testing/missingFields';
-import { openApp, pass } from '@/testing/openApp';
+import { advanceTime, openApp } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 
 signOutAfterEach();
@@ -20,7 +20,7 @@ test.each<[RouteName, object | undefined, string, RegExp, string[], string | Reg
   await signInAs(account);
   dropNamedFields(addresses, names);
   await openApp([route, params]);
-  for (const moment of [20, 700, 1, 1500, 4000]) await pass(moment);
+  for (const moment of [20, 700, 1, 1500, 4000]) await advanceTime(moment);
   screen.getAllByText(shown);
-  expect(brokenTexts()).toEqual([]);
+  expect(findBrokenTexts()).toEqual([]);
 });

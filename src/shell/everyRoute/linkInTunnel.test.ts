@@ -3,7 +3,7 @@ import { ApiClient } from '@/core/api';
 import { now } from '@/core/time';
 import type { RouteName } from '@/shared/navigation';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
-import { openApp, pass } from '@/testing/openApp';
+import { advanceTime, openApp } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 import { sampleId } from '../../../backend/account/samplePeople';
 
@@ -32,10 +32,10 @@ test.each<[route: RouteName, what: string, paramsOf: (me: string) => Promise<obj
     const told = () => [...screen.queryAllByText(about), ...screen.queryAllByLabelText(about)].length;
     loseNetwork();
     await openApp(['Backgrounded', { dontContinue: true }], [route, params]);
-    for (const moment of [700, 4000]) await pass(moment);
+    for (const moment of [700, 4000]) await advanceTime(moment);
     expect(told()).toBe(0);
     globalThis.fetch = online;
-    for (const moment of [15_000, 700, 0, 0, 0, 0]) await pass(moment);
+    for (const moment of [15_000, 700, 0, 0, 0, 0]) await advanceTime(moment);
     expect(told()).toBeGreaterThan(0);
   },
 );

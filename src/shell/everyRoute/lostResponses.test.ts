@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { RouteName } from '@/shared/navigation';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
-import { openApp, pass } from '@/testing/openApp';
+import { advanceTime, openApp } from '@/testing/openApp';
 import { press, signOutAfterEach } from '@/testing/person';
 import { routeSamples } from '@/testing/routeSamples';
 
@@ -33,15 +33,15 @@ test.each<[route: RouteName, params: object, claim: string, tab: string]>([
     route,
     { ...routeSamples(viewerId)[route], ...(route === 'Analytics' && { userId: viewerId }), ...params },
   ]);
-  for (const moment of [700, 1500, 4000]) await pass(moment);
+  for (const moment of [700, 1500, 4000]) await advanceTime(moment);
   if (tab) fireEvent.press(screen.getByLabelText(tab));
-  await pass(700);
+  await advanceTime(700);
   expect(screen.queryByText(claim, { exact: false })).toBeNull();
   screen.getByText(FAILURE);
 
   globalThis.fetch = online;
   await press('Try again');
   // Long responses are parsed in several steps, which take several passes.
-  for (const moment of [700, 0, 0, 0]) await pass(moment);
+  for (const moment of [700, 0, 0, 0]) await advanceTime(moment);
   expect(screen.queryByText(FAILURE)).toBeNull();
 });

@@ -4,7 +4,7 @@ import type { RouteName } from '@/shared/navigation';
 import { routes } from '@/shell/routes';
 import { signinRoutes } from '@/shell/signin/routes';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
-import { openApp, pass, stackOf } from '@/testing/openApp';
+import { advanceTime, openApp, stackOf } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 import { advanceTimeInSteps } from '@/testing/placesScreens';
 import { routeSamples } from '@/testing/routeSamples';
@@ -44,7 +44,7 @@ const NOT_REPEATED: Partial<Record<string, RegExp>> = {
   Home: /\/ai\/feed\/(days|social|streaks)\//,
 };
 const ADVICE =
-  'These requests failed without a network, and were not repeated once it was back. Send them through `useTimedFetches` or `useRequest`, or explain in NOT_REPEATED why the screen is complete without them:';
+  'These requests failed without a network, and were not repeated once it was back. Send them through `useDelayedFetches` or `useRequest`, or explain in NOT_REPEATED why the screen is complete without them:';
 
 /**
  * Matches texts that say that there is no data, such as "No steps yet". Offline, a screen may only show such a text if it
@@ -89,7 +89,7 @@ test.each(names)('%s, opened without a network, fetches everything once the netw
   );
   const about = LOADED_TEXTS[route];
   const isLoaded = () => !about || screen.queryAllByText(about).length + screen.queryAllByLabelText(about).length > 0;
-  for (const moment of [700, 1500, 4000]) await pass(moment);
+  for (const moment of [700, 1500, 4000]) await advanceTime(moment);
   if (about) expect(isLoaded()).toBe(false);
   const claimsOffline = emptyClaims();
 

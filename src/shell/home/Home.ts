@@ -5,13 +5,13 @@ import { DemoFlag } from '@/settings';
 import type { ColorSchemeSetting, HomeTab, TabHandle } from '@/shared/home';
 import type { Timers } from '@/shared/hooks/useTimers';
 import type { FocusProps, ScreenProps } from '@/shared/navigation';
-import { latestColorScheme } from './color';
+import { cachedColorSchemeSetting } from './color';
 import { buildHomeData, type HomeData } from './homeData';
-import { SeenInChat } from './SeenInChat';
+import { SeenContentCache } from './SeenContentCache';
 
 export type HomeProps = ScreenProps<'Home'> & FocusProps;
 
-export interface OwnState {
+export interface LocalHomeState {
   /** "loading" on iOS until the app has read which tab to open first. */
   tab: HomeTab | 'loading';
   /** The tabs that have been opened. They stay mounted. */
@@ -40,7 +40,7 @@ export interface OwnState {
   notificationsCount?: number;
 }
 
-export type HomeState = Partial<HomeData> & OwnState;
+export type HomeState = Partial<HomeData> & LocalHomeState;
 
 /**
  * The home screen's state. It lives outside the component, because timers, responses and events need the current values
@@ -48,7 +48,7 @@ export type HomeState = Partial<HomeData> & OwnState;
  */
 export class Home {
   private current: HomeState;
-  private readonly seen = new SeenInChat();
+  private readonly seen = new SeenContentCache();
   /** Whether the stores have changed since the state was built. */
   private isStale = false;
 
@@ -78,7 +78,7 @@ export class Home {
       tab,
       initialized: new Set<HomeTab>(tab === 'loading' ? ['reports'] : ['reports', tab]),
       mounted: true,
-      color: DemoFlag ? 'auto' : latestColorScheme(),
+      color: DemoFlag ? 'auto' : cachedColorSchemeSetting(),
       colorScheme: systemColorScheme(),
     };
   }

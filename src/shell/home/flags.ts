@@ -3,7 +3,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { deviceStore } from '@/platform/deviceStore';
 import { DemoFlag } from '@/settings';
 import type { HomeTab } from '@/shared/home';
-import { readColorScheme } from './color';
+import { readColorSchemeSetting } from './color';
 import type { Home, HomeState } from './Home';
 import { switchTab } from './tabSwitch';
 
@@ -72,7 +72,7 @@ export function checkFlags(home: Home): void {
     return;
   }
   if (home.state.tab === 'loading') checkLandingTab(home);
-  readColorScheme().then((color) => home.set({ color }));
+  readColorSchemeSetting().then((color) => home.set({ color }));
   home.timers.after(32, () => {
     checkHidden(home, 'hideCoach');
     checkHidden(home, 'hidePlaces');

@@ -20,7 +20,7 @@ import { switchTab } from './tabSwitch';
 const HEARTBEAT = 180_000;
 
 /** Runs after every update of the screen. */
-export function handleHomeUpdate(home: Home, before: HomeProps): void {
+export function handleHomeRerender(home: Home, before: HomeProps): void {
   if (home.state.backgrounded || !home.state.viewer?.id) return;
   if (home.missedFocus && home.isFocused() && !UserStore.isOffline()) {
     const { fromForeground } = home.missedFocus;

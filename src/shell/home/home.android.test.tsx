@@ -4,7 +4,7 @@ import { Credentials } from '@/core/user/Credentials';
 import { onBackPress } from '@/platform/backButton';
 import { deviceStore } from '@/platform/deviceStore';
 import { answerWith, signIn } from '@/testing/backend';
-import { holdTime, openApp, pass, setAppState, stackOf } from '@/testing/openApp';
+import { advanceTime, holdTime, openApp, setAppState, stackOf } from '@/testing/openApp';
 
 jest.mock('@/platform/backButton', () => ({ onBackPress: jest.fn(() => () => {}) }));
 // The real tabs would send requests of their own, which these tests don't expect.
@@ -32,15 +32,15 @@ async function openHome() {
 
 test('the welcome screen opens once if the setup is not finished', async () => {
   await openHome();
-  await pass(200);
-  await pass(500);
+  await advanceTime(200);
+  await advanceTime(500);
   expect(stackOf()).toEqual(['Home', 'Welcome']);
 });
 
 test('the back button opens the reports tab before it leaves the app', async () => {
   await deviceStore.set('hasSetupSync', 'yes');
   await openHome();
-  await pass(1000);
+  await advanceTime(1000);
   const press = jest.mocked(onBackPress).mock.lastCall?.[0];
   let consumed: unknown;
   await act(async () => {
@@ -65,11 +65,11 @@ test.each([
 ])('resuming after %d seconds fetches what may be new', async (seconds, paths) => {
   await deviceStore.set('hasSetupSync', 'yes');
   const asked = await openHome();
-  await pass(30_000);
+  await advanceTime(30_000);
   await setAppState('background');
-  await pass((seconds - 30) * 1000);
+  await advanceTime((seconds - 30) * 1000);
   asked();
   await setAppState('active');
-  await pass(1000);
+  await advanceTime(1000);
   expect(asked()).toEqual(paths);
 });

@@ -17,7 +17,7 @@ import { useDraft } from '@/shared/hooks/useDraft';
 import { NavigationService } from '@/shared/navigation';
 import { type Answers, answerWith, offline, signIn } from '@/testing/backend';
 import { loseNetwork } from '@/testing/localBackend';
-import { holdTime, openApp, pass, setAppState, stackOf } from '@/testing/openApp';
+import { advanceTime, holdTime, openApp, setAppState, stackOf } from '@/testing/openApp';
 
 const mockTabs: { [T in HomeTab]?: HomeTabProps } = {};
 const mockScrollToTop = jest.fn();
@@ -53,7 +53,7 @@ async function openHome(more: User = {}, answers: Answers = {}): Promise<() => s
   const asked = answerWith({ 'account/': { status: 'ok', user: { ...user, ...more } }, ...answers });
   await act(async () => void signIn({ ...user, ...more }));
   await openApp(['Home']);
-  await pass(100);
+  await advanceTime(100);
   return () => asked.splice(0).map(({ path }) => path);
 }
 const press = (tab: string) => act(async () => fireEvent.press(screen.getByRole('tab', { name: tab })));
@@ -97,8 +97,8 @@ test.each([
   if (above === 'Day') await act(async () => NavigationService.navigate('Day', { date: now() }));
   if (above === 'Content') await act(async () => NavigationService.navigate('Content'));
   await setAppState('background');
-  await pass(seconds * 1000);
-  await pass(150);
+  await advanceTime(seconds * 1000);
+  await advanceTime(150);
   expect(stackOf()).toEqual(stack);
 });
 
@@ -117,8 +117,8 @@ test.each([
   const { unmount } = begin();
   for (const stack of ['Home', 'Backgrounded']) {
     await setAppState('background');
-    await pass(240_000);
-    await pass(150);
+    await advanceTime(240_000);
+    await advanceTime(150);
     expect(stackOf()).toEqual([stack]);
     await setAppState('active');
     unmount();
@@ -128,42 +128,42 @@ test.each([
 test('on iOS, an app that resumes just as its reset begins is reset completely', async () => {
   await openHome();
   await setAppState('background');
-  await pass(180_000);
+  await advanceTime(180_000);
   await setAppState('active');
   expect(stackOf()).toEqual(['Home']);
   const before = NavigationService.getRootState()?.routes[0]?.key;
-  await pass(150);
-  await pass(0);
+  await advanceTime(150);
+  await advanceTime(0);
   expect(stackOf()).toEqual(['Home']);
   expect(NavigationService.getRootState()?.routes[0]?.key).not.toBe(before);
 });
 
 test('on iOS, the home screen updates again after the app was in the background with a screen on top', async () => {
   await openHome();
-  await pass(30_000);
+  await advanceTime(30_000);
   await open('reports', 'a day');
   await setAppState('background');
-  await pass(60_000);
+  await advanceTime(60_000);
   await setAppState('active');
-  await pass(1000);
+  await advanceTime(1000);
   await goBack();
   expect(mockTabs.reports?.isFocused).toBe(true);
 });
 
 test('a double tap opens one screen, and going back fetches the feed', async () => {
   const asked = await openHome();
-  await pass(30_000);
+  await advanceTime(30_000);
   asked();
   await open('reports', 'first');
   await open('reports', 'second');
-  await pass(100);
+  await advanceTime(100);
   expect(NavigationService.getRootState()?.routes.at(-1)?.params).toMatchObject({ title: 'first', light: true });
   expect(mockTabs.reports?.isFocused).toBe(false);
   await goBack();
-  await pass(500);
+  await advanceTime(500);
   expect(asked()).toEqual([FEED]);
   await open('reports', 'third');
-  await pass(100);
+  await advanceTime(100);
   expect(stackOf()).toEqual(['Home', 'Day']);
 });
 
@@ -173,11 +173,11 @@ test('going back to the home screen fetches the health score only after a write'
   const asked = await openHome({ tags: ['hscore'] }, answers);
   const comeBack = async (write?: () => Promise<unknown>) => {
     await open('reports', 'day');
-    await pass(1000);
+    await advanceTime(1000);
     asked();
     await act(async () => void write?.());
     await goBack();
-    await pass(1000);
+    await advanceTime(1000);
     return asked().includes(SCORE);
   };
   expect([await comeBack(), await comeBack(() => ApiClient.postJson('note'))]).toEqual([false, true]);
@@ -186,20 +186,20 @@ test('going back to the home screen fetches the health score only after a write'
 
 test('when a new day begins, the open app fetches what a fresh start fetches', async () => {
   const asked = await openHome();
-  await pass(30_000);
+  await advanceTime(30_000);
   asked();
-  await pass(now().endOf('day').valueOf() + 1 - Date.now());
-  await pass(500);
-  await pass(500);
+  await advanceTime(now().endOf('day').valueOf() + 1 - Date.now());
+  await advanceTime(500);
+  await advanceTime(500);
   expect(asked()).toEqual(expect.arrayContaining(['account/', 'account/friends/requests/', FEED]));
 });
 
 test('a screen that failed to open does not block the next one', async () => {
   await openHome();
   await act(async () => mockTabs.reports?.navigate('Friends'));
-  await pass(100);
+  await advanceTime(100);
   await open('reports', 'next');
-  await pass(100);
+  await advanceTime(100);
   expect(stackOf()).toEqual(['Home', 'Day']);
 });
 
@@ -227,13 +227,13 @@ test('a tab stays mounted behind the others, and pressing it again scrolls to it
 test('offline, the home screen says so and keeps its data, and fetches everything once the network is back', async () => {
   await openHome();
   answerWith({ 'account/': offline, [FEED]: offline });
-  await pass(30_000);
+  await advanceTime(30_000);
   expect(screen.getByRole('button', { name: 'Try again' })).toBeTruthy();
   expect(screen.getAllByRole('tab')).toHaveLength(5);
 
   const asked = answerWith({ 'account/': { status: 'ok', user } });
-  await pass(15_000);
-  await pass(500);
+  await advanceTime(15_000);
+  await advanceTime(500);
   expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
   expect(asked.map(({ path }) => path)).toEqual(expect.arrayContaining(['account/', FEED, 'data/user/me/insights/']));
 });
@@ -243,24 +243,24 @@ test('the app also reconnects while a screen covers the home screen, which then 
   await open('reports', '');
   answerWith({ 'account/': offline, 'day/': offline });
   await act(async () => void (await ApiClient.getJson('day').catch(() => undefined)));
-  await pass(15_000);
+  await advanceTime(15_000);
   expect(UserStore.isOffline()).toBe(true);
 
   const asked = answerWith({ 'account/': { status: 'ok', user } });
-  await pass(15_000);
+  await advanceTime(15_000);
   expect(UserStore.isOffline()).toBe(false);
   await goBack();
-  await pass(700);
+  await advanceTime(700);
   expect(asked.map(({ path }) => path)).toEqual(expect.arrayContaining([FEED, 'data/user/me/insights/']));
 });
 
 test('requests that failed at the start are repeated as soon as any other request succeeds', async () => {
   await openHome();
   loseNetwork();
-  await pass(5000);
+  await advanceTime(5000);
   const asked = answerWith({ 'account/': { status: 'ok', user } });
   UserActionCreators.fetchViewer(true);
-  for (const moment of [0, 400, 400]) await pass(moment);
+  for (const moment of [0, 400, 400]) await advanceTime(moment);
   const expected = [FEED, 'account/friends/requests/', 'company/get/', 'data/user/me/insights/'];
   expect(asked.map(({ path }) => path)).toEqual(expect.arrayContaining(expected));
 });
@@ -270,7 +270,7 @@ test("the app icon's badge counts new items, and an empty badge is cleared only 
   const clear = jest.spyOn(AppBadges, 'clearBadges');
   await openHome({}, { 'account/friends/requests/': { friend_requests: [{ id: 'a', name: 'Bo' }] } });
   expect(clear).toHaveBeenCalledTimes(1);
-  await pass(5000);
+  await advanceTime(5000);
   expect(set).toHaveBeenLastCalledWith(1, expect.any(Function));
 });
 
@@ -282,7 +282,7 @@ test.each([
 ])('five hours west of UTC, with %j as the stored time zone: the new one is sent: %s', async (timezone, told) => {
   jest.setSystemTime(new Date(2026, 0, 15));
   const asked = await openHome({ timezone });
-  await pass(12_000);
+  await advanceTime(12_000);
   expect(asked().includes('account/timezone/')).toBe(told);
 });
 
@@ -294,12 +294,12 @@ test('everything that depends on the day is fetched again once the back end know
   const answer = () => (reachable ? { status: 'ok', user: { ...user, tags } } : offline);
   const asked = await openHome({ timezone: 3, tags }, { [TOLD]: answer });
   expect(asked()).toContain(TOLD);
-  await pass(200_000);
+  await advanceTime(200_000);
   asked();
   reachable = true;
   await setAppState('background');
   await setAppState('active');
-  for (const _step of ['back', 'told', 'asked']) await pass(600);
+  for (const _step of ['back', 'told', 'asked']) await advanceTime(600);
   const paths = asked();
   expect(paths.slice(paths.indexOf(TOLD))).toEqual(expect.arrayContaining([TOLD, FEED, SCORE]));
 });
@@ -308,14 +308,14 @@ test('the chosen reminders are scheduled again at every start', async () => {
   const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
   const attributes = [{ slug: 'meditationReminderTime', value: 'evenings' }];
   await openHome({}, { 'data/user/me/attributes/': { attributes } });
-  await pass(3000);
+  await advanceTime(3000);
   expect(schedule.mock.calls.map(([{ identifier }]) => identifier)).toEqual(['meditationReminder3']);
 });
 
 test('on iOS, the chosen reminders are scheduled as soon as the user has allowed notifications in the settings', async () => {
   const attributes = [{ slug: 'meditationReminderTime', value: 'evenings' }];
   await openHome({}, { 'data/user/me/attributes/': { attributes } });
-  await pass(3000);
+  await advanceTime(3000);
   await open('reports', 'the screen that leads to the settings');
   expect(await getAllScheduledNotificationsAsync()).toEqual([]);
   await setAppState('background');

@@ -4,14 +4,14 @@ import type { Attribute, Viewer } from '@/core/user/records';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { settings } from '@/settings';
-import type { SeenInChat } from './SeenInChat';
+import type { SeenContentCache } from './SeenContentCache';
 import { countUnreadChats, isDataReviewUnread, isYesterdaysReportUnread } from './unread';
 
 function chosenCoach({ coach_select: coach }: Record<string, Attribute>): string {
   return coach?.value && coach.value !== settings.aiCoachAccountId ? coach.value : '';
 }
 
-function build(viewer: Viewer, seen: SeenInChat) {
+function build(viewer: Viewer, seen: SeenContentCache) {
   const attributes = UserStore.getAttributesForUser(viewer.id);
   const requests = UserStore.getRequests();
   const challenges = UserStore.getChallenges();
@@ -50,7 +50,7 @@ function build(viewer: Viewer, seen: SeenInChat) {
 export type HomeData = ReturnType<typeof build>;
 
 /** Returns an empty object if nobody is signed in: the screen then keeps its previous data. */
-export function buildHomeData(seen: SeenInChat): Partial<HomeData> {
+export function buildHomeData(seen: SeenContentCache): Partial<HomeData> {
   const viewer = UserStore.getViewer();
   return viewer ? build(viewer, seen) : {};
 }

@@ -11,7 +11,7 @@ import { os } from '@/platform/os';
 import { DemoFlag } from '@/settings';
 import { persistTourInfo } from '../signin/welcome/firstRun';
 import type { Home } from './Home';
-import { CHAT_DAYS } from './SeenInChat';
+import { CHAT_HISTORY_DAYS } from './SeenContentCache';
 
 /** The functions in this file return no data. The home screen receives every response through a store. */
 export const fetchAcademy = ({ state: { viewer } }: Home) => {
@@ -37,7 +37,7 @@ export const refetchUserAttributes = async ({ state: { viewer } }: Home) => {
 export const fetchXData = (home: Home, force: boolean) => {
   const { viewer } = home.state;
   if (!viewer) return;
-  const from = now().subtract(CHAT_DAYS, 'days').dayKey();
+  const from = now().subtract(CHAT_HISTORY_DAYS, 'days').dayKey();
   InsightActionCreators.fetchXFeedItems(viewer.id, from, now().dayKey(), force);
   refetchUserAttributes(home);
   InsightActionCreators.getUserInsights(viewer.id, force);

@@ -2,7 +2,7 @@ import { useEffect, useReducer, useState } from 'react';
 import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { startHomeTasks } from './boot';
-import { handleHomeUpdate, refetchForNewDay } from './focus';
+import { handleHomeRerender, refetchForNewDay } from './focus';
 import { Home, type HomeProps } from './Home';
 import { fetchScore } from './requests';
 
@@ -16,7 +16,7 @@ export function useHome(props: HomeProps): Home {
   useEffect(() => {
     const before = home.props;
     home.props = props;
-    if (life.opened) handleHomeUpdate(home, before);
+    if (life.opened) handleHomeRerender(home, before);
     life.opened = true;
   });
   useEffect(() => startHomeTasks(home), [home]);

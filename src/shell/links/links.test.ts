@@ -5,7 +5,7 @@ import { alert } from '@/platform/alert';
 import { settings } from '@/settings';
 import type { RouteName } from '@/shared/navigation';
 import { askLocalBackend, signInAs } from '@/testing/localBackend';
-import { holdTime, openApp, pass } from '@/testing/openApp';
+import { advanceTime, holdTime, openApp } from '@/testing/openApp';
 import { linkKinds } from './kinds';
 import { openUrlWithParams } from './NotificationUrlUtils';
 
@@ -134,7 +134,7 @@ test('random links neither crash the app nor request URLs outside the back end',
   for (const [route, all] of opened)
     for (const params of all) {
       await openApp([route, params]);
-      await pass(3000);
+      await advanceTime(3000);
       screen.unmount();
     }
   expect(errors.mock.calls).toEqual([]);

@@ -7,7 +7,7 @@ import { deviceStore } from '@/platform/deviceStore';
 import { usePreventReload } from '@/platform/frame/preventReload';
 import { NavigationService } from '@/shared/navigation';
 import { askLocalBackend, signInAs } from '@/testing/localBackend';
-import { holdTime, openApp, pass, stackOf } from '@/testing/openApp';
+import { advanceTime, holdTime, openApp, stackOf } from '@/testing/openApp';
 import { handleOpenURL } from './DeepLinkHandler';
 
 const titleInFront = () => (NavigationService.getRootState()?.routes.at(-1)?.params as { title?: string })?.title;
@@ -28,17 +28,17 @@ test('a link opens its screen; going back leads home, and then to a link that ar
   await signIn();
   await openApp(['Home']);
   await open('quorvel://day/2026-01-31');
-  await pass(1000);
+  await advanceTime(1000);
   expect(stackOf()).toEqual(['Backgrounded', 'Day']);
 
   await open('/day/2026-02-01');
-  await pass(1000);
+  await advanceTime(1000);
   expect(titleInFront()).toBe('January 31');
 
   act(() => void NavigationService.goBack());
-  await pass(0);
+  await advanceTime(0);
   expect(stackOf()).toEqual(['Home']);
-  await pass(300);
+  await advanceTime(300);
   expect(stackOf()).toEqual(['Backgrounded', 'Day']);
   expect(titleInFront()).toBe('February 1');
 });
@@ -48,11 +48,11 @@ test('a link closes no screen with unsaved work', async () => {
   await openApp(['Home']);
   const photo = renderHook(() => usePreventReload(true));
   await open('/day/');
-  await pass(1000);
+  await advanceTime(1000);
   expect(stackOf()).toEqual(['Home', 'Day']);
   act(() => NavigationService.navigate('Friends'));
   await open('/day/');
-  await pass(1000);
+  await advanceTime(1000);
   expect(stackOf()).toEqual(['Home', 'Day']);
   photo.unmount();
   await open('/week/');
@@ -62,11 +62,11 @@ test('a link closes no screen with unsaved work', async () => {
 test('a notification that leads to the open chat keeps the text that is being written there', async () => {
   await signIn();
   await openApp(['Home'], ['XFeed', { from: 'xtab', ownerId: UserStore.getViewer()?.id }]);
-  await pass(1000);
+  await advanceTime(1000);
   fireEvent.changeText(screen.getByLabelText(/^Message /), 'My knee');
   await open('/day/');
   await open('/x/');
-  await pass(1000);
+  await advanceTime(1000);
   expect(stackOf()).toEqual(['Home', 'XFeed']);
   expect(screen.getByDisplayValue('My knee')).toBeOnTheScreen();
 });
@@ -78,15 +78,15 @@ test.each([
 ] as const)('an unsaved entry in %s survives a link to the day below it', async (route, params, field) => {
   await signIn();
   await openApp(['Home'], ['Day', { date: now().startOf('day') }], [route, params]);
-  await pass(1000);
+  await advanceTime(1000);
   fireEvent.changeText(screen.getByLabelText(field), '82');
   await open('/day/');
   await open('/friends/');
   await open('/day/');
-  await pass(1000);
+  await advanceTime(1000);
   expect(stackOf()).toEqual(['Home', 'Day', route, 'Day']);
   act(() => void NavigationService.goBack());
-  await pass(1000);
+  await advanceTime(1000);
   expect(screen.getByDisplayValue('82')).toBeOnTheScreen();
 });
 
@@ -95,7 +95,7 @@ test('an unsaved entry survives a link to a screen further down, and navigating 
   await openApp(['Home']);
   const go = async (...to: Parameters<typeof NavigationService.navigate>) => {
     act(() => NavigationService.navigate(...to));
-    await pass(1000);
+    await advanceTime(1000);
   };
   const goToDay = () => go('Day', { date: now().startOf('day') });
   await go('Friends');
@@ -103,7 +103,7 @@ test('an unsaved entry survives a link to a screen further down, and navigating 
   await go('ItemAdd', { type: 'run' });
   fireEvent.changeText(screen.getByLabelText('MILES'), '82');
   await open('/friends/');
-  await pass(1000);
+  await advanceTime(1000);
   // A double tap opens the day only once.
   for (const _ of [1, 2]) await goToDay();
   expect(stackOf()).toEqual(['Home', 'Friends', 'Day', 'ItemAdd', 'Friends', 'Day']);
@@ -117,17 +117,17 @@ test.each([
 ] as const)('%s that is half written on a hidden tab survives a link', async (_, route, params, way, field, tab) => {
   const tap = async (label: string | RegExp) => {
     fireEvent.press(screen.getByLabelText(label));
-    await pass(0);
+    await advanceTime(0);
   };
   await signIn();
   await openApp(['Home'], [route, params()]);
-  for (const ms of [1000, 1000]) await pass(ms);
+  for (const ms of [1000, 1000]) await advanceTime(ms);
   if (way) await tap(way);
   fireEvent.changeText(screen.getByLabelText(field), 'My knee');
   await tap(tab);
   expect(screen.queryByLabelText(field)).toBeNull();
   await open('/friends/');
-  await pass(1000);
+  await advanceTime(1000);
   expect(stackOf()).toEqual(['Home', route, 'Friends']);
 });
 
@@ -175,25 +175,25 @@ test("a link opens a coach's own day on top of a client's day", async () => {
   await openApp(['Home'], ['Day', { date: now().startOf('day'), guest: client }]);
   renderHook(() => usePreventReload(true));
   await open('/day/');
-  await pass(1000);
+  await advanceTime(1000);
   expect(stackOf()).toEqual(['Home', 'Day', 'Day']);
 });
 
 test('a link waits for the account, and is dropped if nobody is signed in', async () => {
   await openApp(['LoggedOut']);
   await open('/day/');
-  await pass(1500);
+  await advanceTime(1500);
   await signIn();
   expect(stackOf()).toEqual(['Home']);
-  await pass(1000);
+  await advanceTime(1000);
   expect(stackOf()).toEqual(['Backgrounded', 'Day']);
 
   await act(async () => Credentials.logout());
   await openApp(['LoggedOut']);
   await open('/day/');
-  for (let second = 0; second < 4; second++) await pass(1000);
+  for (let second = 0; second < 4; second++) await advanceTime(1000);
   await signIn();
-  await pass(5000);
+  await advanceTime(5000);
   expect(stackOf()).toEqual(['Home']);
 });
 
@@ -201,6 +201,6 @@ test('an unknown link leaves the home screen open', async () => {
   await signIn();
   await openApp(['Home']);
   await open('/constructor/');
-  await pass(1000);
+  await advanceTime(1000);
   expect(stackOf()).toEqual(['Home']);
 });

@@ -5,9 +5,9 @@ import { DateTime } from '@/core/time';
 import { analytics } from '@/platform/analytics';
 import { crashReporting } from '@/platform/crashReporting';
 import {
+  buildRouteKey,
   type FocusProps,
   NavigationService,
-  navigationKey,
   resetAction,
   type ScreenProps,
   updateFocus,
@@ -146,5 +146,5 @@ test.each([
     'Day-d--true-[object Object]-1,2',
   ],
 ])('the navigation key of the route %s with %j', (route, params, key) => {
-  expect(navigationKey(route, params)).toBe(key);
+  expect(buildRouteKey(route, params)).toBe(key);
 });

@@ -3,7 +3,7 @@ import { now } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
 import { NavigationService, type RouteName, resetAction } from '@/shared/navigation';
 import { answerWith, signIn } from '@/testing/backend';
-import { holdTime, openApp, pass, setAppState, stackOf } from '@/testing/openApp';
+import { advanceTime, holdTime, openApp, setAppState, stackOf } from '@/testing/openApp';
 
 jest.mock('../routes', () => {
   const { resumeRoutes } = jest.requireActual('./routes');
@@ -30,7 +30,7 @@ test.each([
     await openApp(['Start']);
     await setAppState(found);
     await act(async () => NavigationService.dispatch(resetAction('Backgrounded')));
-    await pass(0);
+    await advanceTime(0);
     expect(stackOf()).toEqual([found === 'active' ? 'Home' : 'Backgrounded']);
     await setAppState('active');
     expect(stackOf()).toEqual(['Home']);
@@ -45,6 +45,6 @@ test.each([
   signIn();
   await openApp(...stack);
   await setAppState('active');
-  await pass(700);
+  await advanceTime(700);
   expect(stackOf()).toEqual(expected);
 });

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 // Importing the store starts loading the signed-in user's account.
 import '@/core/user/UserStore';
 import { revokePendingSessions } from '@/core/api';
-import { onSessionEnded } from '@/core/user/creators/viewerLoading';
+import { subscribeToSessionEnd } from '@/core/user/creators/viewerLoading';
 import { onBackPress } from '@/platform/backButton';
 import { useFontsLoaded } from '@/platform/fonts';
 import { AppFrame } from '@/platform/frame';
@@ -14,7 +14,7 @@ import { listenForLinks } from '../links/incomingLinks';
 import { Navigator } from '../navigator/Navigator';
 import { preload } from '../navigator/screenOf';
 import { initMomentFormating } from './clockFormats';
-import { canRestart, firstRoute } from './opening';
+import { canPassStartScreen, firstRoute } from './opening';
 import { setTextSizes } from './textSizes';
 import { forwardWatchCrashes } from './watchCrashes';
 
@@ -46,11 +46,11 @@ export function Root() {
   useEffect(listenForLinks, []);
   useEffect(forwardWatchCrashes, []);
   useEffect(() => void revokePendingSessions(), []);
-  useEffect(() => onSessionEnded(() => NavigationService.dispatch(resetAction('LoggedOut'))), []);
+  useEffect(() => subscribeToSessionEnd(() => NavigationService.dispatch(resetAction('LoggedOut'))), []);
   useEffect(() => (inBrowser ? onBackPress(NavigationService.goBack) : undefined), []);
   if (!hasFaces) return null;
   return (
-    <AppFrame isAtHome={isAtHome} canOpen={canRestart}>
+    <AppFrame isAtHome={isAtHome} canOpen={canPassStartScreen}>
       <NavigationContainer
         ref={handleContainer}
         theme={DarkTheme}

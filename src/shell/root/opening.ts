@@ -17,7 +17,7 @@ export const firstRoute = (): RouteName => destinationOf(readAccount(), appState
  * Whether a restart would now reach the home screen, or the logged-out screen for a guest. Both need a response from the
  * back end.
  */
-export async function canRestart(): Promise<boolean> {
+export async function canPassStartScreen(): Promise<boolean> {
   if (DemoFlag) return true;
   const account = await UserActionCreators.requestAccount();
   return account.ok || (account.reason === 'refused' && !UserStore.getAuthToken());

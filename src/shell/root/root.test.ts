@@ -1,10 +1,10 @@
 import { DateTime } from '@/core/time';
 import { UserActions } from '@/core/user/UserActions';
+import { appleWatchCrashReporter } from '@/platform/appleWatchCrashReporter';
 import { crashReporting } from '@/platform/crashReporting';
-import { watchCrashReporter } from '@/platform/watchCrashReporter';
-import { answerWith, offline, refused, reply, signIn } from '@/testing/backend';
+import { answerWith, offline, rawResponse, refusedResponse, signIn } from '@/testing/backend';
 import { initMomentFormating } from './clockFormats';
-import { canRestart } from './opening';
+import { canPassStartScreen } from './opening';
 import { forwardWatchCrashes } from './watchCrashes';
 
 jest.mock('@/platform/hourFormat', () => ({ LOCALE: 'en-US', readHourFormat: () => '12' }));
@@ -17,28 +17,28 @@ test('times are formatted with two digits and a lower-case am or pm', () => {
 
 test.each([
   ['the account', { status: 'ok', user: { id: 'ann' } }, { member: true }],
-  ['a refusal', refused('Please sign in'), { member: false, guest: true }],
-  ['a server error', reply(refused(), 500), { member: false, guest: false }],
-  ['the login page of a public Wi-Fi', reply('<html>'), { member: false, guest: false }],
+  ['a refusal', refusedResponse('Please sign in'), { member: false, guest: true }],
+  ['a server error', rawResponse(refusedResponse(), 500), { member: false, guest: false }],
+  ['the login page of a public Wi-Fi', rawResponse('<html>'), { member: false, guest: false }],
   ['no response', offline, { member: false, guest: false }],
 ])('whether the app can open if the account request returns %s', async (_, answer, expected) => {
   answerWith({ 'account/': answer });
   signIn();
-  const member = await canRestart();
+  const member = await canPassStartScreen();
   UserActions.receiveUserLogout();
-  expect({ member, guest: await canRestart() }).toMatchObject(expected);
+  expect({ member, guest: await canPassStartScreen() }).toMatchObject(expected);
 });
 
 test('a session that has ended elsewhere is closed on this device, and the app can open for a guest', async () => {
-  answerWith({ 'account/': { ...refused('Please sign in'), code: 'signed-out' } });
+  answerWith({ 'account/': { ...refusedResponse('Please sign in'), code: 'signed-out' } });
   signIn();
-  expect([await canRestart(), await canRestart()]).toEqual([false, true]);
+  expect([await canPassStartScreen(), await canPassStartScreen()]).toEqual([false, true]);
 });
 
 test('a demo can open without a back end', async () => {
   answerWith({ 'account/': offline });
   const flag = jest.replaceProperty(jest.requireActual('@/settings'), 'DemoFlag', true);
-  const opens = await canRestart();
+  const opens = await canPassStartScreen();
   flag.restore();
   expect(opens).toBe(true);
 });
@@ -46,9 +46,9 @@ test('a demo can open without a back end', async () => {
 test('each crash report of a watch is recorded once', () => {
   const record = jest.spyOn(crashReporting, 'recordError').mockImplementation(() => {});
   const stop = forwardWatchCrashes();
-  watchCrashReporter?.receive([{ error: 1 }, { error: 2 }, { error: 3 }]);
-  watchCrashReporter?.receive([{ error: 4 }]);
+  appleWatchCrashReporter?.receive([{ error: 1 }, { error: 2 }, { error: 3 }]);
+  appleWatchCrashReporter?.receive([{ error: 4 }]);
   stop();
-  watchCrashReporter?.receive([{ error: 5 }]);
+  appleWatchCrashReporter?.receive([{ error: 5 }]);
   expect(record.mock.calls.flat()).toEqual([1, 2, 3, 4]);
 });

@@ -35,7 +35,7 @@ export function cancelPendingSignIn(): void {
  *
  * A refusal by the back end is not a failure here: callers have to check whether the response has a token.
  */
-export async function requestToken(address: string, body: object): Promise<Outcome<ApiResponse<AuthReply>>> {
+export async function sendAuthRequest(address: string, body: object): Promise<Outcome<ApiResponse<AuthReply>>> {
   cancelPendingSignIn();
   const attempt = attempts;
   // Before the response arrives, `cancelPendingSignIn` or a newer attempt may make this one obsolete. The response must

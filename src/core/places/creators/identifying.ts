@@ -4,8 +4,8 @@ import {
   type Outcome,
   path,
   rejectIfRefused,
-  removeIfDeleted,
   unsentFailure,
+  updateStoresIfDeleted,
 } from '@/core/api';
 import type { ReceivedRecord } from '@/core/tarrow/records';
 import { alert } from '@/platform/alert';
@@ -47,7 +47,9 @@ async function updateOptimistically(sent: Promise<unknown>, { show, undo, isStor
 }
 
 const aboutVisit = <T>(userId: string, visit: Visit, request: Promise<ApiResponse<T>>): Promise<ApiResponse<T>> =>
-  removeIfDeleted(rejectIfRefused(request), () => PlacesActions.receiveGVisitDeleted({ userId, visits: [visit] }));
+  updateStoresIfDeleted(rejectIfRefused(request), () =>
+    PlacesActions.receiveGVisitDeleted({ userId, visits: [visit] }),
+  );
 
 /** The visit shows its new name at once, and the previous one again if the request fails. `callback` runs after success. */
 export const identifyGVisit = (
@@ -130,7 +132,7 @@ export const forgetIdentification = (userId: string, visit: Visit, callback?: Ca
 export const setTravelType = (userId: string, travel: Travel, activity: string): Promise<Outcome> => {
   if (!userId || !travel?.id || !activity) return unsentFailure();
   return write(async () => {
-    const sent = removeIfDeleted(
+    const sent = updateStoresIfDeleted(
       rejectIfRefused(ApiClient.postJson(path`data/user/${userId}/update/${travel.id}/travel`, null, { activity })),
       () => PlacesActions.receiveTravelDeleted({ userId, travel }),
     );

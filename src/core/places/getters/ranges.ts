@@ -1,5 +1,5 @@
 import type { DayRangeEntry } from '@/core/text/TextUtils';
-import { baseTravelMode } from '@/core/text/tables/travels';
+import { removeSmoothedSuffix } from '@/core/text/tables/travels';
 import type { PlacesState, UserId } from '../state';
 import type { MarkerAppearance, Place, TravelStat } from '../summaries';
 import { getAllTravelsForDays, getAllVisitsForDays } from './days';
@@ -21,7 +21,7 @@ export function getTravelStatsForDays(
 ): TravelStat[] {
   const stats = new Map<string, TravelStat>();
   for (const { activity: received, startTime, endTime, distance } of getAllTravelsForDays(state, userId, days)) {
-    const activity = baseTravelMode(received);
+    const activity = removeSmoothedSuffix(received);
     if (!activity) continue;
     const stat = stats.get(activity) ?? { activity, count: 0, duration: 0, distance: 0 };
     stat.count += 1;

@@ -1,6 +1,6 @@
 import { UserStore } from '@/core/user/UserStore';
 import type { NearbyPlace } from '../records';
-import { type Coordinate, type PlacesState, pointKey, searchKey } from '../state';
+import { type Coordinate, getPointKey, getSearchResultsKey, type PlacesState } from '../state';
 
 /** In metres. Venues that are farther away are left out. */
 const MAX_DISTANCE = 3000;
@@ -18,7 +18,7 @@ const scoreOf = ({ distance = 0, visits = 0, isAirport }: NearbyPlace): number =
  * them.
  */
 export function getNearbyPlaces(state: PlacesState, latitude: Coordinate, longitude: Coordinate): NearbyPlace[] {
-  const candidates = (state.nearby.get(pointKey(latitude, longitude)) ?? []).filter(
+  const candidates = (state.nearby.get(getPointKey(latitude, longitude)) ?? []).filter(
     ({ distance }) => typeof distance === 'number' && distance < MAX_DISTANCE,
   );
   // Counts only the viewer's own visits, because a coach's store also contains those of clients.
@@ -33,7 +33,7 @@ export function getNearbyPlaces(state: PlacesState, latitude: Coordinate, longit
 }
 
 export function getNearbyPlacesFetched(state: PlacesState, latitude: Coordinate, longitude: Coordinate): boolean {
-  return state.nearby.has(pointKey(latitude, longitude));
+  return state.nearby.has(getPointKey(latitude, longitude));
 }
 
 export function getSearchFetched(
@@ -42,7 +42,7 @@ export function getSearchFetched(
   longitude: Coordinate,
   keyword: string,
 ): boolean {
-  return state.searches.has(searchKey(latitude, longitude, keyword));
+  return state.searches.has(getSearchResultsKey(latitude, longitude, keyword));
 }
 
 /** Returns undefined until the response has arrived. */
@@ -52,5 +52,5 @@ export function getSearchResults(
   longitude: Coordinate,
   keyword: string,
 ): NearbyPlace[] | undefined {
-  return state.searches.get(searchKey(latitude, longitude, keyword));
+  return state.searches.get(getSearchResultsKey(latitude, longitude, keyword));
 }

@@ -1,7 +1,7 @@
 import { responseCache } from '@/platform/responseCache';
-import { answerWith, offline, refused, reply, settled, signIn } from '@/testing/backend';
+import { answerWith, offline, rawResponse, refusedResponse, settled, signIn } from '@/testing/backend';
 import type { FoodItem } from '../records';
-import { daysFrom, localTime, meal, sport, weight } from '../sampleRecords';
+import { meal, parseDayRange, parseLocalTime, sport, weight } from '../sampleRecords';
 import { TarrowActionCreators } from '../TarrowActionCreators';
 import { TarrowActions } from '../TarrowActions';
 import { TarrowStore } from '../TarrowStore';
@@ -34,7 +34,7 @@ test('all data of a day are stored, and it counts as fetched even if the request
   expect(TarrowStore.getLatestBodyfatByDay('ann', DAY)).toMatchObject({ id: 'f' });
   expect(TarrowStore.getFoodByDay('ann', DAY).food).toHaveLength(1);
   expect(TarrowStore.getSportsByDay('ann', DAY, 'runs')).toHaveLength(1);
-  expect(TarrowStore.getFetchedByDays('ann', daysFrom(DAY, '2024-03-06'))).toBe(true);
+  expect(TarrowStore.getFetchedByDays('ann', parseDayRange(DAY, '2024-03-06'))).toBe(true);
 });
 
 test('all data of a range are stored, and `fast` is sent if set', async () => {
@@ -77,7 +77,7 @@ const DELETIONS: Record<string, Deletion> = {
   meal: {
     run: () => TarrowActionCreators.deleteFood('ann', 'x'),
     address: 'food-item',
-    shown: () => TarrowStore.getAllFoodItemsByDays('ann', daysFrom(DAY, DAY), true).length,
+    shown: () => TarrowStore.getAllFoodItemsByDays('ann', parseDayRange(DAY, DAY), true).length,
   },
   workout: {
     run: () => TarrowActionCreators.deleteSport('ann', 'x', 'gym', done),
@@ -88,7 +88,7 @@ const DELETIONS: Record<string, Deletion> = {
 
 describe.each(Object.entries(DELETIONS))('a deleted %s', (_, { run, address, shown }) => {
   const path = `DELETE data/user/ann/delete/x/${address}/`;
-  const [startTime, endTime] = [localTime(`${DAY} 08:00`), localTime(`${DAY} 09:00`)];
+  const [startTime, endTime] = [parseLocalTime(`${DAY} 08:00`), parseLocalTime(`${DAY} 09:00`)];
   beforeEach(() => {
     TarrowActions.receiveTarrowData({
       userId: 'ann',
@@ -111,7 +111,7 @@ describe.each(Object.entries(DELETIONS))('a deleted %s', (_, { run, address, sho
   });
 
   test.each([
-    ['refuses', refused()],
+    ['refuses', refusedResponse()],
     ['is out of reach', offline],
   ])('shows again when the back end %s', async (__, answer) => {
     done.mockClear();
@@ -127,7 +127,7 @@ describe.each(Object.entries(DELETIONS))('a deleted %s', (_, { run, address, sho
 test('changing a meal that was deleted on another device fails and removes it', async () => {
   const eaten = meal('x', `${DAY} 08:00`);
   TarrowActions.receiveTarrowData({ userId: 'ann', foodItems: [eaten] });
-  answerWith({ 'food-item/update/caption/': { ...refused('This food is gone'), code: 'gone' } });
+  answerWith({ 'food-item/update/caption/': { ...refusedResponse('This food is gone'), code: 'gone' } });
   const outcome = await TarrowActionCreators.updateFoodCaption('ann', 'x', 'Soup', eaten);
   expect(outcome).toMatchObject({ ok: false, message: 'This food is gone' });
   expect(TarrowStore.getFoodByDay('ann', DAY).food).toEqual([]);
@@ -135,11 +135,11 @@ test('changing a meal that was deleted on another device fails and removes it', 
 
 test('symptoms are hidden once the back end has deleted them', async () => {
   const symptoms = [
-    { id: 'a', time: localTime(`${DAY} 08:00`) },
-    { id: 'b', time: localTime(`${DAY} 08:00`) },
+    { id: 'a', time: parseLocalTime(`${DAY} 08:00`) },
+    { id: 'b', time: parseLocalTime(`${DAY} 08:00`) },
   ];
   TarrowActions.receiveSymptoms({ userId: 'ann', symptoms });
-  answerWith({ 'data/user/ann/delete/b/symptom/': refused() });
+  answerWith({ 'data/user/ann/delete/b/symptom/': refusedResponse() });
   for (const { id } of symptoms) TarrowActionCreators.deleteSymptom('ann', id);
   await settled();
   expect(TarrowStore.getSymptomsAndInjuriesByDay('ann')).toMatchObject({ [DAY]: [{ id: 'b' }] });
@@ -149,7 +149,8 @@ const item = (): FoodItem => meal('m', `${DAY} 08:00`, { meal: 'breakfast' });
 const EDITS: Record<string, [address: string, run: (edited: FoodItem) => void, body: object]> = {
   time: [
     'time',
-    (edited) => TarrowActionCreators.updateFoodTime('ann', 'm', `${DAY}T14:00:00Z`, localTime(`${DAY} 09:00`), edited),
+    (edited) =>
+      TarrowActionCreators.updateFoodTime('ann', 'm', `${DAY}T14:00:00Z`, parseLocalTime(`${DAY} 09:00`), edited),
     { time: `${DAY}T14:00:00Z` },
   ],
   caption: [
@@ -181,7 +182,7 @@ test.each(Object.entries(EDITS))('an edit of the %s of a meal clears the cache',
   expect(clear).toHaveBeenCalledTimes(1);
 
   done.mockClear();
-  answerWith({ [`food-item/update/${address}/`]: refused() });
+  answerWith({ [`food-item/update/${address}/`]: refusedResponse() });
   clear.mockClear();
   run(item());
   await settled();
@@ -190,12 +191,12 @@ test.each(Object.entries(EDITS))('an edit of the %s of a meal clears the cache',
 });
 
 test('a meal shows both of two simultaneous edits, but none that was refused', async () => {
-  answerWith({ 'food-item/update/caption/': refused() });
+  answerWith({ 'food-item/update/caption/': refusedResponse() });
   const edited = item();
   TarrowActions.receiveTarrowData({ userId: 'ann', foodItems: [edited, meal('n', `${DAY} 08:30`)] });
   TarrowActionCreators.updateFoodNutrients('ann', 'm', { calories: 90 }, edited, 7, 'coach');
   TarrowActionCreators.updateFoodCaption('ann', 'm', 'Soup', edited);
-  TarrowActionCreators.updateFoodTime('ann', 'm', '', localTime(`${DAY} 09:00`), edited);
+  TarrowActionCreators.updateFoodTime('ann', 'm', '', parseLocalTime(`${DAY} 09:00`), edited);
   await settled();
   expect(TarrowStore.getFoodByDay('ann', DAY).food).toMatchObject([{ id: 'n' }, { id: 'm', calories: 90 }]);
   expect(TarrowStore.getFoodByDay('ann', DAY).breakfast?.at(-1)?.caption).not.toBe('Soup');
@@ -221,9 +222,9 @@ test('cached month counts are shown, fetched again once they are stale, and kept
 
 test('a forecast is removed once the back end responds that there are too few weights', async () => {
   const weights = [{ id: 'f', time: `${DAY}T12:00:00Z`, pounds: 140, forecasted: true }];
-  const tooFew = refused('There are not enough weights yet');
+  const tooFew = refusedResponse('There are not enough weights yet');
   const left = [];
-  for (const answer of [{ weights }, offline, reply(refused('Something went wrong'), 500), tooFew]) {
+  for (const answer of [{ weights }, offline, rawResponse(refusedResponse('Something went wrong'), 500), tooFew]) {
     answerWith({ 'forecast/user/ann/weight/': answer });
     await TarrowActionCreators.fetchWeightForecast('ann');
     left.push(TarrowStore.getFutureWeights('ann').length);

@@ -3,15 +3,15 @@ import { DemoFlag } from '@/settings';
 import type { Endpoint } from '../intake/responses';
 import type {
   ComputerSummary,
-  ForecastWeight,
+  ComputerUseEntry,
   HeartrateDay,
   MonthCounts,
-  RawComputerEntry,
   ReceivedRecord,
   SportGroup,
   StepRecord,
   WeatherReading,
   Weight,
+  WeightForecastPoint,
 } from '../records';
 import { type SingleKindResponse, TarrowActions, type TarrowData } from '../TarrowActions';
 import { read } from './requests';
@@ -108,7 +108,7 @@ export const fetchWeightDateRangeData = (userId: string, from: string, to: strin
 
 export const fetchWeightForecast = (userId: string): Promise<boolean> =>
   read(
-    ApiClient.getJson<{ weights: ReceivedRecord<ForecastWeight>[] }>(
+    ApiClient.getJson<{ weights: ReceivedRecord<WeightForecastPoint>[] }>(
       path`forecast/user/${userId}/weight/`,
       null,
       18_000,
@@ -161,7 +161,7 @@ export const fetchRawComputer = (
   callback?: Callback,
 ): Promise<boolean> =>
   read(
-    ApiClient.getJson<{ activity: ReceivedRecord<RawComputerEntry>[] }>(
+    ApiClient.getJson<{ activity: ReceivedRecord<ComputerUseEntry>[] }>(
       path`data/user/${userId}/days/${from}/${to}/computer-activity`,
       null,
       1800,

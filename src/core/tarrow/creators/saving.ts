@@ -1,4 +1,4 @@
-import { ApiClient, type Outcome, path, rejectIfRefused, removeIfDeleted } from '@/core/api';
+import { ApiClient, type Outcome, path, rejectIfRefused, updateStoresIfDeleted } from '@/core/api';
 import { ITEM_MACROS } from '@/core/food/nutrients';
 import type { NutrientWorkspace } from '@/core/food/records';
 import { NUTRIENTS } from '@/core/food/totals';
@@ -20,7 +20,7 @@ export const saveBloodLevel = (userId: string, body: object, callback?: Callback
   });
 
 const updateFood = (address: string, foodItemId: string, edit: object): Promise<object> =>
-  removeIfDeleted(rejectIfRefused(ApiClient.postJson(address, null, { food_item_id: foodItemId, ...edit })), () =>
+  updateStoresIfDeleted(rejectIfRefused(ApiClient.postJson(address, null, { food_item_id: foodItemId, ...edit })), () =>
     TarrowActions.receiveFoodDelete(foodItemId),
   );
 

@@ -1,5 +1,5 @@
 import type { Sport, SportGroupType } from '../records';
-import { daysFrom, localTime, sport } from '../sampleRecords';
+import { parseDayRange, parseLocalTime, sport } from '../sampleRecords';
 import { TarrowActions, type TarrowData } from '../TarrowActions';
 import { TarrowStore } from '../TarrowStore';
 
@@ -47,11 +47,14 @@ test('a deleted run is neither the latest one nor part of its day', () => {
   );
   TarrowActions.receiveSportDelete({ user: 'ann', id: 'gone', type: 'run' });
   expect(ids(TarrowStore.getLatestRuns('ann'))).toEqual(['a']);
-  expect(TarrowStore.getDailyDistanceForDays('ann', daysFrom(DAY, NEXT), 'runs')).toEqual({ [DAY]: 5000, [NEXT]: 0 });
+  expect(TarrowStore.getDailyDistanceForDays('ann', parseDayRange(DAY, NEXT), 'runs')).toEqual({
+    [DAY]: 5000,
+    [NEXT]: 0,
+  });
 });
 
 test('a workout without heart rates gets the highest one measured during it', () => {
-  const sample = (id: string, clock: string, bpm: number) => ({ id, time: localTime(`${DAY} ${clock}`), bpm });
+  const sample = (id: string, clock: string, bpm: number) => ({ id, time: parseLocalTime(`${DAY} ${clock}`), bpm });
   receive({ heartrates: [sample('a', '07:30', 150), sample('b', '07:40', 140), sample('c', '09:00', 170)] });
   receiveSports('runs', sport('r', `${DAY} 07:00`, `${DAY} 08:00`));
   expect(TarrowStore.getSportsByDay('ann', DAY, 'runs', true)[0]?.heartrates).toBeUndefined();
@@ -62,7 +65,7 @@ test('a workout without heart rates gets the highest one measured during it', ()
 });
 
 test('a ride over midnight is listed once over several days, which must have been fetched to be split', () => {
-  const days = daysFrom(DAY, NEXT);
+  const days = parseDayRange(DAY, NEXT);
   receiveSports(
     'bikes',
     sport('r', `${DAY} 23:30`, `${NEXT} 00:30`, measured),
@@ -92,18 +95,22 @@ test.each([
     sport('c', `${DAY} 10:00`, `${DAY} 11:00`, { workoutType: 'Yoga' }),
     sport('d', `${DAY} 12:00`, `${DAY} 12:30`, { workoutType: 'Boxing' }),
   );
-  const exercise = TarrowStore.getExerciseForDays('ann', daysFrom(DAY, DAY), workoutType)[DAY];
+  const exercise = TarrowStore.getExerciseForDays('ann', parseDayRange(DAY, DAY), workoutType)[DAY];
   expect(exercise).toMatchObject({ ...durations, runs: [{ id: 'a' }, { id: 'h' }], gyms: [{ id: 'c' }, { id: 'd' }] });
 });
 
 test('the first of the best days is the top day, and the average counts days with a record', () => {
   const steps = [0, 12_000, 12_000].map((count, i) => ({ date: `2024-03-0${5 + i}`, steps: count, service: 'fitbit' }));
   receive({ steps });
-  const totals = TarrowStore.getTotalStepsForDays('ann', daysFrom('2024-03-04', '2024-03-08'));
+  const totals = TarrowStore.getTotalStepsForDays('ann', parseDayRange('2024-03-04', '2024-03-08'));
   expect(totals).toMatchObject({ count: 24_000, average: 8000, service: 'fitbit', topDay: { count: 12_000 } });
   expect(totals.topDay?.date.dayKey()).toBe(NEXT);
-  expect(TarrowStore.getTotalStepsForDays('ben', daysFrom(DAY, NEXT))).toEqual({ count: 0, average: 0, service: '' });
-  expect(TarrowStore.getDailyStepsForDays('ann', daysFrom('2024-03-04', NEXT))).toEqual({
+  expect(TarrowStore.getTotalStepsForDays('ben', parseDayRange(DAY, NEXT))).toEqual({
+    count: 0,
+    average: 0,
+    service: '',
+  });
+  expect(TarrowStore.getDailyStepsForDays('ann', parseDayRange('2024-03-04', NEXT))).toEqual({
     '2024-03-04': 0,
     [DAY]: 0,
     [NEXT]: 12_000,

@@ -1,4 +1,4 @@
-import { type Dictionary, dictionary } from '@/core/dictionary';
+import { createDictionary, type Dictionary } from '@/core/dictionary';
 import type { Injury, Symptom } from '../records';
 import type { TarrowState, UserId } from '../state';
 import { newestFirst } from '../Timeline';
@@ -14,7 +14,7 @@ export function getInjuries(state: TarrowState, _userId?: UserId): Injury[] {
 
 /** The newest day comes first, and so does the newest record of each day. */
 export function getSymptomsAndInjuriesByDay(state: TarrowState, _userId?: UserId): Dictionary<(Symptom | Injury)[]> {
-  const byDay = dictionary<(Symptom | Injury)[]>();
+  const byDay = createDictionary<(Symptom | Injury)[]>();
   for (const record of newestFirst([...state.symptoms, ...state.injuries], ({ time }) => time)) {
     if (state.deletedIds.has(record.id)) continue;
     const date = record.time.dayKey();

@@ -1,9 +1,9 @@
-import { daysFrom, localTime } from '../sampleRecords';
+import { parseDayRange, parseLocalTime } from '../sampleRecords';
 import { TarrowActions } from '../TarrowActions';
 import { TarrowStore } from '../TarrowStore';
 
 const DAY = '2024-03-05';
-const days = daysFrom(DAY, '2024-03-07');
+const days = parseDayRange(DAY, '2024-03-07');
 
 beforeEach(() => TarrowActions.receiveUserLogout());
 
@@ -41,7 +41,7 @@ test('summaries of several days together', () => {
 test('raw entries: short ones are counted but not listed, and sixteen apps are enough', () => {
   const entry = (id: string, date: string, seconds: number, productivity = 0) => ({
     id,
-    startTime: localTime(`${date} 08:00`),
+    startTime: parseLocalTime(`${date} 08:00`),
     activity: id.slice(0, 3),
     seconds,
     productivity,

@@ -1,5 +1,5 @@
 import type { FoodItem } from '../records';
-import { daysFrom, localTime, meal } from '../sampleRecords';
+import { meal, parseDayRange, parseLocalTime } from '../sampleRecords';
 import { TarrowActions } from '../TarrowActions';
 import { TarrowStore } from '../TarrowStore';
 
@@ -23,8 +23,8 @@ test("a day's meals, with the place where each was eaten", () => {
   TarrowActions.receiveFoodDelete('gone');
   const stay = (id: string, from: string, to: string) => ({
     id,
-    startTime: localTime(`${DAY} ${from}`),
-    endTime: localTime(`${DAY} ${to}`),
+    startTime: parseLocalTime(`${DAY} ${from}`),
+    endTime: parseLocalTime(`${DAY} ${to}`),
     latitude: 1,
     longitude: 2,
     duration: 3600,
@@ -60,7 +60,7 @@ test('deleted meals are not counted', () => {
     meal('water', `${DAY} 13:00`, { water: 5 }),
   );
   TarrowActions.receiveFoodDelete('gone');
-  const days = daysFrom(DAY, DAY);
+  const days = parseDayRange(DAY, DAY);
   expect(ids(TarrowStore.getAllFoodItemsByDays('ann', days))).toEqual(['a']);
   expect(ids(TarrowStore.getAllFoodItemsByDays('ann', days, true))).toEqual(['water', 'a']);
   expect(TarrowStore.getFoodInfoByDays('ann', days)).toMatchObject([
@@ -74,7 +74,7 @@ test.each([
   ['02:00', 6],
 ])('after a dinner at 20:00, a breakfast at %s makes %p hours of fasting', (clock, fasting) => {
   receive(meal('d', `${DAY} 20:00`, eaten), meal('b', `${NEXT} ${clock}`, eaten));
-  expect(TarrowStore.getFoodInfoByDays('ann', daysFrom(DAY, NEXT))[1]?.fasting).toBe(fasting);
+  expect(TarrowStore.getFoodInfoByDays('ann', parseDayRange(DAY, NEXT))[1]?.fasting).toBe(fasting);
 });
 
 test('the summary of each day’s meals', () => {
@@ -86,17 +86,17 @@ test('the summary of each day’s meals', () => {
     ...day('a', DAY, ['breakfast', skipped], ['lunch', skipped], ['dinner', skipped]),
     ...day('b', NEXT, ['breakfast', { calories: 5 }], ['lunch', {}], ['dinner', eaten], ['dinner', { calories: 5 }]),
   );
-  const [fasted, ate, unknown] = TarrowStore.getFoodInfoByDays('ann', daysFrom(DAY, '2024-03-07'));
+  const [fasted, ate, unknown] = TarrowStore.getFoodInfoByDays('ann', parseDayRange(DAY, '2024-03-07'));
   expect(fasted).toMatchObject({ breakfast: 'fasting', dinner: 'fasting', fasting: 24, skipped: true, items: [] });
   expect(ate).toMatchObject({
     breakfast: 'fasting',
     lunch: 'food',
     lunchUnidentified: true,
     dinner: 'food',
-    // Usually 8: the hours from midnight to the first meal. They are computed, because `localTime` uses the current UTC
-    // offset, while midnight has the offset of its day.
-    fasting: ate && localTime(`${NEXT} 08:00`).diff(ate.moment, 'hour'),
+    // Usually 8: the hours from midnight to the first meal. They are computed, because `parseLocalTime` uses the current
+    // UTC offset, while midnight has the offset of its day.
+    fasting: ate && parseLocalTime(`${NEXT} 08:00`).diff(ate.moment, 'hour'),
   });
   expect(unknown).not.toHaveProperty('breakfast');
-  expect(TarrowStore.getFoodInfoByDays('ben', daysFrom(DAY, NEXT))).toEqual([]);
+  expect(TarrowStore.getFoodInfoByDays('ben', parseDayRange(DAY, NEXT))).toEqual([]);
 });

@@ -3,7 +3,7 @@ import type { Visit } from '@/core/places/records';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import { sum } from '../extremes';
 import { foodTags } from '../foodTags';
-import { isSkipped, mealOf, visitOf } from '../meals';
+import { isSkipped, mealOfFoodItem, visitOf } from '../meals';
 import type { FoodItem, Meal } from '../records';
 import type { TarrowState, UserId } from '../state';
 import type { DayFood, DayWater } from '../summaries';
@@ -19,7 +19,7 @@ export function getFoodByDay(
   const items = state.readList(userId, date, 'food')?.oldestFirst();
   if (!items) return {};
   for (const item of items) item.visit = visitOf(item, visits) ?? item.visit;
-  const itemsOf = (meal: Meal): FoodItem[] => items.filter((item) => mealOf(item) === meal);
+  const itemsOf = (meal: Meal): FoodItem[] => items.filter((item) => mealOfFoodItem(item) === meal);
   const food = items.filter((item) => !isSkipped(item));
   const needAnalysis = food.filter(({ analyzedBy, calories }) => !analyzedBy && !calories).length;
   const totals = FoodAnalysis.getFoodTotals(items);

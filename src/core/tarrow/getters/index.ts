@@ -38,4 +38,4 @@ const GETTERS = {
 };
 
 export type TarrowGetters = GettersOf<typeof GETTERS>;
-export const gettersOf = (stateNow: () => TarrowState): TarrowGetters => bindGetters(GETTERS, stateNow);
+export const bindTarrowGetters = (stateNow: () => TarrowState): TarrowGetters => bindGetters(GETTERS, stateNow);

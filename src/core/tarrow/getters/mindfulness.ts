@@ -1,4 +1,4 @@
-import { type Dictionary, dictionary } from '@/core/dictionary';
+import { createDictionary, type Dictionary } from '@/core/dictionary';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import { maxBy, sum } from '../extremes';
 import type { MindfulnessEntry } from '../records';
@@ -19,7 +19,7 @@ export function getMindfulnessByDay(state: TarrowState, userId: UserId, date: st
 }
 
 function countBySlug(sessions: readonly MindfulnessEntry[]): Dictionary<number> {
-  const counts = dictionary<number>();
+  const counts = createDictionary<number>();
   for (const { service, source } of sessions)
     if (service === 'x' && source !== undefined) counts[source] = (counts[source] ?? 0) + 1;
   return counts;

@@ -1,7 +1,7 @@
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import { longestFirst, sumApps } from '../appUse';
 import { sum } from '../extremes';
-import type { RawComputerEntry } from '../records';
+import type { ComputerUseEntry } from '../records';
 import type { TarrowState, UserId } from '../state';
 import type { RawComputerDay, RawComputerTotals } from '../summaries';
 
@@ -9,12 +9,12 @@ import type { RawComputerDay, RawComputerTotals } from '../summaries';
 const LISTED_FROM = 300;
 const MOST_APPS = 16;
 
-const secondsOf = (entries: readonly RawComputerEntry[]): number => sum(entries.map(({ seconds }) => seconds));
+const secondsOf = (entries: readonly ComputerUseEntry[]): number => sum(entries.map(({ seconds }) => seconds));
 
 export function getRawComputerActivityByDay(state: TarrowState, userId: UserId, date: string): RawComputerDay | null {
   const entries = state.readList(userId, date, 'rawComputer')?.all();
   if (!entries) return null;
-  const isProductive = ({ productivity }: RawComputerEntry): boolean => (productivity ?? -1) >= 0;
+  const isProductive = ({ productivity }: ComputerUseEntry): boolean => (productivity ?? -1) >= 0;
   const productiveApps = entries.filter(isProductive);
   const unproductiveApps = entries.filter((entry) => !isProductive(entry));
   const productive = secondsOf(productiveApps);

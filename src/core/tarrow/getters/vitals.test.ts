@@ -1,5 +1,5 @@
 import { now } from '@/core/time';
-import { daysFrom, localTime, weight } from '../sampleRecords';
+import { parseDayRange, parseLocalTime, weight } from '../sampleRecords';
 import { TarrowActions, type TarrowData } from '../TarrowActions';
 import { TarrowStore } from '../TarrowStore';
 
@@ -23,16 +23,14 @@ test('weights and body fat share one list, without impossible and deleted readin
     ],
   });
   TarrowActions.receiveWeightDelete({ user: 'ann', id: 'gone' });
-  const days = daysFrom(DAY, NEXT);
+  const days = parseDayRange(DAY, NEXT);
   expect(ids(TarrowStore.getWeightsByDay('ann', DAY))).toEqual(['same second', 'w']);
   expect(ids(TarrowStore.getBodyfatsByDay('ann', DAY))).toEqual(['fat', 'w']);
   expect(ids(TarrowStore.getWeightsForDays('ann', days))).toEqual(['late', 'same second', 'w']);
   expect(ids(TarrowStore.getLatestWeightsForUser('ann'))).toEqual(['late', 'suitcase', 'same second', 'w']);
-  expect(ids(TarrowStore.getWeightsBetweenDays('ann', localTime(`${DAY} 06:00`), localTime(`${DAY} 12:00`)))).toEqual([
-    'suitcase',
-    'same second',
-    'w',
-  ]);
+  expect(
+    ids(TarrowStore.getWeightsBetweenDays('ann', parseLocalTime(`${DAY} 06:00`), parseLocalTime(`${DAY} 12:00`))),
+  ).toEqual(['suitcase', 'same second', 'w']);
   expect(TarrowStore.getWeightsInfoForDays('ann', days)).toMatchObject({
     count: 3,
     min: { id: 'late' },
@@ -41,17 +39,17 @@ test('weights and body fat share one list, without impossible and deleted readin
     timeDelta: 86_400_000,
     byDay: { [DAY]: [{ id: 'w' }, { id: 'same second' }], [NEXT]: [{ id: 'late' }] },
   });
-  expect(TarrowStore.getWeightsInfoForDays('ann', daysFrom(NEXT, NEXT))).toMatchObject({
+  expect(TarrowStore.getWeightsInfoForDays('ann', parseDayRange(NEXT, NEXT))).toMatchObject({
     poundsDelta: 0,
     timeDelta: 0,
   });
   expect(TarrowStore.getBodyfatsInfoForDays('ann', days)).toMatchObject({ count: 2, fatDelta: 1 });
-  expect(TarrowStore.getBodyfatsInfoForDays('ann', daysFrom(NEXT, NEXT))).toEqual({ count: 0 });
+  expect(TarrowStore.getBodyfatsInfoForDays('ann', parseDayRange(NEXT, NEXT))).toEqual({ count: 0 });
 });
 
 test('the heart rates of several days', () => {
-  const sample = (id: string, time: string, bpm: number) => ({ id, time: localTime(time), bpm });
-  const days = daysFrom(DAY, '2024-03-07');
+  const sample = (id: string, time: string, bpm: number) => ({ id, time: parseLocalTime(time), bpm });
+  const days = parseDayRange(DAY, '2024-03-07');
   receive({
     heartrates: [sample('a', `${DAY} 08:00`, 50), sample('b', `${DAY} 09:00`, 150), sample('c', `${NEXT} 08:00`, 150)],
   });
@@ -69,14 +67,21 @@ test.each([
   [[90, 110], 20, 40],
   [[], 0, 40],
 ])('a window with the glucose readings %p spans %d and shows %d', (readings, range, displayRange) => {
-  const reading = (glucose: number, i: number) => ({ id: `${i}`, time: localTime(`${DAY} 08:0${i}`), glucose });
-  receive({ bloodsugar: [...readings.map(reading), { id: 'outside', time: localTime(`${DAY} 09:00`), glucose: 300 }] });
-  const info = TarrowStore.getBloodsugarByDay('ann', DAY, localTime(`${DAY} 07:00`), localTime(`${DAY} 09:00`));
+  const reading = (glucose: number, i: number) => ({ id: `${i}`, time: parseLocalTime(`${DAY} 08:0${i}`), glucose });
+  receive({
+    bloodsugar: [...readings.map(reading), { id: 'outside', time: parseLocalTime(`${DAY} 09:00`), glucose: 300 }],
+  });
+  const info = TarrowStore.getBloodsugarByDay(
+    'ann',
+    DAY,
+    parseLocalTime(`${DAY} 07:00`),
+    parseLocalTime(`${DAY} 09:00`),
+  );
   expect(info).toMatchObject({ range, displayRange, latest: readings.length ? { glucose: readings.at(-1) } : {} });
 });
 
 test('of equal readings the newest is the lowest and the oldest the highest', () => {
-  const reading = (id: string) => ({ id, time: localTime(`${DAY} 08:0${id}`), ketone: 1 });
+  const reading = (id: string) => ({ id, time: parseLocalTime(`${DAY} 08:0${id}`), ketone: 1 });
   TarrowActions.receiveKetones({ userId: 'ann', ketones: [reading('2'), reading('1'), reading('3')] });
   const info = TarrowStore.getKetonesByDay('ann', DAY);
   expect([info.latest?.id, info.min?.id, info.max?.id]).toEqual(['3', '3', '1']);
@@ -89,13 +94,13 @@ test.each([
   [141, 70, 'high'],
   [105, 91, 'high'],
 ])('a blood pressure of %d over %d is "%s"', (systolic, diastolic, status) => {
-  const bloodpressures = [{ id: 'p', time: localTime(`${DAY} 08:00`), systolic, diastolic }];
+  const bloodpressures = [{ id: 'p', time: parseLocalTime(`${DAY} 08:00`), systolic, diastolic }];
   TarrowActions.receiveBloodpressureData({ userId: 'ann', bloodpressures });
   expect(TarrowStore.getBloodpressureByDay('ann', DAY)).toMatchObject({ status, min_systolic: { id: 'p' } });
 });
 
 test('symptoms and injuries by day, without the deleted ones', () => {
-  const ailment = (id: string, time: string) => ({ id, time: localTime(time) });
+  const ailment = (id: string, time: string) => ({ id, time: parseLocalTime(time) });
   TarrowActions.receiveSymptoms({
     userId: 'ann',
     symptoms: [ailment('a', `${DAY} 08:00`), ailment('b', `${NEXT} 08:00`)],
@@ -115,8 +120,8 @@ test('symptoms and injuries by day, without the deleted ones', () => {
 test('meditations are summed up, and the app’s own recordings counted', () => {
   const session = (id: string, from: string, to: string, source = 'stress', service = 'x') => ({
     id,
-    startTime: localTime(from),
-    endTime: localTime(to),
+    startTime: parseLocalTime(from),
+    endTime: parseLocalTime(to),
     service,
     source,
   });
@@ -131,7 +136,7 @@ test('meditations are summed up, and the app’s own recordings counted', () => 
   });
   TarrowActions.receiveMeditationDelete({ user: 'ann', id: 'gone' });
   expect(TarrowStore.getMindfulnessByDay('ann', DAY)).toMatchObject({ duration: 1800, longest: { id: 'b' } });
-  const info = TarrowStore.getMindfulnessForDays('ann', daysFrom(DAY, '2024-03-07'));
+  const info = TarrowStore.getMindfulnessForDays('ann', parseDayRange(DAY, '2024-03-07'));
   expect(info).toMatchObject({ duration: 3000, count: 4, countsBySlug: { stress: 2, constructor: 1 } });
   expect(ids(info.items)).toEqual(['b', 'a', 'c', 'd']);
   expect(info.days.map(({ date, duration }) => [date, duration])).toEqual([
@@ -144,15 +149,15 @@ test('meditations are summed up, and the app’s own recordings counted', () => 
 test('the weather of a day, and nearest to a time', () => {
   const reading = (id: string, clock: string, temperatureCelsius: number) => ({
     id,
-    measuredTime: localTime(`${DAY} ${clock}`),
+    measuredTime: parseLocalTime(`${DAY} ${clock}`),
     temperatureCelsius,
     icon: id,
   });
   TarrowActions.receiveWeather({ userId: 'ann', weather: [reading('rain', '18:00', 5), reading('fog', '06:00', 0)] });
   expect(TarrowStore.getWeatherByDay('ann', DAY)).toMatchObject({ icon: 'rain', min: { id: 'fog' }, count: 2 });
-  expect(TarrowStore.getWeatherForTime('ann', localTime(`${DAY} 11:00`))).toMatchObject({ id: 'fog' });
+  expect(TarrowStore.getWeatherForTime('ann', parseLocalTime(`${DAY} 11:00`))).toMatchObject({ id: 'fog' });
   expect([
-    TarrowStore.getWeatherForTime('ann', localTime(`${NEXT} 11:00`)),
+    TarrowStore.getWeatherForTime('ann', parseLocalTime(`${NEXT} 11:00`)),
     TarrowStore.getWeatherForTime('ann'),
   ]).toEqual([{}, null]);
 });

@@ -1,7 +1,7 @@
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { maxBy, minBy } from '../extremes';
-import type { ForecastWeight, Weight } from '../records';
+import type { Weight, WeightForecastPoint } from '../records';
 import type { TarrowState, UserId } from '../state';
 import type { BodyfatsInfo, WeightsInfo } from '../summaries';
 import { newestFirst } from '../Timeline';
@@ -60,7 +60,7 @@ export function getWeightsBetweenDays(state: TarrowState, userId: UserId, from: 
   return getLatestWeightsForUser(state, userId).filter(({ time }) => time.isAfter(from) && time.isBefore(to));
 }
 
-export function getFutureWeights(state: TarrowState, userId: UserId): ForecastWeight[] {
+export function getFutureWeights(state: TarrowState, userId: UserId): WeightForecastPoint[] {
   return [...(state.users.get(userId ?? '')?.futureWeights ?? [])];
 }
 

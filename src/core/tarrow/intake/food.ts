@@ -1,6 +1,6 @@
 import type { FoodItem, ReceivedRecord } from '../records';
 import type { TarrowState } from '../state';
-import { canBeStored } from './once';
+import { hasIdAndTime } from './newRecords';
 
 /** Meals are edited often, so a newer copy replaces the old one, even if that was on another day. */
 export function storeFood(
@@ -10,7 +10,7 @@ export function storeFood(
 ): void {
   const { foodDays, days } = state.user(userId);
   for (const item of items ?? []) {
-    if (!canBeStored<FoodItem>(item, ({ time }) => time) || !item.date) continue;
+    if (!hasIdAndTime<FoodItem>(item, ({ time }) => time) || !item.date) continue;
     const before = foodDays.get(item.id);
     if (before !== undefined && before !== item.date) days.get(before)?.list('food').remove(item.id);
     foodDays.set(item.id, item.date);

@@ -1,7 +1,7 @@
 import type { DayBucket } from '../DayBucket';
 import type { HeartrateDay, HeartrateSample, ReceivedRecord } from '../records';
 import type { TarrowState } from '../state';
-import { storeOnce } from './once';
+import { storeNewRecords } from './newRecords';
 
 function noteExtremes(sample: HeartrateSample, day: DayBucket): void {
   if (!day.latestHeartrate || sample.time.isAfter(day.latestHeartrate.time)) day.latestHeartrate = sample;
@@ -19,7 +19,7 @@ export function storeHeartrates(
   received: readonly ReceivedRecord<HeartrateSample | HeartrateDay>[] | undefined,
 ): void {
   const storeSamples = (samples: readonly ReceivedRecord<HeartrateSample>[]): void =>
-    storeOnce(
+    storeNewRecords(
       state,
       userId,
       'heartrates',

@@ -7,7 +7,7 @@ import { storeBloodLevels } from './blood';
 import { storeComputerSummary, storeSteps } from './dailyFigures';
 import { storeFood } from './food';
 import { storeHeartrates } from './heart';
-import { storeOnce } from './once';
+import { storeNewRecords } from './newRecords';
 import { storeSports } from './sports';
 import { storeWeights } from './weights';
 
@@ -21,13 +21,13 @@ export function storeTarrowData(state: TarrowState, userId: string, data: Tarrow
   for (const summary of data.computerActivityRange ?? []) storeComputerSummary(state, userId, summary);
   storeHeartrates(state, userId, data.heartrates);
   storeHeartrates(state, userId, data.heartratesRange);
-  storeOnce(
+  storeNewRecords(
     state,
     userId,
     'hrv',
     data.hrv?.filter((sample) => sample?.hrv),
   );
-  storeOnce(
+  storeNewRecords(
     state,
     userId,
     'restingHeartrates',
@@ -36,16 +36,16 @@ export function storeTarrowData(state: TarrowState, userId: string, data: Tarrow
   storeSteps(state, userId, data.steps);
   storeWeights(state, userId, data.weights);
   storeWeights(state, userId, data.bodyfat);
-  storeOnce(state, userId, 'waters', data.water);
+  storeNewRecords(state, userId, 'waters', data.water);
   storeFood(state, userId, data.foodItems);
-  storeOnce(state, userId, 'mindfulness', data.mindfulness);
-  storeOnce(state, userId, 'bloodsugar', data.bloodsugar);
+  storeNewRecords(state, userId, 'mindfulness', data.mindfulness);
+  storeNewRecords(state, userId, 'bloodsugar', data.bloodsugar);
   storeBloodLevels(state, userId, data.bloodlevels);
 }
 
 type Storing = (state: TarrowState, userId: string, data: SingleKindResponse) => void;
 
-const sessions: Storing = (state, userId, { session }) => storeOnce(state, userId, 'mindfulness', session);
+const sessions: Storing = (state, userId, { session }) => storeNewRecords(state, userId, 'mindfulness', session);
 
 const sports =
   (type: SportGroupType, listsOf: (data: SingleKindResponse) => SportGroup['sport'][]): Storing =>
@@ -75,9 +75,9 @@ export type Endpoint =
 const ENDPOINTS: Readonly<Record<Endpoint, Storing>> = {
   mindfulness: sessions,
   'mindful-session': sessions,
-  photos: (state, userId, { photos }) => storeOnce(state, userId, 'photos', photos),
-  bloodsugar: (state, userId, { bloodsugar }) => storeOnce(state, userId, 'bloodsugar', bloodsugar),
-  ketones: (state, userId, { ketones }) => storeOnce(state, userId, 'ketones', ketones),
+  photos: (state, userId, { photos }) => storeNewRecords(state, userId, 'photos', photos),
+  bloodsugar: (state, userId, { bloodsugar }) => storeNewRecords(state, userId, 'bloodsugar', bloodsugar),
+  ketones: (state, userId, { ketones }) => storeNewRecords(state, userId, 'ketones', ketones),
   symptom: (state, _, { symptoms }) => storeSymptoms(state, symptoms),
   injury: (state, _, { injuries }) => storeInjuries(state, injuries),
   bloodlevel: (state, userId, { bloodLevel }) => storeBloodLevels(state, userId, bloodLevel),

@@ -3,7 +3,7 @@ import type { ReceivedRecord, Sport, SportGroup, SportGroupType } from '../recor
 import { sportKindOfGroup, workoutTypeOf } from '../sportKinds';
 import type { TarrowState } from '../state';
 import { storeHeartrates } from './heart';
-import { canBeStored } from './once';
+import { hasIdAndTime } from './newRecords';
 
 /** A workout that lasts past midnight belongs to both days. */
 const daysOf = (sport: Sport): string[] => [...new Set([sport.startTime.dayKey(), sport.endTime.dayKey()])];
@@ -20,7 +20,7 @@ function storeSport(state: TarrowState, userId: string, type: SportGroupType, re
   const kind = sportKindOfGroup(type);
   const { minHeartrate = null, maxHeartrate = null } = received?.heartrates ?? {};
   storeHeartrates(state, userId, [minHeartrate, maxHeartrate]);
-  if (!kind || !canBeStored<Sport>(received, ({ startTime }) => startTime)) return;
+  if (!kind || !hasIdAndTime<Sport>(received, ({ startTime }) => startTime)) return;
   if (!(received.endTime instanceof DateTime)) return;
 
   const user = state.user(userId);

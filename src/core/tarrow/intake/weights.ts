@@ -1,6 +1,6 @@
-import type { ForecastWeight, ReceivedRecord, Weight } from '../records';
+import type { ReceivedRecord, Weight, WeightForecastPoint } from '../records';
 import type { TarrowState, UserRecords } from '../state';
-import { canBeStored } from './once';
+import { hasIdAndTime } from './newRecords';
 
 const timeOf = ({ time }: Weight) => time;
 
@@ -15,7 +15,7 @@ export function storeWeights(
 ): void {
   const user = state.user(userId);
   for (const reading of readings ?? []) {
-    if (!canBeStored<Weight>(reading, timeOf) || !state.isNew('weights', reading.id)) continue;
+    if (!hasIdAndTime<Weight>(reading, timeOf) || !state.isNew('weights', reading.id)) continue;
     user.weights.add(reading);
     storeInDay(user, reading);
   }
@@ -28,11 +28,11 @@ export function storeWeights(
 export function storeWeightForecast(
   state: TarrowState,
   userId: string,
-  points: readonly ReceivedRecord<ForecastWeight>[],
+  points: readonly ReceivedRecord<WeightForecastPoint>[],
 ): void {
   const user = state.user(userId);
-  user.futureWeights = points.filter((point): point is ForecastWeight => Boolean(point?.forecasted && point.time));
+  user.futureWeights = points.filter((point): point is WeightForecastPoint => Boolean(point?.forecasted && point.time));
   for (const point of points)
-    if (!point?.forecasted && canBeStored<Weight>(point, timeOf) && !state.hasSeen('weights', point.id))
+    if (!point?.forecasted && hasIdAndTime<Weight>(point, timeOf) && !state.hasSeen('weights', point.id))
       storeInDay(user, point);
 }

@@ -1,7 +1,7 @@
 import type { PictureName } from '@/pictures';
-import { type LookupKey, tableByValue } from './table';
+import { invertToLookupTable, type LookupKey } from './lookupTable';
 
-const TOPICS = tableByValue({
+const TOPICS = invertToLookupTable({
   goals: ['goals'],
   baseline: ['baseline'],
   food: ['food', 'quality'],

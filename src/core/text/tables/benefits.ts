@@ -1,12 +1,12 @@
 import type { PictureName } from '@/pictures';
-import { type LookupKey, table } from './table';
+import { createLookupTable, type LookupKey } from './lookupTable';
 
 interface BenefitLook {
   title: string;
   icon: PictureName;
 }
 
-const BENEFITS = table<BenefitLook & { id: string }>({
+const BENEFITS = createLookupTable<BenefitLook & { id: string }>({
   get_stronger: {
     id: 'f86c149a-1c66-11ea-9127-02f59e3513b1',
     title: 'Get Stronger',
@@ -47,6 +47,6 @@ export function getBenefitInfo(slug: LookupKey, wantIcon?: boolean): string {
   return (BENEFITS.get(slug) ?? HEALTH)[wantIcon ? 'icon' : 'title'];
 }
 
-const TITLES_BY_ID = table(Object.fromEntries([...BENEFITS.values()].map(({ id, title }) => [id, title])));
+const TITLES_BY_ID = createLookupTable(Object.fromEntries([...BENEFITS.values()].map(({ id, title }) => [id, title])));
 
 export const getBenefitById = (id: LookupKey): string | undefined => TITLES_BY_ID.get(id);

@@ -1,9 +1,9 @@
 import type { Insight } from '@/core/insights/records';
 import type { PictureName } from '@/pictures';
 import { titleCase } from '../words';
-import { type LookupKey, table, tableByValue } from './table';
+import { createLookupTable, invertToLookupTable, type LookupKey } from './lookupTable';
 
-const DATA_IMAGES = tableByValue<PictureName>({
+const DATA_IMAGES = invertToLookupTable<PictureName>({
   'icons/icon_sleep.png': ['sleep_duration', 'sleep_tracked', 'sleep'],
   'icons/icon_location.png': ['locations', 'places'],
   'icons/icon_heart.png': [
@@ -39,7 +39,7 @@ const DATA_IMAGES = tableByValue<PictureName>({
 
 export const getDataImage = (category: LookupKey): PictureName => DATA_IMAGES.get(category) ?? 'icons/icon_steps.png';
 
-const KIND_ICONS = table<PictureName>({
+const KIND_ICONS = createLookupTable<PictureName>({
   computer: 'icons/icon_braincomputer.png',
   sleep: 'icons/icon_sleep.png',
   heart: 'icons/icon_heart.png',
@@ -57,7 +57,7 @@ const KIND_ICONS = table<PictureName>({
 
 export const getIconImage = (kind: LookupKey): PictureName => KIND_ICONS.get(kind) ?? 'icons/icon_brain.png';
 
-const INSIGHT_ICONS = table<PictureName>({
+const INSIGHT_ICONS = createLookupTable<PictureName>({
   computer: 'icons/icon_computer.png',
   sleep: 'icons/icon_sleep.png',
   heart: 'icons/icon_heart.png',
@@ -75,7 +75,7 @@ const INSIGHT_ICONS = table<PictureName>({
 export const getInsightIcon = (insight: Pick<Insight, 'category'> | null | undefined): PictureName | false =>
   insight?.category ? (INSIGHT_ICONS.get(insight.category) ?? 'icons/icon_dna.png') : false;
 
-const DISPLAY_NAMES = tableByValue({
+const DISPLAY_NAMES = invertToLookupTable({
   'Heart Rate': ['heart'],
   'Heart Rate Variability': ['hrv'],
   'Resting Heart Rate': ['rhr'],
@@ -103,7 +103,7 @@ const DISPLAY_NAMES = tableByValue({
 export const getCategoryDisplayName = (category: LookupKey): string =>
   DISPLAY_NAMES.get(category) ?? titleCase(category);
 
-const BLOOD_UNITS = tableByValue({
+const BLOOD_UNITS = invertToLookupTable({
   'mg/dL': ['Calcium', 'Magnesium', 'Cholesterol', 'LDL', 'HDL', 'Triglycerides'],
   'ng/mL': ['Vitamin B12', 'Folate', 'Vitamin D 25-Hydroxy'],
 });

@@ -1,9 +1,9 @@
 import { settings } from '@/settings';
 import { type CoachEntry, coachDirectory } from './coachDirectory';
+import { createLookupTable, type LookupKey } from './lookupTable';
 import { mediaAddress } from './media';
-import { type LookupKey, table } from './table';
 
-const COACHES = table<CoachEntry>({
+const COACHES = createLookupTable<CoachEntry>({
   ...coachDirectory,
   [settings.aiCoachAccountId]: { name: 'AI Coach', short: 'AI', photo: 'images/ai/square.jpg', available: true },
 });

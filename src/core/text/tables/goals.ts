@@ -1,4 +1,4 @@
-import { type LookupKey, table } from './table';
+import { createLookupTable, type LookupKey } from './lookupTable';
 
 interface GoalTexts {
   text: string;
@@ -17,7 +17,7 @@ const HEALTHY: GoalTexts = {
   coached: 'Live healthier with data',
 };
 
-const GOALS = table<GoalTexts>({
+const GOALS = createLookupTable<GoalTexts>({
   bodyfat: {
     text: 'Lower bodyfat',
     long: 'Lose bodyfat & maintain your physique',

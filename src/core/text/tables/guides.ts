@@ -1,8 +1,8 @@
 import { settings } from '@/settings';
-import { type LookupKey, table } from './table';
+import { createLookupTable, type LookupKey } from './lookupTable';
 
 /** Title and path on the website. */
-const GUIDES = table<readonly [title: string, page: string]>({
+const GUIDES = createLookupTable<readonly [title: string, page: string]>({
   tdee: ['Energy Expenditure Calculator', 'calories/'],
   protein: ['Protein Guide', 'academy/food/protein/'],
   processing: ['The Dangers of Processed Food', 'academy/food/processing/'],

@@ -1,8 +1,8 @@
+import { createLookupTable, type LookupKey } from './lookupTable';
 import { mediaAddress } from './media';
-import { type LookupKey, table } from './table';
 
 /** The app's own recordings: title and number of the picture. */
-const RECORDINGS = table<readonly [title: string, picture: number]>({
+const RECORDINGS = createLookupTable<readonly [title: string, picture: number]>({
   stress: ['Stress', 7],
   stress2: ['Work', 8],
   sleep: ['Bedtime', 4],
@@ -33,7 +33,7 @@ export const getMeditationTitle = (slug: LookupKey): string => RECORDINGS.get(sl
 export const getMeditationThumbUrl = (slug: LookupKey): string =>
   mediaAddress(`images/meditations/${RECORDINGS.get(slug)?.[1] ?? 1}.jpg`);
 
-const APP_LOGOS = table({
+const APP_LOGOS = createLookupTable({
   Calm: 'calm.jpg',
   Forest: 'forest.jpg',
   'UPRIGHT GO': 'go.jpg',

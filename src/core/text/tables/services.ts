@@ -1,10 +1,10 @@
 import type { Night } from '@/core/sleep/records';
 import { titleCase } from '../words';
-import { type LookupKey, table } from './table';
+import { createLookupTable, type LookupKey } from './lookupTable';
 
 const OWN = { short: 'Quorvel' };
 
-const SERVICES = table<{ short: string; long?: string }>({
+const SERVICES = createLookupTable<{ short: string; long?: string }>({
   x: OWN,
   user: OWN,
   manual: OWN,

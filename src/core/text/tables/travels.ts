@@ -1,7 +1,7 @@
 import { titleCase } from '../words';
-import { type LookupKey, table } from './table';
+import { createLookupTable, type LookupKey } from './lookupTable';
 
-const PAST_TENSE = table({
+const PAST_TENSE = createLookupTable({
   walking: 'Walked',
   running: 'Ran',
   cycling: 'Cycled',
@@ -12,10 +12,10 @@ const PAST_TENSE = table({
 });
 
 /** The back end adds "-smoothed" to the mode of a travel whose path it has smoothed. To the user, it is the same mode. */
-export const baseTravelMode = (mode: LookupKey): string => mode?.replace('-smoothed', '') ?? '';
+export const removeSmoothedSuffix = (mode: LookupKey): string => mode?.replace('-smoothed', '') ?? '';
 
 export const getTravelPastTenseVerb = (mode: LookupKey): string =>
-  PAST_TENSE.get(baseTravelMode(mode)) ?? titleCase(baseTravelMode(mode));
+  PAST_TENSE.get(removeSmoothedSuffix(mode)) ?? titleCase(removeSmoothedSuffix(mode));
 
 /** Always undefined. The icons of travel modes are in `PlacesHelpers`. */
 export const getTravelIcon = (_mode: LookupKey): undefined => undefined;

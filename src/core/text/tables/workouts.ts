@@ -1,6 +1,6 @@
 import { titleCase } from '../words';
+import { createLookupTable, type LookupKey } from './lookupTable';
 import { mediaAddress } from './media';
-import { type LookupKey, table } from './table';
 
 interface Workout {
   name?: string;
@@ -18,7 +18,7 @@ const primalPump = (part: string, thumbnail: string, emoji?: string): Workout =>
 });
 
 /** The sports that trackers report, then the app's own programmes. */
-const WORKOUTS = table<Workout>({
+const WORKOUTS = createLookupTable<Workout>({
   Other: { name: 'Strength Training', verb: 'Workout' },
   gym: { name: 'Gym', verb: 'Workout' },
   Running: { verb: 'Ran', emoji: ' 🏃' },

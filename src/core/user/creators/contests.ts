@@ -6,7 +6,7 @@ import {
   type Outcome,
   path,
   post,
-  removeIfDeleted,
+  updateStoresIfDeleted,
   withFailureAlert,
 } from '@/core/api';
 import { now } from '@/core/time';
@@ -15,7 +15,7 @@ import { cancelReminderAbout } from '../challengeReminder';
 import type { Competition, PendingChallenge, ReferralEntry, ReferralRedemption, User } from '../records';
 import { UserActions } from '../UserActions';
 import { UserStore } from '../UserStore';
-import { read, withLogging, write } from './requests';
+import { read, withErrorLogging, write } from './requests';
 
 /** Cached details that are older than this many seconds are shown, and fetched again. */
 const STALE_AFTER = 60;
@@ -60,7 +60,7 @@ function getCompetitionInfo(user: User, competitionId: string, force = false): P
 }
 
 function getPendingChallenges(): Promise<boolean> {
-  return withLogging(didntWork).read(
+  return withErrorLogging(didntWork).read(
     ApiClient.getJson<{
       pendingChallenges: PendingChallenge[];
       sentChallenges: PendingChallenge[];
@@ -72,7 +72,7 @@ function getPendingChallenges(): Promise<boolean> {
 }
 
 function fetchCompetitions(userId: string, force = false): Promise<boolean> {
-  return withLogging(didntWork).read(
+  return withErrorLogging(didntWork).read(
     ApiClient.getJson<{ competitions: Competition[] }>(path`data/user/${userId}/competitions/`, null, 18_000, force),
     (response) => {
       const { competitions } = response;
@@ -98,7 +98,7 @@ export const contestActionCreators = {
   getPendingChallenges,
   /** With `silent`, no alert is shown if the request fails. */
   sendChallengeRequest(userId: string, name: string, silent = false): Promise<Outcome> {
-    const sending = withLogging(didntWork).write(async () => {
+    const sending = withErrorLogging(didntWork).write(async () => {
       await post('challenge/invite/send', { challengee_id: userId });
       UserActions.receiveChallengeSent({ id: userId, status: true });
     });
@@ -109,7 +109,7 @@ export const contestActionCreators = {
   },
   acceptChallengeRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      await removeIfDeleted(post('challenge/invite/accept/', { id }), refetchContests);
+      await updateStoresIfDeleted(post('challenge/invite/accept/', { id }), refetchContests);
       UserActions.receiveChallengeAccepted({ id });
       setTimeout(refetchContests, ANSWER_SHOWN);
     });
@@ -118,7 +118,7 @@ export const contestActionCreators = {
     return write(async () => {
       // If the invitation no longer exists, the user may have accepted it on another device, so the lists are fetched
       // again.
-      await removeIfDeleted(post('challenge/invite/reject/', { id }), refetchContests);
+      await updateStoresIfDeleted(post('challenge/invite/reject/', { id }), refetchContests);
       UserActions.receiveChallengeRejected({ id });
       setTimeout(() => UserStore.getViewer() && getPendingChallenges(), ANSWER_SHOWN);
     });

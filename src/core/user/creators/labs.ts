@@ -6,13 +6,13 @@ import {
   path,
   post,
   rejectUnlessDeleted,
-  removeIfDeleted,
   unsentFailure,
+  updateStoresIfDeleted,
 } from '@/core/api';
 import { type DateTime, now } from '@/core/time';
 import type { AcademyChapter, Benefit, Experiment, Habit, HabitReview } from '../records';
 import { UserActions } from '../UserActions';
-import { read, withLogging, write } from './requests';
+import { read, withErrorLogging, write } from './requests';
 
 type Callback = () => void;
 
@@ -20,7 +20,7 @@ const gotAnError = 'got an error';
 
 /** Changes an experiment. If it was cancelled on another device, removes it from the lists here too. */
 const change = <T = object>(address: string, experimentId: string, edit: object): Promise<ApiResponse<T>> =>
-  removeIfDeleted(post<T>(address, { experiment_id: experimentId, ...edit }), () =>
+  updateStoresIfDeleted(post<T>(address, { experiment_id: experimentId, ...edit }), () =>
     UserActions.receiveExperimentCancel({ experimentId }),
   );
 
@@ -95,7 +95,7 @@ export const experimentActionCreators = {
   },
   cancelExperiment(userId: string, experimentId: string | undefined, callback?: Callback): Promise<Outcome> {
     if (!experimentId) return unsentFailure();
-    return withLogging(gotAnError).write(async () => {
+    return withErrorLogging(gotAnError).write(async () => {
       const body = { user_id: userId, experiment_id: experimentId };
       await rejectUnlessDeleted(ApiClient.postJson('data/user/delete/experiment/', null, body));
       UserActions.receiveExperimentCancel({ experimentId });
@@ -113,7 +113,7 @@ export const experimentActionCreators = {
     _publicFlag?: boolean,
     callback?: Callback,
   ): Promise<Outcome> {
-    return withLogging(gotAnError).write(async () => {
+    return withErrorLogging(gotAnError).write(async () => {
       const { experiment } = await change<{ experiment: Experiment }>('data/user/create/review/', experimentId, {
         habit_id: habitId,
         time: now().toUtcText(),
@@ -128,7 +128,7 @@ export const experimentActionCreators = {
     });
   },
   setExperimentSuccess(experimentId: string, success: boolean, callback?: Callback): Promise<Outcome> {
-    return withLogging(gotAnError).write(async () => {
+    return withErrorLogging(gotAnError).write(async () => {
       await change('data/update/experiment/success/', experimentId, { success: success ? 1 : 0 });
       callback?.();
     });

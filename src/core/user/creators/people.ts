@@ -8,8 +8,8 @@ import {
   post,
   refusedError,
   rejectUnlessDeleted,
-  removeIfDeleted,
   SignedOutError,
+  updateStoresIfDeleted,
 } from '@/core/api';
 import { now } from '@/core/time';
 import { cancelReminderAbout } from '../challengeReminder';
@@ -23,7 +23,7 @@ import type {
 } from '../records';
 import { UserActions } from '../UserActions';
 import { UserStore } from '../UserStore';
-import { read, withLogging, write } from './requests';
+import { read, withErrorLogging, write } from './requests';
 
 const DAY = 86_400;
 const PUBLIC_ROWS = 90;
@@ -31,7 +31,7 @@ const PUBLIC_ROWS = 90;
 const STORING_TIME = 1200;
 
 function fetchUser(address: string): Promise<boolean> {
-  return withLogging('Fetching a user failed').read(
+  return withErrorLogging('Fetching a user failed').read(
     ApiClient.getJson<{ user: User }>(address, null, DAY),
     ({ user }) => {
       if (user) UserActions.receiveUser(user);
@@ -147,7 +147,7 @@ export const peopleActionCreators = {
   },
   acceptFriendRequest(id: string): Promise<Outcome> {
     return write(async () => {
-      await removeIfDeleted(post(path`account/friends/confirmed/${id}`), fetchFriendsRequests);
+      await updateStoresIfDeleted(post(path`account/friends/confirmed/${id}`), fetchFriendsRequests);
       UserActions.receiveFriendStatus({ id, status: true });
       refetchFriends();
     });

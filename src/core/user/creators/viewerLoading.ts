@@ -26,7 +26,7 @@ let afterEnd: (() => void) | undefined;
  * Registers a callback for sessions that were ended elsewhere, for example on another device, while the app was in use.
  * `leave` runs after the stores have been emptied. Returns an unsubscribe function.
  */
-export function onSessionEnded(leave: () => void): () => void {
+export function subscribeToSessionEnd(leave: () => void): () => void {
   afterEnd = leave;
   return () => {
     if (afterEnd === leave) afterEnd = undefined;

@@ -1,4 +1,4 @@
-import { type Dictionary, dictionary } from '@/core/dictionary';
+import { createDictionary, type Dictionary } from '@/core/dictionary';
 import { type DateTime, now } from '@/core/time';
 import type { Competition, PendingChallenge } from '../records';
 import { PeopleFields } from './PeopleFields';
@@ -6,9 +6,9 @@ import { PeopleFields } from './PeopleFields';
 const empty = () => ({
   challenges: [] as PendingChallenge[],
   sentChallenges: [] as PendingChallenge[],
-  status: dictionary() as Dictionary<PendingChallenge['status']>,
+  status: createDictionary() as Dictionary<PendingChallenge['status']>,
   competitions: [] as Competition[],
-  details: dictionary<Competition>(),
+  details: createDictionary<Competition>(),
   /** Ids of competitions that ended early, for example because the friendship ended. */
   ended: new Set<string | undefined>(),
   fetched: false,

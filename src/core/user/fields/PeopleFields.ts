@@ -1,4 +1,4 @@
-import { type Dictionary, dictionary } from '@/core/dictionary';
+import { createDictionary, type Dictionary } from '@/core/dictionary';
 import { type DateTime, now } from '@/core/time';
 import type {
   FacebookFriendEntry,
@@ -6,24 +6,28 @@ import type {
   LeaderboardEntry,
   RelationStatus,
   StepLeaderboardRow,
+  StoredUser,
   User,
-  UserEntry,
   UserStepEntry,
   Viewer,
 } from '../records';
 import { suggestFriends } from './facebookSuggestions';
-import { type Averages, averageLeaderboard, leaderboardForDay } from './leaderboards';
+import { type Averages, leaderboardByAverage, leaderboardForDay } from './leaderboards';
 import { ProgrammeFields } from './ProgrammeFields';
-import { addToUsernameIndex, type KnownUsers, storeBoard, storeFriends, storeOwnSteps } from './stepBoards';
+import { addToUsernameIndex, type StoredUsers, storeBoard, storeFriends, storeOwnSteps } from './stepBoards';
 
-const nobody = (): KnownUsers => ({ users: dictionary(), usernames: dictionary(), maxStepsForUserDay: dictionary() });
+const nobody = (): StoredUsers => ({
+  users: createDictionary(),
+  usernames: createDictionary(),
+  maxStepsForUserDay: createDictionary(),
+});
 const noFriends = () => ({
   ids: [] as string[],
   publicIds: [] as string[],
   requests: [] as FriendRequest[],
   facebook: [] as FacebookFriendEntry[],
-  status: dictionary<boolean>(),
-  requested: dictionary<boolean>(),
+  status: createDictionary<boolean>(),
+  requested: createDictionary<boolean>(),
   loaded: false as DateTime | false,
   loadedPublic: false as DateTime | false,
 });
@@ -39,10 +43,10 @@ export abstract class PeopleFields extends ProgrammeFields {
     this.people = nobody();
     this.friends = noFriends();
   }
-  protected entryOf(id: string | undefined): UserEntry | undefined {
+  protected entryOf(id: string | undefined): StoredUser | undefined {
     return id ? this.people.users[id] : undefined;
   }
-  private addBare(user: User | undefined, mark: Pick<UserEntry, 'group' | 'company' | 'friend'>): void {
+  private addBare(user: User | undefined, mark: Pick<StoredUser, 'group' | 'company' | 'friend'>): void {
     if (!user?.id || this.people.users[user.id]) return;
     this.people.users[user.id] = { ...user, ...mark };
     addToUsernameIndex(this.people, user);
@@ -121,7 +125,7 @@ export abstract class PeopleFields extends ProgrammeFields {
   getIdByUsername(username: string | undefined): string {
     return (username && this.people.usernames[username.toLowerCase()]) || '';
   }
-  getUserinfo(): Dictionary<UserEntry> {
+  getUserinfo(): Dictionary<StoredUser> {
     return this.people.users;
   }
   getFriends(): User[] {
@@ -148,7 +152,7 @@ export abstract class PeopleFields extends ProgrammeFields {
     isPublic = false,
   ): { leaderboard?: LeaderboardEntry[]; others?: Averages['others']; leaderboardPublic?: LeaderboardEntry[] } {
     const ids = isPublic ? this.friends.publicIds : this.friends.ids;
-    const { rows, others } = averageLeaderboard(this.people.users, ids, days, limit, this.getUserById(viewerId));
+    const { rows, others } = leaderboardByAverage(this.people.users, ids, days, limit, this.getUserById(viewerId));
     return isPublic ? { leaderboardPublic: rows } : { leaderboard: rows, others };
   }
   hasLoadedFriends(): DateTime | false {

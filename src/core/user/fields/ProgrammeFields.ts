@@ -1,33 +1,33 @@
 import type { HiddenTopics } from '@/core/api';
-import { type Dictionary, dictionary } from '@/core/dictionary';
+import { createDictionary, type Dictionary } from '@/core/dictionary';
 import { Store } from '@/core/flux';
 import type {
   AcademyChapter,
   Attribute,
+  AttributesPayload,
   Benefit,
   ChapterInsight,
   ChapterStatus,
   Experiment,
+  ExperimentsPayload,
   Habit,
   HabitReview,
-  ReceivedAttributes,
-  ReceivedExperiments,
   Roadmap,
 } from '../records';
 import type { UserActions } from '../UserActions';
 import { addChapterIcons, chapterStatus, coachingRoadmap, findChapter, findChapterInsight } from './academy';
 
 const empty = () => ({
-  attributes: dictionary<Dictionary<Attribute>>(),
+  attributes: createDictionary<Dictionary<Attribute>>(),
   attributesLoaded: false,
   attributeListsArrived: new Set<string>(),
   chapters: [] as AcademyChapter[],
   benefits: [] as Benefit[],
-  habitsByBenefit: dictionary<Habit[]>(),
-  habitsById: dictionary<Habit>(),
-  reviewsByHabit: dictionary<HabitReview[]>(),
-  experimentsById: dictionary<Experiment>(),
-  experimentIdsByUser: dictionary<string[]>(),
+  habitsByBenefit: createDictionary<Habit[]>(),
+  habitsById: createDictionary<Habit>(),
+  reviewsByHabit: createDictionary<HabitReview[]>(),
+  experimentsById: createDictionary<Experiment>(),
+  experimentIdsByUser: createDictionary<string[]>(),
 });
 
 export interface TourState {
@@ -44,7 +44,7 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
     this.programme = empty();
   }
 
-  onReceiveAttributes({ userId, attributes, written = false }: ReceivedAttributes) {
+  onReceiveAttributes({ userId, attributes, written = false }: AttributesPayload) {
     this.programme.attributesLoaded = true;
     if (!userId || !attributes) return;
     if (!written) this.programme.attributeListsArrived.add(userId);
@@ -53,7 +53,7 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
   /** Responses may arrive out of order, so a record replaces the stored one of the same slug only if it is newer. */
   private addAttributeForUser(userId: string, attribute: Attribute, written: boolean): void {
     if (!attribute.slug) return;
-    const ofUser = this.programme.attributes[userId] ?? dictionary<Attribute>();
+    const ofUser = this.programme.attributes[userId] ?? createDictionary<Attribute>();
     this.programme.attributes[userId] = ofUser;
     const existing = ofUser[attribute.slug];
     // The back end's times are whole seconds. If two writes have the same time, the one whose response arrives last counts
@@ -76,7 +76,7 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
   onReceiveReviews({ habitId, reviews }: { habitId: string; reviews: HabitReview[] }) {
     this.programme.reviewsByHabit[habitId] = reviews;
   }
-  onReceiveExperiments({ userId, experiments, days }: ReceivedExperiments) {
+  onReceiveExperiments({ userId, experiments, days }: ExperimentsPayload) {
     if (!userId) return;
     const [from, to] = days ?? [];
     // Whether an experiment began within the requested days. If it is missing in the response, it was cancelled on another
@@ -111,7 +111,7 @@ export abstract class ProgrammeFields extends Store<typeof UserActions> {
   }
 
   getAttributesForUser(userId: string | undefined): Dictionary<Attribute> {
-    return (userId ? this.programme.attributes[userId] : undefined) ?? dictionary();
+    return (userId ? this.programme.attributes[userId] : undefined) ?? createDictionary();
   }
   /** Whether the user's complete list has arrived. Until then, an attribute that is absent here may well exist. */
   hasAttributesOf(userId: string | undefined): boolean {

@@ -1,5 +1,5 @@
 import type { Dictionary } from '@/core/dictionary';
-import type { LeaderboardEntry, User, UserEntry } from '../records';
+import type { LeaderboardEntry, StoredUser, User } from '../records';
 
 /** Highest value first. Of equal values, the last row comes first. */
 function ranked(rows: LeaderboardEntry[], value: (row: LeaderboardEntry) => number): LeaderboardEntry[] {
@@ -17,7 +17,7 @@ function withOwnRow(
   return ranked(own?.steps ? [...best, own] : best, value);
 }
 
-function bestOfDay(entry: UserEntry, date: string): LeaderboardEntry {
+function bestOfDay(entry: StoredUser, date: string): LeaderboardEntry {
   let best: LeaderboardEntry = { person: entry.user };
   for (const { date: day, steps, service, endTime } of entry.steps ?? [])
     if (day === date && (steps ?? 0) > (best.steps ?? 0)) best = { person: entry.user, steps, service, endTime };
@@ -25,7 +25,7 @@ function bestOfDay(entry: UserEntry, date: string): LeaderboardEntry {
 }
 
 export function leaderboardForDay(
-  entries: (UserEntry | undefined)[],
+  entries: (StoredUser | undefined)[],
   date: string,
   limit: number,
   viewerId: string | undefined,
@@ -43,7 +43,7 @@ export function leaderboardForDay(
   return withOwnRow(others, own, limit, (row) => row.steps ?? 0);
 }
 
-function averageOf(entry: UserEntry, days: number): LeaderboardEntry {
+function averageOf(entry: StoredUser, days: number): LeaderboardEntry {
   // The back end sends a month of days for friends, but only a week for the viewer. To compare them, only each user's
   // latest days count.
   const counted = [...(entry.steps ?? [])].sort((a, b) => (b.date ?? '').localeCompare(a.date ?? '')).slice(0, days);
@@ -60,11 +60,11 @@ function averageOf(entry: UserEntry, days: number): LeaderboardEntry {
 export interface Averages {
   rows: LeaderboardEntry[];
   /** Users who have no steps, and so no row. */
-  others: { person: UserEntry }[];
+  others: { person: StoredUser }[];
 }
 
-export function averageLeaderboard(
-  users: Dictionary<UserEntry>,
+export function leaderboardByAverage(
+  users: Dictionary<StoredUser>,
   ids: string[],
   days: number,
   limit: number,
@@ -72,7 +72,7 @@ export function averageLeaderboard(
 ): Averages {
   let own: LeaderboardEntry | undefined;
   const rows: LeaderboardEntry[] = [];
-  const others: { person: UserEntry }[] = [];
+  const others: { person: StoredUser }[] = [];
   for (const id of viewer.id ? [...ids, viewer.id] : ids) {
     const entry = users[id];
     if (!entry?.user) continue;

@@ -1,9 +1,9 @@
 import type { Dictionary } from '@/core/dictionary';
-import type { StepLeaderboardRow, User, UserEntry, UserStepEntry } from '../records';
+import type { StepLeaderboardRow, StoredUser, User, UserStepEntry } from '../records';
 
 /** All known users by id, and their ids by username in lower case. */
-export interface KnownUsers {
-  users: Dictionary<UserEntry>;
+export interface StoredUsers {
+  users: Dictionary<StoredUser>;
   usernames: Dictionary<string>;
   /**
    * The viewer's highest step count of each day, because several services may count the same day. The keys come from
@@ -12,7 +12,7 @@ export interface KnownUsers {
   maxStepsForUserDay: Dictionary<number>;
 }
 
-export function addToUsernameIndex({ usernames }: KnownUsers, user: User): void {
+export function addToUsernameIndex({ usernames }: StoredUsers, user: User): void {
   if (user.id && user.username) usernames[user.username.toLowerCase()] = user.id;
 }
 
@@ -36,7 +36,7 @@ function userFromRow(row: StepLeaderboardRow, isPublic: boolean): User {
  * Takes the date of each entry from the text of its `startTime`, without converting the time to the device's time zone. So
  * a friend's day in another time zone keeps its date.
  */
-function datedSteps(people: KnownUsers, userId: string, steps: UserStepEntry[]): UserStepEntry[] {
+function datedSteps(people: StoredUsers, userId: string, steps: UserStepEntry[]): UserStepEntry[] {
   return steps
     .filter((entry) => entry.startTime)
     .map((entry) => ({ ...entry, date: entry.startTime?.received?.slice(0, 10) ?? entry.startTime?.dayKey() }))
@@ -44,7 +44,7 @@ function datedSteps(people: KnownUsers, userId: string, steps: UserStepEntry[]):
 }
 
 /** Stores the rows of the friends' or the public step board. */
-export function storeBoard(people: KnownUsers, rows: StepLeaderboardRow[], isPublic: boolean): void {
+export function storeBoard(people: StoredUsers, rows: StepLeaderboardRow[], isPublic: boolean): void {
   for (const row of rows) {
     if (!row.id) continue;
     const known = people.users[row.id];
@@ -62,7 +62,7 @@ export function storeBoard(people: KnownUsers, rows: StepLeaderboardRow[], isPub
 }
 
 /** Stores full records of friends. They replace the records that were made from a row of a board. */
-export function storeFriends(people: KnownUsers, friends: User[]): void {
+export function storeFriends(people: StoredUsers, friends: User[]): void {
   for (const user of friends) {
     if (!user.id) continue;
     const known = people.users[user.id];
@@ -74,7 +74,7 @@ export function storeFriends(people: KnownUsers, friends: User[]): void {
 }
 
 /** Several services may count the same day: of the viewer's own entries, only the highest of each day stays. */
-export function storeOwnSteps(people: KnownUsers, viewerId: string, steps: UserStepEntry[]): void {
+export function storeOwnSteps(people: StoredUsers, viewerId: string, steps: UserStepEntry[]): void {
   const best = people.maxStepsForUserDay;
   for (const { date, steps: count = 0 } of steps) {
     const day = dayOf(viewerId, date);

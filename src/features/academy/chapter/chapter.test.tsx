@@ -12,7 +12,7 @@ import { AuthWebView } from '@/shared/webview';
 import { answerWith, holdTime, offline, signIn } from '@/testing/backend';
 import { eraseWrittenData } from '@/testing/localBackend';
 import { openAs, pressOnce, pressTwice, screenLoaded, takeAlertTitles } from '@/testing/member';
-import { openApp, pass, stackOf } from '@/testing/openApp';
+import { advanceTime, openApp, stackOf } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 import { buildChapterState, practiceProgressOf } from './chapterState';
 import { finishChapter, markTodayDone, moveToInsight } from './progress';
@@ -33,7 +33,7 @@ async function read(title: string) {
   expect(url.startsWith(`${ApiClient.getWebviewBase()}guides/`)).toBe(true);
   await fetch(url, { headers: { 'X-Vantor-Token-Id': UserStore.getAuthToken() ?? '' } });
   await act(async () => NavigationService.goBack());
-  await pass(1000);
+  await advanceTime(1000);
 }
 
 test('a chapter can be completed, and each step repeated after a refusal', async () => {
@@ -43,7 +43,7 @@ test('a chapter can be completed, and each step repeated after a refusal', async
     const reminders = scheduled.mock.calls.length;
     writes.refuses = refuses;
     await pressOnce(button);
-    await pass(2000);
+    await advanceTime(2000);
     expect([takeAlertTitles(), scheduled.mock.calls.length]).toEqual([[NOT_SAVED], reminders]);
     writes.refuses = () => false;
     writes.sent.length = 0;
@@ -51,7 +51,7 @@ test('a chapter can be completed, and each step repeated after a refusal', async
 
   await refusedOnce('Start Chapter');
   await pressTwice('Start Chapter');
-  await pass(300);
+  await advanceTime(300);
   expect(writes.sent.map(({ body }) => body.slug)).toEqual(['goals_start', 'roadmap_chapter', 'insight']);
   expect(scheduled).toHaveBeenLastCalledWith(expect.objectContaining({ identifier: 'insight3', uri: '/chapter/' }));
 
@@ -71,14 +71,14 @@ test('a chapter can be completed, and each step repeated after a refusal', async
   fireEvent.press(screen.getByLabelText('Finish this insight'));
   act(() => InsightActions.receiveFeedItems({ ownerId: id, items: [] }));
   expect([stored('insight'), screen.queryByText('BONUS INSIGHT')]).toEqual(['1', expect.anything()]);
-  await pass(0);
+  await advanceTime(0);
   await pressOnce('Continue to next insight');
   expect(takeAlertTitles()).toEqual([
     'You completed Write down your why',
     'Nice job finishing this insight',
     'You completed Tell someone',
   ]);
-  await pass(300);
+  await advanceTime(300);
 
   await refusedOnce('Finish this insight', ({ body }) => body.slug === 'goals_finished');
   expect([stored('roadmap_chapter'), stored('insight')]).toEqual(['goals', '3']);
@@ -87,7 +87,7 @@ test('a chapter can be completed, and each step repeated after a refusal', async
   expect([stored('roadmap_chapter'), stored('insight')]).toEqual(['', '0']);
   expect(writes.sent.flatMap(({ body }) => body.message ?? [])).toEqual(['roadmap,goals,3', 'goals']);
   expect(screen.getByText('FINISHED')).toBeTruthy();
-  await pass(2000);
+  await advanceTime(2000);
   expect(stackOf()).toEqual(['Insights']);
 });
 
@@ -132,7 +132,7 @@ test('a chapter that was started on another device keeps its progress, and each 
   await pressOnce('Start Chapter');
   expect(buildChapterState('sleep').currentInsightNumber).toBe(2);
 
-  await pass(1000);
+  await advanceTime(1000);
   const mark = { owner_id: id, message: 'roadmap,sleep,2', type: 'did_insight' };
   await ApiClient.postJson('xfeed/create', null, mark, []);
   await act(() => markTodayDone(id, 'sleep', 2));
@@ -226,7 +226,7 @@ describe('an insight of seven days, begun on a Monday', () => {
     await pressOnce('Continue to next insight');
     expect(requests.filter(({ method }) => method === 'POST')).toEqual([]);
     await act(async () => jest.mocked(alert).mock.lastCall?.[2]?.[0]?.onPress?.());
-    await pass(300);
+    await advanceTime(300);
     expect(requests).toContainEqual(
       expect.objectContaining({ body: expect.objectContaining({ slug: 'insight', value: '2' }) }),
     );

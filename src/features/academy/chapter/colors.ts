@@ -1,4 +1,4 @@
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 
 interface Colors {
   ground: string;
@@ -8,7 +8,7 @@ interface Colors {
 const BLUE = { ground: '#3762dd', glow: '#4886ec' };
 
 /** `start` replaces colours on the start page of a chapter. They are stronger there, because a dark layer covers them. */
-const COLORS = table<Colors & { start?: Partial<Colors> }>({
+const COLORS = createLookupTable<Colors & { start?: Partial<Colors> }>({
   blue: BLUE,
   green: { ground: '#269657', glow: '#9ccd40' },
   purple: { ground: '#854cc5', glow: '#b276d8' },

@@ -7,10 +7,10 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { buildChapterState, type ChapterState } from './chapterState';
 import { finishChapter, markTodayDone, moveToInsight, startChapter } from './progress';
 
@@ -27,12 +27,12 @@ function useChapterFetches({ viewer, chapterInfo, startTime }: ChapterState): vo
   useRefetchWhenStale(fetchAcademy);
 
   const when = Boolean(userId);
-  useTimedFetches([[0, () => UserActionCreators.getAttributesForUser(userId, true)]], { when });
+  useDelayedFetches([[0, () => UserActionCreators.getAttributesForUser(userId, true)]], { when });
   // Fetches the chat of the last 30 days or, if the chapter was started earlier, since its start. The start is unknown
   // until the attributes have arrived, so the chat may be fetched a second time, for more days.
   const monthAgo = now().subtract(30, 'days');
   const from = (startTime?.isBefore(monthAgo) ? startTime : monthAgo).dayKey();
-  useTimedFetches([[0, () => InsightActionCreators.fetchXFeedItems(userId, from, now().dayKey(), true)]], {
+  useDelayedFetches([[0, () => InsightActionCreators.fetchXFeedItems(userId, from, now().dayKey(), true)]], {
     when,
     key: from,
   });
@@ -40,7 +40,7 @@ function useChapterFetches({ viewer, chapterInfo, startTime }: ChapterState): vo
 
 /** The state of a chapter and its handlers. Only one write runs at a time. */
 export function useChapter(slug: string) {
-  const write = useWrite();
+  const write = useWriteRequest();
   const timers = useTimers();
   const [movingTo, setMovingTo] = useState<number>();
   const state = useStores(STORES, () => buildChapterState(slug, movingTo), [slug, movingTo]);

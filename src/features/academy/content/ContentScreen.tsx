@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
-import { dayAgo } from '@/core/text/days';
+import { dayKeyDaysAgo } from '@/core/text/days';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
@@ -60,7 +60,8 @@ function WebPage({ url, title, calendar }: { url?: string; title?: string; calen
   // Fetches the chat when this screen closes. The back end records there which guides were read, and the screens below this
   // one show it.
   useEffect(() => {
-    if (readerId) return () => void InsightActionCreators.fetchXFeedItems(readerId, dayAgo(1), dayAgo(0), true);
+    if (readerId)
+      return () => void InsightActionCreators.fetchXFeedItems(readerId, dayKeyDaysAgo(1), dayKeyDaysAgo(0), true);
   }, [readerId]);
   return (
     <>

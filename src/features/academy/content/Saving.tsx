@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import type { Outcome } from '@/core/api';
 import { alert } from '@/platform/alert';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { Picture } from '@/shared/picture';
 import { useSheet } from '@/shared/styling';
 import { Button, Spinner } from '@/shared/ui';
@@ -12,7 +12,7 @@ export type SaveState = 'unsaved' | 'saving' | 'saved' | 'failed';
 
 /** Returns a function that saves a workout or a meditation, and the state of that write. */
 export function useSaveActivity(errorTitle: string) {
-  const write = useWrite();
+  const write = useWriteRequest();
   const [ending, setEnding] = useState<SaveState>('unsaved');
   const save = (send: () => Promise<Outcome<unknown>>, success?: string) =>
     write.run(send, {

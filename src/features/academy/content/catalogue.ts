@@ -1,10 +1,10 @@
 import { ApiClient } from '@/core/api';
 import { TextUtils } from '@/core/text/TextUtils';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import type { PictureName } from '@/pictures';
 import { settings } from '@/settings';
 
-const GUIDED = table<readonly [page: string, thumbnail: PictureName]>({
+const GUIDED = createLookupTable<readonly [page: string, thumbnail: PictureName]>({
   dumbbells_1: ['dumbbells/1', 'workouts/dumbbells_1.jpg'],
   dumbbells_2: ['dumbbells/2', 'workouts/dumbbells_2.jpg'],
   dumbbells_3: ['dumbbells/3', 'workouts/dumbbells_3.jpg'],
@@ -18,7 +18,7 @@ const GUIDED = table<readonly [page: string, thumbnail: PictureName]>({
 
 const PRIMAL_PUMP = 'Primal Pump with Rowan';
 
-const VIDEOS = table<readonly [title: string, file: string]>({
+const VIDEOS = createLookupTable<readonly [title: string, file: string]>({
   core: ['Core Builder', 'core15.mp4'],
   mobility: ['Mobility Guide', 'mobility.mp4'],
   primal1: [PRIMAL_PUMP, 'primal1.mp4'],
@@ -29,7 +29,7 @@ const VIDEOS = table<readonly [title: string, file: string]>({
   primal6: ['Primal Pump VI', 'primal6.mp4'],
 });
 
-const MEDITATIONS = table<{ title?: string; file?: string }>({
+const MEDITATIONS = createLookupTable<{ title?: string; file?: string }>({
   mindful_eating: { title: 'Mindful Eating', file: 'meditation/mindful_eating.mp3' },
   food_cravings: { title: 'Food Cravings', file: 'meditation/cravings.mp3' },
   gratitude: { title: 'Gratitude Meditation 1', file: 'meditation/gratitude.mp3' },

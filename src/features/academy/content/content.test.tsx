@@ -7,7 +7,7 @@ import { WebView } from '@/platform/webview';
 import { settings } from '@/settings';
 import { NavigationService } from '@/shared/navigation';
 import { openAs, pressOnce, pressTwice, takeAlertTitles } from '@/testing/member';
-import { pass, stackOf } from '@/testing/openApp';
+import { advanceTime, stackOf } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 import { keepAwake } from '@/testing/phone';
 import { findMeditation, findWorkout } from './catalogue';
@@ -21,7 +21,7 @@ const open = (params: object) => openAs('new', ['Insights'], ['Content', params]
 
 async function play(player: typeof AudioPlayer | typeof VideoPlayer, position: number, duration: number) {
   act(() => jest.mocked(player).mock.lastCall?.[0].onProgress?.({ position, duration }));
-  await pass(0);
+  await advanceTime(0);
 }
 
 test('a meditation is saved once, in whole seconds, and can be saved again after a failure', async () => {
@@ -76,7 +76,7 @@ test.each([
   [{}, undefined, true],
 ])('the video %j posts "%s" to the chat, once for each step', async (params, message, thanks) => {
   const { writes } = await open({ video: 'https://a.example/v.mp4', ...params });
-  await pass(1200);
+  await advanceTime(1200);
   for (const position of [10, 95, 100]) await play(VideoPlayer, position, 100);
   const steps = message ? ['video_start', 'video_watch', 'video_finish'] : [];
   expect(writes.sent.map(({ body }) => [body.type, body.message])).toEqual(steps.map((type) => [type, message]));
@@ -86,7 +86,7 @@ test.each([
 test('a guided workout under a minute is cancelled', async () => {
   const { writes } = await open({ workout: 'gym_1' });
   await pressOnce('Start');
-  await pass(59_000);
+  await advanceTime(59_000);
   await pressOnce('Back');
   await pressOnce('Finish');
   expect(takeAlertTitles()).toEqual(['Your workout is in progress!', 'Workout cancelled']);
@@ -104,7 +104,7 @@ test('the back key and the swipe do not leave a running workout, but do leave a 
     false,
   ]);
   expect(stackOf()).toEqual(['Insights', 'Content']);
-  await pass(60_000);
+  await advanceTime(60_000);
   await pressOnce('Finish');
   expect([writes.sent.length, maySwipe(), doScreensPreventReload()]).toEqual([1, true, false]);
 });
@@ -113,14 +113,14 @@ test('a guided workout does not re-render its page every second, and keeps its l
   const { writes } = await open({ workout: 'gym_1' });
   await pressOnce('Start');
   const draws = jest.mocked(WebView).mock.calls.length;
-  await pass(60_000);
+  await advanceTime(60_000);
   expect(screen.getByText('1:00')).toBeTruthy();
   expect(doScreensPreventReload()).toBe(true);
 
   writes.refuses = () => true;
   await pressOnce('Finish');
   expect(takeAlertTitles()).toEqual(['Error saving workout']);
-  await pass(600_000);
+  await advanceTime(600_000);
   writes.refuses = () => false;
   await pressTwice('Finish');
   expect(takeAlertTitles()).toEqual(['Workout saved to your history!']);
@@ -139,14 +139,14 @@ test('the screen stays on while a workout runs, but for 90 minutes at most', asy
     ['Finish', 0],
   ] as const) {
     await pressOnce(button);
-    await pass(minutes * 60_000);
+    await advanceTime(minutes * 60_000);
     held.push(keepAwake.isHeld());
   }
   expect(held).toEqual([false, true, false]);
 
   await open({ workout: 'gym_1' });
   await pressOnce('Start');
-  await pass(91 * 60_000);
+  await advanceTime(91 * 60_000);
   expect(keepAwake.isHeld()).toBe(false);
 });
 
@@ -154,7 +154,7 @@ test('a guided workout continues when its page fails to load, and the page can b
   await open({ workout: 'gym_1' });
   await pressOnce('Start');
   act(() => jest.mocked(WebView).mock.lastCall?.[0].onError?.(new Error()));
-  await pass(60_000);
+  await advanceTime(60_000);
   expect(screen.getByText('1:00')).toBeTruthy();
   const draws = jest.mocked(WebView).mock.calls.length;
   await pressOnce('Try again');

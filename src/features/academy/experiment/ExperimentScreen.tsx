@@ -5,10 +5,10 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { FallbackImage } from '@/shared/image';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { circle, defineSheet, GUTTER, useSheet } from '@/shared/styling';
@@ -40,14 +40,14 @@ export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperi
 
   const request = useRequest(() => fetchExperiments(userId || viewer?.id || '', 100, true));
   const refetch = request.refetch;
-  useTimedFetches([
+  useDelayedFetches([
     [0, () => UserActionCreators.fetchBenefits()],
     [0, refetch],
     [0, () => userId && !UserStore.getUserById(userId).id && UserActionCreators.getUserById(userId)],
   ]);
   useOnOpened(() => analytics.logEvent('LabsExperiment', { habit: habit?.title ?? '' }));
 
-  const write = useWrite();
+  const write = useWriteRequest();
   const cancel = () => {
     const viewerId = viewer?.id ?? '';
     // This device has reminders only for the viewer's latest experiment, so they are cancelled only with that one.

@@ -7,7 +7,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
 import { FittedText } from '@/platform/FittedText';
 import { useDraft } from '@/shared/hooks/useDraft';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { ModalPanel } from '@/shared/modal';
 import { defineSheet, ThemeProvider } from '@/shared/styling';
 import { Button, Input, Page } from '@/shared/ui';
@@ -48,7 +48,7 @@ export function LogPanel({
   onSaved,
 }: Props & { offerYesterday: boolean }) {
   const styles = sheet(true);
-  const write = useWrite();
+  const write = useWriteRequest();
   const log = (time: DateTime, [title, message]: readonly [string, string]) =>
     write.run(() => UserActionCreators.createLogEntry(experimentId, time, habit.title, 300, 1, 5, 5), {
       alert: 'Your progress was not saved',
@@ -89,7 +89,7 @@ export function LogPanel({
 
 export function NotePanel({ experimentId, habit, open, onClose, onSaved }: Props) {
   const styles = sheet(true);
-  const write = useWrite();
+  const write = useWriteRequest();
   const [text, setText] = useDraft();
   const save = () => {
     if (!text) return alert('Enter some text first');

@@ -4,7 +4,7 @@ import type { Benefit, Experiment, HabitReview } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
 import { usePreventReload } from '@/platform/frame/preventReload';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, paleBlue, useSheet } from '@/shared/styling';
 import { Button, Card, Input, Touchable } from '@/shared/ui';
@@ -33,7 +33,7 @@ interface FormProps {
 
 export function ExperimentReviewForm({ experiment: { id = '', habit }, benefit, onSaved }: FormProps) {
   const styles = useSheet(sheet);
-  const write = useWrite();
+  const write = useWriteRequest();
   const [draft, setDraft] = useState<ReviewDraft>({ answers: ['', '', '', ''] });
   usePreventReload(draft.answers.some((answer) => answer.trim()));
   const change = (changed: Partial<ReviewDraft>) => setDraft((before) => ({ ...before, ...changed }));

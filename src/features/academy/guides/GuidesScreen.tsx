@@ -9,8 +9,8 @@ import { UserStore } from '@/core/user/UserStore';
 import { FittedText } from '@/platform/FittedText';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { getGuidesRead, guidePartKey, isGuideRead, nextGuidePart, type SeenContent } from '@/shared/guides';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import {
@@ -53,7 +53,7 @@ function buildGuidesState() {
 export default function GuidesScreen({ navigation }: ScreenProps<'Guides'>) {
   const styles = sheet();
   const { userId, from, to, guidesRead } = useStableStores(STORES, buildGuidesState, []);
-  useTimedFetches([[0, () => InsightActionCreators.fetchXFeedItems(userId, from, to, true)]], {
+  useDelayedFetches([[0, () => InsightActionCreators.fetchXFeedItems(userId, from, to, true)]], {
     when: Boolean(userId),
   });
 

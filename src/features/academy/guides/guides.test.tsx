@@ -6,7 +6,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { guidePartKey, type LongGuide, nextGuidePart } from '@/shared/guides';
 import { NavigationService } from '@/shared/navigation';
 import { openAs, pressOnce } from '@/testing/member';
-import { pass } from '@/testing/openApp';
+import { advanceTime } from '@/testing/openApp';
 import { signOutAfterEach, simulateTallLists } from '@/testing/person';
 import { GUIDE_SHELVES, LONG_GUIDE_CARDS } from './shelves';
 
@@ -15,7 +15,7 @@ signOutAfterEach();
 test('the cover of a long guide opens the part at which the reader stopped', async () => {
   await openAs('sample', ['Guides']);
   // The items of the chat tell which guides were read. Their response is long, so it is parsed in several steps.
-  for (const ms of [1, 1, 1]) await pass(ms);
+  for (const ms of [1, 1, 1]) await advanceTime(ms);
   await pressOnce(/^Bodyfat &\sWeight$/);
   expect(NavigationService.getRootState()?.routes.at(-1)?.params).toMatchObject({ title: 'Bodyfat Guide · Part 3' });
 });
@@ -30,7 +30,7 @@ test('every tile and circle has a page and is marked as read once the page was l
   for (const key of [...tiles, ...parts]) await fetch(TextUtils.getGuideInfo(key, true) ?? '', { headers });
   await act(() => InsightActionCreators.fetchXFeedItems(id, now().dayKey(), now().dayKey(), true));
   simulateTallLists();
-  for (let batch = 0; batch < 10; batch++) await pass(100);
+  for (let batch = 0; batch < 10; batch++) await advanceTime(100);
   expect(screen.getAllByText(/^Read /)).toHaveLength(tiles.length);
   expect(screen.getAllByLabelText(/, read$/)).toHaveLength(parts.length);
   await pressOnce('Cardio');

@@ -6,7 +6,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { useDraft } from '@/shared/hooks/useDraft';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { FallbackImage } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, GUTTER, iconStyle, square, useSheet } from '@/shared/styling';
@@ -91,7 +91,7 @@ function Speaker({ photo, label, color }: { photo?: string; label: string; color
 
 function Reply({ insight, viewer, ownerId, from }: Props) {
   const styles = useSheet(sheet);
-  const write = useWrite();
+  const write = useWriteRequest();
   const [open, setOpen] = useState(false);
   const [text, setText] = useDraft();
   const send = () =>

@@ -8,7 +8,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
-import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
+import { useChoiceWriteRequest } from '@/shared/hooks/useChoiceWriteRequest';
 import { type RequestState, useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimers } from '@/shared/hooks/useTimers';
@@ -155,7 +155,7 @@ const CHOICES = [
 
 function RatingChoices({ insight: { id, rating }, ownerId }: { insight: Insight; ownerId: string }) {
   const styles = useSheet(sheet);
-  const { choose } = useChoiceWrite();
+  const { choose } = useChoiceWriteRequest();
   const rate = (value: number) => {
     if (!id) return;
     const send = () => InsightActionCreators.rateInsight(id, value, ownerId);

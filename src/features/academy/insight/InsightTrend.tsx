@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import type { Insight } from '@/core/insights/records';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import { now } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { FallbackImage } from '@/shared/image';
@@ -21,7 +21,7 @@ interface Trend {
 const ASLEEP = { type: 'heartsleep', days: 60, label: 'resting heart rate' };
 const AT_REST = { ...ASLEEP, type: 'heartrest' };
 
-const TRENDS = table<Trend>({
+const TRENDS = createLookupTable<Trend>({
   weight: { type: 'weight', days: 365, label: 'weight' },
   heartsleep: ASLEEP,
   heartrest: AT_REST,

@@ -5,7 +5,7 @@ import { Credentials } from '@/core/user/Credentials';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { askLocalBackend, sendAs, signInAs } from '@/testing/localBackend';
 import { openAs, pressOnce, pressTwice, takeAlertTitles } from '@/testing/member';
-import { pass } from '@/testing/openApp';
+import { advanceTime } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 import { sampleId } from '../../../../backend/account/samplePeople';
 import { trendOfInsight } from './InsightTrend';
@@ -26,7 +26,7 @@ async function openInsightAs(name: string) {
   )?.id;
   await new Promise<void>((done) => Credentials.logout(done));
   const { writes } = await openAs(name, ['Insight', { insightId, userId }]);
-  await pass(920);
+  await advanceTime(920);
   return writes;
 }
 
@@ -41,7 +41,7 @@ test('a reply that is being typed stays when the member hides other data, but no
   const asMaya = async (path: string, body: object) => {
     await sendAs('maya', path, body);
     await act(() => UserActionCreators.getAttributesForUser(sampleId('maya'), true));
-    await pass(0);
+    await advanceTime(0);
   };
   await pressOnce('Reply');
   fireEvent.changeText(screen.getByLabelText('Your reply'), 'Well d');

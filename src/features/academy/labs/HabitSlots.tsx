@@ -4,7 +4,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { ModalPanel } from '@/shared/modal';
 import { centred, defineSheet, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
@@ -66,7 +66,7 @@ interface PanelProps {
 
 export function InstallHabitPanel({ userId, slot, open, habits, onClose }: PanelProps) {
   const styles = useSheet(sheet);
-  const write = useWrite();
+  const write = useWriteRequest();
   async function store(id: string, title: string): Promise<Outcome> {
     // Fetches the slots first, because another device may have filled this one.
     if (!(await UserActionCreators.getAttributesForUser(userId, true))) return { ok: false, reason: 'lost' };

@@ -9,8 +9,8 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { FittedText } from '@/platform/FittedText';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
@@ -39,7 +39,7 @@ export default function LabsBenefitScreen({ benefitId, navigation }: ScreenProps
     benefitId,
   ]);
   const [loadFinished, setLoadFinished] = useState(false);
-  useTimedFetches([
+  useDelayedFetches([
     [0, () => UserActionCreators.fetchBenefits()],
     [0, () => UserActionCreators.fetchHabitsForBenefit(benefitId).then(() => setLoadFinished(true))],
     [0, () => viewer && InsightActionCreators.getLatestHealthScore(viewer.id, viewer.username ?? '', true)],

@@ -7,9 +7,9 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { StarRating } from '@/shared/rating';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
@@ -53,14 +53,14 @@ export default function LabsHabitScreen({ habitId, benefitId, resetToHome }: Scr
     () => buildLabsHabitState(habitId),
     [habitId],
   );
-  useTimedFetches([
+  useDelayedFetches([
     [0, () => UserActionCreators.fetchHabitsForBenefit(benefitId)],
     [0, () => UserActionCreators.getReviewsForHabit(habitId)],
     [0, () => viewer && fetchExperiments(viewer.id, 30, false)],
   ]);
   useOnOpened(() => analytics.logEvent('HabitScreen', { habit: habit?.title ?? '' }));
 
-  const write = useWrite();
+  const write = useWriteRequest();
   const handleStartPress = () => {
     if (running)
       return alert('Already in an experiment', 'Please finish your current experiment before starting the next one.');

@@ -6,9 +6,9 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { FallbackImage } from '@/shared/image';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -47,7 +47,7 @@ export default function LabsScreen({ navigation }: ScreenProps<'Labs'>) {
   const [installing, setInstalling] = useState({ slot: 1, open: false });
 
   const benefitsAnswer = useRequest(() => UserActionCreators.fetchBenefits());
-  useTimedFetches(
+  useDelayedFetches(
     [
       [0, () => UserActionCreators.fetchViewer()],
       [0, benefitsAnswer.refetch],

@@ -7,7 +7,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { Button, Page, Screen } from '@/shared/ui';
@@ -34,7 +34,7 @@ export default function LabsStartExperimentScreen({ habitId, benefitId }: Screen
   ]);
   useOnOpened(() => analytics.logEvent('Habit_Screen'));
 
-  const write = useWrite();
+  const write = useWriteRequest();
   const start = () => {
     const [first, last] = [now().startOf('day'), now().add(14, 'days').endOf('day')];
     write.run(

@@ -1,4 +1,4 @@
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 
 interface Colors {
   ground: string;
@@ -7,7 +7,7 @@ interface Colors {
 
 const BLUE = { ground: '#3762dd', glow: '#4886ec' };
 
-const COLORS = table<Colors>({
+const COLORS = createLookupTable<Colors>({
   get_stronger: { ground: '#34a767', glow: '#50bf6d' },
   stay_focused: { ground: '#596081' },
   optimize_sleep: BLUE,

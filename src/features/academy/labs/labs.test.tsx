@@ -9,7 +9,7 @@ import { NavigationService } from '@/shared/navigation';
 import { answerWith, holdTime, offline, signIn } from '@/testing/backend';
 import { eraseWrittenData, sendAs } from '@/testing/localBackend';
 import { openAs, pressOnce, pressTwice, screenLoaded, takeAlertTitles } from '@/testing/member';
-import { openApp, pass, stackOf } from '@/testing/openApp';
+import { advanceTime, openApp, stackOf } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 import { sampleId } from '../../../../backend/account/samplePeople';
 import { fetchExperiments, scheduleReminders } from './experiments';
@@ -81,20 +81,20 @@ test('a running experiment is logged, annotated and cancelled; the history stays
   expect(takeAlertTitles()).toEqual(['Logging your experiment activity for today']);
   expect(screen.getAllByText('Did Morning Mobility Routine')).toHaveLength(entries + 1);
 
-  await pass(500);
+  await advanceTime(500);
   await pressOnce('Add Notes');
   fireEvent.changeText(screen.getByLabelText('Your note'), 'Rain all day');
   expect(await refuseThenSave(writes, 'Save Note', 'Your note was not saved')).toEqual(['create/note']);
-  await pass(500);
+  await advanceTime(500);
   expect(screen.getByText('Rain all day')).toBeTruthy();
 
   jest.setSystemTime(now().add(2, 'days').valueOf());
-  await pass(60_000);
+  await advanceTime(60_000);
   await pressOnce('Log Progress');
   await pressOnce('Log For Yesterday');
   expect(takeAlertTitles()).toEqual(['Logging your experiment activity for yesterday']);
   expect(screen.getByLabelText('Thursday, November 5, logged')).toBeTruthy();
-  await pass(500);
+  await advanceTime(500);
 
   expect(await refuseThenSave(writes, 'Cancel Experiment', 'Your experiment was not cancelled')).toEqual([
     'delete/experiment',
@@ -131,11 +131,11 @@ test('a weight that a client hides disappears from the experiment that their coa
     NavigationService.navigate('LabsExperiment', { id: UserStore.getExperiments(userId)[0]?.id ?? '', userId }),
   );
   await screenLoaded();
-  await pass(5000);
+  await advanceTime(5000);
   expect(screen.getByText('Pounds')).toBeTruthy();
   await sendAs('theo', 'account/vault', { configuration: { hide_weight: true } });
   await act(() => UserActionCreators.getAttributesForUser(userId, true));
-  await pass(700);
+  await advanceTime(700);
   expect(screen.queryByText('Pounds')).toBeNull();
   expect(screen.getByText('Sleep Time')).toBeTruthy();
 });
@@ -183,12 +183,12 @@ test('a proven habit fills one slot, and cancelling an old experiment leaves the
   expect(screen.queryByLabelText('Install Drink Matcha')).toBeNull();
   await refuseThenSave(writes, 'Install Cold Showers', 'Your habit was not saved');
   expect(writes.sent.map(({ body }) => [body.slug, body.title])).toEqual([['habit2', 'Cold Showers']]);
-  await pass(500);
+  await advanceTime(500);
   await pressOnce('Install Habit 1');
   await pressOnce('Install Cold Showers');
   expect(takeAlertTitles()).toEqual(['Installing habit!', 'Already installed']);
   await pressOnce('Cancel');
-  await pass(500);
+  await advanceTime(500);
 
   const [{ habitId = '' } = {}] = UserStore.getExperiments(id);
   const [start, end] = [now().startOf('day'), now().add(6, 'days')].map((time) => time.toUtcText());

@@ -1,6 +1,6 @@
 import type { HealthScoreRecord } from '@/core/insights/records';
 import { TextUtils } from '@/core/text/TextUtils';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import type { Experiment } from '@/core/user/records';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 
@@ -22,7 +22,7 @@ function written(amount: number, unit: Unit): Pick<Metric, 'value' | 'unit'> {
 }
 
 /** The keys are the names in `Benefit.metrics`. `factor` is the field of the health score that contains the value. */
-const BASELINE = table<readonly [factor: string, unit: Unit]>({
+const BASELINE = createLookupTable<readonly [factor: string, unit: Unit]>({
   hrv: ['hrvMs', 'ms'],
   mood: ['mood', '%'],
   stress: ['stress', 'grade'],
@@ -54,7 +54,7 @@ export function baselineMetrics(keys: string, score: HealthScoreRecord | null | 
 }
 
 /** The values whose changes an experiment shows, with their units. */
-const CHANGES = table<Unit>({
+const CHANGES = createLookupTable<Unit>({
   digital: 'grade',
   steps: '',
   activitySteps: 'grade',

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
 import { CompanyStore } from '@/core/company/CompanyStore';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
-import { dayAgo } from '@/core/text/days';
+import { dayKeyDaysAgo } from '@/core/text/days';
 import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import type { Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
@@ -13,15 +13,15 @@ import { type AppIconKey, appIconAddress } from '@/platform/appIcon';
 import type { AppIcons } from '@/platform/appIcon/types';
 import { Haptics } from '@/platform/haptics';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useIsScreenFocused, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, square, textSize, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { ACHIEVEMENT_STORES, buildAchievements } from './achievements';
 import { type AppIcon, ICON_GROUPS, NOT_AVAILABLE_ALERT } from './appIcons';
-import { SELECTED_BACKGROUND, TitledSection } from './options';
+import { SELECTED_OPTION_COLOR, TitledSection } from './options';
 
 /**
  * How many of the user's latest cards are fetched. One icon requires 3 cards that were shared to the feed, but the response
@@ -48,7 +48,7 @@ async function fetchCompanySteps() {
   const { id } = CompanyStore.getCompany() ?? {};
   if (!id) return;
   CompanyActionCreators.fetchMembers(id);
-  CompanyActionCreators.fetchStepsByDays(id, dayAgo(2), dayAgo(0));
+  CompanyActionCreators.fetchStepsByDays(id, dayKeyDaysAgo(2), dayKeyDaysAgo(0));
 }
 
 export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: AppIcons }) {
@@ -61,7 +61,7 @@ export function AppIconSection({ viewer, manager }: { viewer: Viewer; manager: A
     ...useStableStores(ACHIEVEMENT_STORES, () => buildAchievements(viewer), [viewer]),
     referralIcon1Unlocked,
   };
-  useTimedFetches([
+  useDelayedFetches([
     [800, () => StatActionCreators.fetchLatestStatData(viewer.id, COUNTED)],
     // The user's cards that appear in this feed count as shared, and sharing cards unlocks an icon.
     [800, () => StatActionCreators.getFriendFeed(viewer.username ?? '')],
@@ -151,7 +151,7 @@ const sheet = defineSheet(({ colors, text }) => ({
   heading: { ...text.overline, marginTop: 14, marginBottom: 8, marginHorizontal: 4 },
   group: { flexDirection: 'row', flexWrap: 'wrap', padding: 4, borderRadius: 18, backgroundColor: colors.card },
   tile: { width: '33.33%', alignItems: 'center', paddingVertical: 14, paddingHorizontal: 6, borderRadius: 14 },
-  selected: { backgroundColor: SELECTED_BACKGROUND },
+  selected: { backgroundColor: SELECTED_OPTION_COLOR },
   preview: { ...square(42), marginBottom: 7, borderRadius: 10, overflow: 'hidden' },
   lock: { ...iconStyle(32, '#ad8c6f'), position: 'absolute', top: 18 },
   title: { ...text.label, ...textSize(14, 18), textAlign: 'center', color: colors.textSoft },

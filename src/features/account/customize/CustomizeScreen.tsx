@@ -6,7 +6,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { analytics } from '@/platform/analytics';
 import { AppIconManager } from '@/platform/appIcon';
 import { isIos } from '@/platform/os';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle } from '@/shared/styling';
@@ -41,7 +41,7 @@ function Preferences({ viewer }: { viewer: Viewer }) {
   useEffect(() => {
     timers.after(420, () => startTransition(() => setDelayedLoadIcons(true)));
   }, [timers]);
-  useTimedFetches([
+  useDelayedFetches([
     [1200, () => UserActionCreators.getAttributesForUser(viewer.id, true)],
     [1200, () => SportActionCreators.getLatestRuns(viewer.id, LATEST)],
     [1200, () => SportActionCreators.getLatestGyms(viewer.id, LATEST)],

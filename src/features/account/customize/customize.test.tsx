@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { DateTime } from '@/core/time';
 import { deviceStore } from '@/platform/deviceStore';
 import { offline, type SentRequest, signIn } from '@/testing/backend';
-import { pass } from '@/testing/openApp';
+import { advanceTime } from '@/testing/openApp';
 import { alertTitles, open, resetBeforeEach, tap, VIEWER_ID } from '@/testing/screens';
 import { AppIconSection } from './AppIconSection';
 import { type Achievements, buildAchievements, countWins } from './achievements';
@@ -31,7 +31,7 @@ test('units and weight share one record: one write at a time, and another try af
   for (const option of ['Imperial', 'Metric', 'Less Weight', 'Canada', 'British']) await tap(option);
   expect(alertTitles()).toEqual(['Currently switching', 'Currently switching']);
   lose(offline);
-  await pass(0);
+  await advanceTime(0);
   chosen('Imperial');
   await tap('Metric');
   chosen('Metric');
@@ -83,7 +83,7 @@ test.each<[DateTime | undefined, Partial<Achievements>, string[]]>([
 test('an icon that is locked, or that the system refuses, is not shown as chosen', async () => {
   const updateAppIcon = jest.fn().mockResolvedValueOnce(undefined).mockRejectedValueOnce(new Error('refused'));
   render(<AppIconSection viewer={signIn()} manager={{ getCurrentAppIcon: async () => 'Original', updateAppIcon }} />);
-  await pass(0);
+  await advanceTime(0);
   for (const icon of ['Pink icon', 'Popular icon, locked', 'Orange icon']) await tap(icon);
   chosen('Pink icon');
   expect(updateAppIcon.mock.calls).toEqual([['Pink'], ['Orange']]);

@@ -8,7 +8,7 @@ import type { Option } from './sections';
 import type { Choice } from './useChoices';
 
 /** The background of the selected option, dark enough for white text. */
-export const SELECTED_BACKGROUND = '#0c5e9b';
+export const SELECTED_OPTION_COLOR = '#0c5e9b';
 
 export function TitledSection({ title, subtitle, children }: { title: string; subtitle: string; children: ReactNode }) {
   const styles = useSheet(sheet);
@@ -95,7 +95,7 @@ const sheet = defineSheet(({ colors, text }) => ({
     paddingHorizontal: 4,
     borderRadius: 14,
   },
-  selected: { backgroundColor: SELECTED_BACKGROUND },
+  selected: { backgroundColor: SELECTED_OPTION_COLOR },
   swatch: { ...circle(28), borderWidth: 1, borderColor: 'rgba(255,255,255,0.4)' },
   label: { ...text.label, ...textSize(ifSmall(12, 13), 17), textAlign: 'center', color: colors.textMuted },
   selectedLabel: { color: colors.text },

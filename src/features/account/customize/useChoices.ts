@@ -7,7 +7,7 @@ import { alert } from '@/platform/alert';
 import type { DeviceKey } from '@/platform/deviceStore';
 import { isIos } from '@/platform/os';
 import { placesTracking, type TrackingMode } from '@/platform/placesTracking';
-import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
+import { useChoiceWriteRequest } from '@/shared/hooks/useChoiceWriteRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useSaveDisplayPreferences, useSaveVaultConfiguration } from '../parts/preferences';
 
@@ -64,7 +64,7 @@ export function useChoices(viewer: Viewer) {
     const { tw, tl, food_tracking_strategy } = UserStore.getAttributesForUser(viewer.id);
     return { tw: tw?.value, tl: tl?.value, food_tracking_strategy: food_tracking_strategy?.value };
   }, [viewer.id]);
-  const { choose } = useChoiceWrite();
+  const { choose } = useChoiceWriteRequest();
   const display = useSaveDisplayPreferences();
   const vault = useSaveVaultConfiguration();
 

@@ -8,9 +8,9 @@ import { Avatar, SlantView } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, ifSmall, textSize, useSheet } from '@/shared/styling';
-import { ageInYears, RunningAge } from '@/shared/ticking';
+import { ageInYears, TickingAge } from '@/shared/ticking';
 import { BackButton, Touchable } from '@/shared/ui';
-import { Cover } from '../parts/Cover';
+import { CoverPhoto } from '../parts/CoverPhoto';
 
 const UNITS_LABELS = new Map<Units | undefined, string>([
   ['metric', 'Meters & kilograms'],
@@ -42,14 +42,14 @@ export function AccountHeader({ viewer, goalsPercent, ticking, onBack }: Props) 
 
   return (
     <View style={[styles.header, { paddingTop: top }]}>
-      <Cover viewer={viewer} blur={12} opacity={0.32} />
+      <CoverPhoto viewer={viewer} blur={12} opacity={0.32} />
       <View style={styles.person}>
         <Avatar uri={viewer.photoUrl} size={ifSmall(48, 64)} />
         <Text role="heading" style={styles.name}>
           {viewer.name}
         </Text>
         {!hideAge && age > 10 && age < 60 && (
-          <RunningAge viewer={viewer} running={ticking} suffix="years old" style={styles.age} />
+          <TickingAge viewer={viewer} running={ticking} suffix="years old" style={styles.age} />
         )}
       </View>
       <BackButton onPress={onBack} style={[styles.back, { top: top + 12 }]} />

@@ -7,8 +7,8 @@ import { useInsets } from '@/platform/insets';
 import { isIos } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
 import { settings } from '@/settings';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -39,7 +39,7 @@ export default function AccountScreen({ navigation }: ScreenProps<'Account'>) {
   };
 
   useRefreshOnReturn(5000);
-  useTimedFetches(
+  useDelayedFetches(
     [
       [0, () => responseCache?.clearAll(), 'once'],
       [400, refreshViewer, 'once'],

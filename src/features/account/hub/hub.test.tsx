@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { now } from '@/core/time';
 import { NavigationService } from '@/shared/navigation';
-import { pass, stackOf } from '@/testing/openApp';
+import { advanceTime, stackOf } from '@/testing/openApp';
 import { NOW, open, resetBeforeEach, tap } from '@/testing/screens';
 import * as tools from './AccountToolsGrid';
 import { serviceConnectionsOf } from './accountState';
@@ -21,7 +21,7 @@ test('the connections show when they arrive, and the reports follow the age of t
   jest.setSystemTime(NOW);
   const answers = { 'account/connections/': { status: 'ok', fitbit: { state: 'invalid' } } };
   await open('Account', {}, answers, { createdTime: now().subtract(399, 'days') });
-  await pass(400);
+  await advanceTime(400);
   screen.getByText('Needs Attention');
   expect(screen.getAllByText(/^\d{4} (Report|Preview)$/)).toHaveLength(2);
   await tap('2022 Preview');
@@ -33,7 +33,7 @@ test('the connections show when they arrive, and the reports follow the age of t
 test('coaches find their clients here', async () => {
   const clients = [{ id: 'bo', name: 'Bo Lund', username: 'bo' }];
   await open('Account', {}, { 'ann/xclients/': { clients } }, { username: 'ann', tags: ['coach'] });
-  await pass(400);
+  await advanceTime(400);
   await tap('Your 1 Clients');
   expect(stackOf()).toEqual(['Birthday', 'Account', 'Clients']);
 });
@@ -41,10 +41,10 @@ test('coaches find their clients here', async () => {
 test('the age ticks without re-rendering the hub, stops while another screen covers it, and a long absence refetches', async () => {
   const grid = jest.spyOn(tools, 'AccountToolsGrid');
   const { requests } = await open('Account', {}, {}, { ageYear: 30 });
-  await pass(1100);
+  await advanceTime(1100);
   const age = () => screen.getByText(/years old/, { includeHiddenElements: true }).props.children;
   const [before, draws] = [age(), grid.mock.calls.length];
-  await pass(500);
+  await advanceTime(500);
   expect(age()).not.toBe(before);
   expect(draws).toBeGreaterThan(0);
   expect(grid).toHaveBeenCalledTimes(draws);
@@ -55,11 +55,11 @@ test('the age ticks without re-rendering the hub, stops while another screen cov
   ] as const) {
     await tap('Send Feedback');
     const covered = age();
-    await pass(away);
+    await advanceTime(away);
     expect(age()).toBe(covered);
     requests.length = 0;
     await act(async () => void NavigationService.goBack());
-    await pass(0);
+    await advanceTime(0);
     expect(requests.filter(({ path }) => path === 'account/')).toHaveLength(fetches);
   }
 });

@@ -2,7 +2,7 @@ import type { Outcome } from '@/core/api';
 import type { DisplayPreferences, User, VaultConfiguration } from '@/core/user/records';
 import { hasPendingWrite, runInSequence } from '@/core/user/runInSequence';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
-import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
+import { useChoiceWriteRequest } from '@/shared/hooks/useChoiceWriteRequest';
 
 type Send<T> = (account: User, change: T) => Promise<Outcome>;
 
@@ -12,7 +12,7 @@ type Send<T> = (account: User, change: T) => Promise<Outcome>;
  * for the previous write of the same record, which may come from a screen that is closed by now.
  */
 function useRecordWrite<T extends object>(record: keyof User, send: Send<T>) {
-  const { choose, busy } = useChoiceWrite();
+  const { choose, busy } = useChoiceWriteRequest();
   /** If an earlier write of the record is pending and `whenBusy` is given, runs only `whenBusy`. */
   const change = (fields: T, whenBusy?: () => void): void => {
     const sendLatest = async () => {

@@ -5,8 +5,8 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, ifSmall, square, textShadow, textSize, useSheet } from '@/shared/styling';
 import { BackButton, Screen, Spinner, UnscaledText } from '@/shared/ui';
@@ -32,7 +32,7 @@ export default function DnaScreen() {
   const styles = sheet();
   const { top, bottom } = useInsets();
   const { userId, username, fetched, sections, sexPair } = useStableStores(STORES, buildState, []);
-  useTimedFetches([[0, () => UserActionCreators.fetchDna(userId)]], { when: Boolean(userId) });
+  useDelayedFetches([[0, () => UserActionCreators.fetchDna(userId)]], { when: Boolean(userId) });
 
   const logged = useRef(false);
   useEffect(() => {

@@ -8,13 +8,13 @@ import { useOnOpened } from '@/shared/navigation';
 import { Page, Screen, ScreenHeader } from '@/shared/ui';
 import { useSaveVaultConfiguration } from '../parts/preferences';
 import { refreshViewer, useViewer } from '../parts/viewer';
-import { FlagColumns, type FlagRow } from './FlagColumns';
+import { type BooleanSetting, SettingColumns } from './SettingColumns';
 
 const clear = 'Turn On';
 
 /** If a flag is set, the user does not get the notification, even if the name of the flag does not begin with "stop". */
-const DAILY: FlagRow = { label: 'Daily Reports', flag: 'stopDailyNotification', set: 'Turn Off', clear };
-const OTHERS: FlagRow[] = [
+const DAILY: BooleanSetting = { label: 'Daily Reports', flag: 'stopDailyNotification', set: 'Turn Off', clear };
+const OTHERS: BooleanSetting[] = [
   { label: 'Steps Achievement', flag: 'stopStepsGoalNotification', set: 'Turn off', clear },
   { label: 'Weekly Report', flag: 'stopWeeklyNotification', set: 'Turn Off', clear },
   { label: 'Monthly Report', flag: 'stopMonthlyNotification', set: 'Turn off', clear },
@@ -43,7 +43,7 @@ export default function NotificationSettingsScreen() {
       <ScreenHeader title="NOTIFICATIONS" subtitle={vault.busy ? 'Updating...' : 'Customize your alerts'} />
       {viewer && (
         <Page padded bounces={false} contentContainerStyle={{ paddingTop: 20 }}>
-          <FlagColumns
+          <SettingColumns
             headings={['YOU WILL GET:', 'NOT RECEIVING:']}
             rows={(viewer.daysSinceSignup ?? 0) > 30 ? [DAILY, ...OTHERS] : OTHERS}
             vault={viewer.vaultConfiguration}

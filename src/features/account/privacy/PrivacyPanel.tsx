@@ -5,11 +5,11 @@ import { ModalPanel } from '@/shared/modal';
 import { defineSheet, ifSmall, textSize, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { useSaveVaultConfiguration } from '../parts/preferences';
-import { FlagColumns, type FlagRow } from './FlagColumns';
+import { type BooleanSetting, SettingColumns } from './SettingColumns';
 
 const MOVES = { set: 'Move to Vuvid', clear: 'Move to Profile' };
 
-const ROWS: FlagRow[] = [
+const ROWS: BooleanSetting[] = [
   { label: 'Your Places', flag: 'hideVisit', ...MOVES },
   { label: 'Your Weight', flag: 'hideWeight', ...MOVES },
   { label: 'Productivity', flag: 'hideComputer', ...MOVES },
@@ -37,7 +37,7 @@ export function PrivacyPanel({ isVisible, vault, close }: Props) {
             'You can move things from your profile to your Vuvid if you don’t want anyone else to be able to access it, even friends on Quorvel. You\u00a0will\u00a0still be able to\u00a0see\u00a0all of your own info when it is in your Vuvid!'
           }
         </Text>
-        <FlagColumns
+        <SettingColumns
           headings={['FRIENDS CAN SEE', 'ONLY YOU SEE']}
           rows={ROWS}
           vault={vault}

@@ -1,8 +1,8 @@
 import { act, screen } from '@testing-library/react-native';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { NavigationService } from '@/shared/navigation';
-import { offline, refused, type SentRequest } from '@/testing/backend';
-import { pass } from '@/testing/openApp';
+import { offline, refusedResponse, type SentRequest } from '@/testing/backend';
+import { advanceTime } from '@/testing/openApp';
 import { alertTitles, open, resetBeforeEach, tap, VIEWER_ID } from '@/testing/screens';
 
 resetBeforeEach();
@@ -26,7 +26,7 @@ function vaultBackend(configuration: object) {
       holding.set(what, new Promise((resolve) => (release = resolve)));
       return () => {
         release();
-        return pass(0);
+        return advanceTime(0);
       };
     },
     answers: {
@@ -52,7 +52,7 @@ test('no screen sends the record while a change of it is pending, whatever is fe
   screen.getByText('Updating...');
 
   act(() => NavigationService.navigate('Vuvid'));
-  await pass(700);
+  await advanceTime(700);
   await tap('Custom Privacy');
   await tap('Your Age: Move to Vuvid');
   expect(posted()).toHaveLength(1);
@@ -81,7 +81,7 @@ test('a change keeps what another device has hidden, and is not sent if the stor
   Object.assign(backend.configuration(), { hide_weight: true });
 
   const { 'account/': answer } = backend.answers;
-  for (const failure of [offline, refused()]) {
+  for (const failure of [offline, refusedResponse()]) {
     Object.assign(backend.answers, { 'account/': failure });
     await tap('Your Places: Move to Vuvid');
   }
@@ -94,7 +94,7 @@ test('a change keeps what another device has hidden, and is not sent if the stor
 
 test('after a refused or lost write the old value shows, and the next press sends again', async () => {
   const backend = vaultBackend({});
-  backend.failures.push(refused(), offline);
+  backend.failures.push(refusedResponse(), offline);
   await open('NotificationSettings', {}, backend.answers);
   for (const failures of [1, 2]) {
     await tap('Weekly Report: Turn Off');

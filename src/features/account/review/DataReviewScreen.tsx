@@ -7,17 +7,17 @@ import type { Attribute, User } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
-import { canBeUserId, useInvalidIdAlert } from '@/shared/hooks/useCheckedUserId';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
+import { canBeUserId, useInvalidIdAlert } from '@/shared/hooks/useValidUserId';
 import { Avatar, SlantView } from '@/shared/image';
 import { type ScreenProps, useNavigation, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, ifSmall, ThemeProvider, textSize } from '@/shared/styling';
 import { BackButton, Button, EmptyState, Page, Screen, ScreenHeader } from '@/shared/ui';
 import { type DataReviewResponse, fetchDataReview } from './reviewResponse';
-import { introduction, REVIEW_BOXES, type Review } from './reviewText';
+import { introduction, REVIEW_TOPICS, type Review } from './reviewText';
 import { TopicBox } from './TopicBox';
 
 const STORES = [UserStore];
@@ -44,7 +44,7 @@ function useReading() {
   const [boxes, setBoxes] = useState(FIRST_BOXES);
   const page = useRef({ offset: 0, height: Number.POSITIVE_INFINITY }).current;
   const addWhenNear = () => {
-    if (boxes === REVIEW_BOXES.length || page.offset + 2 * windowHeight < page.height) return;
+    if (boxes === REVIEW_TOPICS.length || page.offset + 2 * windowHeight < page.height) return;
     // Adds one box at a time: the next one waits until the height of this one is known.
     page.height = Number.POSITIVE_INFINITY;
     setBoxes(boxes + 1);
@@ -74,8 +74,8 @@ export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) 
 
   useInvalidIdAlert(!valid, userId);
   useOnOpened(() => analytics.logEvent('Data_Review'));
-  useTimedFetches([[0, request.refetch]], { when: valid });
-  useTimedFetches(
+  useDelayedFetches([[0, request.refetch]], { when: valid });
+  useDelayedFetches(
     [
       [0, () => user.username && fetchDataReview(user.username, setResponse)],
       [1000, () => viewerId && markRead(viewerId), 'once'],
@@ -104,11 +104,11 @@ export default function DataReviewScreen({ userId }: ScreenProps<'DataReview'>) 
         <ReviewHeader user={user} written={written} />
         <ThemeProvider light>
           <Introduction review={review} />
-          {REVIEW_BOXES.slice(0, reading.boxes).map((box) => (
+          {REVIEW_TOPICS.slice(0, reading.boxes).map((box) => (
             <TopicBox key={box.id} box={box} review={review} trends={trends} />
           ))}
         </ThemeProvider>
-        {reading.boxes === REVIEW_BOXES.length && <CallToAction viewerId={viewerId} />}
+        {reading.boxes === REVIEW_TOPICS.length && <CallToAction viewerId={viewerId} />}
       </Page>
     </Screen>
   );

@@ -5,12 +5,12 @@ import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, iconStyle, ifSmall, textSize, useSheet } from '@/shared/styling';
 import { Meals } from './Meals';
 import type { DataReviewResponse } from './reviewResponse';
-import type { Review, ReviewBlock, ReviewBox } from './reviewText';
+import type { Review, ReviewBlock, ReviewTopic } from './reviewText';
 import { TrendBlock, type Trends } from './TrendBlock';
 
 const keyOf = (block: ReviewBlock): string => (typeof block === 'string' ? block : Object.values(block).join(' '));
 
-export function TopicBox({ box, review, trends }: { box: ReviewBox; review: Review; trends: Trends }) {
+export function TopicBox({ box, review, trends }: { box: ReviewTopic; review: Review; trends: Trends }) {
   const styles = useSheet(sheet);
   return (
     <View style={styles.box}>

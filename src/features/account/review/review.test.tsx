@@ -2,9 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
 import { NavigationService } from '@/shared/navigation';
-import { pass } from '@/testing/openApp';
+import { advanceTime } from '@/testing/openApp';
 import { alertTitles, open, resetBeforeEach, VIEWER_API_PATH, VIEWER_ID } from '@/testing/screens';
-import { introduction, REVIEW_BOXES } from './reviewText';
+import { introduction, REVIEW_TOPICS } from './reviewText';
 
 resetBeforeEach();
 
@@ -13,7 +13,7 @@ function wholeText(values: Record<string, string>, user: User = {}): string {
     Object.entries(values).map(([slug, value]) => [slug, { value, title: '30 days' }]),
   );
   const review = { user, attributes, response: {} };
-  return JSON.stringify([introduction(review), REVIEW_BOXES.map(({ blocks }) => blocks(review))]);
+  return JSON.stringify([introduction(review), REVIEW_TOPICS.map(({ blocks }) => blocks(review))]);
 }
 
 test.each<[Record<string, string>, RegExp, RegExp, User?]>([
@@ -41,17 +41,17 @@ test.each([
   [500, []],
 ])('a review that is open for %d ms writes %j', async (ms, slugs) => {
   const { posted } = await open('DataReview', { userId: VIEWER_ID }, ANSWERS, { username: 'ann' });
-  await pass(0);
+  await advanceTime(0);
   screen.getByText('84');
-  await pass(ms);
+  await advanceTime(ms);
   act(() => void NavigationService.goBack());
-  await pass(2000);
+  await advanceTime(2000);
   expect(posted().map(({ body }) => body)).toMatchObject(slugs.map((slug) => ({ slug })));
 });
 
 test('boxes are added as the reader comes near them, up to the very end', async () => {
   await open('DataReview', { userId: VIEWER_ID }, ANSWERS, { username: 'ann' });
-  await pass(0);
+  await advanceTime(0);
   const greeting = () => screen.getByText(/^Hi /);
   fireEvent(greeting(), 'contentSizeChange', 390, 5000);
   expect(screen.queryByText('EXERCISE')).toBeNull();

@@ -20,7 +20,7 @@ export type ReviewBlock =
   | { kind: 'tip'; slot: number; text: string }
   | { kind: 'score' | 'repeatMeals' | 'bestMeals' | 'worstMeals' };
 
-export interface ReviewBox {
+export interface ReviewTopic {
   id: string;
   title: string;
   icon: PictureName;
@@ -75,7 +75,7 @@ function goalSentence({ attributes: { goal_weight, goal_bodyfat } }: Review): st
   );
 }
 
-export const REVIEW_BOXES: ReviewBox[] = [
+export const REVIEW_TOPICS: ReviewTopic[] = [
   {
     id: 'health',
     title: 'HEALTH & LONGEVITY',

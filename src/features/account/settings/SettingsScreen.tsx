@@ -7,13 +7,13 @@ import { Credentials } from '@/core/user/Credentials';
 import type { Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { Avatar } from '@/shared/image';
 import { type ScreenProps, useNavigation, useOnOpened } from '@/shared/navigation';
 import { defineSheet, ifSmall, pillShape, textSize, useSheet } from '@/shared/styling';
 import { Button, Card, Page, Row, Screen, ScreenHeader, Section } from '@/shared/ui';
-import { Cover } from '../parts/Cover';
+import { CoverPhoto } from '../parts/CoverPhoto';
 import { useSaveDisplayPreferences } from '../parts/preferences';
 import { refreshViewer, useRefreshOnReturn, useViewer } from '../parts/viewer';
 import { askToDeleteAccount, logOut, openWebsitePage } from './leaving';
@@ -42,7 +42,7 @@ export default function SettingsScreen({ from, navigation }: ScreenProps<'Settin
   if (leaving) return <Screen />;
   return (
     <Screen>
-      <Cover viewer={viewer} blur={16} opacity={0.12} />
+      <CoverPhoto viewer={viewer} blur={16} opacity={0.12} />
       <ScreenHeader
         title={'Settings'.toUpperCase()}
         action={!welcome && <Button small kind="secondary" label="Log Out" onPress={handleLogOutPress} />}
@@ -67,7 +67,7 @@ function Person({ viewer }: { viewer: Viewer }) {
   const { navigate } = useNavigation();
   return (
     <View style={styles.person}>
-      <Cover viewer={viewer} blur={7} opacity={0.2} />
+      <CoverPhoto viewer={viewer} blur={7} opacity={0.2} />
       <Avatar uri={viewer.photoUrl} size={ifSmall(64, 80)} />
       <Button small kind="secondary" icon="camera.png" label="Upload Photo" onPress={() => navigate('AvatarUpload')} />
       <Text style={styles.name}>{viewer.name}</Text>
@@ -104,8 +104,8 @@ function Privacy({ viewer }: { viewer: Viewer }) {
   const fetchFriends = async () => {
     if (!friends && (await UserActionCreators.fetchFriendsForUser(viewer.id, true))) setAnswered(true);
   };
-  useTimedFetches([[0, fetchFriends]]);
-  const write = useWrite();
+  useDelayedFetches([[0, fetchFriends]]);
+  const write = useWriteRequest();
   const toggle = () =>
     write.run(() => UserActionCreators.setVisibility(isPublic ? 'friends' : 'public'), {
       alert: 'Your privacy was not changed',

@@ -5,7 +5,7 @@ import { useStores } from '@/core/flux';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { usePreventReload } from '@/platform/frame/preventReload';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { Button, FormError, Input, Touchable } from '@/shared/ui';
 import { openWebsitePage } from './leaving';
@@ -15,7 +15,7 @@ const SHORTEST = 2;
 
 export function UsernameEditor({ username }: { username: string }) {
   const styles = useSheet(sheet);
-  const write = useWrite();
+  const write = useWriteRequest();
   /** What the user has typed, or undefined while the field shows the stored name. */
   const [typed, setTyped] = useState<string>();
   const [unanswered, setUnanswered] = useState<string>();

@@ -1,6 +1,6 @@
 import { Credentials } from '@/core/user/Credentials';
 import { alert } from '@/platform/alert';
-import { openAddress } from '@/platform/openAddress';
+import { openUrl } from '@/platform/openUrl';
 import { NavigationService, resetAction } from '@/shared/navigation';
 
 /**
@@ -25,7 +25,7 @@ export function logOut(): void {
 
 /** Opens a page of the website in the browser, or says that it could not. */
 export async function openWebsitePage(address: string): Promise<boolean> {
-  const opened = await openAddress(address);
+  const opened = await openUrl(address);
   if (!opened) alert('The page could not be opened', 'Please check that your browser may open it, and try again.');
   return opened;
 }

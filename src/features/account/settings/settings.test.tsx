@@ -1,9 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
 import { UserStore } from '@/core/user/UserStore';
-import * as addresses from '@/platform/openAddress';
+import * as addresses from '@/platform/openUrl';
 import { NavigationService } from '@/shared/navigation';
-import { offline, refused } from '@/testing/backend';
-import { pass, stackOf } from '@/testing/openApp';
+import { offline, refusedResponse } from '@/testing/backend';
+import { advanceTime, stackOf } from '@/testing/openApp';
 import { screenReaderAnnouncements } from '@/testing/person';
 import { alert, open, resetBeforeEach, respondInSequence, tap, type, VIEWER_ID } from '@/testing/screens';
 
@@ -11,7 +11,7 @@ resetBeforeEach();
 
 const typeName = (text: string) => {
   type('Username', text);
-  return pass(0);
+  return advanceTime(0);
 };
 
 test('a username is checked once, unless the response got lost, and stays in the field when saving fails', async () => {
@@ -24,7 +24,7 @@ test('a username is checked once, unless the response got lost, and stays in the
         { status: 'ok', taken: true },
         { status: 'ok', taken: false },
       ),
-      'account/username/': respondInSequence(refused(), { status: 'ok' }),
+      'account/username/': respondInSequence(refusedResponse(), { status: 'ok' }),
     },
     { username: 'ann' },
   );
@@ -65,12 +65,12 @@ test('logging out ends on the logged-out screen, even if the user goes back mean
   await tap('Log Out');
   expect(posted().map(({ path }) => path)).toEqual(['account/logout/']);
   act(() => void NavigationService.goBack());
-  await pass(1000);
+  await advanceTime(1000);
   expect(stackOf()).toEqual(['LoggedOut']);
 });
 
 test('deleting the account logs out only once its page has opened, signed in', async () => {
-  const opening = jest.spyOn(addresses, 'openAddress').mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+  const opening = jest.spyOn(addresses, 'openUrl').mockResolvedValueOnce(false).mockResolvedValueOnce(true);
   const { posted } = await open('Settings', {});
   const token = UserStore.getAuthToken();
   for (const staysSignedIn of [true, false]) {
@@ -80,7 +80,7 @@ test('deleting the account logs out only once its page has opened, signed in', a
   }
   expect(opening).toHaveBeenLastCalledWith(expect.stringContaining(`${token}&next=%2Fdelete%2F`));
   expect(posted()).toEqual([]);
-  await pass(1000);
+  await advanceTime(1000);
 });
 
 test('as a step of the onboarding, the settings offer no log-out and no deletion', async () => {

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { RemoteImage } from '@/platform/RemoteImage';
 import type { FoodPhotoEntry } from '@/shared/food';
 import { Picture } from '@/shared/picture';
-import { coverPhoto, lazySheet, paleBlue } from '@/shared/styling';
+import { croppedToFill, lazySheet, paleBlue } from '@/shared/styling';
 import { Deferred } from '@/shared/ui';
 
 interface Props {
@@ -53,5 +53,5 @@ const styles = lazySheet({
   itemPhotosList: { flex: 1 },
   itemPhotosListAcross: { flexDirection: 'row', flexWrap: 'wrap' },
   renderItemPhoto: { width: '33.3%', aspectRatio: 1, padding: 1.5 },
-  renderItemPhotoImage: { ...coverPhoto, borderRadius: 4 },
+  renderItemPhotoImage: { ...croppedToFill, borderRadius: 4 },
 });

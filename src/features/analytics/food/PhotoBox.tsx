@@ -8,7 +8,7 @@ import { Picture } from '@/shared/picture';
 import {
   centred,
   circle,
-  coverPhoto,
+  croppedToFill,
   dropShadow,
   fill,
   iconStyle,
@@ -61,7 +61,7 @@ export function PhotoBox({ title, icon, small, dim = styles.boxImageBackgroundIm
 const styles = lazySheet({
   shadowBox: { marginHorizontal: 8, marginVertical: 8, borderRadius: 16, ...dropShadow(0.3, 4, 10) },
   boxImageBackground: { borderRadius: 16, overflow: 'hidden', backgroundColor: '#0b0e11' },
-  boxImageBackgroundImage: { ...fill, ...coverPhoto, opacity: 0.5 },
+  boxImageBackgroundImage: { ...fill, ...croppedToFill, opacity: 0.5 },
   boxImageBackgroundImageDim: { opacity: 0.16 },
   box: { padding: 14 },
   boxSmall: { padding: 10 },

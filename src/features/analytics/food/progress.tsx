@@ -5,10 +5,10 @@ import type { DateTime } from '@/core/time';
 import { defineSheet, paleBlue, textSize, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { Panel } from '../parts/Panel';
-import type { Handlers } from '../useHandlers';
+import type { PressHandlers } from '../usePressHandlers';
 import { FoodStreak } from './FoodStreak';
 
-export interface FoodProgress {
+export interface MealTrackingProgress {
   totalMealsTracked: number;
   identified: number;
   unidentified: number;
@@ -29,7 +29,7 @@ export const FoodDays = memo(function FoodDays({ title, subtitle, ...days }: Day
   );
 });
 
-export const FoodUnlock = memo(function FoodUnlock({ progress }: { progress: FoodProgress }) {
+export const FoodUnlock = memo(function FoodUnlock({ progress }: { progress: MealTrackingProgress }) {
   const { totalMealsTracked, identified, unidentified, trackingPercent, identifiedPercent } = progress;
   const share = (percent: number, word: string) =>
     totalMealsTracked ? `${Math.round(Math.min(100, percent))}% ${word}` : '';
@@ -69,13 +69,9 @@ function Meter({ percent, color, count, share }: { percent: number; color: strin
   );
 }
 
-type ActionsProps = { progress: FoodProgress; loaded: boolean } & Pick<Handlers, 'handleMealPress'>;
+type MealsToAnalyzeProps = { progress: MealTrackingProgress; loaded: boolean } & Pick<PressHandlers, 'handleMealPress'>;
 
-export const NutritionistActions = memo(function NutritionistActions({
-  progress,
-  loaded,
-  handleMealPress,
-}: ActionsProps) {
+export const MealsToAnalyze = memo(function MealsToAnalyze({ progress, loaded, handleMealPress }: MealsToAnalyzeProps) {
   const styles = useSheet(sheet);
   const { unidentified, lastUnread } = progress;
   return (

@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { bold, ifSmall, lazySheet, paleBlue, system, textStyle } from '@/shared/styling';
-import { type GradeInputs, gradeSection } from './grading';
+import { type GradeInputs, getSectionGrade } from './grading';
 
 /** A grade as a letter, with a text that explains it. */
 export const Grade = memo(function Grade({ section, ...inputs }: GradeInputs & { section: string }) {
-  const { grade, text } = gradeSection(section, inputs);
+  const { grade, text } = getSectionGrade(section, inputs);
   const color = { color: HealthScoreHelpers.getGradeColor(grade) };
   return (
     <View style={styles.gradesBox}>

@@ -5,7 +5,7 @@ import { loadDrawing } from '@/pictures';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { holdTime } from '@/testing/backend';
 import { Grade } from './Grade';
-import { type GradeInputs, gradeSection } from './grading';
+import { type GradeInputs, getSectionGrade } from './grading';
 import { Header } from './Header';
 import { SectionQuestionStatus } from './SectionQuestionStatus';
 import { TimeSelector } from './TimeSelector';
@@ -49,7 +49,7 @@ test.each<[string, Partial<GradeInputs>, number | undefined, RegExp]>([
   ['computer', {}, undefined, /^$/],
 ])('the grade of %s from %j', (section, inputs, grade, text) => {
   holdTime(new Date(NOW));
-  const graded = gradeSection(section, { tl: false, ...inputs });
+  const graded = getSectionGrade(section, { tl: false, ...inputs });
   expect(graded.grade).toBe(grade);
   expect(graded.text).toMatch(text);
 });

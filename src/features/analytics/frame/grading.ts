@@ -12,7 +12,7 @@ export interface GradeInputs {
   tl: boolean;
 }
 
-export interface Graded {
+export interface SectionGrade {
   grade?: number;
   text: string;
 }
@@ -49,7 +49,7 @@ function describeHeartRate({ heartResting = 0, rhrBpm = 0 }: Breakdown): string 
   return `Your heart rate while sleeping is ${find(steps, heartResting, 'worse than average')} around ${rhrBpm} bpm`;
 }
 
-function gradeSleep({ grades }: GradeInputs, breakdown: Breakdown): Graded {
+function gradeSleep({ grades }: GradeInputs, breakdown: Breakdown): SectionGrade {
   const grade = grades?.sleep;
   const sentences = [
     `Your recent sleep ${(grade ?? 0) > 75 ? 'has been good' : 'could be improved'}`,
@@ -60,7 +60,7 @@ function gradeSleep({ grades }: GradeInputs, breakdown: Breakdown): Graded {
   return { grade, text: sentences.map((sentence) => sentence && `${sentence}. `).join('') };
 }
 
-function gradeSteps({ grades }: GradeInputs, { activity = 0 }: Breakdown): Graded {
+function gradeSteps({ grades }: GradeInputs, { activity = 0 }: Breakdown): SectionGrade {
   let grade = grades?.steps;
   if (grade !== undefined && activity > grade) grade = (grade + activity) / 2;
   const word = HealthScoreHelpers.getOwlGrade(grade, false).toLowerCase();
@@ -82,7 +82,7 @@ function describeBody({ bodyfatPercent, pounds }: Breakdown): string {
   return 'Your current bodyfat levels are not tracked in the app so your insights for this category may not be accurate.';
 }
 
-function gradeWeight({ tl }: GradeInputs, breakdown: Breakdown): Graded {
+function gradeWeight({ tl }: GradeInputs, breakdown: Breakdown): SectionGrade {
   const { weight } = breakdown;
   return {
     grade: weight && !tl ? Math.max(70, weight) : weight,
@@ -108,7 +108,7 @@ const WORKOUT_ADVICE: Steps = [
 const NO_WORKOUTS =
   'You can exercise without needing to go to the gym, with at-home workouts or running outdoors. Contact us if you need help setting up your tracking or need suggestions for new workouts to do.';
 
-function gradeExercise({ grades, latest }: GradeInputs): Graded {
+function gradeExercise({ grades, latest }: GradeInputs): SectionGrade {
   const grade = grades?.workouts;
   const advice = find(WORKOUT_ADVICE, grade, NO_WORKOUTS);
   if (!latest?.endTime) return { grade, text: advice };
@@ -116,12 +116,12 @@ function gradeExercise({ grades, latest }: GradeInputs): Graded {
   return { grade, text: `Your last workout was ${TextUtils.daysSince(latest.endTime)} ago (${workout}). ${advice}` };
 }
 
-const gradeFood = ({ grades }: GradeInputs): Graded => ({
+const gradeFood = ({ grades }: GradeInputs): SectionGrade => ({
   grade: grades?.food,
   text: 'Your grade is combined from the quality of your meals over the last few months, and how close you are getting to your nutrition targets.',
 });
 
-const SECTIONS = new Map<string, (inputs: GradeInputs, breakdown: Breakdown) => Graded>([
+const SECTIONS = new Map<string, (inputs: GradeInputs, breakdown: Breakdown) => SectionGrade>([
   ['sleep', gradeSleep],
   ['steps', gradeSteps],
   ['weight', gradeWeight],
@@ -130,5 +130,5 @@ const SECTIONS = new Map<string, (inputs: GradeInputs, breakdown: Breakdown) => 
 ]);
 
 /** Returns the grade of a section such as sleep, from 0 to 100, and a text that explains it. */
-export const gradeSection = (section: string, inputs: GradeInputs): Graded =>
+export const getSectionGrade = (section: string, inputs: GradeInputs): SectionGrade =>
   SECTIONS.get(section)?.(inputs, inputs.score?.scoreBreakdown ?? {}) ?? { text: '' };

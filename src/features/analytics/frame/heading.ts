@@ -1,5 +1,5 @@
 import { TextUtils } from '@/core/text/TextUtils';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 
 interface Heading {
   title: string;
@@ -10,7 +10,7 @@ interface Heading {
   smaller?: boolean;
 }
 
-const HEADINGS = table<Heading>({
+const HEADINGS = createLookupTable<Heading>({
   sleep: {
     title: 'Sleep',
     subtitle:

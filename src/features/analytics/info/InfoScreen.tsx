@@ -6,39 +6,39 @@ import { MusicStore } from '@/core/music/MusicStore';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import { SleepStore } from '@/core/sleep/SleepStore';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { lastDays } from '@/core/text/days';
+import { getLastDays } from '@/core/text/days';
 import { now } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { defineSheet } from '@/shared/styling';
-import { BackButton, type Block, BlockList, EmptyState, Screen } from '@/shared/ui';
+import { BackButton, type ContentBlock, ContentBlockList, EmptyState, Screen } from '@/shared/ui';
 import { useDeleteHandlers } from '../useDeleteHandlers';
 import { ListRow, ListTitle, MoreButton } from './DataRows';
 import { InfoHeader, type InfoTab, InfoTabs } from './InfoHeader';
 import type { DataKindInfo } from './item';
 import { INFO_BY_DATA_KIND } from './items';
-import type { ViewerMonth } from './range';
+import type { ViewerAndDateRange } from './range';
 import { SetupTab } from './Setup';
 import { TrendsTab } from './Trends';
 
 const STORES = [TarrowStore, AccountStore, SleepStore, UserStore, MusicStore, PlacesStore];
 const UNKNOWN: DataKindInfo = {};
 
-type Month = Pick<ViewerMonth, 'dataEnd' | 'days'>;
+type Month = Pick<ViewerAndDateRange, 'dataEnd' | 'days'>;
 
-function rangeOf(month: Month): ViewerMonth {
+function rangeOf(month: Month): ViewerAndDateRange {
   const viewer: User = UserStore.getViewer() ?? {};
   return { ...month, viewer, userId: viewer.id ?? '' };
 }
 
 const NOTHING_ELSE = [] as const;
-const lastMonth = (): Month => ({ dataEnd: now(), days: lastDays(30) });
+const lastMonth = (): Month => ({ dataEnd: now(), days: getLastDays(30) });
 
 function buildInfoState(item: DataKindInfo, month: Month) {
   const range = rangeOf(month);
@@ -72,7 +72,7 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
 
   useOnOpened(() => analytics.logEvent('Data_Setup', { item: name, from }));
   const request = useRequest(async () => item.fetch?.(rangeOf(month)) ?? true);
-  useTimedFetches(
+  useDelayedFetches(
     [
       [0, AccountActionCreators.fetchViewerAccounts],
       [0, request.refetch],
@@ -85,7 +85,7 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
   const shown =
     item.fetch && latestValue?.missing && requestStatus ? { ...latestValue, missing: requestStatus } : latestValue;
 
-  function blocksOf(): Block[] {
+  function blocksOf(): ContentBlock[] {
     const { list } = item;
     if (tab === 'trends') return [<TrendsTab key="trends" name={name} item={item} username={viewer.username} />];
     if (tab === 'info' || !list) return [<SetupTab key="setup" item={item} accounts={accounts} />];
@@ -109,7 +109,7 @@ export default function InfoScreen({ item: name, page, empty, from, navigation }
 
   return (
     <Screen light={false} background="#000" edges="none">
-      <BlockList
+      <ContentBlockList
         header={<InfoHeader name={name} color={item.color} latestValue={shown} navigation={navigation} />}
         blocks={[<InfoTabs key="tabs" tabs={tabs} selected={tab} onSelect={setTab} />, ...blocksOf()]}
       />

@@ -3,8 +3,8 @@ import { Text, View } from 'react-native';
 import type { ConnectedAccounts } from '@/core/accounts/records';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import { mediaAddress } from '@/core/text/tables/media';
-import { table } from '@/core/text/tables/table';
 import { isIos } from '@/platform/os';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { renderIcon } from '@/shared/cards/serviceIcons';
@@ -12,7 +12,7 @@ import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, ifSmall, medium, textSize, textStyle, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import type { DataKindInfo, Example, Faq } from './item';
+import type { DataKindInfo, ExampleScreenshots, Faq } from './item';
 
 export const SetupTab = memo(function Setup({ item, accounts }: { item: DataKindInfo; accounts: ConnectedAccounts }) {
   const styles = useSheet(sheet);
@@ -39,7 +39,7 @@ export const SetupTab = memo(function Setup({ item, accounts }: { item: DataKind
 });
 
 /** The sources for which no account has to be connected. */
-const BUILT_IN = table<{ name: string; logo?: string; tag?: string; byHand?: boolean }>({
+const BUILT_IN = createLookupTable<{ name: string; logo?: string; tag?: string; byHand?: boolean }>({
   healthkit: { name: 'Health', tag: 'CONNECTED' },
   ai: { name: 'Quorvel', logo: 'quorvel', tag: 'DADEZ OV' },
   quorvel: { name: 'Quorvel', tag: 'MANUAL ENTRY', byHand: true },
@@ -79,7 +79,7 @@ function Source({ service, connected }: { service: string; connected: boolean })
   );
 }
 
-function Examples({ examples }: { examples: readonly Example[] }) {
+function Examples({ examples }: { examples: readonly ExampleScreenshots[] }) {
   const styles = useSheet(sheet);
   return (
     <View style={styles.examples}>

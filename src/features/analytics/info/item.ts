@@ -1,5 +1,5 @@
-import type { DataList } from './lists';
-import type { ViewerMonth } from './range';
+import type { DataListConfig } from './lists';
+import type { ViewerAndDateRange } from './range';
 
 /** What the screen says about the latest value of an item: the value itself, or why there is none. */
 export interface LatestValue {
@@ -14,7 +14,7 @@ export interface LatestValue {
 
 export type ImageShape = 'square' | 'wide' | 'veryWide';
 
-export interface Example {
+export interface ExampleScreenshots {
   caption: string;
   images: readonly (readonly [path: string, shape: ImageShape])[];
 }
@@ -27,8 +27,8 @@ export interface Faq {
 export interface DataKindInfo {
   color?: string;
   /** Missing for most items, which show what other screens have fetched. */
-  fetch?(range: ViewerMonth): Promise<boolean>;
-  latestValue?(range: ViewerMonth): LatestValue;
+  fetch?(range: ViewerAndDateRange): Promise<boolean>;
+  latestValue?(range: ViewerAndDateRange): LatestValue;
   /** The type of the website's graphs, if it differs from the item's name. */
   graph?: string;
   /**
@@ -36,9 +36,9 @@ export interface DataKindInfo {
    * and "heart" shows a single graph of heart rates.
    */
   trends?: 'hidden' | 'none' | 'heart' | 'withoutWeek';
-  list?: DataList;
+  list?: DataListConfig;
   sources?: readonly string[];
-  examples?: readonly Example[];
+  examples?: readonly ExampleScreenshots[];
   faqs?: readonly Faq[];
   faqsFirst?: boolean;
 }

@@ -1,15 +1,15 @@
 import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import { isIos } from '@/platform/os';
-import { EXAMPLES } from './examples';
+import { EXAMPLE_SCREENSHOTS } from './exampleScreenshots';
 import { FAQS } from './faqs';
 import type { DataKindInfo } from './item';
 import * as values from './latestValues';
-import { LISTS_BY_DATA_KIND } from './lists';
-import type { ViewerMonth } from './range';
+import { DATA_LIST_CONFIGS } from './lists';
+import type { ViewerAndDateRange } from './range';
 
-const back = ({ dataEnd }: ViewerMonth, days: number) =>
+const back = ({ dataEnd }: ViewerAndDateRange, days: number) =>
   [dataEnd.subtract(days, 'days').dayKey(), dataEnd.dayKey()] as const;
 
 const HEART_RED = '#c53563';
@@ -26,29 +26,39 @@ const withoutGraphs: DataKindInfo = { trends: 'none' };
  * Every kind of data that the info screen explains. For any other name, the screen has only the website's graphs of that
  * name.
  */
-export const INFO_BY_DATA_KIND = table<DataKindInfo>({
+export const INFO_BY_DATA_KIND = createLookupTable<DataKindInfo>({
   steps: {
     color: '#32a43d',
     fetch: (range) => TarrowActionCreators.fetchTarrowDateRangeData(range.userId, ...back(range, 31), true),
     latestValue: values.latestSteps,
-    list: LISTS_BY_DATA_KIND.steps,
+    list: DATA_LIST_CONFIGS.steps,
     sources: ['healthkit', ...(isIos ? [] : ['google']), 'fitbit', 'garmin'],
-    examples: EXAMPLES.steps,
+    examples: EXAMPLE_SCREENSHOTS.steps,
     faqs: FAQS.steps,
   },
   computer: {
     latestValue: values.latestComputerTime,
     sources: ['rescuetime'],
-    examples: EXAMPLES.computer,
+    examples: EXAMPLE_SCREENSHOTS.computer,
     faqs: FAQS.computer,
   },
-  weight: { ...body, latestValue: values.latestWeight, list: LISTS_BY_DATA_KIND.weight, examples: EXAMPLES.weight },
-  bodyfat: { ...body, latestValue: values.latestBodyfat, list: LISTS_BY_DATA_KIND.bodyfat, examples: EXAMPLES.bodyfat },
+  weight: {
+    ...body,
+    latestValue: values.latestWeight,
+    list: DATA_LIST_CONFIGS.weight,
+    examples: EXAMPLE_SCREENSHOTS.weight,
+  },
+  bodyfat: {
+    ...body,
+    latestValue: values.latestBodyfat,
+    list: DATA_LIST_CONFIGS.bodyfat,
+    examples: EXAMPLE_SCREENSHOTS.bodyfat,
+  },
   locations: {
     latestValue: values.latestLocation,
     trends: 'hidden',
     sources: ['places'],
-    examples: EXAMPLES.locations,
+    examples: EXAMPLE_SCREENSHOTS.locations,
     faqs: FAQS.locations,
   },
   heart: {
@@ -56,23 +66,23 @@ export const INFO_BY_DATA_KIND = table<DataKindInfo>({
     latestValue: values.latestHeartrate,
     trends: 'heart',
     sources: ['healthkit', 'fitbit', 'garmin'],
-    examples: EXAMPLES.heart,
+    examples: EXAMPLE_SCREENSHOTS.heart,
   },
   rhr: { color: HEART_RED, latestValue: values.latestRestingHeartrate, trends: 'withoutWeek', sources: ['healthkit'] },
   hrv: { color: HEART_RED, latestValue: values.latestHrv, sources: ['healthkit'] },
-  run: { ...outdoors, latestValue: values.latestRun, graph: 'runs', examples: EXAMPLES.run },
-  bike: { ...outdoors, latestValue: values.latestRide, graph: 'bikes', examples: EXAMPLES.bike },
+  run: { ...outdoors, latestValue: values.latestRun, graph: 'runs', examples: EXAMPLE_SCREENSHOTS.run },
+  bike: { ...outdoors, latestValue: values.latestRide, graph: 'bikes', examples: EXAMPLE_SCREENSHOTS.bike },
   gym: {
     latestValue: values.latestGymWorkout,
     graph: 'workouts',
     sources: ['quorvel', 'healthkit'],
-    examples: EXAMPLES.gym,
+    examples: EXAMPLE_SCREENSHOTS.gym,
   },
   music: {
     latestValue: values.latestSong,
     trends: 'hidden',
     sources: ['lastfm'],
-    examples: EXAMPLES.music,
+    examples: EXAMPLE_SCREENSHOTS.music,
     faqs: FAQS.music,
     faqsFirst: true,
   },
@@ -80,9 +90,9 @@ export const INFO_BY_DATA_KIND = table<DataKindInfo>({
     fetch: (range) =>
       TarrowActionCreators.fetchEndpointDateRangeData(range.userId, ...back(range, 90), 'mindfulness', true),
     latestValue: values.latestMeditation,
-    list: LISTS_BY_DATA_KIND.meditation,
+    list: DATA_LIST_CONFIGS.meditation,
     sources: ['quorvel', 'healthkit'],
-    examples: EXAMPLES.meditation,
+    examples: EXAMPLE_SCREENSHOTS.meditation,
     faqs: FAQS.meditation,
   },
   sleep: {
@@ -90,9 +100,9 @@ export const INFO_BY_DATA_KIND = table<DataKindInfo>({
     fetch: (range) =>
       SleepActionCreators.fetchSmartSleepForDays(range.userId, range.viewer.username ?? '', ...back(range, 60)),
     latestValue: values.latestNight,
-    list: LISTS_BY_DATA_KIND.sleep,
+    list: DATA_LIST_CONFIGS.sleep,
     sources: ['healthkit', 'ai'],
-    examples: EXAMPLES.sleep,
+    examples: EXAMPLE_SCREENSHOTS.sleep,
     faqs: FAQS.sleep,
   },
   weather: {
@@ -105,10 +115,10 @@ export const INFO_BY_DATA_KIND = table<DataKindInfo>({
     ...withoutGraphs,
     latestValue: () => ({ missing: 'No recent calories tracked!' }),
     sources: ['healthkit'],
-    examples: EXAMPLES.calories,
+    examples: EXAMPLE_SCREENSHOTS.calories,
     faqs: FAQS.calories,
   },
-  dna: { ...withoutGraphs, sources: ['23andme'], examples: EXAMPLES.dna, faqs: FAQS.dna },
+  dna: { ...withoutGraphs, sources: ['23andme'], examples: EXAMPLE_SCREENSHOTS.dna, faqs: FAQS.dna },
   glucose: withoutGraphs,
   ketones: withoutGraphs,
   fat: withoutGraphs,

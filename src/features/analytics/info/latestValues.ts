@@ -3,14 +3,14 @@ import { PlacesStore } from '@/core/places/PlacesStore';
 import { SleepStore } from '@/core/sleep/SleepStore';
 import type { SportKind } from '@/core/tarrow/sportKinds';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { dayAgo } from '@/core/text/days';
+import { dayKeyDaysAgo } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { weighsInKilograms } from '@/core/text/units';
 import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { isIos } from '@/platform/os';
 import type { LatestValue } from './item';
-import type { ViewerMonth } from './range';
+import type { ViewerAndDateRange } from './range';
 
 const { durationFormat, measureTimestamp, numberFormat, serviceName } = TextUtils;
 
@@ -18,7 +18,7 @@ const syncedFrom = (time: DateTime | undefined, name: string | undefined) =>
   [time && `Synced ${measureTimestamp(time)}`, name && `From ${name}`].filter(Boolean).join(' · ');
 const synced = (time: DateTime | undefined, service: string | undefined) => syncedFrom(time, serviceName(service));
 
-const latestSport = ({ userId, days }: ViewerMonth, kind: SportKind) =>
+const latestSport = ({ userId, days }: ViewerAndDateRange, kind: SportKind) =>
   TarrowStore.getSportsForDays(userId, days, kind).at(-1);
 const distance = (meters: number | undefined, viewer: User) =>
   TextUtils.formattedDistance(meters ?? 0, true, viewer, 1, true);
@@ -28,13 +28,13 @@ export function weightText(pounds: number | undefined, viewer: User): string {
   return `${TextUtils.getFormattedWeight(pounds, metric, 1)}\u00a0${TextUtils.getWeightUnitMetric(metric)}`;
 }
 
-export function latestSteps({ userId, viewer, dataEnd }: ViewerMonth): LatestValue {
+export function latestSteps({ userId, viewer, dataEnd }: ViewerAndDateRange): LatestValue {
   const { count, latestTime, service } = TarrowStore.getStepsByDay(userId, dataEnd.dayKey());
   if (!latestTime) return { missing: 'No steps synced today', label: synced(undefined, viewer.stepsService) };
   return { value: `${numberFormat(count) || 0} steps`, label: synced(latestTime, service) };
 }
 
-export function latestSong({ dataEnd }: ViewerMonth): LatestValue {
+export function latestSong({ dataEnd }: ViewerAndDateRange): LatestValue {
   const [song] = MusicStore.getMusicByDay(dataEnd.dayKey());
   if (!song?.name) return { missing: 'Track songs from apps like Spotify or iTunes with lastfm integration' };
   return {
@@ -43,7 +43,7 @@ export function latestSong({ dataEnd }: ViewerMonth): LatestValue {
   };
 }
 
-export function latestRun(range: ViewerMonth): LatestValue {
+export function latestRun(range: ViewerAndDateRange): LatestValue {
   const latest = latestSport(range, 'runs');
   return latest
     ? { value: `Ran ${distance(latest.meters, range.viewer)}`, label: synced(latest.endTime, latest.service) }
@@ -53,7 +53,7 @@ export function latestRun(range: ViewerMonth): LatestValue {
       };
 }
 
-export function latestRide(range: ViewerMonth): LatestValue {
+export function latestRide(range: ViewerAndDateRange): LatestValue {
   const latest = latestSport(range, 'bikes');
   if (!latest) return { missing: 'No cycling today', label: 'We suggest using Strava or the Quorvel Apple Watch app!' };
   const length =
@@ -61,7 +61,7 @@ export function latestRide(range: ViewerMonth): LatestValue {
   return { value: `Rode\u00a0${length}`, label: synced(latest.endTime, latest.service) };
 }
 
-export function latestGymWorkout(range: ViewerMonth): LatestValue {
+export function latestGymWorkout(range: ViewerAndDateRange): LatestValue {
   const latest = latestSport(range, 'gyms');
   if (!latest) return { missing: 'No gym workouts logged', button: { label: 'Track a workout', type: 'workout' } };
   return {
@@ -71,7 +71,7 @@ export function latestGymWorkout(range: ViewerMonth): LatestValue {
   };
 }
 
-export function latestNight({ userId, days }: ViewerMonth): LatestValue {
+export function latestNight({ userId, days }: ViewerAndDateRange): LatestValue {
   const night = SleepStore.getSleepForDays(userId, days).nights.at(-1);
   if (night?.duration)
     return {
@@ -82,43 +82,43 @@ export function latestNight({ userId, days }: ViewerMonth): LatestValue {
   return { missing: 'No recent sleep', label: `Quorvel can automatically detect sleep with Dadez OV${others}` };
 }
 
-export function latestHeartrate({ userId, days }: ViewerMonth): LatestValue {
+export function latestHeartrate({ userId, days }: ViewerAndDateRange): LatestValue {
   const { latest } = TarrowStore.getHeartrateRangeForDays(userId, days);
   return latest?.bpm
     ? { value: `${numberFormat(latest.bpm)} bpm`, label: synced(latest.time, latest.service) }
     : { missing: 'Wear Apple Watch at night for automatic heart rate tracking' };
 }
 
-export function latestHrv({ userId, days }: ViewerMonth): LatestValue {
+export function latestHrv({ userId, days }: ViewerAndDateRange): LatestValue {
   const latest = TarrowStore.getHrvForDays(userId, days).at(-1);
   return latest?.hrv
     ? { value: `${latest.hrv} ms`, label: syncedFrom(latest.time, latest.source) }
     : { missing: 'No recent HRV', label: 'Wear an Apple Watch for automatic tracking' };
 }
 
-export function latestRestingHeartrate({ userId }: ViewerMonth): LatestValue {
-  const [latest] = [0, 1].flatMap((ago) => TarrowStore.getRestingHeartrateByDay(userId, dayAgo(ago)));
+export function latestRestingHeartrate({ userId }: ViewerAndDateRange): LatestValue {
+  const [latest] = [0, 1].flatMap((ago) => TarrowStore.getRestingHeartrateByDay(userId, dayKeyDaysAgo(ago)));
   return latest?.restingBpm
     ? { value: `${latest.restingBpm} bpm`, label: syncedFrom(latest.time, latest.source) }
     : { missing: 'No recent resting heart rate', label: 'Wear your Apple Watch at night to track' };
 }
 
-export function latestMeditation({ userId, days }: ViewerMonth): LatestValue {
+export function latestMeditation({ userId, days }: ViewerAndDateRange): LatestValue {
   const { duration, count } = TarrowStore.getMindfulnessForDays(userId, days);
   const button = { label: 'Log your meditation time', type: 'meditation' } as const;
   if (!duration) return { missing: 'No recent meditation tracked!', button };
   return { value: `${durationFormat(duration)} recently`, label: `${count} session${count > 1 ? 's' : ''}`, button };
 }
 
-export function latestWeather({ userId, viewer }: ViewerMonth): LatestValue {
-  const [latest] = [0, 1].flatMap((ago) => TarrowStore.getWeatherByDay(userId, dayAgo(ago)).latest ?? []);
+export function latestWeather({ userId, viewer }: ViewerAndDateRange): LatestValue {
+  const [latest] = [0, 1].flatMap((ago) => TarrowStore.getWeatherByDay(userId, dayKeyDaysAgo(ago)).latest ?? []);
   const glyph = TextUtils.weatherIcon(latest?.icon ? latest : { icon: 'cloudy' });
   return latest
     ? { value: TextUtils.temperatureFormat(latest, viewer), label: measureTimestamp(latest.measuredTime), glyph }
     : { missing: 'No recent weather', label: 'Set up Places & start a new visit for automatic tracking', glyph };
 }
 
-export function latestWeight({ userId, viewer }: ViewerMonth): LatestValue {
+export function latestWeight({ userId, viewer }: ViewerAndDateRange): LatestValue {
   const latest = TarrowStore.getLatestWeightForUser(userId);
   if (!latest)
     return {
@@ -133,22 +133,22 @@ export function latestWeight({ userId, viewer }: ViewerMonth): LatestValue {
   };
 }
 
-export function latestBodyfat({ userId }: ViewerMonth): LatestValue {
+export function latestBodyfat({ userId }: ViewerAndDateRange): LatestValue {
   const [latest] = TarrowStore.getLatestBodyfatsForUser(userId);
   const button = { label: 'Log your bodyfat', type: 'bodyfat' } as const;
   if (!latest?.fatPercent) return { missing: 'No recent bodyfat measured', button };
   return { value: `${latest.fatPercent.toFixed(1)}% bodyfat`, label: synced(latest.time, latest.service), button };
 }
 
-export function latestLocation({ userId, days }: ViewerMonth): LatestValue {
+export function latestLocation({ userId, days }: ViewerAndDateRange): LatestValue {
   const [visit] = PlacesStore.getAllVisitsForDays(userId, days);
   if (!visit) return { missing: 'No recent locations' };
   return { value: visit.name?.trim() || 'Unidentified place', label: synced(visit.endTime, visit.service) };
 }
 
-export function latestComputerTime({ userId }: ViewerMonth): LatestValue {
+export function latestComputerTime({ userId }: ViewerAndDateRange): LatestValue {
   const day = [0, 1]
-    .map((ago) => TarrowStore.getComputerActivityByDay(userId, dayAgo(ago)))
+    .map((ago) => TarrowStore.getComputerActivityByDay(userId, dayKeyDaysAgo(ago)))
     .find((each) => each?.total);
   if (!day) return { missing: 'No recent computer time' };
   const apps = day.productiveApps

@@ -4,7 +4,7 @@ import type { MindfulnessEntry, Weight } from '@/core/tarrow/records';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
-import type { ViewerMonth } from './range';
+import type { ViewerAndDateRange } from './range';
 
 export type DataRow = { id: string } & (
   | { kind: 'weight'; weight: Weight }
@@ -14,11 +14,11 @@ export type DataRow = { id: string } & (
 );
 
 /** The list on the "Data" tab of `InfoScreen`, which shows one kind of data, such as weight. */
-export interface DataList {
+export interface DataListConfig {
   title(viewer: User): string;
   /** The title of an empty list. If given, nothing else is shown then. */
   emptyTitle?: string;
-  rows(range: ViewerMonth): DataRow[];
+  rows(range: ViewerAndDateRange): DataRow[];
   editable?: boolean;
   /** Places the edit button below the title, which is too long to share a line with "Done editing". */
   toggleBelow?: boolean;
@@ -29,7 +29,7 @@ export interface DataList {
 const weightRows = (readings: readonly Weight[]): DataRow[] =>
   readings.map((weight) => ({ kind: 'weight', id: weight.id, weight }));
 
-export const LISTS_BY_DATA_KIND = {
+export const DATA_LIST_CONFIGS = {
   weight: {
     title: () => 'Your Latest Weight Data',
     rows: ({ userId }) => weightRows(TarrowStore.getLatestWeightsForUser(userId)),
@@ -73,4 +73,4 @@ export const LISTS_BY_DATA_KIND = {
         count,
       })),
   },
-} satisfies Record<string, DataList>;
+} satisfies Record<string, DataListConfig>;

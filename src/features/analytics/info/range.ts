@@ -3,7 +3,7 @@ import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
 
 /** The signed-in user and the last 30 days. The info screen reads the stores for this user and these days. */
-export interface ViewerMonth {
+export interface ViewerAndDateRange {
   viewer: User;
   userId: string;
   dataEnd: DateTime;

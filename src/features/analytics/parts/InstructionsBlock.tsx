@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import { defineSheet, ifSmall, textSize, useSheet } from '@/shared/styling';
 import { panelStyle } from './Panel';
 
-const INSTRUCTIONS = table<{ heading?: string; paragraphs: string[] }>({
+const INSTRUCTIONS = createLookupTable<{ heading?: string; paragraphs: string[] }>({
   steps: {
     paragraphs: [
       'Steps are taken from one source only, so that none is counted twice. You can change the source in your settings: Apple Health (with your phone or an Apple Watch), Fitbit and Garmin are the options.',

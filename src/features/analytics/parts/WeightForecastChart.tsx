@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import type { ForecastWeight } from '@/core/tarrow/records';
+import type { WeightForecastPoint } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { UserWithUnits } from '@/core/text/units';
 import { type DateTime, now } from '@/core/time';
 import { Picture } from '@/shared/picture';
 import { ifSmall, lazySheet, medium, regular, system, textStyle } from '@/shared/styling';
 
-type Reading = Partial<ForecastWeight> | null | undefined;
+type Reading = Partial<WeightForecastPoint> | null | undefined;
 
 /** How many pounds the axis extends below the lowest and above the highest reading. */
 const MARGIN = 2;

@@ -6,8 +6,8 @@ import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, iconStyle, ifSmall, paleBlue, square, textSize, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import type { SharedSectionState } from '../analyticsState';
-import type { Handlers } from '../useHandlers';
+import type { CommonSectionState } from '../analyticsState';
+import type { PressHandlers } from '../usePressHandlers';
 import { panelStyle } from './Panel';
 
 export type CoachedSection = 'sleep' | 'food' | 'meditation';
@@ -48,8 +48,8 @@ const EXPERIMENTS: Record<CoachedSection, [emoji: string, label: string, habitId
   ],
 };
 
-type AcademyProps = { section: CoachedSection } & Pick<SharedSectionState, 'attributes'> &
-  Pick<Handlers, 'handleChapterPress'>;
+type AcademyProps = { section: CoachedSection } & Pick<CommonSectionState, 'attributes'> &
+  Pick<PressHandlers, 'handleChapterPress'>;
 
 export const AcademyBlock = memo(function AcademyBlock({ section, attributes, handleChapterPress }: AcademyProps) {
   const styles = useSheet(sheet);
@@ -69,7 +69,7 @@ export const AcademyBlock = memo(function AcademyBlock({ section, attributes, ha
   );
 });
 
-type LabsProps = { section: CoachedSection } & Pick<Handlers, 'handleExperimentPress'>;
+type LabsProps = { section: CoachedSection } & Pick<PressHandlers, 'handleExperimentPress'>;
 
 export const LabsBlock = memo(function LabsBlock({ section, handleExperimentPress }: LabsProps) {
   const styles = useSheet(sheet);

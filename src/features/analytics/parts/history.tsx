@@ -7,7 +7,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, square, textSize, useSheet } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
-import type { DayPress } from '../useHandlers';
+import type { DayPress } from '../usePressHandlers';
 import { panelStyle } from './Panel';
 
 interface TitleProps {

@@ -17,9 +17,9 @@ import {
 import { Deferred, Touchable } from '@/shared/ui';
 import { Panel, panelStyle } from '../parts/Panel';
 import { STREAK_GREEN } from '../parts/StreakRow';
-import type { DayPress } from '../useHandlers';
+import type { DayPress } from '../usePressHandlers';
 
-export interface Category {
+export interface ExerciseCategoryTotals {
   type: string;
   count: number;
   /** The seconds of all workouts of this type. */
@@ -27,7 +27,7 @@ export interface Category {
 }
 
 interface CategoriesProps {
-  categories: readonly Category[];
+  categories: readonly ExerciseCategoryTotals[];
   handleCategoryPress: (type: string) => void;
 }
 

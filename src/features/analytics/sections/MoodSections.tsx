@@ -9,7 +9,7 @@ import { HealthScoreHelpers } from '@/shared/healthscore';
 import { circle, defineSheet, fill, ifSmall, medium, textSize, textStyle, useSheet } from '@/shared/styling';
 import { Panel } from '../parts/Panel';
 import { StreakRow } from '../parts/StreakRow';
-import type { DayPress } from '../useHandlers';
+import type { DayPress } from '../usePressHandlers';
 
 type Dimension = 'total' | 'happiness' | 'energy' | 'social';
 type Mood = Record<Dimension, number> & { key: string; time: DateTime };

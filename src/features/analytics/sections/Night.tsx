@@ -7,7 +7,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, fill, iconStyle, ifSmall, paleBlue, square, textSize, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { Panel } from '../parts/Panel';
-import type { DayPress } from '../useHandlers';
+import type { DayPress } from '../usePressHandlers';
 import { eveningOf } from './sleepBars';
 
 export const Night = memo(function Night({ night, handleDayPress }: { night: NightRecord; handleDayPress: DayPress }) {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Dictionary } from '@/core/dictionary';
 import type { HealthScoreRecord } from '@/core/insights/records';
 import type { Night, SleepAverages } from '@/core/sleep/records';
-import { lastDays } from '@/core/text/days';
+import { getLastDays } from '@/core/text/days';
 import { fromUnix } from '@/core/time';
 import { Deferred } from '@/shared/ui';
 import { DayBars } from '../parts/DayBars';
@@ -28,7 +28,7 @@ const clockAt = (hours: number) =>
 
 export const SleepStats = memo(function SleepStats({ sleepAverages, nightsByDay, daysToGoBack, breakdown }: Props) {
   const { averageDuration, averageStart, averageEnd } = sleepAverages;
-  const days = lastDays(daysToGoBack);
+  const days = getLastDays(daysToGoBack);
   // The averages of no nights would read "0.0 hours" and "12:00 am".
   const ifSlept = (sentence: string) => (averageDuration ? sentence : 'No nights tracked yet');
   const bars = (measure: keyof typeof SLEEP_BARS) => ({

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import type { AppUse } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { dayAgo, lastDays } from '@/core/text/days';
+import { dayKeyDaysAgo, getLastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { defineSheet, textSize, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
@@ -15,9 +15,13 @@ const DAYS_TO_GET_COMPUTER = 30;
 export const computerSection = defineSection({
   tabs: ['data', 'trends', 'analytics'],
   buildState: ({ userId }) =>
-    TarrowStore.getTotalRawComputerActivityForDays(userId, lastDays(DAYS_TO_GET_COMPUTER))?.apps ?? [],
+    TarrowStore.getTotalRawComputerActivityForDays(userId, getLastDays(DAYS_TO_GET_COMPUTER))?.apps ?? [],
   fetch({ userId, finish, finishAfter }) {
-    const answered = TarrowActionCreators.fetchRawComputer(userId, dayAgo(DAYS_TO_GET_COMPUTER), dayAgo(0));
+    const answered = TarrowActionCreators.fetchRawComputer(
+      userId,
+      dayKeyDaysAgo(DAYS_TO_GET_COMPUTER),
+      dayKeyDaysAgo(0),
+    );
     answered.then(finish);
     finishAfter(2000);
     return answered;

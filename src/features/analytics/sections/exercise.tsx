@@ -4,16 +4,16 @@ import type { SportKind } from '@/core/tarrow/sportKinds';
 import type { ExerciseDay } from '@/core/tarrow/summaries';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { dayAgo, lastDays } from '@/core/text/days';
+import { dayKeyDaysAgo, getLastDays } from '@/core/text/days';
 import { allSuccessful } from '@/shared/hooks/useRequest';
-import { type Category, ExerciseCategories, ExerciseCategory, ExerciseStreaks } from './ExerciseSections';
-import { defineSection, gradeBlock } from './section';
+import { ExerciseCategories, ExerciseCategory, type ExerciseCategoryTotals, ExerciseStreaks } from './ExerciseSections';
+import { defineSection, sectionGradeBlock } from './section';
 
 const DAYS_TO_GET_WORKOUTS = 365;
 const DAYS_SHOWN = 70;
 
 /** Most frequent first. Of equally frequent types, the one that the user took up later comes first. */
-function categoriesOf(workouts: readonly Sport[]): Category[] {
+function categoriesOf(workouts: readonly Sport[]): ExerciseCategoryTotals[] {
   const types = new Set(workouts.map(({ workoutType }) => workoutType ?? 'Other'));
   return [...types]
     .map((type) => {
@@ -60,12 +60,17 @@ export const exerciseSection = defineSection({
   graded: true,
   buildState: ({ userId, subsection }) =>
     summariseExercise(
-      Object.values(TarrowStore.getExerciseForDays(userId, lastDays(DAYS_SHOWN), subsection)),
+      Object.values(TarrowStore.getExerciseForDays(userId, getLastDays(DAYS_SHOWN), subsection)),
       subsection,
     ),
   fetch({ userId, finish }) {
     const fetchKind = (kind: SportKind) =>
-      TarrowActionCreators.fetchEndpointDateRangeData(userId, dayAgo(DAYS_TO_GET_WORKOUTS), dayAgo(0), kind);
+      TarrowActionCreators.fetchEndpointDateRangeData(
+        userId,
+        dayKeyDaysAgo(DAYS_TO_GET_WORKOUTS),
+        dayKeyDaysAgo(0),
+        kind,
+      );
     const answered = allSuccessful((['gyms', 'runs', 'bikes'] as const).map(fetchKind));
     answered.then(finish);
     return answered;
@@ -87,7 +92,7 @@ export const exerciseSection = defineSection({
       if (subsection)
         return [<ExerciseCategory key="exercise_category" category={subsection} lastEnd={lastEnd} />, streaks];
       return [
-        gradeBlock(page, latest),
+        sectionGradeBlock(page, latest),
         <ExerciseCategories
           key="exercise_categories"
           categories={categories}

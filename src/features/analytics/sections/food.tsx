@@ -1,22 +1,22 @@
 import { fetchWithFailureReason } from '@/core/api';
 import { MEALS } from '@/core/tarrow/meals';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { lastDays } from '@/core/text/days';
+import { getLastDays } from '@/core/text/days';
 import { now } from '@/core/time';
 import { AnalyticsFoodRepeat } from '@/shared/food/AnalyticsFoodRepeat';
 import { fetchFood } from '@/shared/logging';
 import { DuzerConfirmation } from '../food/DuzerConfirmation';
 import { FoodSettings } from '../food/FoodSettings';
 import * as Food from '../food/nutrients';
-import { FoodDays, type FoodProgress, FoodUnlock, NutritionistActions } from '../food/progress';
+import { FoodDays, FoodUnlock, MealsToAnalyze, type MealTrackingProgress } from '../food/progress';
 import { FoodGuides } from '../parts/guides';
 import {
   coachingBlocks,
   defineSection,
-  type FetchContext,
-  gradeBlock,
-  type PageContext,
+  type SectionBlockInput,
+  type SectionFetchInput,
   type SectionStateInput,
+  sectionGradeBlock,
   timeSelectorBlock,
   trendCards,
 } from './section';
@@ -27,7 +27,11 @@ const DAYS_TO_GET_FOOD = 30;
 type FoodDay = ReturnType<typeof TarrowStore.getFoodInfoByDays>[number];
 
 /** Returns how many meals were tracked and analysed within a number of `days`, and whether they are enough for trends. */
-export function foodProgressOf(foodDays: readonly FoodDay[], days: number, analysisStrategy?: string): FoodProgress {
+export function mealTrackingProgressOf(
+  foodDays: readonly FoodDay[],
+  days: number,
+  analysisStrategy?: string,
+): MealTrackingProgress {
   const meals = foodDays.flatMap((day) =>
     MEALS.map((meal) => ({ moment: day.moment, meal, tracked: Boolean(day[meal]), waits: day[`${meal}Unidentified`] })),
   );
@@ -48,14 +52,14 @@ export function foodProgressOf(foodDays: readonly FoodDay[], days: number, analy
 }
 
 function buildState({ userId, days, attributes }: SectionStateInput) {
-  const foodStreaks = TarrowStore.getFoodInfoByDays(userId, lastDays(days));
-  return { foodStreaks, progress: foodProgressOf(foodStreaks, days, attributes.food_analysis_strategy?.value) };
+  const foodStreaks = TarrowStore.getFoodInfoByDays(userId, getLastDays(days));
+  return { foodStreaks, progress: mealTrackingProgressOf(foodStreaks, days, attributes.food_analysis_strategy?.value) };
 }
 
 const fetchDays = (userId: string, from: number, to: number, force = false) =>
   fetchFood(userId, now().subtract(from, 'days'), now().subtract(to, 'days'), force);
 
-function fetchNutrition(fetching: FetchContext): Promise<boolean> {
+function fetchNutrition(fetching: SectionFetchInput): Promise<boolean> {
   // The user may hide their weight, but share their food. The weight request then fails for that reason. Its own
   // `fetchWithFailureReason` keeps the screen from showing this reason if the food can't be loaded.
   fetchWithFailureReason(() => fetchWeight(fetching));
@@ -64,8 +68,8 @@ function fetchNutrition(fetching: FetchContext): Promise<boolean> {
   return answered;
 }
 
-const strategyOf = ({ attributes }: PageContext) => attributes.food_tracking_strategy?.value;
-const duzer = ({ navigate }: PageContext) => <DuzerConfirmation key="duzer_confirmation" navigate={navigate} />;
+const strategyOf = ({ attributes }: SectionBlockInput) => attributes.food_tracking_strategy?.value;
+const duzer = ({ navigate }: SectionBlockInput) => <DuzerConfirmation key="duzer_confirmation" navigate={navigate} />;
 
 export const foodSection = defineSection({
   tabs: ['data', 'trends', 'analytics', 'coach'],
@@ -115,7 +119,7 @@ export const foodSection = defineSection({
       const { insights: all } = page;
       return [
         duzer(page),
-        gradeBlock(page),
+        sectionGradeBlock(page),
         <Food.AnalyticsFoodScore
           key="score_distribution"
           bucketed={all.scoresBucketed}
@@ -168,7 +172,7 @@ export const nutritionistSection = defineSection({
       const tracked = progress.totalMealsTracked;
       return [
         (isCoach || isNutritionist) && (
-          <NutritionistActions
+          <MealsToAnalyze
             key="nutritionist_actions"
             progress={progress}
             loaded={foodStreaks.length > 1}

@@ -1,4 +1,4 @@
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import { computerSection } from './computer';
 import { exerciseSection } from './exercise';
 import { foodSection, nutritionistSection } from './food';
@@ -9,7 +9,7 @@ import { sleepSection } from './sleep';
 import { stepsSection } from './steps';
 import { weightSection } from './weight';
 
-export const SECTIONS = table<Section>({
+export const SECTIONS = createLookupTable<Section>({
   sleep: sleepSection,
   steps: stepsSection,
   exercise: exerciseSection,

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { newestFirst } from '@/core/tarrow/Timeline';
-import { dayAgo, lastDays } from '@/core/text/days';
+import { dayKeyDaysAgo, getLastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { MeditationList } from '@/shared/meditation';
 import { DayBars, percentOf, redToGreenFill } from '../parts/DayBars';
@@ -12,14 +12,14 @@ import { QuestionPanel } from '../parts/Panel';
 import { StreakRow } from '../parts/StreakRow';
 import { getStreakLength } from '../streak';
 import { canBeDeleted } from '../useDeleteHandlers';
-import type { DayPress, Handlers } from '../useHandlers';
+import type { DayPress, PressHandlers } from '../usePressHandlers';
 import {
   coachingBlocks,
   defineSection,
-  type FetchContext,
   historyTitleBlock,
   instructionsBlock,
   reminderBlock,
+  type SectionFetchInput,
   timeSelectorBlock,
   trendCards,
 } from './section';
@@ -27,8 +27,13 @@ import {
 const YEAR = 365;
 const MOST_ROWS = 50;
 
-export function fetchMeditation({ userId, finish, finishAfter }: FetchContext): Promise<boolean> {
-  const answered = TarrowActionCreators.fetchEndpointDateRangeData(userId, dayAgo(YEAR), dayAgo(0), 'mindfulness');
+export function fetchMeditation({ userId, finish, finishAfter }: SectionFetchInput): Promise<boolean> {
+  const answered = TarrowActionCreators.fetchEndpointDateRangeData(
+    userId,
+    dayKeyDaysAgo(YEAR),
+    dayKeyDaysAgo(0),
+    'mindfulness',
+  );
   answered.then(finish);
   finishAfter(800);
   return answered;
@@ -39,7 +44,7 @@ export const meditationSection = defineSection({
   minimumDays: 90,
   add: 'handleMeditationAddPress',
   buildState({ userId }) {
-    const { duration, count, items, days } = TarrowStore.getMindfulnessForDays(userId, lastDays(YEAR));
+    const { duration, count, items, days } = TarrowStore.getMindfulnessForDays(userId, getLastDays(YEAR));
     return {
       duration,
       count,
@@ -90,7 +95,7 @@ export const meditationSection = defineSection({
   },
 });
 
-const Recordings = memo(function Recordings({ navigate }: Pick<Handlers, 'navigate'>) {
+const Recordings = memo(function Recordings({ navigate }: Pick<PressHandlers, 'navigate'>) {
   return (
     <View style={{ gap: 10 }}>
       <MeditationList across navigate={navigate} />
@@ -113,7 +118,10 @@ const MeditationStreak = memo(function MeditationStreak({ secondsByDay, ...row }
       {...row}
       verb="Meditated"
       advice={['Try meditating at a consistent time for best results', 'Try to maintain your streak this week']}
-      days={lastDays(7).map((day) => ({ ...day, text: TextUtils.durationFormat(secondsByDay[day.date], true, true) }))}
+      days={getLastDays(7).map((day) => ({
+        ...day,
+        text: TextUtils.durationFormat(secondsByDay[day.date], true, true),
+      }))}
       button="Track a meditation"
     />
   );
@@ -139,7 +147,7 @@ const MeditationDurations = memo(function MeditationDurations(props: DurationsPr
     : 'No meditation tracked recently';
   return (
     <QuestionPanel icon="time" title="How often are you meditating?" subtitle={subtitle}>
-      <DayBars days={lastDays(daysToGoBack)} fillOf={fillOf} />
+      <DayBars days={getLastDays(daysToGoBack)} fillOf={fillOf} />
     </QuestionPanel>
   );
 });

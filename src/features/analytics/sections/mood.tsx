@@ -1,6 +1,6 @@
 import { MoodActionCreators } from '@/core/mood/MoodActionCreators';
 import { MoodStore } from '@/core/mood/MoodStore';
-import { dayAgo, lastDays } from '@/core/text/days';
+import { dayKeyDaysAgo, getLastDays } from '@/core/text/days';
 import { now } from '@/core/time';
 import { EmptyState } from '@/shared/ui';
 import { getStreakLength } from '../streak';
@@ -9,8 +9,8 @@ import { fetchMeditation } from './meditation';
 import {
   defineSection,
   instructionsBlock,
-  type PageContext,
   reminderBlock,
+  type SectionBlockInput,
   type SectionStateInput,
   timeSelectorBlock,
 } from './section';
@@ -27,7 +27,7 @@ function buildState({ isSelf, days }: SectionStateInput) {
   // `MoodStore` has only the viewer's own moods, so there are none for another user.
   const byDay = isSelf ? MoodStore.getMoodByDays(now().subtract(STREAK_DAYS, 'days'), now()) : {};
   const scores = isSelf ? MoodStore.getMoodForDaysBetween(now().subtract(days, 'days'), now()) : [];
-  const moodByDays = lastDays(STREAK_DAYS).map((day) => ({ ...day, count: byDay[day.date]?.length ?? 0 }));
+  const moodByDays = getLastDays(STREAK_DAYS).map((day) => ({ ...day, count: byDay[day.date]?.length ?? 0 }));
   return {
     moodByDays,
     moodStreak: getStreakLength(moodByDays.map(({ count }) => count > 0)),
@@ -37,7 +37,7 @@ function buildState({ isSelf, days }: SectionStateInput) {
   };
 }
 
-const streak = ({ moodByDays, moodStreak }: ReturnType<typeof buildState>, page: PageContext) => (
+const streak = ({ moodByDays, moodStreak }: ReturnType<typeof buildState>, page: SectionBlockInput) => (
   <MoodStreak
     key="streak"
     moodByDays={moodByDays}
@@ -55,7 +55,7 @@ export const moodSection = defineSection({
     const { userId, isSelf, finish } = fetching;
     fetchMeditation(fetching);
     if (!isSelf) return undefined;
-    const answered = MoodActionCreators.fetchMoodsForDays(userId, dayAgo(DAYS_TO_GET_MOOD), dayAgo(0));
+    const answered = MoodActionCreators.fetchMoodsForDays(userId, dayKeyDaysAgo(DAYS_TO_GET_MOOD), dayKeyDaysAgo(0));
     answered.then(finish);
     return answered;
   },

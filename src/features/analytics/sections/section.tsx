@@ -3,8 +3,8 @@ import { isIos } from '@/platform/os';
 import { AnalyticsParts } from '@/shared/analytics';
 import type { FoodInsights } from '@/shared/food/insights';
 import type { RequestState } from '@/shared/hooks/useRequest';
-import type { Block } from '@/shared/ui';
-import type { SharedSectionState } from '../analyticsState';
+import type { ContentBlock } from '@/shared/ui';
+import type { CommonSectionState } from '../analyticsState';
 import { Grade } from '../frame/Grade';
 import type { GradeInputs } from '../frame/grading';
 import type { TabName } from '../frame/Tabs';
@@ -14,12 +14,12 @@ import { HistoryTitle } from '../parts/history';
 import { InstructionsBlock } from '../parts/InstructionsBlock';
 import { ReminderSelector } from '../parts/ReminderSelector';
 import type { ReminderKind } from '../reminders';
-import type { Handlers } from '../useHandlers';
+import type { PressHandlers } from '../usePressHandlers';
 
 /** What a section's state is built from. `days` is the selected number of days. */
-export type SectionStateInput = SharedSectionState & { subsection?: string; days: number };
+export type SectionStateInput = CommonSectionState & { subsection?: string; days: number };
 
-export interface FetchContext extends SharedSectionState {
+export interface SectionFetchInput extends CommonSectionState {
   username: string;
   /** Ends the loading state: the screen shows the content of the section instead of the loading indicator. */
   finish(): void;
@@ -27,7 +27,7 @@ export interface FetchContext extends SharedSectionState {
 }
 
 /** What the blocks of a tab can use, besides the state of their section. */
-export interface PageContext extends SharedSectionState, Handlers {
+export interface SectionBlockInput extends CommonSectionState, PressHandlers {
   section: string;
   subsection?: string;
   minimumDays: number;
@@ -54,7 +54,7 @@ export interface Section<State = unknown> {
   needsNoRecord?: boolean;
   buildState(scope: SectionStateInput): State;
   /** Sends the first requests of the section. If they resolve to false, the requests count as failed. */
-  fetch(fetching: FetchContext): unknown;
+  fetch(fetching: SectionFetchInput): unknown;
   /** Fetches the older days when the user selects a longer period. */
   fetchWindow?(userId: string, days: number): void;
   /**
@@ -65,10 +65,10 @@ export interface Section<State = unknown> {
   /** Whether the data are enough to open the section on its trends. Otherwise it opens on "data". */
   opensOnTrends?(state: State): boolean;
   blocks: {
-    data(state: State, page: PageContext): Block[];
-    trends?(state: State, page: PageContext): Block[];
-    analytics?(state: State, page: PageContext): Block[];
-    coach?(state: State, page: PageContext): Block[];
+    data(state: State, page: SectionBlockInput): ContentBlock[];
+    trends?(state: State, page: SectionBlockInput): ContentBlock[];
+    analytics?(state: State, page: SectionBlockInput): ContentBlock[];
+    coach?(state: State, page: SectionBlockInput): ContentBlock[];
   };
 }
 
@@ -76,7 +76,7 @@ export const defineSection = <State,>(section: Section<State>): Section => secti
 
 // The functions below return blocks that several sections have.
 
-export const timeSelectorBlock = ({ minimumDays, daysToGoBack, handleTimeSelector }: PageContext) => (
+export const timeSelectorBlock = ({ minimumDays, daysToGoBack, handleTimeSelector }: SectionBlockInput) => (
   <TimeSelector
     key="times"
     minimumDays={minimumDays}
@@ -86,12 +86,15 @@ export const timeSelectorBlock = ({ minimumDays, daysToGoBack, handleTimeSelecto
 );
 
 /** The number of days is part of the key, so that a chart for another period is mounted again and shows its spinner. */
-export const trendCards = ({ user, daysToGoBack }: PageContext, ...names: string[]) =>
+export const trendCards = ({ user, daysToGoBack }: SectionBlockInput, ...names: string[]) =>
   names.map((name) => (
     <AnalyticsParts.TrendCard key={`${name}${daysToGoBack}`} data={name} user={user} daysToGoBack={daysToGoBack} />
   ));
 
-export const gradeBlock = ({ section, grades, score, attributes }: PageContext, latest?: GradeInputs['latest']) => (
+export const sectionGradeBlock = (
+  { section, grades, score, attributes }: SectionBlockInput,
+  latest?: GradeInputs['latest'],
+) => (
   <Grade
     key="grade"
     section={section}
@@ -102,12 +105,12 @@ export const gradeBlock = ({ section, grades, score, attributes }: PageContext, 
   />
 );
 
-export const instructionsBlock = ({ section, viewer }: PageContext) => (
+export const instructionsBlock = ({ section, viewer }: SectionBlockInput) => (
   <InstructionsBlock key="instructions" section={section} stepsService={viewer.stepsService} />
 );
 
 export const historyTitleBlock = (
-  { isSelf, user, editing, handleEditTogglePress }: PageContext,
+  { isSelf, user, editing, handleEditTogglePress }: SectionBlockInput,
   text: string,
   editable = true,
 ) => (
@@ -119,7 +122,7 @@ export const historyTitleBlock = (
   />
 );
 
-export const reminderBlock = ({ isSelf, reminderTimes, handleReminderSet }: PageContext, kind: ReminderKind) =>
+export const reminderBlock = ({ isSelf, reminderTimes, handleReminderSet }: SectionBlockInput, kind: ReminderKind) =>
   isIos &&
   isSelf && (
     <ReminderSelector
@@ -130,7 +133,7 @@ export const reminderBlock = ({ isSelf, reminderTimes, handleReminderSet }: Page
     />
   );
 
-export const coachingBlocks = (page: PageContext, section: CoachedSection) => [
+export const coachingBlocks = (page: SectionBlockInput, section: CoachedSection) => [
   <AcademyBlock
     key="academy"
     section={section}

@@ -1,15 +1,15 @@
 import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import { SleepStore } from '@/core/sleep/SleepStore';
-import { dayAgo, lastDays } from '@/core/text/days';
+import { dayKeyDaysAgo, getLastDays } from '@/core/text/days';
 import { allSuccessful } from '@/shared/hooks/useRequest';
 import { Night } from './Night';
 import { SleepStats } from './SleepStats';
 import {
   coachingBlocks,
   defineSection,
-  gradeBlock,
   historyTitleBlock,
   instructionsBlock,
+  sectionGradeBlock,
   timeSelectorBlock,
   trendCards,
 } from './section';
@@ -23,14 +23,25 @@ export const sleepSection = defineSection({
   add: 'handleSleepAddPress',
   graded: true,
   buildState({ userId }) {
-    const { nights, nightsByDay, averages } = SleepStore.getSleepForDays(userId, lastDays(DAYS_IN_ALL));
+    const { nights, nightsByDay, averages } = SleepStore.getSleepForDays(userId, getLastDays(DAYS_IN_ALL));
     return { nights: nights.reverse(), nightsByDay, averages };
   },
   fetch({ userId, username, finishAfter }) {
     finishAfter(900);
     return allSuccessful([
-      SleepActionCreators.fetchSleepScoreForDays(userId, username, dayAgo(DAYS_TO_GET_SLEEP), dayAgo(0), true),
-      SleepActionCreators.fetchSleepScoreForDays(userId, username, dayAgo(DAYS_IN_ALL), dayAgo(DAYS_TO_GET_SLEEP)),
+      SleepActionCreators.fetchSleepScoreForDays(
+        userId,
+        username,
+        dayKeyDaysAgo(DAYS_TO_GET_SLEEP),
+        dayKeyDaysAgo(0),
+        true,
+      ),
+      SleepActionCreators.fetchSleepScoreForDays(
+        userId,
+        username,
+        dayKeyDaysAgo(DAYS_IN_ALL),
+        dayKeyDaysAgo(DAYS_TO_GET_SLEEP),
+      ),
     ]);
   },
   isEmpty: ({ nights }) => !nights.length,
@@ -43,7 +54,7 @@ export const sleepSection = defineSection({
     ],
     trends: (_, page) => [timeSelectorBlock(page), ...trendCards(page, 'sleep', 'rhr', 'hrv')],
     analytics: ({ nights: [latest], nightsByDay, averages }, page) => [
-      gradeBlock(page),
+      sectionGradeBlock(page),
       latest && <Night key={`${latest.key}intro`} night={latest} handleDayPress={page.handleDayPress} />,
       <SleepStats
         key="sleep"

@@ -2,14 +2,14 @@ import { memo } from 'react';
 import type { StepTotals } from '@/core/tarrow/summaries';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { dayAgo, lastDays } from '@/core/text/days';
+import { dayKeyDaysAgo, getLastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { RequestState } from '@/shared/hooks/useRequest';
 import { EmptyState } from '@/shared/ui';
 import { DayBars, percentOf, redToGreenFill } from '../parts/DayBars';
 import { QuestionPanel } from '../parts/Panel';
-import type { DayPress } from '../useHandlers';
-import { defineSection, gradeBlock, instructionsBlock } from './section';
+import type { DayPress } from '../usePressHandlers';
+import { defineSection, instructionsBlock, sectionGradeBlock } from './section';
 
 const DAYS_TO_GET_STEPS = 90;
 
@@ -17,14 +17,14 @@ export const stepsSection = defineSection({
   tabs: ['data', 'trends', 'analytics'],
   graded: true,
   buildState({ userId }) {
-    const days = lastDays(DAYS_TO_GET_STEPS);
+    const days = getLastDays(DAYS_TO_GET_STEPS);
     return {
       stepsAverage: TarrowStore.getTotalStepsForDays(userId, days),
       stepsByDay: TarrowStore.getDailyStepsForDays(userId, days),
     };
   },
   fetch({ userId, finish, finishAfter }) {
-    const days = [dayAgo(DAYS_TO_GET_STEPS), dayAgo(0)] as const;
+    const days = [dayKeyDaysAgo(DAYS_TO_GET_STEPS), dayKeyDaysAgo(0)] as const;
     const answered = TarrowActionCreators.fetchEndpointDateRangeData(userId, ...days, 'steps');
     answered.then(finish);
     finishAfter(800);
@@ -43,7 +43,7 @@ export const stepsSection = defineSection({
         handleDayPress={handleDayPress}
       />,
     ],
-    analytics: (_, page) => [gradeBlock(page)],
+    analytics: (_, page) => [sectionGradeBlock(page)],
   },
 });
 
@@ -72,7 +72,7 @@ const StepStats = memo(function StepStats(props: Props) {
       answer={{ score }}
     >
       <DayBars
-        days={lastDays(daysToGoBack)}
+        days={getLastDays(daysToGoBack)}
         fillOf={(date) => redToGreenFill(percentOf(stepsByDay[date] ?? 0, 500, top, 2))}
         handleDayPress={handleDayPress}
       />

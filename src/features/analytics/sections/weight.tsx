@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { captureRequestContext } from '@/core/api';
 import { maxBy, minBy } from '@/core/tarrow/extremes';
-import type { ForecastWeight, Weight } from '@/core/tarrow/records';
+import type { Weight, WeightForecastPoint } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { newestFirst } from '@/core/tarrow/Timeline';
-import { dayAgo } from '@/core/text/days';
+import { dayKeyDaysAgo } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { weighsInKilograms } from '@/core/text/units';
 import { now } from '@/core/time';
@@ -21,29 +21,31 @@ import { panelStyle } from '../parts/Panel';
 import { WeightForecastChart } from '../parts/WeightForecastChart';
 import {
   defineSection,
-  type FetchContext,
-  gradeBlock,
   historyTitleBlock,
   instructionsBlock,
+  type SectionFetchInput,
+  sectionGradeBlock,
   timeSelectorBlock,
   trendCards,
 } from './section';
 
 const MOST_ROWS = 300;
 
-async function isCoachOf({ userId, viewer }: FetchContext): Promise<boolean> {
+async function isCoachOf({ userId, viewer }: SectionFetchInput): Promise<boolean> {
   if (!UserStore.hasAttributesOf(userId)) await UserActionCreators.getAttributesForUser(userId);
   return UserStore.getAttributesForUser(userId).coach_select?.value === viewer.id;
 }
 
-export async function fetchWeight(fetching: FetchContext): Promise<boolean> {
+export async function fetchWeight(fetching: SectionFetchInput): Promise<boolean> {
   const { userId, isNutritionist, finishAfter } = fetching;
   const send = captureRequestContext();
   finishAfter(800);
   // A nutritionist works with a client's food, not with their weight. The weight is fetched only if they are also the
   // client's coach.
   if (isNutritionist && !(await isCoachOf(fetching))) return true;
-  const answered = send(() => TarrowActionCreators.fetchWeightDateRangeData(userId, dayAgo(400), dayAgo(0)));
+  const answered = send(() =>
+    TarrowActionCreators.fetchWeightDateRangeData(userId, dayKeyDaysAgo(400), dayKeyDaysAgo(0)),
+  );
   TarrowActionCreators.fetchWeightForecast(userId);
   return answered;
 }
@@ -67,7 +69,7 @@ function forecastOf(userId: string) {
   const startTime = now().subtract(31, 'days').startOf('day');
   const past = TarrowStore.getWeightsBetweenDays(userId, startTime, now());
   const future = TarrowStore.getFutureWeights(userId);
-  const all: ForecastWeight[] = [...past, ...future].filter(({ pounds }) => pounds);
+  const all: WeightForecastPoint[] = [...past, ...future].filter(({ pounds }) => pounds);
   const [min, max] = [minBy(all, ({ pounds }) => pounds), maxBy(all, ({ pounds }) => pounds)];
   return { startTime, endTime: now().add(3, 'months').endOf('day'), past, future, min, max };
 }
@@ -120,7 +122,7 @@ export const weightSection = defineSection({
         <Forecast key="weight_forecast" forecast={forecast} viewer={page.viewer} guest={!page.isSelf} />
       ),
     ],
-    analytics: (_, page) => [gradeBlock(page), <WeightGuides key="weight_guides" navigate={page.navigate} />],
+    analytics: (_, page) => [sectionGradeBlock(page), <WeightGuides key="weight_guides" navigate={page.navigate} />],
   },
 });
 

@@ -3,7 +3,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { settings } from '@/settings';
 import { askLocalBackend, fullAndShortDay, signInAs } from '@/testing/localBackend';
 import { getWebViewUrl } from './getWebViewUrl';
-import { mapsOfDays } from './mapsOfDays';
+import { mapWebPages } from './mapWebPages';
 import { workoutWebPages } from './workoutWebPages';
 
 const ann = { username: 'ann' };
@@ -60,7 +60,7 @@ test('the website has a map or chart for every card', async () => {
     a.json(),
   );
   const empty: string[] = [];
-  for (const kind of [...mapsOfDays.keys(), ...workoutWebPages.keys(), 'glucose_week', 'hrv_trend'] as string[]) {
+  for (const kind of [...mapWebPages.keys(), ...workoutWebPages.keys(), 'glucose_week', 'hrv_trend'] as string[]) {
     const item = { id: kind === 'city_cluster' ? 'Seattle' : runs[0].id };
     const date = kind.endsWith('_year') ? ofYear : full;
     const page = await fetch(getWebViewUrl(kind, viewer, date, item, false, null, 2), { headers });

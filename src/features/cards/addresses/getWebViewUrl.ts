@@ -1,12 +1,12 @@
 import { ApiClient, path } from '@/core/api';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import type { DateTime } from '@/core/time';
 import type { User } from '@/core/user/records';
-import { type MapWebPage, mapsOfDays } from './mapsOfDays';
+import { type MapWebPage, mapWebPages } from './mapWebPages';
 import { defaultWorkoutWebPage, workoutWebPages } from './workoutWebPages';
 
 /** Charts of the days that a card covers. */
-const charts = table<readonly [page: string, type: string]>({
+const charts = createLookupTable<readonly [page: string, type: string]>({
   glucose_week: ['blood_webview', 'glucose'],
   ketones_week: ['blood_webview', 'ketone'],
   hrv_trend: ['trend_webview', 'hrv'],
@@ -50,7 +50,7 @@ export function getWebViewUrl(
   const base = ApiClient.getWebviewBase();
   const person = path`${user?.username}/`;
 
-  const map = mapsOfDays.get(kind);
+  const map = mapWebPages.get(kind);
   if (map) {
     const city = cityOf(item?.id);
     if (!person || (kind === 'city_cluster' && !city)) return '';

@@ -1,5 +1,5 @@
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import { settings } from '@/settings';
 
 /** A web page about one workout: its path, and its query for drawn maps or satellite imagery. */
@@ -37,7 +37,7 @@ const line = (stroke: number, padding: number, ownColor?: string): WorkoutWebPag
   query: (color) => `?tiles=none&stroke=${stroke}&color=${ownColor ?? color}&padding=${padding}&instant=instant`,
 });
 
-export const workoutWebPages = table<WorkoutWebPage>({
+export const workoutWebPages = createLookupTable<WorkoutWebPage>({
   timesince_runmap: route('?instant=on', '1099f9', 0.24, 24),
   timesince_bikemap: route('?instant=on', '1099f9', 0.24, 24),
   runmap: route('?&instant=on', '1099f9', 0.2, 8),

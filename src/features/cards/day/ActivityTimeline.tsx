@@ -7,7 +7,7 @@ import type { CardData, CardProps } from '../CardProps';
 import { Icon } from '../parts/blocks';
 import { BoldText, CardText, textColors } from '../parts/CardText';
 import { CARD_SIZE, pt } from '../parts/measures';
-import { type AxisRange, axisRangeOf, nightOn } from '../parts/timeline';
+import { type AxisRange, axisRangeOf, axisRangeOfNight } from '../parts/timeline';
 
 /** The space to the left and right of the day's heart rate chart. The labels of the chart's scale are in the left one. */
 export const HEART_CHART_MARGINS = { left: 32, right: 16 };
@@ -41,7 +41,7 @@ export function activityLabels({ date, sleep, runs = [], bikes = [], gyms = [], 
     raised: number,
     duration = TextUtils.getHumanDuration(spell),
   ) => {
-    const stretch = title === 'SLEEP' ? nightOn(spell, date) : axisRangeOf(spell, date);
+    const stretch = title === 'SLEEP' ? axisRangeOfNight(spell, date) : axisRangeOf(spell, date);
     const shortest = title === 'SLEEP' ? 15 : 0.5;
     if (stretch && stretch.end >= 0 && stretch.end - stretch.start >= shortest)
       labels.push({ ...stretch, title, duration, color, raised });

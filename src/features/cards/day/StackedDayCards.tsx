@@ -10,14 +10,14 @@ import { dropShadow, fill, lazySheet } from '@/shared/styling';
 import type { CardData } from '../CardProps';
 import { Icon } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
-import { absoluteFromTop, pt, row, valueOfReachedThreshold } from '../parts/measures';
-import { nameOf } from '../texts/figures';
+import { absoluteFromTop, pickByReachedThreshold, pt, row } from '../parts/measures';
+import { placeNameOf } from '../texts/figures';
 
 type Grade = 'green' | 'yellow' | 'orange' | 'red' | 'dark';
 type Props = Pick<CardData, 'computer' | 'sleep' | 'heart' | 'steps' | 'places'>;
 
 const grade = (value: number, green: number, yellow: number, orange: number): Grade =>
-  valueOfReachedThreshold<Grade>(value, [
+  pickByReachedThreshold<Grade>(value, [
     [green, 'green'],
     [yellow, 'yellow'],
     [orange, 'orange'],
@@ -59,7 +59,7 @@ export function headlinesOf({ sleep, computer, heart, steps }: Props): Headline[
 
 /** The day's headline figures as a tilted stack, with its places on the card in front. */
 export function StackedDayCards(day: Props) {
-  const names = (day.places ?? []).map(nameOf).filter((name) => name.length > 1);
+  const names = (day.places ?? []).map(placeNameOf).filter((name) => name.length > 1);
   return (
     <View style={styles.stack}>
       {headlinesOf(day).map(({ icon, value, units, color }) => (

@@ -1,6 +1,6 @@
 import type { LayoutGroup } from '../layoutGroup';
-import { ComputerOverPhoto, ComputerPhoto, computerPages, ProductiveTime, TopApps } from './computer';
-import { Meditation, MeditationScene, meditationPage } from './mindfulness';
+import { ComputerOverPhoto, ComputerPhoto, computerWebPages, ProductiveTime, TopApps } from './computer';
+import { Meditation, MeditationScene, meditationWebPage } from './mindfulness';
 import { Bedroom, Sleep } from './sleep';
 
 /** The layouts about the mind: time at the computer, meditation and sleep. */
@@ -12,5 +12,5 @@ export const brainLayouts: LayoutGroup<'brain'> = {
     mindfulness: { Background: MeditationScene, Foreground: Meditation },
     sleep: { Background: Bedroom, Foreground: Sleep },
   },
-  pages: (card) => [...computerPages(card), meditationPage(card)],
+  pages: (card) => [...computerWebPages(card), meditationWebPage(card)],
 };

@@ -4,18 +4,18 @@ import { ProductivityHelpers } from '@/features/day/entries/productivity';
 import { inkBlue, lazySheet } from '@/shared/styling';
 import { chartUrl } from '../frame/addresses';
 import { cardPhotoUri, photoPillColor } from '../frame/palette';
-import type { Card, CardWebPages } from '../layoutGroup';
-import { Backdrop, PhotoShade } from '../parts/backgrounds';
+import type { Card, EmbeddedWebPages } from '../layoutGroup';
+import { Backdrop, PhotoColorOverlay } from '../parts/backgrounds';
 import { Footnote, Title, TitlePill } from '../parts/blocks';
 import { BoldText, CardText, textColors } from '../parts/CardText';
 import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, MARGIN, pt } from '../parts/measures';
 import { PRODUCTIVITY_CHART_BOUNDS, ProductivityLabels } from '../parts/ProductivityLabels';
-import { AxisBar, HourAxis, nightOn } from '../parts/timeline';
+import { AxisBar, axisRangeOfNight, HourAxis } from '../parts/timeline';
 import { appWithTime, listApps } from '../texts/apps';
-import { focusPercent, hoursText, inCapitals, longDay, NBSP } from '../texts/figures';
+import { focusPercent, formatWeekdayAndDate, hoursText, inCapitals, NBSP } from '../texts/figures';
 import { ComputerNotConnected, NoComputerActivity } from './emptyStates';
 
-export function computerPages(card: Card): CardWebPages {
+export function computerWebPages(card: Card): EmbeddedWebPages {
   const url = (query: string) => chartUrl(card, 'productivity', card.date, query);
   return [
     Boolean(card.computer?.total) && {
@@ -53,7 +53,10 @@ export function TopApps(card: Card) {
   return (
     <>
       {computer && (
-        <Title over={longDay(date).toUpperCase()} title={`${hoursText(computer.total)}${NBSP}hours online`} />
+        <Title
+          over={formatWeekdayAndDate(date).toUpperCase()}
+          title={`${hoursText(computer.total)}${NBSP}hours online`}
+        />
       )}
       <HourAxis kind="numbers" frame={styles.waveAxis} hideFirst />
       <View style={styles.apps}>
@@ -73,7 +76,7 @@ export function TopApps(card: Card) {
 export const ComputerPhoto = (card: Card) => (
   <>
     <Backdrop uri={cardPhotoUri(card)} />
-    <PhotoShade card={card} at="deep" tone={[4, 0, 50, 60, 5]} />
+    <PhotoColorOverlay card={card} at="deep" tone={[4, 0, 50, 60, 5]} />
   </>
 );
 
@@ -116,7 +119,7 @@ function Attribution({ computer, title, date }: Card) {
 /** The night, on the axis of the chart. */
 function SleepBar({ card, color, style }: { card: Card; color: string; style: StyleProp<ViewStyle> }) {
   const { computer, sleep, date } = card;
-  const night = computer?.total && sleep?.duration ? nightOn(sleep, date) : undefined;
+  const night = computer?.total && sleep?.duration ? axisRangeOfNight(sleep, date) : undefined;
   const length = night ? night.end - night.start : 0;
   if (!night || length < 1) return null;
   return (

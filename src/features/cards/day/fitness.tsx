@@ -1,7 +1,7 @@
 import type { LayoutGroup } from '../layoutGroup';
-import { TimeSince, timeSincePages } from '../workouts/timeSince';
+import { TimeSince, timeSinceWebPages } from '../workouts/timeSince';
 import { Challenge, ChallengeBackground, Leaderboard } from './friends';
-import { StepCount, StepsOverlay, StepsPhoto, stepPages } from './steps';
+import { StepCount, StepsOverlay, StepsPhoto, stepWebPages } from './steps';
 
 export const fitnessLayouts: LayoutGroup<'fitness'> = {
   drawings: {
@@ -16,5 +16,5 @@ export const fitnessLayouts: LayoutGroup<'fitness'> = {
     timesince_bike: { Foreground: (card) => <TimeSince {...card} type="bike" /> },
     timesince_gym: { Foreground: (card) => <TimeSince {...card} type="gym" /> },
   },
-  pages: (card) => [...stepPages(card), ...timeSincePages(card)],
+  pages: (card) => [...stepWebPages(card), ...timeSinceWebPages(card)],
 };

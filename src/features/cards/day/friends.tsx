@@ -3,7 +3,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { LeaderboardEntry, User } from '@/core/user/records';
 import { settings } from '@/settings';
 import { useNavigation } from '@/shared/navigation';
-import { StepCountBar, stepBarLength } from '@/shared/stepBar';
+import { StepCountBar, stepCountBarLength } from '@/shared/stepBar';
 import { circle, lazySheet, paleBlue, ThemeProvider } from '@/shared/styling';
 import { LoadFailure } from '@/shared/ui';
 import type { Card } from '../layoutGroup';
@@ -12,7 +12,7 @@ import { CardButton, Pill, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
 import { absoluteFromTop, CARD_SIZE, pt } from '../parts/measures';
 import { Portrait } from '../parts/Portrait';
-import { formatCount, longDay, NBSP } from '../texts/figures';
+import { formatCount, formatWeekdayAndDate, NBSP } from '../texts/figures';
 
 /** The height between the title and the button in the corner. */
 const ROWS_HEIGHT = pt(274);
@@ -36,7 +36,7 @@ export function Leaderboard({ leaderboard = [], leaderboardLoaded, leaderboardFa
 
   function row({ person, steps = 0, service, you }: LeaderboardEntry) {
     if (!person?.name || (!steps && !you)) return null;
-    const length = stepBarLength(steps, leaderboard[0]?.steps, leaderboard.at(-1)?.steps, SCALE);
+    const length = stepCountBarLength(steps, leaderboard[0]?.steps, leaderboard.at(-1)?.steps, SCALE);
     const difference = title === 'today' ? timeDifference(person, viewer) : undefined;
     return (
       <StepCountBar
@@ -57,7 +57,7 @@ export function Leaderboard({ leaderboard = [], leaderboardLoaded, leaderboardFa
   return (
     <ThemeProvider light={false}>
       <Title icon="icons/icon_steps.png" title="Quorvel Steps">
-        <CardText kind="note" size={12.5} lines="fit">{`Your friends · ${longDay(date)}`}</CardText>
+        <CardText kind="note" size={12.5} lines="fit">{`Your friends · ${formatWeekdayAndDate(date)}`}</CardText>
       </Title>
       {leaderboardLoaded ? (
         <View style={styles.rows}>{leaderboard.map(row)}</View>

@@ -7,11 +7,14 @@ import type { Card } from '../layoutGroup';
 import { Icon, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
 import { absoluteFromTop, CARD_SIZE, percent, pt, row } from '../parts/measures';
-import { chunksOfDay, HourAxis, StepGraph } from '../parts/timeline';
+import { chunksOfDay, HourAxis, StepCountGraph } from '../parts/timeline';
 import { inCapitals } from '../texts/figures';
 
 /** Returns the distance from the top in percent of the chart's height. The day's highest reading is at the top. */
-export function glucoseTopPercent(glucose: number, { min, max, displayRange = 40 }: Partial<DayBloodsugar>): number {
+export function glucosePercentFromTop(
+  glucose: number,
+  { min, max, displayRange = 40 }: Partial<DayBloodsugar>,
+): number {
   const highest = max?.glucose ?? glucose;
   const span = Math.min(displayRange, highest - Math.min(60, min?.glucose ?? glucose));
   return span ? (100 * (highest - glucose)) / span : 0;
@@ -46,7 +49,7 @@ export function Glucose(card: Card) {
             top: extreme && id === min.id ? pt(9) : pt(-27),
           };
           return (
-            <View key={id} style={[styles.reading, { left, top: percent(glucoseTopPercent(glucose, bloodsugar)) }]}>
+            <View key={id} style={[styles.reading, { left, top: percent(glucosePercentFromTop(glucose, bloodsugar)) }]}>
               <View
                 style={[
                   styles.dot,
@@ -68,7 +71,7 @@ export function Glucose(card: Card) {
         })}
       </View>
       {steps?.count && chunksOfDay(card).length ? (
-        <StepGraph card={card} width={CARD_SIZE - 4} height={pt(48)} style={styles.steps} />
+        <StepCountGraph card={card} width={CARD_SIZE - 4} height={pt(48)} style={styles.steps} />
       ) : null}
       <HourAxis kind="arrows-up" frame={styles.axis} bright />
     </>

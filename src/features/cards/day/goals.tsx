@@ -10,7 +10,7 @@ import type { Card, LayoutGroup } from '../layoutGroup';
 import { CardButton } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
 import { absoluteFromTop, CARD_SIZE, pt } from '../parts/measures';
-import { dayCounterDecimals, NBSP } from '../texts/figures';
+import { getTickingTimePrecision, NBSP } from '../texts/figures';
 
 const LIST_WIDTH = CARD_SIZE - pt(20);
 const LIST_ROOM = pt(256);
@@ -39,7 +39,13 @@ function Goals({ goals = [], title = '', viewer, sharing }: Card) {
       <CardText kind="title" size={21} lines="fit" style={styles.title}>{`Your goals ${title.toLowerCase()}`}</CardText>
       {end && !now().isAfter(end) && (
         <CardText color={textColors.ice}>
-          <TickingTime until={end} unit="day" precision={dayCounterDecimals({ sharing })} running suffix="remaining" />
+          <TickingTime
+            until={end}
+            unit="day"
+            precision={getTickingTimePrecision({ sharing })}
+            running
+            suffix="remaining"
+          />
         </CardText>
       )}
       <ShrunkToFit>

@@ -3,8 +3,8 @@ import type { HeartrateSample } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet, paleBlue } from '@/shared/styling';
 import { chartUrl } from '../frame/addresses';
-import type { Card, CardWebPage, LayoutGroup } from '../layoutGroup';
-import { HexBackground, Scene } from '../parts/backgrounds';
+import type { Card, EmbeddedWebPage, LayoutGroup } from '../layoutGroup';
+import { HexagonBackground, Scene } from '../parts/backgrounds';
 import { Icon, Stat, Title, ValueWithUnit } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
 import { HEART_CHART_BOUNDS, HeartTicks } from '../parts/HeartTicks';
@@ -129,7 +129,7 @@ export const heartLayouts: LayoutGroup<'heart'> = {
   drawings: {
     heart_latest: { Foreground: LatestBeat },
     heart1: { Foreground: HeartOfDay },
-    heart_stacked: { Background: HexBackground, Foreground: StackedDays },
+    heart_stacked: { Background: HexagonBackground, Foreground: StackedDays },
     bp: { Background: () => <Scene name="backgrounds/heart.png" />, Foreground: BloodPressure },
   },
   pages(card) {
@@ -137,7 +137,7 @@ export const heartLayouts: LayoutGroup<'heart'> = {
     return [
       Boolean(card.heart?.latest?.bpm) && { on: 'heart1', url: url(0), frame: styles.dayChart },
       ...STACK.map(
-        ({ curve }, daysAgo): CardWebPage => ({
+        ({ curve }, daysAgo): EmbeddedWebPage => ({
           on: 'heart_stacked',
           name: `${daysAgo}`,
           url: url(daysAgo),

@@ -8,13 +8,28 @@ import { CardLayoutHelpers } from '@/shared/cards';
 import { lazySheet, paleBlue } from '@/shared/styling';
 import { chartUrl } from '../frame/addresses';
 import type { Card, LayoutGroup } from '../layoutGroup';
-import { HexBackground } from '../parts/backgrounds';
+import { HexagonBackground } from '../parts/backgrounds';
 import { Icon, Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
-import { absoluteFromTop, CARD_SIZE, pt, valueOfExceededThreshold } from '../parts/measures';
-import { AxisBar, type AxisRange, axisRangeOf, chunksOfDay, HourAxis, StepGraph, timesAsleep } from '../parts/timeline';
+import { absoluteFromTop, CARD_SIZE, pickByExceededThreshold, pt } from '../parts/measures';
+import {
+  AxisBar,
+  type AxisRange,
+  axisRangeOf,
+  chunksOfDay,
+  HourAxis,
+  StepCountGraph,
+  sleepPeriodsOf,
+} from '../parts/timeline';
 import { appName } from '../texts/apps';
-import { focusPercent, formatCount, hoursText, inCapitals, joinFirstWords, nameOf } from '../texts/figures';
+import {
+  focusPercent,
+  formatCount,
+  hoursText,
+  inCapitals,
+  keepFirstWordsTogether,
+  placeNameOf,
+} from '../texts/figures';
 
 const LEFT = 92;
 const WIDTH = CARD_SIZE - 124;
@@ -32,7 +47,9 @@ function rowsOf({ computer, sleep, heart }: Card) {
 }
 
 function whereabouts({ places = [] }: Card): string {
-  const names = places.slice(0, 4).map((place, index) => (index ? joinFirstWords(nameOf(place)) : nameOf(place)));
+  const names = places
+    .slice(0, 4)
+    .map((place, index) => (index ? keepFirstWordsTogether(placeNameOf(place)) : placeNameOf(place)));
   const list = names.filter(Boolean).join(' · ');
   return list && `${places.length === 1 ? 'At' : 'Went to'} ${list}`;
 }
@@ -57,7 +74,7 @@ function Helix(card: Card) {
               name={online > 10_800 ? `${hoursText(online)} HRS ONLINE` : 'MIND'}
             />
             <TopApps computer={computer} />
-            {timesAsleep(sleep).map((item) => (
+            {sleepPeriodsOf(sleep).map((item) => (
               <SleepBar key={`${item.id}${item.startTime}`} item={item} day={date} lower={online > 0} />
             ))}
           </View>
@@ -78,7 +95,13 @@ function Helix(card: Card) {
           value={hasChunks && TextUtils.numberFormat(steps?.count)}
         />
         {hasChunks && (
-          <StepGraph card={card} width={WIDTH} height={64} looks={stepLooks} style={{ top: rows.height / 2 - 32 }} />
+          <StepCountGraph
+            card={card}
+            width={WIDTH}
+            height={64}
+            looks={stepLooks}
+            style={{ top: rows.height / 2 - 32 }}
+          />
         )}
         {!hasChunks && steps?.count ? (
           <CardText kind="title" color={CardLayoutHelpers.getStepsTextColor(steps.count)}>
@@ -124,7 +147,7 @@ function TopApps({ computer }: Pick<Card, 'computer'>) {
     ));
 }
 
-export function helixSleep(item: SleepItem, day: DateTime): AxisRange | undefined {
+export function axisRangeOfHelixSleep(item: SleepItem, day: DateTime): AxisRange | undefined {
   const stretch = axisRangeOf(item, day);
   if (!stretch || (stretch.start < 0 && stretch.end < 2)) return undefined;
   const start = stretch.start < 0 && stretch.end > 3 ? 0 : stretch.start;
@@ -132,7 +155,7 @@ export function helixSleep(item: SleepItem, day: DateTime): AxisRange | undefine
 }
 
 function SleepBar({ item, day, lower }: { item: SleepItem; day: DateTime; lower: boolean }) {
-  const stretch = helixSleep(item, day);
+  const stretch = axisRangeOfHelixSleep(item, day);
   if (!stretch) return null;
   const length = stretch.end - stretch.start;
   const duration = TextUtils.getHumanDuration(item).toUpperCase().replace('HOURS', 'HRS');
@@ -150,7 +173,7 @@ function SleepBar({ item, day, lower }: { item: SleepItem; day: DateTime; lower:
 function Extreme({ name, beat: { bpm, time }, day }: { name: 'MAX' | 'MIN'; beat: HeartrateSample; day: DateTime }) {
   const left = (WIDTH * TextUtils.getTimePercentOfDay(time, day)) / 100;
   const height = name === 'MAX' ? { top: (190 - Math.min(200, bpm)) / 3.2 - pt(6) } : { bottom: pt(-8) };
-  const color = valueOfExceededThreshold(bpm, [
+  const color = pickByExceededThreshold(bpm, [
     [170, '#f94735'],
     [130, '#f9a014'],
   ]);
@@ -168,7 +191,7 @@ function Extreme({ name, beat: { bpm, time }, day }: { name: 'MAX' | 'MIN'; beat
 
 /** Mind, heart and steps as three rows over the hours of the day. */
 export const helixLayouts: LayoutGroup<'helix'> = {
-  drawings: { helix: { Background: HexBackground, Foreground: Helix } },
+  drawings: { helix: { Background: HexagonBackground, Foreground: Helix } },
   pages(card) {
     const { brain, heart } = rowsOf(card);
     const url = (chart: 'productivity' | 'heartday') => chartUrl(card, chart, card.date, '?style=line&base=dark');

@@ -3,13 +3,13 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { lazySheet } from '@/shared/styling';
 import { chartUrl } from '../frame/addresses';
-import type { Card, CardWebPage } from '../layoutGroup';
-import { Scene, Shade } from '../parts/backgrounds';
+import type { Card, EmbeddedWebPage } from '../layoutGroup';
+import { GradientOverlay, Scene } from '../parts/backgrounds';
 import { Icon } from '../parts/blocks';
 import { BoldText, CardText, textColors } from '../parts/CardText';
 import { HeartTicks } from '../parts/HeartTicks';
 import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
-import { longDay } from '../texts/figures';
+import { formatWeekdayAndDate } from '../texts/figures';
 
 const scenes = ['mountains', 'beach2', 'people', 'beach1'] as const;
 
@@ -17,14 +17,14 @@ export const MeditationScene = ({ date }: Card) => (
   <>
     <Scene name={`mindfulness/${scenes[date.dayOfYear() % 4] ?? 'mountains'}.jpg`} />
     <View style={styles.dusk} />
-    <Shade at="deep" />
+    <GradientOverlay at="deep" />
   </>
 );
 
 const hasHeart = ({ mindfulness }: Card) => (mindfulness?.longest?.heartrates?.count ?? 0) > 2;
 
 /** The heart rate before, during and after the longest session. The session itself fills the middle fifth of the chart. */
-export function meditationPage(card: Card): CardWebPage | undefined {
+export function meditationWebPage(card: Card): EmbeddedWebPage | undefined {
   const { startTime, endTime, duration = 0 } = card.mindfulness?.longest ?? {};
   if (!hasHeart(card) || !duration || !startTime || !endTime) return undefined;
   const around = 2000 * duration;
@@ -49,7 +49,7 @@ export function Meditation(card: Card) {
         </CardText>
         {longest.source ? <CardText size={15}>{`${items.length} sessions`}</CardText> : null}
         <CardText size={15}>
-          {title === 'today' || title === 'yesterday' ? TextUtils.titleCase(title) : longDay(date)}
+          {title === 'today' || title === 'yesterday' ? TextUtils.titleCase(title) : formatWeekdayAndDate(date)}
         </CardText>
       </View>
       {hasHeart(card) && (

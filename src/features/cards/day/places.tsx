@@ -6,12 +6,12 @@ import type { Card, LayoutGroup } from '../layoutGroup';
 import { CardText } from '../parts/CardText';
 import { absoluteFromTop, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
 import { MapOverlay, placeMaps, VenueIcon } from '../parts/placeMaps';
-import { nameOf } from '../texts/figures';
+import { placeNameOf } from '../texts/figures';
 import { NoPlaces } from './emptyStates';
 
 /** Keeps only the first of consecutive visits with the same name: they are one stay that was recorded in parts. */
 export const dedupeContiguous = <Named extends { name?: string }>(list: readonly Named[]): Named[] =>
-  list.filter((entry, index) => index === 0 || nameOf(entry) !== nameOf(list[index - 1]));
+  list.filter((entry, index) => index === 0 || placeNameOf(entry) !== placeNameOf(list[index - 1]));
 
 function iconOf({ name, categories, categoryIconPrefix }: Visit): string | undefined {
   if (name === 'Home') return HOME_ICON;
@@ -22,7 +22,7 @@ function Timeline({ visits = [], date }: Card) {
   return (
     <View style={styles.timeline}>
       {dedupeContiguous(visits).map((visit) => {
-        const [name, icon] = [nameOf(visit), iconOf(visit)];
+        const [name, icon] = [placeNameOf(visit), iconOf(visit)];
         return (
           <View key={visit.id} style={styles.visit}>
             <View style={styles.disc}>{icon && <VenueIcon prefix={icon} />}</View>

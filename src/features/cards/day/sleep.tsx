@@ -5,7 +5,7 @@ import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { fill, lazySheet, square } from '@/shared/styling';
 import type { Card } from '../layoutGroup';
-import { Scene, Shade } from '../parts/backgrounds';
+import { GradientOverlay, Scene } from '../parts/backgrounds';
 import { CardButton, Stat, Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
 import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
@@ -17,8 +17,8 @@ const awaitsSaving = ({ sleep, sharing, guest }: Card): boolean => sleep?.servic
 export const Bedroom = (card: Card) => (
   <>
     <Scene name="backgrounds/bed.jpg" />
-    <Shade at="top" opacity={0.7} />
-    <Shade at="bottom" opacity={0.6} />
+    <GradientOverlay at="top" opacity={0.7} />
+    <GradientOverlay at="bottom" opacity={0.6} />
     {/* The buttons for saving the night push the sleep score up, to a part of the picture on which it would be hard to
         read. The picture is therefore darkened. */}
     {awaitsSaving(card) && <View style={styles.lightsOut} />}

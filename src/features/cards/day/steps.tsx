@@ -3,13 +3,13 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet } from '@/shared/styling';
 import { chartUrl, getWebViewUrl } from '../frame/addresses';
 import { cardPhotoUri, photoPillColor, photoTextColor } from '../frame/palette';
-import type { Card, CardWebPage, CardWebPages } from '../layoutGroup';
-import { Backdrop, PhotoShade, Shade } from '../parts/backgrounds';
+import type { Card, EmbeddedWebPage, EmbeddedWebPages } from '../layoutGroup';
+import { Backdrop, GradientOverlay, PhotoColorOverlay } from '../parts/backgrounds';
 import { Icon, TitlePill, ValueWithUnit } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
 import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, enlargedMapStyles, MARGIN, pt } from '../parts/measures';
-import { chunksOfDay, HourAxis, StepGraph } from '../parts/timeline';
-import { formatCount, inCapitals, longDay } from '../texts/figures';
+import { chunksOfDay, HourAxis, StepCountGraph } from '../parts/timeline';
+import { formatCount, formatWeekdayAndDate, inCapitals } from '../texts/figures';
 import { NothingMeasured } from './emptyStates';
 
 /** The count, in the colour that grades it. */
@@ -17,7 +17,10 @@ export function StepCount(card: Card) {
   const { steps, title = '', date, accounts } = card;
   if (!steps?.count) return <NothingMeasured item="steps" accounts={accounts} title={title} />;
   const hasChunks = chunksOfDay(card).length > 0;
-  const when = title === 'today' && steps.latestTime ? `Last Updated ${steps.latestTime.format('LT')}` : longDay(date);
+  const when =
+    title === 'today' && steps.latestTime
+      ? `Last Updated ${steps.latestTime.format('LT')}`
+      : formatWeekdayAndDate(date);
   return (
     <>
       <View style={[styles.count, !hasChunks && styles.countAlone]}>
@@ -26,7 +29,7 @@ export function StepCount(card: Card) {
         <CardText kind="label" size={13} quiet={false}>{`STEPS ${title.toUpperCase()}`}</CardText>
       </View>
       {hasChunks && (
-        <StepGraph card={card} width={CARD_SIZE - 4} height={Math.min(100, pt(100))} style={styles.dayGraph} />
+        <StepCountGraph card={card} width={CARD_SIZE - 4} height={Math.min(100, pt(100))} style={styles.dayGraph} />
       )}
       {hasChunks && <HourAxis kind="arrows-up" frame={styles.dayAxis} bright />}
       <View style={styles.source}>
@@ -45,9 +48,9 @@ export function StepCount(card: Card) {
 export const StepsPhoto = (card: Card) => (
   <>
     <Backdrop uri={cardPhotoUri(card)} opacity={0.88} />
-    <PhotoShade card={card} at="bottom" tone={[7, 0, 33, 75, 5]} />
-    <PhotoShade card={card} at="left" tone={[5, 0, 33, 75, 5]} />
-    <PhotoShade card={card} at="watermark" tone={[7, 0, 0, 65, 15]} />
+    <PhotoColorOverlay card={card} at="bottom" tone={[7, 0, 33, 75, 5]} />
+    <PhotoColorOverlay card={card} at="left" tone={[5, 0, 33, 75, 5]} />
+    <PhotoColorOverlay card={card} at="watermark" tone={[7, 0, 0, 65, 15]} />
   </>
 );
 
@@ -55,9 +58,9 @@ const STRIP = { left: 0.25 * CARD_SIZE, width: 0.65 * CARD_SIZE, height: 52 };
 const STEPS_BOTTOM = pt(36);
 const heartBottom = (card: Card) => STEPS_BOTTOM + (chunksOfDay(card).length ? STRIP.height : 0);
 
-export function stepPages(card: Card): CardWebPages {
+export function stepWebPages(card: Card): EmbeddedWebPages {
   const { steps, places, heart, date } = card;
-  const map = (on: 'steps2' | 'steps2_global' | 'steps2_tighten'): CardWebPage => ({
+  const map = (on: 'steps2' | 'steps2_global' | 'steps2_tighten'): EmbeddedWebPage => ({
     on,
     url: getWebViewUrl(card, on),
     frame: enlargedMapStyles.normal,
@@ -71,7 +74,7 @@ export function stepPages(card: Card): CardWebPages {
       on: ['steps_photo', 'steps2', 'steps2_global'],
       url: chartUrl(card, 'heartday', date, '?base=light&lines=off'),
       frame: [styles.heartStrip, { bottom: heartBottom(card) - pt(12) }],
-      under: card.layout !== 'steps_photo' && <Shade at="deep" />,
+      under: card.layout !== 'steps_photo' && <GradientOverlay at="deep" />,
     },
   ];
 }
@@ -87,7 +90,7 @@ export function StepsOverlay(card: Card) {
     <>
       {/* The shade has to be behind the heart rate chart, but this component is in front of the chart. If there is a
           chart, `stepPages` therefore renders the shade. */}
-      {layout !== 'steps_photo' && (tight || !heart?.min) && <Shade at="deep" />}
+      {layout !== 'steps_photo' && (tight || !heart?.min) && <GradientOverlay at="deep" />}
       {!tight && (
         <TitlePill
           color={photoPillColor(card)}
@@ -117,7 +120,7 @@ export function StepsOverlay(card: Card) {
             </CardText>
             <CardText kind="note">steps</CardText>
           </View>
-          <StepGraph card={card} width={STRIP.width} height={STRIP.height} style={styles.stepStrip} />
+          <StepCountGraph card={card} width={STRIP.width} height={STRIP.height} style={styles.stepStrip} />
           <View style={styles.icon}>
             <Icon name="icons/icon_steps.png" size={18} />
           </View>

@@ -1,2 +1,2 @@
 export { FoodVisual } from '../event/FoodVisual';
-export type { FoodKind } from '../event/treats';
+export type { FoodKind } from '../event/foodCounts';

@@ -1,1 +1,1 @@
-export { askForPhotos } from '../frame/askForPhotos';
+export { requestPhotoPermission } from '../frame/requestPhotoPermission';

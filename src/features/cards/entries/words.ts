@@ -4,7 +4,7 @@ export {
   formatCount,
   glassesOfWater,
   hoursText,
-  joinFirstWords,
+  keepFirstWordsTogether,
   NBSP,
   roundedDistance,
   roundedDuration,

@@ -4,12 +4,12 @@ import { bold, ifSmall, lazySheet, regular, textStyle } from '@/shared/styling';
 import { CardText, DARK_TEXT_COLOR, LightBackgroundContext } from '../parts/CardText';
 import { absoluteFromTop, MARGIN, pt } from '../parts/measures';
 import { formatCount } from '../texts/figures';
-import { foodContentStyles, foodTextStyles, renderFoodImage, renderFoodPointer } from './treatLooks';
-import { cookieCount, donutCount, type FoodKind, getFoodShape, pizzaCount, pizzaTitleFormat } from './treats';
+import { cookieCount, donutCount, type FoodKind, getFoodShape, pizzaCount, pizzaTitleFormat } from './foodCounts';
+import { foodContentStyles, foodTextStyles, renderFoodImage, renderFoodPointer } from './foodVisualParts';
 
 const counts = { donut: donutCount, cookie: cookieCount, pizza: pizzaCount };
 
-export const shapeOf = (kind: FoodKind, calories: number) => getFoodShape(kind, counts[kind](calories));
+export const foodPictureShapeOf = (kind: FoodKind, calories: number) => getFoodShape(kind, counts[kind](calories));
 
 interface Props {
   kind: FoodKind;

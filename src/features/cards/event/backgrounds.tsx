@@ -5,8 +5,8 @@ import { Picture } from '@/shared/picture';
 import { fill, lazySheet } from '@/shared/styling';
 import { getWebViewUrl } from '../frame/addresses';
 import { cardPhotoUri } from '../frame/palette';
-import type { Card, CardWebPage, CardWebPages } from '../layoutGroup';
-import { Backdrop, PhotoShade, Shade } from '../parts/backgrounds';
+import type { Card, EmbeddedWebPage, EmbeddedWebPages } from '../layoutGroup';
+import { Backdrop, GradientOverlay, PhotoColorOverlay } from '../parts/backgrounds';
 import { CARD_SIZE, enlargedMapStyles, pt } from '../parts/measures';
 
 export const hasPlace = ({ location }: Card): boolean => Boolean(location?.city || location?.state);
@@ -36,18 +36,18 @@ export function PhotoBackground(card: Card) {
       {layout === 'sport_photo1' && (
         <>
           {/* Darkens the photo first: if the photo is pale, the tinted shade alone is too light for texts. */}
-          <Shade at={corner} color="#000" opacity={0.6} />
-          <PhotoShade card={card} at={corner} tone={[4, 0, 15, 65, 5]} />
+          <GradientOverlay at={corner} color="#000" opacity={0.6} />
+          <PhotoColorOverlay card={card} at={corner} tone={[4, 0, 15, 65, 5]} />
         </>
       )}
-      {layout === 'sport_photo2' && <PhotoShade card={card} at="bottom" tone={[3, 0, 15, 75, 5]} />}
+      {layout === 'sport_photo2' && <PhotoColorOverlay card={card} at="bottom" tone={[3, 0, 15, 75, 5]} />}
       {layout === 'sport_photo4' && (
         <>
-          <Shade at="bottom" color="#000" />
-          <PhotoShade card={card} at="deep" tone={[5, 0, 10, 50, 10]} />
+          <GradientOverlay at="bottom" color="#000" />
+          <PhotoColorOverlay card={card} at="deep" tone={[5, 0, 10, 50, 10]} />
         </>
       )}
-      <PhotoShade card={card} at="watermark" tone={[5, 0, 25, 65, 15]} />
+      <PhotoColorOverlay card={card} at="watermark" tone={[5, 0, 25, 65, 15]} />
     </>
   );
 }
@@ -63,10 +63,10 @@ export const MapBackground = (card: Card) =>
 
 const mapFrame = getSizes().windowWidth < 414 ? enlargedMapStyles.oversize : enlargedMapStyles.workout;
 
-export function workoutMapPages(card: Card): CardWebPages {
+export function workoutMapWebPages(card: Card): EmbeddedWebPages {
   if (!hasMap(card)) return [];
   const { image, sportType, rightSideMode } = card;
-  const page = (on: CardWebPage['on'] & string, frame: CardWebPage['frame']): CardWebPage => ({
+  const page = (on: EmbeddedWebPage['on'] & string, frame: EmbeddedWebPage['frame']): EmbeddedWebPage => ({
     on,
     url: getWebViewUrl(card, on),
     frame,

@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { lazySheet } from '@/shared/styling';
 import { getWebViewUrl } from '../frame/addresses';
-import type { Card, CardWebPage } from '../layoutGroup';
-import { Backdrop, Shade } from '../parts/backgrounds';
+import type { Card, EmbeddedWebPage } from '../layoutGroup';
+import { Backdrop, GradientOverlay } from '../parts/backgrounds';
 import { Stat } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
 import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, MARGIN, pt } from '../parts/measures';
@@ -13,15 +13,15 @@ import { buildingHeight, buildingImage, buildingName, closestBuilding } from './
 /** Whether the card has a chart of the elevation. Only RunKeeper provides the elevation of each point of a route. */
 const hasProfile = ({ item }: Card) => item?.service === 'runkeeper';
 
-export const climbPage = (card: Card): CardWebPage | false =>
+export const climbWebPage = (card: Card): EmbeddedWebPage | false =>
   hasProfile(card) && { on: 'sport_elevation', url: getWebViewUrl(card, 'elevation'), frame: styles.profile };
 
 export const Landmark = (card: Card) =>
   card.item?.climb ? (
     <>
       <Backdrop uri={buildingImage(card.item.climb)} />
-      <Shade at="deep" />
-      {hasProfile(card) && <Shade at="top" />}
+      <GradientOverlay at="deep" />
+      {hasProfile(card) && <GradientOverlay at="top" />}
     </>
   ) : null;
 

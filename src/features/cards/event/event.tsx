@@ -1,13 +1,19 @@
-import type { Card, LayoutGroup, LayoutLayers } from '../layoutGroup';
-import { MapBackground, PhotoBackground, workoutMapPages } from './backgrounds';
-import { Climb, climbPage, Landmark } from './climb';
-import { Food, foodPages } from './food';
-import { Cardio, heartPages, Zones } from './heart';
-import { DistanceAndPaceBar, HeartOverPhoto, PlaceAndDistance, RouteOverPhoto, WorkoutSummaryBar } from './overlays';
+import type { Card, CardLayers, LayoutGroup } from '../layoutGroup';
+import { MapBackground, PhotoBackground, workoutMapWebPages } from './backgrounds';
+import { Climb, climbWebPage, Landmark } from './climb';
+import { Food, foodWebPages } from './food';
+import { Cardio, heartWebPages, Zones } from './heart';
+import {
+  DistanceAndPaceBar,
+  HeartRateOverPhoto,
+  PlaceAndDistance,
+  RouteOverPhoto,
+  WorkoutSummaryBar,
+} from './overlays';
 import { StatsSheet } from './StatsSheet';
 
-const onPhoto = (Foreground: LayoutLayers['Foreground']): LayoutLayers => ({ Background: PhotoBackground, Foreground });
-const onMap = (Foreground: LayoutLayers['Foreground']): LayoutLayers => ({ Background: MapBackground, Foreground });
+const onPhoto = (Foreground: CardLayers['Foreground']): CardLayers => ({ Background: PhotoBackground, Foreground });
+const onMap = (Foreground: CardLayers['Foreground']): CardLayers => ({ Background: MapBackground, Foreground });
 
 /** The layouts of a card about one workout. */
 export const eventLayouts: LayoutGroup<'event'> = {
@@ -19,7 +25,7 @@ export const eventLayouts: LayoutGroup<'event'> = {
     sport_photo1: onPhoto(PlaceAndDistance),
     sport_photo2: onPhoto(WorkoutSummaryBar),
     sport_photo3: onPhoto(RouteOverPhoto),
-    sport_photo4: onPhoto(HeartOverPhoto),
+    sport_photo4: onPhoto(HeartRateOverPhoto),
     sport_cardio: { Foreground: Cardio },
     sport_zones: { Foreground: Zones },
     sport_donuts: { Foreground: (card) => <Food {...card} kind="donut" /> },
@@ -27,5 +33,10 @@ export const eventLayouts: LayoutGroup<'event'> = {
     sport_pizza: { Foreground: (card) => <Food {...card} kind="pizza" /> },
     sport_elevation: { Background: Landmark, Foreground: Climb },
   },
-  pages: (card: Card) => [...workoutMapPages(card), ...heartPages(card), ...foodPages(card), climbPage(card)],
+  pages: (card: Card) => [
+    ...workoutMapWebPages(card),
+    ...heartWebPages(card),
+    ...foodWebPages(card),
+    climbWebPage(card),
+  ],
 };

@@ -2,15 +2,15 @@ import { View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { lazySheet } from '@/shared/styling';
 import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
-import type { Card, CardWebPage } from '../layoutGroup';
+import type { Card, EmbeddedWebPage } from '../layoutGroup';
 import { CardText } from '../parts/CardText';
 import { absoluteFromBottom, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
 import { inCapitals } from '../texts/figures';
 import { workoutWords } from '../texts/workoutTitles';
 import { hasPlace } from './backgrounds';
-import { FoodVisual, shapeOf } from './FoodVisual';
+import { FoodVisual, foodPictureShapeOf } from './FoodVisual';
+import { donutCount, type FoodKind } from './foodCounts';
 import { StravaMark, showsServiceName } from './ServiceMark';
-import { donutCount, type FoodKind } from './treats';
 
 const layouts = { donut: 'sport_donuts', cookie: 'sport_cookies', pizza: 'sport_pizza' } as const;
 
@@ -23,14 +23,14 @@ function peakOf({ item }: Card): number | undefined {
 const hasMiniature = (card: Card) => !getSizes().smallPhone && Boolean(hasPlace(card) || peakOf(card));
 
 /** Returns a small map of the route for each layout with food, or else a small heart rate chart. */
-export function foodPages(card: Card): CardWebPage[] {
+export function foodWebPages(card: Card): EmbeddedWebPage[] {
   if (!hasMiniature(card)) return [];
   return (['donut', 'cookie', 'pizza'] as const).map((kind) => ({
     on: layouts[kind],
     url: hasPlace(card)
       ? getWebViewUrl(card, kind)
       : workoutHeartUrl(card.item ?? {}, '?base=grey&numbers=off&lines=off'),
-    frame: shapeOf(kind, card.calories ?? 0) === 'tall' ? styles.miniatureBeside : styles.miniature,
+    frame: foodPictureShapeOf(kind, card.calories ?? 0) === 'tall' ? styles.miniatureBeside : styles.miniature,
     light: true,
   }));
 }
@@ -54,7 +54,7 @@ function detailsOf(card: Card): [value: string, label: string][] {
 export function Food({ kind, ...card }: Card & { kind: FoodKind }) {
   const { item, calories = 0 } = card;
   if (!item) return null;
-  const tall = shapeOf(kind, calories) === 'tall';
+  const tall = foodPictureShapeOf(kind, calories) === 'tall';
   return (
     <>
       <FoodVisual kind={kind} calories={calories} title={workoutWords(card).sentence} />

@@ -3,7 +3,7 @@ import { textColorOn } from '@/core/text/colors';
 import { TextUtils } from '@/core/text/TextUtils';
 import { inkBlue, lazySheet } from '@/shared/styling';
 import { getWebViewUrl } from '../frame/addresses';
-import type { Card, CardWebPages } from '../layoutGroup';
+import type { Card, EmbeddedWebPages } from '../layoutGroup';
 import { Icon, Stat } from '../parts/blocks';
 import { BoldText, CardText } from '../parts/CardText';
 import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
@@ -15,7 +15,7 @@ const RED = '#e81f47';
 
 const hasZones = ({ zones }: Card) => (zones?.edges?.length ?? 0) > 5;
 
-export const heartPages = (card: Card): CardWebPages => [
+export const heartWebPages = (card: Card): EmbeddedWebPages => [
   { on: 'sport_photo4', url: getWebViewUrl(card, 'sport_photo4'), frame: styles.overPhoto },
   { on: 'sport_cardio', url: getWebViewUrl(card, 'sport_cardio'), frame: styles.cardioChart, light: true },
   hasZones(card) && {

@@ -4,7 +4,7 @@ import { measuresInKilometres } from '@/core/text/units';
 import { lazySheet } from '@/shared/styling';
 import { photoPillColor, photoTextColor } from '../frame/palette';
 import type { Card } from '../layoutGroup';
-import { Shade } from '../parts/backgrounds';
+import { GradientOverlay } from '../parts/backgrounds';
 import { Icon, Pill, TitlePill, ValueWithUnit } from '../parts/blocks';
 import { BoldText, CardText, LightBackgroundContext, textColors } from '../parts/CardText';
 import { absoluteFromBottom, CARD_SIZE, MARGIN, pt, row } from '../parts/measures';
@@ -20,7 +20,7 @@ export function PlaceAndDistance(card: Card) {
   const onMap = card.layout === 'sport_map2';
   return (
     <>
-      {onMap && <Shade at="bottom" opacity={0.7} />}
+      {onMap && <GradientOverlay at="bottom" opacity={0.7} />}
       <View style={[styles.corner, !onMap && card.rightSideMode && styles.right]}>
         {placeTitle ? (
           <CardText kind="title" size={onMap ? 27 : 21} color={photoTextColor(card, [1, 35, 15], '#333')} lines={1}>
@@ -57,7 +57,7 @@ export function RouteOverPhoto(card: Card) {
   );
 }
 
-export function HeartOverPhoto(card: Card) {
+export function HeartRateOverPhoto(card: Card) {
   const { shortTitle, named, time } = workoutWords(card);
   return (
     <>

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { fill, lazySheet } from '@/shared/styling';
 import { AuthWebView } from '@/shared/webview';
-import type { CardWebPage, CardWebPages } from '../layoutGroup';
+import type { EmbeddedWebPage, EmbeddedWebPages } from '../layoutGroup';
 import type { LayoutKey } from '../layoutKeys';
 
 /**
@@ -12,12 +12,12 @@ import type { LayoutKey } from '../layoutKeys';
  */
 export const _viewed = new Set<string>();
 
-const layoutsOf = ({ on }: CardWebPage): readonly LayoutKey[] => (typeof on === 'string' ? [on] : on);
+const layoutsOf = ({ on }: EmbeddedWebPage): readonly LayoutKey[] => (typeof on === 'string' ? [on] : on);
 
 interface Props {
   layout: LayoutKey;
   id?: string;
-  pages: CardWebPages;
+  pages: EmbeddedWebPages;
 }
 
 /**
@@ -42,7 +42,7 @@ export function CachedPages({ layout, id = '', pages }: Props) {
   });
 }
 
-function CachedPage({ page, showing }: { page: CardWebPage; showing: boolean }) {
+function CachedPage({ page, showing }: { page: EmbeddedWebPage; showing: boolean }) {
   return (
     <View pointerEvents="none" aria-hidden={!showing} style={[styles.layer, !showing && styles.hidden]}>
       {showing && page.under}

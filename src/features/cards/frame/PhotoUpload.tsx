@@ -9,8 +9,8 @@ import { Touchable } from '@/shared/ui';
 import type { CardProps } from '../CardProps';
 import { CardText } from '../parts/CardText';
 import { pt } from '../parts/measures';
-import { askForPhotos } from './askForPhotos';
 import { cardPhotoUri } from './palette';
+import { requestPhotoPermission } from './requestPhotoPermission';
 
 const BLUE = '#2085e9';
 
@@ -20,7 +20,7 @@ export function PhotoUpload(card: CardProps) {
   if (!CardLayoutHelpers.isPhotoLayout(layout) || cardPhotoUri(card)) return null;
 
   async function handleAddImage() {
-    const access = await askForPhotos();
+    const access = await requestPhotoPermission();
     if (access !== 'granted') return handlePhotoPermissionMissing?.(access === 'blocked' || !isIos);
     const photo = await images
       .pickPhoto({ quality: 0.7, maxSize: 1500 })

@@ -12,7 +12,7 @@ import { Icon } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
 import { CARD_SIZE, row } from '../parts/measures';
 import { Dot, dotStyles, MonthGrid, UNKNOWN_DOT } from '../range/dots';
-import { longDay } from '../texts/figures';
+import { formatWeekdayAndDate } from '../texts/figures';
 
 interface Month {
   stepsMonth?: ByDay<number>;
@@ -48,7 +48,7 @@ export function MonthCalendar({ days, smaller, purpose, handleDayPress, ...month
           purpose === 'steps' ? (
             <StepsDay size={cellHeight} steps={month.stepsMonth && (month.stepsMonth[date] ?? 0)} />
           ) : (
-            <Touchable label={longDay(moment)} onPress={() => handleDayPress?.(moment)} style={styles.day}>
+            <Touchable label={formatWeekdayAndDate(moment)} onPress={() => handleDayPress?.(moment)} style={styles.day}>
               <OverviewDay number={moment.date()} {...summarizeDay(date, month)} />
             </Touchable>
           )

@@ -7,8 +7,8 @@ import { Picture } from '@/shared/picture';
 import { lazySheet, paleBlue } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { chartUrl, getWebViewUrl } from '../frame/addresses';
-import type { Card, CardWebPage, LayoutGroup } from '../layoutGroup';
-import { Scene, Shade } from '../parts/backgrounds';
+import type { Card, EmbeddedWebPage, LayoutGroup } from '../layoutGroup';
+import { GradientOverlay, Scene } from '../parts/backgrounds';
 import { Icon, Stat, Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
 import { absoluteFromTop, CARD_SIZE, enlargedMapStyles, MARGIN, pt, row } from '../parts/measures';
@@ -18,8 +18,8 @@ import { Moods } from '../range/Moods';
 import { dayOfNight, NightBars } from '../range/nights';
 import { ReportCardStyles } from '../range/ReportCardStyles';
 import { BestPhoto, Report } from '../range/report';
-import { weightChart, weightPage } from '../range/weights';
-import { formatCount, inCapitals, monthTitle, roundedDuration, totalLine } from '../texts/figures';
+import { weightChart, weightWebPage } from '../range/weights';
+import { formatCount, inCapitals, monthTitle, roundedDuration, totalDurationText } from '../texts/figures';
 import { MonthCalendar } from './MonthCalendar';
 
 const MonthReport = (card: Card) => (
@@ -66,7 +66,11 @@ function Nights({ sleep, date }: Card) {
   const { nights = [], nightsTracked, averages } = sleep ?? {};
   return (
     <>
-      <Title title={`SLEEP IN ${inCapitals(date, 'MMMM')}`} size={23} subtitle={totalLine(averages?.totalDuration)} />
+      <Title
+        title={`SLEEP IN ${inCapitals(date, 'MMMM')}`}
+        size={23}
+        subtitle={totalDurationText(averages?.totalDuration)}
+      />
       {nightsTracked ? (
         <View style={styles.averages}>
           <Stat
@@ -98,8 +102,8 @@ function Steps({ days = [], date, stepsData, steps: { average, count } = {} }: C
   const { getStepsTextColor, getStepsTintColor } = CardLayoutHelpers;
   return (
     <>
-      <Shade at="top" opacity={0.9} />
-      <Shade at="left" />
+      <GradientOverlay at="top" opacity={0.9} />
+      <GradientOverlay at="left" />
       <View style={[ReportCardStyles.smallerCalendar, ReportCardStyles.calendarBox]}>
         <CardText kind="strong" size={13}>{`STEPS IN ${inCapitals(date, 'MMMM')}`}</CardText>
         <MonthCalendar smaller purpose="steps" days={days} stepsMonth={stepsData} />
@@ -192,15 +196,15 @@ export const monthLayouts: LayoutGroup<'month'> = {
       url: getWebViewUrl(card, 'steps_month'),
       frame: enlargedMapStyles.shiftedRight,
     },
-    weightPage(card, 'weight_month'),
-    weightPage(card, 'bodyfat_month', '?bodyfat=on'),
+    weightWebPage(card, 'weight_month'),
+    weightWebPage(card, 'bodyfat_month', '?bodyfat=on'),
     card.heart && {
       on: 'heart_month',
       url: chartUrl(card, 'heartday', card.date, `${card.days?.length ?? 1}/?base=dark`),
       frame: styles.heart,
     },
     ...TRENDS.map(
-      ({ page }, index): CardWebPage => ({
+      ({ page }, index): EmbeddedWebPage => ({
         on: 'cardio',
         name: page,
         url: getWebViewUrl(card, page),

@@ -11,7 +11,7 @@ export const Scene = ({ name, opacity }: { name: PictureName; opacity?: number }
   <Picture name={name} fit="cover" style={[styles.whole, { opacity }]} />
 );
 
-export const HexBackground = () => <Scene name="backgrounds/hex.png" />;
+export const HexagonBackground = () => <Scene name="backgrounds/hex.png" />;
 
 /** A photo that covers the whole card. */
 export function Backdrop({ uri, blurred, opacity }: { uri?: string; blurred?: boolean; opacity?: number }) {
@@ -35,7 +35,7 @@ const shades = {
   watermark: 'gradients/gradient_corner_top_left.png',
 } as const;
 
-interface ShadeProps {
+interface GradientOverlayProps {
   /** "left" and "right" are the lower corners; "deep" reaches higher than "bottom". */
   at: keyof typeof shades;
   color?: string;
@@ -43,13 +43,23 @@ interface ShadeProps {
 }
 
 /** Darkens a part of a map or photo for the texts on it. */
-export const Shade = ({ at, color = '#04111c', opacity }: ShadeProps) => (
+export const GradientOverlay = ({ at, color = '#04111c', opacity }: GradientOverlayProps) => (
   <Picture name={shades[at]} tint={color} fit="stretch" style={[styles[at], { opacity }]} />
 );
 
 /** A shade in a colour of the card's photo. */
-export const PhotoShade = ({ card, at, tone }: { card: CardProps; at: ShadeProps['at']; tone: PaletteTone }) =>
-  cardPhotoUri(card) ? <Shade at={at} color={photoColor(card, tone)} opacity={at === 'watermark' ? 0.7 : 1} /> : null;
+export const PhotoColorOverlay = ({
+  card,
+  at,
+  tone,
+}: {
+  card: CardProps;
+  at: GradientOverlayProps['at'];
+  tone: PaletteTone;
+}) =>
+  cardPhotoUri(card) ? (
+    <GradientOverlay at={at} color={photoColor(card, tone)} opacity={at === 'watermark' ? 0.7 : 1} />
+  ) : null;
 
 const mirrored = { transform: [{ scaleX: -1 }] };
 const corner = { position: 'absolute', bottom: 0, width: 0.9 * CARD_SIZE, height: 0.95 * CARD_SIZE } as const;

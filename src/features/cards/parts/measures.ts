@@ -24,13 +24,13 @@ export const percent = (value: number) => `${Number(value.toFixed(1))}%` as cons
 /**
  * Returns the value of the first row whose threshold is exceeded. Rows are sorted from the highest threshold to the lowest.
  */
-export const valueOfExceededThreshold = <Look>(
+export const pickByExceededThreshold = <Look>(
   value: number,
   rows: readonly (readonly [number, Look])[],
 ): Look | undefined => rows.find(([threshold]) => value > threshold)?.[1];
 
-/** Like `valueOfExceededThreshold`, but reaching the threshold is enough. */
-export const valueOfReachedThreshold = <Look>(
+/** Like `pickByExceededThreshold`, but reaching the threshold is enough. */
+export const pickByReachedThreshold = <Look>(
   value: number,
   rows: readonly (readonly [number, Look])[],
 ): Look | undefined => rows.find(([threshold]) => value >= threshold)?.[1];

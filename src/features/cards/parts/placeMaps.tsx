@@ -6,10 +6,10 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { lazySheet, square } from '@/shared/styling';
 import { getWebViewUrl } from '../frame/addresses';
-import { type Card, type CardWebPage, sameLayersFor } from '../layoutGroup';
+import { type Card, type EmbeddedWebPage, layoutsWithSameLayers } from '../layoutGroup';
 import type { LayoutKey } from '../layoutKeys';
 import { dateRange, inCapitals, monthTitle } from '../texts/figures';
-import { Shade } from './backgrounds';
+import { GradientOverlay } from './backgrounds';
 import { Title } from './blocks';
 import { CardText } from './CardText';
 import { CARD_SIZE, enlargedMapStyles, MARGIN, pt, row } from './measures';
@@ -31,7 +31,7 @@ function MapTitle(card: Card) {
 
 export const MapOverlay = (card: Card) => (
   <>
-    <Shade at="top" opacity={0.75} />
+    <GradientOverlay at="top" opacity={0.75} />
     {card.layout.startsWith('map2') && <Categories categories={card.categories} />}
     <MapTitle {...card} />
   </>
@@ -43,8 +43,8 @@ export const MapOverlay = (card: Card) => (
  */
 export function placeMaps<Key extends LayoutKey>(keys: readonly Key[]) {
   return {
-    drawings: sameLayersFor(keys, { Foreground: MapOverlay }),
-    pages: (card: Card): CardWebPage[] =>
+    drawings: layoutsWithSameLayers(keys, { Foreground: MapOverlay }),
+    pages: (card: Card): EmbeddedWebPage[] =>
       (card.visits?.length ? keys : []).map((key) => ({
         on: key,
         url: getWebViewUrl(card, key),
@@ -65,7 +65,7 @@ function Categories({ categories = [] }: Pick<Card, 'categories'>) {
   if (!categories.length) return null;
   return (
     <>
-      <Shade at="left" opacity={0.9} />
+      <GradientOverlay at="left" opacity={0.9} />
       <View style={[styles.categories, categories.length > 4 && styles.taller]}>
         {categories.slice(0, 8).map((category) => {
           const { name, detail } = categoryTexts(category);

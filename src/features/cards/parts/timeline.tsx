@@ -31,7 +31,7 @@ export function axisRangeOf(spell: TimeSpan | null | undefined, day: DateTime): 
  * Like `axisRangeOf`, but a night that began the evening before starts at 0. It is left out if almost nothing of it is on
  * this day.
  */
-export function nightOn(night: TimeSpan | null | undefined, day: DateTime): AxisRange | undefined {
+export function axisRangeOfNight(night: TimeSpan | null | undefined, day: DateTime): AxisRange | undefined {
   const stretch = axisRangeOf(night, day);
   if (!stretch || stretch.start >= 0) return stretch;
   return stretch.end < 5 ? undefined : { ...stretch, start: 0 };
@@ -40,7 +40,7 @@ export function nightOn(night: TimeSpan | null | undefined, day: DateTime): Axis
 /**
  * Returns the parts of a night that were slept. The time in bed overlaps them, so it only counts if nothing else is known.
  */
-export function timesAsleep(night: Pick<Night, 'items'> | null | undefined): SleepItem[] {
+export function sleepPeriodsOf(night: Pick<Night, 'items'> | null | undefined): SleepItem[] {
   const items = night?.items ?? [];
   const asleep = items.filter(({ sleepType }) => sleepType !== 'InBed');
   return asleep.length ? asleep : items;
@@ -71,7 +71,7 @@ export function HourAxis({ kind, frame, hideFirst, night, bright }: AxisProps) {
 
 export const chunksOfDay = ({ stepChunks }: CardProps): StepChunk[] => (Array.isArray(stepChunks) ? stepChunks : []);
 
-interface StepGraphProps {
+interface StepCountGraphProps {
   card: CardProps;
   width: number;
   height: number;
@@ -80,7 +80,7 @@ interface StepGraphProps {
 }
 
 /** The day's steps as bars on both sides of a line, from midnight to midnight. */
-export function StepGraph({ card, width, height, style, looks = { bar: styles.steps } }: StepGraphProps) {
+export function StepCountGraph({ card, width, height, style, looks = { bar: styles.steps } }: StepCountGraphProps) {
   const { bar, low, high } = looks;
   return (
     <View style={[styles.graph, { width, height }, style]}>

@@ -6,7 +6,7 @@ import type { Card } from '../layoutGroup';
 import { Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
 import { HrvMarkers } from '../parts/HrvMarkers';
-import { CARD_SIZE, percent, pt, valueOfReachedThreshold } from '../parts/measures';
+import { CARD_SIZE, percent, pickByReachedThreshold, pt } from '../parts/measures';
 import { monthTitle } from '../texts/figures';
 
 const LOWEST = { ring: '#c22b4e', fill: '#5a2038', text: '#ffb3c0' };
@@ -45,7 +45,7 @@ export function Moods(card: Card) {
       <View style={[styles.chart, frame]}>
         {moods.map(({ key, time, total }) => {
           if (!time || total === undefined) return null;
-          const { ring, fill, text } = valueOfReachedThreshold<typeof LOWEST>(total, BANDS) ?? LOWEST;
+          const { ring, fill, text } = pickByReachedThreshold<typeof LOWEST>(total, BANDS) ?? LOWEST;
           const place = { left: percent(at(time)), top: percent(100 - total) };
           return (
             <View key={key} style={[styles.mood, place, { borderColor: ring, backgroundColor: fill }]}>

@@ -1,6 +1,6 @@
 import { getWebViewUrl } from '../frame/addresses';
 import type { Card, LayoutGroup } from '../layoutGroup';
-import { Shade } from '../parts/backgrounds';
+import { GradientOverlay } from '../parts/backgrounds';
 import { Title } from '../parts/blocks';
 import { enlargedMapStyles } from '../parts/measures';
 
@@ -14,7 +14,7 @@ function City(card: Card) {
   if (!city) return null;
   return (
     <>
-      <Shade at="top" opacity={0.75} />
+      <GradientOverlay at="top" opacity={0.75} />
       <Title title={city} size={32} />
     </>
   );

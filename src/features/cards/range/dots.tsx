@@ -4,7 +4,7 @@ import type { ComputerDay } from '@/core/tarrow/summaries';
 import { clamp } from '@/core/text/numeric';
 import type { DayRangeEntry } from '@/core/text/TextUtils';
 import { circle, lazySheet } from '@/shared/styling';
-import { valueOfExceededThreshold } from '../parts/measures';
+import { pickByExceededThreshold } from '../parts/measures';
 
 /** How a calendar shows one day's value. */
 export interface DotStyle {
@@ -28,7 +28,7 @@ const rule =
   (value: number, graded = value): DotStyle => ({
     scale: clamp(value / size[0], size[1], 1),
     opacity: clamp(value / strength[0], strength[1], 1),
-    color: valueOfExceededThreshold(graded, bands) ?? otherwise,
+    color: pickByExceededThreshold(graded, bands) ?? otherwise,
   });
 
 // biome-ignore format: a table

@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { Night } from '@/core/sleep/records';
 import { parseDay } from '@/core/time';
-import { AxisBar, axisRangeOf, timesAsleep } from '../parts/timeline';
+import { AxisBar, axisRangeOf, sleepPeriodsOf } from '../parts/timeline';
 
 export const dayOfNight = ({ date }: Night) => (date ? parseDay(date) : undefined);
 
@@ -18,7 +18,7 @@ export function NightBars({
   const day = dayOfNight(night);
   return (
     <View style={line}>
-      {timesAsleep(night).map((item) => {
+      {sleepPeriodsOf(night).map((item) => {
         const stretch = day && axisRangeOf(item, day);
         return (
           stretch && (

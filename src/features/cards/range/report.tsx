@@ -11,9 +11,9 @@ import { Touchable } from '@/shared/ui';
 import type { CardData } from '../CardProps';
 import type { Card } from '../layoutGroup';
 import { Backdrop } from '../parts/backgrounds';
-import { valueOfExceededThreshold } from '../parts/measures';
+import { pickByExceededThreshold } from '../parts/measures';
 import { appName } from '../texts/apps';
-import { focusPercent, formatCount, joinFirstWords, NBSP, nameOf } from '../texts/figures';
+import { focusPercent, formatCount, keepFirstWordsTogether, NBSP, placeNameOf } from '../texts/figures';
 import { ReportCardStyles as styles } from './ReportCardStyles';
 
 const { smallPhone } = getSizes();
@@ -36,7 +36,7 @@ const icons = {
 
 function onSteps({ steps: { count = 0, average = 0 } = {} }: CardData): Paragraph | undefined {
   if (count <= 5000) return undefined;
-  const praise = valueOfExceededThreshold(average, [
+  const praise = pickByExceededThreshold(average, [
     [6000, "Wow, you're crushing it! "],
     [2000, 'Keep up the good work! '],
   ]);
@@ -60,8 +60,10 @@ function onComputer({ computer }: CardData): Paragraph | undefined {
 
 function onPlaces({ places = [] }: CardData): Paragraph | undefined {
   if (places.length < 2) return undefined;
-  const [first = '', second = '', third = ''] = places.slice(0, 3).map(nameOf);
-  const names = [first, joinFirstWords(second), second.length < 18 && joinFirstWords(third)].filter(Boolean);
+  const [first = '', second = '', third = ''] = places.slice(0, 3).map(placeNameOf);
+  const names = [first, keepFirstWordsTogether(second), second.length < 18 && keepFirstWordsTogether(third)].filter(
+    Boolean,
+  );
   return {
     topic: 'places',
     header: `Went to ${places.length} places`,

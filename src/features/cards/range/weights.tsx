@@ -1,11 +1,11 @@
 import { chartUrl } from '../frame/addresses';
-import type { Card, CardWebPage, LayoutLayers } from '../layoutGroup';
+import type { Card, CardLayers, EmbeddedWebPage } from '../layoutGroup';
 import type { LayoutKey } from '../layoutKeys';
-import { HexBackground } from '../parts/backgrounds';
+import { HexagonBackground } from '../parts/backgrounds';
 import { Title } from '../parts/blocks';
 import { CardText } from '../parts/CardText';
 import { WeightTicks, weightChartPosition } from '../parts/WeightTicks';
-import { changeTitles } from '../texts/changes';
+import { weightChangeTitles } from '../texts/changes';
 import { annualReportLabel, dateRange, monthTitle } from '../texts/figures';
 
 const lengthOf = ({ period, days }: Card) => (period === 'year' ? 365 : days?.length || 7);
@@ -15,25 +15,25 @@ function ChangeTitle(card: Card) {
   switch (layout) {
     case 'weight_week':
     case 'bodyfat_week':
-      return <Title title={changeTitles[layout](card)} subtitle={dateRange(card)} />;
+      return <Title title={weightChangeTitles[layout](card)} subtitle={dateRange(card)} />;
     case 'weight_month':
     case 'bodyfat_month':
-      return <Title title={monthTitle(card)} subtitle={changeTitles[layout](card)} />;
+      return <Title title={monthTitle(card)} subtitle={weightChangeTitles[layout](card)} />;
     case 'weight_year':
     case 'bodyfat_year':
-      return <Title over={annualReportLabel(card)} title={changeTitles[layout](card)} />;
+      return <Title over={annualReportLabel(card)} title={weightChangeTitles[layout](card)} />;
     default:
       return (
-        <Title over={annualReportLabel(card)} title={changeTitles.weightOfBoth(card)} size={22}>
-          <CardText kind="heading">{changeTitles.bodyfatOfBoth(card)}</CardText>
+        <Title over={annualReportLabel(card)} title={weightChangeTitles.weightOfBoth(card)} size={22}>
+          <CardText kind="heading">{weightChangeTitles.bodyfatOfBoth(card)}</CardText>
         </Title>
       );
   }
 }
 
 /** Weight or body fat over the card's days, under a title that tells the change. */
-export const weightChart: LayoutLayers = {
-  Background: HexBackground,
+export const weightChart: CardLayers = {
+  Background: HexagonBackground,
   Foreground: (card) => (
     <>
       <ChangeTitle {...card} />
@@ -42,7 +42,7 @@ export const weightChart: LayoutLayers = {
   ),
 };
 
-export const weightPage = (card: Card, on: LayoutKey | LayoutKey[], query = ''): CardWebPage => ({
+export const weightWebPage = (card: Card, on: LayoutKey | LayoutKey[], query = ''): EmbeddedWebPage => ({
   on,
   url: chartUrl(card, 'weight', card.date, `${lengthOf(card)}/${query}`),
   frame: weightChartPosition,

@@ -37,7 +37,7 @@ function bodyfat({ bodyfatsData }: Measured, gap: string, decimals?: number): st
 const changed = ({ weightsData }: Measured) => Boolean(weightsData?.poundsDelta);
 
 /** Each period words its change in its own way. */
-export const changeTitles = {
+export const weightChangeTitles = {
   weight_week: (card) => (changed(card) ? `You ${weight(card)}` : 'Bodyweight'),
   bodyfat_week: (card) => `You ${bodyfat(card, ' ')}`,
   weight_month: (card) => weight(card).toUpperCase(),

@@ -33,13 +33,13 @@ export const focusPercent = (computer: CardProps['computer']): number => Math.ro
  * How many decimals a running counter of days has. Pictures have only one: with all decimals, every picture of a card would
  * be different, and the app would not recognise it as posted.
  */
-export const dayCounterDecimals = ({ sharing }: Pick<CardProps, 'sharing'>): number => (sharing ? 1 : 8);
+export const getTickingTimePrecision = ({ sharing }: Pick<CardProps, 'sharing'>): number => (sharing ? 1 : 8);
 
 /** Keeps the first two words on one line. */
-export const joinFirstWords = (text: string): string => text.replace(' ', NBSP);
+export const keepFirstWordsTogether = (text: string): string => text.replace(' ', NBSP);
 
 /** "Monday, March 4". */
-export const longDay = (day: DateTime): string => day.format(`dddd, MMMM${NBSP}D`);
+export const formatWeekdayAndDate = (day: DateTime): string => day.format(`dddd, MMMM${NBSP}D`);
 
 export const inCapitals = (time: DateTime, pattern: string): string => time.format(pattern).toUpperCase();
 
@@ -53,8 +53,8 @@ export const monthTitle = ({ date }: Pick<CardProps, 'date'>): string => inCapit
 export const annualReportLabel = ({ date }: Pick<CardProps, 'date'>): string => `${date.format('YYYY')} ANNUAL REPORT`;
 
 /** Returns a text such as "49 HOURS TOTAL", or an empty one without a time. */
-export const totalLine = (seconds?: number): string =>
+export const totalDurationText = (seconds?: number): string =>
   seconds ? `${roundedDuration(seconds).toUpperCase()} TOTAL` : '';
 
 /** Returns a place's name. For an unidentified place, whose name is missing or blank, it returns an empty text. */
-export const nameOf = (place?: { name?: string }): string => place?.name?.trim() ?? '';
+export const placeNameOf = (place?: { name?: string }): string => place?.name?.trim() ?? '';

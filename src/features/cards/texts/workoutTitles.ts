@@ -3,7 +3,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { MILES_PER_METRE, type UserWithUnits } from '@/core/text/units';
 import type { SportName } from '@/shared/activities';
 import type { WorkoutData } from '../CardProps';
-import { distanceWithLongUnit, joinFirstWords, NBSP, roundedDuration } from './figures';
+import { distanceWithLongUnit, keepFirstWordsTogether, NBSP, roundedDuration } from './figures';
 
 type Workout = Partial<Sport>;
 
@@ -72,12 +72,17 @@ function venueOf(workout: Workout, type: SportName | undefined): Venue | undefin
 function gymWords({ workoutType, duration }: Workout, venue?: Venue, city?: string) {
   const time = roundedDuration(duration);
   if (venue?.name) {
-    const shortTitle = joinFirstWords(venue.name);
+    const shortTitle = keepFirstWordsTogether(venue.name);
     return { verb: 'workout', shortTitle, sentence: `Worked out at ${shortTitle}` };
   }
   if (workoutType && workoutType !== 'Gym' && workoutType !== 'Other') {
     const shortTitle = getWorkoutName(workoutType);
-    return { verb: 'workout', shortTitle, sentence: `${shortTitle} for${NBSP}${joinFirstWords(time)}`, named: true };
+    return {
+      verb: 'workout',
+      shortTitle,
+      sentence: `${shortTitle} for${NBSP}${keepFirstWordsTogether(time)}`,
+      named: true,
+    };
   }
   return { verb: '', shortTitle: city || 'Workout', sentence: `Worked out for ${time}` };
 }

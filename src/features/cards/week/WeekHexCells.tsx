@@ -9,8 +9,8 @@ import { Touchable } from '@/shared/ui';
 import type { ByDay } from '../CardProps';
 import { Icon } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
-import { CARD_SIZE, pt, row, valueOfExceededThreshold } from '../parts/measures';
-import { inCapitals, longDay } from '../texts/figures';
+import { CARD_SIZE, pickByExceededThreshold, pt, row } from '../parts/measures';
+import { formatWeekdayAndDate, inCapitals } from '../texts/figures';
 
 const WIDTH = (CARD_SIZE - 24) / 5.8;
 const HEIGHT = (WIDTH * 14) / 15;
@@ -41,7 +41,7 @@ export function WeekHexCells({ days, stepsWeek, heartWeek, handleDayPress }: Pro
           : { opacity: 0.3 };
         return (
           <View key={date} style={!upper && styles.lower}>
-            <Touchable label={longDay(moment)} onPress={() => handleDayPress(moment)} style={styles.cell}>
+            <Touchable label={formatWeekdayAndDate(moment)} onPress={() => handleDayPress(moment)} style={styles.cell}>
               <Picture name="cards/hexagon.png" tint="#050f14" style={[fill, look]} />
               <View style={[styles.texts, steps > 0 && steps < 5000 && styles.fewSteps]}>
                 <CardText kind="label" size={9.5}>
@@ -56,10 +56,7 @@ export function WeekHexCells({ days, stepsWeek, heartWeek, handleDayPress }: Pro
               {steps > 0 && (
                 <View style={styles.stat}>
                   <View
-                    style={[
-                      styles.disc,
-                      { backgroundColor: valueOfExceededThreshold(steps, STEP_COLORS) ?? '#df5434' },
-                    ]}
+                    style={[styles.disc, { backgroundColor: pickByExceededThreshold(steps, STEP_COLORS) ?? '#df5434' }]}
                   >
                     <Icon name="icons/icon_steps.png" size={11} color="#08141c" />
                   </View>

@@ -5,16 +5,16 @@ import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { fill, inkBlue, lazySheet, paleBlue } from '@/shared/styling';
 import { chartUrl, getWebViewUrl } from '../frame/addresses';
-import type { Card, CardWebPages } from '../layoutGroup';
+import type { Card, EmbeddedWebPages } from '../layoutGroup';
 import { Footnote, Icon, Title } from '../parts/blocks';
 import { CardText, LightBackgroundContext, textColors } from '../parts/CardText';
 import { absoluteFromTop, CARD_SIZE, pt, row } from '../parts/measures';
 import { PRODUCTIVITY_CHART_BOUNDS, ProductivityLabels } from '../parts/ProductivityLabels';
-import { AxisBar, timesAsleep } from '../parts/timeline';
+import { AxisBar, sleepPeriodsOf } from '../parts/timeline';
 import { Moods } from '../range/Moods';
 
 /** The web pages of the layouts on which the days of a week run from left to right. */
-export const weekColumnPages = (card: Card): CardWebPages => [
+export const weekdayColumnWebPages = (card: Card): EmbeddedWebPages => [
   {
     on: 'computer_week',
     url: chartUrl(card, 'productivity', card.date, '7/?style=solid&base=light'),
@@ -97,7 +97,7 @@ export const MoodWeek = (card: Card) => (
  */
 export function BloodWeek({ layout, title = '', sleep, date }: Card) {
   const sugar = layout === 'glucose_week';
-  const spells = sleep?.items ?? sleep?.nights?.flatMap(timesAsleep) ?? [];
+  const spells = sleep?.items ?? sleep?.nights?.flatMap(sleepPeriodsOf) ?? [];
   const start = date.startOf('day');
   const end = start.add(7, 'days');
   return (

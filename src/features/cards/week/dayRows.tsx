@@ -6,7 +6,7 @@ import { CardLayoutHelpers } from '@/shared/cards';
 import { lazySheet } from '@/shared/styling';
 import { Deferred } from '@/shared/ui';
 import { chartUrl } from '../frame/addresses';
-import type { Card, CardWebPages } from '../layoutGroup';
+import type { Card, EmbeddedWebPages } from '../layoutGroup';
 import { Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
 import { absoluteFromTop, CARD_SIZE, pt } from '../parts/measures';
@@ -19,7 +19,7 @@ import { StepRow } from './StepRow';
 const ROWS = { top: 0.235 * CARD_SIZE, height: 0.675 * CARD_SIZE, left: pt(58), right: pt(10) };
 const frame = absoluteFromTop(ROWS.top, ROWS.height, ROWS.left, ROWS.right);
 
-export const weekRowPages = (card: Card): CardWebPages => [
+export const weekdayRowWebPages = (card: Card): EmbeddedWebPages => [
   card.end && { on: 'mindmap_week', url: chartUrl(card, 'mindmap', card.end), frame },
   card.heart && { on: 'heart_week', url: chartUrl(card, 'heartday', card.date, '7/?base=dark'), frame },
 ];

@@ -9,7 +9,7 @@ import { CardText, textColors } from '../parts/CardText';
 import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, MARGIN, pt } from '../parts/measures';
 import { AxisBar, axisRangeOf, HourAxis } from '../parts/timeline';
 import { dayOfNight, NightBars } from '../range/nights';
-import { NBSP, roundedDuration, totalLine } from '../texts/figures';
+import { NBSP, roundedDuration, totalDurationText } from '../texts/figures';
 
 /** One day of a week: its name, and below it a line with bars for the times of sleep or meditation. */
 function DayRow({ label, heart, children }: { label: string; heart?: string; children: ReactNode }) {
@@ -37,7 +37,7 @@ export function SleepWeek({ sleep }: Card) {
   const { nights = [], nightsTracked, averages } = sleep ?? {};
   return (
     <>
-      <Title icon="icons/icon_sleep.png" title="Sleep Tracking" subtitle={totalLine(averages?.totalDuration)} />
+      <Title icon="icons/icon_sleep.png" title="Sleep Tracking" subtitle={totalDurationText(averages?.totalDuration)} />
       <View style={styles.days}>
         {nights.map((night) => {
           const weekday = dayOfNight(night)?.format('dddd');
@@ -69,7 +69,7 @@ export function SleepWeek({ sleep }: Card) {
 export function MeditationWeek({ mindfulness: { days = [], duration, count } = {} }: Card) {
   return (
     <>
-      <Title icon="mindfulness/icon.png" title="Mindfulness" subtitle={totalLine(duration)} />
+      <Title icon="mindfulness/icon.png" title="Mindfulness" subtitle={totalDurationText(duration)} />
       <View style={styles.days}>
         {days.map(({ date, moment, duration: seconds, items }) => (
           <DayRow key={date} label={`${moment.format('dddd')}${seconds ? ` · ${roundedDuration(seconds)}` : ''}`}>

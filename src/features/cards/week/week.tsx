@@ -1,11 +1,11 @@
 import type { Card, LayoutGroup } from '../layoutGroup';
-import { HexBackground, Scene } from '../parts/backgrounds';
+import { HexagonBackground, Scene } from '../parts/backgrounds';
 import { placeMaps } from '../parts/placeMaps';
 import { BestPhoto, Report } from '../range/report';
-import { weightChart, weightPage } from '../range/weights';
+import { weightChart, weightWebPage } from '../range/weights';
 import { dateRange } from '../texts/figures';
-import { BloodWeek, ComputerWeek, MoodWeek, weekColumnPages } from './across';
-import { HeartWeek, MindMap, StepsWeek, weekRowPages } from './dayRows';
+import { BloodWeek, ComputerWeek, MoodWeek, weekdayColumnWebPages } from './across';
+import { HeartWeek, MindMap, StepsWeek, weekdayRowWebPages } from './dayRows';
 import { MeditationWeek, SleepWeek } from './spells';
 import { WeekHexCells } from './WeekHexCells';
 
@@ -30,8 +30,8 @@ export const weekLayouts: LayoutGroup<'week'> = {
     sleep_week: { Foreground: SleepWeek },
     mindfulness_week: { Foreground: MeditationWeek },
     steps_week: { Background: () => <Scene name="backgrounds/glow.jpg" />, Foreground: StepsWeek },
-    mindmap_week: { Background: HexBackground, Foreground: MindMap },
-    heart_week: { Background: HexBackground, Foreground: HeartWeek },
+    mindmap_week: { Background: HexagonBackground, Foreground: MindMap },
+    heart_week: { Background: HexagonBackground, Foreground: HeartWeek },
     computer_week: { Foreground: ComputerWeek },
     mood_week: { Foreground: MoodWeek },
     glucose_week: { Foreground: BloodWeek },
@@ -41,10 +41,10 @@ export const weekLayouts: LayoutGroup<'week'> = {
     ...maps.drawings,
   },
   pages: (card) => [
-    ...weekRowPages(card),
-    ...weekColumnPages(card),
+    ...weekdayRowWebPages(card),
+    ...weekdayColumnWebPages(card),
     ...maps.pages(card),
-    weightPage(card, 'weight_week'),
-    weightPage(card, 'bodyfat_week', '?bodyfat=on'),
+    weightWebPage(card, 'weight_week'),
+    weightWebPage(card, 'bodyfat_week', '?bodyfat=on'),
   ],
 };

@@ -4,7 +4,7 @@ import { lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { getWebViewUrl } from '../frame/addresses';
 import type { Card, LayoutGroup } from '../layoutGroup';
-import { Shade } from '../parts/backgrounds';
+import { GradientOverlay } from '../parts/backgrounds';
 import { Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
 import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, enlargedMapStyles, MARGIN, pt, row } from '../parts/measures';
@@ -63,7 +63,7 @@ function YearTotals({ card, type }: Props) {
   const far = roundedDistance(distance, card.viewer);
   return (
     <>
-      <Shade at="bottom" />
+      <GradientOverlay at="bottom" />
       <CardText kind="label" style={styles.report}>
         {annualReportLabel(card)}
       </CardText>
@@ -85,7 +85,7 @@ function Routes({ type, ...card }: Card & { type: DistanceSport }) {
   const count = card[distanceSports[type].list]?.length ?? 0;
   return (
     <>
-      <Shade at="top" opacity={0.75} />
+      <GradientOverlay at="top" opacity={0.75} />
       {card.period === 'year' ? (
         <YearTotals card={card} type={type} />
       ) : (

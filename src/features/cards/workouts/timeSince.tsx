@@ -4,11 +4,11 @@ import type { UserWithUnits } from '@/core/text/units';
 import type { SportName } from '@/shared/activities';
 import { TickingTime } from '@/shared/ticking';
 import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
-import type { Card, CardWebPage, CardWebPages } from '../layoutGroup';
-import { Shade } from '../parts/backgrounds';
+import type { Card, EmbeddedWebPage, EmbeddedWebPages } from '../layoutGroup';
+import { GradientOverlay } from '../parts/backgrounds';
 import { BoldText, CardText, textColors } from '../parts/CardText';
 import { enlargedMapStyles } from '../parts/measures';
-import { dayCounterDecimals, distanceWithLongUnit, NBSP } from '../texts/figures';
+import { distanceWithLongUnit, getTickingTimePrecision, NBSP } from '../texts/figures';
 import { type DistanceSport, distanceSports } from './kinds';
 import { heartChartPosition, notableMaxHeartRate, peakSentence, WorkoutPanel } from './WorkoutPanel';
 
@@ -51,14 +51,14 @@ export function TimeSince({ type, ...card }: Card & { type: SportName }) {
     <CardText kind="title" size={21}>
       {`It has been${NBSP}`}
       <BoldText color={textColors.ice}>
-        <TickingTime since={workout.endTime} unit="day" precision={dayCounterDecimals(card)} running />
+        <TickingTime since={workout.endTime} unit="day" precision={getTickingTimePrecision(card)} running />
       </BoldText>
       {`\n${since}`}
     </CardText>
   );
   return (
     <>
-      {type !== 'gym' && <Shade at="bottom" opacity={0.8} />}
+      {type !== 'gym' && <GradientOverlay at="bottom" opacity={0.8} />}
       <WorkoutPanel card={card} workout={workout} type={type} from="timesince" heading={heading}>
         <CardText size={13}>{did}</CardText>
         {more ? (
@@ -74,7 +74,7 @@ export function TimeSince({ type, ...card }: Card & { type: SportName }) {
 /** Without a route, a workout needs more heart rate samples than this for a chart. */
 const FEWEST_BEATS = { run: 25, bike: 50 };
 
-function wayPage(card: Card, type: DistanceSport): CardWebPage | undefined {
+function wayWebPage(card: Card, type: DistanceSport): EmbeddedWebPage | undefined {
   const workout = latestOf(card, type);
   const on = `timesince_${type}` as const;
   if (workout?.points?.length) {
@@ -89,11 +89,11 @@ function wayPage(card: Card, type: DistanceSport): CardWebPage | undefined {
   return { on, url: workoutHeartUrl(workout), frame: heartChartPosition };
 }
 
-export function timeSincePages(card: Card): CardWebPages {
+export function timeSinceWebPages(card: Card): EmbeddedWebPages {
   const gym = latestOf(card, 'gym');
   return [
-    wayPage(card, 'run'),
-    wayPage(card, 'bike'),
+    wayWebPage(card, 'run'),
+    wayWebPage(card, 'bike'),
     gym?.heartrates && { on: 'timesince_gym', url: workoutHeartUrl(gym), frame: heartChartPosition },
   ];
 }

@@ -2,12 +2,12 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { Sport } from '@/core/tarrow/records';
 import { DateTime } from '@/core/time';
 import type { SportName } from '@/shared/activities';
+import { renderFoodImage, renderFoodPointer } from '../event/foodVisualParts';
 import { buildingHeight, closestBuilding } from '../event/landmarks';
 import { distanceAndPace } from '../event/overlays';
-import { renderFoodImage, renderFoodPointer } from '../event/treatLooks';
 import { statsSheetTitle, workoutWords } from '../texts/workoutTitles';
 import { StepRow } from '../week/StepRow';
-import { recordTexts } from '../year/records';
+import { personalRecordTexts } from '../year/records';
 import { GymHeader } from './headers';
 import { timeSinceTexts } from './timeSince';
 
@@ -104,7 +104,7 @@ test.each([
   ['secondLongest', 'run', 21_100, '2ND LONGEST', '21.1 km'],
   ['fastest', 'run', 12_000, 'FASTEST', '5:00 min/km'],
 ] as const)('the %s %s of %d m', (rank, type, meters, label, value) => {
-  expect(recordTexts(rank, type, { meters, duration: 3600 }, metric)).toEqual({ label, value });
+  expect(personalRecordTexts(rank, type, { meters, duration: 3600 }, metric)).toEqual({ label, value });
 });
 
 test('zero donuts have an arrow but no picture, and a jar of cookies has a picture but no arrow', () => {

@@ -4,7 +4,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { lazySheet } from '@/shared/styling';
 import { getWebViewUrl, workoutHeartUrl } from '../frame/addresses';
-import type { Card, CardWebPage, LayoutGroup } from '../layoutGroup';
+import type { Card, EmbeddedWebPage, LayoutGroup } from '../layoutGroup';
 import { Stat } from '../parts/blocks';
 import { BoldText, CardText, textColors } from '../parts/CardText';
 import { absoluteFromTop, CARD_SIZE, enlargedMapStyles, MARGIN, pt } from '../parts/measures';
@@ -61,14 +61,14 @@ function Route({ type, ...card }: Card & { type: DistanceSport }) {
   );
 }
 
-const heartPage = (on: 'heartgym' | 'heartrun', workout: Sport): CardWebPage => ({
+const heartWebPage = (on: 'heartgym' | 'heartrun', workout: Sport): EmbeddedWebPage => ({
   on,
   item: workout.id,
   url: workoutHeartUrl(workout),
   frame: styles.chart,
 });
 
-function routePage(card: Card, on: 'runmap' | 'bikemap', workout: Sport): CardWebPage | undefined {
+function routeWebPage(card: Card, on: 'runmap' | 'bikemap', workout: Sport): EmbeddedWebPage | undefined {
   const item = workout.id;
   // Workouts from the phone's health platform have no routes.
   if (workout.service === 'healthkit')
@@ -94,9 +94,9 @@ export const workoutLayouts: LayoutGroup<'workouts'> = {
   pages(card) {
     const { gyms = [], runs = [], bikes = [] } = card;
     return [
-      ...gyms.map((gym) => heartPage('heartgym', gym)),
-      ...runs.flatMap((run) => [heartPage('heartrun', run), routePage(card, 'runmap', run)]),
-      ...bikes.map((ride) => routePage(card, 'bikemap', ride)),
+      ...gyms.map((gym) => heartWebPage('heartgym', gym)),
+      ...runs.flatMap((run) => [heartWebPage('heartrun', run), routeWebPage(card, 'runmap', run)]),
+      ...bikes.map((ride) => routeWebPage(card, 'bikemap', ride)),
     ];
   },
 };

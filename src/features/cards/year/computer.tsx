@@ -4,7 +4,7 @@ import { circle, lazySheet, paleBlue } from '@/shared/styling';
 import type { Card } from '../layoutGroup';
 import { Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
-import { absoluteFromTop, CARD_SIZE, MARGIN, pt, row, valueOfReachedThreshold } from '../parts/measures';
+import { absoluteFromTop, CARD_SIZE, MARGIN, pickByReachedThreshold, pt, row } from '../parts/measures';
 import { appName } from '../texts/apps';
 import { annualReportLabel, focusPercent, formatCount, roundedDuration } from '../texts/figures';
 
@@ -88,7 +88,7 @@ function AppRows({ apps = [], computer }: { apps?: AppUse[] } & Pick<Card, 'comp
           <View
             style={[
               styles.mark,
-              { backgroundColor: valueOfReachedThreshold(app.productivity ?? 0, MARKS) ?? '#ff5a5f' },
+              { backgroundColor: pickByReachedThreshold(app.productivity ?? 0, MARKS) ?? '#ff5a5f' },
             ]}
           />
           <CardText lines={1} style={styles.name}>

@@ -2,11 +2,11 @@ import { View } from 'react-native';
 import type { Sport } from '@/core/tarrow/records';
 import { lazySheet, paleBlue, square } from '@/shared/styling';
 import { getWebViewUrl } from '../frame/addresses';
-import type { Card, CardWebPages } from '../layoutGroup';
+import type { Card, EmbeddedWebPages } from '../layoutGroup';
 import { CardButton, Icon, Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
 import { absoluteFromTop, CARD_SIZE, MARGIN, pt } from '../parts/measures';
-import { distanceWithLongUnit, longDay, NBSP, roundedDistance } from '../texts/figures';
+import { distanceWithLongUnit, formatWeekdayAndDate, NBSP, roundedDistance } from '../texts/figures';
 import { type DistanceSport, distanceSports } from '../workouts/kinds';
 
 const RANKS = ['longest', 'secondLongest', 'fastest'] as const;
@@ -25,7 +25,7 @@ function heldRecords(card: Card, type: DistanceSport) {
 /** Workouts from the phone's health platform have no routes. */
 const hasRoute = ({ service }: Partial<Sport>) => service !== 'healthkit';
 
-export function recordTexts(
+export function personalRecordTexts(
   rank: Rank,
   type: DistanceSport,
   { meters = 0, duration }: Partial<Sport>,
@@ -39,7 +39,7 @@ export function recordTexts(
   return { label, value: `${type === 'run' ? 'Ran' : 'Cycled'} ${distance.replace('km', 'kilometers')}` };
 }
 
-export const recordPages = (card: Card): CardWebPages =>
+export const personalRecordWebPages = (card: Card): EmbeddedWebPages =>
   (['run', 'bike'] as const).flatMap((type) =>
     heldRecords(card, type).map(
       ({ rank, workout }) =>
@@ -56,7 +56,7 @@ export const PersonalRecords = ({ type, ...card }: Card & { type: DistanceSport 
   <>
     <Title title={`🏆 ${NBSP}Your Personal Records in ${card.date.format('YYYY')}`} size={19} />
     {heldRecords(card, type).map(({ rank, workout }) => {
-      const { label, value } = recordTexts(rank, type, workout, card.viewer);
+      const { label, value } = personalRecordTexts(rank, type, workout, card.viewer);
       const [large, fastest] = [rank === 'longest', rank === 'fastest'];
       return (
         <View key={rank} style={[styles[rank], !large && styles.small]}>
@@ -67,7 +67,7 @@ export const PersonalRecords = ({ type, ...card }: Card & { type: DistanceSport 
           <CardText kind="title" size={large ? 26 : 19} lines="fit">
             {value}
           </CardText>
-          <CardText kind="note">{workout.startTime && longDay(workout.startTime)}</CardText>
+          <CardText kind="note">{workout.startTime && formatWeekdayAndDate(workout.startTime)}</CardText>
           {!card.sharing && (!fastest || hasRoute(workout)) && (
             <CardButton
               title="See Details"

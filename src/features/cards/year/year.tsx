@@ -4,19 +4,19 @@ import type { PictureName } from '@/pictures';
 import { Picture } from '@/shared/picture';
 import { lazySheet } from '@/shared/styling';
 import { Deferred } from '@/shared/ui';
-import { donutCount } from '../event/treats';
+import { donutCount } from '../event/foodCounts';
 import { getWebViewUrl } from '../frame/addresses';
 import type { Card, LayoutGroup } from '../layoutGroup';
-import { HexBackground, Scene, Shade } from '../parts/backgrounds';
+import { GradientOverlay, HexagonBackground, Scene } from '../parts/backgrounds';
 import { Stat, Title } from '../parts/blocks';
 import { CardText, textColors } from '../parts/CardText';
 import { absoluteFromBottom, absoluteFromTop, CARD_SIZE, enlargedMapStyles, MARGIN, pt } from '../parts/measures';
-import { weightChart, weightPage } from '../range/weights';
-import { annualReportLabel, formatCount, longDay, NBSP, roundedDistance } from '../texts/figures';
+import { weightChart, weightWebPage } from '../range/weights';
+import { annualReportLabel, formatCount, formatWeekdayAndDate, NBSP, roundedDistance } from '../texts/figures';
 import { type DistanceSport, distanceSports } from '../workouts/kinds';
 import { AllApps, ComputerYear, hoursOnline, ProductiveApps } from './computer';
 import { AnnualOverview } from './overview';
-import { PersonalRecords, recordPages } from './records';
+import { PersonalRecords, personalRecordWebPages } from './records';
 import { type CalendarPurpose, YearCalendar } from './YearCalendar';
 
 const calendars = {
@@ -74,8 +74,8 @@ function Steps(card: Card) {
   const { count, average, topDay } = card.steps ?? {};
   return (
     <>
-      <Shade at="top" opacity={0.85} />
-      <Shade at="left" />
+      <GradientOverlay at="top" opacity={0.85} />
+      <GradientOverlay at="left" />
       <Title
         icon="icons/icon_steps.png"
         over={annualReportLabel(card)}
@@ -87,7 +87,7 @@ function Steps(card: Card) {
         {topDay?.count ? (
           <Stat label="TOP DAY" value={TextUtils.stepCountFormat(topDay.count)} unit=" steps" size={36}>
             <CardText kind="label" size={10} color={textColors.good}>
-              {longDay(topDay.date).toUpperCase()}
+              {formatWeekdayAndDate(topDay.date).toUpperCase()}
             </CardText>
           </Stat>
         ) : null}
@@ -100,7 +100,7 @@ function World({ cities = [], passportCities = [] }: Card) {
   const names = passportCities.slice(0, 16).flatMap(({ city }) => city || []);
   return (
     <>
-      <Shade at="bottom" />
+      <GradientOverlay at="bottom" />
       {cities.length > 1 && names.length > 0 && (
         <CardText kind="heading" size={names.length > 8 ? 14 : 19} style={styles.cities}>
           {`Went to ${names.join(`${NBSP}· `)}`}
@@ -120,11 +120,14 @@ export const yearLayouts: LayoutGroup<'year'> = {
     steps_year: { Foreground: Steps },
     world_year: { Foreground: World },
 
-    steps_calendar: { Background: HexBackground, Foreground: (card) => <Calendar {...card} purpose="steps" /> },
-    running_calendar: { Background: HexBackground, Foreground: (card) => <Calendar {...card} purpose="runs" /> },
-    cycling_calendar: { Background: HexBackground, Foreground: (card) => <Calendar {...card} purpose="bikes" /> },
-    gyms_calendar: { Background: HexBackground, Foreground: (card) => <Calendar {...card} purpose="gyms" /> },
-    computer_calendar: { Background: HexBackground, Foreground: (card) => <Calendar {...card} purpose="computer" /> },
+    steps_calendar: { Background: HexagonBackground, Foreground: (card) => <Calendar {...card} purpose="steps" /> },
+    running_calendar: { Background: HexagonBackground, Foreground: (card) => <Calendar {...card} purpose="runs" /> },
+    cycling_calendar: { Background: HexagonBackground, Foreground: (card) => <Calendar {...card} purpose="bikes" /> },
+    gyms_calendar: { Background: HexagonBackground, Foreground: (card) => <Calendar {...card} purpose="gyms" /> },
+    computer_calendar: {
+      Background: HexagonBackground,
+      Foreground: (card) => <Calendar {...card} purpose="computer" />,
+    },
 
     computer_year: { Foreground: ComputerYear },
     computer_year_apps: { Foreground: AllApps },
@@ -139,10 +142,10 @@ export const yearLayouts: LayoutGroup<'year'> = {
     return [
       wentOut && { on: 'world_year', url: getWebViewUrl(card, 'world_year'), frame: enlargedMapStyles.normal },
       wentOut && { on: 'steps_year', url: getWebViewUrl(card, 'steps_year'), frame: enlargedMapStyles.shiftedRight },
-      weightPage(card, ['weight_year', 'weight_bodyfat_year']),
-      weightPage(card, 'bodyfat_year', '?bodyfat=on'),
-      { ...weightPage(card, 'weight_bodyfat_year', '?bodyfat=on&leftside=on'), frame: styles.lowerChart },
-      ...recordPages(card),
+      weightWebPage(card, ['weight_year', 'weight_bodyfat_year']),
+      weightWebPage(card, 'bodyfat_year', '?bodyfat=on'),
+      { ...weightWebPage(card, 'weight_bodyfat_year', '?bodyfat=on&leftside=on'), frame: styles.lowerChart },
+      ...personalRecordWebPages(card),
     ];
   },
 };

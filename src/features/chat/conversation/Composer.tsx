@@ -121,7 +121,7 @@ function Tool({ urged, ...button }: ButtonProps & { urged?: boolean }) {
 }
 
 /** Replaces the composer in the History tab, where users can't write. Links to the tabs in which they can. */
-export function ChatTabLinks({ withCoach, onTab }: { withCoach: boolean; onTab: (tab: ChatTab) => void }) {
+export function ChatTabButtons({ withCoach, onTab }: { withCoach: boolean; onTab: (tab: ChatTab) => void }) {
   const styles = useSheet(sheet);
   return (
     <View style={[styles.bar, styles.line]}>

@@ -5,7 +5,7 @@ import { settings } from '@/settings';
 import { Picture } from '@/shared/picture';
 import { bold, circle, defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
 import { Button, EmptyState, List, LoadFailure, Touchable } from '@/shared/ui';
-import type { ChatContext } from '../rows/describe';
+import type { ChatInfo } from '../rows/describe';
 import { XFeedMessage } from '../rows/XFeedMessage';
 import type { DayEntry, Entry } from './feed';
 import { HELP_PAGES } from './helpPages';
@@ -15,7 +15,7 @@ interface Props {
   /** Newest first. */
   items: readonly Entry[];
   tab: ChatTab;
-  chat: ChatContext;
+  chat: ChatInfo;
   refreshing: boolean;
   onRefresh: () => void;
   /** Passed if the request for the earlier days has failed, to try it again. */
@@ -81,7 +81,7 @@ function NoEntries({ tab, onReload }: Pick<Props, 'tab' | 'onReload'>) {
   );
 }
 
-const XFeedDayHeader = memo(function XFeedDayHeader({ entry, chat }: { entry: DayEntry; chat: ChatContext }) {
+const XFeedDayHeader = memo(function XFeedDayHeader({ entry, chat }: { entry: DayEntry; chat: ChatInfo }) {
   const styles = useSheet(sheet);
   const { day: date } = entry;
   const guest = chat.ownerId === chat.viewer.id ? undefined : { ...chat.owner, id: chat.ownerId };
@@ -100,7 +100,7 @@ const XFeedDayHeader = memo(function XFeedDayHeader({ entry, chat }: { entry: Da
   );
 });
 
-function SupportHelp({ navigate }: Pick<ChatContext, 'navigate'>) {
+function SupportHelp({ navigate }: Pick<ChatInfo, 'navigate'>) {
   const styles = useSheet(sheet);
   return (
     <View style={styles.help}>

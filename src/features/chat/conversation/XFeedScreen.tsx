@@ -6,18 +6,18 @@ import { type AlertButton, alert } from '@/platform/alert';
 import { usePreventReload } from '@/platform/frame/preventReload';
 import { useBackPress } from '@/shared/hooks/useBackPress';
 import { useDraft } from '@/shared/hooks/useDraft';
-import { useSwipeBack } from '@/shared/hooks/usePreventLeave';
+import { useAllowSwipeBack } from '@/shared/hooks/usePreventLeave';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimers } from '@/shared/hooks/useTimers';
 import type { Navigation, ScreenProps } from '@/shared/navigation';
 import { defineSheet, fill } from '@/shared/styling';
 import { Screen, Spinner } from '@/shared/ui';
-import type { ChatContext } from '../rows/describe';
+import type { ChatInfo } from '../rows/describe';
 import { ChatHeader } from './ChatHeader';
 import { ChatOwnerPanel } from './ChatOwnerPanel';
-import { ChatTabLinks, Composer } from './Composer';
+import { ChatTabButtons, Composer } from './Composer';
 import { buildFeed, type Entry, isEntryInTab, limitEntries } from './feed';
-import { buildPeople, type ChatTab, initialTab, type People } from './people';
+import { buildPeople, type ChatTab, initialChatTab, type People } from './people';
 import { type Stage, UploadBanners, useUploads } from './uploads';
 import { useChatFetches, useMarkAsRead } from './useChatFetches';
 import { useOutbox } from './useOutbox';
@@ -58,7 +58,7 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
   const { navigate } = navigation;
   const { retrySendMessage } = outbox;
   const showExtras = tab === 'everything';
-  const chat = useMemo<ChatContext>(
+  const chat = useMemo<ChatInfo>(
     () => ({ viewer, owner, ownerId, timeDiff, showExtras, navigate, retrySendMessage }),
     [viewer, owner, ownerId, timeDiff, showExtras, navigate, retrySendMessage],
   );
@@ -95,7 +95,7 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
           )}
           <UploadBanners uploads={uploads} />
         </View>
-        {mayRead && showExtras && <ChatTabLinks withCoach={!people.selectedAI} onTab={switchTab} />}
+        {mayRead && showExtras && <ChatTabButtons withCoach={!people.selectedAI} onTab={switchTab} />}
         {mayRead && !showExtras && (
           <Composer
             people={people}
@@ -128,7 +128,7 @@ function useTab(people: People, wanted: string | undefined) {
   const timers = useTimers();
   const list = useRef<FlatList<Entry>>(null);
   const [kept, setKept] = useState<ChatTab>();
-  const tab = kept ?? initialTab(people, wanted);
+  const tab = kept ?? initialChatTab(people, wanted);
   if (!kept && people.attributesKnown) setKept(tab);
 
   const keyboardUp = useRef(false);
@@ -174,7 +174,7 @@ function useLeaving(navigation: Navigation<'XFeed'>, waiting: boolean, onlyFaile
   };
   useBackPress(true, handleBackPress);
   usePreventReload(waiting || videoStage === 'started');
-  useSwipeBack(!waiting);
+  useAllowSwipeBack(!waiting);
   return handleBackPress;
 }
 

@@ -1,18 +1,18 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
-import { localTime } from '@/core/tarrow/sampleRecords';
+import { parseLocalTime } from '@/core/tarrow/sampleRecords';
 import * as backButton from '@/platform/backButton';
 import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { images } from '@/platform/images';
 import { LocalNotificationsManager } from '@/platform/notifications';
-import * as addresses from '@/platform/openAddress';
+import * as addresses from '@/platform/openUrl';
 import { permissions } from '@/platform/permissions';
 import { settings } from '@/settings';
 import { NavigationService } from '@/shared/navigation';
-import { type Answers, offline, refused, type SentRequest, signIn } from '@/testing/backend';
+import { type Answers, offline, refusedResponse, type SentRequest, signIn } from '@/testing/backend';
 import { failWithNetworkError, interceptUploads } from '@/testing/foodUploads';
-import { pass, setAppState, stackOf } from '@/testing/openApp';
+import { advanceTime, setAppState, stackOf } from '@/testing/openApp';
 import {
   alert,
   alertTitles,
@@ -27,7 +27,7 @@ import {
 } from '@/testing/screens';
 import * as rows from '../rows/describe';
 import { isEntryInTab } from './feed';
-import { initialTab } from './people';
+import { initialChatTab } from './people';
 
 resetBeforeEach();
 
@@ -63,7 +63,7 @@ function later() {
 async function openChat(answers: Answers = {}) {
   const coached = { [ATTRIBUTES]: attributes({ coach_select: COACH, coach_unread: '2', x_unread: '1' }) };
   const opened = await open('XFeed', { ownerId: VIEWER_ID }, { ...coached, ...answers }, { username: 'maya' });
-  await pass(300);
+  await advanceTime(300);
   return opened;
 }
 
@@ -83,7 +83,7 @@ test.each([
   [{ asCoach: true }, 'support', 'support'],
 ])('%j with the parameter %s opens on %s', (people, wanted, tab) => {
   expect(
-    initialTab({ asCoach: false, attributesKnown: false, coachId: '', selectedAI: false, ...people }, wanted),
+    initialChatTab({ asCoach: false, attributesKnown: false, coachId: '', selectedAI: false, ...people }, wanted),
   ).toBe(tab);
 });
 
@@ -106,7 +106,7 @@ test.each([
   await openChat({ [ATTRIBUTES]: late.answer });
   if (typed) type(/^Message /, typed);
   late.give(attributes({ coach_select: COACH }));
-  await pass(0);
+  await advanceTime(0);
   expect(screen.getByRole('tab', { selected: true })).toHaveAccessibleName(tab);
 });
 
@@ -121,33 +121,33 @@ test('opening marks the chat as read and moves the reminder', async () => {
 test('it polls every 45 s but not when closed, and a keystroke or a poll renders only new rows', async () => {
   const items = [said('1', 'Good morning', COACH)];
   const { requests } = await openChat({ [`${VIEWER_API_PATH}/${RECENT}`]: () => ({ items }) });
-  await pass(8000);
+  await advanceTime(8000);
   const polls = () => requests.filter(({ path }) => path.endsWith(RECENT)).length;
   const before = polls();
   const drawn = jest.spyOn(rows, 'describeItem');
   type(/^Message /, 'Hi');
-  await pass(44_000);
+  await advanceTime(44_000);
   expect(polls()).toBe(before);
-  await pass(1000);
+  await advanceTime(1000);
   expect([polls(), drawn.mock.calls.length]).toEqual([before + 1, 0]);
 
   items.push(said('2', 'Are you there?', COACH));
-  await pass(45_000);
+  await advanceTime(45_000);
   expect(drawn.mock.calls.map(([{ message }]) => message)).toEqual(['Are you there?']);
   await tap('Back');
-  await pass(100_000);
+  await advanceTime(100_000);
   expect(polls()).toBe(before + 2);
 });
 
 test('messages that arrive in the open chat are marked as read, but not while the app is in the background', async () => {
   const items = [said('1', 'Good morning', COACH)];
   const { posted } = await openChat({ [`${VIEWER_API_PATH}/${RECENT}`]: () => ({ items }) });
-  await pass(9000);
+  await advanceTime(9000);
   const marks = () => written(posted(), 'x_unread').length;
   const atFirst = marks();
   const arrive = async (item: (typeof items)[0]) => {
     items.push(item);
-    await pass(45_000);
+    await advanceTime(45_000);
     return marks() - atFirst;
   };
   expect(await arrive(said('2', 'Are you there?', COACH))).toBe(1);
@@ -160,13 +160,13 @@ test('messages that arrive in the open chat are marked as read, but not while th
 test('all messages of a new chat are rendered, even if the list is too short to scroll', async () => {
   const items = [said('1', 'Good morning', COACH)];
   await openChat({ [`${VIEWER_API_PATH}/${RECENT}`]: () => ({ items }) });
-  await pass(9000);
+  await advanceTime(9000);
   const list = screen.UNSAFE_getAllByType(ScrollView).find(({ props }) => props.inverted) as ReactTestInstance;
   fireEvent(list, 'layout', { nativeEvent: { layout: { width: 390, height: 600 } } });
   fireEvent(list, 'contentSizeChange', 390, 600);
   for (const id of '23456789') items.push(said(id, `Talk ${id}`, COACH));
   // The list renders a few rows more each time.
-  for (let second = 0; second < 50; second++) await pass(1000);
+  for (let second = 0; second < 50; second++) await advanceTime(1000);
   expect(screen.getAllByText(/^(Good|Talk) /)).toHaveLength(9);
 });
 
@@ -174,17 +174,17 @@ test('a chat whose history failed to load is not called empty, and can be loaded
   const first = later();
   const days = respondInSequence(first.answer(), { items: [said('1', 'Good morning', COACH)] });
   await openChat({ [`${VIEWER_API_PATH}/days/2026-08-06/2026-11-05/xfeed/`]: days });
-  await pass(1000);
+  await advanceTime(1000);
   screen.getByText('Loading history...');
-  first.give(refused());
-  await pass(0);
+  first.give(refusedResponse());
+  await advanceTime(0);
   screen.getByText('This could not be loaded');
   await tap('Try again');
   screen.getByText('Good morning');
 });
 
 test('photos, videos and days of a chat open', async () => {
-  const opening = jest.spyOn(addresses, 'openAddress').mockResolvedValue(true);
+  const opening = jest.spyOn(addresses, 'openUrl').mockResolvedValue(true);
   const items = [said('1', 'https://a.example/plate.png', COACH), said('2', 'https://a.example/film.mp4', COACH)];
   await openChat({ [`${VIEWER_API_PATH}/${RECENT}`]: () => ({ items }) });
   await tap('Photo');
@@ -210,10 +210,10 @@ test('a message shows once, even if a poll brings it before the response to its 
   ]);
 
   items.push(said('2', 'ok'));
-  await pass(9000);
+  await advanceTime(9000);
   expect([screen.getAllByText('ok').length, screen.queryByText('Sending...')]).toEqual([2, null]);
   reply.give({ item: items[1] });
-  await pass(0);
+  await advanceTime(0);
   await tap('Back');
   expect(stackOf()).toEqual(['Birthday']);
 });
@@ -229,8 +229,8 @@ test('a failed message stays visible beside a stored one with the same text, and
   ];
   await send('ok');
   await send('ok');
-  reply.give(refused());
-  await pass(0);
+  reply.give(refusedResponse());
+  await advanceTime(0);
   expect([screen.getAllByText('ok').length, ...mayClose()]).toEqual([2, false, false]);
   await tap(RETRY, 2);
   expect([screen.getAllByText('ok').length, screen.queryByText(RETRY), ...mayClose()]).toEqual([2, null, true, true]);
@@ -249,7 +249,7 @@ test('typing the text of a failed message again sends that message again, and th
   screen.getByText(RETRY);
   items.push(stored);
   await send('Hello');
-  await pass(54_000);
+  await advanceTime(54_000);
   expect([screen.getAllByText('Hello').length, screen.queryByText(RETRY)]).toEqual([1, null]);
   expect(posted().filter(({ path }) => path.endsWith(SEND))).toHaveLength(2);
   expect(written(posted(), 'coach_unread')).toHaveLength(1);
@@ -268,9 +268,9 @@ test.each([
   });
   await send('Hello');
   screen.getByText(RETRY);
-  await pass(minutes * 60_000);
+  await advanceTime(minutes * 60_000);
   items.push(stored);
-  await pass(54_000);
+  await advanceTime(54_000);
   const shown = [screen.getAllByText('Hello').length, screen.queryAllByText(RETRY).length, !doScreensPreventReload()];
   expect([...shown, posted().filter(({ path }) => path.endsWith(SEND)).length]).toEqual(expected);
 });
@@ -310,13 +310,13 @@ test('back from a section that the menu opened, the back key closes the menu and
   await openChat();
   type(/^Message /, 'A long story');
   await tap('Menu');
-  await pass(300);
+  await advanceTime(300);
   await tap('Weight');
-  await pass(700);
+  await advanceTime(700);
   act(() => void NavigationService.goBack());
-  await pass(700);
+  await advanceTime(700);
   act(() => void listeners.toReversed().some((listener) => listener()));
-  await pass(700);
+  await advanceTime(700);
   expect([stackOf(), screen.queryByLabelText('Weight')]).toEqual([['Birthday', 'XFeed'], null]);
   screen.getByDisplayValue('A long story');
 });
@@ -325,12 +325,12 @@ const clientAnswers = {
   [`account/id/${CLIENT}/`]: {
     user: { id: CLIENT, name: 'Kaito Brennan-Ishikawa', first_name: 'Kaito', timezone: -5 },
   },
-  [SEND]: { item: { ...said('1', 'Well done'), created_time: localTime('2026-11-04 07:05').toISOString() } },
+  [SEND]: { item: { ...said('1', 'Well done'), created_time: parseLocalTime('2026-11-04 07:05').toISOString() } },
 };
 
 test('a coach writes to a client, marks nothing as read for them and is offered no avatar there', async () => {
   const { posted } = await open('XFeed', { ownerId: CLIENT }, clientAnswers, { tags: ['coach'], timezone: '2' });
-  await pass(300);
+  await advanceTime(300);
   await send('Well done');
   for (const text of ['Kaito', 'You are 7 hours ahead!', /^07:05 am \(12:05 am local\)/]) screen.getByText(text);
   expect(posted().map(({ body }) => body)).toMatchObject([
@@ -357,10 +357,10 @@ test('a coach without the record of the client sees the day of the client, and n
     },
     { tags: ['coach'] },
   );
-  await pass(900);
+  await advanceTime(900);
   await tap('History');
   await tap('Today');
-  for (let second = 0; second < 5; second++) await pass(1000);
+  for (let second = 0; second < 5; second++) await advanceTime(1000);
   expect(stackOf().at(-1)).toBe('Day');
   expect(requests.map(({ path }) => path).filter((path) => path.endsWith('/tarrow/'))).toEqual([dayOf(CLIENT)]);
   expect(screen.queryByText(/walked/)).toBeNull();
@@ -376,7 +376,7 @@ test('new messages add to the stored count of those that the coach has not read'
 
 test('a user who is no coach loads nothing of another user’s chat', async () => {
   const { requests } = await open('XFeed', { ownerId: CLIENT }, clientAnswers);
-  await pass(60_000);
+  await advanceTime(60_000);
   screen.getByText('Loading history...');
   expect([screen.queryByLabelText('Send'), requests.filter(({ path }) => path.includes(CLIENT))]).toEqual([null, []]);
 });
@@ -386,7 +386,7 @@ describe('uploads', () => {
   const choose = async (kind: string) => {
     await tap('Camera');
     await answerAlert(`Upload ${kind} to coach`);
-    await pass(0);
+    await advanceTime(0);
   };
   beforeEach(() => {
     jest.spyOn(images, 'pickPhoto').mockResolvedValue(file);
@@ -401,7 +401,7 @@ describe('uploads', () => {
     screen.getByText('Photo is uploading...');
     await tap('Back');
     stored.give({ id: 'photo-1' });
-    await pass(0);
+    await advanceTime(0);
     const message = expect.objectContaining({ type: 'image', message: expect.stringContaining('photo-1.png') });
     expect(posted().map(({ body }) => body)).toContainEqual(message);
     expect(written(posted(), 'coach_unread')).toEqual(['3']);
@@ -413,8 +413,8 @@ describe('uploads', () => {
     await openChat();
     await choose('photo');
     await tap('Back');
-    answer.give(refused());
-    await pass(0);
+    answer.give(refusedResponse());
+    await advanceTime(0);
     expect(alertTitles().at(-1)).toBe('Photo upload failed');
   });
 
@@ -423,17 +423,17 @@ describe('uploads', () => {
     const { posted } = await openChat();
     uploads.answer = failWithNetworkError;
     await choose('video');
-    await pass(5000);
+    await advanceTime(5000);
     screen.getByText('Upload failed');
     uploads.answer = stored.answer;
     await choose('video');
     await tap('Back');
     expect(alert).toHaveBeenLastCalledWith('Please wait', 'Video is still uploading..');
     stored.give({ status: 'ok' });
-    await pass(0);
+    await advanceTime(0);
     expect(written(posted(), 'coach_unread')).toEqual(['3']);
     expect(screen.getByRole('alert')).toHaveTextContent('Video posted!');
-    await pass(1800);
+    await advanceTime(1800);
     expect(screen.queryByRole('alert')).toBeNull();
   });
 
@@ -448,7 +448,7 @@ describe('uploads', () => {
     await answerAlert('Leave');
     expect([stackOf(), uploads.sent.length]).toEqual([['Birthday'], 0]);
     film.give(file);
-    await pass(0);
+    await advanceTime(0);
     expect(uploads.sent).toHaveLength(1);
   });
 
@@ -459,7 +459,7 @@ describe('uploads', () => {
     await choose('video');
     act(() => void signIn({ id: 'bob' }));
     film.give(file);
-    await pass(0);
+    await advanceTime(0);
     expect(uploads.sent).toEqual([]);
   });
 

@@ -1,4 +1,4 @@
-import { dictionary } from '@/core/dictionary';
+import { createDictionary } from '@/core/dictionary';
 import { InsightStore } from '@/core/insights/InsightStore';
 import type { XFeedItem } from '@/core/insights/records';
 import { TextUtils } from '@/core/text/TextUtils';
@@ -72,7 +72,7 @@ export function buildFeed(ownerId: string, daysBack: number, tab: ChatTab, coach
     listItems.filter((entry) => isEntryInTab(entry, tab, coachId)),
     tab,
   );
-  const entries = dictionary<Entry>();
+  const entries = createDictionary<Entry>();
   for (const entry of shown)
     entries[entry.id] =
       'day' in entry

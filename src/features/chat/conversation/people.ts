@@ -45,7 +45,7 @@ export function buildPeople(wantedId: string) {
 /**
  * `wanted` is the route's `tab` parameter. Its value "all" stands for the History tab, which is "everything" in `ChatTab`.
  */
-export function initialTab(
+export function initialChatTab(
   people: Pick<People, 'asCoach' | 'attributesKnown' | 'coachId' | 'selectedAI'>,
   wanted?: string,
 ): ChatTab {

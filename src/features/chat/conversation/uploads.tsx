@@ -9,7 +9,7 @@ import { inBrowser } from '@/platform/os';
 import { permissions } from '@/platform/permissions';
 import { canPickPhotos } from '@/platform/permissions/photos';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { sendChatPhoto, sendChatVideo } from '@/shared/logging';
 import { useNavigation } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
@@ -52,7 +52,7 @@ const pick = (kind: Kind) =>
 /** Uploads photos and videos to the chat. An upload continues when the chat is closed. */
 export function useUploads({ ownerId, self, viewer }: People) {
   const { navigate } = useNavigation();
-  const { run } = useWrite();
+  const { run } = useWriteRequest();
   const timers = useTimers();
   const [uploads, setUploads] = useState<readonly Upload[]>([]);
   const count = useRef(0);

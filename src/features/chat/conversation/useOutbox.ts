@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { isRetryOfLostWrite } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { type DateTime, now } from '@/core/time';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { updateUnreadCount } from '@/shared/logging';
 import type { ChatItem } from '../rows/describe';
 import type { Feed } from './feed';
@@ -32,7 +32,7 @@ const LEEWAY = 5;
 
 /** Holds messages from the press on "Send" until the back end has stored them. */
 export function useOutbox(people: People, newest: Feed['newest'], onDelivered: () => void) {
-  const { run } = useWrite();
+  const { run } = useWriteRequest();
   const [localMessages, setLocalMessages] = useState<readonly PendingChatMessage[]>([]);
   const sent = useRef(0);
   const latestNewest = useRef(newest);

@@ -19,7 +19,7 @@ import {
   textStyle,
 } from '@/shared/styling';
 import { IconButton, Touchable } from '@/shared/ui';
-import type { Area } from './areas';
+import type { CoachingArea } from './coachingAreas';
 
 const LINES = ['line1', 'line2', 'line3b', 'line4'] as const;
 const BAND = 130;
@@ -28,7 +28,7 @@ const FULL_ICONS: readonly PictureName[] = ['icons/icon_heart_big.png', 'icons/i
 const isOuter = (place: number) => place === 0 || place === 3;
 
 /** Four kinds of data in an arc, from which lines lead down to the area's hexagon. */
-export function CoachHeader({ area, onSection }: { area?: Area; onSection: (section: string) => void }) {
+export function CoachHeader({ area, onSection }: { area?: CoachingArea; onSection: (section: string) => void }) {
   const styles = sheet();
   const navigation = useNavigation();
   return (

@@ -7,28 +7,28 @@ import type { PictureName } from '@/pictures';
 import { analytics } from '@/platform/analytics';
 import { getGuidesRead } from '@/shared/guides';
 import { HealthScoreHelpers } from '@/shared/healthscore';
-import { useCheckedUserId } from '@/shared/hooks/useCheckedUserId';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
+import { useValidUserId } from '@/shared/hooks/useValidUserId';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, GUTTER, iconStyle, ifSmall, textStyle } from '@/shared/styling';
 import { Deferred, EmptyState, Page, Screen, Touchable } from '@/shared/ui';
-import { AREAS, type Area, type AreaKey, isAreaKey } from './areas';
 import { CoachHeader } from './CoachHeader';
+import { COACHING_AREAS, type CoachingArea, type CoachingAreaKey, isCoachingAreaKey } from './coachingAreas';
 import { GuideLink } from './GuideLink';
 import { getGradeSentences } from './gradeSentences';
 import { DotSeparator, MentalTools, pastMonthBounds, pastMonthDays, StrengthTools } from './tools';
 
 const STORES = [InsightStore, UserStore];
 
-function buildCoachState(userId: string | undefined, section: AreaKey | undefined) {
+function buildCoachState(userId: string | undefined, section: CoachingAreaKey | undefined) {
   const viewerId = UserStore.getViewer()?.id ?? '';
   return {
     viewerId,
     guidesRead: getGuidesRead(InsightStore.getAllFeedItems(viewerId, pastMonthDays())),
-    grade: section && InsightStore.getGrades(viewerId)?.[AREAS[section].grade],
+    grade: section && InsightStore.getGrades(viewerId)?.[COACHING_AREAS[section].grade],
     scoreFetched: InsightStore.getScoreFetched(viewerId),
     sentences: section ? getGradeSentences(section, InsightStore.getHealthScore(userId ?? '')) : [],
     strict: UserHelpers.hasStrictGrades(UserStore.getAttributesForUser(userId)),
@@ -39,9 +39,9 @@ function buildCoachState(userId: string | undefined, section: AreaKey | undefine
 export default function CoachScreen({ section: wanted, userId: wantedId, light, navigation }: ScreenProps<'Coach'>) {
   const styles = sheet();
   const { navigate } = navigation;
-  const section = isAreaKey(wanted) ? wanted : undefined;
-  const area: Area | undefined = section && AREAS[section];
-  const userId = useCheckedUserId(wantedId);
+  const section = isCoachingAreaKey(wanted) ? wanted : undefined;
+  const area: CoachingArea | undefined = section && COACHING_AREAS[section];
+  const userId = useValidUserId(wantedId);
   const { viewerId, guidesRead, scoreFetched, ...grading } = useStableStores(
     STORES,
     () => buildCoachState(userId, section),
@@ -51,13 +51,13 @@ export default function CoachScreen({ section: wanted, userId: wantedId, light, 
   const score = useRequest(() =>
     InsightActionCreators.getLatestHealthScore(viewerId, UserStore.getViewer()?.username ?? ''),
   );
-  useTimedFetches([[0, score.refetch]], { when: Boolean(viewerId) && !scoreFetched });
-  useTimedFetches([[0, () => InsightActionCreators.fetchXFeedItems(viewerId, ...pastMonthBounds())]], {
+  useDelayedFetches([[0, score.refetch]], { when: Boolean(viewerId) && !scoreFetched });
+  useDelayedFetches([[0, () => InsightActionCreators.fetchXFeedItems(viewerId, ...pastMonthBounds())]], {
     when: Boolean(viewerId),
   });
   useOnOpened(() => analytics.logEvent('New_Screen'));
 
-  const { trends, benefitId } = area ?? AREAS.metabolic;
+  const { trends, benefitId } = area ?? COACHING_AREAS.metabolic;
   const openTrends = () => navigate('Analytics', { section: trends, userId: viewerId, tab: 'trends' });
   const openLabs = () => navigate('LabsBenefit', { benefitId });
   const openTargets = () => navigate('Attributes', { tab: area?.targets ?? 'goals' });

@@ -20,7 +20,7 @@ import {
   textStyle,
 } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import type { GuideArticle } from './areas';
+import type { GuideArticle } from './coachingAreas';
 
 const INK = '#272d3e';
 

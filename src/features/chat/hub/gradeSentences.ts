@@ -1,5 +1,5 @@
 import type { HealthScoreRecord } from '@/core/insights/records';
-import type { AreaKey } from './areas';
+import type { CoachingAreaKey } from './coachingAreas';
 
 /** `value` is one factor of the health score, such as sugar, or 0 if the score lacks it. `total` is the total score. */
 type Test = (value: number, total: number) => boolean;
@@ -24,7 +24,7 @@ const PROTEIN = (word: string) => `Your protein intake is ${word}around {protein
  * For each factor, the first line whose test passes is shown. A name in braces stands for that value of the score's
  * breakdown.
  */
-const SENTENCES: Record<AreaKey, Record<string, readonly Line[]>> = {
+const SENTENCES: Record<CoachingAreaKey, Record<string, readonly Line[]>> = {
   sleep: {
     sleepTracked: [
       [above(90), 'You are tracking your sleep consistently!'],
@@ -94,7 +94,7 @@ const SENTENCES: Record<AreaKey, Record<string, readonly Line[]>> = {
 /**
  * Returns the sentences about an area that follow from the health score. A sentence that names a missing value is left out.
  */
-export function getGradeSentences(section: AreaKey, score: HealthScoreRecord | undefined): string[] {
+export function getGradeSentences(section: CoachingAreaKey, score: HealthScoreRecord | undefined): string[] {
   const read = (factor: string) => score?.scoreBreakdown?.[factor] ?? 0;
   return Object.entries(SENTENCES[section]).flatMap(([factor, lines]) => {
     const text = lines.find(([when]) => when(read(factor), score?.totalScore ?? 0))?.[1];

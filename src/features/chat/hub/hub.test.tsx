@@ -3,7 +3,7 @@ import { now } from '@/core/time';
 import { UserActions } from '@/core/user/UserActions';
 import { NavigationService } from '@/shared/navigation';
 import { offline } from '@/testing/backend';
-import { pass, stackOf } from '@/testing/openApp';
+import { advanceTime, stackOf } from '@/testing/openApp';
 import {
   alertTitles,
   NOW,
@@ -15,7 +15,7 @@ import {
   VIEWER_ID,
 } from '@/testing/screens';
 import { getGradeSentences } from './gradeSentences';
-import { calendarDayFromDuration, calendarDayFromMoods } from './tools';
+import { calendarDayWithDuration, calendarDayWithMood } from './tools';
 
 resetBeforeEach();
 
@@ -45,9 +45,9 @@ test.each([
 
 test('a day of a calendar is filled by its time, or with its mean mood', () => {
   const moment = now();
-  const days = [0, 600, 2700].map((duration) => calendarDayFromDuration({ moment, duration }));
+  const days = [0, 600, 2700].map((duration) => calendarDayWithDuration({ moment, duration }));
   expect(
-    [...days, calendarDayFromMoods({ moment, data: [{ total: 70 }, { total: 81 }] })].map(({ fill }) => fill),
+    [...days, calendarDayWithMood({ moment, data: [{ total: 70 }, { total: 81 }] })].map(({ fill }) => fill),
   ).toMatchObject([
     undefined,
     { percent: 50, label: '10 min' },
@@ -65,7 +65,7 @@ test('a guide counts as read on return, also under the name that the back end ha
   );
   await tap(/^Good & Bad.*Start Reading/);
   act(() => void NavigationService.goBack());
-  await pass(0);
+  await advanceTime(0);
   screen.getByLabelText(/^Good & Bad.*You read this just now/);
   screen.getByLabelText('Why Track Sleep?, Start Reading');
 });

@@ -12,9 +12,9 @@ import { UserStore } from '@/core/user/UserStore';
 import type { PictureName } from '@/pictures';
 import { FittedText } from '@/platform/FittedText';
 import { HealthScoreHelpers } from '@/shared/healthscore';
-import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
+import { useChoiceWriteRequest } from '@/shared/hooks/useChoiceWriteRequest';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { MeditationList } from '@/shared/meditation';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -37,13 +37,13 @@ const firstDay = () => now().subtract(30, 'days').startOf('day');
 export const pastMonthDays = () => TextUtils.getDayRange(firstDay(), now());
 export const pastMonthBounds = () => [firstDay().dayKey(), now().dayKey()] as const;
 
-export function calendarDayFromDuration({ moment, duration }: { moment: DateTime; duration?: number }): CalendarDay {
+export function calendarDayWithDuration({ moment, duration }: { moment: DateTime; duration?: number }): CalendarDay {
   if (!duration) return { date: moment };
   const percent = Math.max(50, Math.min(100, (100 * duration) / FULL_SECONDS));
   return { date: moment, fill: { percent, label: TextUtils.durationFormat(duration, true, true) } };
 }
 
-export function calendarDayFromMoods({
+export function calendarDayWithMood({
   moment: date,
   data,
 }: {
@@ -68,15 +68,15 @@ function buildMental() {
   const { countsBySlug, days } = TarrowStore.getMindfulnessForDays(UserStore.getViewer()?.id, pastMonthDays());
   return {
     meditations: { countsBySlug },
-    meditationDays: days.map(calendarDayFromDuration),
-    moodDays: MoodStore.getMoodByDayBetween(firstDay(), now(), true).map(calendarDayFromMoods),
+    meditationDays: days.map(calendarDayWithDuration),
+    moodDays: MoodStore.getMoodByDayBetween(firstDay(), now(), true).map(calendarDayWithMood),
   };
 }
 
 export function MentalTools({ userId = '', light }: Props) {
   const { navigate } = useNavigation();
   const { meditations, meditationDays, moodDays } = useStableStores(MENTAL_STORES, buildMental, []);
-  useTimedFetches(
+  useDelayedFetches(
     [
       [0, () => MoodActionCreators.fetchMoodsForDays(userId, ...pastMonthBounds())],
       [0, () => TarrowActionCreators.fetchEndpointDateRangeData(userId, ...pastMonthBounds(), 'mindfulness')],
@@ -109,7 +109,7 @@ function buildStrength(userId: string) {
     female: viewer?.gender === 'female',
     program: attributes.workout_equipment?.value,
     workoutLink: attributes.workout_link?.value,
-    workoutDays: Object.values(TarrowStore.getExerciseForDays(userId, pastMonthDays())).map(calendarDayFromDuration),
+    workoutDays: Object.values(TarrowStore.getExerciseForDays(userId, pastMonthDays())).map(calendarDayWithDuration),
   };
 }
 
@@ -120,7 +120,7 @@ export function StrengthTools({ userId = '', light }: Props) {
   const { viewerId, program } = state;
   const fetchSports = (kind: SportKind) => () =>
     TarrowActionCreators.fetchEndpointDateRangeData(userId, ...pastMonthBounds(), kind);
-  useTimedFetches(
+  useDelayedFetches(
     [
       [0, fetchSports('gyms')],
       [0, fetchSports('runs')],
@@ -128,7 +128,7 @@ export function StrengthTools({ userId = '', light }: Props) {
     ],
     { when: Boolean(userId) },
   );
-  const { choose } = useChoiceWrite();
+  const { choose } = useChoiceWriteRequest();
   const chooseProgram = (value: string) => {
     const send = () => UserActionCreators.setAttribute(viewerId, 'workout_equipment', 'Exercise Equipment', value);
     choose('workout_equipment', value, send, { alert: 'Your program was not saved' });

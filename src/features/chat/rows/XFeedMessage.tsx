@@ -8,7 +8,7 @@ import { TimeAgo } from '@/shared/ticking';
 import { Button, Touchable } from '@/shared/ui';
 import { AcademyCard, ChatPhoto, ChatVideoMessage, MealStrip } from './attachments';
 import { XFeedMeditationBadge, XFeedMoodBadge } from './badges';
-import { type ChatContext, type ChatItem, describeItem, describeTime, isMine, type RowDescription } from './describe';
+import { type ChatInfo, type ChatItem, describeItem, describeTime, isMine, type RowDescription } from './describe';
 import { SportCard } from './SportCard';
 
 const FROM_THE_APP = ['healthscore', 'invite', 'coach_select'];
@@ -16,7 +16,7 @@ const LONG_TEXT = 120;
 
 interface Props {
   item: ChatItem;
-  chat: ChatContext;
+  chat: ChatInfo;
 }
 
 function avatarOf({ item, chat }: Props) {

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import type { XFeedItemData } from '@/core/insights/records';
+import type { ChatAttachments } from '@/core/insights/records';
 import type { MindfulnessEntry } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { FittedText } from '@/platform/FittedText';
@@ -7,7 +7,7 @@ import { RemoteImage } from '@/platform/RemoteImage';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { bold, defineSheet, medium, pillShape, square, textStyle, useSheet } from '@/shared/styling';
 
-type Mood = NonNullable<XFeedItemData['mood']>;
+type Mood = NonNullable<ChatAttachments['mood']>;
 
 /** For each feeling, the badge shows the first word whose bound the value exceeds. */
 const FEELINGS: readonly { of: keyof Mood; color: string; words: [above: number, word: string][] }[] = [

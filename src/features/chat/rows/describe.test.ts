@@ -1,9 +1,9 @@
 import { DateTime } from '@/core/time';
-import * as addresses from '@/platform/openAddress';
-import { type ChatContext, type ChatItem, describeItem, describeTime } from './describe';
+import * as addresses from '@/platform/openUrl';
+import { type ChatInfo, type ChatItem, describeItem, describeTime } from './describe';
 
 const navigate = jest.fn();
-const chat: ChatContext = {
+const chat: ChatInfo = {
   viewer: { id: 'coach', displayPreferences: { units: 'metric' } },
   owner: { id: 'client' },
   ownerId: 'client',
@@ -45,7 +45,7 @@ test.each([
   ['image', 'tel:0123456789012', 'text', undefined],
   ['video', 'https://a.example/film', 'video', undefined],
 ] as const)('%s "%s" shows as %s and opens %s', (type, message, shown, opens) => {
-  const open = jest.spyOn(addresses, 'openAddress').mockClear().mockResolvedValue(true);
+  const open = jest.spyOn(addresses, 'openUrl').mockClear().mockResolvedValue(true);
   const row = rowOf({ type, message, videoLink: message });
   row?.press?.();
   expect([Boolean(row?.[shown]), open.mock.lastCall?.[0]]).toEqual([true, opens]);

@@ -4,7 +4,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { parseDay } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { alert } from '@/platform/alert';
-import { openAddress } from '@/platform/openAddress';
+import { openUrl } from '@/platform/openUrl';
 import { isWebAddress } from '@/platform/webview/loading';
 import type { Navigation } from '@/shared/navigation';
 
@@ -27,7 +27,7 @@ export interface ChatItem extends XFeedItem {
 }
 
 /** What all rows of a chat have in common. */
-export interface ChatContext {
+export interface ChatInfo {
   viewer: User;
   owner: User;
   ownerId: string;
@@ -58,14 +58,14 @@ export interface RowDescription {
 }
 
 /** Returns undefined for an item that has no row. */
-type Rule = (item: ChatItem, chat: ChatContext) => RowDescription | undefined;
+type Rule = (item: ChatItem, chat: ChatInfo) => RowDescription | undefined;
 
 const PHOTO = /\.(jpe?g|gif|png|heic)$/i;
 const VIDEO = /\.(mp4|mov)$/i;
 /** A URL of this length or shorter leads nowhere, and is not opened. */
 const TOO_SHORT = 10;
 
-export const isMine = ({ local, authorId }: ChatItem, { viewer }: ChatContext) => local || authorId === viewer.id;
+export const isMine = ({ local, authorId }: ChatItem, { viewer }: ChatInfo) => local || authorId === viewer.id;
 
 export const durationInSeconds = ({ startTime, endTime }: Partial<Sport>): number =>
   startTime && endTime ? endTime.unix() - startTime.unix() : 0;
@@ -83,7 +83,7 @@ const habit: Rule = ({ message }) => ({
 });
 
 const opening = (address: string) => () => {
-  if (address.length > TOO_SHORT) openAddress(address);
+  if (address.length > TOO_SHORT) openUrl(address);
 };
 
 /** Other users write these texts, so only web addresses are loaded or opened. */
@@ -94,7 +94,7 @@ const written: Rule = ({ message: text }) => {
   return VIDEO.test(address) ? { video: address } : { text, tone: 'link', press: opening(address) };
 };
 
-function openMeal({ id, type = '', data }: XFeedItem, { navigate, ownerId }: ChatContext): void {
+function openMeal({ id, type = '', data }: XFeedItem, { navigate, ownerId }: ChatInfo): void {
   const first = data?.foodItems?.[0];
   // If all food of a meal was deleted, only `data` has its date. The meal still opens, to show the comments on it.
   const dateString = first?.date ?? data?.date ?? '';
@@ -218,7 +218,7 @@ export const describeItem: Rule = (item, chat) => {
 export function describeTime(
   { createdTime, type }: ChatItem,
   { photo, video }: RowDescription,
-  chat: ChatContext,
+  chat: ChatInfo,
 ): string {
   if (!createdTime) return '';
   const local = chat.timeDiff ? ` (${createdTime.subtract(chat.timeDiff, 'hours').format('hh:mm a')} local)` : '';

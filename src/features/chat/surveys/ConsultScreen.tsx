@@ -7,9 +7,9 @@ import { coachDirectory } from '@/core/text/tables/coachDirectory';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { useAnnouncement } from '@/platform/accessibility';
 import { settings } from '@/settings';
-import { useCheckedUserId } from '@/shared/hooks/useCheckedUserId';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useValidUserId } from '@/shared/hooks/useValidUserId';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { FallbackImage } from '@/shared/image';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -66,14 +66,14 @@ async function requestConsultation(viewerId: string) {
 /** The survey before a free consultation. At its end, it opens the chat. */
 export default function ConsultScreen({ userId, navigation }: ScreenProps<'Consult'>) {
   const styles = sheet();
-  useCheckedUserId(userId);
+  useValidUserId(userId);
   useOnOpened(() => {
     UserActionCreators.fetchViewer(true);
   });
   const { viewer, answers, storedValue } = useQuestionnaire();
   const viewerId = viewer?.id ?? '';
 
-  const write = useWrite();
+  const write = useWriteRequest();
   const [requested, setRequested] = useState(false);
   const finish = async (): Promise<Outcome> => {
     // The survey is not offered again. So answers that were typed, but not saved with their own button, are stored now.

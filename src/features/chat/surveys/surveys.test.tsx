@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
-import { refused } from '@/testing/backend';
-import { pass, stackOf } from '@/testing/openApp';
+import { refusedResponse } from '@/testing/backend';
+import { advanceTime, stackOf } from '@/testing/openApp';
 import { alertTitles, open, resetBeforeEach, respondInSequence, tap, type, VIEWER_ID } from '@/testing/screens';
 
 resetBeforeEach();
@@ -11,17 +11,17 @@ test('a match needs a stored request and its time, keeps what was typed, and lea
   const { posted } = await open(
     'Consult',
     { userId: VIEWER_ID },
-    { 'xfeed/create/': respondInSequence(refused(), { status: 'ok' }) },
+    { 'xfeed/create/': respondInSequence(refusedResponse(), { status: 'ok' }) },
   );
   type(/^Tell us more/, 'A marathon');
   await tap('Continue to Coach');
-  await pass(2400);
+  await advanceTime(2400);
   expect([screen.queryByText(MATCHED), alertTitles()]).toEqual([null, ['Your consultation was not started']]);
 
   await tap('Continue to Coach', 2);
-  await pass(2300);
+  await advanceTime(2300);
   expect(screen.queryByText(MATCHED)).toBeNull();
-  await pass(100);
+  await advanceTime(100);
   screen.getByText(MATCHED);
   const sent = posted().map(({ body }) => Object(body).type ?? Object(body).slug);
   expect(sent).toEqual(['xw_goal', 'consult_start', 'consult_start', 'consultation']);

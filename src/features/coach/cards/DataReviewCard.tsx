@@ -21,13 +21,13 @@ import { Badge } from '../Badge';
 import type { Attributes } from '../tab/coachTabState';
 import { MARGIN, PADDING, Panel } from './boxes';
 import { CoachPhoto } from './coaches';
-import { type CurrentDataReview, currentDataReview, isRequested, type ReviewRequest } from './review';
+import { type CurrentDataReview, currentDataReview, type DataReviewRequest, isDataReviewRequested } from './dataReview';
 
 interface Props {
   attributes: Attributes;
   score?: HealthScoreRecord;
   unread: boolean;
-  request: ReviewRequest;
+  request: DataReviewRequest;
   onOpen: () => void;
 }
 
@@ -41,7 +41,7 @@ export function DataReviewCard({ attributes, score, unread, request, onOpen }: P
         {review ? (
           <ReviewForm review={review} onOpen={onOpen} />
         ) : (
-          <RequestForm score={score} requested={request.sent || isRequested(attributes)} request={request} />
+          <RequestForm score={score} requested={request.sent || isDataReviewRequested(attributes)} request={request} />
         )}
       </Panel>
     </ThemeProvider>

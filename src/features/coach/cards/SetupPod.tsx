@@ -5,7 +5,7 @@ import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, useSheet, useTheme } from '@/shared/styling';
 import { Button, IconButton } from '@/shared/ui';
 import type { CoachTabState } from '../tab/coachTabState';
-import type { Links } from '../tab/links';
+import type { CoachTabLinks } from '../tab/links';
 import { PADDING, Panel } from './boxes';
 import { type BaselineProgress, SETUP_SECTIONS, type SetupSection, type Step } from './setup';
 
@@ -28,7 +28,7 @@ export function SetupStepHeading({ number, title, description, finished }: Step)
 interface Props {
   section: SetupSection;
   baseline: BaselineProgress & Pick<CoachTabState, 'yourFoodStreaks' | 'weightDays'>;
-  links: Links;
+  links: CoachTabLinks;
 }
 
 export function SetupPod({ section, baseline, links }: Props) {

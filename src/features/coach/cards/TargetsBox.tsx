@@ -6,7 +6,7 @@ import { bold, centred, defineSheet, iconStyle, ifSmall, useSheet } from '@/shar
 import { Touchable } from '@/shared/ui';
 import type { Attributes } from '../tab/coachTabState';
 import { HeadedBox, PADDING } from './boxes';
-import { TARGET_GROUPS, type Target } from './targets';
+import { HEALTH_TARGET_GROUPS, type HealthTarget } from './healthTargets';
 
 interface Props {
   attributes: Attributes;
@@ -22,7 +22,7 @@ export const TargetsBox = memo(function TargetsBox({ attributes, onPress }: Prop
       text="Set your goals and daily targets to personalize your app experience and plan your daily routine"
     >
       <View style={styles.groups}>
-        {TARGET_GROUPS.map(({ name, tab, targets }) => (
+        {HEALTH_TARGET_GROUPS.map(({ name, tab, targets }) => (
           <View key={name} style={styles.group}>
             <Text role="heading" style={styles.groupTitle}>
               {name.toUpperCase()}
@@ -37,7 +37,15 @@ export const TargetsBox = memo(function TargetsBox({ attributes, onPress }: Prop
   );
 });
 
-function TargetRow({ target, attributes, onPress }: { target: Target; attributes: Attributes; onPress: () => void }) {
+function TargetRow({
+  target,
+  attributes,
+  onPress,
+}: {
+  target: HealthTarget;
+  attributes: Attributes;
+  onPress: () => void;
+}) {
   const styles = useSheet(sheet);
   const reading = target.read(attributes);
   const value = reading?.text ?? 'Not set';

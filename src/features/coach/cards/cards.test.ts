@@ -1,9 +1,9 @@
 import { type DateTime, now } from '@/core/time';
 import { holdTime } from '@/testing/backend';
 import type { Attributes } from '../tab/coachTabState';
-import { currentDataReview, isRequested } from './review';
+import { currentDataReview, isDataReviewRequested } from './dataReview';
+import { HEALTH_TARGET_GROUPS } from './healthTargets';
 import { SETUP_SECTIONS, SETUP_STEPS } from './setup';
-import { TARGET_GROUPS } from './targets';
 
 // The day on which American clocks go forward.
 beforeEach(() => holdTime(new Date(2021, 2, 14, 12)));
@@ -25,7 +25,7 @@ test.each([
   [{ coach_fasting_duration: '16', eating_window_start: '43200' }, ['16:8', '12:00 pm', '8:00 pm']],
   [{ coach_fasting_duration: '16', coach_protein: 'plenty' }, ['16:8']],
 ])('the targets %j read %j', (values, texts) => {
-  const readings = TARGET_GROUPS.flatMap(({ targets }) => targets.map(({ read }) => read(attributesOf(values))));
+  const readings = HEALTH_TARGET_GROUPS.flatMap(({ targets }) => targets.map(({ read }) => read(attributesOf(values))));
   expect(readings.flatMap((reading) => [reading?.text, reading?.calories]).filter(Boolean)).toEqual(texts);
 });
 
@@ -75,5 +75,5 @@ test('the tips take turns by the day of the month', () => {
 test('a request counts until a review is written after it', () => {
   const asked = { data_review_status: { value: 'requested', createdTime: now().subtract(100, 'days') } };
   const reviews = [{}, reviewOf(now().subtract(200, 'days')), reviewOf(now().subtract(95, 'days'))];
-  expect(reviews.map((review) => isRequested({ ...asked, ...review }))).toEqual([true, true, false]);
+  expect(reviews.map((review) => isDataReviewRequested({ ...asked, ...review }))).toEqual([true, true, false]);
 });

@@ -25,7 +25,7 @@ import { HEADER_HEIGHT, SLANT_HEIGHT, SlantedHeader } from '@/shared/tabFrame';
 import { colors } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { Badge } from '../Badge';
-import type { Links } from './links';
+import type { CoachTabLinks } from './links';
 
 /** Limited, because on a tablet the square would become larger than the header. */
 const SQUARE = Math.min(0.82 * getSizes().windowWidth, 400);
@@ -44,7 +44,7 @@ interface Props {
   yourCoach: string | false;
   selectedAI: boolean;
   unreadChats: number;
-  links: Links;
+  links: CoachTabLinks;
 }
 
 const chatLabel = (name: string, unread: number) => (unread ? `${name}, ${unread} unread` : name);

@@ -8,18 +8,18 @@ import { now } from '@/core/time';
 import { UserActions } from '@/core/user/UserActions';
 import { alert } from '@/platform/alert';
 import { clipboard } from '@/platform/clipboard';
-import { openAddress } from '@/platform/openAddress';
+import { openUrl } from '@/platform/openUrl';
 import * as sharing from '@/platform/sharing';
 import { settings } from '@/settings';
 import type { CoachTabProps } from '@/shared/home';
-import { type Answers, answerWith, offline, refused, signIn } from '@/testing/backend';
+import { type Answers, answerWith, offline, refusedResponse, signIn } from '@/testing/backend';
 import { press, signOutAfterEach, wait } from '@/testing/person';
 import { OFFERED_COACHES } from '../cards/people';
 import CoachTab from './CoachTab';
 import * as building from './coachTabState';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
-jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn(async () => true) }));
+jest.mock('@/platform/openUrl', () => ({ openUrl: jest.fn(async () => true) }));
 // Without a layout the list would never get beyond its first cards.
 jest.mock('@/shared/ui', () => {
   const kit = jest.requireActual('@/shared/ui');
@@ -127,7 +127,7 @@ test('choosing a coach finishes step 1, and the call is booked on their page or 
   arrive({ coach_select: INES }, true);
   screen.getByLabelText('Finished');
   await press('Schedule your call now');
-  expect(openAddress).toHaveBeenCalledWith(`${settings.schedulingSite}ines-halvorsen`);
+  expect(openUrl).toHaveBeenCalledWith(`${settings.schedulingSite}ines-halvorsen`);
 
   arrive({ coach_select: 'a stranger' }, true);
   await press('Schedule your call now');
@@ -248,7 +248,7 @@ describe('asking for a review', () => {
     expect(alerts()).toEqual(['Fill out your tracking and goals']);
   });
 
-  test.each([refused(), offline])('can be tried again after a failure, and goes once', async (failure) => {
+  test.each([refusedResponse(), offline])('can be tried again after a failure, and goes once', async (failure) => {
     await renderRoot(51);
     const failed = answerWith({ 'xfeed/create/': failure });
     await press('Submit for review');
@@ -269,7 +269,7 @@ describe('asking for a review', () => {
 
 test.each([
   [{ status: 'ok' }, false],
-  [refused(), true],
+  [refusedResponse(), true],
   [offline, true],
 ])('a rating answered with %j keeps its card: %s', async (answer, stays) => {
   await open(COACHED, { [WRITE]: answer });
@@ -293,7 +293,7 @@ test('the referral link is encoded, and called copied only when it was', async (
   await wait(1500);
   screen.getByText('Copy Link');
   await press('Send by e-mail');
-  expect(openAddress).toHaveBeenCalledWith(expect.stringContaining(encodeURIComponent(link)));
+  expect(openUrl).toHaveBeenCalledWith(expect.stringContaining(encodeURIComponent(link)));
   await press('Send as a text message');
   expect(sendText).toHaveBeenCalledWith(expect.stringContaining(link));
 });

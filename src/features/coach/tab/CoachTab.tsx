@@ -12,16 +12,16 @@ import { Button, List, Spinner } from '@/shared/ui';
 import { ExpandableSection } from '../cards/boxes';
 import { CoachList, NutritionTeam, YourCoachInfo, YourCoachPod } from '../cards/coaches';
 import { DataReviewCard } from '../cards/DataReviewCard';
+import { useDataReviewRequest } from '../cards/dataReview';
 import { CoachInsightCard, InsightHistoryList, Quizzes, RoadmapChapterList } from '../cards/programme';
 import { Referral } from '../cards/Referral';
-import { useReviewRequest } from '../cards/review';
 import { SetupPod, SetupStepHeading } from '../cards/SetupPod';
 import { isSuggestionLoaded, SuggestedMeals } from '../cards/SuggestedMeals';
 import { SETUP_STEPS } from '../cards/setup';
 import { TargetsBox } from '../cards/TargetsBox';
 import { CoachHeader } from './CoachHeader';
 import { type CardId, visibleCards } from './cardList';
-import { linksOf } from './links';
+import { createCoachTabLinks } from './links';
 import { useCoachData } from './useCoachData';
 
 type SectionKey = 'coach' | 'insights' | 'food_repeat';
@@ -34,10 +34,10 @@ function CoachTab(props: CoachTabProps) {
   const inView = isInView(props);
   const { state, loading, refreshing, refresh } = useCoachData(viewer, inView);
   const { attributes, yourCoach, insight, oldInsights, suggestions } = state;
-  const links = useMemo(() => linksOf(navigate, viewer.id, yourCoach), [navigate, viewer.id, yourCoach]);
+  const links = useMemo(() => createCoachTabLinks(navigate, viewer.id, yourCoach), [navigate, viewer.id, yourCoach]);
 
   // The list unmounts cards that are far off the screen, so their state is kept here.
-  const review = useReviewRequest(viewer.id);
+  const review = useDataReviewRequest(viewer.id);
   const recommendation = useNpsPrompt(viewer.id, { days: 35, hideUpTo: 10, resting: !inView });
   const [opened, setOpened] = useState<Partial<Record<SectionKey, boolean>>>({});
   const section = (key: SectionKey) => ({

@@ -3,7 +3,7 @@ import { SleepStore } from '@/core/sleep/SleepStore';
 import { MEALS } from '@/core/tarrow/meals';
 import type { FoodItem, Meal } from '@/core/tarrow/records';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { lastDays } from '@/core/text/days';
+import { getLastDays } from '@/core/text/days';
 import type { Attribute } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
 import { settings } from '@/settings';
@@ -42,20 +42,20 @@ export function readCoachAndProgress(userId: string) {
 
 function readBaseline(userId: string) {
   // `getWeightsByDay` leaves out deleted entries, and those with body fat alone.
-  const week = lastDays(WEIGHT_DAYS_BACK).map(({ date }) => ({
+  const week = getLastDays(WEIGHT_DAYS_BACK).map(({ date }) => ({
     date,
     count: TarrowStore.getWeightsByDay(userId, date).length,
   }));
   return {
     weightCount: week.reduce((sum, { count }) => sum + count, 0),
     weightDays: week.map(({ date, count }) => ({ date, hasWeight: count > 0 })),
-    nights: SleepStore.getSleepForDays(userId, lastDays(SLEEP_DAYS_BACK)).averages.days,
+    nights: SleepStore.getSleepForDays(userId, getLastDays(SLEEP_DAYS_BACK)).averages.days,
   };
 }
 
 export function buildCoachTabState(userId: string) {
   const coaching = readCoachAndProgress(userId);
-  const yourFoodStreaks = TarrowStore.getFoodInfoByDays(userId, lastDays(FOOD_DAYS_BACK)).map(
+  const yourFoodStreaks = TarrowStore.getFoodInfoByDays(userId, getLastDays(FOOD_DAYS_BACK)).map(
     ({ date, breakfast, lunch, dinner }) => ({ date, breakfast, lunch, dinner }),
   );
   const suggestions: Suggestions = MEALS.map((meal) => ({

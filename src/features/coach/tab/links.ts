@@ -1,11 +1,11 @@
 import { ApiClient } from '@/core/api';
 import { TextUtils } from '@/core/text/TextUtils';
 import { alert } from '@/platform/alert';
-import { openAddress } from '@/platform/openAddress';
+import { openUrl } from '@/platform/openUrl';
 import type { HomeTabProps } from '@/shared/home';
 
 /** The links of the tab. The home screen's `navigate` adds the color scheme, and clears the unread marks. */
-export function linksOf(navigate: HomeTabProps['navigate'], userId: string, yourCoach: string | false) {
+export function createCoachTabLinks(navigate: HomeTabProps['navigate'], userId: string, yourCoach: string | false) {
   const chat = () => navigate('XFeed', { from: 'pro', ownerId: userId, hasCoach: yourCoach });
   return {
     chat,
@@ -25,11 +25,11 @@ export function linksOf(navigate: HomeTabProps['navigate'], userId: string, your
     async scheduleCall() {
       if (!yourCoach) return alert('You have not selected a coach yet');
       const page = TextUtils.getCalendlyLink(yourCoach);
-      if (page && (await openAddress(page))) return;
+      if (page && (await openUrl(page))) return;
       alert('Please message your coach to coordinate your call');
       chat();
     },
   };
 }
 
-export type Links = ReturnType<typeof linksOf>;
+export type CoachTabLinks = ReturnType<typeof createCoachTabLinks>;

@@ -8,14 +8,14 @@ import { SleepStore } from '@/core/sleep/SleepStore';
 import { MEALS } from '@/core/tarrow/meals';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { dayAgo } from '@/core/text/days';
+import { dayKeyDaysAgo } from '@/core/text/days';
 import { now } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { DemoFlag } from '@/settings';
+import { type DelayedFetch, useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { type TimedFetch, useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { fetchFood } from '@/shared/logging';
 import {
@@ -41,9 +41,10 @@ function requestsFor({ id, username = '' }: Viewer, listed: { current?: string }
     const answered = await UserActionCreators.getAttributesForUser(id, true);
     if (answered && UserStore.hasAttributesOf(id)) listed.current = id;
   }
-  const chats = (days: number) => InsightActionCreators.fetchXFeedItems(id, dayAgo(days), dayAgo(0), true);
+  const chats = (days: number) =>
+    InsightActionCreators.fetchXFeedItems(id, dayKeyDaysAgo(days), dayKeyDaysAgo(0), true);
   const food = (force: boolean) => fetchFood(id, now().subtract(FOOD_DAYS_BACK, 'days'), now(), force);
-  const insightsAfter = (delay: number): TimedFetch[] => [
+  const insightsAfter = (delay: number): DelayedFetch[] => [
     [delay + 50, () => InsightActionCreators.getUserInsights(id, true)],
     [delay + 50, attributes],
     [delay + 320, () => chats(0)],
@@ -55,17 +56,17 @@ function requestsFor({ id, username = '' }: Viewer, listed: { current?: string }
   }
   function baseline() {
     if (!readCoachAndProgress(id).onboarding) return;
-    TarrowActionCreators.fetchWeightDateRangeData(id, dayAgo(30), dayAgo(0), true);
-    SleepActionCreators.fetchSmartSleepForDays(id, username, dayAgo(SLEEP_DAYS_BACK), dayAgo(0));
+    TarrowActionCreators.fetchWeightDateRangeData(id, dayKeyDaysAgo(30), dayKeyDaysAgo(0), true);
+    SleepActionCreators.fetchSmartSleepForDays(id, username, dayKeyDaysAgo(SLEEP_DAYS_BACK), dayKeyDaysAgo(0));
   }
   function setStartDate() {
     // A demo build sets no start date, because all of its users share one account. Other builds set it only after the
     // attributes have been fetched: cached attributes may lack a start date that another device has set.
     if (!DemoFlag && listed.current === id && !UserStore.getAttributesForUser(id).x_start?.value)
-      UserActionCreators.setAttribute(id, 'x_start', 'X Start', dayAgo(0));
+      UserActionCreators.setAttribute(id, 'x_start', 'X Start', dayKeyDaysAgo(0));
   }
 
-  const atStart: TimedFetch[] = [
+  const atStart: DelayedFetch[] = [
     [88, () => UserActionCreators.getAcademy(id, username)],
     [88, goals],
     [140, attributes],
@@ -75,7 +76,7 @@ function requestsFor({ id, username = '' }: Viewer, listed: { current?: string }
     ...insightsAfter(400),
     [1440, setStartDate, 'once'],
   ];
-  const onPull: TimedFetch[] = [[0, attributes], ...insightsAfter(0), [400, food]];
+  const onPull: DelayedFetch[] = [[0, attributes], ...insightsAfter(0), [400, food]];
   return { atStart, onPull };
 }
 
@@ -95,7 +96,7 @@ function useRepeatFoods(userId: string): void {
       // A store calls its listeners inside a dispatch, in which no other dispatch may begin.
       timers.after(0, () => {
         for (const day of days)
-          if (day <= dayAgo(FOOD_DAYS_BACK))
+          if (day <= dayKeyDaysAgo(FOOD_DAYS_BACK))
             TarrowActionCreators.fetchEndpointDateRangeData(userId, day, day, 'food-item');
       });
     }
@@ -117,8 +118,8 @@ export function useCoachData(viewer: Viewer, inView: boolean) {
   const timers = useTimers();
 
   const { atStart, onPull } = requestsFor(viewer, useRef<string>(undefined));
-  useTimedFetches(atStart, { key: id });
-  const refetch = useTimedFetches(onPull, { when: false });
+  useDelayedFetches(atStart, { key: id });
+  const refetch = useDelayedFetches(onPull, { when: false });
   useRepeatFoods(id);
 
   const [timedOut, setTimedOut] = useState(false);

@@ -3,7 +3,7 @@ import { MoodActions } from '@/core/mood/MoodActions';
 import { SongActions } from '@/core/music/SongActions';
 import { PlacesActions } from '@/core/places/PlacesActions';
 import { visit } from '@/core/places/sampleRecords';
-import { localTime } from '@/core/tarrow/sampleRecords';
+import { parseLocalTime } from '@/core/tarrow/sampleRecords';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { type DateTime, now, parseDay } from '@/core/time';
 import { Credentials } from '@/core/user/Credentials';
@@ -56,7 +56,7 @@ test('a day has the viewer’s own notes, moods, songs and habits, and no other 
   const item = (key: string, type: string, clock: string) => ({
     id: key,
     type,
-    createdTime: localTime(`${DAY} ${clock}`),
+    createdTime: parseLocalTime(`${DAY} ${clock}`),
   });
   InsightActions.receiveFeedItems({
     ownerId: id,
@@ -71,7 +71,7 @@ test('a day has the viewer’s own notes, moods, songs and habits, and no other 
   MoodActions.receiveMoods([{ id: 'm', trait: 'happy', value: 'true', createdTime: day.add(30, 'minutes') }]);
   const song = (key: string, artist: string) => ({
     id: key,
-    startTime: localTime(`${DAY} 1${key}:00`),
+    startTime: parseLocalTime(`${DAY} 1${key}:00`),
     name: key,
     artist: { name: artist },
   });
@@ -90,7 +90,9 @@ test('a day has the viewer’s own notes, moods, songs and habits, and no other 
 
 test('a mood from late on a summer’s day belongs to that day in winter too', () => {
   signIn();
-  MoodActions.receiveMoods([{ id: 'm', trait: 'happy', value: 'true', createdTime: localTime('2026-07-06 23:30') }]);
+  MoodActions.receiveMoods([
+    { id: 'm', trait: 'happy', value: 'true', createdTime: parseLocalTime('2026-07-06 23:30') },
+  ]);
   const moodsOn = (date: string) => data.buildDayMoodState(parseDay(date) as DateTime).moods.length;
   expect(['2026-07-06', '2026-07-07'].map(moodsOn)).toEqual([1, 0]);
 });

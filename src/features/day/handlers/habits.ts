@@ -4,7 +4,7 @@ import { InsightStore } from '@/core/insights/InsightStore';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import type { GetDay } from '../openDay';
+import type { GetDay } from '../displayedDay';
 
 export type HabitSlot = 1 | 2 | 3;
 

@@ -8,13 +8,13 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
 import { createNightSaver } from '@/shared/sleep';
-import type { GetDay } from '../openDay';
+import type { GetDay } from '../displayedDay';
 import { refreshDay } from '../requests';
 import { habitHandlers } from './habits';
 import { navigationHandlers } from './navigation';
 
 /** All press handlers of the screen. They are created only once, so that they never cause a re-render. */
-export function handlersOf(getDay: GetDay) {
+export function createDayHandlers(getDay: GetDay) {
   const frame = frameHandlers(getDay);
   return {
     ...frame,
@@ -32,7 +32,7 @@ export function handlersOf(getDay: GetDay) {
   };
 }
 
-export type DayHandlers = ReturnType<typeof handlersOf>;
+export type DayHandlers = ReturnType<typeof createDayHandlers>;
 
 /** The handlers of the header and the tab bar, and for selecting a place. */
 const frameHandlers = (getDay: GetDay) => ({

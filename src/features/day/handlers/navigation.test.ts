@@ -1,6 +1,6 @@
 import { sport } from '@/core/tarrow/sampleRecords';
 import { parseDay } from '@/core/time';
-import type { OpenDay } from '../openDay';
+import type { DisplayedDay } from '../displayedDay';
 import { navigationHandlers } from './navigation';
 
 const navigate = jest.fn();
@@ -12,7 +12,7 @@ const actionsOn = (data: object, more: object = {}) =>
         data: { title: 'March 05', viewer: { id: 'ann' }, ...data },
         navigation: { navigate },
         ...more,
-      }) as unknown as OpenDay,
+      }) as unknown as DisplayedDay,
   );
 
 test.each([

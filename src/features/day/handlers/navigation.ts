@@ -3,8 +3,8 @@ import type { Travel, Visit } from '@/core/places/records';
 import type { Sport } from '@/core/tarrow/records';
 import type { DateTime } from '@/core/time';
 import type { RouteParams } from '@/shared/navigation';
+import type { DisplayedDay, GetDay } from '../displayedDay';
 import type { WorkoutKind } from '../helix';
-import type { GetDay, OpenDay } from '../openDay';
 
 /** The card layout that each part of the day opens. */
 export const LAYOUT_BY_SECTION: ReadonlyMap<string, string> = new Map([
@@ -23,7 +23,7 @@ export const isOnFoodTab = (section: string): boolean => section === 'food' || s
 
 const MEALS: readonly unknown[] = ['breakfast', 'lunch', 'dinner'];
 
-function nameOf({ data, date }: OpenDay): string {
+function nameOf({ data, date }: DisplayedDay): string {
   if (data.daysAgo === 0) return 'today';
   return data.daysAgo === 1 ? 'yesterday' : date.format('MMMM D, YYYY');
 }

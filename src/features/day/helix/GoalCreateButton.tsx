@@ -3,18 +3,18 @@ import { Picture } from '@/shared/picture';
 import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
-import { DARK_FILL, DARK_PRESSED, kindOf, Shade } from './boxes';
-import type { GoalCreateKind } from './types';
+import { BoxGradient, DARK_BOX_COLOR, DARK_PRESSED_BOX_COLOR, kindOf } from './boxes';
+import type { NewGoalKind } from './types';
 
 interface Props {
-  kind: GoalCreateKind;
+  kind: NewGoalKind;
   compact: boolean;
   light?: boolean;
   onPress?: () => void;
 }
 
 /** The button's background in the light color scheme. */
-const FILLS: Record<GoalCreateKind, string> = {
+const FILLS: Record<NewGoalKind, string> = {
   computer: '#12a058',
   meditation: '#7127c4',
   steps: '#d76214',
@@ -28,10 +28,10 @@ export function GoalCreateButton({ kind, compact, light, onPress }: Props) {
     <Touchable
       label="Set goal"
       onPress={onPress}
-      style={[styles.button, { backgroundColor: light ? FILLS[kind] : DARK_FILL }]}
-      underlay={light ? '#023ce2' : DARK_PRESSED}
+      style={[styles.button, { backgroundColor: light ? FILLS[kind] : DARK_BOX_COLOR }]}
+      underlay={light ? '#023ce2' : DARK_PRESSED_BOX_COLOR}
     >
-      <Shade light={light} opaque={kindOf(kind).warm} />
+      <BoxGradient light={light} opaque={kindOf(kind).warm} />
       <Picture name="goals/icon.png" style={styles.icon} />
       <Text numberOfLines={1} style={styles.label}>
         {compact ? 'Goal' : 'Set goal'}

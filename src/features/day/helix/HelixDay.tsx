@@ -7,7 +7,7 @@ import { now } from '@/core/time';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { lazySheet } from '@/shared/styling';
 import { List } from '@/shared/ui';
-import { WhileShowing } from '../WhileShowing';
+import { FreezeWhenHidden } from '../FreezeWhenHidden';
 import { CurrentTimeOverlay } from './CurrentTimeOverlay';
 import { GoalCreateButton } from './GoalCreateButton';
 import { type RowsData, rowsOf } from './rows';
@@ -66,7 +66,7 @@ export function HelixDay(props: HelixDayProps) {
 
   const day: RowsData = { ...props, ...hrvRange, mealItems, wholePercent: Math.round(percent), renderGoalCreateButton };
   return (
-    <WhileShowing showing={props.showing}>
+    <FreezeWhenHidden showing={props.showing}>
       <View style={styles.frame}>
         <List
           data={rowsOf(day)}
@@ -87,7 +87,7 @@ export function HelixDay(props: HelixDayProps) {
           />
         )}
       </View>
-    </WhileShowing>
+    </FreezeWhenHidden>
   );
 }
 

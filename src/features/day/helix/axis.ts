@@ -7,7 +7,7 @@ const { windowWidth } = getSizes();
 type Time = DateTime | undefined;
 
 /** Returns the start, end and width of a time span in percent of the day. Start and end may be on other days. */
-export function spanOf({ startTime, endTime }: { startTime?: Time; endTime?: Time }, date: DateTime) {
+export function getSpanPercentOfDay({ startTime, endTime }: { startTime?: Time; endTime?: Time }, date: DateTime) {
   const left = TextUtils.getTimePercentOfDay(startTime, date);
   // A span without an end has no width.
   const right = Math.max(left, TextUtils.getTimePercentOfDay(endTime, date));

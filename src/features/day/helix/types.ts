@@ -56,7 +56,7 @@ export interface HelixDayProps extends DayData, HelixHandlers {
 }
 
 /** The kinds of data for which a day offers to set a goal. */
-export type GoalCreateKind = 'computer' | 'meditation' | 'steps' | 'workouts';
+export type NewGoalKind = 'computer' | 'meditation' | 'steps' | 'workouts';
 
 /** Renders a button for setting a goal, or nothing where that isn't possible. */
-export type RenderGoalCreateButton = (kind: GoalCreateKind, compact: boolean) => ReactNode;
+export type RenderGoalCreateButton = (kind: NewGoalKind, compact: boolean) => ReactNode;

@@ -6,7 +6,7 @@ import { useTimers } from '@/shared/hooks/useTimers';
 import { type Navigation, useNavigation } from '@/shared/navigation';
 import { DaySimple } from '../designs/simple/DaySimple';
 import { HelixDay } from '../helix';
-import { handlersOf, type ReportHandlers } from './handlers';
+import { createReportHandlers, type ReportHandlers } from './handlers';
 import { ReportBottomButtons } from './ReportBottomButtons';
 import { requestsOf } from './requests';
 import { Meals, Objectives, Paragraph } from './sections';
@@ -22,7 +22,7 @@ export function DayReport(props: DayReportProps) {
   const latest = useRef({ ...props, data, navigation });
   latest.current = { ...props, data, navigation };
   const [requests] = useState(() => requestsOf(() => latest.current, timers));
-  const [handlers] = useState(() => handlersOf(() => latest.current));
+  const [handlers] = useState(() => createReportHandlers(() => latest.current));
   const [hasRefreshed, setHasRefreshed] = useState(false);
 
   const handleRefresh = () => {

@@ -9,13 +9,13 @@ import type { WorkoutKind } from '../helix';
 import type { DayReportProps } from './types';
 import type { ReportData } from './useReportData';
 
-interface OpenReport extends DayReportProps {
+interface DisplayedReport extends DayReportProps {
   data: ReportData;
   navigation: Pick<Navigation, 'navigate'>;
 }
 
 /** Returns the latest report. Handlers are created only once, so they need this function to see later props. */
-export type GetReportWithData = () => OpenReport;
+export type GetReportWithData = () => DisplayedReport;
 
 /**
  * For this many milliseconds after a save, pressing "Save" does nothing. The saved night takes some seconds to appear, and
@@ -25,7 +25,7 @@ const PAUSE = 10_000;
 
 const FROM_HERE = { from: 'daycards' };
 
-function layoutOf(section: string, { data }: OpenReport): string {
+function layoutOf(section: string, { data }: DisplayedReport): string {
   const last = data.visits?.[0];
   const unidentified = last?.service === 'moves' && last.name === ' ';
   if (section === 'places' && isIos && unidentified) return 'map_unidentified';
@@ -33,12 +33,12 @@ function layoutOf(section: string, { data }: OpenReport): string {
 }
 
 /** The handlers for all designs of the day; each design uses those it needs. */
-export function handlersOf(getReport: GetReportWithData) {
+export function createReportHandlers(getReport: GetReportWithData) {
   const saver = createNightSaver(PAUSE);
 
   /** The demo's days are fixed data. Handlers that would write or fetch something show an alert instead. */
   const real =
-    <Args extends unknown[]>(run: (report: OpenReport, ...args: Args) => void) =>
+    <Args extends unknown[]>(run: (report: DisplayedReport, ...args: Args) => void) =>
     (...args: Args): void => {
       const report = getReport();
       if (report.demo) alert('Feature not enabled for this demo');
@@ -85,4 +85,4 @@ export function handlersOf(getReport: GetReportWithData) {
   };
 }
 
-export type ReportHandlers = ReturnType<typeof handlersOf>;
+export type ReportHandlers = ReturnType<typeof createReportHandlers>;

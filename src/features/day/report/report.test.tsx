@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 import { now } from '@/core/time';
 import { answerWith, settled, signIn } from '@/testing/backend';
-import { missingStoreListeners } from '@/testing/missingStoreListeners';
+import { findMissingStoreListeners } from '@/testing/findMissingStoreListeners';
 import { DayReport } from './DayReport';
 import type { DayReportProps } from './types';
 
@@ -13,7 +13,7 @@ const night = { key: day, date: day, duration: 25_200, service: 'oura' };
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask', 'Date'] }));
 afterEach(() => {
   jest.useRealTimers();
-  expect(missingStoreListeners()).toEqual([]);
+  expect(findMissingStoreListeners()).toEqual([]);
 });
 
 async function wait(ms: number) {

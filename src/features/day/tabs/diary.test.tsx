@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { now } from '@/core/time';
 import { alert } from '@/platform/alert';
-import { type Answers, answerWith, refused, settled, signIn } from '@/testing/backend';
+import { type Answers, answerWith, refusedResponse, settled, signIn } from '@/testing/backend';
 import { screenProps } from '@/testing/screenProps';
 import DayScreen from '../DayScreen';
 
@@ -35,7 +35,7 @@ async function open(tab: string, ago: number, answers: Answers = {}) {
 const stored = (type: string) => ({ status: 'ok', item: { id: type, type, created_time: now().toUtcText() } });
 
 test('a note stays in its field until it is saved', async () => {
-  let answer: object = refused('Full');
+  let answer: object = refusedResponse('Full');
   const written = await open('journal', 0, { 'xfeed/create/': () => answer });
   press('Add journal');
   press('Add Post');

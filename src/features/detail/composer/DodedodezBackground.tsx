@@ -35,7 +35,7 @@ export const BACKGROUND_STYLE = {
  * A page of the website, laid out at twice the size of its container and then scaled to 75%, which makes its lines finer.
  * The page is still larger than the container, which clips its edges.
  */
-export const EnlargedPage = ({ page }: { page: string }) => (
+export const EnlargedWebPage = ({ page }: { page: string }) => (
   <View style={styles.enlarged} pointerEvents="none">
     <AuthWebView url={settings.websiteBase + page} startInLoadingState />
   </View>
@@ -53,7 +53,7 @@ export const DodedodezBackground = memo(function DodedodezBackground({ data, bac
     return (
       <View style={[styles.frame, { backgroundColor: ground }]}>
         <Picture name="gradients/gradient_radial_dirty.png" tint={glow} style={fill} />
-        <EnlargedPage page={path`map_webview/${data.sport.id ?? ''}/` + query} />
+        <EnlargedWebPage page={path`map_webview/${data.sport.id ?? ''}/` + query} />
         <Picture name="gradients/gradient_corner_right.png" tint="#000" style={styles.corner} />
       </View>
     );

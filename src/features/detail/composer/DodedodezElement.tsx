@@ -12,7 +12,7 @@ import { Picture } from '@/shared/picture';
 import { bold, dropShadow, fill, iconStyle, medium, system, textShadow, textStyle } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { AuthWebView } from '@/shared/webview';
-import { EnlargedPage } from './DodedodezBackground';
+import { EnlargedWebPage } from './DodedodezBackground';
 import { BASE_WIDTH, type Background, type ElementSlug, isFood } from './design';
 import type { ComposerData } from './useComposerData';
 
@@ -158,7 +158,7 @@ function Heart({ data: { heart, sport }, background }: Props) {
   return (
     <Panel icon="icons/icon_heart.png" heading={heading} background={background}>
       <View style={styles.band}>
-        <EnlargedPage page={path`heartsport_webview/${sport.id ?? ''}/?base=dark`} />
+        <EnlargedWebPage page={path`heartsport_webview/${sport.id ?? ''}/?base=dark`} />
       </View>
     </Panel>
   );

@@ -5,7 +5,7 @@ import { alert } from '@/platform/alert';
 import { IsViewCapturedContext } from '@/platform/capture/IsViewCapturedContext';
 import { usePreventReload } from '@/platform/frame/preventReload';
 import { useTimers } from '@/shared/hooks/useTimers';
-import type { RouteParams, StackResets } from '@/shared/navigation';
+import type { RouteParams, StackResetProps } from '@/shared/navigation';
 import { ShareHelpers } from '@/shared/share';
 import { circle, defineSheet, dropShadow, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
 import { BackButton, Button, Page, Screen, Touchable } from '@/shared/ui';
@@ -42,7 +42,7 @@ export default function DodedodezScreen({
   type,
   ownerId,
   resetToHome,
-}: RouteParams['Dodedodez'] & Pick<StackResets, 'resetToHome'>) {
+}: RouteParams['Dodedodez'] & Pick<StackResetProps, 'resetToHome'>) {
   const styles = sheet(false);
   const data = useComposerData({ id, type, ownerId });
   const assets = useGallery(data?.startTime, data?.endTime);

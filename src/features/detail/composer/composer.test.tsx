@@ -5,7 +5,7 @@ import * as capture from '@/platform/capture';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { WebView } from '@/platform/webview';
 import type { SportName } from '@/shared/activities';
-import { pass } from '@/testing/openApp';
+import { advanceTime } from '@/testing/openApp';
 import { alert, alertTitles, open, resetBeforeEach, tap, VIEWER_ID } from '@/testing/screens';
 import {
   type Background,
@@ -110,8 +110,8 @@ test('an element is dragged without a re-render, stays where it is added, and is
   await tap('Pace');
   for (const _ of ['fails', 'works']) {
     await tap('Save');
-    await pass(50);
-    await pass(50);
+    await advanceTime(50);
+    await advanceTime(50);
   }
   expect(controls).toEqual([]);
   expect(alertTitles()).toEqual([
@@ -154,6 +154,6 @@ test('the gallery stops at 200 photos', async () => {
 
 test('a workout that cannot be loaded shows an alert', async () => {
   await openRun({});
-  await pass(2000);
+  await advanceTime(2000);
   expect(alertTitles()).toEqual(['Item not found']);
 });

@@ -5,7 +5,7 @@ import {
   distanceText,
   distanceWithLongUnit,
   enduranceTitle,
-  joinFirstWords,
+  keepFirstWordsTogether,
   NBSP,
   roundedDuration,
 } from '@/features/cards/entries/words';
@@ -27,7 +27,7 @@ export function dodedodezTitles(sport: Partial<Sport>, type: SportName, city: st
 
   const nameless = workoutType === 'Gym' || workoutType === 'Other';
   const verb = nameless ? 'worked out' : workoutType && 'workout';
-  const time = `for${NBSP}${joinFirstWords(roundedDuration(duration))}`;
+  const time = `for${NBSP}${keepFirstWordsTogether(roundedDuration(duration))}`;
   return {
     shortTitle: workoutType ? `${nameless ? 'Worked out' : getWorkoutVerb(workoutType)} ${time}` : city || 'Workout',
     title,

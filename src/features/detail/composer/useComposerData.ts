@@ -5,7 +5,7 @@ import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import type { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { askForPhotos } from '@/features/cards/entries/photos';
+import { requestPhotoPermission } from '@/features/cards/entries/photos';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { type PhotoAsset, photoLibrary } from '@/platform/photoLibrary';
@@ -96,7 +96,7 @@ export function useGallery(startTime?: DateTime, endTime?: DateTime): readonly P
       setAssets(all);
       if (page.hasNextPage && all.length < MOST_PHOTOS) await loadAssets(all, page.endCursor);
     };
-    askForPhotos()
+    requestPhotoPermission()
       .then((access) => (access === 'granted' ? loadAssets([]) : undefined))
       .catch((error) => console.log('The photo library could not be read', error));
     return () => {

@@ -46,7 +46,7 @@ function titleOf({ title, date }: DetailParams, today: DateTime): string | undef
   return date.dayKey() === today.subtract(1, 'day').dayKey() ? 'yesterday' : date.format('MMMM D, YYYY');
 }
 
-export function subjectOf(params: DetailParams, today = now()): DetailSubject {
+export function toDetailSubject(params: DetailParams, today = now()): DetailSubject {
   const { period, end, item, sportType, guest, from } = params;
   // Callers pass any time of the first day, but the charts start at midnight.
   const date = period === 'event' ? params.date : params.date.startOf('day');

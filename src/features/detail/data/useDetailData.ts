@@ -15,8 +15,8 @@ import { UserStore } from '@/core/user/UserStore';
 import type { Period } from '@/features/cards/entries/card';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useRequest } from '@/shared/hooks/useRequest';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useNavigation } from '@/shared/navigation';
 import { fetchFriends, fetchStepChunks, initialFetches, initialSportFetches } from './plan';
@@ -80,7 +80,7 @@ export function useDetailData(subject: DetailSubject, viewer: Viewer) {
   useEffect(() => {
     timers.after(LONGEST_OPENING, () => setReady(true));
   }, [timers]);
-  useTimedFetches([
+  useDelayedFetches([
     [280, () => section === 'sport' && welcomeWorkout(), 'once'],
     section === 'sport'
       ? [280, () => initialSportFetches(subject, viewer, fetched.current)]

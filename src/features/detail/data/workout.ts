@@ -4,7 +4,7 @@ import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { alert } from '@/platform/alert';
 import { CalorieEstimates, type SportName } from '@/shared/activities';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 
 interface Kind {
   fetch: (id: string, ownerId: string, force?: boolean) => unknown;
@@ -54,7 +54,7 @@ export function readWorkout(given: Partial<Sport>, type: SportName, ownerId: str
 }
 
 export function useWorkoutDelete(viewerId: string, id: string | undefined, type: SportName) {
-  const write = useWrite();
+  const write = useWriteRequest();
   /** Calls `onDeleted` once the workout is deleted. By default, this closes the screen. */
   function deleteWorkout(onDeleted = write.goBack): void {
     if (!id) {

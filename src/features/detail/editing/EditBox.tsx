@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { ModalPanel } from '@/shared/modal';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
-import { panelShape } from '../panelShape';
+import { modalPanelStyle } from '../modalPanelStyle';
 
 export interface EditBoxProps {
   visible: boolean;
@@ -26,7 +26,7 @@ export function EditBox({ title, visible, close, children }: EditBoxProps & { ti
 }
 
 const sheet = defineSheet(({ colors, text }) => ({
-  box: panelShape(colors),
+  box: modalPanelStyle(colors),
   top: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { ...text.value, flex: 1 },
 }));

@@ -3,13 +3,13 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import type { SleepItem } from '@/core/sleep/records';
 import { SleepActionCreators } from '@/core/sleep/SleepActionCreators';
 import { TextUtils } from '@/core/text/TextUtils';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import type { Viewer } from '@/core/user/records';
 import { NBSP } from '@/features/cards/entries/words';
 import { Haptics } from '@/platform/haptics';
 import { useDoubleTapGuard } from '@/shared/hooks/useDoubleTapGuard';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { useNavigation } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
@@ -33,7 +33,7 @@ export function SleepEditBox({ subject, viewer, items, ...box }: Props) {
   const styles = useSheet(sheet);
   const navigation = useNavigation();
   const timers = useTimers();
-  const write = useWrite();
+  const write = useWriteRequest();
   const onTap = useDoubleTapGuard();
   const stored = (items ?? []).filter(({ id }) => !id?.includes('optimistic'));
 
@@ -68,7 +68,7 @@ export function SleepEditBox({ subject, viewer, items, ...box }: Props) {
   );
 }
 
-const ORIGINS = table({
+const ORIGINS = createLookupTable({
   user: 'Saved from Dadez OV',
   oura: 'From Oura Ring',
   predicted: 'Automatically detected by AI',

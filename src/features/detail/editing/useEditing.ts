@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import type { Viewer } from '@/core/user/records';
 import type { LayoutKey } from '@/features/cards/entries/layouts';
 import { usePreventReload } from '@/platform/frame/preventReload';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { useNavigation } from '@/shared/navigation';
 import { createNightSaver } from '@/shared/sleep';
 import type { DetailData } from '../data/subject';
@@ -26,7 +26,7 @@ export function useEditing(viewer: Viewer, layout: LayoutKey, data: DetailData |
   // If no city is known, an emptied field counts as unchanged.
   usePreventReload((cityText || undefined) !== city);
 
-  const { run } = useWrite();
+  const { run } = useWriteRequest();
   const [saver] = useState(() => createNightSaver(DOUBLE_PRESS));
   const sleep = data?.sleep;
   const handleSleepSave = useCallback(() => {

@@ -1,2 +1,2 @@
 export { buildDetailState } from '../data/state';
-export { type DetailParams, subjectOf } from '../data/subject';
+export { type DetailParams, toDetailSubject } from '../data/subject';

@@ -10,7 +10,7 @@ import { Button } from '@/shared/ui';
 import { generateKey, type LayoutPickerProps, type LayoutStripEntry } from './entries';
 import { LayoutPodHeader, LayoutThumbnail, type OnLayoutPress } from './LayoutThumbnail';
 import { getLayoutList } from './lists';
-import { ENTRY_WIDTHS, isInView, STRIP_MARGIN, scrollOffsetFor } from './position';
+import { ENTRY_WIDTHS, isInView, LAYOUT_STRIP_MARGIN, scrollOffsetFor } from './position';
 
 const { windowWidth } = getSizes();
 const { isTightenedLayout, isZoomedLayout } = CardLayoutHelpers;
@@ -85,7 +85,7 @@ export const LayoutPicker = memo(function LayoutPicker(props: Props) {
 
 const sheet = defineSheet(({ colors }) => ({
   strip: { flexGrow: 0 },
-  entries: { paddingHorizontal: STRIP_MARGIN },
+  entries: { paddingHorizontal: LAYOUT_STRIP_MARGIN },
   tabs: { flexDirection: 'row' },
   podEnd: {
     width: 10,

@@ -19,7 +19,7 @@ import {
 } from '@/shared/styling';
 import type { Palette } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
-import { type LayoutEntry, type LayoutPod, type PodType, pictureOf, type Thumbnail } from './entries';
+import { type LayoutEntry, type LayoutPod, type LayoutPodType, pictureOf, type Thumbnail } from './entries';
 import { ENTRY_WIDTHS } from './position';
 
 export type OnLayoutPress = (slug: LayoutKey, id?: string) => void;
@@ -83,7 +83,11 @@ function Layers({ image, photo, photoLook, mark, avatar, figure }: Thumbnail) {
   );
 }
 
-const POD_TINTS: Partial<Record<PodType, keyof Palette>> = { weight: 'fair', digital: 'selected', places: 'selected' };
+const POD_TINTS: Partial<Record<LayoutPodType, keyof Palette>> = {
+  weight: 'fair',
+  digital: 'selected',
+  places: 'selected',
+};
 
 export const LayoutPodHeader = memo(function LayoutPodHeader(
   props: Omit<LayoutPod, 'key'> & { onLayoutPress: OnLayoutPress },

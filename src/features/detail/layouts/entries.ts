@@ -48,7 +48,7 @@ export interface LayoutOption extends Thumbnail {
  * the layout. The catalogue has one such function for each layout.
  */
 export type BuildLayoutOption = (props: LayoutPickerProps, item?: LayoutItem) => LayoutOption | undefined;
-export type Catalogue = Partial<Record<LayoutKey, BuildLayoutOption>>;
+export type LayoutOptionBuilders = Partial<Record<LayoutKey, BuildLayoutOption>>;
 
 export const layoutOptionIf = (
   test: unknown,
@@ -66,13 +66,13 @@ export interface LayoutEntry extends LayoutOption {
   small: boolean;
 }
 
-export type PodType = 'steps' | 'running' | 'gyms' | 'cycling' | 'weight' | 'digital' | 'places';
+export type LayoutPodType = 'steps' | 'running' | 'gyms' | 'cycling' | 'weight' | 'digital' | 'places';
 
 /** The heading of a pod. A pod is a group of a year's layouts, such as those about running. */
 export interface LayoutPod {
   layoutType: 'pod';
   key: string;
-  type: PodType;
+  type: LayoutPodType;
   landing: LayoutKey;
   image: PictureName;
   title: string;

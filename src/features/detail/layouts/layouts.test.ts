@@ -3,7 +3,7 @@ import type { Sport } from '@/core/tarrow/records';
 import { DateTime, now } from '@/core/time';
 import type { LayoutKey } from '@/features/cards/entries/layouts';
 import { signIn } from '@/testing/backend';
-import { initialLayout, subjectOf } from '../data/subject';
+import { initialLayout, toDetailSubject } from '../data/subject';
 import type { LayoutPickerProps, LayoutStripEntry } from './entries';
 import { getLayoutList, processLayout } from './lists';
 import { isInView, scrollOffsetFor } from './position';
@@ -96,13 +96,13 @@ test.each([
   [6, '2026-06-29'],
 ])('the weeks of month %i begin on %s', (month, monday) => {
   const date = DateTime.local(2026, month);
-  expect(subjectOf({ section: 'overview', period: 'month', date, end: date.endOf('month') }).weeks?.[0]?.date).toBe(
-    monday,
-  );
+  expect(
+    toDetailSubject({ section: 'overview', period: 'month', date, end: date.endOf('month') }).weeks?.[0]?.date,
+  ).toBe(monday);
 });
 
 test('a day opens with the requested layout, if it exists', () => {
-  const day = subjectOf({ section: 'overview', period: 'day', date: now() });
+  const day = toDetailSubject({ section: 'overview', period: 'day', date: now() });
   const opened = ['sleep', '', 'constructor', 'map_unidentified'].map((asked) => initialLayout(day, asked));
   expect(opened).toEqual(['sleep', 'cards', 'cards', 'map1']);
 });

@@ -4,21 +4,25 @@ import type { Section } from '@/features/cards/entries/card';
 import type { LayoutKey } from '@/features/cards/entries/layouts';
 import { formatCount, NBSP } from '@/features/cards/entries/words';
 import { isTodayOrYesterday } from '../data/subject';
-import { dayCatalogue } from './dayCatalogue';
+import { dayLayoutCatalogue } from './dayLayoutCatalogue';
 import {
-  type Catalogue,
   generateKey,
   type LayoutEntry,
   type LayoutItem,
+  type LayoutOptionBuilders,
   type LayoutPickerProps,
   type LayoutPod,
   type LayoutStripEntry,
 } from './entries';
-import { rangeCatalogue, totalDistance } from './rangeCatalogue';
-import { countOf, latestWeight, onlineSeconds, showsWeightInKilos } from './shared';
-import { workoutCatalogue } from './workoutCatalogue';
+import { formatTotalDistance, rangeLayoutCatalogue } from './rangeLayoutCatalogue';
+import { countOf, getSecondsOnline, latestWeight, showsWeightInKilos } from './shared';
+import { workoutLayoutCatalogue } from './workoutLayoutCatalogue';
 
-const LayoutCatalogue: Catalogue = { ...dayCatalogue, ...workoutCatalogue, ...rangeCatalogue };
+const LayoutCatalogue: LayoutOptionBuilders = {
+  ...dayLayoutCatalogue,
+  ...workoutLayoutCatalogue,
+  ...rangeLayoutCatalogue,
+};
 
 export function processLayout(
   slug: LayoutKey,
@@ -99,7 +103,7 @@ interface Pod extends Pick<LayoutPod, 'type' | 'title' | 'image' | 'landing'> {
 const distanceOf = (kind: 'runs' | 'bikes', leastMeters: number) => (props: LayoutPickerProps) =>
   countOf(props[kind]) >= 5 &&
   TextUtils.getTotalDistance(props[kind]) >= leastMeters &&
-  `${totalDistance(props[kind], props)}${NBSP}total`;
+  `${formatTotalDistance(props[kind], props)}${NBSP}total`;
 
 const PODS: Pod[] = [
   {
@@ -148,7 +152,8 @@ const PODS: Pod[] = [
     title: 'COMPUTER',
     image: 'icons/icon_computer.png',
     landing: 'computer_year',
-    describe: (props) => onlineSeconds(props) >= 6000 && `${formatCount(onlineSeconds(props) / 3600)} hours online`,
+    describe: (props) =>
+      getSecondsOnline(props) >= 6000 && `${formatCount(getSecondsOnline(props) / 3600)} hours online`,
     requests: ['computer_year', 'computer_year_apps', 'computer_year_apps_productive', 'computer_calendar'],
   },
   {

@@ -1,7 +1,7 @@
 import type { LayoutStripEntry } from './entries';
 
 /** The room before the first entry and after the last. */
-export const STRIP_MARGIN = 12;
+export const LAYOUT_STRIP_MARGIN = 12;
 export const ENTRY_WIDTHS = { plain: 112, small: 80, pod: 138, endpod: 18 };
 
 function getLayoutSize(entry: LayoutStripEntry): number {
@@ -17,7 +17,7 @@ const positionOf = (entries: readonly LayoutStripEntry[], index: number): number
 export function isInView(entries: readonly LayoutStripEntry[], key: string, offset: number, width: number): boolean {
   const index = indexOf(entries, key);
   const [start, end] = [positionOf(entries, index), positionOf(entries, index + 1)];
-  return index >= 0 && STRIP_MARGIN + start >= offset && STRIP_MARGIN + end <= offset + width;
+  return index >= 0 && LAYOUT_STRIP_MARGIN + start >= offset && LAYOUT_STRIP_MARGIN + end <= offset + width;
 }
 
 /**

@@ -1,6 +1,6 @@
 import type { Visit } from '@/core/places/records';
 import { TextUtils } from '@/core/text/TextUtils';
-import { hoursText, joinFirstWords, NBSP } from '@/features/cards/entries/words';
+import { hoursText, keepFirstWordsTogether, NBSP } from '@/features/cards/entries/words';
 import { CardLayoutHelpers } from '@/shared/cards';
 import {
   type BuildLayoutOption,
@@ -14,10 +14,10 @@ import {
 
 export const countOf = (list?: readonly unknown[] | null): number => list?.length ?? 0;
 
-export const onlineSeconds = ({ computer }: LayoutPickerProps): number => computer?.total ?? 0;
+export const getSecondsOnline = ({ computer }: LayoutPickerProps): number => computer?.total ?? 0;
 
 export const timeOnlineText = (props: LayoutPickerProps): string =>
-  `You were online for${NBSP}${hoursText(onlineSeconds(props))} hours`;
+  `You were online for${NBSP}${hoursText(getSecondsOnline(props))} hours`;
 
 /** Returns a thumbnail of the card's photo with `mark` over it. Without a photo, the thumbnail is the picture `plain`. */
 export const photoThumbnail = (
@@ -54,7 +54,7 @@ export function cityOfMap(
   earlier: (inOrder: readonly Visit[]) => string | undefined,
 ): string | undefined {
   const city = earlier([...(latestFirst ?? [])].reverse());
-  return city && city === latestFirst?.[0]?.city ? joinFirstWords(city) : undefined;
+  return city && city === latestFirst?.[0]?.city ? keepFirstWordsTogether(city) : undefined;
 }
 
 export const mindfulnessLayout =
@@ -66,7 +66,7 @@ export const mindfulnessLayout =
     return layoutOptionIf(seconds > leastSeconds, 'Mindful', description, 'mindfulness.png');
   };
 
-export const categoryMapLayout: BuildLayoutOption = ({ visits, categories }) =>
+export const placeCategoriesLayout: BuildLayoutOption = ({ visits, categories }) =>
   layoutOptionIf(
     countOf(visits) > 1 && countOf(categories) > 1,
     'Categories',

@@ -4,11 +4,11 @@ import { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import type { PictureName } from '@/pictures';
 import { analytics } from '@/platform/analytics';
-import { openAddress } from '@/platform/openAddress';
+import { openUrl } from '@/platform/openUrl';
 import { settings } from '@/settings';
 import { AnalyticsParts } from '@/shared/analytics';
-import { canBeUserId, useInvalidIdAlert } from '@/shared/hooks/useCheckedUserId';
 import { useStableStores } from '@/shared/hooks/useStableStores';
+import { canBeUserId, useInvalidIdAlert } from '@/shared/hooks/useValidUserId';
 import { FallbackImage } from '@/shared/image';
 import { type RouteParams, useNavigation, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -94,7 +94,7 @@ function Buttons({ userId, username, year }: { userId: string; username?: string
   const navigation = useNavigation();
   const date = DateTime.local(year, 0);
   const handleWebReportPress = () =>
-    openAddress(settings.websiteBase + (username ? path`${username}/reports/${year}/` : ''));
+    openUrl(settings.websiteBase + (username ? path`${username}/reports/${year}/` : ''));
   const handleCardsPress = () =>
     navigation.navigate('Details', { section: 'overview', period: 'year', date, end: date.endOf('year') });
   return (

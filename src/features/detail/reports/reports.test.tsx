@@ -1,14 +1,14 @@
 import { act, screen } from '@testing-library/react-native';
-import * as addresses from '@/platform/openAddress';
+import * as addresses from '@/platform/openUrl';
 import { settings } from '@/settings';
 import { signIn } from '@/testing/backend';
-import { pass, stackOf } from '@/testing/openApp';
+import { advanceTime, stackOf } from '@/testing/openApp';
 import { alertTitles, open, resetBeforeEach, tap, VIEWER_ID } from '@/testing/screens';
 
 resetBeforeEach();
 
 test('the latest report has a letter, and leads to the website, to the year before and on to its cards', async () => {
-  const opened = jest.spyOn(addresses, 'openAddress').mockResolvedValue(true);
+  const opened = jest.spyOn(addresses, 'openUrl').mockResolvedValue(true);
   await open('Report', { type: 'year', userId: VIEWER_ID, year: 2021 }, {}, { firstName: 'Ann' });
   screen.getByText('Hi Ann,');
   await tap('Full report on Quorvel');
@@ -16,7 +16,7 @@ test('the latest report has a letter, and leads to the website, to the year befo
   await tap('Compare to your 2020');
   expect(screen.queryByText('Hi Ann,')).toBeNull();
   await tap('Browse Shareable Cards');
-  await pass(0);
+  await advanceTime(0);
   screen.getByText(/everything you did in 2020/);
   expect(stackOf()).toEqual(['Birthday', 'Report', 'Report', 'Details']);
 });

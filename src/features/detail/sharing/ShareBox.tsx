@@ -6,7 +6,7 @@ import type { LayoutKey } from '@/features/cards/entries/layouts';
 import { NBSP } from '@/features/cards/entries/words';
 import { inBrowser } from '@/platform/os';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { CARD_SIZE, type CardColorData, CardLayoutHelpers } from '@/shared/cards';
+import { CARD_SIZE, type CardColorInput, CardLayoutHelpers } from '@/shared/cards';
 import { FallbackImage } from '@/shared/image';
 import { ModalPanel } from '@/shared/modal';
 import { Picture } from '@/shared/picture';
@@ -42,7 +42,7 @@ type Progress = ReturnType<typeof useProgress>;
 interface Props {
   share: Sharing;
   layout: LayoutKey;
-  data?: CardColorData;
+  data?: CardColorInput;
   avatar?: string;
 }
 

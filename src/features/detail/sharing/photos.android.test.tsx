@@ -4,7 +4,7 @@ import { Image } from 'react-native';
 import { DateTime } from '@/core/time';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { interceptUploads } from '@/testing/foodUploads';
-import { pass } from '@/testing/openApp';
+import { advanceTime } from '@/testing/openApp';
 import { alertTitles, open, resetBeforeEach, tap, VIEWER_ID } from '@/testing/screens';
 
 const PHOTO = 'https://photos.example/me.jpg';
@@ -14,7 +14,7 @@ const save = jest.spyOn(photoLibrary, 'save').mockResolvedValue('content://pictu
 beforeEach(() => save.mockClear());
 
 async function wait(ms: number) {
-  for (let passed = 0; passed < ms; passed += 100) await pass(100);
+  for (let passed = 0; passed < ms; passed += 100) await advanceTime(100);
 }
 
 test('a card that shows a photo is saved', async () => {

@@ -7,14 +7,14 @@ import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { StatStore } from '@/core/stats/StatStore';
 import type { Viewer } from '@/core/user/records';
 import type { LayoutKey } from '@/features/cards/entries/layouts';
-import { askForPhotos } from '@/features/cards/entries/photos';
+import { requestPhotoPermission } from '@/features/cards/entries/photos';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { crashReporting } from '@/platform/crashReporting';
 import { Haptics } from '@/platform/haptics';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { type GallerySnapshot, type RenderUpload, ShareHelpers } from '@/shared/share';
 import type { DetailSubject } from '../data/subject';
 
@@ -87,7 +87,7 @@ export function useSharing(shown: Shown) {
   const latest = useRef(shown);
   latest.current = shown;
   const timers = useTimers();
-  const write = useWrite();
+  const write = useWriteRequest();
   const [sharing, setSharing] = useState(false);
   const [known, setKnown] = useState<{ card: string; results: Results }>();
   const results: Results = known?.card === keyOf(shown) ? known.results : {};
@@ -152,7 +152,7 @@ export function useSharing(shown: Shown) {
 
   async function handleSharePress() {
     if (lacksPhoto(shown) && shown.photo === 'none') return alert('📷', ADD_A_PHOTO);
-    if ((await askForPhotos()) !== 'granted') return shown.onAccessMissing();
+    if ((await requestPhotoPermission()) !== 'granted') return shown.onAccessMissing();
     timers.clear();
     timers.after(64, () => startPhotoRender(1));
   }

@@ -7,13 +7,13 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { usePreventReload } from '@/platform/frame/preventReload';
 import type { PhotoAsset } from '@/platform/photoLibrary';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { fetchFood, rescheduleNextReminder } from '@/shared/logging';
 import type { RouteParams, ScreenProps } from '@/shared/navigation';
 import { Screen } from '@/shared/ui';
-import { batchRows, batchTimeRange, buildFoodBatchState, findTimelineRow } from './batchState';
+import { batchTimeRange, buildFoodBatchState, buildPhotoTimeline, findTimelineRow } from './batchState';
 import { CaptionStage } from './CaptionStage';
 import { type BatchNavigation, PhotoSelectionStage } from './PhotoSelectionStage';
 import { type BatchUpload, UploadStage } from './UploadStage';
@@ -29,7 +29,7 @@ export default function FoodBatchScreen({ navigation, ...params }: ScreenProps<'
   const oneDay = start.isSame(end, 'day');
   const { viewer, tw, items, savedCaptions } = useStableStores(STORES, () => buildFoodBatchState(span), [span]);
   const { assets, reload } = useBatchPhotos(span);
-  const rows = useMemo(() => batchRows(items, assets ?? [], oneDay), [items, assets, oneDay]);
+  const rows = useMemo(() => buildPhotoTimeline(items, assets ?? [], oneDay), [items, assets, oneDay]);
 
   function fetchWindow() {
     if (!viewer) return;
@@ -38,7 +38,7 @@ export default function FoodBatchScreen({ navigation, ...params }: ScreenProps<'
     PlacesActionCreators.fetchTravelsByDays(...days);
     fetchFood(viewer.id, start, end, false);
   }
-  useTimedFetches([[32, fetchWindow]]);
+  useDelayedFetches([[32, fetchWindow]]);
   const timers = useTimers();
 
   const [selected, setSelected] = useState<Record<string, boolean>>({});

@@ -6,7 +6,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, ifSmall } from '@/shared/styling';
 import { Button, IconButton, List, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
 import { BatchVisitRow } from './BatchVisitRow';
-import type { BatchRow, BatchTimeRange } from './batchState';
+import type { BatchTimeRange, PhotoTimelineRow } from './batchState';
 import { BatchDayHeader, BatchTravelRow } from './timelineRows';
 
 /** Navigates to another time range or screen. */
@@ -26,7 +26,7 @@ interface Props {
   viewer?: Viewer | null;
   tw: boolean;
   manyRows: boolean;
-  rows: readonly BatchRow[];
+  rows: readonly PhotoTimelineRow[];
   /** Unknown while photos load. */
   assetsCount?: number;
   selected: Record<string, boolean>;
@@ -43,7 +43,7 @@ export function PhotoSelectionStage(props: Props) {
   const count = Object.values(selected).filter(Boolean).length;
   const loading = assetsCount === undefined;
 
-  function renderRow({ item }: { item: BatchRow }) {
+  function renderRow({ item }: { item: PhotoTimelineRow }) {
     if (item.type === 'timestamp') return <BatchDayHeader day={item.moment} />;
     if (item.type === 'travel') return <BatchTravelRow travel={item} viewer={viewer} />;
     return (

@@ -8,7 +8,7 @@ import { usePreventReload } from '@/platform/frame/preventReload';
 import type { PhotoAsset } from '@/platform/photoLibrary';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { usePreventLeave } from '@/shared/hooks/usePreventLeave';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { storeFood } from '@/shared/logging';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, iconStyle } from '@/shared/styling';
@@ -53,7 +53,7 @@ function uploadAsset({ asset, caption, visitId }: BatchUpload) {
 
 export function UploadStage({ uploads, previous }: Props) {
   const styles = sheet();
-  const { run, goBack } = useWrite();
+  const { run, goBack } = useWriteRequest();
   /** For each photo whose upload has ended, whether it was stored. */
   const [results, setResults] = useState<Record<string, boolean | undefined>>({});
   /** All photos at first, then only those that are retried. */

@@ -56,7 +56,7 @@ export interface PhotoRow {
   /** The first line of a visit also renders the visit itself. */
   first: boolean;
 }
-export type BatchRow = PhotoRow | Extract<PlacesFeedItem, { type: 'timestamp' | 'travel' }>;
+export type PhotoTimelineRow = PhotoRow | Extract<PlacesFeedItem, { type: 'timestamp' | 'travel' }>;
 
 function linesOf(stay: TimelineStay, photos: readonly PhotoAsset[]): PhotoRow[] {
   const columns = photos.length > 9 ? 4 : 3;
@@ -74,13 +74,17 @@ function linesOf(stay: TimelineStay, photos: readonly PhotoAsset[]): PhotoRow[] 
  * Returns the timeline with the photos under their visits. Each line of photos is a row of the list, so that only the
  * visible part of a day with thousands of photos is rendered. Screenshots and photos taken while travelling are left out.
  */
-export function batchRows(items: readonly PlacesFeedItem[], assets: readonly PhotoAsset[], daily: boolean): BatchRow[] {
+export function buildPhotoTimeline(
+  items: readonly PlacesFeedItem[],
+  assets: readonly PhotoAsset[],
+  daily: boolean,
+): PhotoTimelineRow[] {
   const photosForRow = new Map(items.map((item): [PlacesFeedItem, PhotoAsset[]] => [item, []]));
   for (const asset of assets) {
     const row = asset.mediaSubtypes[0] !== 'screenshot' && findTimelineRow(items, asset);
     if (row) photosForRow.get(row)?.push(asset);
   }
-  return items.flatMap((item): BatchRow[] => {
+  return items.flatMap((item): PhotoTimelineRow[] => {
     if (item.type === 'timestamp') return daily ? [] : [item];
     if (item.type === 'travel') return [item];
     return item.id ? linesOf(item, photosForRow.get(item) ?? []) : [];

@@ -6,9 +6,9 @@ import * as alerts from '@/platform/alert';
 import * as backButton from '@/platform/backButton';
 import { permissions } from '@/platform/permissions';
 import { NavigationService, type RouteParams } from '@/shared/navigation';
-import { type Answers, answerWith, refused, signIn } from '@/testing/backend';
+import { type Answers, answerWith, refusedResponse, signIn } from '@/testing/backend';
 import { failWithNetworkError, interceptUploads } from '@/testing/foodUploads';
-import { openApp, pass, stackOf } from '@/testing/openApp';
+import { advanceTime, openApp, stackOf } from '@/testing/openApp';
 import { press, signOutAfterEach } from '@/testing/person';
 
 signOutAfterEach();
@@ -21,7 +21,7 @@ async function openCamera(params: RouteParams['Camera'], answers: Answers = {}) 
   const requests = answerWith(answers);
   const uploads = interceptUploads();
   await openApp(['Food'], ['Camera', params]);
-  await pass(500);
+  await advanceTime(500);
   return { requests, uploads };
 }
 
@@ -34,19 +34,19 @@ test('a food photo can be saved again after a failure, is locked once saved, and
   jest.setSystemTime(new Date(2021, 5, 10, 1, 50));
   fireEvent.changeText(screen.getByLabelText('Add more details'), 'Noodles');
   expect(screen.getByText('Eaten around 1:30 am')).toBeTruthy();
-  uploads.answer = () => refused('Seen before');
+  uploads.answer = () => refusedResponse('Seen before');
   await press('SAVE');
   uploads.answer = undefined;
   await press('SAVE');
   fireEvent(screen.getByLabelText('Add more details'), 'submitEditing');
-  await pass(0);
+  await advanceTime(0);
   expect(alerted()).toEqual(['Error uploading this food', 'Upload failed', 'Added to dinner!']);
   expect(uploads.sent.slice(1)).toMatchObject([{ caption: 'Noodles', date: '2021-06-09', meal_type: 'dinner' }]);
   expect(uploads.sent[1]?.time).toContain('T05:30');
 
   act(() => NavigationService.navigate('FoodBatch'));
   refetched({});
-  await pass(0);
+  await advanceTime(0);
   expect(stackOf()).toEqual(['Food', 'FoodBatch']);
 });
 
@@ -55,7 +55,7 @@ test('from a meal, the photo goes to that meal and day without an alert', async 
   await press('Take photo');
   expect(screen.getByText('ADD TO LUNCH ON JUNE 6')).toBeTruthy();
   fireEvent(screen.getByLabelText('Add more details'), 'submitEditing');
-  await pass(40);
+  await advanceTime(40);
   expect(uploads.sent).toMatchObject([{ date: '2021-06-06', meal_type: 'lunch' }]);
   expect([alerted(), stackOf()]).toEqual([[], ['Food']]);
 });
@@ -99,7 +99,7 @@ test.each([
     expect([screen.queryByRole('button', { name: 'Take photo' }), alerted()]).toEqual([null, ['Please wait']]);
     const [, leave] = alert.mock.lastCall?.[2] ?? [];
     fail();
-    await pass(0);
+    await advanceTime(0);
     await act(async () => leave?.onPress?.());
     await act(async () => void listen.mock.lastCall?.[0]());
     expect(screen.getByRole('button', { name: 'Take photo' })).toBeTruthy();
@@ -110,7 +110,7 @@ test.each([
 test('a chat video that failed to upload can be sent again', async () => {
   const { uploads } = await openCamera({ chat: true, ownerId: 'bob' });
   fireEvent.press(screen.getByRole('radio', { name: 'Video' }));
-  await pass(0);
+  await advanceTime(0);
   await press('Record');
   await press('Stop recording');
   uploads.answer = failWithNetworkError;

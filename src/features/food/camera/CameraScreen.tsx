@@ -4,7 +4,7 @@ import { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { fetchFood, rescheduleNextReminder, sendChatPhoto, sendChatVideo, storeFood } from '@/shared/logging';
 import { NavigationService, type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { calculateMeal, type Slot } from '../mealSlots';
@@ -38,7 +38,7 @@ function FoodCamera({ meal, date, fromMeal, navigation }: Props) {
   const [guess] = useState(() => calculateMeal('camera'));
   const slot = { meal: isMeal(meal) ? meal : guess.meal, date: date instanceof DateTime ? date : guess.date };
   const [saved, setSaved] = useState(false);
-  const write = useWrite();
+  const write = useWriteRequest();
 
   const handleFoodPhotoUpload = (photo: string, caption: string, time: DateTime) =>
     write.run(
@@ -72,7 +72,7 @@ function FoodCamera({ meal, date, fromMeal, navigation }: Props) {
 }
 
 function ChatCamera({ ownerId = '' }: Props) {
-  const write = useWrite();
+  const write = useWriteRequest();
   const [saved, setSaved] = useState(false);
   const ending = (title: string) => ({
     alert: FAILED,

@@ -7,9 +7,9 @@ import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { settings } from '@/settings';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { fetchFood } from '@/shared/logging';
 import { mealStreak } from '@/shared/meals';
 import { type ScreenProps, useIsScreenFocused, useOnOpened } from '@/shared/navigation';
@@ -49,7 +49,7 @@ export default function FoodScreen({ navigation }: ScreenProps<'Food'>) {
 
   useOnOpened(() => analytics.logEvent('Food_Screen'));
   const answer = useRequest((force) => fetchFood(userId, firstDay(), now(), force));
-  useTimedFetches([[0, answer.refetch]]);
+  useDelayedFetches([[0, answer.refetch]]);
 
   const openMeal: MealPress = (date, meal) =>
     navigation.navigate('Meal', { date, dateString: date.dayKey(), meal, userId });

@@ -10,7 +10,7 @@ import { images } from '@/platform/images';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import * as fasting from '@/shared/fasting/stages';
 import type { FoodTabProps } from '@/shared/home';
-import { type Answers, answerWith, refused, signIn } from '@/testing/backend';
+import { type Answers, answerWith, refusedResponse, signIn } from '@/testing/backend';
 import { failWithNetworkError, interceptUploads, type Uploads } from '@/testing/foodUploads';
 import { press, screenReaderAnnouncements, signOutAfterEach, simulateTallLists, wait } from '@/testing/person';
 import FoodTab from './FoodTab';
@@ -75,7 +75,7 @@ test('a text is sent once, to the current meal, ends the fast, and stays in its 
   await choose('TEXT');
   fireEvent.changeText(screen.getByLabelText('What did you eat?'), 'Soup');
   fireEvent.changeText(screen.getByLabelText('Quantity or serving size (optional)'), '1 bowl');
-  uploads.answer = () => refused('No');
+  uploads.answer = () => refusedResponse('No');
   await press('Add Meal');
   expect(alerted().at(-1)).toBe('Food upload failed');
   expect(isChosen('Fasting')).toBe(true);
@@ -107,7 +107,11 @@ test('a repeat copies the plain name, and the nutrients of an analysed meal only
 });
 
 test('refused nutrients, labels and timer switches show an alert, and change nothing', async () => {
-  await openTab(1, { [NUTRIENTS]: refused(), [ATTRIBUTE]: refused(), 'food-item/update/caption/': refused() });
+  await openTab(1, {
+    [NUTRIENTS]: refusedResponse(),
+    [ATTRIBUTE]: refusedResponse(),
+    'food-item/update/caption/': refusedResponse(),
+  });
   await choose('Fasting');
   expect(isChosen('Eating')).toBe(true);
   await takePhoto();
@@ -179,7 +183,7 @@ test('a typed label is stored when the photo is left', async () => {
 });
 
 test('a photo can be left even if its label cannot be saved', async () => {
-  await openTab(1, { 'food-item/update/caption/': refused() });
+  await openTab(1, { 'food-item/update/caption/': refusedResponse() });
   await takePhoto();
   fireEvent.changeText(screen.getByLabelText('Label this photo'), 'Pie');
   await press('Done');

@@ -16,7 +16,7 @@ import { GuidesBox } from './boxes/GuidesBox';
 import { FrequentMealsBox, RestaurantsBox, SelfAnalysisBox } from './boxes/insights';
 import { HistoryButton, OnboardingBox } from './boxes/progress';
 import { FoodCaptureHeader } from './header/FoodCaptureHeader';
-import { linksOf } from './links';
+import { createFoodTabLinks } from './links';
 import { type CapturedPhoto, PhotoUploadPanel } from './PhotoUploadPanel';
 import { type FoodTabRow, keyOfRow, rowsOf } from './rows';
 import { useFoodData } from './useFoodData';
@@ -29,7 +29,7 @@ export default function FoodTab(props: FoodTabProps) {
   const inView = props.showing && props.isFocused && !props.backgrounded;
   const { state, analytics, hasCameraPermission, showFoodTimer, refreshing, refresh } = useFoodData(props, inView);
   const { attributes, foodStreaks, totalMeals } = state;
-  const links = useMemo(() => linksOf(navigate, viewer.id, light), [navigate, viewer.id, light]);
+  const links = useMemo(() => createFoodTabLinks(navigate, viewer.id, light), [navigate, viewer.id, light]);
 
   const list = useRef<FlatList<FoodTabRow>>(null);
   useEffect(() => {

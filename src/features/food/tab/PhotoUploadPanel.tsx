@@ -9,13 +9,13 @@ import { useAnnouncement } from '@/platform/accessibility';
 import { type AlertButton, alert } from '@/platform/alert';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite, type WriteOptions } from '@/shared/hooks/useWrite';
+import { useWriteRequest, type WriteOptions } from '@/shared/hooks/useWriteRequest';
 import { ModalPanel } from '@/shared/modal';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, GUTTER, iconStyle, ifSmall, square, ThemeProvider } from '@/shared/styling';
 import { Button, Input, Page, Spinner } from '@/shared/ui';
 import type { Slot } from '../mealSlots';
-import type { Links } from './links';
+import type { FoodTabLinks } from './links';
 import { loadTodayFood, logFood, setFastingMode, UPLOAD_FAILED } from './logging';
 
 export interface CapturedPhoto extends Slot {
@@ -29,7 +29,7 @@ interface Props {
   coachId: string;
   /** The user has switched the timer to fasting, and this photo ends the fast. */
   endsChosenFast: boolean;
-  onMeal: Links['meal'];
+  onMeal: FoodTabLinks['meal'];
   onClose: () => void;
 }
 
@@ -48,7 +48,7 @@ export function PhotoUploadPanel({ photo, visible, userId, coachId, endsChosenFa
   const { uri, meal, date } = photo;
   const styles = sheet();
   const timers = useTimers();
-  const write = useWrite();
+  const write = useWriteRequest();
   const [takenAt] = useState(now);
   const [ticks, setTicks] = useState(0);
   const [item, setItem] = useState<FoodItem>();

@@ -2,7 +2,7 @@ import { type DateTime, now } from '@/core/time';
 import type { FoodTabProps } from '@/shared/home';
 
 /** The screens that the food tab opens. */
-export function linksOf(navigate: FoodTabProps['navigate'], userId: string, light: boolean) {
+export function createFoodTabLinks(navigate: FoodTabProps['navigate'], userId: string, light: boolean) {
   const analytics = { from: 'header', section: 'food', userId, light };
   return {
     meal: (date: DateTime, dateString: string, meal: string) => navigate('Meal', { userId, date, dateString, meal }),
@@ -20,4 +20,4 @@ export function linksOf(navigate: FoodTabProps['navigate'], userId: string, ligh
   };
 }
 
-export type Links = ReturnType<typeof linksOf>;
+export type FoodTabLinks = ReturnType<typeof createFoodTabLinks>;

@@ -7,8 +7,8 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
 import { usePreventReload } from '@/platform/frame/preventReload';
 import { Haptics } from '@/platform/haptics';
-import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useChoiceWriteRequest } from '@/shared/hooks/useChoiceWriteRequest';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { copyNutrients, type FoodEntry, fetchFood, rescheduleNextReminder, storeFood } from '@/shared/logging';
 import { calculateMeal } from '../mealSlots';
 import { FASTING_AFTER_HOURS, type FoodTabState, firstShownDay } from './foodTabState';
@@ -43,7 +43,7 @@ export const setFastingMode = (userId: string, mode: 'fasting' | 'eating') =>
 export function useTextEntry(userId: string) {
   const [description, setDescription] = useState('');
   const [quantity, setQuantity] = useState('');
-  const write = useWrite();
+  const write = useWriteRequest();
   usePreventReload(Boolean(description.trim() || quantity.trim()));
 
   function handleTextCreate() {
@@ -62,8 +62,8 @@ export function useTextEntry(userId: string) {
   return { description, setDescription, quantity, setQuantity, busy: write.busy, handleTextCreate };
 }
 
-export function useRepeat(userId: string) {
-  const write = useWrite();
+export function useRepeatFood(userId: string) {
+  const write = useWriteRequest();
   const [repeating, setRepeating] = useState<FoodItem>();
 
   async function repeat(item: FoodItem): Promise<Outcome<{ whole: boolean }>> {
@@ -94,8 +94,8 @@ export function useRepeat(userId: string) {
  * Returns the selected way of logging food. A choice applies at once. If it can't be stored, it stays until the tab
  * unmounts.
  */
-export function useTrackingMode(userId: string, stored: string): [mode: string, choose: (mode: string) => void] {
-  const { choose } = useChoiceWrite();
+export function useFoodLoggingMode(userId: string, stored: string): [mode: string, choose: (mode: string) => void] {
+  const { choose } = useChoiceWriteRequest();
   const [unstored, setUnstored] = useState<string>();
 
   function handleTrackingSelection(mode: string) {
@@ -108,7 +108,7 @@ export function useTrackingMode(userId: string, stored: string): [mode: string, 
 
 export function useFastingSwitch(userId: string, state: Pick<FoodTabState, 'fastingHours' | 'lastFood'>) {
   const { fastingHours, lastFood } = state;
-  const { choose } = useChoiceWrite();
+  const { choose } = useChoiceWriteRequest();
 
   function switchTo(mode: 'fasting' | 'eating') {
     Haptics.l1();

@@ -9,8 +9,8 @@ import { UserStore } from '@/core/user/UserStore';
 import { permissions } from '@/platform/permissions';
 import { type FoodInsights, fetchFoodInsights } from '@/shared/food/insights';
 import type { FoodTabProps } from '@/shared/home';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { fetchFood } from '@/shared/logging';
 import { useOnRefocus } from '@/shared/navigation';
@@ -43,7 +43,7 @@ export function useFoodData({ viewer, guidesRead, isFocused }: FoodTabProps, inV
     if (insights) setAnalytics(insights);
   }
 
-  useTimedFetches([
+  useDelayedFetches([
     [320, () => askForCameraPermission().then(setHasCameraPermission), 'once'],
     [320, loadRecentFood],
     [320, loadAnalytics],

@@ -6,7 +6,7 @@ import { defineSheet, GUTTER, ifSmall, square, useSheet, useTheme } from '@/shar
 import { Spinner, Touchable } from '@/shared/ui';
 import type { MealSlot } from '../neighbours';
 import { skippedMealTime } from './times';
-import type { Adding } from './useAddFood';
+import type { FoodAdder } from './useAddFood';
 
 interface Props extends MealSlot {
   currentMeal: boolean;
@@ -14,7 +14,7 @@ interface Props extends MealSlot {
   skippable: boolean;
   /** The owner's preferred way of logging food. */
   fts?: string;
-  adding: Adding;
+  adding: FoodAdder;
   onDraft: () => void;
 }
 

@@ -9,7 +9,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, square, useSheet, useTheme } from '@/shared/styling';
 import { lightColors } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
-import { ALL_PHOTOS, type MealPlace } from '../mealState';
+import { ANY_PLACE, type MealPlace } from '../mealState';
 import type { MealSlot } from '../neighbours';
 
 interface Props extends MealSlot {
@@ -70,7 +70,7 @@ interface PlaceProps {
 function Place({ place, day, chosen, onPress }: PlaceProps) {
   const styles = useSheet(sheet);
   const { colors } = useTheme();
-  const isAll = place.id === ALL_PHOTOS.id;
+  const isAll = place.id === ANY_PLACE.id;
   const name = place.name?.trim() || 'Unknown';
   const category = place.categories?.[0];
   const tint = (chosen ? lightColors : colors).textSoft;

@@ -1,8 +1,8 @@
 import type { Meal } from '@/core/tarrow/records';
-import { type DateTime, inCurrentOffset, now } from '@/core/time';
+import { type DateTime, now, withCurrentOffset } from '@/core/time';
 import type { MealSlot } from '../neighbours';
 
-const atHour = (date: DateTime, hour: number): DateTime => inCurrentOffset(date.startOf('day').set('hour', hour));
+const atHour = (date: DateTime, hour: number): DateTime => withCurrentOffset(date.startOf('day').set('hour', hour));
 
 function usualTime({ date, meal }: MealSlot): DateTime {
   const hour = date.hour();
@@ -12,7 +12,8 @@ function usualTime({ date, meal }: MealSlot): DateTime {
 }
 
 /** A random number of milliseconds. It keeps items of the same meal from having the same second. */
-export const randomDelay = (): number => Math.floor(Math.random() * 60) * 1000 + Math.floor(Math.random() * 999);
+export const randomMealTimeDelay = (): number =>
+  Math.floor(Math.random() * 60) * 1000 + Math.floor(Math.random() * 999);
 
 /** Returns when food without a photo was presumably eaten. */
 export function presumedMealTime(slot: MealSlot, delay: number, present = now()): DateTime {

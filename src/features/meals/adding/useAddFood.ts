@@ -1,6 +1,6 @@
 import { analytics } from '@/platform/analytics';
 import { photoLibrary } from '@/platform/photoLibrary';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { type FoodEntry, rescheduleNextReminder, storeFood } from '@/shared/logging';
 import type { MealSlot } from '../neighbours';
 
@@ -9,7 +9,7 @@ interface Entry extends Pick<FoodEntry, 'caption' | 'photo' | 'time' | 'visitId'
   assetId?: string;
 }
 
-export interface Adding {
+export interface FoodAdder {
   saving: boolean;
   add(entry: Entry, onStored?: () => void): void;
 }
@@ -20,8 +20,8 @@ const FAILED: [string, string] = [
 ];
 
 /** Adds a photo, a text or a skip marker to the viewer's meal, one at a time. */
-export function useAddFood(slot: MealSlot, reload: () => void): Adding {
-  const write = useWrite();
+export function useAddFood(slot: MealSlot, reload: () => void): FoodAdder {
+  const write = useWriteRequest();
 
   async function send({ assetId, ...entry }: Entry) {
     const place = assetId ? await photoLibrary.locationOf(assetId).catch(() => undefined) : undefined;

@@ -9,19 +9,19 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { fetchFood } from '@/shared/logging';
 import { ModalPanel } from '@/shared/modal';
 import { ThemeProvider } from '@/shared/styling';
 import { Button, IconButton, Page } from '@/shared/ui';
 import { isAnalyzed } from '../items';
 import type { MealDayState } from '../mealState';
-import { type AnalysisMode, Choices } from './Choices';
+import { type AnalysisMode, AnalysisModeButtons } from './AnalysisModeButtons';
+import { FoodSearchForm } from './FoodSearchForm';
 import { ItemHeader } from './ItemHeader';
 import { ItemNutrients } from './ItemNutrients';
 import { RepeatList } from './RepeatList';
-import { findRepeatableItems } from './repeats';
-import { SearchSelector } from './SearchSelector';
+import { findRepeatableItems } from './repeatableItems';
 import { PADDING, PANEL_COLORS, panelStyles } from './styles';
 import { type FoodSearch, useFoodSearch } from './useFoodSearch';
 import { WorkspaceEditor } from './WorkspaceEditor';
@@ -29,10 +29,10 @@ import {
   CLEARED_WORKSPACE,
   mergeEdits,
   type Workspace,
-  withFasting,
+  withFastingCalorie,
+  withNonZeroCalories,
   withNutrientsOf,
   withPortion,
-  withTraceOfCalories,
   workspaceOf,
 } from './workspace';
 
@@ -86,7 +86,7 @@ type Work = { workspace: Workspace; opened?: Workspace };
 function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }) {
   const { state, ownerId, item, foodSearch, onEdit, onSaved, onFasting, onClose } = props;
   const { roles } = state;
-  const write = useWrite();
+  const write = useWriteRequest();
   const [mode, setMode] = useState<AnalysisMode>();
   const analyzed = isAnalyzed(item);
   const stored = workspaceOf(item);
@@ -124,7 +124,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
       return TarrowActionCreators.updateFoodNutrients(
         ownerId,
         id,
-        withTraceOfCalories(found),
+        withNonZeroCalories(found),
         item,
         seconds,
         viewerId,
@@ -139,7 +139,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
   }
   function handleFasting() {
     onFasting();
-    save(withFasting(workspace));
+    save(withFastingCalorie(workspace));
   }
   function handleClear() {
     setWork({ workspace: CLEARED_WORKSPACE });
@@ -182,7 +182,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
             />
           )}
           {(mode === 'edit' || (!mode && !analyzed)) && (
-            <Choices
+            <AnalysisModeButtons
               analyzed={analyzed}
               repeats={findRepeatableItems(item, state.oldFoodItems)}
               onMode={setMode}
@@ -190,7 +190,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
             />
           )}
           {mode === 'search' && (
-            <SearchSelector
+            <FoodSearchForm
               item={item}
               foodSearch={foodSearch}
               onPortion={(portion) => change((before) => withPortion(before, portion))}

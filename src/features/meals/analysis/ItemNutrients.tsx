@@ -4,7 +4,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import { MacroColumns, WideMacroBar } from '../insights/Macros';
-import { fiberShare, isImported, LOW_CALORIE_COLOR, MINIMAL_CALORIES, roundToWhole } from '../items';
+import { fiberShare, isImported, LOW_CALORIE_COLOR, LOW_CALORIE_LIMIT, roundToWhole } from '../items';
 import type { ViewerRoles } from '../mealState';
 import { panelStyles } from './styles';
 
@@ -20,7 +20,7 @@ export function ItemNutrients({ onChange, ...props }: Props & { onChange: () => 
   const calories = item.calories ?? 0;
   return (
     <View style={panelStyles.section}>
-      {calories < MINIMAL_CALORIES ? (
+      {calories < LOW_CALORIE_LIMIT ? (
         <>
           <Text style={[styles.calories, styles.minimal]}>Minimal calories</Text>
           <Text style={styles.line}>This item can extend your fasting time, since it contains very few calories.</Text>

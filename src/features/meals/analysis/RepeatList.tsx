@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { mealOf } from '@/core/tarrow/meals';
+import { mealOfFoodItem } from '@/core/tarrow/meals';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
@@ -7,7 +7,7 @@ import { Picture } from '@/shared/picture';
 import { iconStyle, ifSmall, square } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
 import { roundToWhole } from '../items';
-import type { Repeats } from './repeats';
+import type { RepeatableItems } from './repeatableItems';
 import { panelStyles } from './styles';
 
 const MICRONUTRIENTS = {
@@ -20,7 +20,7 @@ const MICRONUTRIENTS = {
 };
 
 interface Props {
-  repeats: Repeats;
+  repeats: RepeatableItems;
   onPick: (earlier: FoodItem) => void;
   onBack: () => void;
 }
@@ -62,7 +62,7 @@ function RepeatRow({ item, onPress }: { item: FoodItem; onPress: () => void }) {
         <Text numberOfLines={2} style={panelStyles.name}>
           {name}
         </Text>
-        <Text style={panelStyles.detail}>{`${TextUtils.measureTimestamp(time)} for ${mealOf(item)}`}</Text>
+        <Text style={panelStyles.detail}>{`${TextUtils.measureTimestamp(time)} for ${mealOfFoodItem(item)}`}</Text>
         <Text style={[panelStyles.name, styles.calories]}>{`${roundToWhole(calories)} calories total`}</Text>
         <Text style={panelStyles.detail}>
           {`${roundToWhole(carbohydrates)}g carbs ·\u00a0${roundToWhole(protein)}g protein ·\u00a0${roundToWhole(fat)}g fat`}

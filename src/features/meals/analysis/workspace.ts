@@ -55,7 +55,7 @@ export const withNutrientsOf = (workspace: Workspace, earlier: FoodItem): Worksp
     events: [`Repeated item: ${TextUtils.foodName(earlier.caption) ?? ''}`],
   });
 
-export const withFasting = (workspace: Workspace): Workspace => withSource(workspace, { calories: 1 });
+export const withFastingCalorie = (workspace: Workspace): Workspace => withSource(workspace, { calories: 1 });
 
 const DATABASE_NAMES: Partial<Record<WorkspaceField, string>> = { carbohydrates: 'total_carb', fat: 'total_fat' };
 
@@ -86,7 +86,7 @@ export const scaledBy = (workspace: Workspace, percent: number): Workspace => ({
 });
 
 /** Adds a trace of calories to food without calories and water. Otherwise it would look as if it hadn't been analysed. */
-export const withTraceOfCalories = (workspace: Workspace): Workspace =>
+export const withNonZeroCalories = (workspace: Workspace): Workspace =>
   workspace.water || (workspace.calories ?? 0) >= 1 ? workspace : { ...workspace, calories: 0.9 };
 
 /** Returns a warning if the macros don't add up to the calories. */

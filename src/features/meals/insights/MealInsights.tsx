@@ -9,7 +9,7 @@ import { Card, Deferred, Spinner } from '@/shared/ui';
 import { isImported, LOW_CALORIE_COLOR } from '../items';
 import type { MealDayState } from '../mealState';
 import { MacroColumns, WideMacroBar } from './Macros';
-import { calorieRange, waitEstimate } from './words';
+import { calorieRange, formatAnalysisWait } from './words';
 
 const GROUND = '#0b1723';
 
@@ -85,7 +85,7 @@ function NutritionTeam({ photos }: { photos: number }) {
           few hours.
         </Text>
         <Text style={styles.paragraph}>
-          {`Nutrition trends and grades are only actionable when the data correctly represents what you ate, so we prioritize accuracy over speed. Most meals are analyzed in less than 24 hours, often faster for simple or repeated meals. The current estimated wait time for ${waitEstimate(photos)}`}
+          {`Nutrition trends and grades are only actionable when the data correctly represents what you ate, so we prioritize accuracy over speed. Most meals are analyzed in less than 24 hours, often faster for simple or repeated meals. The current estimated wait time for ${formatAnalysisWait(photos)}`}
         </Text>
         <Text style={styles.paragraph}>
           Adding meal labels or repeating meals you have had before will help with a faster analysis, while uploading

@@ -8,8 +8,8 @@ import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useRequest } from '@/shared/hooks/useRequest';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { FallbackImage, SlantView } from '@/shared/image';
 import { type ScreenProps, useNavigation, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -17,12 +17,12 @@ import { circle, defineSheet, GUTTER, iconStyle, ifSmall, useSheet, useTheme } f
 import { BackButton, EmptyState, IconButton, Input, List, Screen, Touchable } from '@/shared/ui';
 import {
   byPriority,
+  formatUsualAnalysts,
+  formatWaitingTime,
+  formatWorkload,
+  getClientLabels,
   isTeamMember,
-  queueLabelsOf,
   searchClients,
-  usualAnalystsOf,
-  waitingTimeOf,
-  workloadOf,
 } from './queue';
 
 const STORES = [UserStore, InsightStore];
@@ -42,7 +42,7 @@ export default function NutritionistScreen(_: ScreenProps<'Nutritionist'>) {
   const { viewer, isCoach, all, missingCount } = useStores(STORES, buildState, []);
   const username = viewer?.username ?? '';
   const answer = useRequest((force) => InsightActionCreators.fetchClients(username, force));
-  const refetch = useTimedFetches([[0, answer.refetch]], { when: Boolean(username) });
+  const refetch = useDelayedFetches([[0, answer.refetch]], { when: Boolean(username) });
   useOnOpened(() => analytics.logEvent('Nutrition_Screen'));
   const [searchText, setSearchText] = useState('');
   const rows = useMemo(() => searchClients(all, searchText), [all, searchText]);
@@ -100,7 +100,7 @@ const NutritionistClientRow = memo(function NutritionistClientRow({ client }: { 
   const { colors } = useTheme();
   const navigation = useNavigation();
   const { id, name, photoUrl, missing } = client;
-  const workload = workloadOf(client);
+  const workload = formatWorkload(client);
   return (
     <Touchable
       label={`${name ?? 'Member'}, ${workload}`}
@@ -114,7 +114,7 @@ const NutritionistClientRow = memo(function NutritionistClientRow({ client }: { 
           {name}
         </Text>
         <View style={styles.hints}>
-          {queueLabelsOf(client).map(({ text, tone }) => (
+          {getClientLabels(client).map(({ text, tone }) => (
             <Text key={text} style={[styles.detail, { color: colors[tone] }]}>
               {text}
             </Text>
@@ -125,7 +125,7 @@ const NutritionistClientRow = memo(function NutritionistClientRow({ client }: { 
         <Text style={[styles.workload, !missing && styles.done, isTeamMember(client) && styles.dimmed]}>
           {workload}
         </Text>
-        {[waitingTimeOf(client), usualAnalystsOf(client)].map(
+        {[formatWaitingTime(client), formatUsualAnalysts(client)].map(
           (line) =>
             line && (
               <Text key={line} style={styles.detail}>

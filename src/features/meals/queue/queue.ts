@@ -24,15 +24,15 @@ export function searchClients(clients: CoachClient[], search: string): CoachClie
   return wanted.length > 1 ? clients.filter(({ name }) => normalizeForSearch(name).includes(wanted)) : clients;
 }
 
-export interface QueueLabel {
+export interface ClientLabel {
   text: string;
   tone: 'textMuted' | 'selected' | 'bad' | 'poor' | 'good';
 }
 
-export function queueLabelsOf(client: CoachClient): QueueLabel[] {
+export function getClientLabels(client: CoachClient): ClientLabel[] {
   const waited = client.timesince ?? Number.NaN;
   const seconds = client.averageDuration ?? 0;
-  const hints: [holds: boolean, QueueLabel['text'], QueueLabel['tone']][] = [
+  const hints: [holds: boolean, ClientLabel['text'], ClientLabel['tone']][] = [
     [isTeamMember(client), 'Low Priority', 'textMuted'],
     [waited < 4 * HOUR, 'New Upload!', 'selected'],
     [waited > 36 * HOUR && !isTeamMember(client), 'Delayed', 'bad'],
@@ -42,16 +42,16 @@ export function queueLabelsOf(client: CoachClient): QueueLabel[] {
   return hints.flatMap(([holds, text, tone]) => (holds ? [{ text, tone }] : []));
 }
 
-export function workloadOf({ missing, tagged, averageDuration }: CoachClient): string {
+export function formatWorkload({ missing, tagged, averageDuration }: CoachClient): string {
   if (!missing) return `All ${tagged ? `${tagged} ` : ''}done!`;
   const isKnown = averageDuration && averageDuration > 1 && (tagged ?? 0) > 10;
   return `${missing} photos${isKnown ? ` · ${TextUtils.durationFormat(missing * averageDuration, true)}` : ''}`;
 }
 
-export const waitingTimeOf = ({ timesince }: CoachClient): string | undefined =>
+export const formatWaitingTime = ({ timesince }: CoachClient): string | undefined =>
   timesince && timesince > 24 * HOUR ? `${roundToWhole(timesince / HOUR)} hours old` : undefined;
 
-export function usualAnalystsOf({ analyzers }: CoachClient): string | undefined {
+export function formatUsualAnalysts({ analyzers }: CoachClient): string | undefined {
   const [first, second] = analyzers ?? [];
   if (!first?.count || first.count <= 15) return undefined;
   const usual = (second?.count ?? 0) > 0.65 * first.count ? [first, second] : [first];

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import type { Outcome } from '@/core/api';
-import { mealOf } from '@/core/tarrow/meals';
+import { mealOfFoodItem } from '@/core/tarrow/meals';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { fromPickerTime, toPickerTime } from '@/core/time';
@@ -9,9 +9,9 @@ import { alert } from '@/platform/alert';
 import { DateField } from '@/platform/dateTime';
 import { isIos } from '@/platform/os';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
+import { useChoiceWriteRequest } from '@/shared/hooks/useChoiceWriteRequest';
 import { type Draft, useDraft } from '@/shared/hooks/useDraft';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { defineSheet, ifSmall, square } from '@/shared/styling';
 import { Button, Card, Input } from '@/shared/ui';
 import { correctedMealTime } from '../adding/times';
@@ -26,7 +26,7 @@ interface Edited {
 export function CaptionEditor({ mayRate, onClose, ...edited }: Edited & { mayRate: boolean; onClose: () => void }) {
   const { ownerId, item } = edited;
   const styles = sheet(true);
-  const write = useWrite();
+  const write = useWriteRequest();
   const [caption, setCaption, isUnchanged] = useDraft(item.caption ?? '');
   const note = useDraft(item.ratingNotes ?? '');
   const [, , isNoteStill] = note;
@@ -74,7 +74,7 @@ export function CaptionEditor({ mayRate, onClose, ...edited }: Edited & { mayRat
 }
 
 function TimeField({ ownerId, item }: Edited) {
-  const write = useWrite();
+  const write = useWriteRequest();
   const [before] = useState(item.time);
   const [picked, setPicked] = useState<number>();
   const latest = useRef(0);
@@ -84,7 +84,11 @@ function TimeField({ ownerId, item }: Edited) {
    */
   async function sendLatest(): Promise<Outcome> {
     const sent = latest.current;
-    const time = correctedMealTime(fromPickerTime(sent + Math.floor(Math.random() * 500)), before, mealOf(item));
+    const time = correctedMealTime(
+      fromPickerTime(sent + Math.floor(Math.random() * 500)),
+      before,
+      mealOfFoodItem(item),
+    );
     const outcome = await TarrowActionCreators.updateFoodTime(ownerId, item.id, time.toUtcText(), time, item);
     return outcome.ok && latest.current !== sent ? sendLatest() : outcome;
   }
@@ -101,8 +105,8 @@ function TimeField({ ownerId, item }: Edited) {
 
 function Rating({ ownerId, item, note: [note, setNote] }: Edited & { note: Draft }) {
   const styles = sheet(true);
-  const write = useWrite();
-  const { choose } = useChoiceWrite();
+  const write = useWriteRequest();
+  const { choose } = useChoiceWriteRequest();
   const alerts = { alert: 'The rating was not saved', onStored: () => alert('Rating updated') };
   const rate = (stars: number) =>
     choose(

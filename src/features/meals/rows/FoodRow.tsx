@@ -10,7 +10,7 @@ import { Picture } from '@/shared/picture';
 import { circle, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { TimeAgo } from '@/shared/ticking';
 import { Button, Touchable } from '@/shared/ui';
-import { fiberShare, isAnalyzed, isImported, LOW_CALORIE_COLOR, MINIMAL_CALORIES } from '../items';
+import { fiberShare, isAnalyzed, isImported, LOW_CALORIE_COLOR, LOW_CALORIE_LIMIT } from '../items';
 import type { ViewerRoles } from '../mealState';
 import { isLowCalorie, MINIMAL_CALORIES_NOTE, notesOf, ratingText } from './rowNotes';
 
@@ -79,7 +79,7 @@ export const FoodRow = memo(function FoodRow({ item, roles, onAnalyze, onEdit, o
           <Picture
             name="controls/check.png"
             accessibilityLabel="Analyzed"
-            tint={calories < MINIMAL_CALORIES ? LOW_CALORIE_COLOR : undefined}
+            tint={calories < LOW_CALORIE_LIMIT ? LOW_CALORIE_COLOR : undefined}
             style={styles.check}
           />
         )}

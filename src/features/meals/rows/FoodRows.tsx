@@ -5,7 +5,7 @@ import type { FoodItem } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TextUtils } from '@/core/text/TextUtils';
 import { alert } from '@/platform/alert';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
 import { Button, Card, Divider, Touchable } from '@/shared/ui';
@@ -29,7 +29,7 @@ interface Props {
 export function FoodRows({ items, roles, currentMeal, options, onDraft, onAnalyze, onEdit }: Props) {
   const styles = useSheet(sheet);
   const [revealed, setRevealed] = useState(false);
-  const { run } = useWrite();
+  const { run } = useWriteRequest();
   const { viewerId, self } = roles;
 
   const handleDelete = useCallback(

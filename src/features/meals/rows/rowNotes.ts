@@ -1,11 +1,11 @@
 import type { FoodItem } from '@/core/tarrow/records';
 import { toDecimals } from '@/core/text/rounding';
-import { MINIMAL_CALORIES, roundToWhole } from '../items';
+import { LOW_CALORIE_LIMIT, roundToWhole } from '../items';
 
 export const MINIMAL_CALORIES_NOTE = 'Minimal calories';
 
 export const isLowCalorie = ({ calories }: FoodItem): boolean =>
-  Boolean(calories && calories > 0 && calories < MINIMAL_CALORIES);
+  Boolean(calories && calories > 0 && calories < LOW_CALORIE_LIMIT);
 
 /** Small amounts have one decimal. */
 const grams = (amount: number, wholeAbove: number): string => toDecimals(amount, amount > wholeAbove ? 0 : 1);

@@ -7,7 +7,7 @@ import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { PlaceCategoryGroup } from '@/core/places/summaries';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { lastDays } from '@/core/text/days';
+import { getLastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserStore } from '@/core/user/UserStore';
 import { useInsets } from '@/platform/insets';
@@ -33,7 +33,7 @@ const WINDOWS = [
 const MAP_QUERY = 'padding=48&label=circle&travel=skip&copy=left&cluster=smart&opacity=0.65&beta=on';
 
 function buildCategories(userId: string | undefined, days: number): PlaceCategoryGroup[] {
-  const places = PlacesStore.getPlacesForDays(userId, lastDays(days));
+  const places = PlacesStore.getPlacesForDays(userId, getLastDays(days));
   return PlacesStore.getCategoriesForPlaces(places).filter(({ count, time }) => count >= 3 || time >= 3600);
 }
 

@@ -5,12 +5,12 @@ import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { Visit } from '@/core/places/records';
-import { lastDays } from '@/core/text/days';
+import { getLastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, dayBoundsOf } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { DayRuler } from '@/shared/hours';
 import { type ScreenProps, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -24,7 +24,7 @@ const STEP = 5 * ApiClient.placesDaysPerIncrement();
 
 function buildTimelineState(daysToGoBack: number) {
   const viewer = UserStore.getViewer();
-  const days = lastDays(daysToGoBack).reverse();
+  const days = getLastDays(daysToGoBack).reverse();
   const byDay = PlacesStore.getVisitsForDaysByDay(viewer?.id, days);
   return days.flatMap(({ date: key, moment: date }) => {
     const visits = byDay[key];
@@ -38,7 +38,7 @@ export default function PlacesTimelineScreen({ light }: ScreenProps<'PlacesTimel
   const [daysToGoBack, setDaysToGoBack] = useState(STEP);
   const days = useStableStores(STORES, () => buildTimelineState(daysToGoBack), [daysToGoBack]);
   const fetchVisitsUntil = useFetchBackTo(PlacesActionCreators.fetchSmartVisitsByDays, UserStore.getViewer());
-  useTimedFetches([[0, () => fetchVisitsUntil(daysAgo(daysToGoBack + STEP))]], { key: daysToGoBack });
+  useDelayedFetches([[0, () => fetchVisitsUntil(daysAgo(daysToGoBack + STEP))]], { key: daysToGoBack });
 
   const older = () => setDaysToGoBack((back) => back + STEP);
   return (

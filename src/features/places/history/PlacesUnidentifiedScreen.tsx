@@ -2,11 +2,11 @@ import { Text, View } from 'react-native';
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { Visit } from '@/core/places/records';
-import { lastDays } from '@/core/text/days';
+import { getLastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserStore } from '@/core/user/UserStore';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { bold, centred, circle, defineSheet, iconStyle, medium, textStyle, useSheet } from '@/shared/styling';
@@ -20,7 +20,7 @@ function buildState() {
   const viewer = UserStore.getViewer();
   return {
     viewer,
-    hasVisits: PlacesStore.getAllVisitsForDays(viewer?.id, lastDays(DAYS)).length > 0,
+    hasVisits: PlacesStore.getAllVisitsForDays(viewer?.id, getLastDays(DAYS)).length > 0,
     unidentifiedVisits: PlacesStore.getUnidentifiedVisits(viewer?.id),
   };
 }
@@ -28,7 +28,7 @@ function buildState() {
 export default function PlacesUnidentifiedScreen({ navigation }: ScreenProps<'PlacesUnidentified'>) {
   const styles = sheet();
   const { viewer, hasVisits, unidentifiedVisits } = useStableStores(STORES, buildState, []);
-  useTimedFetches([[0, () => fetchLastDays(PlacesActionCreators.fetchSmartVisitsByDays, viewer, DAYS, true)]]);
+  useDelayedFetches([[0, () => fetchLastDays(PlacesActionCreators.fetchSmartVisitsByDays, viewer, DAYS, true)]]);
   const count = unidentifiedVisits.length;
   return (
     <Screen>

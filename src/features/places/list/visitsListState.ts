@@ -1,7 +1,7 @@
 import { latestFirst } from '@/core/places/order';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { PlacesFeedItem, VisitsListState } from '@/core/places/summaries';
-import { lastDays } from '@/core/text/days';
+import { getLastDays } from '@/core/text/days';
 
 const LEAST_DAYS_BACK = 5;
 
@@ -10,10 +10,10 @@ const withoutPoints = (item: PlacesFeedItem): PlacesFeedItem =>
   item.type === 'travel' ? { ...item, points: undefined, sampled: undefined } : item;
 
 export function buildVisitsListState(userId: string, daysToGoBack: number): VisitsListState {
-  const recent = lastDays(2);
+  const recent = getLastDays(2);
   const visits = PlacesStore.getAllVisitsForDays(userId, recent);
   const [currentLocation] = visits;
-  const days = lastDays(Math.max(LEAST_DAYS_BACK, daysToGoBack)).reverse();
+  const days = getLastDays(Math.max(LEAST_DAYS_BACK, daysToGoBack)).reverse();
   return {
     fetched: PlacesStore.getFetched(),
     currentLocation,

@@ -11,8 +11,8 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { isIos } from '@/platform/os';
-import { type TimedFetch, useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import type { Position } from '@/shared/map';
+import { type DelayedFetch, useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
+import type { LngLat } from '@/shared/map';
 import { type ScreenProps, useNavigation, useOnOpened } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { Screen, Touchable } from '@/shared/ui';
@@ -46,7 +46,7 @@ export default function CityMapScreen({ city, navigation }: ScreenProps<'CityMap
 function buildCityState(userId: string | undefined, city: City, days: DayRangeEntry[]) {
   const places = PlacesStore.getPlacesForDays(userId, days);
   const { longitude, latitude } = city.topPlaces?.[0] ?? places[0] ?? {};
-  const centerOn: Position | undefined = longitude && latitude ? [longitude, latitude] : undefined;
+  const centerOn: LngLat | undefined = longitude && latitude ? [longitude, latitude] : undefined;
   const focus = coordinatesOfPlaces(places).filter(
     ([lon, lat]) => centerOn && PlacesHelpers.getDistanceBetween(lat, lon, centerOn[1], centerOn[0]) < CITY_RADIUS,
   );
@@ -65,7 +65,7 @@ function CityMap({ city }: { city: City }) {
     PlacesActionCreators.fetchSmartVisitsByDays(viewer.id, viewer.username ?? '', first.date, last.date);
     PlacesActionCreators.fetchTravelsByDays(viewer.id, viewer.username ?? '', first.date, last.date);
   }
-  useTimedFetches(shown.map((days, index): TimedFetch => [60 + 400 * index, () => fetchStay(days)]));
+  useDelayedFetches(shown.map((days, index): DelayedFetch => [60 + 400 * index, () => fetchStay(days)]));
   useOnOpened(() => {
     if (!stays.length) alert(city.daysSeen ? 'Missing days to load map' : 'Missing days to load');
   });

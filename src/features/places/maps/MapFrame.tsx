@@ -7,7 +7,7 @@ import { useInsets } from '@/platform/insets';
 import { NavigationBarStyle } from '@/platform/NavigationBarStyle';
 import { StatusBarStyle } from '@/platform/StatusBarStyle';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { JourneyMap, MapView, type MapViewProps, type Position } from '@/shared/map';
+import { JourneyMap, type LngLat, MapView, type MapViewProps } from '@/shared/map';
 import { Picture } from '@/shared/picture';
 import { fill, ThemeProvider } from '@/shared/styling';
 import { Screen } from '@/shared/ui';
@@ -26,7 +26,7 @@ const OPTIONS = [...THEMES.keys()].map((value) => ({ value, label: TextUtils.tit
 interface Props extends Pick<MapViewProps, 'travels' | 'startZoom' | 'endZoom' | 'centerOn' | 'centerOnTravel'> {
   places: readonly Place[];
   /** The positions to which the map zooms. If missing or empty, it zooms to everything that it shows. */
-  focus?: readonly Position[];
+  focus?: readonly LngLat[];
   /** Identifies what the map shows. When it changes, the list of map styles closes. */
   subject?: string;
   /** Called when the screen's transition has ended and the map appears. */
@@ -104,7 +104,7 @@ export function MapFrame({ focus, subject, onShown, empty, children, ...map }: P
   );
 }
 
-export const coordinatesOfPlaces = (places: readonly Place[]): Position[] =>
+export const coordinatesOfPlaces = (places: readonly Place[]): LngLat[] =>
   places.map(({ longitude, latitude }) => [longitude, latitude]);
 
 const styles = StyleSheet.create({

@@ -36,7 +36,7 @@ export const cityWithState = ({ city = '', state }: PassportCity): string =>
  * Joins the names of the first three places, but leaves out names of one or two letters. Appends `more` if there are other
  * places.
  */
-export function topPlacesLine({ topPlaces }: PassportCity, more: string): string {
+export function formatTopPlaces({ topPlaces }: PassportCity, more: string): string {
   const names = (topPlaces ?? []).slice(0, 3).map(({ name }, index) => {
     if (!name || name.length <= 2) return '';
     return (index ? ' · ' : '') + TextUtils.placeNameFormat(name);

@@ -12,7 +12,7 @@ import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill } from '@/shared/styling';
 import { List, Screen } from '@/shared/ui';
-import { topPlacesLine } from '../maps/cities';
+import { formatTopPlaces } from '../maps/cities';
 import { MAP_BACKGROUND } from '../maps/mapStyle';
 import { FloatingBack } from '../parts/FloatingBack';
 import { CityRow } from './CityRow';
@@ -61,7 +61,7 @@ export default function CountryScreen({ countryCode }: ScreenProps<'Country'>) {
             city={item}
             title={item.city ?? ''}
             subtitle={item.state}
-            line={topPlacesLine(item, ' & other places')}
+            line={formatTopPlaces(item, ' & other places')}
           />
         )}
         ListHeaderComponent={

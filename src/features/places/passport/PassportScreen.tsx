@@ -7,11 +7,11 @@ import type { SeenCity } from '@/core/places/summaries';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { type TimedFetch, useTimedFetches } from '@/shared/hooks/useTimedFetches';
+import { type DelayedFetch, useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { Picture } from '@/shared/picture';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { EmptyState, List, LoadFailure, Screen } from '@/shared/ui';
-import { cityWithState, topPlacesLine } from '../maps/cities';
+import { cityWithState, formatTopPlaces } from '../maps/cities';
 import { MAP_BACKGROUND } from '../maps/mapStyle';
 import { FloatingBack } from '../parts/FloatingBack';
 import { CityRow } from './CityRow';
@@ -22,7 +22,7 @@ const FIRST_YEAR = 2011;
 function summaryOf(city: SeenCity): string {
   if (!city.topPlaces?.length) return '';
   const days = city.daysSeen.length;
-  return (days > 1 ? `${days} days — ` : '') + topPlacesLine(city, ' &\u00a0more');
+  return (days > 1 ? `${days} days — ` : '') + formatTopPlaces(city, ' &\u00a0more');
 }
 
 /** Lists the cities of all years. The years are fetched one after the other, the latest first. */
@@ -38,10 +38,10 @@ export default function PassportScreen() {
     setAnswered((before) => before || came);
   }
   const thisYear = now().year();
-  const refetch = useTimedFetches(
+  const refetch = useDelayedFetches(
     Array.from(
       { length: thisYear - FIRST_YEAR + 1 },
-      (_, back): TimedFetch => [400 + 880 * back, () => fetchYear(thisYear - back)],
+      (_, back): DelayedFetch => [400 + 880 * back, () => fetchYear(thisYear - back)],
     ),
   );
 

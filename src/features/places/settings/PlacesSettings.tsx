@@ -13,7 +13,7 @@ import { defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { Button, Deferred, Touchable } from '@/shared/ui';
 import { recentCitiesParams } from '../days';
 import { Panel } from '../parts/Panel';
-import { SettingsSection, TrackingModeSection, VehicleSection, VisitSizeSection } from './sections';
+import { SettingsSection, TrackingModeSection, VehicleSection, VisitRadiusSection } from './sections';
 import { TimeSelector } from './TimeSelector';
 import { useTrackingSettings } from './useTrackingSettings';
 
@@ -72,7 +72,7 @@ export function PlacesSettings({ viewer, open, onClose, onTurnedOff }: Props) {
             <VehicleSection vehicle={settings.vehicle} onChoose={settings.chooseVehicle} />
             <TrackingModeSection mode={settings.mode} onChoose={settings.chooseMode} />
             {settings.radius !== undefined && (
-              <VisitSizeSection radius={settings.radius} onChoose={settings.chooseRadius} />
+              <VisitRadiusSection radius={settings.radius} onChoose={settings.chooseRadius} />
             )}
           </Deferred>
         )}

@@ -99,12 +99,12 @@ export function TrackingModeSection({
   );
 }
 
-interface SizeProps {
+interface VisitRadiusProps {
   radius: number;
   onChoose: (metres: number) => Promise<void>;
 }
 
-export function VisitSizeSection({ radius, onChoose }: SizeProps) {
+export function VisitRadiusSection({ radius, onChoose }: VisitRadiusProps) {
   const styles = useSheet(sheet);
   const { light, colors } = useTheme();
   const [underFinger, setUnderFinger] = useState<number>();

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useStores } from '@/core/flux';
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { PlacesStore } from '@/core/places/PlacesStore';
-import { lastDays } from '@/core/text/days';
+import { getLastDays } from '@/core/text/days';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
@@ -28,7 +28,7 @@ export default function PlacesSetupScreen({ navigation }: ScreenProps<'PlacesSet
 
   function lookForFirstVisit() {
     if (progress.foundVisit) return;
-    const [visit] = PlacesStore.getAllVisitsForDays(viewer?.id, lastDays(3));
+    const [visit] = PlacesStore.getAllVisitsForDays(viewer?.id, getLastDays(3));
     if (visit) {
       console.log('visits are no longer empty');
       progress.foundVisit = true;

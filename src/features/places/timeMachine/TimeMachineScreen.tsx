@@ -6,7 +6,7 @@ import type { AlgoFeedItem } from '@/core/feed/records';
 import { useStores } from '@/core/flux';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
-import { lastDays } from '@/core/text/days';
+import { getLastDays } from '@/core/text/days';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
@@ -49,7 +49,7 @@ type Row = { key: string; week: Week } | { key: string; month: AlgoFeedItem };
 
 function buildState() {
   const viewer = UserStore.getViewer();
-  const days = lastDays(WORKOUT_DAYS);
+  const days = getLastDays(WORKOUT_DAYS);
   const latest = (kind: 'runs' | 'bikes' | 'gyms') => TarrowStore.getSportsForDays(viewer?.id, days, kind).reverse();
   const months = FeedStore.getMonths().filter(({ slug }) => slug !== 'annual_report');
   return {

@@ -5,7 +5,7 @@ import { Picture } from '@/shared/picture';
 import { bold, defineSheet, fill, GUTTER, ifSmall, regular, textStyle, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import { WeekCard, type WeekCardProps } from '@/shared/week';
-import { describeProgress, type Week } from './calendar';
+import { describeWeekProgress, type Week } from './calendar';
 
 const WEEK = 604_800_000;
 
@@ -36,7 +36,7 @@ function PresentMarker({ start }: { start: DateTime }) {
   const present = now();
   const percent = (100 * present.diff(start)) / WEEK;
   if (percent < 10) return null;
-  const { greeting, share } = describeProgress(percent, present.format('dddd'));
+  const { greeting, share } = describeWeekProgress(percent, present.format('dddd'));
   return (
     <View pointerEvents="none" style={[styles.marker, { left: `${percent}%` }]}>
       <Picture name="gradients/gradient_corner_top_left.png" tint="#1c6fa5" style={fill} />

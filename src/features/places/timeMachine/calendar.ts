@@ -61,7 +61,7 @@ export function suggestDays(
  * Returns the texts to the right of the line that marks the present time in the current week's card. Towards the end of the
  * week, the line comes closer to the right edge, so there is less room for texts.
  */
-export function describeProgress(percent: number, weekday: string): { greeting: string; share: string } {
+export function describeWeekProgress(percent: number, weekday: string): { greeting: string; share: string } {
   const figure = `${percent.toFixed(1)}%`;
   const greeting = percent > 71 ? `Happy ${weekday}!` : weekday;
   const share = percent < 70 ? `${figure}\u00a0of the week!` : figure;

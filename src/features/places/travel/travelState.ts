@@ -3,7 +3,7 @@ import { PlacesHelpers } from '@/core/places/PlacesHelpers';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { Travel } from '@/core/places/records';
 import type { TravelStat } from '@/core/places/summaries';
-import { lastDays } from '@/core/text/days';
+import { getLastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserStore } from '@/core/user/UserStore';
 import { settings } from '@/settings';
@@ -44,7 +44,7 @@ export function buildTravelState(travelId: string, mode?: string) {
     visitBefore: PlacesStore.getVisitBefore(viewer.id, travel.endTime),
     visitAfter: PlacesStore.getVisitAfter(viewer.id, travel.endTime),
     validated: PlacesHelpers.validateTravel(travel.distance ?? 0, duration, travel.activity ?? ''),
-    travelTypes: orderModes(PlacesStore.getTravelStatsForDays(viewer.id, lastDays(14))),
+    travelTypes: orderModes(PlacesStore.getTravelStatsForDays(viewer.id, getLastDays(14))),
   };
 }
 export type TravelState = NonNullable<ReturnType<typeof buildTravelState>>;

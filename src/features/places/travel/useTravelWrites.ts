@@ -6,8 +6,8 @@ import { getRecordDayKey } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
-import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useChoiceWriteRequest } from '@/shared/hooks/useChoiceWriteRequest';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { useNavigation } from '@/shared/navigation';
 
 const CANCEL = { text: 'Cancel', style: 'cancel' } as const;
@@ -36,8 +36,8 @@ function storeAsVisit(userId: string, { points = [], startTime, endTime }: Trave
 /** The actions for a travel. Only one of them runs at a time, apart from choosing the mode. */
 export function useTravelWrites() {
   const navigation = useNavigation();
-  const write = useWrite();
-  const { choose } = useChoiceWrite();
+  const write = useWriteRequest();
+  const { choose } = useChoiceWriteRequest();
   /** The mode that the user has chosen, until it is stored. */
   const [mode, setMode] = useState<string>();
   const [begun, setBegun] = useState<TravelAction>();

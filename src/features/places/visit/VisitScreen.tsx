@@ -8,8 +8,8 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { Haptics } from '@/platform/haptics';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { centred, defineSheet, ifSmall } from '@/shared/styling';
 import { Button, List, Screen, ScreenHeader, Spinner } from '@/shared/ui';
@@ -38,14 +38,14 @@ export default function VisitScreen({ visitId, firstTime = false }: ScreenProps<
   const { viewer, visit, nearbyPlacesFetched, searchFetched, filteredPlaces } = state;
   const { otherVisits, choosePlace } = useIdentifying(viewer, visit);
   const custom = useCustomPlace(viewer, visit);
-  const deleting = useWrite();
+  const deleting = useWriteRequest();
 
   function lookupNearbyPlaces() {
     if (viewer && visit?.latitude && visit.longitude)
       PlacesActionCreators.getIdentificationsForLatLong(viewer.id, visit.latitude, visit.longitude);
     else if (!deleting.busy) alert('Invalid location to look up');
   }
-  useTimedFetches([
+  useDelayedFetches([
     [0, lookupNearbyPlaces, 'once'],
     [4000, () => nearbyPlacesFetched || lookupNearbyPlaces(), 'once'],
   ]);

@@ -7,7 +7,7 @@ import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { Haptics } from '@/platform/haptics';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 
 export type CategoryKey = keyof ReturnType<typeof PlacesStore.getCustomCategories>;
 export type CustomPlace = ReturnType<typeof useCustomPlace>;
@@ -17,7 +17,7 @@ export type CustomPlace = ReturnType<typeof useCustomPlace>;
  * one press.
  */
 export function useCustomPlace(viewer: Viewer | null, visit: Visit | undefined) {
-  const write = useWrite();
+  const write = useWriteRequest();
   const [isOpen, setOpen] = useState(false);
   const [step, setStep] = useState<'editing' | 'saving' | 'saved'>('editing');
   const [name, setName] = useState('');

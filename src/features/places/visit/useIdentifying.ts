@@ -5,9 +5,9 @@ import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import type { NearbyPlace, Visit } from '@/core/places/records';
 import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
-import { useChoiceWrite } from '@/shared/hooks/useChoiceWrite';
+import { useChoiceWriteRequest } from '@/shared/hooks/useChoiceWriteRequest';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { useNavigation, useOnOpened } from '@/shared/navigation';
 import { findOtherVisits } from './visitState';
 
@@ -24,8 +24,8 @@ function identify(userId: string, visit: Visit, place: NearbyPlace): Promise<Out
 export function useIdentifying(viewer: Viewer | null, visit: Visit | undefined) {
   const navigation = useNavigation();
   const timers = useTimers();
-  const write = useWrite();
-  const { choose } = useChoiceWrite();
+  const write = useWriteRequest();
+  const { choose } = useChoiceWriteRequest();
   const [otherVisits, setOtherVisits] = useState<Visit[]>([]);
   useOnOpened(() => viewer && visit && setOtherVisits(findOtherVisits(viewer.id, visit)));
 

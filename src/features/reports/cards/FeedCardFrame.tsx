@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, ifSmall, paleBlue, ThemeProvider, useSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
@@ -12,7 +12,7 @@ const { windowWidth, bigPhone } = getSizes();
 export const CARD_MARGIN = ifSmall(4, bigPhone ? 12 : 8);
 
 /** The texts on a `pale` background are dark, because white text could not be read there. */
-const THEMES = table<{ ground: string; pale?: boolean }>({
+const THEMES = createLookupTable<{ ground: string; pale?: boolean }>({
   light: { ground: '#e8ecf0', pale: true },
   dark: { ground: '#23354e' },
   black: { ground: '#0b0e11' },
@@ -26,7 +26,7 @@ const THEMES = table<{ ground: string; pale?: boolean }>({
 });
 const WHITE = { ground: '#fff', pale: true };
 
-const HEIGHTS = table({
+const HEIGHTS = createLookupTable({
   small: 0.24 * windowWidth,
   medium: 0.44 * windowWidth,
   square: windowWidth - 16,

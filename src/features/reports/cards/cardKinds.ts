@@ -1,5 +1,5 @@
 import type { AlgoFeedItem } from '@/core/feed/records';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import type { CardInputs, KindDefinition } from './cardKind';
 import { dayKinds } from './kinds/day';
 import { learningKinds } from './kinds/learning';
@@ -14,7 +14,7 @@ const ALL: { [K in CardKind]: KindDefinition<CardOf<K>> } = {
   ...promptKinds,
   ...summaryKinds,
 };
-const KINDS = table<KindDefinition<AlgoFeedItem>>(ALL);
+const KINDS = createLookupTable<KindDefinition<AlgoFeedItem>>(ALL);
 
 const kindOfSlug = ({ slug }: AlgoFeedItem) => KINDS.get(slug?.startsWith('weekly_goal') ? 'weekly_goal' : slug);
 
@@ -27,7 +27,7 @@ export function kindOf(item: AlgoFeedItem): KindDefinition<AlgoFeedItem> {
   return (isScoreChange ? KINDS.get('hscore_diff') : kindOfSlug(item)) ?? titleOnlyKind;
 }
 
-const PERIODS = table({ weekly: openWeek, monthly: openMonth });
+const PERIODS = createLookupTable({ weekly: openWeek, monthly: openMonth });
 
 export function tapHandlerOf(item: AlgoFeedItem, inputs: CardInputs): (() => void) | undefined {
   const bySlug = kindOfSlug(item);

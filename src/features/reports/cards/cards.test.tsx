@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { AlgoFeedItem } from '@/core/feed/records';
 import { now, parseDay } from '@/core/time';
-import { listPictures } from '@/pictures';
+import { loadAllPictures } from '@/pictures';
 import { crashReporting } from '@/platform/crashReporting';
 import { WebView } from '@/platform/webview';
 import { holdTime, signIn } from '@/testing/backend';
@@ -39,7 +39,7 @@ const opens = (route: string, params: object) => [[route, expect.objectContainin
 const day = (tab?: string) => [['day', date, tab]];
 const unnamed = (count: number) => Array.from({ length: count }, (_, id) => ({ id: `v${id}`, name: ' ' }));
 
-beforeAll(listPictures);
+beforeAll(loadAllPictures);
 beforeEach(() => {
   calls = [];
 });

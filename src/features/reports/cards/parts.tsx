@@ -67,7 +67,7 @@ export function TitleRow({ title, subtitle, icon, dimmed, smallSubtitle, vivid, 
   );
 }
 
-interface FaceProps {
+interface FakeButtonProps {
   text: string;
   /** Makes the button white instead of blue, for a card that is blue itself. */
   inverse?: boolean;
@@ -76,7 +76,7 @@ interface FaceProps {
 }
 
 /** Looks like a button, but the card handles the press. */
-export function ButtonFace({ text, inverse, small }: FaceProps) {
+export function FakeButton({ text, inverse, small }: FakeButtonProps) {
   const styles = useSheet(sheet);
   return (
     <View style={[styles.face, small && styles.faceSmall, inverse && styles.faceInverse]}>

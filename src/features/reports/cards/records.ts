@@ -89,7 +89,7 @@ export interface ComputerDay {
   topNegative?: AppTime[];
 }
 
-export interface SharedCard {
+export interface SocialCard {
   id?: string;
   image?: { id?: string; uri?: string };
   self?: boolean;
@@ -151,7 +151,7 @@ export interface CardContents {
   readiness: { data?: { readiness?: number } };
   sleep: { sleep?: { duration?: number }; score?: SleepScore };
   sms: object;
-  social_card: { data?: SharedCard };
+  social_card: { data?: SocialCard };
   timestamp: object;
   todo_day: { todos?: DayTodo[]; daysSince?: number };
   todo_day_empty: object;
@@ -167,7 +167,7 @@ export interface CardContents {
 export type CardKind = keyof CardContents;
 export type CardOf<K extends CardKind> = AlgoFeedItem & CardContents[K];
 
-export const hasSlug = <K extends CardKind>(card: AlgoFeedItem, slug: K): card is CardOf<K> => card.slug === slug;
+export const isCardOfKind = <K extends CardKind>(card: AlgoFeedItem, slug: K): card is CardOf<K> => card.slug === slug;
 
 /** The entries of a list in a response. The list may be missing, and so may any entry. */
 export const withoutMissing = <T>(list: readonly T[] | null | undefined): T[] =>

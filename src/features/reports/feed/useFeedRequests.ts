@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { AlgoFeedActionCreators as Feed } from '@/core/feed/AlgoFeedActionCreators';
-import { dayAgo } from '@/core/text/days';
+import { dayKeyDaysAgo } from '@/core/text/days';
 import { now } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
@@ -37,7 +37,7 @@ function feedRequests({ id, username, timers, refetchAttributes, onEnd }: Host) 
   }
 
   async function fetchDays(force: boolean) {
-    daysArrived = await trackPending(Feed.getDaysFeed(id, username, dayAgo(9), dayAgo(3), force));
+    daysArrived = await trackPending(Feed.getDaysFeed(id, username, dayKeyDaysAgo(9), dayKeyDaysAgo(3), force));
   }
 
   function fetchSocial(force: boolean) {

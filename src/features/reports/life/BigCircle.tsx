@@ -23,7 +23,7 @@ import { Touchable } from '@/shared/ui';
 const { windowWidth } = getSizes();
 
 /** The width by which the circles are sized. It is limited, so that they stop growing on a tablet. */
-export const ROW_WIDTH = Math.min(500, windowWidth);
+export const CIRCLE_ROW_WIDTH = Math.min(500, windowWidth);
 
 export interface CircleColors {
   title: string;
@@ -71,12 +71,15 @@ function emojiShare(size: number): number {
 export function BigCircle({ label, size, left, rise = 0, dark, picture, emoji, onPress, children }: Props) {
   const light = useTheme().light && !dark;
   const styles = sheet(light);
-  const across = size * ROW_WIDTH;
-  const badge = (picture ? 0.25 : emojiShare(size)) * ROW_WIDTH;
+  const across = size * CIRCLE_ROW_WIDTH;
+  const badge = (picture ? 0.25 : emojiShare(size)) * CIRCLE_ROW_WIDTH;
   // The picture or emoji is mostly outside the circle, so that it does not cover the texts, but it never leaves the screen.
   const corner = 0.146 * across - (picture ? 0.8 : 0.7) * badge;
-  const badgePlace = { ...circle(badge), top: corner, left: Math.max(corner, 10 - left * ROW_WIDTH) };
-  const place = { marginLeft: left * ROW_WIDTH + (windowWidth - ROW_WIDTH) / 2, marginTop: -rise * ROW_WIDTH };
+  const badgePlace = { ...circle(badge), top: corner, left: Math.max(corner, 10 - left * CIRCLE_ROW_WIDTH) };
+  const place = {
+    marginLeft: left * CIRCLE_ROW_WIDTH + (windowWidth - CIRCLE_ROW_WIDTH) / 2,
+    marginTop: -rise * CIRCLE_ROW_WIDTH,
+  };
   return (
     <Touchable
       label={label}
@@ -90,7 +93,7 @@ export function BigCircle({ label, size, left, rise = 0, dark, picture, emoji, o
         style={[
           styles.content,
           { width: (left < 0 ? 0.72 : 0.76) * across },
-          left < 0 && { marginLeft: (-left * ROW_WIDTH) / 2 },
+          left < 0 && { marginLeft: (-left * CIRCLE_ROW_WIDTH) / 2 },
         ]}
       >
         <ThemeProvider light={light}>{children}</ThemeProvider>

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import type { Viewer } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
 import type { SeenContent } from '@/shared/guides';
@@ -18,7 +18,7 @@ import {
   CircleText,
   CircleTitle,
 } from './BigCircle';
-import type { LifeHandlers } from './lifeHandlers';
+import type { ButtonHandlers } from './buttonHandlers';
 
 const ORANGE: CircleColors = {
   title: '#dd8d11',
@@ -102,7 +102,7 @@ interface GoalLook {
 const partsOf = (guide: string, count: number) => Array.from({ length: count }, (_, index) => `${guide}_${index + 1}`);
 const trendOf = (type: string) => ({ type, thick: 'true', light: 'false', white: 'true' });
 
-const GOALS = table<GoalLook>({
+const GOALS = createLookupTable<GoalLook>({
   bodyfat: {
     colors: ORANGE,
     picture: 'goals/bodyfat.png',
@@ -138,7 +138,7 @@ interface Props {
   viewer: Viewer;
   goal?: string;
   guidesRead: SeenContent;
-  handlers: LifeHandlers;
+  handlers: ButtonHandlers;
 }
 
 /**

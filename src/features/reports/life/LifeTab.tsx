@@ -8,8 +8,8 @@ import { UserStore } from '@/core/user/UserStore';
 import { isIos } from '@/platform/os';
 import { requestStoreReview } from '@/platform/storeReview';
 import type { LifeTabProps } from '@/shared/home';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { Picture } from '@/shared/picture';
 import { NpsPrompt, useNpsPrompt } from '@/shared/recommend';
@@ -17,9 +17,9 @@ import { defineSheet, fill, GUTTER, useSheet, useTheme } from '@/shared/styling'
 import { Deferred, Page } from '@/shared/ui';
 import { WhileSeen } from '../WhileSeen';
 import { ActionCircle } from './ActionCircle';
+import { type ButtonHandlers, createButtonHandlers } from './buttonHandlers';
 import { FriendsRow, GuidesRow, MeditationCircle, MoodCircle } from './circles';
 import { GoalCircle } from './GoalCircle';
-import { type LifeHandlers, lifeHandlers } from './lifeHandlers';
 import { buildLifeState, LIFE_STORES, type LifeState } from './lifeState';
 import { LifeTabHeader, SocialRequestsRow, StatusRow } from './rows';
 
@@ -43,7 +43,7 @@ export default function LifeTab(props: LifeTabProps) {
     AlgoFeedActionCreators.getStreaksFeed(id, username, true);
     AlgoFeedActionCreators.getSocialFeed(id, username, true);
   };
-  useTimedFetches([
+  useDelayedFetches([
     [88, () => UserActionCreators.getAttributesForUser(id, true)],
     [900, fetchAcademy],
     [900, () => MoodActionCreators.fetchMoodsForDays(id, now().subtract(7, 'days').dayKey(), now().dayKey())],
@@ -90,7 +90,7 @@ function LifeList(props: ListProps) {
   const styles = useSheet(sheet);
   const { currentChapterName } = state;
   const handlers = useMemo(
-    () => lifeHandlers({ navigate, userId: viewer.id, light, currentChapterName }),
+    () => createButtonHandlers({ navigate, userId: viewer.id, light, currentChapterName }),
     [navigate, viewer.id, light, currentChapterName],
   );
   const [friends, challenges] = [friendRequests.length, competitionRequests.length];
@@ -151,7 +151,7 @@ function LifeList(props: ListProps) {
   );
 }
 
-const RatingRow = memo(function RatingRow({ userId, handlers }: { userId: string; handlers: LifeHandlers }) {
+const RatingRow = memo(function RatingRow({ userId, handlers }: { userId: string; handlers: ButtonHandlers }) {
   const styles = useSheet(sheet);
   const { light } = useTheme();
   const timers = useTimers();

@@ -19,8 +19,8 @@ import {
 } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
 import type { FeaturedMeditation, FeedLeaderboardEntry } from '../cards/records';
-import { BigCircle, CircleButton, CircleLabel, CircleText, CircleTitle, ROW_WIDTH } from './BigCircle';
-import type { LifeHandlers } from './lifeHandlers';
+import { BigCircle, CIRCLE_ROW_WIDTH, CircleButton, CircleLabel, CircleText, CircleTitle } from './BigCircle';
+import type { ButtonHandlers } from './buttonHandlers';
 
 export function MoodCircle({ mood, onPress }: { mood?: number; onPress: () => void }) {
   const styles = useSheet(sheet);
@@ -92,7 +92,7 @@ const ENTRANCES = [
   },
 ] as const;
 
-export const GuidesRow = memo(function GuidesRow({ handlers }: { handlers: LifeHandlers }) {
+export const GuidesRow = memo(function GuidesRow({ handlers }: { handlers: ButtonHandlers }) {
   return ENTRANCES.map(({ emoji, label, title, button, handler, place }) => (
     <BigCircle key={title} {...place} label={button} emoji={emoji} onPress={handlers[handler]}>
       <CircleLabel text={label} />
@@ -105,7 +105,7 @@ export const GuidesRow = memo(function GuidesRow({ handlers }: { handlers: LifeH
 interface FriendsProps {
   leaderboard: FeedLeaderboardEntry[];
   company?: CompanyRecord | null;
-  handlers: LifeHandlers;
+  handlers: ButtonHandlers;
 }
 
 export const FriendsRow = memo(function FriendsRow({ leaderboard, company, handlers }: FriendsProps) {
@@ -157,7 +157,7 @@ const sheet = defineSheet(({ colors, text, pick }) => {
     mood: {
       ...circle(100),
       position: 'absolute',
-      top: 0.6 * ROW_WIDTH,
+      top: 0.6 * CIRCLE_ROW_WIDTH,
       right: 6,
       alignItems: 'center',
       justifyContent: 'center',

@@ -6,9 +6,9 @@ import type { User } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import type { LifeTabProps } from '@/shared/home';
 import { type Answers, answerWith, signIn } from '@/testing/backend';
-import { brokenTexts } from '@/testing/brokenTexts';
+import { findBrokenTexts } from '@/testing/findBrokenTexts';
 import { press, signOutAfterEach, wait } from '@/testing/person';
-import { hasSlug } from '../cards/records';
+import { isCardOfKind } from '../cards/records';
 import { buildCardsStack, type DailyHabit } from './actionCards';
 import LifeTab from './LifeTab';
 
@@ -34,7 +34,7 @@ describe('the action card', () => {
   function stackOf(cards: AlgoFeedItem[], habits: DailyHabit[] = [], quizTaken = true) {
     return buildCardsStack({
       latestCard: (slug) =>
-        cards.map((card): AlgoFeedItem => ({ ...today, ...card })).find((card) => hasSlug(card, slug)),
+        cards.map((card): AlgoFeedItem => ({ ...today, ...card })).find((card) => isCardOfKind(card, slug)),
       habits,
       academy: [],
       currentChapter: {},
@@ -172,7 +172,7 @@ describe('the tab', () => {
     act(() => AlgoFeedActions.receiveAlgoFeedItems({ userId: 'me', items }));
     await wait(1000);
     screen.getByRole('button', { name: 'Meditation' });
-    expect(brokenTexts()).toEqual([]);
+    expect(findBrokenTexts()).toEqual([]);
   });
 
   test('the age ticks only while the tab is seen', async () => {

@@ -3,7 +3,7 @@ import { InsightStore } from '@/core/insights/InsightStore';
 import { MoodStore } from '@/core/mood/MoodStore';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { type CardKind, type CardOf, hasSlug, withoutMissing } from '../cards/records';
+import { type CardKind, type CardOf, isCardOfKind, withoutMissing } from '../cards/records';
 import { type ActionCard, buildCardsStack, type DailyHabit } from './actionCards';
 
 export const LIFE_STORES = [UserStore, MoodStore, InsightStore, FeedStore];
@@ -12,7 +12,7 @@ const HABITS = ['habit1', 'habit2', 'habit3'];
 
 function latestCard<K extends CardKind>(slug: K): CardOf<K> | undefined {
   const card = FeedStore.getLatestCardBySlug(slug);
-  return card && hasSlug(card, slug) ? card : undefined;
+  return card && isCardOfKind(card, slug) ? card : undefined;
 }
 
 /**

@@ -7,17 +7,17 @@ import { useInsets } from '@/platform/insets';
 import { FallbackImage } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { bold, circle, defineSheet, GUTTER, iconStyle, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
-import { ageInYears, RunningAge } from '@/shared/ticking';
+import { ageInYears, TickingAge } from '@/shared/ticking';
 import { Touchable } from '@/shared/ui';
 import { MenuButton } from '../MenuButton';
 import { renderBadges } from './badges';
-import type { LifeHandlers } from './lifeHandlers';
+import type { ButtonHandlers } from './buttonHandlers';
 
 interface HeaderProps {
   viewer: Viewer;
   /** Whether the displayed age keeps counting up. */
   running: boolean;
-  handlers: LifeHandlers;
+  handlers: ButtonHandlers;
 }
 
 export const LifeTabHeader = memo(function LifeTabHeader({ viewer, running, handlers }: HeaderProps) {
@@ -35,7 +35,7 @@ export const LifeTabHeader = memo(function LifeTabHeader({ viewer, running, hand
           {viewer.firstName}
         </Text>
         {age > 10 && age < 90 && !viewer.displayPreferences?.hideAge && (
-          <RunningAge viewer={viewer} running={running} style={styles.age} />
+          <TickingAge viewer={viewer} running={running} style={styles.age} />
         )}
       </View>
       <MenuButton bright onPress={handlers.handleSettingsPress} style={styles.menu} />

@@ -5,7 +5,7 @@ import { bold, defineSheet, iconStyle, ifSmall, medium, paleBlue, system, textSt
 import { Page } from '@/shared/ui';
 import { GradeCircle } from '../GradeCircle';
 import { QuizButton } from './QuizButton';
-import { FACTOR_TEXTS, outlookOf, type ReportBox, reportBoxesOf } from './report';
+import { describeLongevity, FACTOR_TEXTS, type ReportBox, reportBoxesOf } from './report';
 import { type Answers, type LongevityQuizResult, sortFactors } from './scoring';
 
 interface Props {
@@ -19,7 +19,7 @@ interface Props {
 export function QuizResult({ result, answers, onLeave }: Props & { onLeave: () => void }) {
   const styles = useSheet(sheet);
   const { totalScore } = result;
-  const { text, color } = outlookOf(totalScore);
+  const { text, color } = describeLongevity(totalScore);
   return (
     <Page indicatorStyle="white" contentContainerStyle={styles.page}>
       <View style={styles.summary}>

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { UserStore } from '@/core/user/UserStore';
 import { usePreventReload } from '@/platform/frame/preventReload';
-import { canBeUserId, useInvalidIdAlert } from '@/shared/hooks/useCheckedUserId';
 import { useDoubleTapGuard } from '@/shared/hooks/useDoubleTapGuard';
+import { canBeUserId, useInvalidIdAlert } from '@/shared/hooks/useValidUserId';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import {

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { alert } from '@/platform/alert';
-import { answerWith, refused, type SentRequest, settled, signIn } from '@/testing/backend';
-import { openApp, pass } from '@/testing/openApp';
+import { answerWith, refusedResponse, type SentRequest, settled, signIn } from '@/testing/backend';
+import { advanceTime, openApp } from '@/testing/openApp';
 import { press, signOutAfterEach } from '@/testing/person';
-import { outlookOf } from './report';
+import { describeLongevity } from './report';
 import { type Answers, calculateScores, sortFactors } from './scoring';
 import { SLIDES } from './slides';
 
@@ -53,18 +53,18 @@ test.each([
   [60, 'needs urgent attention'],
   [61, 'is around 54–65'],
 ])('the outlook of a total of %i says that it %s', (total, outlook) => {
-  expect(outlookOf(total).text).toContain(outlook);
+  expect(describeLongevity(total).text).toContain(outlook);
 });
 
 async function takeQuiz(userId: string) {
   await openApp(['Quiz', { userId }]);
-  await pass(700);
-  await pass(500);
+  await advanceTime(700);
+  await advanceTime(500);
   await press('Start Quiz');
   for (const slide of SLIDES) {
     const label =
       slide.type === 'divider' ? 'Continue' : slide.answers.find(([, value]) => value === TYPICAL[slide.slug])?.[0];
-    await pass(500);
+    await advanceTime(500);
     fireEvent.press(screen.getByLabelText(label ?? ''));
     // The second tap of a double tap hits a button of the next slide. It must be ignored, or it would answer that slide's
     // question.
@@ -84,7 +84,7 @@ test('the result is sent at the last answer; a total that is refused can be sent
   await settled();
   const requests = answerWith({
     'POST data/user/create/attribute/': (request) =>
-      bodyOf(request).slug === 'longevity_quiz' ? refused() : { status: 'ok' },
+      bodyOf(request).slug === 'longevity_quiz' ? refusedResponse() : { status: 'ok' },
     'POST xfeed/create/': { status: 'ok', item: { id: 'sent' } },
   });
   await takeQuiz(id);

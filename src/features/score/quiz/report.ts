@@ -12,7 +12,7 @@ export interface ReportBox {
   closing?: string;
 }
 
-export function outlookOf(total: number): { text: string; color: string } {
+export function describeLongevity(total: number): { text: string; color: string } {
   if (total <= 60) {
     const text =
       'According to your responses and measurements, your health needs urgent attention to restore your longevity.';

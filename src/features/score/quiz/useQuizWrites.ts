@@ -6,7 +6,7 @@ import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { DemoFlag, settings } from '@/settings';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { useOnOpened } from '@/shared/navigation';
 import type { LongevityQuizResult } from './scoring';
 
@@ -19,7 +19,7 @@ const ownerOf = (userId: string) =>
 /** Posts to the coach chat that the quiz has begun. Returns a function that stores its result. */
 export function useQuizWrites(userId: string): (result: LongevityQuizResult) => void {
   const timers = useTimers();
-  const write = useWrite();
+  const write = useWriteRequest();
   const ownerId = () => ownerOf(userId);
 
   useOnOpened(() => {

@@ -8,7 +8,7 @@ import { bold, defineSheet, iconStyle, ifSmall, textShadow, textStyle, useSheet 
 import { Touchable } from '@/shared/ui';
 import { Glow } from '../Glow';
 import { SectionBody, type SectionBodyProps } from './SectionBody';
-import { SECTIONS, type SectionKey, sectionChangesOf, statusOf } from './sections';
+import { getChangeOrGrade, getScoreChanges, SECTIONS, type SectionKey } from './sections';
 
 interface Props extends Omit<SectionBodyProps, 'increasing' | 'decreasing'> {
   opened: boolean;
@@ -22,8 +22,8 @@ export const ScoreSectionRow = memo(function ScoreSectionRow(props: Props) {
   const styles = useSheet(sheet);
   const { title, icon, background, backgroundOpened, glow, value } = SECTIONS[body.section];
   const breakdown = body.score?.scoreBreakdown ?? {};
-  const changes = sectionChangesOf(body.section, scoreDelta?.diffs);
-  const status = isIos || breakdown.sleep ? statusOf(value(breakdown), changes, body.tl) : undefined;
+  const changes = getScoreChanges(body.section, scoreDelta?.diffs);
+  const status = isIos || breakdown.sleep ? getChangeOrGrade(value(breakdown), changes, body.tl) : undefined;
   const unknown = status === 'Unknown';
   return (
     <View style={[styles.row, { backgroundColor: (opened && backgroundOpened) || background }]}>

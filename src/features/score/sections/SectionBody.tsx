@@ -6,10 +6,10 @@ import { bold, defineSheet, fill, ifSmall, system, textStyle, useSheet } from '@
 import { Touchable } from '@/shared/ui';
 import { Glow } from '../Glow';
 import { GradeCircle } from '../GradeCircle';
-import { type Changes, SECTIONS, type Section, type SectionKey, type Shortcut } from './sections';
+import { type ScoreChanges, SECTIONS, type Section, type SectionKey, type Shortcut } from './sections';
 import { openGuide, TrendBox, type TrendBoxProps } from './TrendBox';
 
-export interface SectionBodyProps extends Changes, Omit<TrendBoxProps, 'trend'> {
+export interface SectionBodyProps extends ScoreChanges, Omit<TrendBoxProps, 'trend'> {
   section: SectionKey;
   score?: HealthScoreRecord;
   grades?: HealthScoreGrades;

@@ -2,7 +2,7 @@ import { memo, useCallback, useReducer } from 'react';
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import type { Viewer } from '@/core/user/records';
 import type { HomeTabProps } from '@/shared/home';
 import { Picture } from '@/shared/picture';
@@ -23,7 +23,7 @@ import { AuthWebView, trendAddress } from '@/shared/webview';
 import { Glow } from '../Glow';
 import type { Trend } from './sections';
 
-const GUIDES = table({
+const GUIDES = createLookupTable({
   sleep: 'sleep',
   hrv: 'hrv',
   alcohol: 'alcohol',

@@ -214,7 +214,7 @@ export const SECTIONS: Record<SectionKey, Section> = {
   },
 };
 
-export interface Changes {
+export interface ScoreChanges {
   increasing: boolean;
   decreasing: boolean;
 }
@@ -223,7 +223,7 @@ export interface Changes {
  * Returns whether one of the section's `watched` categories has clearly increased or decreased since last week. If a
  * category is listed twice, its last entry counts.
  */
-export function sectionChangesOf(section: SectionKey, diffs: readonly ScoreDiff[] = []): Changes {
+export function getScoreChanges(section: SectionKey, diffs: readonly ScoreDiff[] = []): ScoreChanges {
   const deltas = SECTIONS[section].watched.map(
     (watched) => diffs.findLast((diff) => diff?.category === watched)?.delta ?? 0,
   );
@@ -234,7 +234,11 @@ export function sectionChangesOf(section: SectionKey, diffs: readonly ScoreDiff[
  * Returns the status word of a section. It names a change only if that is news: a decrease of a good value, or an increase
  * of a value that could be better.
  */
-export function statusOf(value: number | undefined, { increasing, decreasing }: Changes, tl: boolean): string {
+export function getChangeOrGrade(
+  value: number | undefined,
+  { increasing, decreasing }: ScoreChanges,
+  tl: boolean,
+): string {
   if (increasing && decreasing) return 'Changing';
   if (typeof value === 'number' && value < 90 && increasing) return 'Increasing';
   if (typeof value === 'number' && value > 70 && decreasing) return 'Decreasing';

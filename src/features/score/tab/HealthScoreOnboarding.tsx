@@ -20,7 +20,7 @@ import {
   useTheme,
 } from '@/shared/styling';
 import { Button, Touchable } from '@/shared/ui';
-import { type Streaks, signalPictureOf, type TrackingSignal } from './signal';
+import { getAccuracyPicture, type Streaks, type TrackingSignal } from './signal';
 
 const { windowWidth, bigPhone } = getSizes();
 
@@ -155,7 +155,7 @@ function Badge({ signal, handleEnablePress }: Pick<Props, 'signal' | 'handleEnab
   return (
     <View style={styles.badge}>
       <View style={styles.level}>
-        <Picture name={signalPictureOf(onboardingAccuracy)} style={styles.hexagon} />
+        <Picture name={getAccuracyPicture(onboardingAccuracy)} style={styles.hexagon} />
         {onboardingNumCompleted < 3 ? (
           <Text style={styles.badgeTitle}>{signal ? 'Health' : 'Loading...'}</Text>
         ) : (

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, Text } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { ACCURACY_NEEDED } from '@/core/text/scores';
+import { MIN_ACCURACY_FOR_SCORE } from '@/core/text/scores';
 import { TextUtils } from '@/core/text/TextUtils';
 import { useInsets } from '@/platform/insets';
 import { inBrowser } from '@/platform/os';
@@ -23,7 +23,7 @@ import {
 import { HEADER_HEIGHT, SLANT_HEIGHT, SlantedHeader } from '@/shared/tabFrame';
 import { Button, Touchable } from '@/shared/ui';
 import type { ScoreTabState } from './scoreState';
-import { signalPictureOf, type TrackingSignal } from './signal';
+import { getAccuracyPicture, type TrackingSignal } from './signal';
 import { weekSentence } from './weekSentence';
 
 const { bigPhone, windowWidth } = getSizes();
@@ -109,7 +109,7 @@ function ScoreInfo({ state, tw, demo, covered, handleHealthScorePress, handleLea
   const strong = accuracy > 45;
   const scored = Boolean(score?.totalScore);
   const displayed = TextUtils.getRoundedHealthScoreNumber(score, scoreAnalysis, tl);
-  const totalScore = accuracy > ACCURACY_NEEDED ? displayed : 0;
+  const totalScore = accuracy > MIN_ACCURACY_FOR_SCORE ? displayed : 0;
   const { text, color } = strong
     ? weekSentence(state.scoreDelta)
     : { text: 'Track your steps, sleep, mood and exercise for a week to unlock your Health Score!', color: undefined };
@@ -147,7 +147,7 @@ function SetupMessage({ signal, covered, handleEnablePress }: Props) {
   return (
     <>
       <Ducking size={HEXAGON} covered={covered}>
-        <Picture name={signalPictureOf(signal?.onboardingAccuracy)} style={styles.hexagon} />
+        <Picture name={getAccuracyPicture(signal?.onboardingAccuracy)} style={styles.hexagon} />
       </Ducking>
       <Text role="heading" style={[styles.title, styles.titleBig]}>
         {signal?.onboardingUnlocked ? 'Your Health Score is ready!' : 'Health & Longevity'}

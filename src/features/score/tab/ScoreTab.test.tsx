@@ -6,9 +6,9 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import type { ScoreTabProps, TabHandle } from '@/shared/home';
 import { AuthWebView } from '@/shared/webview';
-import { type Answers, answerWith, offline, refused, signIn } from '@/testing/backend';
+import { type Answers, answerWith, offline, refusedResponse, signIn } from '@/testing/backend';
 import { askLocalBackend, loseNetwork, signInAs } from '@/testing/localBackend';
-import { pass } from '@/testing/openApp';
+import { advanceTime } from '@/testing/openApp';
 import { press, sendToBackgroundFor, signOutAfterEach } from '@/testing/person';
 import ScoreTab from './ScoreTab';
 import * as signal from './signal';
@@ -28,8 +28,8 @@ async function open(props: Partial<ScoreTabProps> = {}) {
     <ScoreTab viewer={viewer()} light={false} showing isFocused tw navigate={navigate} {...props} {...changed} />
   );
   render(tab({}));
-  await pass(1);
-  await pass(50);
+  await advanceTime(1);
+  await advanceTime(50);
   return (changed: Partial<ScoreTabProps>) => screen.rerender(tab(changed));
 }
 
@@ -66,14 +66,14 @@ test('the week for the signal is fetched again by a pull, if its request had fai
   await open();
   loseNetwork();
   fireEvent.scroll(screen.getByTestId('health'), { nativeEvent: { contentOffset: { y: 5000 } } });
-  await pass(0);
+  await advanceTime(0);
   const requests = answerWith({ [SCORE]: scored(90) });
   const weeks = () => requests.filter(({ path }) => path.endsWith(`${now().dayKey()}/tarrow/`)).length;
   act(() => screen.getByTestId('health').props.refreshControl.props.onRefresh());
-  await pass(0);
+  await advanceTime(0);
   expect(weeks()).toBe(1);
   await sendToBackgroundFor(24 * 60);
-  await pass(1000);
+  await advanceTime(1000);
   expect(weeks()).toBe(1);
 });
 
@@ -81,14 +81,14 @@ test('a lost response keeps the loading row, and an empty one says that data is 
   const handleHardRefresh = jest.fn();
   member({ [SCORE]: offline });
   await open({ handleHardRefresh });
-  await pass(10_000);
+  await advanceTime(10_000);
   await press('Refresh and see score');
   expect(handleHardRefresh).toHaveBeenCalled();
   expect(screen.queryByText('Some important data is missing')).toBeNull();
 
   answerWith({});
   act(() => screen.getByTestId('health').props.refreshControl.props.onRefresh());
-  await pass(0);
+  await advanceTime(0);
   screen.getByText('Some important data is missing');
   expect(screen.queryByText(/Calculating|Health Monitoring/)).toBeNull();
 });
@@ -97,22 +97,22 @@ test('hidden, it fetches the score but computes no signal and raises no alert; s
   const computed = jest.spyOn(signal, 'computeTrackingSignal');
   const requests = member({ [SCORE]: scored(24) });
   const change = await open({ showing: false });
-  await pass(5000);
+  await advanceTime(5000);
   expect(requests.map(({ path }) => path)).toContain(SCORE);
   expect(computed).not.toHaveBeenCalled();
   expect(alerts()).toEqual([]);
 
   change({ showing: true });
-  await pass(2200);
+  await advanceTime(2200);
   expect(computed).toHaveBeenCalled();
   expect(alerts()).toEqual(['Not enough data for a new Health Score']);
   screen.getByText('Get Your Score');
 });
 
 test('a weak score stays on, without an alert, when the back end does not switch it off', async () => {
-  member({ [SCORE]: scored(24), 'POST leave/hscore/': refused() });
+  member({ [SCORE]: scored(24), 'POST leave/hscore/': refusedResponse() });
   await open();
-  await pass(2200);
+  await advanceTime(2200);
   expect(alerts()).toEqual([]);
   screen.getByText('Habit Labs');
 });
@@ -138,7 +138,7 @@ test('switching on fails with an alert while offline, and works at the next pres
   askLocalBackend();
   await press('Get Your Score');
   change({});
-  await pass(0);
+  await advanceTime(0);
   screen.getByLabelText(/^Health score \d\d$/);
 });
 
@@ -147,7 +147,7 @@ test('a score that was switched on while the response got lost, or on another de
   const change = await open();
   act(() => void signIn({ tags: ['hscore'] }));
   change({});
-  await pass(0);
+  await advanceTime(0);
   screen.getByLabelText(/^Health score \d\d$/);
 });
 
@@ -175,13 +175,13 @@ test('only an open section has pages; it keeps their summaries, counts once, and
   expect(pages()[0]?.url).toContain(`ann/trend_webview/${start}/30/?type=sleep&bento=true`);
   act(() => pages()[0]?.onMessage?.('7h on average'));
   act(() => pages()[1]?.onMessage?.({ parsed: true }));
-  await pass(200);
+  await advanceTime(200);
 
   act(() => handle?.scrollToTop?.());
   expect(screen.queryByText('7h on average')).toBeNull();
   await press('Sleep: Great');
   screen.getByText('7h on average');
-  await pass(200);
+  await advanceTime(200);
   expect(requests.filter(({ method }) => method === 'POST').map(({ body }) => body)).toMatchObject([
     { slug: 'bento_sleep', value: '1' },
   ]);
@@ -192,29 +192,29 @@ test('an opening is not counted while the stored count is unknown, and a refused
   const unknown = member({ [SCORE]: scored(90), [attributes]: offline });
   await open();
   await press('Sleep: Great');
-  await pass(200);
+  await advanceTime(200);
   expect(unknown.filter(({ method }) => method === 'POST')).toEqual([]);
 
   const known = answerWith({
     [attributes]: { attributes: [{ slug: 'bento_blood', value: '3' }] },
-    'POST data/user/create/attribute/': refused(),
+    'POST data/user/create/attribute/': refusedResponse(),
   });
   await act(() => UserActionCreators.getAttributesForUser(UserStore.getViewer()?.id ?? '', true));
   await press('Blood: Unknown');
-  await pass(200);
+  await advanceTime(200);
   expect(known.find(({ method }) => method === 'POST')?.body).toMatchObject({ slug: 'bento_blood', value: '4' });
   expect(alerts()).toEqual([]);
 });
 
 test('the demo shows 84 and eight passed checks, and sends nothing, even for a signed-in user', async () => {
   member({});
-  await pass(0);
+  await advanceTime(0);
   const requests = answerWith({});
   await open({ demo: true });
   expect(screen.getAllByLabelText(/: fine$/)).toHaveLength(8);
   expect(screen.queryByText('Signal Strength')).toBeNull();
   await press('Digital: Perfect');
-  await pass(11_000);
+  await advanceTime(11_000);
   expect(pages().map(({ demo }) => demo)).toEqual([true, true, true, true]);
   await press('Health score 84');
   expect(navigate).toHaveBeenCalledWith('HealthScore', { from: 'pro', demo: true });

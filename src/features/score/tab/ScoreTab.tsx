@@ -1,7 +1,7 @@
 import { useDeferredValue, useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { ACCURACY_NEEDED } from '@/core/text/scores';
+import { MIN_ACCURACY_FOR_SCORE } from '@/core/text/scores';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
 import { StatusBarStyle } from '@/platform/StatusBarStyle';
@@ -13,7 +13,7 @@ import { HEADER_HEIGHT, SLANT_HEIGHT, TopOverlay } from '@/shared/tabFrame';
 import { Deferred, Page } from '@/shared/ui';
 import { ScoreSectionRow } from '../sections/ScoreSectionRow';
 import { SECTION_KEYS } from '../sections/sections';
-import { HabitLabs, HealthWarnings, SignalStrength } from './boxes';
+import { HabitLabsBox, HealthWarningsBox, TrackingSignalBox } from './boxes';
 import { GradesRow } from './GradesRow';
 import { HealthScoreOnboarding } from './HealthScoreOnboarding';
 import { LoadingRow, QuizRow, RangeBar, RecommendationRow, TrendsPanel } from './rows';
@@ -154,10 +154,12 @@ function ScoreList(props: ScoreTabProps & { requests: ScoreRequests }) {
           ))}
         </TrendsPanel>
         <Deferred>
-          {mayAsk && (scoreAnalysis?.accuracy ?? 100) >= ACCURACY_NEEDED && <RecommendationRow userId={viewer.id} />}
-          {scoreEnabled && <HabitLabs navigate={navigate} />}
-          {scoreEnabled && <HealthWarnings score={score} accuracy={scoreAnalysis?.accuracy} />}
-          {scoreEnabled && !demo && <SignalStrength {...circles} accuracy={scoreAnalysis?.accuracy} />}
+          {mayAsk && (scoreAnalysis?.accuracy ?? 100) >= MIN_ACCURACY_FOR_SCORE && (
+            <RecommendationRow userId={viewer.id} />
+          )}
+          {scoreEnabled && <HabitLabsBox navigate={navigate} />}
+          {scoreEnabled && <HealthWarningsBox score={score} accuracy={scoreAnalysis?.accuracy} />}
+          {scoreEnabled && !demo && <TrackingSignalBox {...circles} accuracy={scoreAnalysis?.accuracy} />}
           {!scoreEnabled && <HealthScoreOnboarding {...circles} handleEnablePress={handleEnablePress} />}
         </Deferred>
         {tw && <View style={styles.spacer} />}

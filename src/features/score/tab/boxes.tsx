@@ -22,7 +22,7 @@ import { BENEFITS } from '../benefits';
 import { Glow } from '../Glow';
 import { type CirclesProps, HealthScoreOnboarding } from './HealthScoreOnboarding';
 import { ScoreTabStyles } from './ScoreTabStyles';
-import { signalPictureOf } from './signal';
+import { getAccuracyPicture } from './signal';
 
 interface BoxProps {
   emblem: ReactNode;
@@ -61,7 +61,7 @@ const TILES: { title: string; icon: PictureName; benefitId?: string }[] = [
   { title: 'Experiment History', icon: 'labs/benefits/icon_productivity.png' },
 ];
 
-export const HabitLabs = memo(function HabitLabs({ navigate }: Pick<HomeTabProps, 'navigate'>) {
+export const HabitLabsBox = memo(function HabitLabsBox({ navigate }: Pick<HomeTabProps, 'navigate'>) {
   const styles = useSheet(sheet);
   return (
     <Box
@@ -109,7 +109,7 @@ const CHECKS = [
  * Eight early warnings. Without a score, or if the score's `accuracy` is low, they could be false alarms, so nothing is
  * rendered then.
  */
-export const HealthWarnings = memo(function HealthWarnings({
+export const HealthWarningsBox = memo(function HealthWarningsBox({
   score,
   accuracy,
 }: {
@@ -159,11 +159,11 @@ export const HealthWarnings = memo(function HealthWarnings({
 });
 
 /** `accuracy` comes from the back end. It is used until the tab has computed the accuracy itself. */
-export const SignalStrength = memo(function SignalStrength({
+export const TrackingSignalBox = memo(function TrackingSignalBox({
   accuracy,
   ...circles
 }: CirclesProps & { accuracy?: number }) {
-  const hexagon = signalPictureOf(circles.signal?.onboardingAccuracy || accuracy, [30, 60, 80, 98]);
+  const hexagon = getAccuracyPicture(circles.signal?.onboardingAccuracy || accuracy, [30, 60, 80, 98]);
   return (
     <Box
       emblem={<Picture name={hexagon} style={square(90)} />}

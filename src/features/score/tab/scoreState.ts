@@ -12,7 +12,7 @@ import { SleepStore } from '@/core/sleep/SleepStore';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
-import { type DemoModule, useDemoData } from '@/shared/hooks/useDemoData';
+import { type DemoDataModule, useDemoData } from '@/shared/hooks/useDemoData';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { computeTrackingSignal, type TrackingSignal } from './signal';
 
@@ -31,7 +31,7 @@ export interface ScoreTabState {
   foodOff: boolean;
 }
 
-function buildDemoState(sets: DemoModule | undefined): ScoreTabState {
+function buildDemoState(sets: DemoDataModule | undefined): ScoreTabState {
   const canned = sets?.DemoApi.getProState() ?? { scoreEnabled: true, scoreFetched: false };
   return { ...canned, tl: false, longevityScore: 0, foodOff: false };
 }

@@ -80,5 +80,5 @@ const HEXAGONS = [
 ] as const;
 
 /** Returns a picture of a hexagon, which is filled by one more step for each of the `bands` that the signal exceeds. */
-export const signalPictureOf = (signal: number | undefined, bands = [10, 30, 60, 75]): PictureName =>
+export const getAccuracyPicture = (signal: number | undefined, bands = [10, 30, 60, 75]): PictureName =>
   HEXAGONS[bands.filter((band) => (signal ?? 0) > band).length] ?? HEXAGONS[0];

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import type { ScoreTabState } from './scoreState';
 import type { TrackingSignal } from './signal';
 import type { ScoreRequests } from './useScoreRequests';
@@ -37,7 +37,7 @@ interface Inputs {
 
 /** Users can switch the score on once they have tracked enough. It is switched off automatically when they stop. */
 export function useScoreActivation({ state, signal, requests, inView }: Inputs) {
-  const write = useWrite();
+  const write = useWriteRequest();
   // The state that the back end has just confirmed. Used until the viewer's record has it, too.
   const [switched, setSwitched] = useState<boolean>();
   if (switched === state.scoreEnabled) setSwitched(undefined);

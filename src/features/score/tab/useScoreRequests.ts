@@ -9,7 +9,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserHelpers } from '@/core/user/UserHelpers';
 import { UserStore } from '@/core/user/UserStore';
 import { DemoFlag } from '@/settings';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 
 export type ScoreRequests = ReturnType<typeof useScoreRequests>;
@@ -47,7 +47,7 @@ export function useScoreRequests(viewer: Viewer, demo: boolean) {
     if (!hasScore || dataFetched.current) fetchData();
   }
 
-  useTimedFetches(
+  useDelayedFetches(
     [
       [16, () => UserActionCreators.getAttributesForUser(id)],
       [32, fetchVisibleData],

@@ -7,16 +7,16 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { isIos } from '@/platform/os';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { Avatar } from '@/shared/image';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { circle, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { TickingTime } from '@/shared/ticking';
 import { Deferred, EmptyState, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
-import { Backdrop, CompetitionBar, OPPONENT_RED, VIEWER_BLUE } from '../parts/people';
+import { CompetitionBar, CoverPhotoBackground, OPPONENT_RED, VIEWER_BLUE } from '../parts/people';
 import { CompetitionFieldPanel } from './CompetitionFieldPanel';
-import { buildChallengeState, type ChallengeState, reminderFor, timeText } from './challengeState';
+import { buildChallengeState, type ChallengeState, formatChallengeDates, reminderFor } from './challengeState';
 
 const STORES = [UserStore];
 
@@ -29,10 +29,10 @@ export default function ChallengeScreen({ userA: a, userB: b, id = '', from, nav
     for (const player of [a, b])
       if (player.id && !UserStore.getUserById(player.id).id) UserActionCreators.getUserById(player.id);
   };
-  useTimedFetches([[0, fetchPlayers]]);
+  useDelayedFetches([[0, fetchPlayers]]);
   useOnOpened(() => analytics.logEvent('Challenge'));
   // The request needs the opponent's username, so it waits until the username is known.
-  useTimedFetches([[0, () => UserActionCreators.getCompetitionInfo(userB, id)]], {
+  useDelayedFetches([[0, () => UserActionCreators.getCompetitionInfo(userB, id)]], {
     when: Boolean(id && userB.username),
   });
 
@@ -47,9 +47,9 @@ export default function ChallengeScreen({ userA: a, userB: b, id = '', from, nav
   const openOpponent = () => navigation.push('Profile', { from: 'challenge', userId: userB.id });
   return (
     <Screen light={false} edges="top">
-      <Backdrop uri={userB.blurredBackground} opacity={0.4} />
+      <CoverPhotoBackground uri={userB.blurredBackground} opacity={0.4} />
       <Page contentContainerStyle={styles.page}>
-        <ScreenHeader title="HEALTH CHALLENGE" subtitle={timeText(state)} />
+        <ScreenHeader title="HEALTH CHALLENGE" subtitle={formatChallengeDates(state)} />
         {userB.name ? (
           <View style={styles.players}>
             <Player user={userB} color={OPPONENT_RED} onPress={from === 'profile' ? undefined : openOpponent} />

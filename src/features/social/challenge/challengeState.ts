@@ -47,7 +47,7 @@ export type ChallengeState = ReturnType<typeof buildChallengeState>;
  * Returns when the competition ends or, if it is over, on which days it took place. `ended` means that it ended early, so
  * its dates are no longer known.
  */
-export function timeText({ startTime, endTime, remaining, inProgress, ended }: ChallengeState): string {
+export function formatChallengeDates({ startTime, endTime, remaining, inProgress, ended }: ChallengeState): string {
   if (ended) return 'Challenge finished';
   if (!endTime) return 'Loading...';
   if (inProgress)

@@ -11,18 +11,27 @@ import { useInsets } from '@/platform/insets';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { composeMessage } from '@/platform/sharing';
 import { settings } from '@/settings';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { openMailDraft } from '@/shared/share';
-import { type BarScale, StepCountBar, stepBarLength } from '@/shared/stepBar';
+import { type BarScale, StepCountBar, stepCountBarLength } from '@/shared/stepBar';
 import { defineSheet, fill, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
-import { BackButton, type Block, BlockList, Button, Card, EmptyState, Screen, ScreenHeader } from '@/shared/ui';
+import {
+  BackButton,
+  Button,
+  Card,
+  type ContentBlock,
+  ContentBlockList,
+  EmptyState,
+  Screen,
+  ScreenHeader,
+} from '@/shared/ui';
 import { Heading, REPLY_NOT_SENT, RequestCard } from '../parts/people';
 import { STEP_SCALES } from '../parts/stepScales';
 import { Mvps, sharedReportBlocks, workoutBlocks } from './activity';
@@ -42,9 +51,9 @@ export default function CompanyScreen() {
     loadContent(company.id, { withRequests: state.isOwner });
     loaded.current = Date.now();
   };
-  useTimedFetches([[0, load]], { when: Boolean(company?.id) });
+  useDelayedFetches([[0, load]], { when: Boolean(company?.id) });
   const request = useRequest((force) => CompanyActionCreators.fetchCompany(force));
-  useTimedFetches([[0, request.refetch]], { when: !company });
+  useDelayedFetches([[0, request.refetch]], { when: !company });
   const [refreshing, setRefreshing] = useState(false);
   const refresh = () => {
     setRefreshing(true);
@@ -53,7 +62,7 @@ export default function CompanyScreen() {
     else request.refetch(true);
   };
 
-  const blocks: Block[] = [
+  const blocks: ContentBlock[] = [
     company && state.invites && <InvitePanel key="invite" slug={company.slug} />,
     <JoinRequests key="requests" requests={state.requests} companyId={company?.id} />,
     <Board key="today" title="STEPS TODAY" rows={state.leaderboardToday} scale={STEP_SCALES.today} viewer={viewer} />,
@@ -75,7 +84,7 @@ export default function CompanyScreen() {
   ];
   return (
     <Screen light={false} background="#000" edges={company ? 'none' : 'top'}>
-      <BlockList
+      <ContentBlockList
         header={company ? <CompanyHeader company={company} members={members} /> : <ScreenHeader />}
         blocks={blocks}
         onRefresh={refresh}
@@ -157,7 +166,7 @@ const REQUEST_TEXTS = {
 function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[]; companyId?: string }) {
   const styles = useSheet(sheet);
   const timers = useTimers();
-  const write = useWrite();
+  const write = useWriteRequest();
   // Fetches the members and their steps, so that a new member appears on the boards, even one who was accepted on another
   // device. Does not fetch the requests, so that the one that was just answered stays visible.
   const refetchRoster = () => timers.after(1200, () => companyId && loadContent(companyId, {}));
@@ -214,7 +223,7 @@ const Board = memo(function Board({ title, rows, scale, viewer }: BoardProps) {
             key={person.id}
             person={person}
             steps={steps.count}
-            length={stepBarLength(steps.count, first, last, scale)}
+            length={stepCountBarLength(steps.count, first, last, scale)}
             height={ifSmall(36, 40)}
             figure={`${TextUtils.stepCountFormat(steps.count)} steps`}
             note={stepsNote({ person, steps }, viewer)}

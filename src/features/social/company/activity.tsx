@@ -11,7 +11,7 @@ import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, iconStyle, ifSmall, square, useSheet, useTheme } from '@/shared/styling';
 import { TimeAgo } from '@/shared/ticking';
-import { type Block, Card, Touchable } from '@/shared/ui';
+import { Card, type ContentBlock, Touchable } from '@/shared/ui';
 import { Heading, VIEWER_BLUE } from '../parts/people';
 import type { CompanyScreenState } from './companyState';
 
@@ -79,7 +79,7 @@ function Mvp({ title, icon, color, person, feat }: MvpProps) {
   );
 }
 
-export function workoutBlocks({ workouts, members, viewer }: CompanyScreenState): Block[] {
+export function workoutBlocks({ workouts, members, viewer }: CompanyScreenState): ContentBlock[] {
   if (!workouts.length) return [];
   return [
     <Heading key="workouts" title="WORKOUTS THIS WEEK" icon="icons/icon_gym.png" />,
@@ -149,7 +149,7 @@ const WorkoutCard = memo(function WorkoutCard({ workout, member, viewer }: Worko
   );
 });
 
-export function sharedReportBlocks({ stats, members, viewer }: CompanyScreenState): Block[] {
+export function sharedReportBlocks({ stats, members, viewer }: CompanyScreenState): ContentBlock[] {
   if (!stats.length) return [];
   const authorOf = ({ you, userId }: CompanyStat) => (you ? viewer : members.find(({ id }) => id === userId));
   return [

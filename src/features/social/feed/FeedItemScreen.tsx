@@ -10,11 +10,11 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useDraft } from '@/shared/hooks/useDraft';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { Avatar } from '@/shared/image';
 import { type ScreenProps, useNavigation, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -45,7 +45,7 @@ export default function FeedItemScreen({ feedItemId, from }: ScreenProps<'FeedIt
   const log = (event: string) => analytics.logEvent(event, { from, days: viewer.daysSinceSignup });
 
   const [preload, setPreload] = useState(true);
-  useTimedFetches([[0, () => StatActionCreators.getFeedItem(feedItemId, viewer.id)]]);
+  useDelayedFetches([[0, () => StatActionCreators.getFeedItem(feedItemId, viewer.id)]]);
   useOnOpened(() => {
     log('Feed_Item');
     timers.after(GIVE_UP_AFTER, () => setPreload(false));
@@ -96,7 +96,7 @@ function SharedCard({ card, isOwn, onFirstLike }: { card: SocialFeedItem; isOwn:
   const styles = useSheet(sheet);
   const actions = useActionStyles();
   const { push } = useNavigation();
-  const write = useWrite();
+  const write = useWriteRequest();
   const isDoubleTap = useDoubleTap(240);
   const likeLogged = useRef(false);
   const { id, liked, userId } = card;
@@ -169,7 +169,7 @@ function CommentRow({ comment: { author, userId, comment, createdTime } }: { com
 
 function Composer({ cardId, onPosted }: { cardId?: string; onPosted: () => void }) {
   const styles = useSheet(sheet);
-  const write = useWrite();
+  const write = useWriteRequest();
   const [draft, setDraft, isUnchanged] = useDraft();
   const handleCommentSubmit = () => {
     if (!draft) return alert('Please enter a comment');

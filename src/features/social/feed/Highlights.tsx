@@ -7,7 +7,7 @@ import type { User } from '@/core/user/records';
 import { analytics } from '@/platform/analytics';
 import { Haptics } from '@/platform/haptics';
 import { RemoteImage } from '@/platform/RemoteImage';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -57,7 +57,7 @@ export const Highlights = memo(function Highlights({ viewer, highlights, deleted
 function Tile({ render, feedItemId, days }: { render: Stat; feedItemId?: string; days?: number }) {
   const styles = useSheet(sheet);
   const { push } = useNavigation();
-  const write = useWrite();
+  const write = useWriteRequest();
   const publish = () => {
     Haptics.l1();
     write.run(() => StatActionCreators.publishToFeed(render.slug, render.renderImageId), {

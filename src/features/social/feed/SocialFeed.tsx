@@ -4,8 +4,8 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { alert } from '@/platform/alert';
 import { inBrowser } from '@/platform/os';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useRequest } from '@/shared/hooks/useRequest';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -36,7 +36,9 @@ export function SocialFeed({
   const styles = useSheet(sheet);
   const request = useRequest(() => FETCHES[side](viewer.username ?? ''));
   // When it opens, it fetches nothing if the friends screen has already fetched the cards.
-  useTimedFetches([[0, (again) => (again || !cards.length) && request.refetch()]], { when: Boolean(viewer.username) });
+  useDelayedFetches([[0, (again) => (again || !cards.length) && request.refetch()]], {
+    when: Boolean(viewer.username),
+  });
   const isDoubleTap = useDoubleTap(900);
   return (
     <List

@@ -5,7 +5,7 @@ import { StatStore } from '@/core/stats/StatStore';
 import { Haptics } from '@/platform/haptics';
 import { useDoubleTapGuard } from '@/shared/hooks/useDoubleTapGuard';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 
 const LEAVES_AFTER = 256;
 
@@ -13,7 +13,7 @@ const isStoredAsLiked = (id: string) => Boolean(StatStore.getLiked()[id]);
 
 /** Optimistic likes and deletes: they show at once, and are reverted if the back end refuses them. */
 export function useFeedWrites() {
-  const { run } = useWrite();
+  const { run } = useWriteRequest();
   const timers = useTimers();
   const onTap = useDoubleTapGuard();
   const [wantedLikes] = useState(() => new Map<string, boolean>());

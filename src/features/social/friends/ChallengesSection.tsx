@@ -6,7 +6,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
 import { FittedText } from '@/platform/FittedText';
 import { Haptics } from '@/platform/haptics';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { Avatar } from '@/shared/image';
 import { useNavigation } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
@@ -25,7 +25,7 @@ const STATUS_TEXTS = {
 
 export function ChallengesSection(state: FriendsState) {
   const { viewer, friends, competitions, challenges, wins } = state;
-  const write = useWrite();
+  const write = useWriteRequest();
   if (!friends.length || (friends.length < 3 && !competitions.length && !challenges.length)) return null;
 
   const answer = (id: string | undefined, send: (id: string) => Promise<Outcome>) => {
@@ -104,7 +104,7 @@ function CompetitionRow({ duel, viewer }: { duel: FriendCompetition; viewer: Use
 
 function ChallengeAll({ friends, ...state }: Pick<FriendsState, 'friends' | 'challengedAll'>) {
   const styles = useSheet(sheet);
-  const write = useWrite();
+  const write = useWriteRequest();
   const [pressed, setPressed] = useState(false);
   const challengedAll = pressed || state.challengedAll;
 

@@ -7,10 +7,10 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { Haptics } from '@/platform/haptics';
 import { isIos } from '@/platform/os';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
-import { type Block, BlockList, Button, Screen } from '@/shared/ui';
+import { Button, type ContentBlock, ContentBlockList, Screen } from '@/shared/ui';
 import { FriendRequests } from '../parts/FriendRequests';
 import { ChallengesSection } from './ChallengesSection';
 import { FriendsFooter } from './FriendsFooter';
@@ -41,14 +41,14 @@ export default function FriendsScreen() {
   };
 
   const signedIn = { when: Boolean(id), key: id };
-  useTimedFetches(
+  useDelayedFetches(
     [
       [0, () => fetchFriendsForUser(id), 'once'],
       [600, checkFriends, 'once'],
     ],
     signedIn,
   );
-  const fetchData = useTimedFetches(
+  const fetchData = useDelayedFetches(
     [
       // Always skips the cache, because other users may have accepted or ended a friendship in the meantime.
       [100, () => fetchFriendsForUser(id, true, true)],
@@ -69,7 +69,7 @@ export default function FriendsScreen() {
   const { rows, position } = state.listings[listing];
   const isPublic = listing === 'public';
   // The leaderboard's bars are separate rows of this screen's list, so that only those near the visible part are rendered.
-  const blocks: Block[] = [
+  const blocks: ContentBlock[] = [
     <Requests key="requests" requests={state.requests} />,
     <ChallengesSection key="competitions" {...state} />,
     <LeaderboardSection
@@ -92,7 +92,7 @@ export default function FriendsScreen() {
 
   return (
     <Screen light={false} background="#000" edges="none">
-      <BlockList
+      <ContentBlockList
         header={<FriendsHeader previewCards={state.previewCards} friendsCount={friends.length} />}
         blocks={blocks}
         {...pull}

@@ -1,7 +1,7 @@
 import { StatStore } from '@/core/stats/StatStore';
 import type { Competition, LeaderboardEntry, User } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
-import { stepBarLength } from '@/shared/stepBar';
+import { stepCountBarLength } from '@/shared/stepBar';
 import { STEP_SCALES } from '../parts/stepScales';
 
 export const FRIENDS_STORES = [UserStore, StatStore];
@@ -21,7 +21,7 @@ function listingOf(entries: LeaderboardEntry[] = []) {
   const rows = entries.flatMap(({ person, ...entry }): LeaderboardRow[] => {
     if (!person?.name || !(entry.steps || entry.self)) return [];
     const { id, name, firstName, username, photoUrl } = person;
-    const length = stepBarLength(entry.average ?? 0, first, last, STEP_SCALES.week);
+    const length = stepCountBarLength(entry.average ?? 0, first, last, STEP_SCALES.week);
     return [{ ...entry, person: { id, name, firstName, username, photoUrl }, length }];
   });
   return { rows, position: entries.findIndex(({ self }) => self) + 1 };

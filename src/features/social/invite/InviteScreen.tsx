@@ -4,9 +4,9 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { settings } from '@/settings';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { Avatar } from '@/shared/image';
 import { type ScreenProps, useNavigation } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
@@ -30,7 +30,7 @@ function buildState() {
 export default function InviteScreen({ from = '', navigation }: ScreenProps<'Invite'>) {
   const styles = useSheet(sheet);
   const { viewer, requests, suggestions } = useStableStores(STORES, buildState, []);
-  useTimedFetches(
+  useDelayedFetches(
     [
       [0, () => UserActionCreators.fetchFacebookFriends(viewer.id ?? '')],
       // The friends screen fetches the friend requests, too, but this screen can also be opened without it.
@@ -81,7 +81,7 @@ function detailOf({ visibility, username }: User, accounts: number): string {
 function Suggestion({ entry: { user, accounts, requested }, from }: { entry: FacebookFriendEntry; from: string }) {
   const styles = useSheet(sheet);
   const { push } = useNavigation();
-  const write = useWrite();
+  const write = useWriteRequest();
   if (!user?.id) return null;
   const { id, name = '' } = user;
   const add = () =>

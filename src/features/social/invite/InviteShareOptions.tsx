@@ -5,7 +5,7 @@ import type { User } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
 import { analytics } from '@/platform/analytics';
 import { clipboard } from '@/platform/clipboard';
-import { canOpenAddress } from '@/platform/openAddress';
+import { canOpenUrl } from '@/platform/openUrl';
 import { isIos } from '@/platform/os';
 import { settings } from '@/settings';
 import { useNavigation } from '@/shared/navigation';
@@ -27,7 +27,7 @@ export function InviteShareOptions({ viewer, from, ref }: Props) {
   const username = viewer?.username ?? 'guest';
   const [hasTwitter, setHasTwitter] = useState(false);
   useEffect(() => {
-    canOpenAddress(`twitter://user?screen_name=${settings.follow.twitter.handle}`).then(setHasTwitter);
+    canOpenUrl(`twitter://user?screen_name=${settings.follow.twitter.handle}`).then(setHasTwitter);
   }, []);
 
   useImperativeHandle(ref, () => ({

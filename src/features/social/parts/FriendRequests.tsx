@@ -3,7 +3,7 @@ import type { FriendRequest } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { Haptics } from '@/platform/haptics';
 import { useDoubleTapGuard } from '@/shared/hooks/useDoubleTapGuard';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { Button } from '@/shared/ui';
 import { REPLY_NOT_SENT, RequestCard } from './people';
 
@@ -11,7 +11,7 @@ const { acceptFriendRequest, rejectFriendRequest } = UserActionCreators;
 
 /** A row disappears as soon as the viewer replies, and comes back if the reply could not be sent. */
 export function FriendRequests({ requests }: { requests: readonly FriendRequest[] }) {
-  const write = useWrite();
+  const write = useWriteRequest();
   const onTap = useDoubleTapGuard();
   const reply = (id: string, send: (id: string) => Promise<Outcome>) =>
     onTap(() => {

@@ -12,7 +12,7 @@ export const VIEWER_BLUE = '#1366ff';
 export const OPPONENT_RED = '#f0484f';
 
 /** A user's cover photo behind the whole screen, darkened so that text can be read on it. */
-export function Backdrop({ uri, opacity }: { uri?: string; opacity: number }) {
+export function CoverPhotoBackground({ uri, opacity }: { uri?: string; opacity: number }) {
   const styles = useSheet(sheet);
   if (!uri) return null;
   return (

@@ -6,7 +6,7 @@ import { FittedText } from '@/platform/FittedText';
 import { useInsets } from '@/platform/insets';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { StatusBarStyle } from '@/platform/StatusBarStyle';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { SlantView } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, ThemeProvider, useSheet } from '@/shared/styling';
@@ -113,7 +113,7 @@ interface ChoiceProps {
 
 function Choice({ state: { id, viewer, yourCoach }, name, firstName }: ChoiceProps) {
   const styles = useSheet(sheet);
-  const write = useWrite();
+  const write = useWriteRequest();
   const viewerId = viewer.id ?? '';
   const store = async () => {
     const outcome = await UserActionCreators.setAttribute(viewerId, 'coach_select', 'Who is your coach?', id);

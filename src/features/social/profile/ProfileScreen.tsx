@@ -5,14 +5,14 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { DaySimple } from '@/features/day/entries/simple';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
 import { Button, EmptyState, Page, Screen, ScreenHeader, Spinner } from '@/shared/ui';
-import { Backdrop, Heading } from '../parts/people';
+import { CoverPhotoBackground, Heading } from '../parts/people';
 import { CoachProfile } from './CoachProfile';
 import { ProfileHeader } from './ProfileHeader';
 import { buildProfileState, isEmptyDay, normalizeParams, PROFILE_STORES, type ProfileState } from './profileState';
@@ -35,7 +35,7 @@ export default function ProfileScreen({ from, fromPublic, coach, navigation, ...
     else if (username) await UserActionCreators.getUserByUsername(username);
     setLookedUp(true);
   };
-  useTimedFetches(
+  useDelayedFetches(
     [
       [0, introduce, 'once'],
       [0, lookUp],
@@ -43,7 +43,7 @@ export default function ProfileScreen({ from, fromPublic, coach, navigation, ...
     { key: userId ?? username },
   );
   // These requests need the user's id. If the profile was opened by its username, they wait until the id is known.
-  useTimedFetches(
+  useDelayedFetches(
     [
       [0, () => isSelf || UserActionCreators.checkFriendsWith(id)],
       [0, () => isSelf || UserActionCreators.checkFriendRequestAlreadySent(id)],
@@ -70,7 +70,7 @@ export default function ProfileScreen({ from, fromPublic, coach, navigation, ...
     );
   return (
     <Screen light={false} edges="top">
-      <Backdrop uri={user.blurredBackground} opacity={0.48} />
+      <CoverPhotoBackground uri={user.blurredBackground} opacity={0.48} />
       <Page contentContainerStyle={styles.page}>
         <ScreenHeader />
         <ProfileHeader viewer={user} isSelf={isSelf} fromPublic={fromPublic} />

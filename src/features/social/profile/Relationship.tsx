@@ -2,8 +2,8 @@ import { Text, View } from 'react-native';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
@@ -22,7 +22,7 @@ interface Props {
  */
 export function Relationship({ state, from, fromPublic }: Props) {
   const styles = useSheet(sheet);
-  const write = useWrite();
+  const write = useWriteRequest();
   const { id, user } = state;
   const parting = write.isBusy('unfriend');
   const status = parting ? 'not-friends' : state.status;
@@ -80,13 +80,13 @@ export function Relationship({ state, from, fromPublic }: Props) {
 
 function ChallengeButtons({ state }: { state: ProfileState }) {
   const { push } = useNavigation();
-  const write = useWrite();
+  const write = useWriteRequest();
   const { id, viewer, user, competition, inChallenge, receivedChallenge } = state;
   const sentChallenge = write.busy || state.sentChallenge;
 
   // Always fetched, because the friend may have replied to a challenge in the meantime. After a deep link, no other screen
   // has fetched the competitions and challenges yet.
-  useTimedFetches([
+  useDelayedFetches([
     [0, () => UserActionCreators.fetchCompetitions(viewer.id ?? '', true)],
     [0, () => UserActionCreators.getPendingChallenges()],
   ]);

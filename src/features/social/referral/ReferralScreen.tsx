@@ -7,10 +7,10 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { showShareSheet } from '@/platform/sharing';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { Avatar } from '@/shared/image';
 import { useNavigation, useOnOpened } from '@/shared/navigation';
 import { inviteLink } from '@/shared/share';
@@ -39,14 +39,14 @@ export default function ReferralScreen() {
   const styles = useSheet(sheet);
   const { viewerId, referrals, points, redemptions } = useStableStores(STORES, buildState, []);
   const { refetch, isPending, isError } = useRequest(UserActionCreators.fetchReferralPoints);
-  useTimedFetches([
+  useDelayedFetches([
     [0, refetch],
     [0, UserActionCreators.fetchReferrals],
     [0, UserActionCreators.fetchReferralRedemptions],
   ]);
   useOnOpened(() => analytics.logEvent('Referral_Screen', {}));
 
-  const write = useWrite();
+  const write = useWriteRequest();
   const [lastSent, setLastSent] = useState<string>();
   const isRedeemed = (name: string) => redemptions.some(({ itemName }) => itemName === name);
   // Until the store has the redemption, the points on the screen may already be spent.

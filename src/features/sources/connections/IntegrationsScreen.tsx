@@ -10,8 +10,8 @@ import { analytics } from '@/platform/analytics';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
 import { CardLayoutHelpers } from '@/shared/cards';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, iconStyle, ifSmall, useSheet, useTheme } from '@/shared/styling';
@@ -48,7 +48,7 @@ export default function IntegrationsScreen({ navigation, from }: ScreenProps<'In
   const styles = sheet(false);
   const { viewer, accounts } = useStableStores(STORES, buildState, []);
 
-  useTimedFetches([[0, fetchAccountsAndCorrectSource]]);
+  useDelayedFetches([[0, fetchAccountsAndCorrectSource]]);
   useOnOpened(() => analytics.logEvent('Integrations', { from }));
 
   function handleIntegrationPress(service: string) {

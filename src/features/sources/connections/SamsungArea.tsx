@@ -5,7 +5,7 @@ import { textColorOn } from '@/core/text/colors';
 import { analytics } from '@/platform/analytics';
 import { type ConnectionStatus, SamsungHealth } from '@/platform/health/samsung';
 import { NotAvailableError } from '@/platform/nativeService';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { bold, defineSheet, useSheet } from '@/shared/styling';
 import { Button, Spinner } from '@/shared/ui';
 import { SAMSUNG_HEALTH } from './services';
@@ -39,7 +39,7 @@ const unknown = (): ConnectionStatus => 'UNKNOWN';
 /** Samsung Health is connected on the device, not on the website. Shows the next step, with a button for it. */
 export function SamsungArea() {
   const styles = useSheet(sheet);
-  const write = useWrite();
+  const write = useWriteRequest();
   const [status, setStatus] = useState<ConnectionStatus>();
 
   const updateSamsungStatus = () => void SamsungHealth.getStatus().catch(unknown).then(setStatus);

@@ -3,12 +3,12 @@ import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
 import { AccountStore } from '@/core/accounts/AccountStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
-import { onServiceConnected } from '@/platform/deviceEvents';
-import { openAddress } from '@/platform/openAddress';
+import { onAccountConnected } from '@/platform/deviceEvents';
+import { openUrl } from '@/platform/openUrl';
 import { isIos } from '@/platform/os';
 import { settings } from '@/settings';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useNavigation, useOnOpened } from '@/shared/navigation';
 import { bold, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { colors as palette } from '@/shared/theme';
@@ -34,7 +34,7 @@ function standingOf(service: string): Standing {
 const handleRefresh = () => void AccountActionCreators.fetchViewerAccounts();
 
 async function showInBrowser(address: string) {
-  if (!(await openAddress(address)))
+  if (!(await openUrl(address)))
     alert('The page could not be opened', 'Please allow Quorvel to open pages in your browser, and try again.');
 }
 
@@ -44,8 +44,8 @@ export default function ServiceScreen({ service }: ScreenProps<'Service'>) {
   const [inWebView, setInWebView] = useState(false);
   const flow = connectFlow(service, 'app');
 
-  useReturnToApp(useTimedFetches([[0, handleRefresh]]));
-  useEffect(() => onServiceConnected(handleRefresh), []);
+  useReturnToApp(useDelayedFetches([[0, handleRefresh]]));
+  useEffect(() => onAccountConnected(handleRefresh), []);
   useOnOpened(() => analytics.logEvent('Integration', { service }));
 
   const handleConnect = () => (isIos ? showInBrowser(flow.start) : setInWebView(true));

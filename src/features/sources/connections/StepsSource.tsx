@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { CardLayoutHelpers } from '@/shared/cards';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, iconStyle, useSheet } from '@/shared/styling';
 import { Spinner, Touchable, UnscaledText } from '@/shared/ui';
@@ -24,7 +24,7 @@ interface Props {
 /** Where the daily step count comes from. It shows a new choice only once the back end has it. */
 export function StepsSource({ source, hasApple }: Props) {
   const styles = useSheet(sheet);
-  const write = useWrite();
+  const write = useWriteRequest();
   const [open, setOpen] = useState(false);
   const name = source === 'healthkit' ? 'Apple Health' : TextUtils.serviceName(source);
   const offered = SOURCES.filter(({ key }) => key !== 'healthkit' || key === source || hasApple);

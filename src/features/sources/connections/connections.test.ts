@@ -5,7 +5,7 @@ import { AccountActions } from '@/core/accounts/AccountActions';
 import { SamsungHealth } from '@/platform/health/samsung';
 import { settings } from '@/settings';
 import { AuthWebView } from '@/shared/webview';
-import { type Answers, answerWith, offline, refused, signIn } from '@/testing/backend';
+import { type Answers, answerWith, offline, refusedResponse, signIn } from '@/testing/backend';
 import { pressOnce, screenLoaded, takeAlertTitles } from '@/testing/member';
 import { holdTime, openApp, setAppState, stackOf } from '@/testing/openApp';
 import { connectFlow } from './connectFlow';
@@ -35,7 +35,7 @@ test.each([
   ['one that the held list lacks', { status: 'ok', strava: valid, apple: valid }, []],
   ['a source chosen on another device', { status: 'ok', strava: valid }, [], 'fitbit'],
   ['no network', offline, []],
-  ['a refusal', refused(), []],
+  ['a refusal', refusedResponse(), []],
 ])('only fresh lists correct the steps source, and marks stay: %s', async (_, list, sent, source = 'healthkit') => {
   AccountActions.receiveViewerAccounts({ strava: valid });
   const held = ['healthkit'];
@@ -46,7 +46,7 @@ test.each([
 });
 
 test('a steps source shows once it is stored, also after the alert about Google', async () => {
-  let answer = refused();
+  let answer = refusedResponse();
   await open({ [LIST]: { status: 'ok', apple: valid }, [SOURCE]: () => answer }, ['Integrations']);
   const chooseFitbit = async () => {
     await pressOnce('Tracking Steps from Apple Health');

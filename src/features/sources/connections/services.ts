@@ -1,5 +1,5 @@
 import type { ConnectedAccount, ConnectedAccounts } from '@/core/accounts/records';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import type { PictureName } from '@/pictures';
 import { isIos } from '@/platform/os';
 import { settings } from '@/settings';
@@ -20,7 +20,7 @@ interface Service {
   note?: string;
 }
 
-const SERVICES = table<Service>({
+const SERVICES = createLookupTable<Service>({
   strava: {
     label: 'Strava',
     teaser: 'Running & cycling',

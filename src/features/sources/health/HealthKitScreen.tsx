@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, square, useSheet } from '@/shared/styling';
 import { Button, Page, Screen, Touchable } from '@/shared/ui';
-import { KindsRow, UploadStagePanel } from './stageParts';
+import { DataKindsRow, UploadStagePanel } from './uploadParts';
 import { useHealthUpload } from './useHealthUpload';
 
 const UPLOAD_NOTE =
@@ -31,7 +31,7 @@ export default function HealthKitScreen({ navigation, from, onlyFull, onlyQuick,
         <Text role="heading" style={styles.title}>
           Apple Health Sync
         </Text>
-        <KindsRow nutrient={syncType === 'nutrient'} totals={syncing ? progress.totals : undefined} />
+        <DataKindsRow nutrient={syncType === 'nutrient'} totals={syncing ? progress.totals : undefined} />
         <View style={styles.middle}>
           {!syncing && (
             <>

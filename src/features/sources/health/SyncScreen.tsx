@@ -9,8 +9,8 @@ import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
 import { responseCache } from '@/platform/responseCache';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { type ScreenProps, useIsScreenFocused, useOnOpened, useOnRefocus } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, ifSmall, square, useSheet } from '@/shared/styling';
@@ -44,7 +44,7 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
   const [answered, setAnswered] = useState(true);
   const fetchAccounts = async () => setAnswered(await AccountActionCreators.fetchViewerAccounts());
   useOnRefocus(isFocused, fetchAccounts);
-  useTimedFetches([[0, fetchAccounts]]);
+  useDelayedFetches([[0, fetchAccounts]]);
   useOnOpened(() => {
     if (UserStore.getViewer()?.username) analytics.logEvent('Sync_Screen');
     responseCache?.clearAll();

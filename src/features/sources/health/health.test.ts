@@ -7,7 +7,7 @@ import { healthUpload } from '@/platform/health/upload';
 import { responseCache } from '@/platform/responseCache';
 import { eraseWrittenData } from '@/testing/localBackend';
 import { openAs, pressOnce, pressTwice, screenLoaded, takeAlertTitles } from '@/testing/member';
-import { holdTime, pass } from '@/testing/openApp';
+import { advanceTime, holdTime } from '@/testing/openApp';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 
@@ -23,7 +23,7 @@ const hear = (name: string, event: object) => act(async () => DeviceEventEmitter
 
 /** Lets the simulated upload continue for `quarters` times 250 ms. */
 async function upload(quarters: number) {
-  for (let quarter = 0; quarter < quarters; quarter++) await pass(250);
+  for (let quarter = 0; quarter < quarters; quarter++) await advanceTime(250);
 }
 
 async function playUntold() {
@@ -70,14 +70,14 @@ test.each([
     const { writes } = await openAs('new', ['Healthkit', { onlyFull: true }]);
     await pressOnce('Start Full Sync');
     await hear('TotalUpdate', { stage: 'sleep', sleepTotal: 3 });
-    await pass(30_000);
+    await advanceTime(30_000);
     await hear('Completed', { stage: 'sleep', completed });
     await hear('Completed', { stage: 'weight', completed: 'true' });
-    await pass(19_000);
+    await advanceTime(19_000);
     await hear('SyncUpdate', { stage: 'heartrate', count, totalCount: 9 });
-    await pass(19_000);
+    await advanceTime(19_000);
     expect(screen.queryByLabelText('Continue')).toBeNull();
-    await pass(1000);
+    await advanceTime(1000);
     expect([screen.queryByText(ending), writes.sent.length]).toEqual([expect.anything(), told]);
   },
 );

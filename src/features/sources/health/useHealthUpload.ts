@@ -6,7 +6,7 @@ import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import type { UploadScope } from '@/platform/health/types';
 import { healthUpload } from '@/platform/health/upload';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { NOT_STARTED, progressReducer, type UploadStep } from './progress';
 
 const SILENCE_MS = 20_000;
@@ -58,7 +58,7 @@ export function useHealthUpload(from: string | undefined) {
   const [progress, dispatch] = useReducer(progressReducer, NOT_STARTED);
   useEffect(() => subscribe(dispatch), []);
 
-  const write = useWrite();
+  const write = useWriteRequest();
   /** A sync that is finished, but could not be reported to the back end. */
   const [unreportedSync, setUnreportedSync] = useState<UploadScope>();
   const reportSync = (scope: UploadScope) =>

@@ -10,8 +10,8 @@ import { now } from '@/core/time';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { analytics } from '@/platform/analytics';
 import { isIos } from '@/platform/os';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { centred, circle, defineSheet, GUTTER, iconStyle, ifSmall, textStyle, useSheet } from '@/shared/styling';
@@ -34,7 +34,7 @@ export default function SetupScreen({ navigation, from }: ScreenProps<'Setup'>) 
 
   useEffect(() => analytics.logEvent('Setup_Screen'), []);
   const [first, last] = [week.start.dayKey(), week.end.dayKey()];
-  useTimedFetches(
+  useDelayedFetches(
     [
       [0, () => TarrowActionCreators.fetchTarrowDateRangeData(userId, first, last, true)],
       [0, () => PlacesActionCreators.fetchSmartVisitsByDays(userId, username, first, last)],

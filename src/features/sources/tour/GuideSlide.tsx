@@ -10,7 +10,7 @@ import { lightColors } from '@/shared/theme';
 import { Input, Spinner } from '@/shared/ui';
 import type { TourAnswers } from './answers';
 import { ContinueButton, Hint, SlideLayout } from './slideParts';
-import { useFreeGuide } from './useFreeGuide';
+import { useFreeGuideRequest } from './useFreeGuideRequest';
 
 const AIMS: Record<MainGoal | 'none', { phrase: string; icon: PictureName }> = {
   stronger: { phrase: 'to get stronger', icon: 'icons/icon_gym.png' },
@@ -29,7 +29,7 @@ const DEVICE_PHRASES = [
 
 export const GuideSlide = memo(function GuideSlide(answers: TourAnswers) {
   const styles = useSheet(sheet);
-  const guide = useFreeGuide(answers);
+  const guide = useFreeGuideRequest(answers);
   const { email, validEmail, taken, sending, readyToSignup } = guide;
   const { goal, workouts, devices } = answers;
   const { phrase, icon } = AIMS[goal ?? 'none'];

@@ -4,8 +4,8 @@ import { deviceStore } from '@/platform/deviceStore';
 import { NavigationService } from '@/shared/navigation';
 import { answerWith, offline } from '@/testing/backend';
 import { pressOnce, pressTwice, screenLoaded, takeAlertTitles } from '@/testing/member';
-import { holdTime, openApp, pass, stackOf } from '@/testing/openApp';
-import { findTypo } from './useFreeGuide';
+import { advanceTime, holdTime, openApp, stackOf } from '@/testing/openApp';
+import { findEmailTypo } from './useFreeGuideRequest';
 import { SLIDE_INTERVAL } from './usePager';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
@@ -27,16 +27,16 @@ async function openTour(guide: () => object = () => ({ status: 'ok' })) {
   });
   await openApp(['Tour']);
   await screenLoaded();
-  await pass(900);
+  await advanceTime(900);
   return (wanted: string) => requests.filter(({ path }) => path === wanted).map(({ query }) => query);
 }
 
 async function type(email: string) {
   for (let length = 1; length <= email.length; length++) {
     fireEvent.changeText(screen.getByLabelText('Enter your email address'), email.slice(0, length));
-    await pass(50);
+    await advanceTime(50);
   }
-  await pass(220);
+  await advanceTime(220);
 }
 
 test('selected tiles are restored, keep their stored order, and are removed with the last one', async () => {
@@ -47,7 +47,7 @@ test('selected tiles are restored, keep their stored order, and are removed with
   await pressOnce('Yoga');
   await pressOnce('Continue');
   await pressOnce('Oura Ring');
-  await pass(64);
+  await advanceTime(64);
   expect(await deviceStore.get('persist_workouts')).toBeNull();
   expect(await deviceStore.get('persist_devices')).toBe('oura,garmin');
 });
@@ -57,12 +57,12 @@ test('only a guide that was sent is announced, and then all answers go on to the
   const queriesOf = await openTour(() => answer);
   for (const label of ['Live Longer', 'Swim', 'Continue', 'Fitbit', 'Continue', 'I want to turn on Places tracking'])
     await pressOnce(label);
-  await pass(320);
+  await advanceTime(320);
   await type('ann@example.com');
   expect(queriesOf('account/username/check/')).toEqual([{ email: 'ann@example.com' }]);
 
   await pressTwice('Get your free guide');
-  await pass(1200);
+  await advanceTime(1200);
   expect([takeAlertTitles(), stackOf()]).toEqual([['Your guide could not be sent'], ['Tour']]);
   expect(screen.queryByText(/has been sent/)).toBeNull();
 
@@ -70,7 +70,7 @@ test('only a guide that was sent is announced, and then all answers go on to the
   await pressOnce('Get your free guide');
   expect(screen.getByText(/has been sent to ann@example.com!/)).toBeTruthy();
   expect(queriesOf('join-newsletter/')).toHaveLength(2);
-  await pass(1200);
+  await advanceTime(1200);
   expect(inFront()).toMatchObject({
     name: 'Signup',
     params: { email: 'ann@example.com', goal: 'healthy', workouts: 'swim', devices: 'fitbit', placesSelected: true },
@@ -93,4 +93,4 @@ test.each([
   ['ann@example.con', true],
   ['ann@gmail.co', true],
   ['ann@gmail.com', false],
-])('%s is doubted: %s', (email, doubted) => expect(Boolean(findTypo(email))).toBe(doubted));
+])('%s is doubted: %s', (email, doubted) => expect(Boolean(findEmailTypo(email))).toBe(doubted));

@@ -9,7 +9,7 @@ import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { isIos } from '@/platform/os';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { SlantView } from '@/shared/image';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -17,7 +17,14 @@ import { circle, defineSheet, GUTTER, iconStyle, ifSmall, ThemeProvider, useShee
 import { colors as night } from '@/shared/theme';
 import { Button, Page, Screen, Touchable } from '@/shared/ui';
 import { PageHeading } from '../PageHeading';
-import { ADVANCED, latestValues, MAIN, type MenuContext, type MenuItem, VAULT_BUTTONS } from './menu';
+import {
+  ADVANCED_BUTTONS,
+  latestValues,
+  MAIN_BUTTONS,
+  type MenuItem,
+  type OpenItemParams,
+  VAULT_BUTTONS,
+} from './menu';
 
 const STORES = [TarrowStore, UserStore];
 const [WHITE, BLUE, GREY] = ['#ffffff', '#14507f', '#e6ecf2'];
@@ -36,9 +43,9 @@ export default function AddScreen({ from, navigation }: ScreenProps<'Add'>) {
     TarrowActionCreators.fetchTarrowDateRangeData(viewer.id, first.dayKey(), opened.dayKey(), true);
     SongActionCreators.fetchLatestSongsForUser(viewer.id, 50);
   };
-  useTimedFetches([[0, fetchValues]]);
+  useDelayedFetches([[0, fetchValues]]);
 
-  const opener: MenuContext = { navigate: navigation.navigate, from, userId: viewer?.id ?? '' };
+  const opener: OpenItemParams = { navigate: navigation.navigate, from, userId: viewer?.id ?? '' };
   const styles = sheet(false);
   return (
     <Screen edges="top">
@@ -53,7 +60,7 @@ export default function AddScreen({ from, navigation }: ScreenProps<'Add'>) {
         <SlantView color={WHITE} height={SLANT} style={styles.slant} />
         <View style={{ backgroundColor: WHITE }}>
           <ThemeProvider light>
-            <Buttons items={MAIN} values={values} opener={opener} />
+            <Buttons items={MAIN_BUTTONS} values={values} opener={opener} />
           </ThemeProvider>
           <SlantView color={BLUE} height={SLANT} style={styles.slant} />
         </View>
@@ -61,7 +68,7 @@ export default function AddScreen({ from, navigation }: ScreenProps<'Add'>) {
           <Text role="heading" style={styles.caption}>
             ADVANCED
           </Text>
-          <Buttons items={ADVANCED} values={values} opener={opener} />
+          <Buttons items={ADVANCED_BUTTONS} values={values} opener={opener} />
           <SlantView color={GREY} height={SLANT} style={styles.slant} />
         </View>
         <ThemeProvider light>
@@ -75,7 +82,7 @@ export default function AddScreen({ from, navigation }: ScreenProps<'Add'>) {
 interface ButtonsProps {
   items: MenuItem[];
   values: Record<string, string | undefined>;
-  opener: MenuContext;
+  opener: OpenItemParams;
 }
 
 function Buttons({ items, values, opener }: ButtonsProps) {
@@ -99,7 +106,7 @@ function Buttons({ items, values, opener }: ButtonsProps) {
   );
 }
 
-function Vault({ opener }: { opener: MenuContext }) {
+function Vault({ opener }: { opener: OpenItemParams }) {
   const styles = useSheet(sheet);
   return (
     <View style={styles.vault}>

@@ -7,7 +7,7 @@ import type { User } from '@/core/user/records';
 import type { PictureName } from '@/pictures';
 import type { Navigation } from '@/shared/navigation';
 
-export interface MenuContext {
+export interface OpenItemParams {
   navigate: Navigation['navigate'];
   from?: string;
   userId: string;
@@ -19,7 +19,7 @@ export interface MenuItem {
   icon: PictureName;
   /** A fixed text under the title, instead of the latest value. */
   note?: string;
-  open(opener: MenuContext): void;
+  open(opener: OpenItemParams): void;
 }
 
 type Open = MenuItem['open'];
@@ -37,7 +37,7 @@ const analytics =
   ({ navigate, userId }) =>
     navigate('Analytics', { section, userId });
 
-export const MAIN: MenuItem[] = [
+export const MAIN_BUTTONS: MenuItem[] = [
   { key: 'heart', title: 'Heart rate', icon: 'icons/icon_heart.png', open: entry('ItemAdd', 'heartrate') },
   {
     key: 'mood',
@@ -59,7 +59,7 @@ export const MAIN: MenuItem[] = [
   { key: 'workout', title: 'Gym', icon: 'icons/icon_gym.png', open: entry('ItemAdd', 'workout') },
 ];
 
-export const ADVANCED: MenuItem[] = [
+export const ADVANCED_BUTTONS: MenuItem[] = [
   { key: 'weight', title: 'Weight', icon: 'icons/icon_scale.png', open: info('data', 'weight') },
   { key: 'bodyfat', title: 'Bodyfat', icon: 'icons/icon_percent.png', open: info('data', 'bodyfat') },
   {

@@ -10,7 +10,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { usePreventReload } from '@/platform/frame/preventReload';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { bloodSelfTestOf, checkBlood, unitsOf } from './bloodValues';
@@ -38,7 +38,7 @@ export default function BloodAddScreen({ type, subtype }: ScreenProps<'BloodAdd'
   const [earlier, setEarlier] = useState(false);
   const [timeSelected, setTimeSelected] = useState(now);
   const [saved, setSaved] = useState(false);
-  const write = useWrite();
+  const write = useWriteRequest();
   const timers = useTimers();
   usePreventReload(!saved && (earlier || Boolean(value.trim())));
 

@@ -10,7 +10,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { useAnnouncement } from '@/platform/accessibility';
 import { alert } from '@/platform/alert';
 import { usePreventReload } from '@/platform/frame/preventReload';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import type { ScreenProps } from '@/shared/navigation';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { TimeAgo } from '@/shared/ticking';
@@ -62,7 +62,7 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
   const form: ItemForm = { ...defaultSpan(type, opened, { startTime, endTime }), ...entered };
   const [earlier, setEarlier] = useState(false);
   const [savedItem, setSavedItem] = useState<SavedEntry>();
-  const write = useWrite();
+  const write = useWriteRequest();
   usePreventReload(!savedItem && entered !== blank);
   const change = (changes: Partial<ItemForm>) => setEntered((before) => ({ ...before, ...changes }));
 

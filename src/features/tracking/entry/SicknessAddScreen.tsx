@@ -10,7 +10,7 @@ import { usePreventReload } from '@/platform/frame/preventReload';
 import { isIos } from '@/platform/os';
 import { Slider } from '@/platform/slider';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { ModalPanel } from '@/shared/modal';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
@@ -43,7 +43,7 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
   const [other, setOther] = useState('');
   const [note, setNote] = useState('');
   const [leaving, setLeaving] = useState(false);
-  const write = useWrite();
+  const write = useWriteRequest();
   const timers = useTimers();
   const chosen = [...selections].flatMap(([name, on]) => (on ? name : [])).concat(other || []);
   usePreventReload(!leaving && (earlier || intensity !== 1 || chosen.length > 0 || Boolean(note)));

@@ -2,7 +2,7 @@ import type { EntryBody } from '@/core/tarrow/creators/entries';
 import { readNumber } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
-import { type CheckResult, implausible, NO_VALUE, type Objection } from './checks';
+import { type CheckResult, implausible, NO_VALUE_OBJECTION, type Objection } from './checks';
 
 const MG_DL = 'mg/dL';
 const MMOL_L = 'mmol/L';
@@ -34,10 +34,10 @@ function objectToGlucose(mgPerDl: number, unit: string): Objection | undefined {
   return undefined;
 }
 
-const NEGATIVE: Objection = { title: 'Value cannot be negative' };
+const NEGATIVE_VALUE_OBJECTION: Objection = { title: 'Value cannot be negative' };
 
 function objectToKetones(value: number): Objection | undefined {
-  if (value < 0) return NEGATIVE;
+  if (value < 0) return NEGATIVE_VALUE_OBJECTION;
   if (value <= 25) return undefined;
   return implausible('That value is probably too high to be correct. Normal range in mmol/L is around 0 to 5.');
 }
@@ -81,9 +81,9 @@ export function checkBlood(
   confirmed: boolean,
 ): CheckResult<EntryBody> {
   const entered = readNumber(typed);
-  if (entered === undefined) return { objection: NO_VALUE };
+  if (entered === undefined) return { objection: NO_VALUE_OBJECTION };
   const reading = bloodSelfTestOf(type);
-  if (!reading && entered < 0) return { objection: NEGATIVE };
+  if (!reading && entered < 0) return { objection: NEGATIVE_VALUE_OBJECTION };
   if (!reading)
     return { body: { level_type: subtype, value: entered, units: unit, notes: '', time: time.toUtcText() } };
 

@@ -8,7 +8,9 @@ export interface Objection {
 
 export type CheckResult<Body> = { body: Body } | { objection: Objection };
 
-export const NO_VALUE: Objection = { title: 'Please enter a value' };
-export const END_BEFORE_START: Objection = { title: 'The end needs to be after the start. Do you have them flipped?' };
+export const NO_VALUE_OBJECTION: Objection = { title: 'Please enter a value' };
+export const END_BEFORE_START_OBJECTION: Objection = {
+  title: 'The end needs to be after the start. Do you have them flipped?',
+};
 
 export const implausible = (message: string): Objection => ({ title: '⚠️', message });

@@ -1,7 +1,7 @@
 import type { EntryKind, SavedEntry } from '@/core/tarrow/creators/entries';
 import { readNumber } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import {
   METRES_PER_MILE,
   measuresInKilometres,
@@ -9,9 +9,15 @@ import {
   type UserWithUnits,
   weighsInKilograms,
 } from '@/core/text/units';
-import { type DateTime, inCurrentOffset } from '@/core/time';
+import { type DateTime, withCurrentOffset } from '@/core/time';
 import type { PictureName } from '@/pictures';
-import { type CheckResult, END_BEFORE_START, implausible, NO_VALUE, type Objection } from './checks';
+import {
+  type CheckResult,
+  END_BEFORE_START_OBJECTION,
+  implausible,
+  NO_VALUE_OBJECTION,
+  type Objection,
+} from './checks';
 
 const LONGEST_WORKOUT = 36_000_000;
 const GYM_CALORIES_AN_HOUR = 200;
@@ -64,7 +70,7 @@ function within(
 const measured =
   (
     read: (value: number, form: ItemForm, viewer: UserWithUnits) => CheckResult<RequestFields>,
-    missing: Objection = NO_VALUE,
+    missing: Objection = NO_VALUE_OBJECTION,
   ) =>
   (form: ItemForm, viewer: UserWithUnits): CheckResult<RequestFields> => {
     const value = readNumber(form.value);
@@ -90,7 +96,7 @@ const overDistance = (workout_type: string): Pick<ItemType, 'kind' | 'fields' | 
   ),
 });
 
-export const ITEM_TYPES = table<ItemType>({
+export const ITEM_TYPES = createLookupTable<ItemType>({
   weight: {
     phrase: 'weight',
     icon: 'icons/icon_scale.png',
@@ -196,7 +202,7 @@ export const WORKOUT_TYPES = [
 /** Returns the default start and end: the night that has just ended, the times that were passed, or the past half hour. */
 export function defaultSpan(type: string, opened: DateTime, { startTime, endTime }: Partial<EntryPeriod>): EntryPeriod {
   if (type === 'sleep') {
-    const woke = inCurrentOffset(opened).subtract(10, 'minutes').startOf('hour');
+    const woke = withCurrentOffset(opened).subtract(10, 'minutes').startOf('hour');
     return { startTime: woke.subtract(9, 'hours'), endTime: woke };
   }
   if (startTime && endTime) return { startTime, endTime };
@@ -211,7 +217,7 @@ export function checkItemForm(
   viewer: UserWithUnits,
 ): CheckResult<RequestFields> {
   const { time, startTime, endTime } = form;
-  if (item.interval && startTime.unix() > endTime.unix()) return { objection: END_BEFORE_START };
+  if (item.interval && startTime.unix() > endTime.unix()) return { objection: END_BEFORE_START_OBJECTION };
   if (item.kind === 'sleep') return { body: { start_time: startTime.toUtcText(), end_time: endTime.toUtcText() } };
   const own = item.read(form, viewer);
   if ('objection' in own) return own;

@@ -2,9 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { dateDialog } from '@/platform/dateTime';
 import { NavigationService, type RouteName } from '@/shared/navigation';
-import { offline, refused } from '@/testing/backend';
+import { offline, refusedResponse } from '@/testing/backend';
 import { typeOnIphone } from '@/testing/iphoneKeyboard';
-import { pass, stackOf } from '@/testing/openApp';
+import { advanceTime, stackOf } from '@/testing/openApp';
 import { screenReaderAnnouncements } from '@/testing/person';
 import {
   alert,
@@ -31,7 +31,7 @@ test.each<[RouteName, object, string, string]>([
   ['SicknessAdd', { type: 'injury' }, 'injury', 'Body part'],
 ])('%s %j keeps what was typed through failures, and a double press sends once', async (route, params, kind, field) => {
   const { posted } = await open(route, params, {
-    [`${VIEWER_API_PATH}/create/${kind}/`]: respondInSequence(refused(), offline, ok),
+    [`${VIEWER_API_PATH}/create/${kind}/`]: respondInSequence(refusedResponse(), offline, ok),
   });
   type(field, '3.1');
   for (const failures of [1, 2]) {
@@ -43,7 +43,7 @@ test.each<[RouteName, object, string, string]>([
   if (screen.queryByLabelText('Save')) await tap('Save');
   expect(posted().filter(({ path }) => path.includes(kind))).toHaveLength(3);
   if (route === 'ItemAdd') await tap('Continue');
-  await pass(500);
+  await advanceTime(500);
   expect(stackOf()).toEqual(['Birthday']);
 });
 
@@ -86,7 +86,7 @@ test('digits and decimal points of Arabic and Persian keyboards are accepted, an
 test('"Add sleep" that was left open overnight refers to the last night, and a retry on the next day sends the same one', async () => {
   const { posted } = await open('ItemAdd', { type: 'sleep' }, { [`${VIEWER_API_PATH}/create/sleep/`]: offline });
   for (const _ of ['the next morning', 'the one after it']) {
-    await pass(86_400_000);
+    await advanceTime(86_400_000);
     await tap('Save');
   }
   const night = { start_time: '2026-11-05T02:00:00Z', end_time: '2026-11-05T11:00:00Z' };
@@ -100,7 +100,7 @@ test('a doubtful glucose value is sent after "Yes", and the coach reads it as it
   await tap('Save');
   expect(posted()).toEqual([]);
   await act(async () => alert.mock.lastCall?.[2]?.[1]?.onPress?.());
-  await pass(0);
+  await advanceTime(0);
   expect(posted().map(({ body }) => body)).toMatchObject([
     { value: 225, unit: 'mg/dL' },
     { message: 'Blood glucose at 12,5 mmol/L', type: 'glucose' },
@@ -182,7 +182,7 @@ test('a symptom leaves its list only when the back end has deleted it', async ()
   await tap('Delete Headache');
   expect(alertTitles()).toEqual(['That was not deleted']);
   expect(screen.getByText('No Headache')).toBeOnTheScreen();
-  await pass(500);
+  await advanceTime(500);
   await tap('Delete Headache');
   expect(screen.queryByText('TODAY')).toBeNull();
 });
@@ -194,7 +194,7 @@ test('a new glucose value shows on return to the blood levels', async () => {
   type('VALUE', '99');
   await tap('Save');
   expect(screenReaderAnnouncements().at(-1)).toBe('Saved!');
-  await pass(200);
+  await advanceTime(200);
   expect(screen.getByText('99 mg/dL')).toBeOnTheScreen();
   expect(screen.getByText('5 min ago from Vuvid')).toBeOnTheScreen();
 });
@@ -212,6 +212,6 @@ test('the menu fetches its four days once, shows their latest values, and passes
 
   requests.length = 0;
   await act(async () => NavigationService.navigate('Add', { from: 'day' }));
-  await pass(700);
+  await advanceTime(700);
   expect(requests).toEqual([]);
 });

@@ -13,11 +13,11 @@ import { analytics } from '@/platform/analytics';
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { isIos } from '@/platform/os';
 import { GoalHelpers } from '@/shared/goals';
-import { runAfterDoubleTap } from '@/shared/hooks/useDoubleTapGuard';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
+import { afterDoubleTapTimeout } from '@/shared/hooks/useDoubleTapGuard';
 import { useRequest } from '@/shared/hooks/useRequest';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { type ScreenProps, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, fill, GUTTER, iconStyle, ifSmall, useSheet, useTheme } from '@/shared/styling';
@@ -25,7 +25,7 @@ import { LoadFailure, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/s
 import { GOAL_CATEGORIES, type GoalCategory } from './categories';
 import { LevelChoice } from './LevelChoice';
 import { readLastWeek } from './lastWeek';
-import type { Level } from './levels';
+import type { GoalLevel } from './levels';
 
 const STORES = [TarrowStore, GoalStore];
 
@@ -56,7 +56,7 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
   const [category, setCategory] = useState<GoalCategory>();
   const [justChosen, setJustChosen] = useState(false);
   const [leaving, setLeaving] = useState(false);
-  const write = useWrite();
+  const write = useWriteRequest();
   const timers = useTimers();
 
   const lastWeek = useRequest(() => {
@@ -65,7 +65,7 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
       GoalActionCreators.fetchGoalsForUser(userId, dataStart.dayKey(), deadline.dayKey());
     return TarrowActionCreators.fetchTarrowDateRangeData(userId, dataStart.dayKey(), startline.dayKey(), true);
   });
-  useTimedFetches([[0, lastWeek.refetch]]);
+  useDelayedFetches([[0, lastWeek.refetch]]);
   useOnOpened(() => {
     analytics.logEvent('Goal_Creator', { from, type: category?.key, viewer: username });
     if (isIos) setGoalReminder();
@@ -74,10 +74,10 @@ export default function CreateGoalScreen({ from }: ScreenProps<'CreateGoal'>) {
   function choose(chosen: GoalCategory) {
     setCategory(chosen);
     setJustChosen(true);
-    runAfterDoubleTap(() => setJustChosen(false));
+    afterDoubleTapTimeout(() => setJustChosen(false));
   }
 
-  function handleStartPress({ slug, type, start, goal }: Level) {
+  function handleStartPress({ slug, type, start, goal }: GoalLevel) {
     if (write.busy || leaving) return alert('Please wait', 'The goal is being set up...');
     const times = { start_time: startline.toUtcText(), end_time: deadline.toUtcText() };
     const body = {

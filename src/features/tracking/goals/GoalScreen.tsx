@@ -16,16 +16,16 @@ import { now } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
 import { GoalHelpers } from '@/shared/goals';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, iconStyle, ifSmall, useSheet } from '@/shared/styling';
 import { BackButton, Button, Page, Screen } from '@/shared/ui';
 import { GoalProgress } from './GoalProgress';
 import { GoalWeek } from './GoalWeek';
-import { clampShare, daysOfGoal, weekContentOf } from './goalDays';
+import { clampShare, daysOfGoal, getGoalWeekData } from './goalDays';
 
 const STORES = [GoalStore, TarrowStore, SleepStore, UserStore];
 const { windowWidth, ipx, bigPhone } = getSizes();
@@ -51,7 +51,7 @@ function buildGoalScreenState(goalId: string) {
   const viewer: User = UserStore.getViewer() ?? {};
   const goal = GoalStore.getGoalById(goalId);
   const days = daysOfGoal(goal);
-  return { viewer, goal, days, progress: progressOf(goal, viewer, days), area: weekContentOf(goal, viewer, days) };
+  return { viewer, goal, days, progress: progressOf(goal, viewer, days), area: getGoalWeekData(goal, viewer, days) };
 }
 
 export default function GoalScreen({ goalId }: ScreenProps<'Goal'>) {
@@ -59,7 +59,7 @@ export default function GoalScreen({ goalId }: ScreenProps<'Goal'>) {
   const [loadedForAWhile, setLoadedForAWhile] = useState(false);
   const [deleted, setDeleted] = useState(false);
   const timers = useTimers();
-  const write = useWrite();
+  const write = useWriteRequest();
   const { id: userId = '', username = '' } = viewer;
   const { goalType } = goal;
   const [from, to] = [days[0]?.date, days.at(-1)?.date];
@@ -69,14 +69,14 @@ export default function GoalScreen({ goalId }: ScreenProps<'Goal'>) {
     const lastWeek = now().startOf('week').subtract(1, 'week');
     return GoalActionCreators.fetchGoalsForUser(userId, lastWeek.dayKey(), now().add(7, 'days').dayKey(), true);
   };
-  useTimedFetches([[0, fetchGoals]], { when: Boolean(userId) });
+  useDelayedFetches([[0, fetchGoals]], { when: Boolean(userId) });
   // After a deep link, the week is known only when the goal has been fetched.
   const fetchWeek = () => {
     if (!from || !to) return;
     TarrowActionCreators.fetchTarrowDateRangeData(userId, from, to, true);
     if (goalType === 'sleep') SleepActionCreators.fetchSmartSleepForDays(userId, username, from, to);
   };
-  useTimedFetches([[0, fetchWeek]], { when: Boolean(userId && from && to), key: `${goalType} ${from} ${to}` });
+  useDelayedFetches([[0, fetchWeek]], { when: Boolean(userId && from && to), key: `${goalType} ${from} ${to}` });
 
   function handleDeletePress() {
     setDeleted(true);

@@ -7,10 +7,10 @@ import { useNavigation } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, pillShape, useSheet } from '@/shared/styling';
 import { Button, EmptyState } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
-import type { GoalDay, WeekContent } from './goalDays';
+import type { GoalDay, GoalWeekData } from './goalDays';
 
 interface Props {
-  area: WeekContent;
+  area: GoalWeekData;
   goalType: GoalType;
   viewer: User;
 }

@@ -9,7 +9,7 @@ import { TickingTime } from '@/shared/ticking';
 import { Button, Page, Touchable } from '@/shared/ui';
 import type { GoalCategory } from './categories';
 import type { LastWeek } from './lastWeek';
-import type { Level } from './levels';
+import type { GoalLevel } from './levels';
 
 const { smallPhone, shortPhone } = getSizes();
 
@@ -25,7 +25,7 @@ interface Props {
   goalWeek: GoalWeek;
   viewer: UserWithUnits;
   busy: boolean;
-  onStart: (level: Level) => void;
+  onStart: (level: GoalLevel) => void;
   onCancel: () => void;
 }
 
@@ -76,7 +76,7 @@ export function LevelChoice({ category, week, goalWeek, viewer, busy, onStart, o
 }
 
 interface RowProps {
-  level: Level;
+  level: GoalLevel;
   selected: boolean;
   color: string;
   onPress: () => void;

@@ -2,17 +2,17 @@ import type { GoalType } from '@/core/goals/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { UserWithUnits } from '@/core/text/units';
 import type { PictureName } from '@/pictures';
-import { distanceText, type LastWeek, type SportTotals, weightText, wholeDistanceText } from './lastWeek';
+import { distanceText, type LastWeek, roundedDistanceText, type SportTotals, weightText } from './lastWeek';
 import {
-  bikeLevels,
-  bodyfatLevels,
-  computerLevels,
-  type Levels,
-  meditationLevels,
-  runLevels,
-  stepLevels,
-  weightLevels,
-  workoutLevels,
+  type GetGoalLevels,
+  getBikeGoalLevels,
+  getBodyfatGoalLevels,
+  getComputerGoalLevels,
+  getMeditationGoalLevels,
+  getRunGoalLevels,
+  getStepGoalLevels,
+  getWeightGoalLevels,
+  getWorkoutGoalLevels,
 } from './levels';
 
 interface Palette {
@@ -43,7 +43,7 @@ export interface GoalCategory {
   figure(week: LastWeek, viewer: UserWithUnits): [amount: string, words: string] | undefined;
   /** Returns the texts above the category's levels. */
   introduce(week: LastWeek, viewer: UserWithUnits): { title: string; line: string; note?: string };
-  levels: Levels;
+  levels: GetGoalLevels;
 }
 
 const { durationFormat, stepCountFormat } = TextUtils;
@@ -69,7 +69,7 @@ export const GOAL_CATEGORIES: GoalCategory[] = [
         ? `Last week you had about ${stepCountFormat(steps)} steps a day. How many do you want to do this week?`
         : 'Let’s set a step goal for the week.',
     }),
-    levels: stepLevels,
+    levels: getStepGoalLevels,
   },
   {
     key: 'running',
@@ -83,9 +83,9 @@ export const GOAL_CATEGORIES: GoalCategory[] = [
     figure: ({ runs }, viewer) => [distanceText(runs.distance, viewer), LAST_WEEK],
     introduce: ({ runs }, viewer) => ({
       title: 'Running Goals',
-      line: `You ran ${times(runs)} last week, with a total of ${wholeDistanceText(runs.distance, viewer)}.`,
+      line: `You ran ${times(runs)} last week, with a total of ${roundedDistanceText(runs.distance, viewer)}.`,
     }),
-    levels: runLevels,
+    levels: getRunGoalLevels,
   },
   {
     key: 'cycling',
@@ -99,9 +99,9 @@ export const GOAL_CATEGORIES: GoalCategory[] = [
     figure: ({ bikes }, viewer) => [distanceText(bikes.distance, viewer), LAST_WEEK],
     introduce: ({ bikes }, viewer) => ({
       title: 'Cycling Goals',
-      line: `You cycled ${times(bikes)} last week, for a total of ${wholeDistanceText(bikes.distance, viewer)}!`,
+      line: `You cycled ${times(bikes)} last week, for a total of ${roundedDistanceText(bikes.distance, viewer)}!`,
     }),
-    levels: bikeLevels,
+    levels: getBikeGoalLevels,
   },
   {
     key: 'workout',
@@ -118,7 +118,7 @@ export const GOAL_CATEGORIES: GoalCategory[] = [
       line: `Last week, you logged ${count} workout${count === 1 ? '' : 's'}.`,
       note: 'Log any workout through Apple Health or directly add the time to be counted. If you’d rather go outdoors, running or cycling with the Quorvel Watch app or Strava will also count!',
     }),
-    levels: workoutLevels,
+    levels: getWorkoutGoalLevels,
   },
   {
     key: 'weight',
@@ -136,7 +136,7 @@ export const GOAL_CATEGORIES: GoalCategory[] = [
             title: 'No weight info!',
             line: 'You need to start tracking your weight to get a baseline before setting a goal. Start tracking your weight this week to be able to set a goal next week!',
           },
-    levels: weightLevels,
+    levels: getWeightGoalLevels,
   },
   {
     key: 'bodyfat',
@@ -153,7 +153,7 @@ export const GOAL_CATEGORIES: GoalCategory[] = [
       title: 'Set a bodyfat goal',
       line: `You ended last week at ${fatPercent.toFixed(1)}% — Should we work on reducing your bodyfat this week?`,
     }),
-    levels: bodyfatLevels,
+    levels: getBodyfatGoalLevels,
   },
   {
     key: 'computer',
@@ -170,7 +170,7 @@ export const GOAL_CATEGORIES: GoalCategory[] = [
         ? `Last week you worked for ${durationFormat(productivity)}! ${(100 * ratio).toFixed(0)}% of your online time last week was in apps like ${apps.slice(0, 3).join(', ')}.`
         : 'Start tracking your computer activity with RescueTime to set a baseline for next week’s goal!',
     }),
-    levels: computerLevels,
+    levels: getComputerGoalLevels,
   },
   {
     key: 'meditation',
@@ -186,6 +186,6 @@ export const GOAL_CATEGORIES: GoalCategory[] = [
       line: 'How much do you want to meditate this week?',
       note: count > 1 ? `Last week you had ${count} sessions with ${durationFormat(duration)} total.` : undefined,
     }),
-    levels: meditationLevels,
+    levels: getMeditationGoalLevels,
   },
 ];

@@ -22,7 +22,7 @@ export type GoalDay = DayRangeEntry & DayFigures;
 
 export type Trackable = 'running' | 'biking' | 'meditation' | 'workouts';
 
-export type WeekContent =
+export type GoalWeekData =
   | { shows: 'days'; days: GoalDay[]; wide: boolean }
   | { shows: 'charts' }
   | { shows: 'hint'; text: string; track: Trackable };
@@ -164,7 +164,7 @@ const AREAS: Record<Exclude<GoalType, 'weight' | 'bodyfat'>, Area> = {
 export const daysOfGoal = ({ startTime, endTime }: Goal): DayRangeEntry[] =>
   TextUtils.getDayRange(startTime, endTime?.subtract(1, 'day'));
 
-export function weekContentOf(goal: Goal, viewer: User, days: readonly DayRangeEntry[]): WeekContent | undefined {
+export function getGoalWeekData(goal: Goal, viewer: User, days: readonly DayRangeEntry[]): GoalWeekData | undefined {
   const { goalType, goalProgress, metadata } = goal;
   if (goalType === 'weight' || goalType === 'bodyfat') return { shows: 'charts' };
   if (!goalType || !Object.hasOwn(AREAS, goalType)) return undefined;

@@ -5,8 +5,8 @@ import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { TextUtils } from '@/core/text/TextUtils';
 import { parseDay } from '@/core/time';
 import { LocalNotificationsManager } from '@/platform/notifications';
-import { answerWith, offline, refused } from '@/testing/backend';
-import { pass, stackOf } from '@/testing/openApp';
+import { answerWith, offline, refusedResponse } from '@/testing/backend';
+import { advanceTime, stackOf } from '@/testing/openApp';
 import {
   alertTitles,
   open,
@@ -72,7 +72,7 @@ test('a goal is made once all of last week is known, and Start works again after
       [`${VIEWER_API_PATH}/days/2026-10-26/2026-11-09/goals/`]: respondInSequence(offline, {
         goals: [{ id: 'b', goal_type: 'meditation', ...week }],
       }),
-      'goal/create/': respondInSequence(refused(), offline, { status: 'ok', goal: { id: 'a' } }),
+      'goal/create/': respondInSequence(refusedResponse(), offline, { status: 'ok', goal: { id: 'a' } }),
     },
   );
   expect(schedule.mock.lastCall).toMatchObject([{ identifier: 'goal', date: '2026-11-09T19:53:59Z' }]);
@@ -87,7 +87,7 @@ test('a goal is made once all of last week is known, and Start works again after
   expect(posted().map(({ body }) => body)).toEqual(
     Array(3).fill({ ...goal, userId: VIEWER_ID, public: false, suggested: 'todo' }),
   );
-  await pass(32);
+  await advanceTime(32);
   expect(stackOf()).toEqual(['Birthday']);
 });
 
@@ -107,7 +107,7 @@ test('a goal that arrives after its screen shows its own week, and comes back wh
     { goalId: 'a' },
     { [GOALS]: { goals: [goal] }, 'ann/ai/days/2026-11-02/2026-11-08/nights/': { nights }, 'goal/delete/a/': offline },
   );
-  await pass(0);
+  await advanceTime(0);
   for (const text of ['02', '08', 'Slept for 7.5 hours', '15% complete', '52 bpm 💕'])
     expect(screen.getByText(text)).toBeOnTheScreen();
   await tap('Delete this goal');
@@ -133,6 +133,6 @@ test.each([
 test('a goal that does not arrive is reported as not found after a while', async () => {
   await open('Goal', { goalId: 'a' });
   expect(screen.getByText('Loading goal...')).toBeOnTheScreen();
-  await pass(2500);
+  await advanceTime(2500);
   expect(screen.getByText('Goal not found')).toBeOnTheScreen();
 });

@@ -51,7 +51,7 @@ export function readLastWeek(userId: string | undefined, days: readonly DayRange
 export const distanceText = (meters: number | undefined, viewer: UserWithUnits): string =>
   TextUtils.formattedDistance(meters, true, viewer, 1, true);
 
-export const wholeDistanceText = (meters: number, viewer: UserWithUnits): string =>
+export const roundedDistanceText = (meters: number, viewer: UserWithUnits): string =>
   TextUtils.formattedDistance(meters, true, viewer, 'int');
 
 export const weightText = (pounds: number, viewer: UserWithUnits): string =>

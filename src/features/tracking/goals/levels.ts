@@ -1,12 +1,12 @@
 import type { GoalType } from '@/core/goals/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { type UserWithUnits, weighsInKilograms } from '@/core/text/units';
-import { distanceText, type LastWeek, type SportTotals, weightText, wholeDistanceText } from './lastWeek';
+import { distanceText, type LastWeek, roundedDistanceText, type SportTotals, weightText } from './lastWeek';
 
 export type Difficulty = 'easy' | 'medium' | 'hard';
 
 /** A goal that the user can choose. Its values are sent without rounding. */
-export interface Level {
+export interface GoalLevel {
   slug: string;
   /** The heading of a group of levels. Only the group's first level has one. */
   heading?: string;
@@ -19,7 +19,7 @@ export interface Level {
   goal: number;
 }
 
-export type Levels = (week: LastWeek, viewer: UserWithUnits) => Level[];
+export type GetGoalLevels = (week: LastWeek, viewer: UserWithUnits) => GoalLevel[];
 
 const { durationFormat, stepCountFormat, titleCase } = TextUtils;
 
@@ -38,13 +38,13 @@ const DIFFICULTIES = ['easy', 'medium', 'hard'] as const;
 const threeOf = <T>(
   prefix: string,
   amounts: readonly [T, T, T],
-  describe: (amount: T) => Omit<Level, 'slug' | 'label' | 'difficulty'> & { label?: string },
-): Level[] =>
+  describe: (amount: T) => Omit<GoalLevel, 'slug' | 'label' | 'difficulty'> & { label?: string },
+): GoalLevel[] =>
   ([0, 1, 2] as const).map((index) => ({ ...graded(prefix, DIFFICULTIES[index]), ...describe(amounts[index]) }));
 
-const offered = (...levels: (Level | false | undefined)[]): Level[] => levels.flatMap((level) => level || []);
+const offered = (...levels: (GoalLevel | false | undefined)[]): GoalLevel[] => levels.flatMap((level) => level || []);
 
-export const stepLevels: Levels = ({ steps }) => {
+export const getStepGoalLevels: GetGoalLevels = ({ steps }) => {
   const base = Math.max(2000, steps || 5000);
   const amounts = [
     { daily: base, label: 'REPEAT' },
@@ -64,7 +64,7 @@ export const stepLevels: Levels = ({ steps }) => {
 const VERBS = { run: 'Run', bike: 'Ride' } as const;
 type Sport = keyof typeof VERBS;
 
-function distanceLevels(sport: Sport, { distance }: SportTotals, viewer: UserWithUnits): [Level, Level] {
+function getDistanceLevels(sport: Sport, { distance }: SportTotals, viewer: UserWithUnits): [GoalLevel, GoalLevel] {
   const far = distance > 20_000;
   const over = (goal: number) => ({
     subtitle: `Only ${distanceText(goal / 7, viewer)} every day`,
@@ -78,22 +78,22 @@ function distanceLevels(sport: Sport, { distance }: SportTotals, viewer: UserWit
       ...over(base),
       slug: `${sport}_distance_easy`,
       heading: 'Distance',
-      title: `${VERBS[sport]} ${wholeDistanceText(base, viewer)} again`,
+      title: `${VERBS[sport]} ${roundedDistanceText(base, viewer)} again`,
       label: 'REPEAT',
       difficulty: far ? 'medium' : 'easy',
     },
     {
       ...over(1.1 * base),
       slug: `${sport}_distance_medium`,
-      title: `${VERBS[sport]} at least ${wholeDistanceText(1.1 * base, viewer)}`,
+      title: `${VERBS[sport]} at least ${roundedDistanceText(1.1 * base, viewer)}`,
       label: '10% more',
       difficulty: far ? 'hard' : 'medium',
     },
   ];
 }
 
-function countLevels(sport: Sport, { count }: SportTotals, hard: { goal: number; subtitle: string }): Level[] {
-  const level = (difficulty: Difficulty, goal: number, subtitle: string): Level => ({
+function getCountLevels(sport: Sport, { count }: SportTotals, hard: { goal: number; subtitle: string }): GoalLevel[] {
+  const level = (difficulty: Difficulty, goal: number, subtitle: string): GoalLevel => ({
     ...graded(`${sport}_count`, difficulty),
     title: `${VERBS[sport]} ${goal} times this week`,
     subtitle,
@@ -108,20 +108,20 @@ function countLevels(sport: Sport, { count }: SportTotals, hard: { goal: number;
   return levels.map((each, index) => (index ? each : { ...each, heading: 'Frequency' }));
 }
 
-export const runLevels: Levels = ({ runs }, viewer) => {
-  const [again, further] = distanceLevels('run', runs, viewer);
+export const getRunGoalLevels: GetGoalLevels = ({ runs }, viewer) => {
+  const [again, further] = getDistanceLevels('run', runs, viewer);
   const goal = Math.min(7, (runs.count || 1) + 2);
   const subtitle = gainText(goal - runs.count) || 'Running every day!';
-  return [...offered(again, further.goal > 7000 && further), ...countLevels('run', runs, { goal, subtitle })];
+  return [...offered(again, further.goal > 7000 && further), ...getCountLevels('run', runs, { goal, subtitle })];
 };
 
-export const bikeLevels: Levels = ({ bikes }, viewer) => {
+export const getBikeGoalLevels: GetGoalLevels = ({ bikes }, viewer) => {
   const goal = Math.min(5, bikes.count || 1) + 1;
   const subtitle = gainText(goal - bikes.count) || SAME;
-  return [...distanceLevels('bike', bikes, viewer), ...countLevels('bike', bikes, { goal, subtitle })];
+  return [...getDistanceLevels('bike', bikes, viewer), ...getCountLevels('bike', bikes, { goal, subtitle })];
 };
 
-export const workoutLevels: Levels = ({ totalWorkouts: done }) => {
+export const getWorkoutGoalLevels: GetGoalLevels = ({ totalWorkouts: done }) => {
   const amounts: [number, number, number] =
     done < 5
       ? [Math.max(2, done), Math.min(done + 1, Math.trunc(1.5 * done)), Math.min(done + 3, 2 * done + 1)]
@@ -140,7 +140,7 @@ export const workoutLevels: Levels = ({ totalWorkouts: done }) => {
   });
 };
 
-export const weightLevels: Levels = ({ pounds }, viewer) => {
+export const getWeightGoalLevels: GetGoalLevels = ({ pounds }, viewer) => {
   if (!pounds) return [];
   const amounts = [
     { loss: 0.25, title: 'Gradual' },
@@ -156,7 +156,7 @@ export const weightLevels: Levels = ({ pounds }, viewer) => {
   }));
 };
 
-export const bodyfatLevels: Levels = ({ fatPercent = 0 }) =>
+export const getBodyfatGoalLevels: GetGoalLevels = ({ fatPercent = 0 }) =>
   threeOf('bodyfat', [0.1, 0.25, 0.5], (loss) => ({
     title: `Lose ${loss}%`,
     subtitle: `Reach ${(fatPercent - loss).toFixed(1)}% bodyfat`,
@@ -167,7 +167,7 @@ export const bodyfatLevels: Levels = ({ fatPercent = 0 }) =>
 
 const FULL_TIME = 40 * 3600;
 
-export const computerLevels: Levels = ({ computer: { productivity, total, ratio } }) => {
+export const getComputerGoalLevels: GetGoalLevels = ({ computer: { productivity, total, ratio } }) => {
   if (!productivity) return [];
   const amounts = [
     { goal: productivity, label: 'REPEAT' },
@@ -185,7 +185,7 @@ export const computerLevels: Levels = ({ computer: { productivity, total, ratio 
 
   const percent = 100 * ratio || 50;
   const start = Math.min(90, percent);
-  const focus = (difficulty: Difficulty, goal: number): Level => ({
+  const focus = (difficulty: Difficulty, goal: number): GoalLevel => ({
     ...graded('focus', difficulty),
     title: `${goal.toFixed(0)}% productivity`,
     subtitle: `${durationFormat(((goal - start) * total) / 100)} less time distracted`,
@@ -198,7 +198,7 @@ export const computerLevels: Levels = ({ computer: { productivity, total, ratio 
   return [...hours, ...offered({ ...medium, heading: 'Stay focused' }, medium.goal < 90 && hard)];
 };
 
-export const meditationLevels: Levels = ({ mindfulness: { duration } }) => {
+export const getMeditationGoalLevels: GetGoalLevels = ({ mindfulness: { duration } }) => {
   const base = duration < 5400 ? 4200 : Math.min(25_200, duration);
   return threeOf('meditation', [0.5 * base, base, 1.5 * base], (goal) => ({
     title: `${durationFormat(goal / 7)} a day`,

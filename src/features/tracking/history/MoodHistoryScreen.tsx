@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { Button, EmptyState, List, Screen } from '@/shared/ui';
 import { Chips } from '../mood/Chips';
-import { HISTORY_MEANINGS, meaningsOf, moodGradeColor } from '../mood/meanings';
+import { getMoodChips, HISTORY_CHIP_RULES, moodGradeColor } from '../mood/moodChips';
 import { PageHeading } from '../PageHeading';
 import { DayHeading } from './DayHeading';
 import { useHistory } from './useHistory';
@@ -60,7 +60,7 @@ function Survey({ score }: { score: MoodScore }) {
       <Text style={styles.time}>{time?.format('LT')}</Text>
       <Text style={[styles.total, { color: moodGradeColor(total) }]}>{Math.trunc(total)}</Text>
       <View style={styles.details}>
-        <Chips meanings={meaningsOf(score, HISTORY_MEANINGS)} />
+        <Chips chips={getMoodChips(score, HISTORY_CHIP_RULES)} />
         {emojis ? <Text style={styles.emojis}>{emojis}</Text> : null}
       </View>
     </View>

@@ -6,7 +6,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { useDoubleTapGuard } from '@/shared/hooks/useDoubleTapGuard';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import type { ScreenProps } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
 import { Button, EmptyState, List, Screen, Spinner, Touchable } from '@/shared/ui';
@@ -71,7 +71,7 @@ interface RowProps {
 
 function AilmentRow({ record: { id, bodyPart, kind, intensity, note }, onTap }: RowProps) {
   const styles = useSheet(sheet);
-  const write = useWrite();
+  const write = useWriteRequest();
   const name = TextUtils.titleCase(bodyPart || kind);
   if (!name) return null;
   const recovered = intensity === 0;

@@ -3,8 +3,8 @@ import type { Endpoint } from '@/core/tarrow/intake/responses';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { allSuccessful, type RequestState, useRequest } from '@/shared/hooks/useRequest';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
 import { useIsScreenFocused } from '@/shared/navigation';
 
 const NONE: AnyStore[] = [];
@@ -21,7 +21,7 @@ export function useHistory<T>(
   const userId = UserStore.getViewer()?.id ?? '';
   const isFocused = useIsScreenFocused();
   const request = useRequest(async () => userId !== '' && fetch(userId));
-  useTimedFetches([[0, request.refetch]]);
+  useDelayedFetches([[0, request.refetch]]);
   const entries = useStores(isFocused ? stores : NONE, () => build(userId), [isFocused, userId]);
   return { entries, request };
 }

@@ -1,14 +1,14 @@
 import { Text, View } from 'react-native';
 import { textColorOn } from '@/core/text/colors';
 import { defineSheet, pillShape, useSheet } from '@/shared/styling';
-import type { Meaning } from './meanings';
+import type { MoodChip } from './moodChips';
 
-export function Chips({ meanings }: { meanings: readonly Meaning[] }) {
+export function Chips({ chips }: { chips: readonly MoodChip[] }) {
   const styles = useSheet(sheet);
-  if (!meanings.length) return null;
+  if (!chips.length) return null;
   return (
     <View style={styles.chips}>
-      {meanings.map(({ text, color }) => (
+      {chips.map(({ text, color }) => (
         <View key={text} style={pillShape(color ?? 'rgba(255,255,255,0.2)')}>
           <Text style={[styles.text, color ? { color: textColorOn(color) } : null]}>{text}</Text>
         </View>

@@ -6,7 +6,7 @@ import { useAnnouncement } from '@/platform/accessibility';
 import { defineSheet, ifSmall, useSheet } from '@/shared/styling';
 import { Button, Card, Divider, Page } from '@/shared/ui';
 import { Chips } from './Chips';
-import { meaningsOf, moodGradeColor, SURVEY_MEANINGS } from './meanings';
+import { getMoodChips, moodGradeColor, SURVEY_CHIP_RULES } from './moodChips';
 import type { Submission } from './useSubmission';
 
 interface Props extends Submission {
@@ -62,7 +62,7 @@ export function SurveyFinished(props: Props) {
 
 function ScorePanel({ score, total }: { score: MoodScore; total: number }) {
   const styles = useSheet(sheet);
-  const meanings = meaningsOf(score, SURVEY_MEANINGS);
+  const chips = getMoodChips(score, SURVEY_CHIP_RULES);
   return (
     <Card style={styles.panel}>
       <View style={styles.scoreRow}>
@@ -74,11 +74,7 @@ function ScorePanel({ score, total }: { score: MoodScore; total: number }) {
       </View>
       <Divider />
       <Text style={styles.label}>What does it mean?</Text>
-      {meanings.length ? (
-        <Chips meanings={meanings} />
-      ) : (
-        <Text style={styles.level}>Nothing stands out either way.</Text>
-      )}
+      {chips.length ? <Chips chips={chips} /> : <Text style={styles.level}>Nothing stands out either way.</Text>}
     </Card>
   );
 }

@@ -7,13 +7,13 @@ import { deviceStore } from '@/platform/deviceStore';
 import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import { LocalNotificationsManager, notifications } from '@/platform/notifications';
 import { NavigationService } from '@/shared/navigation';
-import { offline, refused } from '@/testing/backend';
-import { pass, stackOf } from '@/testing/openApp';
+import { offline, refusedResponse } from '@/testing/backend';
+import { advanceTime, stackOf } from '@/testing/openApp';
 import { screenReaderAnnouncements } from '@/testing/person';
 import { alert, alertTitles, open, resetBeforeEach, respondInSequence, tap, VIEWER_API_PATH } from '@/testing/screens';
 import { CardStack } from './CardStack';
 import { buildCards, readSwipe } from './deck';
-import { HISTORY_MEANINGS, meaningsOf } from './meanings';
+import { getMoodChips, HISTORY_CHIP_RULES } from './moodChips';
 
 resetBeforeEach();
 
@@ -24,13 +24,13 @@ const POSITIVE = /Feeling (Happy|Amused|Energized|Friendly|Peaceful)/;
 
 async function vote(button: string) {
   await tap(button);
-  await pass(400);
+  await advanceTime(400);
 }
 
 /** Answers "Yes" to all good feelings and "No" to the others, each after a long time. */
 async function answerAll(cards = 9) {
   for (let card = 0; card < cards; card++) {
-    await pass(6000);
+    await advanceTime(6000);
     await vote(screen.queryByLabelText(POSITIVE) ? 'Yes' : 'No');
   }
 }
@@ -43,7 +43,7 @@ test('a survey is sent whole, scored, and followed by reminders', async () => {
   await vote('Yes');
   // While a card is leaving, other presses are ignored.
   for (const button of ['No', 'Yes', 'Undo']) await tap(button);
-  await pass(400);
+  await advanceTime(400);
   expect(screen.getByText('3/9')).toBeOnTheScreen();
   await tap('Back');
   expect(listen.mock.lastCall?.[0]()).toBe(true);
@@ -89,7 +89,7 @@ test('VoiceOver and TalkBack say each feeling as its card comes, and that the sc
 });
 
 test('nothing says "saved" until it is true, and the same answers can be sent again', async () => {
-  const answers = { 'create/mood/': respondInSequence(refused(), offline, { status: 'ok' }) };
+  const answers = { 'create/mood/': respondInSequence(refusedResponse(), offline, { status: 'ok' }) };
   const { posted } = await open('MoodAdd', { demo: true }, answers, veteran());
   await answerAll();
   for (const failure of ['refused', 'lost']) {
@@ -99,7 +99,7 @@ test('nothing says "saved" until it is true, and the same answers can be sent ag
     if (failure === 'lost') {
       await tap('ADD A NOTE');
       act(() => void NavigationService.goBack());
-      await pass(700);
+      await advanceTime(700);
     }
     await tap('SAVE SCORE');
   }
@@ -121,13 +121,13 @@ test('dragging a card re-renders nothing, and its vote contains the speed of the
       <CardStack deck={deck} opened onChange={onChange} />
     </Profiler>,
   );
-  await pass(400);
+  await advanceTime(400);
   drawn.mockClear();
   const { onPanResponderMove, onPanResponderRelease } = Object(create.mock.lastCall?.[0]);
   for (const dx of [-20, -40, -60]) act(() => void onPanResponderMove({}, { dx, dy: 0 }));
   expect(drawn).not.toHaveBeenCalled();
   onPanResponderRelease({}, { dx: -60, vx: -0.9, vy: 0 });
-  await pass(400);
+  await advanceTime(400);
   expect(Object.values(onChange.mock.lastCall?.[0].selected)).toMatchObject([{ value: false, v: -0.9 }]);
 });
 
@@ -162,5 +162,5 @@ test.each([
   ],
 ])('in the history %j shows %j', (values, chips) => {
   const score = { happiness: 65, energy: 65, social: 65, wellness: 65, ...values };
-  expect(meaningsOf(score, HISTORY_MEANINGS)).toEqual(chips);
+  expect(getMoodChips(score, HISTORY_CHIP_RULES)).toEqual(chips);
 });

@@ -8,7 +8,7 @@ import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { DemoFlag } from '@/settings';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { checkNotifications } from './afterSurvey';
 import { type Deck, generateMoodScore } from './deck';
 
@@ -32,7 +32,7 @@ export interface Submission {
  */
 export function useSubmission(viewer: Viewer | undefined, { initialized, guest }: SurveyMode, demo?: boolean) {
   const [submission, setSubmission] = useState<Submission>();
-  const write = useWrite();
+  const write = useWriteRequest();
   const finished = useRef<MoodScore>(undefined);
 
   function computeScore(deck: Deck): MoodScore {

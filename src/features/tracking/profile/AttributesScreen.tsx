@@ -15,7 +15,7 @@ import {
 } from '@/shared/questionnaire';
 import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
 import { colors as night } from '@/shared/theme';
-import { RunningAge } from '@/shared/ticking';
+import { TickingAge } from '@/shared/ticking';
 import { Button, Card, List, Screen, Touchable } from '@/shared/ui';
 import { PageHeading } from '../PageHeading';
 import { QUESTIONS } from './questions';
@@ -46,7 +46,7 @@ export default function AttributesScreen(props: ScreenProps<'Attributes'>) {
         ListHeaderComponent={
           <>
             <PageHeading icon="goals/icon.png" overline="GOALS & OBJECTIVES" title={viewer?.name ?? ''}>
-              <RunningAge viewer={viewer} running={isIos && settled} suffix="years old" style={styles.age} />
+              <TickingAge viewer={viewer} running={isIos && settled} suffix="years old" style={styles.age} />
             </PageHeading>
             <TabStrip tab={tab} storedValue={storedValue} onSelect={setTab} />
           </>

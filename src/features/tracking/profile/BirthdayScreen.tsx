@@ -4,7 +4,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { Button, Page, Screen, ScreenHeader } from '@/shared/ui';
 import { GDatePicker, type PickedDate } from './datepicker';
 
@@ -14,7 +14,7 @@ export default function BirthdayScreen() {
   const [birthday] = useState(() => UserStore.getViewer()?.birthday);
   const [picked, setPicked] = useState<PickedDate>();
   const [leaving, setLeaving] = useState(false);
-  const write = useWrite();
+  const write = useWriteRequest();
   const timers = useTimers();
 
   function handleUpdatePress() {

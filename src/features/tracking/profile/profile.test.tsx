@@ -2,8 +2,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { DateTime } from '@/core/time';
 import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import * as ui from '@/shared/ui/form';
-import { offline, refused, type SentRequest } from '@/testing/backend';
-import { pass, stackOf } from '@/testing/openApp';
+import { offline, refusedResponse, type SentRequest } from '@/testing/backend';
+import { advanceTime, stackOf } from '@/testing/openApp';
 import { simulateTallLists } from '@/testing/person';
 import { alertTitles, open, resetBeforeEach, respondInSequence, tap, type, VIEWER_API_PATH } from '@/testing/screens';
 import { QUESTIONS } from './questions';
@@ -24,17 +24,17 @@ test('a tap before the stored choices are loaded adds to them', async () => {
   });
   const { posted } = await open('Attributes', { tab: 'app' }, { [LIST]: () => late });
   await tap('Garmin');
-  await pass(100);
+  await advanceTime(100);
   expect(posted()).toEqual([]);
   answer(stored({ devices: 'whoop,pager,oura' }));
-  await pass(0);
+  await advanceTime(0);
   expect(values(posted())).toEqual(['oura,garmin,whoop']);
 });
 
 test('no tick is written while the stored ones could not be loaded, as it would replace them all', async () => {
   const { posted } = await open('Attributes', { tab: 'app' }, { [LIST]: offline });
   await tap('Garmin');
-  await pass(100);
+  await advanceTime(100);
   expect([posted(), alertTitles()]).toEqual([[], ['Your answer was not saved']]);
 });
 
@@ -43,7 +43,7 @@ test('a tick that was made on another device meanwhile stays', async () => {
   const { posted } = await open('Attributes', { tab: 'muscle' }, answers);
   answers[LIST] = stored({ workouts: 'run,cycle' }, '2026-01-02T00:00:00Z');
   await tap('Walk');
-  await pass(64);
+  await advanceTime(64);
   expect(values(posted())).toEqual(['walk,run,cycle']);
 });
 
@@ -52,7 +52,7 @@ test('a tick that was not stored goes away, and one made just before leaving is 
   const { posted } = await open('Attributes', { tab: 'muscle' }, answers);
   await tap('Swim');
   expect(screen.getByLabelText('Swim')).toBeChecked();
-  await pass(64);
+  await advanceTime(64);
   expect(screen.getByLabelText('Swim')).not.toBeChecked();
   await tap('Walk');
   await tap('Back');
@@ -61,7 +61,11 @@ test('a tick that was not stored goes away, and one made just before leaving is 
 });
 
 test('a typed answer survives other tabs and failures, and a keystroke re-renders only its own question', async () => {
-  const { posted } = await open('Attributes', {}, { [LIST]: stored({}), [WRITE]: respondInSequence(refused(), ok) });
+  const { posted } = await open(
+    'Attributes',
+    {},
+    { [LIST]: stored({}), [WRITE]: respondInSequence(refusedResponse(), ok) },
+  );
   const question = QUESTIONS.healthgoal.title;
   const draws = jest.spyOn(ui, 'Input');
   type(question, 'Run far');
@@ -81,7 +85,7 @@ test('a typed answer survives other tabs and failures, and a keystroke re-render
 test('of options pressed quickly the last one stays', async () => {
   const { posted } = await open('Attributes', { tab: 'sleep' }, { [LIST]: stored({}) });
   for (const label of ['Midnight', 'Midnight', '11:30', 'Midnight']) fireEvent.press(screen.getByLabelText(label));
-  await pass(0);
+  await advanceTime(0);
   expect(values(posted())).toEqual(['0', '0']);
   expect(screen.getByLabelText('Midnight')).toBeChecked();
   expect(screen.getByLabelText(/^Sleep, 1 of 2/)).toBeOnTheScreen();
@@ -90,7 +94,7 @@ test('of options pressed quickly the last one stays', async () => {
 test('an application for a coach is sent, and can be taken back', async () => {
   const { posted } = await open('Attributes', { tab: 'coach' }, { [LIST]: stored({}) });
   simulateTallLists();
-  await pass(100);
+  await advanceTime(100);
   await tap('Apply for Coach Access');
   screen.getByText('Application submitted!');
   await tap('Cancel');
@@ -109,15 +113,15 @@ test.each([
 });
 
 test('a birthday is called updated only when it is', async () => {
-  const answers = { 'user/change/birthday/': respondInSequence(refused(), ok) };
+  const answers = { 'user/change/birthday/': respondInSequence(refusedResponse(), ok) };
   const { posted } = await open('Birthday', { from: 'settings' }, answers, { birthday: DateTime.local(1985, 2, 7) });
   await tap('Year, 1985');
   expect(screen.queryByLabelText('2009')).toBeNull();
   await tap('2008');
-  await pass(100);
+  await advanceTime(100);
   await tap('Update');
   await tap('Update');
-  await pass(200);
+  await advanceTime(200);
   expect(posted().map(({ body }) => body)).toEqual(Array(2).fill({ birthday: '03/07/2008' }));
   expect(alertTitles()).toEqual(['Your date of birth was not saved', 'Your date of birth has been updated']);
   expect(stackOf()).toEqual(['Birthday']);

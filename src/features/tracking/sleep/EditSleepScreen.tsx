@@ -9,13 +9,13 @@ import type { DateTime } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import { useTimedFetches } from '@/shared/hooks/useTimedFetches';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import type { ScreenProps } from '@/shared/navigation';
 import { circle, defineSheet, GUTTER, ifSmall, useSheet } from '@/shared/styling';
 import { BackButton, Button, Page, Screen, Touchable } from '@/shared/ui';
-import { END_BEFORE_START } from '../entry/checks';
+import { END_BEFORE_START_OBJECTION } from '../entry/checks';
 import { beginEditing, moveStartOrEnd } from './editing';
 import { formatTime, NightPreview } from './NightPreview';
 
@@ -33,9 +33,9 @@ export default function EditSleepScreen({ sleep }: ScreenProps<'EditSleep'>) {
 function Editor({ viewer, sleep }: { viewer: Viewer; sleep: Sleep }) {
   const [editing, setEditing] = useState(() => beginEditing(sleep.startTime, sleep.endTime));
   const [leaving, setLeaving] = useState(false);
-  const write = useWrite();
+  const write = useWriteRequest();
   const timers = useTimers();
-  useTimedFetches([
+  useDelayedFetches([
     [0, () => StepChunkActionCreators.fetchChunkedStepsForDay(viewer.id, editing.displayStart.dayKey())],
   ]);
 
@@ -59,13 +59,13 @@ function Editor({ viewer, sleep }: { viewer: Viewer; sleep: Sleep }) {
     const stored = { ...sleep, ...items.find((item) => item.id === sleepId) };
     const start = startTime.isSame(sleep.startTime) ? stored.startTime : startTime;
     const end = endTime.isSame(sleep.endTime) ? stored.endTime : endTime;
-    if (start.isAfter(end)) return unsentFailure(() => alert(END_BEFORE_START.title));
+    if (start.isAfter(end)) return unsentFailure(() => alert(END_BEFORE_START_OBJECTION.title));
     return SleepActionCreators.editSleepItem(viewer.id, username, sleepId, start, end);
   }
 
   function handleSavePress() {
     if (leaving) return;
-    if (startTime.isAfter(endTime)) return alert(END_BEFORE_START.title);
+    if (startTime.isAfter(endTime)) return alert(END_BEFORE_START_OBJECTION.title);
     if (predicted || !id || id.length > LONGEST_ITEM_ID)
       return write.run(
         () => SleepActionCreators.createSleepItem(viewer.id, username, startTime, endTime, write.goBack),

@@ -16,7 +16,7 @@ import { useRequest } from '@/shared/hooks/useRequest';
 import { Picture } from '@/shared/picture';
 import { defineSheet, fill, GUTTER, iconStyle, ifSmall, square, textShadow, useSheet } from '@/shared/styling';
 import { BackButton, Card, EmptyState, Page, Screen, Spinner } from '@/shared/ui';
-import { formatAverageBedtime, formatHoursAfterMidnight, heightOfHour, nightColumns } from './nightChart';
+import { formatAverageBedtime, formatHoursAfterMidnight, nightColumns, yPositionOfHour } from './nightChart';
 
 const STORES = [UserStore, SleepStore];
 const GROUND = '#0f141a';
@@ -95,7 +95,7 @@ export default function SleepScreen() {
 function Chart({ sleep: { nights, averages } }: { sleep: SleepOfDays }) {
   const styles = useSheet(sheet);
   const line = (hours: number) => (
-    <View style={[styles.average, { top: heightOfHour(hours) }]}>
+    <View style={[styles.average, { top: yPositionOfHour(hours) }]}>
       <Text style={styles.averageTime}>{formatHoursAfterMidnight(hours)}</Text>
     </View>
   );

@@ -6,13 +6,13 @@ import { type DateTime, fromUnix, parseDay } from '@/core/time';
 const DAY_HEIGHT = 200;
 const EVENING_HOURS = 6;
 
-export const heightOfHour = (afterMidnight: number): number => (DAY_HEIGHT * (afterMidnight + EVENING_HOURS)) / 24;
+export const yPositionOfHour = (afterMidnight: number): number => (DAY_HEIGHT * (afterMidnight + EVENING_HOURS)) / 24;
 
 function barOf({ startTime, endTime }: SleepItem, midnight: DateTime) {
   if (!startTime || !endTime) return [];
-  const heightOf = (time: DateTime) => heightOfHour((24 * TextUtils.getTimePercentOfDay(time, midnight)) / 100);
-  const top = heightOf(startTime);
-  return { top, height: heightOf(endTime) - top };
+  const yPositionOf = (time: DateTime) => yPositionOfHour((24 * TextUtils.getTimePercentOfDay(time, midnight)) / 100);
+  const top = yPositionOf(startTime);
+  return { top, height: yPositionOf(endTime) - top };
 }
 
 /** Returns a column for each night that has data. */

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { DateTime } from '@/core/time';
-import { holdTime, offline, refused } from '@/testing/backend';
-import { pass, stackOf } from '@/testing/openApp';
+import { holdTime, offline, refusedResponse } from '@/testing/backend';
+import { advanceTime, stackOf } from '@/testing/openApp';
 import { alertTitles, open, resetBeforeEach, respondInSequence, tap, VIEWER_API_PATH } from '@/testing/screens';
 import { beginEditing, moveStartOrEnd } from './editing';
 import { formatAverageBedtime, formatHoursAfterMidnight, nightColumns } from './nightChart';
@@ -62,7 +62,7 @@ test('a time that was moved on another device stays when the other one is moved 
 
 test('flipped times are not sent, and a refused edit closes the editor', async () => {
   const sleep = { id, startTime: at(3, 7), endTime: at(3, 7, 10) };
-  const { posted } = await open('EditSleep', { sleep }, { [EDIT]: refused() });
+  const { posted } = await open('EditSleep', { sleep }, { [EDIT]: refusedResponse() });
   await tap('Start +15');
   await tap('Save changes');
   expect(posted()).toEqual([]);
@@ -76,7 +76,7 @@ test('a guess is saved as one new sleep, however often Save is pressed', async (
   const { posted } = await open('EditSleep', { sleep: { service: 'predicted', ...night } });
   await tap('Save sleep');
   await tap('Save sleep');
-  await pass(100);
+  await advanceTime(100);
   expect(posted()).toMatchObject([{ path: `${VIEWER_API_PATH}/create/sleep/`, body: { source: 'user' } }]);
   expect(stackOf()).toEqual(['Birthday']);
 });
@@ -84,7 +84,7 @@ test('a guess is saved as one new sleep, however often Save is pressed', async (
 test('"Delete this sleep" deletes it, and closes the editor', async () => {
   const { requests } = await open('EditSleep', { sleep: { id, ...night } });
   await tap('Delete this sleep');
-  await pass(800);
+  await advanceTime(800);
   expect(requests).toContainEqual(
     expect.objectContaining({ method: 'DELETE', path: `${VIEWER_API_PATH}/delete/${id}/sleep/` }),
   );

@@ -1,4 +1,4 @@
-import { table, tableByValue } from '@/core/text/tables/table';
+import { createLookupTable, invertToLookupTable } from '@/core/text/tables/lookupTable';
 import type { Layout } from '../layouts';
 
 /** The colours of a card. "empty" is for a card without data. */
@@ -20,7 +20,7 @@ export type CardColor =
 type Beats = { bpm?: number } | null;
 
 /** The data on which a card's colours depend. */
-export interface CardColorData {
+export interface CardColorInput {
   computer?: unknown;
   computerData?: unknown;
   heart?: { latest?: Beats; max?: Beats } | null;
@@ -30,8 +30,8 @@ export interface CardColorData {
 }
 
 const ifThere =
-  (color: CardColor, of: (data: CardColorData) => unknown) =>
-  (data: CardColorData): CardColor =>
+  (color: CardColor, of: (data: CardColorInput) => unknown) =>
+  (data: CardColorInput): CardColor =>
     of(data) ? color : 'empty';
 
 function stepClass(steps: number): CardColor {
@@ -42,7 +42,7 @@ function stepClass(steps: number): CardColor {
 
 const computer = ifThere('light', (data) => data.computer || data.computerData);
 
-const byData = table<(data: CardColorData) => CardColor>({
+const byData = createLookupTable<(data: CardColorInput) => CardColor>({
   computer1: computer,
   computer_week: computer,
   heart_latest: ifThere('red', ({ heart }) => heart?.latest?.bpm),
@@ -55,7 +55,7 @@ const byData = table<(data: CardColorData) => CardColor>({
   map1: ifThere('dark', ({ visits }) => visits?.length),
 });
 
-const byLayout = tableByValue<CardColor>({
+const byLayout = invertToLookupTable<CardColor>({
   white: [
     ...['year', 'running_list', 'cycling_list', 'gyms_list', 'sport_cardio', 'sport_zones'],
     ...['sport_cookies', 'sport_donuts', 'sport_pizza', 'donuts_runs', 'donuts_bikes'],
@@ -67,5 +67,5 @@ const byLayout = tableByValue<CardColor>({
   black: ['week', 'cards', 'month', 'leaderboard', 'challenge'],
 });
 
-export const getCardColor = (layout: Layout, data?: CardColorData | null): CardColor =>
+export const getCardColor = (layout: Layout, data?: CardColorInput | null): CardColor =>
   byData.get(layout)?.(data ?? {}) ?? byLayout.get(layout) ?? 'dark';

@@ -1,8 +1,8 @@
 import type { ImageStyle, ViewStyle } from 'react-native';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import type { Layout } from '../layouts';
 import { CardStyles } from '../styles/CardStyles';
-import { type CardColor, type CardColorData, getCardColor } from './colorClass';
+import { type CardColor, type CardColorInput, getCardColor } from './colorClass';
 
 type Background = 'Green' | 'Yellow' | 'Orange' | 'Red' | 'Dark' | 'Black' | 'Bright' | 'White' | 'Light';
 
@@ -25,17 +25,17 @@ const backgrounds: { [C in CardColor]?: Background } = {
 export function getBackgroundStyles(
   gradient: true,
   layout: Layout,
-  data?: CardColorData | null,
+  data?: CardColorInput | null,
 ): ImageStyle | undefined;
 export function getBackgroundStyles(
   gradient: false,
   layout: Layout,
-  data?: CardColorData | null,
+  data?: CardColorInput | null,
 ): ViewStyle | undefined;
 export function getBackgroundStyles(
   gradient: boolean,
   layout: Layout,
-  data?: CardColorData | null,
+  data?: CardColorInput | null,
 ): ImageStyle | ViewStyle | undefined {
   const background = backgrounds[getCardColor(layout, data)];
   if (!background) return undefined;
@@ -46,7 +46,7 @@ export function getBackgroundStyles(
 
 type StyleName = keyof typeof CardStyles & (`${string}Rings` | `watermark${string}`);
 
-const ringsOfLayouts = table<StyleName>({
+const ringsOfLayouts = createLookupTable<StyleName>({
   sport_map1: 'map1Rings',
   sport_map2: 'map2Rings',
   sport_map3: 'map3Rings',
@@ -88,14 +88,14 @@ const styleOf = (name: StyleName | undefined) => name && (CardStyles[name] as Im
  * The watermark in a card's corner has three tints. This one is for its rings, the next two are for the logo and the user's
  * photo.
  */
-export const getWatermarkTint = (layout: Layout, data?: CardColorData | null): ImageStyle | undefined =>
+export const getWatermarkTint = (layout: Layout, data?: CardColorInput | null): ImageStyle | undefined =>
   styleOf(ringsOfLayouts.get(layout) ?? ringsOfColors[getCardColor(layout, data)]);
-export const getWatermarkGTint = (layout: Layout, data?: CardColorData | null): ImageStyle | undefined =>
+export const getWatermarkGTint = (layout: Layout, data?: CardColorInput | null): ImageStyle | undefined =>
   styleOf(marks[getCardColor(layout, data)]);
-export const getAvatarWatermarkTint = (layout: Layout, data?: CardColorData | null): ImageStyle | undefined =>
+export const getAvatarWatermarkTint = (layout: Layout, data?: CardColorInput | null): ImageStyle | undefined =>
   styleOf(avatarRings[getCardColor(layout, data)]);
 
-const backdrops = table({
+const backdrops = createLookupTable({
   sport_map1: 'map1backdrop',
   sport_map2: 'map2backdrop',
   sport_map3: 'map3backdrop',

@@ -1,5 +1,5 @@
 import type { GoalType } from '@/core/goals/records';
-import { type LookupKey, type Table, table } from '@/core/text/tables/table';
+import { createLookupTable, type LookupKey, type LookupTable } from '@/core/text/tables/lookupTable';
 import { body } from './body';
 import { mind } from './mind';
 import { moving } from './moving';
@@ -9,6 +9,6 @@ export type { GoalColor, GoalKind, GoalValues } from './types';
 
 const KINDS = { ...moving, ...body, ...mind } satisfies Record<GoalType, GoalKind>;
 
-const kinds: Table<GoalKind> = table<GoalKind>(KINDS);
+const kinds: LookupTable<GoalKind> = createLookupTable<GoalKind>(KINDS);
 
 export const kindOf = (type: LookupKey): GoalKind | undefined => kinds.get(type);

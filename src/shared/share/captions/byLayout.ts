@@ -1,6 +1,6 @@
 import { toDecimals } from '@/core/text/rounding';
 import { TextUtils } from '@/core/text/TextUtils';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import type { DateTime } from '@/core/time';
 import type { CardShareState } from '../records';
 
@@ -87,7 +87,7 @@ const activity = always('Check out my activity with @quorvel_app');
 const walked = averageSteps((average) => `Walked an average of ${average} steps per day with @quorvel_app`);
 
 /** The captions of shared cards, by layout. Other layouts get the default caption. */
-export const captions = table<Caption>({
+export const captions = createLookupTable<Caption>({
   // Layouts for a day.
   cards: always('My daily summary from @quorvel_app'),
   morning: activity,

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { UserActions } from '@/core/user/UserActions';
 import { alert } from '@/platform/alert';
-import { answerWith, offline, refused, settled, signIn } from '@/testing/backend';
+import { answerWith, offline, refusedResponse, settled, signIn } from '@/testing/backend';
 import { press, sendToBackgroundFor, signOutAfterEach, wait } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import LoggedOutScreen from './LoggedOutScreen';
@@ -20,7 +20,7 @@ async function open() {
 }
 
 test('the logged-out screen leads to sign-up and login, and home after a sign-in on top of it', async () => {
-  answerWith({ 'account/': refused() });
+  answerWith({ 'account/': refusedResponse() });
   const { navigation, resetToHome } = await open();
   await press('Get started on Quorvel');
   await press('Log in to continue');
@@ -37,7 +37,7 @@ test('a guest who starts offline sees the sign-in buttons once the back end resp
   await press('Reload');
   expect(alert).toHaveBeenCalledWith(CANNOT_CONNECT);
   jest.mocked(alert).mockClear();
-  answerWith({ 'account/': refused() });
+  answerWith({ 'account/': refusedResponse() });
   await press('Reload');
   expect(screen.getByRole('button', { name: 'Get started on Quorvel' })).toBeTruthy();
   expect(alert).not.toHaveBeenCalled();
@@ -49,7 +49,7 @@ test('the sign-in buttons appear as soon as iOS allows network access, and stay 
   await open();
   expect(screen.getByText('Cannot connect to Quorvel')).toBeTruthy();
   await sendToBackgroundFor(0);
-  answerWith({ 'account/': refused() });
+  answerWith({ 'account/': refusedResponse() });
   await wait(2000);
   answerWith({ 'account/': offline });
   await sendToBackgroundFor(0);

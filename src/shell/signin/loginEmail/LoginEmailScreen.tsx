@@ -74,7 +74,7 @@ export default function LoginEmailScreen({
           autoCorrect={false}
           style={styles.field}
           label="Username or email"
-          placeholderTextColor={PLACEHOLDER}
+          placeholderTextColor={PLACEHOLDER_COLOR}
           value={email}
           onChangeText={setEmail}
           autoFocus={!typed}
@@ -94,7 +94,7 @@ export default function LoginEmailScreen({
             style={[styles.field, findLogin && styles.fieldWithKey]}
             label="Password"
             placeholder={passwordReset ? 'Your latest password' : 'Password'}
-            placeholderTextColor={PLACEHOLDER}
+            placeholderTextColor={PLACEHOLDER_COLOR}
             value={password}
             onChangeText={setPassword}
             autoFocus={Boolean(typed)}
@@ -138,7 +138,7 @@ export default function LoginEmailScreen({
 function PasswordKey({ onPress }: { onPress: () => void }) {
   return (
     <Touchable label="Use a saved login" onPress={onPress} hitSlop={10} style={styles.key}>
-      <Svg width={24} height={24} viewBox="0 0 24 24" fill="none" stroke={PLACEHOLDER} strokeWidth={2}>
+      <Svg width={24} height={24} viewBox="0 0 24 24" fill="none" stroke={PLACEHOLDER_COLOR} strokeWidth={2}>
         <Circle cx={7.5} cy={15.5} r={4.5} />
         <Path d="M10.8 12.2L20 3M16 7l3 3" strokeLinecap="round" strokeLinejoin="round" />
       </Svg>
@@ -147,7 +147,7 @@ function PasswordKey({ onPress }: { onPress: () => void }) {
 }
 
 const { ipad } = getSizes();
-const PLACEHOLDER = '#1e71fc';
+const PLACEHOLDER_COLOR = '#1e71fc';
 const KEY = 24;
 
 const styles = StyleSheet.create({

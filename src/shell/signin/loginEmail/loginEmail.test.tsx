@@ -3,7 +3,7 @@ import { Credentials } from '@/core/user/Credentials';
 import { DefaultsStorage } from '@/core/user/DefaultsStorage';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import { type Answers, answerWith, offline, refused, type SentRequest, settled } from '@/testing/backend';
+import { type Answers, answerWith, offline, refusedResponse, type SentRequest, settled } from '@/testing/backend';
 import { press } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import LoginEmailScreen from './LoginEmailScreen';
@@ -45,7 +45,7 @@ test('a member can sign in with a username, and stays signed in', async () => {
 });
 
 test.each([
-  ['a wrong password', refused('No'), /^Incorrect username or password/],
+  ['a wrong password', refusedResponse('No'), /^Incorrect username or password/],
   ['a lost connection', offline, /^Unable to connect/],
 ])('%s shows a message, keeps the form and allows another attempt', async (_, answer, message) => {
   const { requests, resetToBeginning } = open({ 'user/verify/': answer }, 'ann@example.com');
@@ -60,7 +60,7 @@ test.each([
 });
 
 test.each(
-  [reply, refused('No'), offline].flatMap((answer) => [
+  [reply, refusedResponse('No'), offline].flatMap((answer) => [
     { answer, order: ['ann', 'bob'] },
     { answer, order: ['bob', 'ann'] },
   ]),
@@ -91,7 +91,7 @@ test.each(
   },
 );
 
-test.each([reply, refused('No')])(
+test.each([reply, refusedResponse('No')])(
   'after going back, the late response %j neither signs in nor shows a message',
   async (answer) => {
     let arrive = () => {};
@@ -136,7 +136,7 @@ describe('a forgotten password', () => {
     [
       'a refused reset',
       'ann@example.com',
-      { [CHECK]: { taken: true }, [RESET]: refused('Not now') },
+      { [CHECK]: { taken: true }, [RESET]: refusedResponse('Not now') },
       [CHECK, RESET],
       ['Error restoring password | Not now'],
     ],

@@ -5,8 +5,8 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserActions } from '@/core/user/UserActions';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
-import { useWrite } from '@/shared/hooks/useWrite';
-import { acceptToken, requestToken } from '../authReply';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
+import { acceptToken, sendAuthRequest } from '../authReply';
 import { CANNOT_CONNECT, invalidLoginAlert } from '../messages';
 
 const RESET_ATTEMPTS = 3;
@@ -16,7 +16,7 @@ const REFUSED: Outcome = { ok: false, reason: 'refused' };
 const LOST: Outcome = { ok: false, reason: 'lost' };
 
 async function loginUser(email: string, password: string): Promise<Outcome> {
-  const asked = await requestToken('user/verify/', { email, password });
+  const asked = await sendAuthRequest('user/verify/', { email, password });
   if (!asked.ok) return withFailureAlert(asked, () => alert(CANNOT_CONNECT));
   const { token, user } = asked.value;
   if (isIos && user) DefaultsStorage.storeNSUserDefaultValue(user.facebookId, 'facebook_id', () => {});
@@ -28,7 +28,7 @@ async function loginUser(email: string, password: string): Promise<Outcome> {
 
 /** Signs a member in, or sends the link to reset a forgotten password. */
 export function useLogin(onSignedIn: () => void) {
-  const write = useWrite();
+  const write = useWriteRequest();
   const [tries, setTries] = useState(0);
   const [passwordReset, setPasswordReset] = useState(false);
 

@@ -5,7 +5,7 @@ import { Picture } from '@/shared/picture';
 import { Input, Touchable } from '@/shared/ui';
 import { PillButton } from '../parts/PillButton';
 import type { SignupForm } from './signupForm';
-import { PLACEHOLDER, signupStyles as styles } from './styles';
+import { PLACEHOLDER_COLOR, signupStyles as styles } from './styles';
 
 const TAKEN =
   'This email has already been used to sign up. You should log back in to your account instead of creating a new one...';
@@ -25,7 +25,7 @@ function Entry({ style, ...props }: ComponentProps<typeof Input>) {
   return (
     <Input
       autoCorrect={false}
-      placeholderTextColor={PLACEHOLDER}
+      placeholderTextColor={PLACEHOLDER_COLOR}
       returnKeyType="done"
       style={[styles.field, style]}
       {...props}

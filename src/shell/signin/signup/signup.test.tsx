@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import { type Answers, answerWith, offline, refused } from '@/testing/backend';
+import { type Answers, answerWith, offline, refusedResponse } from '@/testing/backend';
 import { press, signOutAfterEach, wait } from '@/testing/person';
 import { screenProps } from '@/testing/screenProps';
 import SignupScreen from './SignupScreen';
@@ -110,7 +110,7 @@ test('a new member is signed in, and the answers from the tour are stored', asyn
 });
 
 test.each([
-  ['a refusal', refused('That password is too weak.'), /That password is too weak/],
+  ['a refusal', refusedResponse('That password is too weak.'), /That password is too weak/],
   ['a lost connection', offline, /Unable to connect/],
 ])('%s shows the reason and keeps the form', async (_, answer, message) => {
   open({ [CHECK]: { taken: false }, 'user/create/': answer }, { email: 'ann@example.com' });

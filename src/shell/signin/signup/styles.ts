@@ -3,7 +3,7 @@ import { inBrowser } from '@/platform/os';
 import { ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors, fonts } from '@/shared/theme';
 
-export const PLACEHOLDER = '#7c9bb3';
+export const PLACEHOLDER_COLOR = '#7c9bb3';
 const gap = ifSmall(8, 12);
 
 export const signupStyles = StyleSheet.create({

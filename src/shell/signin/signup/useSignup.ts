@@ -7,9 +7,9 @@ import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { isIos, os } from '@/platform/os';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import type { RouteParams } from '@/shared/navigation';
-import { type AuthReply, acceptToken, requestToken } from '../authReply';
+import { type AuthReply, acceptToken, sendAuthRequest } from '../authReply';
 import { findFormError, type SignupForm, signupRequestBody } from './signupForm';
 
 /** The answers from the product tour, if the user comes from there. */
@@ -39,7 +39,7 @@ function explain({ reason, message }: Failure): void {
  * viewer.
  */
 export function useSignup(tour: TourAnswers) {
-  const write = useWrite();
+  const write = useWriteRequest();
   // A request that was sent can't be aborted. Cancelling only increases this number, so that the form no longer counts as
   // submitting, and can be submitted again.
   const [attempt, setAttempt] = useState(0);
@@ -66,7 +66,7 @@ export function useSignup(tour: TourAnswers) {
 
   async function createAccount(form: SignupForm): Promise<Outcome> {
     if (isIos) analytics.logEvent('sign_up');
-    const asked = await requestToken('user/create', signupRequestBody(form));
+    const asked = await sendAuthRequest('user/create', signupRequestBody(form));
     if (!asked.ok) return asked;
     const { token, user, error } = asked.value;
     if (!token || !user || error) return { ok: false, reason: 'refused', message: error };

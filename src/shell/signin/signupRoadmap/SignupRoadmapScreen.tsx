@@ -10,7 +10,7 @@ import {
   EMPTY_EMAIL_MESSAGE,
   type EmailCheckCache,
   type EmailState,
-  requestFreeGuide,
+  emailFreeGuide,
   useEmailAddress,
 } from '@/shared/joining';
 import type { ScreenProps } from '@/shared/navigation';
@@ -31,7 +31,7 @@ export default function SignupRoadmapScreen({ navigation, goal = '' }: ScreenPro
   const [typed, setTyped] = useState('');
   const sent = useRef(false);
   const timers = useTimers();
-  /** The latest result of the address check, which may change while `requestFreeGuide` is pending. */
+  /** The latest result of the address check, which may change while `emailFreeGuide` is pending. */
   const latest = useRef<EmailState>(address);
   latest.current = address;
   const taken = emailWarning === 'taken';
@@ -49,7 +49,7 @@ export default function SignupRoadmapScreen({ navigation, goal = '' }: ScreenPro
     if (!email) return alert('', EMPTY_EMAIL_MESSAGE);
     if (!validEmail) return alert('', INVALID_EMAIL);
     sent.current = true;
-    await requestFreeGuide({ email });
+    await emailFreeGuide({ email });
     if (timers.closed) return;
     if (latest.current.emailWarning) logIn();
     else navigation.navigate('Signup', { from: 'roadmap', email, sentGuide: true });
@@ -66,7 +66,7 @@ export default function SignupRoadmapScreen({ navigation, goal = '' }: ScreenPro
           <Input
             autoCorrect={false}
             label="Enter your email for free guide"
-            placeholderTextColor={PLACEHOLDER}
+            placeholderTextColor={PLACEHOLDER_COLOR}
             value={typed}
             onChangeText={(text) => {
               setTyped(text);
@@ -108,7 +108,7 @@ export default function SignupRoadmapScreen({ navigation, goal = '' }: ScreenPro
 }
 
 const { windowWidth, windowHeight, ipx } = getSizes();
-const PLACEHOLDER = '#7c9bb3';
+const PLACEHOLDER_COLOR = '#7c9bb3';
 const height = ifSmall(44, 52);
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
 import { Touchable, usePullToRefresh } from '@/shared/ui';
-import { WhileShowing } from '../../WhileShowing';
+import { FreezeWhenHidden } from '../../FreezeWhenHidden';
 import { SleepButtons } from '../RowButton';
 import { formatAsHours } from '../simple/stats';
 import type { DayDesignProps, DesignSection } from '../types';
@@ -29,7 +29,7 @@ export function DayCards(props: Props) {
   const styles = stackSheet(light);
   const refreshControl = usePullToRefresh({ onRefresh: () => props.handleRefresh?.() });
   return (
-    <WhileShowing showing={props.showing}>
+    <FreezeWhenHidden showing={props.showing}>
       <ScrollView refreshControl={isIos ? refreshControl : undefined}>
         <DetectedSleep {...props} />
         {props.renderParagraph?.()}
@@ -63,7 +63,7 @@ export function DayCards(props: Props) {
         {props.renderBottomButtons?.()}
         {props.renderOverlay?.()}
       </ScrollView>
-    </WhileShowing>
+    </FreezeWhenHidden>
   );
 }
 

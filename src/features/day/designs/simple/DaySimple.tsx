@@ -7,8 +7,8 @@ import { ActivityHelpers } from '@/shared/activities';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { usePullToRefresh } from '@/shared/ui';
+import { FreezeWhenHidden } from '../../FreezeWhenHidden';
 import { DayPhotos } from '../../helix/DayPhotos';
-import { WhileShowing } from '../../WhileShowing';
 import { RowButton, SleepButtons } from '../RowButton';
 import { rowsOf, type SimpleRow } from './rows';
 import { StatRow } from './StatRow';
@@ -23,7 +23,7 @@ export function DaySimple(props: SimpleDayProps) {
   const refreshControl = usePullToRefresh({ onRefresh: () => props.handleRefresh?.() });
   const stats = getRenderStats(props);
   return (
-    <WhileShowing showing={props.showing}>
+    <FreezeWhenHidden showing={props.showing}>
       <ScrollView bounces={!guest} refreshControl={isIos ? refreshControl : undefined}>
         {props.fullscreen && props.header?.()}
         {props.renderParagraph?.()}
@@ -58,7 +58,7 @@ export function DaySimple(props: SimpleDayProps) {
         {props.renderOverlay?.()}
         {props.renderBottomButtons?.()}
       </ScrollView>
-    </WhileShowing>
+    </FreezeWhenHidden>
   );
 }
 

@@ -9,7 +9,7 @@ import { defineSheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
 import { AuthWebView, chartAddress, DEMO_DAY, formatDayForUrl } from '@/shared/webview';
-import { percentToPoints, pointAt, spanOf } from '../axis';
+import { getSpanPercentOfDay, percentToPoints, pointAt } from '../axis';
 import { legibleTextSheet } from '../legible';
 import type { DaySection } from '../types';
 import { HrvAnnotations } from './HrvAnnotations';
@@ -46,7 +46,7 @@ export const HeartStack = memo(function HeartStack(props: Props) {
   });
 
   const renderMindfulnessHeartAnnotation = (entry: MindfulnessEntry) => {
-    const { left, width } = spanOf(entry, props.date);
+    const { left, width } = getSpanPercentOfDay(entry, props.date);
     return (
       <Touchable
         key={entry.id}

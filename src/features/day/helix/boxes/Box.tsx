@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Picture } from '@/shared/picture';
 import { defineSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import { type BoxKindName, DARK_FILL, DARK_PRESSED, kindOf } from './kinds';
+import { type BoxKindName, DARK_BOX_COLOR, DARK_PRESSED_BOX_COLOR, kindOf } from './kinds';
 
 export interface BoxProps {
   kind: BoxKindName;
@@ -25,16 +25,16 @@ export function Box({ kind, label, light, fixed, onPress, children }: BoxProps) 
       readOnly={!onPress}
       onPress={onPress}
       label={label}
-      style={[styles.box, !fixed && styles.growing, { backgroundColor: light ? colors.fillLight : DARK_FILL }]}
-      underlay={light ? colors.pressedLight : DARK_PRESSED}
+      style={[styles.box, !fixed && styles.growing, { backgroundColor: light ? colors.fillLight : DARK_BOX_COLOR }]}
+      underlay={light ? colors.pressedLight : DARK_PRESSED_BOX_COLOR}
     >
-      <Shade light={light} accent={colors.accent} opaque={colors.warm} />
+      <BoxGradient light={light} accent={colors.accent} opaque={colors.warm} />
       {children}
     </Touchable>
   );
 }
 
-interface ShadeProps {
+interface BoxGradientProps {
   light?: boolean;
   accent?: string;
   /** Covers the box's own colour completely. Orange and yellow would turn brown or olive behind the shade. */
@@ -46,7 +46,7 @@ interface ShadeProps {
  * light one, the box's own colour is too strong for texts, so the gradient is a dark slate. The colour is still faintly
  * visible through it, and fully visible in a stripe on the left.
  */
-export function Shade({ light, accent, opaque }: ShadeProps) {
+export function BoxGradient({ light, accent, opaque }: BoxGradientProps) {
   const styles = sheet(light);
   const tint = light ? SLATE : accent;
   if (!tint) return null;

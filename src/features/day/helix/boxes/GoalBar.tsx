@@ -3,8 +3,8 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
 import { lazySheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import { Shade } from './Box';
-import { type BoxKindName, DARK_FILL, DARK_PRESSED, kindOf } from './kinds';
+import { BoxGradient } from './Box';
+import { type BoxKindName, DARK_BOX_COLOR, DARK_PRESSED_BOX_COLOR, kindOf } from './kinds';
 
 interface GoalBarProps {
   kind: BoxKindName;
@@ -26,16 +26,16 @@ export function GoalBar(props: GoalBarProps) {
   const onPress = goalId && handleGoalPress ? () => handleGoalPress(goalId) : undefined;
   const colors = kindOf(kind);
   const fill = TextUtils.barFill(value, target);
-  const pressedColor = light ? (pressedLight ?? colors.pressedLight) : DARK_PRESSED;
+  const pressedColor = light ? (pressedLight ?? colors.pressedLight) : DARK_PRESSED_BOX_COLOR;
   return (
     <Touchable
       readOnly={!onPress}
       onPress={onPress}
       label={`${label}, ${Math.round(Number.parseFloat(fill.width))}%`}
       underlay={pressedColor}
-      style={[styles.bar, { backgroundColor: light ? colors.fillLight : DARK_FILL }]}
+      style={[styles.bar, { backgroundColor: light ? colors.fillLight : DARK_BOX_COLOR }]}
     >
-      <Shade light={light} opaque={colors.warm} />
+      <BoxGradient light={light} opaque={colors.warm} />
       <Picture name="goals/icon.png" tint="rgba(255,255,255,0.5)" style={styles.icon} />
       <View style={[styles.track, { borderColor: light ? '#000000' : colors.goalBorder }]}>
         <View style={[styles.fill, fill, { backgroundColor: light ? '#ffffff' : colors.goalFill }]} />

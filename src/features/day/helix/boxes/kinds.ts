@@ -1,6 +1,6 @@
 /**
- * The colours of one kind of box. In the light color scheme, the background is `fillLight`, which `Shade` covers with a
- * dark gradient. In the dark one, all kinds have the same background.
+ * The colours of one kind of box. In the light color scheme, the background is `fillLight`, which `BoxGradient` covers with
+ * a dark gradient. In the dark one, all kinds have the same background.
  */
 interface BoxKind {
   accent: string;
@@ -76,5 +76,5 @@ export type BoxKindName = keyof typeof BOX_KINDS;
 export const kindOf = (name: BoxKindName): BoxKind => BOX_KINDS[name];
 
 /** The background of every box in the dark color scheme. */
-export const DARK_FILL = 'rgba(13,22,40,0.5)';
-export const DARK_PRESSED = '#0065e1';
+export const DARK_BOX_COLOR = 'rgba(13,22,40,0.5)';
+export const DARK_PRESSED_BOX_COLOR = '#0065e1';

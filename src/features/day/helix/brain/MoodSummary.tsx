@@ -6,7 +6,7 @@ import { Picture } from '@/shared/picture';
 import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
-import { DARK_FILL, Shade } from '../boxes';
+import { BoxGradient, DARK_BOX_COLOR } from '../boxes';
 import { moodHue } from './moodHue';
 
 interface Props {
@@ -35,11 +35,11 @@ export const MoodSummary = memo(function MoodSummary({ moods, percent, light, ha
       label={`Mood, ${Math.round(total)}%`}
       style={[
         styles.box,
-        { width: `${percent - 3.2}%`, backgroundColor: light ? `hsla(${hue}, 88%, 28%, 0.98)` : DARK_FILL },
+        { width: `${percent - 3.2}%`, backgroundColor: light ? `hsla(${hue}, 88%, 28%, 0.98)` : DARK_BOX_COLOR },
       ]}
       underlay="rgba(0,0,0,0.64)"
     >
-      <Shade light={light} accent={`hsl(${hue}, 90%, 60%)`} opaque={hue < 90} />
+      <BoxGradient light={light} accent={`hsl(${hue}, 90%, 60%)`} opaque={hue < 90} />
       <Picture name={TextUtils.getIconImage('mood')} tint={`hsla(${hue}, 96%, 80%, 0.64)`} style={styles.icon} />
       <View style={styles.texts}>
         <Text

@@ -6,7 +6,7 @@ import { Picture } from '@/shared/picture';
 import { defineSheet, ifSmall } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
-import { percentToPoints, spanOf } from '../axis';
+import { getSpanPercentOfDay, percentToPoints } from '../axis';
 
 interface Look {
   date: DateTime;
@@ -25,7 +25,7 @@ const isGuess = (sleep: SleepItem): boolean => sleep.service === 'predicted' || 
 /** Renders a part of a night at its time. The time before midnight lies outside the row, and isn't visible. */
 export function renderSleepGraphic(sleep: SleepItem, { date, light, zoomed, hidesText, isDetected, onPress }: Look) {
   const styles = sheet(light);
-  const { left, right, width: span } = spanOf(sleep, date);
+  const { left, right, width: span } = getSpanPercentOfDay(sleep, date);
   if (span < 0.1 || (left < 0 && right < 0)) return null;
   const tallest = zoomed ? 34 : 28;
   const width = percentToPoints(span);

@@ -40,7 +40,7 @@ export function glucoseScale({ items, min, max, displayRange }: DayBloodsugar): 
 
 const ketones = scaleBetween(0, 3, 0, MARK_SIZE.height);
 
-export const ketoneTop = (value: number): number => ketones.top(Math.min(3, Math.max(0, value)));
+export const ketoneToCardY = (value: number): number => ketones.top(Math.min(3, Math.max(0, value)));
 
 /** Returns the position of a time on the card, in points from the left. */
 export const timeToCardX = (time: DateTime, date: DateTime): number =>

@@ -6,7 +6,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { Picture } from '@/shared/picture';
 import { ifSmall, lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
-import { GLUCOSE_CARD_SIZE, type GlucoseLayout, isNearRightEdge, ketoneTop, timeToCardX } from './glucoseScale';
+import { GLUCOSE_CARD_SIZE, type GlucoseLayout, isNearRightEdge, ketoneToCardY, timeToCardX } from './glucoseScale';
 
 interface MarkProps {
   left: number;
@@ -116,7 +116,7 @@ export function renderKetoneItem(
   );
   const left = timeToCardX(time, date);
   return (
-    <Mark key={id} left={left} top={place(left, ketoneTop(ketone))} cardWidth={cardWidth}>
+    <Mark key={id} left={left} top={place(left, ketoneToCardY(ketone))} cardWidth={cardWidth}>
       {inside}
     </Mark>
   );

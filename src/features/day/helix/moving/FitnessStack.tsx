@@ -8,9 +8,9 @@ import type { DateTime } from '@/core/time';
 import { ActivityHelpers } from '@/shared/activities';
 import { defineSheet } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
-import { spanOf } from '../axis';
+import { getSpanPercentOfDay } from '../axis';
 import type { WorkoutKind } from '../types';
-import { typeOf, workoutKind } from './workoutKind';
+import { getWorkoutType, workoutKind } from './workoutKind';
 
 interface Props {
   stepChunks?: readonly StepChunk[];
@@ -33,9 +33,9 @@ export const FitnessStack = memo(function FitnessStack(props: Props) {
   if (!stepChunks?.length && !workouts.length) return null;
 
   const renderWorkoutTimelineItem = (workout: Sport) => {
-    const { left, width } = spanOf(workout, date);
+    const { left, width } = getSpanPercentOfDay(workout, date);
     const kind = workoutKind(workout);
-    const type = typeOf(workout, kind);
+    const type = getWorkoutType(workout, kind);
     return (
       <Touchable
         key={workout.id}

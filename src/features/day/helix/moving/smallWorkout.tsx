@@ -6,7 +6,7 @@ import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { Box } from '../boxes';
 import type { WorkoutKind } from '../types';
-import { typeOf } from './workoutKind';
+import { getWorkoutType } from './workoutKind';
 
 interface Look {
   viewer: User | null;
@@ -29,7 +29,7 @@ function placeOf({ visit, categoryName, name }: Sport): string {
 
 function renderSmallWorkout(workout: Sport, kind: WorkoutKind, look: Look) {
   const { viewer, light, crowded, handleWorkoutPress } = look;
-  const type = typeOf(workout, kind);
+  const type = getWorkoutType(workout, kind);
   const description = describe(type, workout.meters, viewer);
   const place = placeOf(workout);
   const isPlaced = place.length >= 2;

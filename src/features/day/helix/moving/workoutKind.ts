@@ -13,4 +13,4 @@ export function workoutKind({ workoutType, key }: Sport): WorkoutKind {
 const USUAL: Record<WorkoutKind, string> = { run: 'Running', bike: 'Cycling', gym: 'gym' };
 
 /** Returns the workout's type, or the usual type of its kind, because not every tracker sends one. */
-export const typeOf = (workout: Sport, kind: WorkoutKind): string => workout.workoutType || USUAL[kind];
+export const getWorkoutType = (workout: Sport, kind: WorkoutKind): string => workout.workoutType || USUAL[kind];

@@ -1,6 +1,6 @@
 import type { PlaceCategory, Visit } from '@/core/places/records';
 import type { DateTime } from '@/core/time';
-import { spanOf } from '../axis';
+import { getSpanPercentOfDay } from '../axis';
 
 /** A visit as a bar. Positions are in percent of the day. */
 export interface VisitBar {
@@ -24,7 +24,7 @@ export function barOf(
   dayEnd: DateTime,
 ) {
   const [start, end] = [dayStart.withZoneOf(startTime), dayEnd.withZoneOf(startTime)];
-  const span = spanOf(
+  const span = getSpanPercentOfDay(
     { startTime: startTime.isBefore(start) ? start : startTime, endTime: endTime.isAfter(end) ? end : endTime },
     date,
   );

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { travel, visit } from '@/core/places/sampleRecords';
 import type { VisitOrTravel } from '@/core/places/summaries';
-import { localTime } from '@/core/tarrow/sampleRecords';
+import { parseLocalTime } from '@/core/tarrow/sampleRecords';
 import { DayPlacesTimeline } from '@/shared/dayPlaces';
 import { describeTemperatures } from '../../weather';
 
@@ -71,7 +71,7 @@ test.each([
   const reading = (id: string, temperatureCelsius: number) => ({
     id,
     temperatureCelsius,
-    measuredTime: localTime(`${day} 10:00`),
+    measuredTime: parseLocalTime(`${day} 10:00`),
   });
   const min = reading('a', low);
   const max = high === undefined ? min : reading('b', high);

@@ -15,7 +15,7 @@ import { colors } from '@/shared/theme';
 import { Button, Deferred, Spinner, Touchable } from '@/shared/ui';
 import type { FoodDay } from '../../foodDays';
 import type { Attributes, FoodTabState } from '../foodTabState';
-import type { Links } from '../links';
+import type { FoodTabLinks } from '../links';
 import { useFastingSwitch } from '../logging';
 import { BOX_MARGIN } from './FoodBox';
 
@@ -28,7 +28,7 @@ interface Props {
   showing: boolean;
   showFoodTimer: boolean;
   tw: boolean;
-  links: Links;
+  links: FoodTabLinks;
 }
 
 const tellNoFood = () =>
@@ -126,7 +126,7 @@ function Side(props: { label: string; icon: PictureName; chosen: boolean; named:
   );
 }
 
-function Fast(props: { lastFood: FoodItem; hours: number; running: boolean; onMeal: Links['meal'] }) {
+function Fast(props: { lastFood: FoodItem; hours: number; running: boolean; onMeal: FoodTabLinks['meal'] }) {
   const { lastFood, hours, running, onMeal } = props;
   const { time, date, meal, imageUrl } = lastFood;
   const styles = sheet();
@@ -162,7 +162,7 @@ interface TimingProps {
   daysAgo: number;
   days: readonly FoodDay[];
   attributes: Attributes;
-  links: Links;
+  links: FoodTabLinks;
 }
 
 export const FoodTimingBox = memo(function FoodTimingBox({ daysAgo, days, attributes, links }: TimingProps) {

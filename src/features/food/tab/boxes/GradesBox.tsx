@@ -5,7 +5,7 @@ import type { PictureName } from '@/pictures';
 import {
   EnergyScale,
   FoodProcessingScale,
-  getLowLabelColor,
+  getLowEndLabelColor,
   LABEL_COLORS,
   type Label,
   LevelBar,
@@ -34,7 +34,7 @@ interface Props {
 }
 
 const endsOf = (score: number | undefined, low: string, high: string, goodAbove: number) => ({
-  low: { text: low, color: getLowLabelColor(score ?? Number.NaN) },
+  low: { text: low, color: getLowEndLabelColor(score ?? Number.NaN) },
   high: { text: high, color: (score ?? 0) > goodAbove ? LABEL_COLORS.green : undefined },
 });
 

@@ -11,7 +11,7 @@ import { defineSheet, fill, iconStyle, ifSmall, pillShape, textShadow, useSheet 
 import { TimeAgo } from '@/shared/ticking';
 import { Touchable } from '@/shared/ui';
 import { hasReadGuide } from '../foodTabState';
-import type { Links } from '../links';
+import type { FoodTabLinks } from '../links';
 import { FoodBox, FoodBoxHeader } from './FoodBox';
 
 /** In the recommended reading order. */
@@ -25,7 +25,7 @@ const GUIDES: readonly { slug: string; cover: string; icon: PictureName; short?:
   { slug: 'a_meals', cover: 'food4.jpg', icon: 'icons/icon_food.png' },
 ];
 
-export const GuidesBox = memo(function GuidesBox(props: { guidesRead: SeenContent; tw: boolean; links: Links }) {
+export const GuidesBox = memo(function GuidesBox(props: { guidesRead: SeenContent; tw: boolean; links: FoodTabLinks }) {
   const { guidesRead, tw, links } = props;
   const styles = useSheet(sheet);
   const next = GUIDES.find(({ slug }) => !hasReadGuide(guidesRead, slug));

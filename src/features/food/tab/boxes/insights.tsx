@@ -9,7 +9,7 @@ import { defineSheet, useSheet, useTheme } from '@/shared/styling';
 import { Button } from '@/shared/ui';
 import type { FoodDay } from '../../foodDays';
 import { unidentifiedMeals } from '../foodTabState';
-import type { Links } from '../links';
+import type { FoodTabLinks } from '../links';
 import { AnalyticsRestaurants } from './AnalyticsRestaurants';
 import { FoodBox, FoodBoxHeader } from './FoodBox';
 import { BigGuide } from './GuidesBox';
@@ -22,7 +22,7 @@ function remainingText(count: number, loaded: boolean): string {
 export const SelfAnalysisBox = memo(function SelfAnalysisBox(props: {
   days: readonly FoodDay[];
   tw: boolean;
-  links: Links;
+  links: FoodTabLinks;
 }) {
   const { days, tw, links } = props;
   const styles = useSheet(sheet);

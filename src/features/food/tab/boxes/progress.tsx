@@ -8,7 +8,7 @@ import { circle, defineSheet, iconStyle, ifSmall, useSheet } from '@/shared/styl
 import { Touchable } from '@/shared/ui';
 import type { FoodDay } from '../../foodDays';
 import { type Attributes, hasReadGuide, unidentifiedMeals } from '../foodTabState';
-import type { Links } from '../links';
+import type { FoodTabLinks } from '../links';
 import { BOX_MARGIN, FoodBox, FoodBoxHeader } from './FoodBox';
 
 const GUIDES = ['tdee', 'processing', 'protein', 'hunger', 'fiber'];
@@ -52,7 +52,7 @@ interface DayCirclesProps {
   /** What counts as full: a day that has food, or one whose food is all analysed. */
   kind: 'photos' | 'analysis';
   small?: boolean;
-  links: Links;
+  links: FoodTabLinks;
 }
 
 function DayCircles({ count, days, kind, small, links }: DayCirclesProps) {
@@ -81,7 +81,7 @@ interface HistoryProps {
   totalMeals: number;
   streak: number;
   days: readonly FoodDay[];
-  links: Links;
+  links: FoodTabLinks;
 }
 
 /** Opens the history, or the settings while there is no history yet. */
@@ -116,7 +116,7 @@ interface OnboardingProps {
   guidesRead: SeenContent;
   attributes: Attributes;
   tw: boolean;
-  links: Links;
+  links: FoodTabLinks;
 }
 
 export const OnboardingBox = memo(function OnboardingBox(props: OnboardingProps) {

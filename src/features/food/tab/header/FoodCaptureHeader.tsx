@@ -3,28 +3,28 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { FittedText } from '@/platform/FittedText';
 import { useInsets } from '@/platform/insets';
 import { isIos } from '@/platform/os';
-import type { RepeatGroup } from '@/shared/food/insights';
+import type { RepeatedFood } from '@/shared/food/insights';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, ifSmall, ThemeProvider, useTheme } from '@/shared/styling';
 import { SLANT_HEIGHT, SlantedHeader } from '@/shared/tabFrame';
 import { Touchable } from '@/shared/ui';
 import { FASTING_AFTER_HOURS, type FoodTabState } from '../foodTabState';
-import type { Links } from '../links';
-import { useRepeat, useTextEntry, useTrackingMode } from '../logging';
-import { BatchBody, ImportBody, TextBody } from './bodies';
+import type { FoodTabLinks } from '../links';
+import { useFoodLoggingMode, useRepeatFood, useTextEntry } from '../logging';
+import { ImportBody, PhotoBatchBody, TextBody } from './bodies';
 import { CameraBody } from './CameraBody';
 import { RepeatMealBody } from './RepeatMealBody';
 
 interface Props {
   userId: string;
   state: FoodTabState;
-  repeatMeals?: readonly RepeatGroup[];
+  repeatMeals?: readonly RepeatedFood[];
   /** The tab is visible, and the app may use the camera. */
   cameraUsable: boolean;
   scrolledDown: boolean;
   panelOpen: boolean;
   tw: boolean;
-  links: Links;
+  links: FoodTabLinks;
   onPhoto: (uri: string) => void;
 }
 
@@ -34,10 +34,10 @@ export function FoodCaptureHeader(props: Props) {
   const { light } = useTheme();
   const styles = sheet();
   const { top } = useInsets();
-  const [fts, chooseMode] = useTrackingMode(userId, state.fts);
+  const [fts, chooseMode] = useFoodLoggingMode(userId, state.fts);
   // This state is kept here, so that text and pending requests survive a change of mode.
   const entry = useTextEntry(userId);
-  const repeat = useRepeat(userId);
+  const repeat = useRepeatFood(userId);
 
   const modes = [
     { mode: 'healthkit', label: 'HEALTH', offered: isIos, body: <ImportBody days={state.foodStreaks} links={links} /> },
@@ -48,7 +48,7 @@ export function FoodCaptureHeader(props: Props) {
       body: <RepeatMealBody groups={repeatMeals} {...repeat} />,
     },
     { mode: 'text', label: 'TEXT', offered: true, body: <TextBody {...entry} /> },
-    { mode: 'batch', label: 'PHOTOS', offered: true, body: <BatchBody days={state.foodStreaks} links={links} /> },
+    { mode: 'batch', label: 'PHOTOS', offered: true, body: <PhotoBatchBody days={state.foodStreaks} links={links} /> },
     {
       mode: 'camera',
       label: 'CAMERA',

@@ -3,7 +3,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
-import type { RepeatGroup } from '@/shared/food/insights';
+import type { RepeatedFood } from '@/shared/food/insights';
 import { MacroBar } from '@/shared/meals';
 import { Picture } from '@/shared/picture';
 import { circle, countBadge, defineSheet, fill, iconStyle, medium, regular, textStyle } from '@/shared/styling';
@@ -21,7 +21,7 @@ const AMOUNTS = [
 ] as const;
 
 interface Props {
-  groups?: readonly RepeatGroup[];
+  groups?: readonly RepeatedFood[];
   /** The food that is being repeated. */
   repeating?: FoodItem;
   handleItemReuse: (item: FoodItem) => void;

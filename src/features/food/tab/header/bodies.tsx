@@ -7,7 +7,7 @@ import { defineSheet, GUTTER, iconStyle, ifSmall } from '@/shared/styling';
 import { SLANT_HEIGHT } from '@/shared/tabFrame';
 import { Button, Input, Touchable } from '@/shared/ui';
 import { type FoodDay, RECENT_DAYS } from '../../foodDays';
-import type { Links } from '../links';
+import type { FoodTabLinks } from '../links';
 import type { useTextEntry } from '../logging';
 
 /** The left edge of the instructions' text, and of the first meal in the list below. */
@@ -61,10 +61,10 @@ export function TextBody(entry: ReturnType<typeof useTextEntry>) {
 
 interface DaysProps {
   days: readonly FoodDay[];
-  links: Links;
+  links: FoodTabLinks;
 }
 
-export function BatchBody({ days, links }: DaysProps) {
+export function PhotoBatchBody({ days, links }: DaysProps) {
   const styles = sheet();
   return (
     <>

@@ -8,7 +8,7 @@ import { getScoreGrade } from '@/shared/healthscore/scoreWords';
 import { SlantView } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, fill, iconStyle, square, textStyle } from '@/shared/styling';
-import { ButtonFace, CARD_PADDING, cardTextStyles } from '../parts';
+import { CARD_PADDING, cardTextStyles, FakeButton } from '../parts';
 import { type CardOf, withoutMissing } from '../records';
 
 const CHART_WIDTH = Math.min(250, getSizes().windowWidth - 150);
@@ -60,7 +60,7 @@ export function ScoreChangeCard({
       <View style={[styles.row, styles.foot]}>
         <Text style={[sheet(true).subtitle, styles.grow]}>{subtitle}</Text>
         <View>
-          <ButtonFace small text="View Analytics" />
+          <FakeButton small text="View Analytics" />
         </View>
       </View>
     </>

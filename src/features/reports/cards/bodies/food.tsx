@@ -11,7 +11,7 @@ import { defineSheet, fill, iconStyle, ifSmall, medium, textStyle, useSheet } fr
 import { useClock } from '@/shared/ticking';
 import { Touchable } from '@/shared/ui';
 import { CARD_MARGIN } from '../FeedCardFrame';
-import { ButtonFace, CARD_PADDING, CardBody, cardTextStyles, TitleRow } from '../parts';
+import { CARD_PADDING, CardBody, cardTextStyles, FakeButton, TitleRow } from '../parts';
 import type { FastingPeriod } from '../records';
 
 interface MealProps {
@@ -84,7 +84,7 @@ export function FeedFastingCard({ fast, explained }: { fast: FastingPeriod; expl
         dimmed
       />
       <FastingStagesPanel {...fast} />
-      <ButtonFace text={fast.finished ? 'Add more food for today' : 'Start eating to end fast'} />
+      <FakeButton text={fast.finished ? 'Add more food for today' : 'Start eating to end fast'} />
     </CardBody>
   );
 }

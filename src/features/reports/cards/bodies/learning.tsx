@@ -10,7 +10,7 @@ import { StarRating } from '@/shared/rating';
 import { circle, defineSheet, fill, iconStyle, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
 import { TickingTime, TimeAgo } from '@/shared/ticking';
 import { ProgrammeDays } from '../ProgrammeDays';
-import { ButtonFace, CARD_PADDING, CardBody, CHIP_COLORS, Chip, cardTextStyles } from '../parts';
+import { CARD_PADDING, CardBody, CHIP_COLORS, Chip, cardTextStyles, FakeButton } from '../parts';
 import type { CurrentInsight, ProgrammeDay } from '../records';
 
 interface PanelProps {
@@ -105,7 +105,7 @@ export function ExperimentPanel({
         <TickingTime until={endTime} precision={4} running={false} suffix="remaining" style={styles.time} />
       )}
       {verdict && <StarRating rating={verdict.rating} />}
-      {awaitingReview && <ButtonFace small text="Add your review" />}
+      {awaitingReview && <FakeButton small text="Add your review" />}
     </ProgrammePanel>
   );
 }
@@ -139,7 +139,7 @@ export function ArticleLink({ kind, title, subtitle, photo, chapter }: ArticlePr
         <Text numberOfLines={lines} style={[styles.subtitle, styles.teaser]}>
           {subtitle}
         </Text>
-        <ButtonFace small text={button} />
+        <FakeButton small text={button} />
       </View>
     </View>
   );

@@ -1,15 +1,19 @@
 import { Text, View } from 'react-native';
 import { TextUtils } from '@/core/text/TextUtils';
-import { table } from '@/core/text/tables/table';
+import { createLookupTable } from '@/core/text/tables/lookupTable';
 import { FittedText } from '@/platform/FittedText';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 import { bold, defineSheet, iconStyle, ifSmall, medium, square, textStyle, useSheet } from '@/shared/styling';
 import { TimeAgo } from '@/shared/ticking';
-import { ButtonFace, CardBody, CHIP_COLORS, Chip, cardTextStyles, TitleRow } from '../parts';
+import { CardBody, CHIP_COLORS, Chip, cardTextStyles, FakeButton, TitleRow } from '../parts';
 import type { FeaturedMeditation, MeditationSession } from '../records';
 
-const DIFFICULTY_COLORS = table({ advanced: CHIP_COLORS.red, medium: CHIP_COLORS.orange, simple: CHIP_COLORS.green });
+const DIFFICULTY_COLORS = createLookupTable({
+  advanced: CHIP_COLORS.red,
+  medium: CHIP_COLORS.orange,
+  simple: CHIP_COLORS.green,
+});
 const BREATHWORK = ['breathwork1', 'breathwork2', 'breathwork3'];
 
 function describeSession({ source = '', service, startTime }: MeditationSession, duration?: number) {
@@ -70,7 +74,7 @@ export function DailyMeditation({
           </Text>
         </View>
       ) : (
-        <ButtonFace text="Start Now" />
+        <FakeButton text="Start Now" />
       )}
     </CardBody>
   );

@@ -6,9 +6,9 @@ import { FallbackImage } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, iconStyle, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
 import { TitleRow } from '../parts';
-import type { SharedCard } from '../records';
+import type { SocialCard } from '../records';
 
-export function SharedCardBody({ title, card, avatar }: { title?: string; card: SharedCard; avatar?: string }) {
+export function SocialCardBody({ title, card, avatar }: { title?: string; card: SocialCard; avatar?: string }) {
   const styles = useSheet(sheet);
   const { image, likes, liked } = card;
   return (

@@ -26,7 +26,7 @@ import {
 import { colors as palette } from '@/shared/theme';
 import { TimeAgo } from '@/shared/ticking';
 import { AuthWebView, trendAddress } from '@/shared/webview';
-import { ButtonFace, CARD_PADDING, CardBody, cardTextStyles, PercentBar, TitleRow } from '../parts';
+import { CARD_PADDING, CardBody, cardTextStyles, FakeButton, PercentBar, TitleRow } from '../parts';
 import type { LatestWeight } from '../records';
 
 export function MonthlyReport({ title, month, viewer }: { title?: string; month: DateTime; viewer: Viewer }) {
@@ -43,7 +43,7 @@ export function MonthlyReport({ title, month, viewer }: { title?: string; month:
       <Picture name="gradients/gradient_corner_top_left.png" style={styles.cover} />
       <Picture name="gradients/gradient_radial_top.png" style={styles.highlight} />
       <TitleRow title={title} sign="arrow" />
-      <ButtonFace small text="See your monthly report" />
+      <FakeButton small text="See your monthly report" />
     </CardBody>
   );
 }
@@ -107,14 +107,14 @@ const BANDS = [
 ];
 const WORST = { theme: 'dark', lamp: palette.bad, color: palette.bad };
 
-export const readinessBand = (score: number) => BANDS.find(({ holds }) => holds(score)) ?? WORST;
+export const getReadinessColors = (score: number) => BANDS.find(({ holds }) => holds(score)) ?? WORST;
 
 export function Readiness({
   band,
   title,
   subtitle,
 }: {
-  band: ReturnType<typeof readinessBand>;
+  band: ReturnType<typeof getReadinessColors>;
   title?: string;
   subtitle?: string;
 }) {

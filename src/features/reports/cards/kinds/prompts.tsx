@@ -3,9 +3,9 @@ import type { PictureName } from '@/pictures';
 import { composeMessage } from '@/platform/sharing';
 import { followUs } from '@/shared/follow';
 import { inviteLink } from '@/shared/share/addresses';
-import { PromptBody, SharedCardBody } from '../bodies/social';
+import { PromptBody, SocialCardBody } from '../bodies/social';
 import type { KindDefinition, KindDefinitions } from '../cardKind';
-import { ButtonFace, CardBody, TitleRow } from '../parts';
+import { CardBody, FakeButton, TitleRow } from '../parts';
 import { openCreateGoal, openWeight, type TapHandler } from './targets';
 
 /** Draws a card with only a title and a subtitle. Used for items that have no kind of their own. */
@@ -50,7 +50,7 @@ export const promptKinds = {
             title={`Welcome to Quorvel, ${viewer.firstName ?? ''}!`}
             subtitle="This is your new Reports tab. It always has your recent daily reports, and the newest data to review each day."
           />
-          <ButtonFace text="Start the tour" />
+          <FakeButton text="Start the tour" />
         </CardBody>
       ),
     }),
@@ -66,7 +66,7 @@ export const promptKinds = {
       body: (
         <CardBody>
           <TitleRow title={title} subtitle={subtitle} vivid />
-          <ButtonFace text="Add new goal" inverse />
+          <FakeButton text="Add new goal" inverse />
         </CardBody>
       ),
     }),
@@ -80,7 +80,7 @@ export const promptKinds = {
         ? {
             color: 'black',
             size: 'auto',
-            body: <SharedCardBody title={title} card={data} avatar={data.self ? viewer.photoUrl : data.photoUrl} />,
+            body: <SocialCardBody title={title} card={data} avatar={data.self ? viewer.photoUrl : data.photoUrl} />,
           }
         : null,
     tap({ data }, { navigate }) {

@@ -1,13 +1,13 @@
-import { table, tableByValue } from '@/core/text/tables/table';
+import { createLookupTable, invertToLookupTable } from '@/core/text/tables/lookupTable';
 import { WeekCard } from '@/shared/week';
 import { Leaderboard } from '../bodies/Leaderboard';
 import { ScoreChangeCard } from '../bodies/ScoreChangeCard';
-import { LatestWeightTiles, MonthlyReport, Readiness, readinessBand, WeeklyGoal } from '../bodies/summaries';
+import { getReadinessColors, LatestWeightTiles, MonthlyReport, Readiness, WeeklyGoal } from '../bodies/summaries';
 import type { KindDefinitions } from '../cardKind';
 import { withoutMissing } from '../records';
 import { dayOf, openAnalytics, openGoal, openMonth, openWeek, openWeight, type TapHandler } from './targets';
 
-const GOAL_THEMES = tableByValue({
+const GOAL_THEMES = invertToLookupTable({
   green: ['steps', 'run_count', 'run_distance', 'bike_count', 'bike_distance', 'workout_count'],
   purple: ['meditation', 'sleep'],
   teal: ['focus', 'productive_hours'],
@@ -19,7 +19,7 @@ const exercise = openAnalytics('exercise', 'feed');
 const mood: TapHandler = (_, { handleMoodPress }) => handleMoodPress();
 
 /** The screen with more details on each part of the health score. */
-const SCORE_PARTS = table<TapHandler>({
+const SCORE_PARTS = createLookupTable<TapHandler>({
   heart_resting: sleep,
   sleep_duration: sleep,
   readiness: sleep,
@@ -74,7 +74,7 @@ export const summaryKinds = {
   readiness: {
     draw({ title, subtitle, data }) {
       if (!data?.readiness) return null;
-      const band = readinessBand(data.readiness);
+      const band = getReadinessColors(data.readiness);
       return {
         color: band.theme,
         size: 'auto',

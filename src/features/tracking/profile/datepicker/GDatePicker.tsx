@@ -3,15 +3,15 @@ import { MONTHS } from '@/core/time';
 import { isIos } from '@/platform/os';
 import { Picture } from '@/shared/picture';
 import { Touchable } from '@/shared/ui';
-import type { Choice, Field } from './pickedDate';
+import type { DatePart, DatePartValue } from './pickedDate';
 import { styles } from './styles';
 import { type PickerCallbacks, useDatePicker } from './useDatePicker';
 
 interface Props extends PickerCallbacks {
   /** The initial values. Later changes are ignored. */
-  month?: Choice;
-  day?: Choice;
-  year?: Choice;
+  month?: DatePartValue;
+  day?: DatePartValue;
+  year?: DatePartValue;
   yearStart: number;
   /** The year after the last one offered. */
   yearEnd: number;
@@ -26,7 +26,7 @@ const LISTS = {
 } as const;
 const FIELDS = ['month', 'day', 'year'] as const;
 
-const nameOf = (field: Field, value: number): string =>
+const nameOf = (field: DatePart, value: number): string =>
   (field === 'month' ? MONTHS[value - 1] : undefined) ?? String(value);
 
 const range = (first: number, last: number): number[] =>
@@ -55,10 +55,10 @@ export function GDatePicker({ month, day, year, yearStart, yearEnd, title, expla
 }
 
 interface FieldButtonProps {
-  field: Field;
-  value: Choice;
+  field: DatePart;
+  value: DatePartValue;
   open: boolean;
-  onPress: (field: Field) => void;
+  onPress: (field: DatePart) => void;
 }
 
 function FieldButton({ field, value, open, onPress }: FieldButtonProps) {
@@ -78,10 +78,10 @@ function FieldButton({ field, value, open, onPress }: FieldButtonProps) {
 }
 
 interface ChoiceListProps {
-  field: Field;
+  field: DatePart;
   values: readonly number[];
-  chosen: Choice;
-  onChoose: (field: Field, value: number) => void;
+  chosen: DatePartValue;
+  onChoose: (field: DatePart, value: number) => void;
 }
 
 function ChoiceList({ field, values, chosen, onChoose }: ChoiceListProps) {

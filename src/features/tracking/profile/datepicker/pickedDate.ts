@@ -1,10 +1,10 @@
 import { leftPad } from '@/core/text/numbers';
 import { parseDay } from '@/core/time';
 
-export type Field = 'month' | 'day' | 'year';
+export type DatePart = 'month' | 'day' | 'year';
 /** Empty until the user has chosen. */
-export type Choice = number | '' | null | undefined;
-export type PartialDate = { [F in Field]?: Choice };
+export type DatePartValue = number | '' | null | undefined;
+export type PartialDate = { [F in DatePart]?: DatePartValue };
 
 /** Every field is an empty text if the date is incomplete or does not exist. */
 export interface PickedDate {
@@ -20,7 +20,7 @@ export interface PickedDate {
 export const NO_DATE: PickedDate = { dateString: '', day: '', month: '', year: '', customString: '' };
 
 /** Returns the date, `false` if there is no such day, or undefined while a part is missing. */
-export function pickDate({ month, day, year }: PartialDate): PickedDate | false | undefined {
+export function toPickedDate({ month, day, year }: PartialDate): PickedDate | false | undefined {
   if (!month || !day || !year) return undefined;
   const [mm, dd] = [leftPad(month, 2), leftPad(day, 2)];
   const dateString = `${year}-${mm}-${dd}`;

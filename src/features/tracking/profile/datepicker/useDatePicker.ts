@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
 import { useTimers } from '@/shared/hooks/useTimers';
-import { type Field, NO_DATE, type PartialDate, type PickedDate, pickDate } from './pickedDate';
+import { type DatePart, NO_DATE, type PartialDate, type PickedDate, toPickedDate } from './pickedDate';
 
 export interface PickerCallbacks {
   /** Called with every valid date. If a choice makes the date incomplete or invalid, called with `NO_DATE`. */
@@ -13,14 +13,14 @@ export interface PickerCallbacks {
 }
 
 /** The field whose list opens after a choice, unless that field already has a value. */
-const NEXT: Partial<Record<Field, Field>> = { month: 'day', day: 'year' };
+const NEXT: Partial<Record<DatePart, DatePart>> = { month: 'day', day: 'year' };
 
 /** In milliseconds. The date is checked only after the choice has rendered. */
 const DRAWN = 32;
 
 export function useDatePicker(host: PickerCallbacks, start: PartialDate) {
   const [chosen, setChosen] = useState(start);
-  const [open, setOpen] = useState<Field>();
+  const [open, setOpen] = useState<DatePart>();
   const timers = useTimers();
   // A ref, because timers run after the render that started them, and need the latest choices and callbacks.
   const latest = useRef({ chosen, host });
@@ -29,14 +29,14 @@ export function useDatePicker(host: PickerCallbacks, start: PartialDate) {
   const sendData = (date: PickedDate) => latest.current.host.setDate(date);
   const invalidate = () => latest.current.host.setDate(NO_DATE);
   const validate = (): boolean => {
-    const date = pickDate(latest.current.chosen);
+    const date = toPickedDate(latest.current.chosen);
     if (date) sendData(date);
     else invalidate();
     if (date === false) alert('This is not a valid day');
     return Boolean(date);
   };
 
-  const press = (field: Field) => {
+  const press = (field: DatePart) => {
     // The year usually comes last. By then, opening the list of months or days has already scrolled the picker into view.
     if (field !== 'year') {
       latest.current.host.handleKeyboardDismiss?.();
@@ -49,7 +49,7 @@ export function useDatePicker(host: PickerCallbacks, start: PartialDate) {
     Haptics.l1();
     setOpen(undefined);
   };
-  const choose = (field: Field, value: number) => {
+  const choose = (field: DatePart, value: number) => {
     Haptics.l1();
     latest.current.chosen = { ...latest.current.chosen, [field]: value };
     setChosen(latest.current.chosen);

@@ -1,7 +1,7 @@
 import type { RenderStats, SimpleDayProps } from '../stats';
 import { foodRow, glucoseRow, weightRow } from './body';
 import { heartNowRow, heartRangeRow, hrvRow, meditationRow } from './heart';
-import { detectedSleepRow, moodRow, onlineRow, sleepRow } from './mind';
+import { detectedSleepRow, moodRow, onlineTimeRow, sleepRow } from './mind';
 import { placesRow, stepsRow } from './moving';
 import type { BuildRow, SimpleRow } from './types';
 
@@ -11,7 +11,7 @@ export type { SimpleRow } from './types';
 const ROWS: readonly BuildRow[] = [
   sleepRow,
   detectedSleepRow,
-  onlineRow,
+  onlineTimeRow,
   moodRow,
   heartNowRow,
   meditationRow,

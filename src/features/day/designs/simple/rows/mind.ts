@@ -39,7 +39,7 @@ export const detectedSleepRow: BuildRow = ({ sleepAi, guest }, { sleepTitle, sho
   };
 };
 
-export const onlineRow: BuildRow = ({ computer, title, yesterday }, { statsCount }) => {
+export const onlineTimeRow: BuildRow = ({ computer, title, yesterday }, { statsCount }) => {
   if (!computer || computer.total <= 600) return undefined;
   const synced = title === 'today' ? since(computer.latestTime) : 'from RescueTime';
   return {

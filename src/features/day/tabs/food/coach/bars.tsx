@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import type { FoodQualityAnalysis } from '@/core/food/records';
-import { getLowLabelColor, LABEL_COLORS, LevelBar } from '@/shared/gauges';
+import { getLowEndLabelColor, LABEL_COLORS, LevelBar } from '@/shared/gauges';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
@@ -20,7 +20,7 @@ export function MuscleProtein({ analysis }: { analysis: FoodQualityAnalysis }) {
   return (
     <Tile
       title="Muscle Protein"
-      low={{ text: 'Loss', color: getLowLabelColor(score) }}
+      low={{ text: 'Loss', color: getLowEndLabelColor(score) }}
       high={{ text: 'Synthesis', color: score > 80 ? LABEL_COLORS.green : undefined }}
     >
       <LevelBar percent={proteinScore || 0} />

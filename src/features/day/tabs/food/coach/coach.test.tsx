@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { FoodAnalysis } from '@/core/food/FoodAnalysis';
 import type { FoodQualityAnalysis } from '@/core/food/records';
-import { localTime } from '@/core/tarrow/sampleRecords';
+import { parseLocalTime } from '@/core/tarrow/sampleRecords';
 import { loadDrawing } from '@/pictures';
 import { MetabolicCoachBox } from './MetabolicCoachBox';
 
@@ -10,7 +10,7 @@ beforeAll(() => loadDrawing('meals/energy.png'));
 
 const totals = (amounts: object) => ({ ...FoodAnalysis.getEmptyWorkspace(), ...amounts });
 const cluster = (clock: string, calories: number) => ({
-  startTime: localTime(`2024-03-05 ${clock}`),
+  startTime: parseLocalTime(`2024-03-05 ${clock}`),
   totals: totals({ calories }),
 });
 const colorOf = (text: string) => screen.getByText(text).props.style.at(-1).color;

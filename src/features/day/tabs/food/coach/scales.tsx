@@ -1,5 +1,5 @@
 import type { FoodQualityAnalysis } from '@/core/food/records';
-import { EnergyScale, FoodProcessingScale, getLowLabelColor, LABEL_COLORS } from '@/shared/gauges';
+import { EnergyScale, FoodProcessingScale, getLowEndLabelColor, LABEL_COLORS } from '@/shared/gauges';
 import { Tile } from './Tile';
 
 const ORANGE = '#ff762c';
@@ -40,7 +40,7 @@ export function FoodProcessing({ analysis }: { analysis: FoodQualityAnalysis }) 
   return (
     <Tile
       title="Food Processing"
-      low={{ text: 'Processed', color: getLowLabelColor(processing) }}
+      low={{ text: 'Processed', color: getLowEndLabelColor(processing) }}
       high={{ text: 'Whole', color: processing > 70 ? LABEL_COLORS.green : undefined }}
     >
       <FoodProcessingScale score={processing} />

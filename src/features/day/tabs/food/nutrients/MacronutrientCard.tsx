@@ -3,10 +3,10 @@ import type { NutrientWorkspace } from '@/core/food/records';
 import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
 import { cardStyles } from '../cardStyles';
-import { type Column, type Figure, macronutrients } from './macronutrients';
+import { type Column, macronutrients, type NutrientAmount } from './macronutrients';
 import { Amount, NutrientHeading } from './parts';
 
-const Figures = ({ figures }: { figures: readonly Figure[] }) =>
+const NutrientAmounts = ({ figures }: { figures: readonly NutrientAmount[] }) =>
   figures.map(({ label, value, unit }) => (
     <View key={label} style={styles.figure}>
       <Text style={styles.label}>{label}</Text>
@@ -26,13 +26,13 @@ const NutrientColumn = ({ title, color, percent, dim, sections, chemicals }: Col
         <Text numberOfLines={1} style={styles.subtitle}>
           {subtitle}
         </Text>
-        <Figures figures={figures} />
+        <NutrientAmounts figures={figures} />
       </View>
     ))}
     {chemicals && (
       <View style={styles.chemicals}>
         <NutrientHeading title="CHEMICALS" color="#eb901a" small />
-        <Figures figures={chemicals} />
+        <NutrientAmounts figures={chemicals} />
       </View>
     )}
   </View>

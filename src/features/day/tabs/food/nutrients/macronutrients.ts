@@ -1,7 +1,7 @@
 import type { NutrientWorkspace } from '@/core/food/records';
 import { TextUtils } from '@/core/text/TextUtils';
 
-export interface Figure {
+export interface NutrientAmount {
   label: string;
   value: string;
   unit: string;
@@ -9,7 +9,7 @@ export interface Figure {
 
 export interface Section {
   subtitle?: string;
-  figures: Figure[];
+  figures: NutrientAmount[];
 }
 
 export interface Column {
@@ -20,13 +20,13 @@ export interface Column {
   percent: string;
   dim: boolean;
   sections: Section[];
-  chemicals?: Figure[];
+  chemicals?: NutrientAmount[];
 }
 
 /** Returns an amount as a text, and "0" for amounts up to `floor`. */
 const above = (floor: number, amount = 0, decimals = 1): string => (amount > floor ? amount.toFixed(decimals) : '0');
-const grams = (label: string, value: string): Figure => ({ label, value, unit: 'g' });
-const energy = (value: string): Figure => ({ label: 'Energy', value, unit: ' cal' });
+const grams = (label: string, value: string): NutrientAmount => ({ label, value, unit: 'g' });
+const energy = (value: string): NutrientAmount => ({ label: 'Energy', value, unit: ' cal' });
 const isTrace = (percent: number | undefined): boolean => percent !== undefined && percent < 2;
 
 function carbSections(totals: NutrientWorkspace, simple: boolean): Section[] {
@@ -78,7 +78,7 @@ function proteinSections({ protein }: NutrientWorkspace, simple: boolean): Secti
   return [{ subtitle: 'AMINO ACIDS', figures }];
 }
 
-function chemicalsOf({ water, caffeine, alcohol }: NutrientWorkspace): Figure[] | undefined {
+function chemicalsOf({ water, caffeine, alcohol }: NutrientWorkspace): NutrientAmount[] | undefined {
   if (!water && !caffeine && !alcohol) return undefined;
   return [
     { label: 'Water', value: water.toFixed(1), unit: 'mL' },

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Outcome } from '@/core/api';
 import { textColorOn } from '@/core/text/colors';
-import { useWrite } from '@/shared/hooks/useWrite';
+import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { Picture } from '@/shared/picture';
 import { lazySheet } from '@/shared/styling';
 import { fonts } from '@/shared/theme';
@@ -49,7 +49,7 @@ interface ButtonProps {
 }
 
 export function SyncButton({ name, food, send }: ButtonProps) {
-  const write = useWrite();
+  const write = useWriteRequest();
   return (
     <Touchable
       label={`${name} ${food}`}

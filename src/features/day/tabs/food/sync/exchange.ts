@@ -6,8 +6,8 @@ import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import type { DateTime } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { healthFood } from '@/platform/health';
-import { foodSyncRecord } from './foodSyncRecord';
 import type { HealthFoodEntry } from './healthEntries';
+import { toFoodSyncRecord } from './toFoodSyncRecord';
 
 // The pending writes. A write continues when the user leaves the tab, but its button is unmounted and forgets the write. So
 // pending writes are kept here, outside the components.
@@ -26,7 +26,7 @@ const { write } = createRequestHelpers((error) => console.log('Error saving food
 export const exportFoodDataForItem = (item: FoodItem, reload: () => Promise<void>): Promise<Outcome> =>
   once(item.id, () => {
     const saving = write(async () => {
-      await healthFood?.saveFood(foodSyncRecord(item));
+      await healthFood?.saveFood(toFoodSyncRecord(item));
       await reload();
     });
     return withFailureAlert(saving, () =>

@@ -1,4 +1,4 @@
-import { DateTime, isoInstant } from '@/core/time';
+import { DateTime, parseIsoInstant } from '@/core/time';
 import type { HealthSample } from '@/platform/health';
 
 /**
@@ -35,7 +35,7 @@ export interface HealthFoodSamples {
   hkFatSamples: readonly HealthSample[];
 }
 
-export const timeOf = ({ startDate }: HealthSample): DateTime => DateTime.at(isoInstant(startDate));
+export const timeOf = ({ startDate }: HealthSample): DateTime => DateTime.at(parseIsoInstant(startDate));
 
 /** Trimmed, because captions are stored that way, and are later compared with this key. */
 function getUniqueKeyForHKItem(sample: HealthSample): SyncCaption {

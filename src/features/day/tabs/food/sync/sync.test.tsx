@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { FoodItem } from '@/core/tarrow/records';
-import { localTime, meal } from '@/core/tarrow/sampleRecords';
+import { meal, parseLocalTime } from '@/core/tarrow/sampleRecords';
 import { DateTime } from '@/core/time';
 import * as alerts from '@/platform/alert';
 import { type HealthFood, type HealthSample, healthFood } from '@/platform/health';
 import * as forms from '@/platform/upload';
-import { answerWith, refused, settled, signIn } from '@/testing/backend';
+import { answerWith, refusedResponse, settled, signIn } from '@/testing/backend';
 import { FoodSync } from './FoodSync';
-import { foodSyncRecord } from './foodSyncRecord';
 import { getMergedFoodItems } from './healthEntries';
+import { toFoodSyncRecord } from './toFoodSyncRecord';
 
 const health = healthFood as HealthFood;
 const sendForm = jest.spyOn(forms, 'sendForm');
@@ -55,11 +55,11 @@ test('food is exported with the exact grams of its known nutrients', () => {
     saturatedFat: 2.25,
   };
   const known = { caption: 'Egg', meal: 'breakfast', calories: 155.46, sugar: 0, caffeine: 95, nutrients };
-  expect(foodSyncRecord(meal('id', '2024-03-05 08:30', known))).toEqual({
+  expect(toFoodSyncRecord(meal('id', '2024-03-05 08:30', known))).toEqual({
     foodUUID: 'id',
     foodName: 'Egg',
     mealType: 'Breakfast',
-    date: localTime('2024-03-05 08:30').toISOString(),
+    date: parseLocalTime('2024-03-05 08:30').toISOString(),
     biotin: 0,
     energy: '155.46',
     sugar: '0',
@@ -147,7 +147,7 @@ test('a failed upload shows an alert, and can be retried', async () => {
 });
 
 test('an import without its nutrients shows an alert, and the day is fetched again', async () => {
-  answerWith({ 'POST food-item/update/nutrients/': refused() });
+  answerWith({ 'POST food-item/update/nutrients/': refusedResponse() });
   await show([], [banana()]);
   await press('Import Banana');
   expect(alert.mock.calls).toEqual([['Imported without its nutrients', expect.any(String)]]);
