@@ -7,8 +7,8 @@ import { type Day, daysFrom, isDay } from './life/calendar';
 
 declare const gate: unique symbol;
 /**
- * A handler that checks who may see the data in its response. Only `requireSignIn`, `withoutAccessCheck` and `about` (of
- * the pages) create such handlers.
+ * A handler whose access rules are settled. `requireSignIn` and `about` (of the pages) check who may see the data in the
+ * response. `withoutAccessCheck` marks handlers that need no check.
  */
 export type AccessCheckedHandler = Handler & { readonly [gate]: true };
 export const markAccessChecked = (handler: Handler): AccessCheckedHandler => handler as AccessCheckedHandler;

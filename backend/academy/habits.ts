@@ -2,7 +2,7 @@ import { seededId } from '../life';
 import { type BenefitSlug, benefits } from './benefits';
 
 interface Sketch {
-  /** Set only for habits to which the app has a link. */
+  /** Set only for habits to which the app has a link, which contains this id. The other habits get a generated id. */
   id?: string;
   /** Some screens know only the title of a habit, and look up its icon in a table of the app: see `getHabitIcon`. */
   title: string;

@@ -46,7 +46,7 @@ export class PostedCards {
    * may have been a generated one.
    */
   private readonly likes: Table<Record<string, boolean>>;
-  /** By user id and comment id. */
+  /** The comments that users have written. The key is the writer's id followed by the comment's id. */
   private readonly comments: Table<Comment>;
 
   constructor(private readonly backend: Backend) {

@@ -16,7 +16,10 @@ export const nextSequence = (): number => ++latestSequence;
 let storedWrites = 0;
 /** The sequence number of the moment when `storedWrites` or `longAbsences` last increased. */
 let latestChange = 0;
-/** Counts the stored writes that affect only a few responses, by the URL of each affected response. */
+/**
+ * Some writes affect only a few responses. This counts them by the URL of each affected response, once the back end has
+ * stored them.
+ */
 const writesByUrl = new Map<string, number>();
 const pendingWrites = new Set<Promise<unknown>>();
 /** Counts how often the app has resumed after a long absence. `leftAt` and `resumedAt` are in milliseconds since 1970. */

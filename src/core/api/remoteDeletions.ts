@@ -192,7 +192,7 @@ export function detectRemoteDeletions(address: string, response: object, sequenc
     });
   if (!deleted.size) return;
   Flux.removeDeletedEverywhere([...deleted.keys()]);
-  // Invalidates earlier responses, so that the screens refetch. If a later write has already invalidated all responses that
-  // contained the deleted records, the screens refetch without this.
+  // Invalidates all responses, so that the screens refetch. This isn't needed if that has already happened since the
+  // deleted records were last received.
   if ([...deleted.values()].some((days) => !hasWriteSince(days.sequence))) invalidate();
 }

@@ -8,7 +8,7 @@ import type { User } from '@/core/user/records';
 import { useDoubleTapGuard } from '@/shared/hooks/useDoubleTapGuard';
 import { useWriteRequest, type WriteOptions } from '@/shared/hooks/useWriteRequest';
 
-export interface Deletions {
+export interface DeleteHandlers {
   handleWeightDelete(reading: Weight): void;
   handleMeditationDelete(entry: MindfulnessEntry): void;
   handleSleepDelete(item: SleepItem): void;
@@ -21,7 +21,7 @@ export interface Deletions {
 export const canBeDeleted = ({ id }: MindfulnessEntry): boolean => id.length === 36;
 
 /** Deletes the viewer's own records. The stores hide a record at once, and restore it if the request fails. */
-export function useDeleteHandlers({ id: userId = '', username = '' }: User): Deletions {
+export function useDeleteHandlers({ id: userId = '', username = '' }: User): DeleteHandlers {
   const { run } = useWriteRequest();
   const onTap = useDoubleTapGuard();
   return useMemo(() => {

@@ -21,8 +21,9 @@ export function usePressHandlers({ userId, isSelf, viewer }: CommonSectionState,
   const { id: viewerId, firstName } = viewer;
 
   return useMemo(() => {
-    // This screen is always dark, but the screens that it opens get the color scheme of the screen before it. `params` is
-    // mutated, since a new array would lose the type of its route.
+    // This screen is always dark, but the screens that it opens get the color scheme of the screen before it.
+    // `Object.assign` changes `params` itself, because TypeScript would not accept a new array as the parameters of the
+    // route.
     const navigate: Navigation['navigate'] = (route, ...params) =>
       navigation.navigate(route, ...Object.assign(params, [{ ...params[0], light }]));
 

@@ -17,7 +17,13 @@ import { getGlucoseData } from './glucose/grading';
 import { calorieRange, formatAnalysisWait } from './insights/words';
 import { isTimeForMeal, mealClustersOf } from './mealState';
 import { nextMeal, previousMeal } from './neighbours';
-import { byPriority, formatUsualAnalysts, formatWaitingTime, formatWorkload, getClientLabels } from './queue/queue';
+import {
+  byPriority,
+  formatUsualAnalysts,
+  formatWaitingTime,
+  formatWorkload,
+  getCoachClientLabels,
+} from './queue/queue';
 import { notesOf } from './rows/rowNotes';
 
 const at = (clock: string, day = '2024-03-01') => DateTime.at(new Date(`${day}T${clock}`).valueOf());
@@ -204,7 +210,7 @@ describe('the queue', () => {
       ['Delayed', 'Difficult (51s)', 'All 21 done!', '40 hours old', 'Mostly Ines'],
     ],
   ])('says of %j: %j', (client, lines) => {
-    const hints = getClientLabels(client).map(({ text }) => text);
+    const hints = getCoachClientLabels(client).map(({ text }) => text);
     expect(
       [...hints, formatWorkload(client), formatWaitingTime(client), formatUsualAnalysts(client)].filter(Boolean),
     ).toEqual(lines);

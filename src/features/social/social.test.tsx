@@ -107,7 +107,8 @@ test('the run of a colleague who is missing from the list of members does not be
   const { id, startTime, endTime, workoutType } = run ?? {};
   act(() => {
     CompanyActions.receiveCompanyMembers({ members: CompanyStore.getMembers().filter((one) => one.id !== theo) });
-    // Without `heartrates`, the next screen reads the run from `TarrowStore`, which has to store it under Theo's id.
+    // These workouts have no `heartrates`. So the next screen reads the run from `TarrowStore`, which has to store it under
+    // Theo's id.
     const workouts = [{ id, startTime, endTime, workoutType, userId: theo }];
     CompanyActions.receiveCompanyWorkoutMembers({ members: [{ userId: theo, workouts }] });
   });

@@ -5,7 +5,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
 import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { Button } from '@/shared/ui';
-import { canBeDeleted, type Deletions } from '../useDeleteHandlers';
+import { canBeDeleted, type DeleteHandlers } from '../useDeleteHandlers';
 import { weightText } from './latestValues';
 import type { DataRow } from './lists';
 
@@ -49,7 +49,7 @@ interface Props {
   row: DataRow;
   viewer: User;
   /** Passed only in edit mode, in which rows can be deleted. */
-  deletions?: Deletions;
+  deletions?: DeleteHandlers;
 }
 
 export const ListRow = memo(function ListRow({ row, viewer, deletions }: Props) {

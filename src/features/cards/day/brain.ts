@@ -1,7 +1,7 @@
 import type { LayoutGroup } from '../layoutGroup';
 import { ComputerOverPhoto, ComputerPhoto, computerWebPages, ProductiveTime, TopApps } from './computer';
 import { Meditation, MeditationScene, meditationWebPage } from './mindfulness';
-import { Bedroom, Sleep } from './sleep';
+import { BedroomBackground, Sleep } from './sleep';
 
 /** The layouts about the mind: time at the computer, meditation and sleep. */
 export const brainLayouts: LayoutGroup<'brain'> = {
@@ -10,7 +10,7 @@ export const brainLayouts: LayoutGroup<'brain'> = {
     computer2: { Foreground: TopApps },
     computer_photo: { Background: ComputerPhoto, Foreground: ComputerOverPhoto },
     mindfulness: { Background: MeditationScene, Foreground: Meditation },
-    sleep: { Background: Bedroom, Foreground: Sleep },
+    sleep: { Background: BedroomBackground, Foreground: Sleep },
   },
   pages: (card) => [...computerWebPages(card), meditationWebPage(card)],
 };

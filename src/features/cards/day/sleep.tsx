@@ -14,7 +14,7 @@ import { inCapitals, NBSP } from '../texts/figures';
 /** Whether the card offers to save the night. A predicted night counts only once the user has saved it. */
 const awaitsSaving = ({ sleep, sharing, guest }: Card): boolean => sleep?.service === 'predicted' && !sharing && !guest;
 
-export const Bedroom = (card: Card) => (
+export const BedroomBackground = (card: Card) => (
   <>
     <Scene name="backgrounds/bed.jpg" />
     <GradientOverlay at="top" opacity={0.7} />

@@ -22,11 +22,11 @@ import {
   getSecondsOnline,
   latestWeight,
   mindfulnessLayout,
-  motionMapLayout,
   photoThumbnail,
   placeCategoriesLayout,
   stepsThumbnail,
   timeOnlineText,
+  travelMapLayout,
 } from './shared';
 
 const { durationFormat, measureTimestamp, titleCase } = TextUtils;
@@ -290,7 +290,7 @@ export const dayLayoutCatalogue: LayoutOptionBuilders = {
 
   map1,
   map2: placeCategoriesLayout,
-  map3: motionMapLayout,
+  map3: travelMapLayout,
   timeline: ({ visits, title }) => {
     const count = countOf(visits);
     return layoutOptionIf(

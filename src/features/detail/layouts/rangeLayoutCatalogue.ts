@@ -20,10 +20,10 @@ import {
   countOf,
   getSecondsOnline,
   mindfulnessLayout,
-  motionMapLayout,
   placeCategoriesLayout,
   stepsThumbnail,
   timeOnlineText,
+  travelMapLayout,
 } from './shared';
 
 const nights =
@@ -127,7 +127,7 @@ export const rangeLayoutCatalogue: LayoutOptionBuilders = {
   bodyfat_week: bodyfat,
   map1_week: simpleMap,
   map2_week: placeCategoriesLayout,
-  map3_week: motionMapLayout,
+  map3_week: travelMapLayout,
   mindfulness_week: mindfulnessLayout(120),
   heart_week: ({ heart }) => layoutOptionIf(heart?.max, 'Heart', `Heart rate over${NBSP}the week`, 'heart.png'),
   glucose_week: ({ bloodsugar }) =>
@@ -161,7 +161,7 @@ export const rangeLayoutCatalogue: LayoutOptionBuilders = {
   bodyfat_month: bodyfat,
   map1_month: simpleMap,
   map2_month: placeCategoriesLayout,
-  map3_month: motionMapLayout,
+  map3_month: travelMapLayout,
   weeks_month: () => layoutOptionIf(true, 'Weeks', 'All weekly reports from the month', 'week.png'),
 
   year: ({ date }) =>

@@ -74,5 +74,5 @@ export const placeCategoriesLayout: BuildLayoutOption = ({ visits, categories })
     'map2.png',
   );
 
-export const motionMapLayout: BuildLayoutOption = ({ visits }) =>
+export const travelMapLayout: BuildLayoutOption = ({ visits }) =>
   layoutOptionIf(countOf(visits), 'Motion', 'How you traveled around town', 'map2.png');

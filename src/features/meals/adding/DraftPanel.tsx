@@ -15,7 +15,7 @@ import { FullScreenLayer } from '../FullScreenLayer';
 import { likeliestPlace, type MealPlace } from '../mealState';
 import type { MealSlot } from '../neighbours';
 import { PlaceSelector } from './PlaceSelector';
-import { presumedMealTime, randomMealTimeDelay } from './times';
+import { presumedMealTime, randomMealTimeOffset } from './times';
 import type { FoodAdder } from './useAddFood';
 
 interface Props extends MealSlot {
@@ -36,7 +36,7 @@ export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose 
    * Food without a photo gets the time at which it was presumably eaten, plus this random delay. Each item gets a new
    * delay, so that they don't all have the same time.
    */
-  const [delay, setDelay] = useState(randomMealTimeDelay);
+  const [delay, setDelay] = useState(randomMealTimeOffset);
   const [previewing, setPreviewing] = useState<PhotoAsset>();
   const closePreview = useCallback(() => setPreviewing(undefined), []);
   const entry = { caption: description, visitId: visitSelection };
@@ -49,7 +49,7 @@ export function DraftPanel({ date, meal, visits, daysOnX, adding, open, onClose 
    * Clears the panel after an item was added. If the user has typed or selected the next food meanwhile, that food is kept.
    */
   function finish() {
-    setDelay(randomMealTimeDelay);
+    setDelay(randomMealTimeOffset);
     const isOver = isUnchanged(description);
     if (isOver) setDescription('');
     if (latestPreview.current && latestPreview.current !== previewing) return;

@@ -12,7 +12,7 @@ function usualTime({ date, meal }: MealSlot): DateTime {
 }
 
 /** A random number of milliseconds. It keeps items of the same meal from having the same second. */
-export const randomMealTimeDelay = (): number =>
+export const randomMealTimeOffset = (): number =>
   Math.floor(Math.random() * 60) * 1000 + Math.floor(Math.random() * 999);
 
 /** Returns when food without a photo was presumably eaten. */

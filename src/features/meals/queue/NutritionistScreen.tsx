@@ -20,7 +20,7 @@ import {
   formatUsualAnalysts,
   formatWaitingTime,
   formatWorkload,
-  getClientLabels,
+  getCoachClientLabels,
   isTeamMember,
   searchClients,
 } from './queue';
@@ -114,7 +114,7 @@ const NutritionistClientRow = memo(function NutritionistClientRow({ client }: { 
           {name}
         </Text>
         <View style={styles.hints}>
-          {getClientLabels(client).map(({ text, tone }) => (
+          {getCoachClientLabels(client).map(({ text, tone }) => (
             <Text key={text} style={[styles.detail, { color: colors[tone] }]}>
               {text}
             </Text>

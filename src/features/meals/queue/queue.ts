@@ -24,15 +24,15 @@ export function searchClients(clients: CoachClient[], search: string): CoachClie
   return wanted.length > 1 ? clients.filter(({ name }) => normalizeForSearch(name).includes(wanted)) : clients;
 }
 
-export interface ClientLabel {
+export interface CoachClientLabel {
   text: string;
   tone: 'textMuted' | 'selected' | 'bad' | 'poor' | 'good';
 }
 
-export function getClientLabels(client: CoachClient): ClientLabel[] {
+export function getCoachClientLabels(client: CoachClient): CoachClientLabel[] {
   const waited = client.timesince ?? Number.NaN;
   const seconds = client.averageDuration ?? 0;
-  const hints: [holds: boolean, ClientLabel['text'], ClientLabel['tone']][] = [
+  const hints: [holds: boolean, CoachClientLabel['text'], CoachClientLabel['tone']][] = [
     [isTeamMember(client), 'Low Priority', 'textMuted'],
     [waited < 4 * HOUR, 'New Upload!', 'selected'],
     [waited > 36 * HOUR && !isTeamMember(client), 'Delayed', 'bad'],

@@ -27,7 +27,7 @@ import {
 } from './form';
 import {
   checkItemForm,
-  defaultSpan,
+  defaultStartAndEnd,
   describeSaved,
   type EntryPeriod,
   ITEM_TYPES,
@@ -59,7 +59,7 @@ function ItemEntry({ type, item, startTime, endTime }: ScreenProps<'ItemAdd'> & 
   // The default times depend on when the form was opened. If it was left open overnight and nothing was entered, they are
   // updated: "Add sleep" then suggests the night that has just ended.
   if (entered === blank && opened.isBefore(today)) setOpened(now());
-  const form: ItemForm = { ...defaultSpan(type, opened, { startTime, endTime }), ...entered };
+  const form: ItemForm = { ...defaultStartAndEnd(type, opened, { startTime, endTime }), ...entered };
   const [earlier, setEarlier] = useState(false);
   const [savedItem, setSavedItem] = useState<SavedEntry>();
   const write = useWriteRequest();

@@ -200,7 +200,11 @@ export const WORKOUT_TYPES = [
 ];
 
 /** Returns the default start and end: the night that has just ended, the times that were passed, or the past half hour. */
-export function defaultSpan(type: string, opened: DateTime, { startTime, endTime }: Partial<EntryPeriod>): EntryPeriod {
+export function defaultStartAndEnd(
+  type: string,
+  opened: DateTime,
+  { startTime, endTime }: Partial<EntryPeriod>,
+): EntryPeriod {
   if (type === 'sleep') {
     const woke = withCurrentOffset(opened).subtract(10, 'minutes').startOf('hour');
     return { startTime: woke.subtract(9, 'hours'), endTime: woke };

@@ -2,7 +2,7 @@ import { DateTime } from '@/core/time';
 import type { Units } from '@/core/user/records';
 import { checkBlood } from './bloodValues';
 import type { CheckResult } from './checks';
-import { checkItemForm, defaultSpan, ITEM_TYPES, type ItemForm } from './itemTypes';
+import { checkItemForm, defaultStartAndEnd, ITEM_TYPES, type ItemForm } from './itemTypes';
 
 const time = DateTime.local(2026, 10, 4, 7, 5);
 const lasting = (seconds: number) => ({ endTime: time.add(seconds, 'seconds') });
@@ -41,7 +41,7 @@ test.each<[string, Units, Partial<ItemForm>, object | RegExp]>([
 });
 
 test('a sleep entered at 7:05 is first taken to be from 21:00 to 6:00', () => {
-  const { startTime, endTime } = defaultSpan('sleep', time, {});
+  const { startTime, endTime } = defaultStartAndEnd('sleep', time, {});
   expect([startTime.format('D H:mm'), endTime.format('D H:mm')]).toEqual(['3 21:00', '4 6:00']);
 });
 

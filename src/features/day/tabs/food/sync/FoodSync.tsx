@@ -55,7 +55,10 @@ function linesOf({ calories, analyzedBy, protein, time }: FoodItem): string[] {
   return [...lines, `At ${time.format('h:mm a')}`];
 }
 
-/** A food item of the app. `saved` are the ids in the health platform, or undefined until they have been read. */
+/**
+ * A food item of the app. `saved` has the ids of the items that the health platform contains already. It is undefined until
+ * they have been read.
+ */
 function renderFoodItemExportable(
   item: FoodItem,
   saved: ReadonlySet<string> | undefined,
