@@ -54,9 +54,9 @@ export const isSuccessful = (response: ApiResponse): boolean =>
   Object.keys(response).length > 0 && !isRefused(response);
 
 /**
- * The context of the `fetchWithFailureReason` call whose requests are being sent. It is set only while they are sent, so
- * there is at most one. `read` keeps the context of its request. If another user hides the data, it sets `why` to the back
- * end's message when the response arrives.
+ * The context of the `fetchWithFailureReason` call whose requests are being sent. There is at most one, because it is set
+ * only while synchronous code runs. `read` keeps the context of its request. If another user hides the data, it sets `why`
+ * to the back end's message when the response arrives.
  */
 let activeContext: { why?: string } | undefined;
 

@@ -156,7 +156,7 @@ export interface FoodTag {
   label: string;
 }
 
-/** A day's food by meal. The items of each meal are sorted by time. */
+/** A day's food by meal. The items of each meal are sorted by time, oldest first. */
 export interface DayFood extends Record<Meal, FoodItem[]> {
   /** All items except the skipped ones. */
   food: FoodItem[];

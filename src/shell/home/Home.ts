@@ -115,7 +115,10 @@ export class Home {
     const { color, colorScheme } = this.current;
     return color === 'light' || (color === 'auto' && colorScheme !== 'dark');
   }
-  /** Whether the route is focused now. `state.mounted` is updated later, after the screen has rendered. */
+  /**
+   * Whether the route is focused now. `state.mounted` may differ for a moment: it becomes false just before another screen
+   * opens, and true only after this screen has rendered again.
+   */
   isFocused(): boolean {
     return this.props.isComponentFocused;
   }

@@ -44,8 +44,8 @@ test.each<[LayoutKey, Given, string | undefined]>([
   ['timesince_gym', { latestGyms: [sport({ name: 'Iron', categoryName: 'Gym' })] }, '3 days since the gym'],
   ['timesince_gym', { latestGyms: [sport({ name: 'Other' })] }, '3 days since you worked out'],
   ['timesince_gym', { latestGyms: [sport({ name: 'Other' })], from: 'notification' }, undefined],
-  // Visits are listed from latest to first. A city is named only if the latest visit was in the same city as the first
-  // visit whose city is known.
+  // Visits are listed from latest to first. A city is named only if the latest visit was in the same city as the first one.
+  // If the city of the first visit is unknown, the second visit is compared instead.
   ['map1', { visits: [visit('Oslo'), visit('Bergen'), visit('Oslo'), visit()] }, 'Simple map in Oslo'],
   ['map1', { visits: [visit('Oslo'), visit('Oslo'), visit('Bergen')] }, 'Simple map of your day'],
   ['weight_week', { weights: weighed(1), weightsData: { count: 3, poundsDelta: 0.24 } }, 'Your weight stayed the same'],
