@@ -137,7 +137,7 @@ function mergeByKey<T>(newer: T[] | undefined, older: T[], key: keyof T): T[] {
   return newer ? [...newer, ...older.filter((old) => !newer.some((one) => one[key] === old[key]))] : older;
 }
 
-/** The public fields of a user. They are listed one by one, so that a new field stays private until it is added here. */
+/** The fields are listed one by one, so that a new field stays private until it is added here. */
 export function publicUserFields({ user }: Person, origin: string) {
   const { id, username, name, first_name, last_name, gender, tags, timezone, visibility, created_time } = user;
   return {

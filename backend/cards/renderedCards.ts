@@ -3,7 +3,7 @@ import type { Backend } from '../backend';
 import { addDays, type Day, type DayPlan, daysFrom, formatUtc, seededId, seededRandom } from '../life';
 import { NO_DAY } from '../written';
 
-/** A card that was drawn and saved as a picture, or a card's background photo. */
+/** A card that was rendered and saved as a picture, or a card's background photo. */
 export interface Stat {
   id: string;
   slug: string;
@@ -35,7 +35,7 @@ const layouts = Object.keys(suits) as Layout[];
 /** The slug that the app gives to the picture of a day's card. */
 const slugOf = ({ id }: Person, day: Day, layout: Layout): string => `${id}_tarrowimg${day}day_${layout}`;
 
-/** The cards that a sample person has drawn in the last weeks, newest first. */
+/** The cards that a sample person has saved as pictures in the last weeks, newest first. */
 export function sampleRenderedCards(owner: Person): RenderedCard[] {
   const { life } = owner;
   const today = life.today();

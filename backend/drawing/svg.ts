@@ -1,4 +1,4 @@
-/** Rounds a coordinate: no screen shows less than a tenth of a unit. */
+/** No screen shows less than a tenth of a unit. */
 export const roundCoordinate = (value: number) => String(Math.round(value * 10) / 10);
 
 export type Attributes = Record<string, string | number | undefined>;

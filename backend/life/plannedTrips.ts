@@ -37,7 +37,7 @@ export function metersBetween(a: Place | { lat: number; lon: number }, b: { lat:
 /** Builds the list of a day's trips. Each trip starts where the previous one ended, and at least 12 minutes after it. */
 class Itinerary {
   readonly plannedTrips: PlannedTrip[] = [];
-  /** The hour at which the last move ends. */
+  /** The hour at which the last trip ends. */
   free = 0;
 
   constructor(private here: Place) {}

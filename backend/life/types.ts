@@ -44,7 +44,7 @@ export interface Trip extends Span {
   id: string;
   activity: 'walking' | 'running' | 'cycling' | 'driving' | 'subway' | 'train' | 'bus' | 'airplane';
   meters: number;
-  /** About one point a minute. They are computed when first read, since most callers need only the length of the way. */
+  /** About one point a minute. They are computed when first read, since most callers need only the length of the trip. */
   readonly points: readonly (GeoPoint & { time: Timestamp })[];
 }
 

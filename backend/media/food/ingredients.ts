@@ -55,7 +55,6 @@ export const roundSlice =
     circle(3, 5, rings[0]?.[0] ?? 0, '#000', { opacity: '.16' }) +
     rings.map(([radius, color]) => circle(0, 0, radius, color)).join('');
 
-/** Something cut into a cube, browned at its edges. */
 export const brownedCube =
   (size: number, color: string): DishPart =>
   () =>

@@ -1,8 +1,8 @@
 import { minAndMax, type Point, roundCoordinate } from '../../drawing/svg';
 
 /**
- * Charts are drawn on a sheet of 1000 by 1000 that is stretched to the frame. The width of strokes is not scaled, so a
- * chart fits any size without knowing it.
+ * Each chart is an SVG of 1000 by 1000 units that is stretched to the frame. The width of strokes is not scaled, so a chart
+ * fits any size without knowing it.
  */
 export const CHART_SIZE = 1000;
 
@@ -12,14 +12,14 @@ export const chartSvg = (...shapes: string[]): string =>
 export const stroke = (d: string, color: string, width: number, more = ''): string =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" vector-effect="non-scaling-stroke" ${more}/>`;
 
-/** A line of zero length with round ends is a dot, which stays round when the sheet is stretched. */
+/** A line of zero length with round ends is a dot, which stays round when the chart is stretched. */
 export const dot = ([x, y]: Point, color: string, size: number): string =>
   stroke(`M${roundCoordinate(x)} ${roundCoordinate(y)}h0`, color, size);
 
 export const horizontalLine = (y: number, color: string, dashed = false): string =>
   stroke(`M0 ${roundCoordinate(y)}H${CHART_SIZE}`, color, 1, dashed ? 'stroke-dasharray="3 4"' : '');
 
-/** A vertical gradient. Stops go from the top of the sheet down. */
+/** A vertical gradient. Stops go from the top of the chart down. */
 export const verticalFade = (id: string, ...stops: [offset: number, color: string, opacity?: number][]): string =>
   `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="${CHART_SIZE}">${stops
     .map(([offset, color, opacity = 1]) => `<stop offset="${offset}" stop-color="${color}" stop-opacity="${opacity}"/>`)
@@ -58,7 +58,7 @@ export const areaUnderCurve = (points: readonly Point[], floor: number): string 
     : '';
 };
 
-/** Maps values to heights on the sheet, with a margin above and below. */
+/** Maps values to y coordinates in the chart, with a margin above and below. */
 export function scale(values: readonly number[], top = 120, bottom = 880): (value: number) => number {
   const [low, high] = minAndMax(values);
   const range = high - low || Math.abs(high) || 1;

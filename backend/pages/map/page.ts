@@ -115,7 +115,6 @@ b[data-x]{white-space:nowrap;border-radius:9px;padding:2px 8px;background:${with
   });
 }
 
-/** The SVG path of a track. */
 export const svgPathOf = (points: readonly Point[]): string =>
   points.map(([x, y], i) => `${i ? 'L' : 'M'}${Math.round(x * 2) / 2} ${Math.round(y * 2) / 2}`).join('');
 

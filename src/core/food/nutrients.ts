@@ -62,7 +62,7 @@ export const VITAMINS = [
 export type Nutrient = (typeof FATS_AND_MINERALS)[number] | (typeof VITAMINS)[number];
 export type NutrientField = (typeof MACROS)[number] | (typeof NUTRIENT_GROUPS)[number] | Nutrient;
 
-/** The nutrient numbers of the USDA, which food databases use as keys. */
+/** The ids are the USDA's nutrient numbers, which food databases use as keys. */
 export const NUTRIENT_NAMES_BY_ID: ReadonlyMap<string, string> = new Map(
   Object.entries({
     203: 'protein',

@@ -53,7 +53,6 @@ export interface ParsedColor {
   alpha: number;
 }
 
-/** How a place is marked on a map. */
 export interface MarkerAppearance {
   colors: MapMarkerStyle<string>;
   opacities: MapMarkerStyle<number>;

@@ -6,7 +6,7 @@ const UNKNOWN = fromUnix(0);
 
 const timeOf = ({ createdTime }: SocialFeedItem) => createdTime ?? UNKNOWN;
 
-/** A feed of shared cards. Contains only the latest post of each card. */
+/** Contains only the latest post of each card. */
 export class SharedCardFeed {
   private readonly bySlug = new Map<string, SocialFeedItem>();
   fetched = false;

@@ -16,7 +16,6 @@ export interface Weight {
   service?: string;
 }
 
-/** A point of the weight forecast. */
 export interface WeightForecastPoint extends Omit<Weight, 'id'> {
   id?: string;
   forecasted?: boolean;

@@ -67,5 +67,4 @@ export function getContiguousChunks(dayKeys: readonly string[]): DayRangeEntry[]
 /** Returns today and the `days` days before it: one day more than `days`. */
 export const getLastDays = (days: number): DayRangeEntry[] => getDayRange(now().subtract(days, 'days'), now());
 
-/** The key of the day so many days ago. */
 export const dayKeyDaysAgo = (days: number): string => now().subtract(days, 'days').dayKey();

@@ -1,6 +1,6 @@
 import type { HealthScoreAnalysis, HealthScoreRecord } from '@/core/insights/records';
 
-/** The least accuracy, in percent, with which a health score is shown. */
+/** In percent. */
 export const MIN_ACCURACY_FOR_SCORE = 20;
 
 /**

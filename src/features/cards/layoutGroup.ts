@@ -42,6 +42,5 @@ export interface LayoutGroup<Name extends LayoutGroupName> {
   pages?: (card: Card) => EmbeddedWebPages;
 }
 
-/** Uses the same drawing for several layouts. */
 export const layoutsWithSameLayers = <Key extends LayoutKey>(keys: readonly Key[], drawing: CardLayers) =>
   Object.fromEntries(keys.map((key) => [key, drawing])) as Record<Key, CardLayers>;

@@ -44,7 +44,7 @@ interface CalendarDay {
   nextDay: DateTime;
 }
 
-/** The open day, with the params of its route. */
+/** The day that the screen shows, with the params of the route. */
 export interface DisplayedDay extends Omit<ScreenProps<'Day'>, 'tab' | 'date'>, CalendarDay, DayScreenState {
   data: DayState;
   /** Whether the light color scheme is in use, whatever the route's params say. */

@@ -2,7 +2,7 @@ import { CARD_SIZE } from '@/shared/cards';
 import { GUTTER } from '@/shared/styling';
 import type { Palette } from '@/shared/theme';
 
-/** The boxes that open over a card. */
+/** For the panels that open over a card. */
 export const modalPanelStyle = (colors: Palette) => ({
   width: CARD_SIZE - 28,
   gap: 16,

@@ -85,7 +85,7 @@ test.each([
   expect([hasEnoughPlaces(city), describeStay(city)]).toEqual([hasButton, lines]);
 });
 
-test('a city’s line skips names that say nothing', () => {
+test('a city’s top places leave out names that say nothing', () => {
   const topPlaces = ['Pier', 'A1', 'Old Market (east)', 'Zoo'].map((name) => ({ name }));
   expect(formatTopPlaces({ topPlaces }, '& more')).toBe('Pier · Old Market & more');
 });

@@ -11,7 +11,6 @@ type Id = string | null | undefined;
 export const inviteLink = (tag?: string): string =>
   `${ApiClient.getWebviewBase()}app/${tag ? `?${toQueryString({ ref: tag })}` : ''}`;
 
-/** The URL of a shared card. */
 export function getSharedCardUrl(username: Id, renderId: Id, layout: string, date?: DateTime): string {
   const card = path`${username}/${renderId}/${layout}/`;
   return card && date ? `${ApiClient.getWebviewBase()}${card}${date.format('YYYY/MM/DD')}/` : '';

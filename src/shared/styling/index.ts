@@ -27,7 +27,6 @@ export const invisible = {
   ...(inBrowser && { contentVisibility: 'hidden' }),
 } as const;
 export const centred = { alignItems: 'center', justifyContent: 'center' } as const;
-/** A photo that fills its frame and is cropped to it. */
 export const croppedToFill = { width: '100%', height: '100%', resizeMode: 'cover' } as const;
 export const square = (size: number) => ({ width: size, height: size });
 export const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });

@@ -5,8 +5,8 @@ export const YEAR_MS = 365 * 86_400_000;
 export type ViewerAgeFields = Pick<Viewer, 'ageYear' | 'ageRemainder' | 'lastReceived'>;
 
 /**
- * Returns the age in years, with its fraction, or NaN if it is unknown. The record holds the age at the time when it was
- * received: whole years, and a remainder in billionths of a year.
+ * Returns the age in years, with its fraction, or NaN if it is unknown. `viewer` contains the age at the time when these
+ * fields were received: whole years, and a remainder in billionths of a year.
  */
 export function ageInYears(viewer: ViewerAgeFields | null | undefined, at = Date.now()): number {
   if (typeof viewer?.ageYear !== 'number') return Number.NaN;

@@ -13,10 +13,7 @@ interface Props extends Pick<ComponentProps<typeof List>, 'indicatorStyle' | 'on
 const keyOf = ({ key }: ReactElement) => String(key);
 const draw = ({ item }: { item: ReactElement }) => item;
 
-/**
- * A page of very different rows. Only those within two screen heights are mounted, and one per batch, because some are slow
- * to render.
- */
+/** Mounts only the blocks within two screen heights, and one per batch, because some are slow to render. */
 export function ContentBlockList({ header, blocks, ...list }: Props) {
   const { bottom } = useInsets();
   const data = useMemo(() => blocks.filter((block) => typeof block === 'object'), [blocks]);

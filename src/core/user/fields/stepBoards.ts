@@ -1,7 +1,7 @@
 import type { Dictionary } from '@/core/dictionary';
 import type { StepLeaderboardRow, StoredUser, User, UserStepEntry } from '../records';
 
-/** All known users by id, and their ids by username in lower case. */
+/** All stored users by id, and their ids by username in lower case. */
 export interface StoredUsers {
   users: Dictionary<StoredUser>;
   usernames: Dictionary<string>;

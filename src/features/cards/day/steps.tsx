@@ -88,8 +88,8 @@ export function StepsOverlay(card: Card) {
   const count = steps?.count;
   return (
     <>
-      {/* The shade has to be behind the heart rate chart, but this component is in front of the chart. If there is a
-          chart, `stepPages` therefore renders the shade. */}
+      {/* The gradient has to be behind the heart rate chart, but this component is in front of the chart. If there is a
+          chart, `stepWebPages` therefore renders the gradient. */}
       {layout !== 'steps_photo' && (tight || !heart?.min) && <GradientOverlay at="deep" />}
       {!tight && (
         <TitlePill

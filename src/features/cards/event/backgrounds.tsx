@@ -35,7 +35,7 @@ export function PhotoBackground(card: Card) {
       {layout === 'sport_photo3' ? <Backdrop uri={uri} blurred opacity={0.8} /> : <Backdrop uri={uri} />}
       {layout === 'sport_photo1' && (
         <>
-          {/* Darkens the photo first: if the photo is pale, the tinted shade alone is too light for texts. */}
+          {/* Darkens the photo first: if the photo is pale, the tinted gradient alone is too light for texts. */}
           <GradientOverlay at={corner} color="#000" opacity={0.6} />
           <PhotoColorOverlay card={card} at={corner} tone={[4, 0, 15, 65, 5]} />
         </>

@@ -47,7 +47,7 @@ export const GradientOverlay = ({ at, color = '#04111c', opacity }: GradientOver
   <Picture name={shades[at]} tint={color} fit="stretch" style={[styles[at], { opacity }]} />
 );
 
-/** A shade in a colour of the card's photo. */
+/** A `GradientOverlay` in a colour of the card's photo. */
 export const PhotoColorOverlay = ({
   card,
   at,

@@ -53,7 +53,7 @@ export interface PhotoRow {
   stay: TimelineStay;
   photos: readonly PhotoAsset[];
   columns: number;
-  /** The first line of a visit also renders the visit itself. */
+  /** The first row of a visit also renders the visit itself. */
   first: boolean;
 }
 export type PhotoTimelineRow = PhotoRow | Extract<PlacesFeedItem, { type: 'timestamp' | 'travel' }>;

@@ -52,7 +52,7 @@ interface PillProps {
   detail?: ReactNode;
   role?: 'radio' | 'checkbox' | 'button';
   selected?: boolean;
-  /** If given, a selected pill has a border in this colour instead of a filled background. */
+  /** If given, a selected button has a border in this colour instead of a filled background. */
   frame?: string;
   onPress?: () => void;
 }

@@ -37,7 +37,7 @@ export function Box({ kind, label, light, fixed, onPress, children }: BoxProps) 
 interface BoxGradientProps {
   light?: boolean;
   accent?: string;
-  /** Covers the box's own colour completely. Orange and yellow would turn brown or olive behind the shade. */
+  /** Covers the box's own colour completely. Orange and yellow would turn brown or olive behind the gradient. */
   opaque?: boolean;
 }
 

@@ -11,6 +11,5 @@ export function topApps({ productiveApps, unproductiveApps }: ComputerDay): AppU
   return apps.filter(({ activity, seconds }) => activity && seconds >= LEAST);
 }
 
-/** How much of the day has gone by, in percent. */
 export const elapsedDayPercent = (title: string, date: DateTime): number =>
   title === 'today' ? TextUtils.getTimePercentOfDay(now(), date) : 100;

@@ -12,7 +12,7 @@ export interface PickerCallbacks {
   handleScrollUp?: () => void;
 }
 
-/** The field whose list opens after a choice, unless that field already has a value. */
+/** The part of the date whose list opens after a choice, unless that part already has a value. */
 const NEXT: Partial<Record<DatePart, DatePart>> = { month: 'day', day: 'year' };
 
 /** In milliseconds. The date is checked only after the choice has rendered. */
