@@ -44,12 +44,13 @@ export function loadSleep(subject: DetailSubject, { id, username = '' }: Viewer,
  */
 async function fetchDays({ subject, id, username, first, last }: FetchParams, force: boolean): Promise<boolean> {
   const isDay = subject.period === 'day';
+  // The mark below is about other requests, which don't fetch places.
+  PlacesActionCreators.fetchSmartVisitsByDays(id, username, first, last);
   const isComplete = first < now().dayKey() && TarrowStore.hasCompleteDays(id, [{ date: first }]);
   if (isDay && isComplete && !force && TarrowStore.getStepsByDay(id, first).count) return true;
   const answered = isDay
     ? TarrowActionCreators.fetchTarrowDataByDay(id, first, force)
     : TarrowActionCreators.fetchTarrowDateRangeData(id, first, last);
-  PlacesActionCreators.fetchSmartVisitsByDays(id, username, first, last);
   return answered;
 }
 
@@ -126,9 +127,15 @@ export function initialFetches(subject: DetailSubject, viewer: Viewer, force: bo
 }
 
 /** Call this once the period's steps have loaded. `service` is where these steps come from, which isn't known before. */
-export function fetchStepChunks({ period, date, end = date }: DetailSubject, userId: string, service: string): void {
-  if (period === 'day') StepChunkActionCreators.fetchChunkedStepsForDay(userId, date.dayKey(), service);
-  if (period === 'week') StepChunkActionCreators.fetchChunkedStepsForDays(userId, date.dayKey(), end.dayKey(), service);
+export function fetchStepChunks(
+  { period, date, end = date }: DetailSubject,
+  userId: string,
+  service: string,
+  force = false,
+): void {
+  if (period === 'day') StepChunkActionCreators.fetchChunkedStepsForDay(userId, date.dayKey(), service, force);
+  if (period === 'week')
+    StepChunkActionCreators.fetchChunkedStepsForDays(userId, date.dayKey(), end.dayKey(), service, force);
 }
 
 export function initialSportFetches(subject: DetailSubject, viewer: Viewer, known: boolean): void {

@@ -80,6 +80,7 @@ export function useDetailData(subject: DetailSubject, viewer: Viewer) {
   useEffect(() => {
     timers.after(LONGEST_OPENING, () => setReady(true));
   }, [timers]);
+  const stepSource = isReady ? data?.steps?.service : undefined;
   useDelayedFetches([
     [280, () => section === 'sport' && welcomeWorkout(), 'once'],
     section === 'sport'
@@ -88,9 +89,10 @@ export function useDetailData(subject: DetailSubject, viewer: Viewer) {
         ? [600, (force) => Promise.all([days.refetch(force), friends.refetch(force)])]
         : [280, () => startYearFetches(viewer, year, timers)],
     [600, () => setReady(true)],
+    // The effect below fetches them only once for each subject.
+    [600, (force) => force && stepSource && fetchStepChunks(subject, viewer.id, stepSource, true)],
   ]);
 
-  const stepSource = isReady ? data?.steps?.service : undefined;
   useEffect(() => {
     if (stepSource) fetchStepChunks(subject, viewer.id, stepSource);
   }, [subject, viewer.id, stepSource]);
