@@ -484,3 +484,9 @@ test('the queue mounts only a few of its members, finds them by name and opens t
   }
   expect(mounted[1]).toBe(mounted[0]);
 });
+
+test('a coach opens a meal by its owner’s id alone', async () => {
+  const ann = { id: 'ann', username: 'ann', first_name: 'Ann' };
+  await openLunch([PIE], { 'account/id/ann/': { user: ann } }, { id: 'nuria', tags: ['coach'] });
+  expect(screen.getByText('Ann’s Daytime')).toBeTruthy();
+});

@@ -3,6 +3,8 @@ import type { ScrollView } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { UserStore } from '@/core/user/UserStore';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
 import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
@@ -46,9 +48,11 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
     answer.refetch();
     InsightActionCreators.fetchXFeedItems(userId, from.dayKey(), to.dayKey(), true);
   }
-  function loadPlaces() {
-    if (owner.username)
-      PlacesActionCreators.fetchSmartVisitsByDays(userId, owner.username, dateString, dateString, true);
+  async function loadPlaces() {
+    // A coach may have opened the meal with only its owner's id.
+    if (!owner.username) await UserActionCreators.getUserById(userId);
+    const { username } = UserStore.getUserById(userId);
+    if (username) PlacesActionCreators.fetchSmartVisitsByDays(userId, username, dateString, dateString, true);
   }
   function settle() {
     if (roles.self) analytics.logEvent('Meal_screen', { meal });

@@ -148,7 +148,7 @@ export function buildMealState({ userId, date, dateString, meal, subject: givenS
   const { bloodStart, bloodEnd } = glucoseWindowOf(foodItems);
   const bloodsugar = TarrowStore.getBloodsugarByDay(userId, dateString, bloodStart, bloodEnd);
   const recentDays = TextUtils.getDayRange(now().subtract(45, 'days'), now().add(1, 'day'));
-  const waiting = TarrowStore.getAllFoodItemsByDays(owner.id, recentDays, true).filter(isWaiting);
+  const waiting = TarrowStore.getAllFoodItemsByDays(userId, recentDays, true).filter(isWaiting);
   const subject = givenSubject || InsightStore.getMealSubject(userId, dateString, meal);
   return {
     owner,
@@ -162,7 +162,7 @@ export function buildMealState({ userId, date, dateString, meal, subject: givenS
     clusters: mealClustersOf(foodItems, bloodsugar.items),
     bloodsugar,
     unidentifiedCount: Math.max(waiting.length, mealsMissing.length),
-    oldFoodItems: TarrowStore.getAllFoodItemsByDays(owner.id, recentDays),
+    oldFoodItems: TarrowStore.getAllFoodItemsByDays(userId, recentDays),
     subject,
     responses: subject ? InsightStore.getSubjectResponses(userId, subject) : [],
   };
