@@ -42,12 +42,13 @@ test('units and weight share one record: one write at a time, and another try af
 
 test('each setting is stored where the other screens read it', async () => {
   await deviceStore.set('hideScore', 'true');
-  const { posted } = await open('Customize', {});
+  const { posted } = await open('Customize', {}, { 'account/': { status: 'ok', user: { id: VIEWER_ID } } });
   chosen('Hide Score');
   for (const option of ['Light', 'Hide Coach', 'Score Tab', 'Health', 'Pro Mode', 'Strict', 'Hide Food']) {
     await tap(option);
     chosen(option);
   }
+  await tap('Full Workout');
   const kept = await Promise.all(
     (['appColor', 'hideCoach', 'hideScore', 'landingTab'] as const).map((key) => deviceStore.get(key)),
   );
@@ -57,6 +58,7 @@ test('each setting is stored where the other screens read it', async () => {
     { slug: 'tw', value: 'off' },
     { slug: 'tl', value: 'yes' },
     { slug: 'food_tracking_strategy', value: 'off' },
+    { configuration: { walks_as_workouts: true } },
   ]);
 });
 
