@@ -50,6 +50,21 @@ async function open(email: string, params: RouteParams['Day']) {
 }
 const press = (role: 'button' | 'tab', name: string | RegExp) => fireEvent.press(screen.getByRole(role, { name }));
 
+test('without its main data, a day does not say that the user has not meditated', async () => {
+  const opening = open(MAYA, { date: dayOf(full) });
+  const ask = globalThis.fetch;
+  globalThis.fetch = async (url, request) => {
+    if (/tarrow/.test(String(url))) throw new TypeError('fetch failed');
+    return ask(url, request);
+  };
+  await opening;
+  await wait(5000);
+  simulateTallLists();
+  await wait(2000);
+  expect(screen.getAllByRole('button', { name: /^SLEEP/ })).not.toHaveLength(0);
+  expect(screen.queryByText('No meditation')).toBeNull();
+});
+
 test('the viewer’s own day shows all its data, and its parts open other screens', async () => {
   // The screen accepts any time of the day as its `date`, not only midnight.
   const { navigate, goBack } = await open(MAYA, { date: dayOf(full).add(15, 'hours') });

@@ -146,6 +146,9 @@ function OtherTab({ day, handlers }: Props) {
           coach={data.coach}
           isToday={data.isToday}
           isError={day.isError}
+          why={day.why}
+          refreshing={day.refreshing}
+          handleRefresh={handlers.handleRefresh}
           meals={data.meals}
           quality={data.quality}
           attributes={data.attributes}

@@ -135,4 +135,20 @@ testAfterNightInBackground([
     says: FAILURE,
     later: /^Lentil soup/,
   },
+  {
+    about: 'the day screen of yesterday, seen in the evening',
+    evening: { route: 'Day', params: { date: november(4) } },
+    back: 'Thursday',
+    saysNot: /^You walked.5,257/,
+    later: /^You walked.9,029/,
+  },
+  {
+    about: "a day's food",
+    evening: { route: 'Home' },
+    back: 'Friday',
+    morning: { route: 'Day', params: { date: november(5) }, tab: /^Food/ },
+    says: FAILURE,
+    saysNot: /^Food, 3 missing/,
+    later: /^Lentil soup/,
+  },
 ]);

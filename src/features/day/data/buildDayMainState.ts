@@ -27,6 +27,7 @@ export function buildDayMainState(day: DateTime, guest?: Guest): DayMainState {
     isToday,
     daysAgo: now().startOf('day').diff(day, 'day', true),
     fetched: TarrowStore.getFetchedByDay(userId, date),
+    isComplete: TarrowStore.hasCompleteDays(userId, [{ date }]),
     computer: TarrowStore.getComputerActivityByDay(userId, date),
     heart: TarrowStore.getHeartratesByDay(userId, date),
     hrv: TarrowStore.getHrvByDay(userId, date),

@@ -31,6 +31,8 @@ export interface DayMainState {
   daysAgo: number;
   /** The response with the day's main data has arrived. */
   fetched: boolean;
+  /** The data arrived after the day was over or, for today, they arrived today. So they don't lack an evening. */
+  isComplete: boolean;
   computer: ComputerDay | null;
   heart: DayHeartrates;
   hrv: HrvSample[];

@@ -12,6 +12,7 @@ import { DayFoodTab, type DayFoodTabProps } from './DayFoodTab';
 
 const DAY = '2024-03-05';
 const handlers = {
+  handleRefresh: jest.fn(),
   handleMealPress: jest.fn(),
   handleMealPressFull: jest.fn(),
   handleFoodBatchPress: jest.fn(),

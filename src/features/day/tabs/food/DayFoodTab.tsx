@@ -7,7 +7,7 @@ import type { Attribute, User } from '@/core/user/records';
 import { healthFood } from '@/platform/health';
 import { FoodTimingTimeline } from '@/shared/eating';
 import { lazySheet } from '@/shared/styling';
-import { Button, Deferred } from '@/shared/ui';
+import { Button, Deferred, LoadFailure } from '@/shared/ui';
 import { DAY_TAB_BAR_ROOM } from '../../tabbar';
 import { MetabolicCoachBox } from './coach/MetabolicCoachBox';
 import { MealsSummary } from './meals/MealsSummary';
@@ -20,6 +20,9 @@ export interface DayFoodTabProps {
   isToday: boolean;
   /** The day's data could not be loaded. */
   isError: boolean;
+  why?: string;
+  refreshing?: boolean;
+  handleRefresh: () => void;
   meals: Partial<DayFood>;
   quality: FoodQualityAnalysis;
   attributes: Record<string, Attribute>;
@@ -74,6 +77,9 @@ export function DayFoodTab(props: DayFoodTabProps) {
   const { date, meals, self, coach, viewer, handleMealPress, refetchNutrition } = props;
   return (
     <ScrollView contentContainerStyle={styles.page}>
+      {props.isError && !MEALS.some((meal) => meals[meal]?.length) && (
+        <LoadFailure isFetching={props.refreshing} reason={props.why} refetch={props.handleRefresh} />
+      )}
       {renderFoodTiming(props)}
       {self && (
         <Button

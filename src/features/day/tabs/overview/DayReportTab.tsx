@@ -40,7 +40,9 @@ export function DayReportTab(props: Props) {
   // Without the owner's name, the summary would sound as if it were about the signed-in user.
   const isNamed = !guest || Boolean(viewer?.firstName);
   const summary =
-    data.steps?.count && isNamed ? TextUtils.describeDay({ ...data, viewer, guest }, title, Boolean(guest)) : '';
+    data.isComplete && data.steps?.count && isNamed
+      ? TextUtils.describeDay({ ...data, viewer, guest }, title, Boolean(guest))
+      : '';
   const renderParagraph = useCallback(
     () => (summary ? <Summary text={summary} light={light} /> : null),
     [summary, light],
@@ -56,6 +58,8 @@ export function DayReportTab(props: Props) {
   return (
     <HelixDay
       {...data}
+      // With only a part of the day's data, its goals would look missed.
+      goalTodos={data.isComplete ? data.goalTodos : undefined}
       {...handlers}
       viewer={viewer}
       tw={tw}
