@@ -1,6 +1,7 @@
 import { DateTime } from '@/core/time';
 import { placesTracking } from '@/platform/placesTracking';
 import { type ScreenToOpen, testAfterNightInBackground } from '@/testing/overnight';
+import { sampleId } from '../../../backend/account/samplePeople';
 import { seededId } from '../../../backend/life';
 
 const FAILURE = /^This could not be loaded/;
@@ -150,5 +151,18 @@ testAfterNightInBackground([
     says: FAILURE,
     saysNot: /^Food, 3 missing/,
     later: /^Lentil soup/,
+  },
+  {
+    about: "a friend's day on their profile, which is still open",
+    evening: { route: 'Profile', params: { userId: sampleId('theo') } },
+    back: 'Wednesday',
+    later: /^Synced Just now/,
+  },
+  {
+    about: "a friend's yesterday, which was seen in the evening",
+    evening: { route: 'Profile', params: { userId: sampleId('theo') } },
+    back: 'Thursday',
+    says: FAILURE,
+    later: /^Synced from RescueTime/,
   },
 ]);

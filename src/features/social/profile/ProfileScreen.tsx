@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
@@ -99,14 +99,12 @@ function TheirDay({ state: { id, user, isSelf, status, day, fetched } }: { state
   const { push } = useNavigation();
   const visible = isSelf || status === 'friends' || user.visibility === 'public';
   const date = day.date.dayKey();
-  const request = useRequest(() => TarrowActionCreators.fetchTarrowDataByDay(id, date));
+  const request = useRequest((force) => TarrowActionCreators.fetchTarrowDataByDay(id, date, force));
   const { isPending, refetch } = request;
-  useEffect(() => {
-    if (visible && id && date) refetch();
-  }, [visible, id, date, refetch]);
+  useDelayedFetches([[0, refetch]], { when: visible && Boolean(id), key: `${id}${date}` });
 
   if (user.name && visible && (fetched || !isPending))
-    return isEmptyDay(day) ? (
+    return isEmptyDay(day) || (request.isError && !fetched) ? (
       <EmptyState request={request} icon="icons/icon_steps.png" title={`Nothing tracked ${day.title}`} />
     ) : (
       <DaySimple

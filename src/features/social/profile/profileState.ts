@@ -65,7 +65,7 @@ export function buildProfileState({ userId, username }: ProfileParams) {
     status: isSelf ? ('self' as const) : UserStore.getFriendsWith(id),
     requested: UserStore.getAlreadyFriendRequested(id),
     day,
-    fetched: TarrowStore.getFetchedByDay(id, day.date.dayKey()),
+    fetched: TarrowStore.hasCompleteDays(id, [{ date: day.date.dayKey() }]),
     competition: latest && { id: latest.id, start: latest.startTime, end: latest.endTime },
     inChallenge: (latest?.remaining ?? 0) > 0,
     receivedChallenge: pending.some(({ challengerId }) => challengerId === id),
