@@ -131,7 +131,10 @@ function OtherTab({ day, handlers }: Props) {
           attributes={data.attributes}
           habitLogs={data.habitLogs}
           foodTrackingStrategy={data.foodTrackingStrategy}
+          isError={day.isError && !data.isComplete}
+          refreshing={day.refreshing}
           navigation={day.navigation}
+          handleRefresh={handlers.handleRefresh}
           handleGoalCreatePress={handlers.handleGoalCreatePress}
           handleLabsPress={handlers.handleLabsPress}
           logHabitPress={handlers.logHabitPress}

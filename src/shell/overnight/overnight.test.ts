@@ -153,6 +153,16 @@ testAfterNightInBackground([
     later: /^Lentil soup/,
   },
   {
+    about: 'the goals of a day',
+    evening: { route: 'Home' },
+    back: 'Friday',
+    morning: { route: 'Day', params: { date: november(5) }, tab: 'Habits' },
+    loses: /tarrow/,
+    says: FAILURE,
+    saysNot: /^(Walk|Log your)/,
+    later: /^(Walk|Log your)/,
+  },
+  {
     about: "a friend's day on their profile, which is still open",
     evening: { route: 'Profile', params: { userId: sampleId('theo') } },
     back: 'Wednesday',

@@ -6,7 +6,7 @@ import type { Attribute, User } from '@/core/user/records';
 import { GoalHelpers, type TodoDay } from '@/shared/goals';
 import type { Navigation } from '@/shared/navigation';
 import { lazySheet } from '@/shared/styling';
-import { Button } from '@/shared/ui';
+import { Button, LoadFailure } from '@/shared/ui';
 import type { DayUserState, Guest } from '../../data';
 import type { HabitSlot } from '../../handlers/habits';
 import { DAY_TAB_BAR_ROOM } from '../../tabbar';
@@ -28,7 +28,11 @@ export interface DayHabitsTabProps {
   /** Set if the day belongs to another user. The tab is then empty. */
   guest?: Guest;
   light?: boolean;
+  /** The data that decide which targets are reached could not be loaded. */
+  isError: boolean;
+  refreshing: boolean;
   navigation: Pick<Navigation, 'navigate'>;
+  handleRefresh: () => void;
   handleGoalCreatePress: () => void;
   handleLabsPress: () => void;
   logHabitPress: (name: string, slot: HabitSlot) => void;
@@ -56,16 +60,20 @@ export function DayHabitsTab(props: DayHabitsTabProps) {
         light={light}
         add={recent ? { label: 'Set a goal', onPress: props.handleGoalCreatePress } : undefined}
       >
-        {GoalHelpers.renderDayTodos(
-          props.reached,
-          light,
-          todos,
-          props.weight,
-          props.navigation.navigate,
-          withMeals,
-          date,
-          userId,
-          recent,
+        {props.isError ? (
+          <LoadFailure isFetching={props.refreshing} refetch={props.handleRefresh} />
+        ) : (
+          GoalHelpers.renderDayTodos(
+            props.reached,
+            light,
+            todos,
+            props.weight,
+            props.navigation.navigate,
+            withMeals,
+            date,
+            userId,
+            recent,
+          )
         )}
       </HabitSection>
       <HabitSection
