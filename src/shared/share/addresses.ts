@@ -29,6 +29,6 @@ export function openMailDraft(subject: string, body: string, { to = '', tell = t
   openUrl(`mailto:${to}?${toQueryString({ subject, body })}`).then((opened) => {
     if (opened) return;
     console.error('No app opens mails');
-    tell('An error occured opening email');
+    tell('An error occurred opening email');
   });
 }

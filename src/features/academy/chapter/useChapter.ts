@@ -68,7 +68,7 @@ export function useChapter(slug: string) {
       onStored() {
         alert(
           `You have completed the ${chapterInfo.longTitle ?? chapterInfo.title ?? slug} chapter`,
-          'Great work practicing all the insights.\n\nNow you can have unlocked the next chapter in the Academy.',
+          'Great work practicing all the insights.\n\nNow you have unlocked the next chapter in the Academy.',
         );
         timers.after(1000, () => UserActionCreators.getAttributesForUser(userId, true));
         timers.after(2000, write.goBack);

@@ -55,7 +55,7 @@ export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperi
     write.run(() => UserActionCreators.cancelExperiment(viewerId, id, reminded ? cancelReminders : undefined), {
       alert: 'Your experiment was not cancelled',
       onStored() {
-        alert('Experient cancelled!');
+        alert('Experiment cancelled!');
         write.goBack();
       },
     });

@@ -13,7 +13,7 @@ export const getSerializedReview = ({ answers }: ReviewDraft): string => answers
 /** Returns the alert about the first field that is still empty, or undefined if the draft is complete. */
 export function missingFieldAlert(draft: ReviewDraft): [title: string, message: string] | undefined {
   if (draft.success === undefined)
-    return ['Missing Yes or No result', 'You need you review your data and decide if the experiment was successful'];
+    return ['Missing Yes or No result', 'You need to review your data and decide if the experiment was successful'];
   if (!draft.stars)
     return [
       'Select a star rating',
@@ -23,7 +23,7 @@ export function missingFieldAlert(draft: ReviewDraft): [title: string, message: 
   if (!draft.effect)
     return [
       'How strong was the effect?',
-      'Specify a star rating for how effective you found it? Was it a slight difference or really noticable change?',
+      'Specify a star rating for how effective you found it? Was it a slight difference or really noticeable change?',
     ];
   if (!getSerializedReview(draft))
     return [

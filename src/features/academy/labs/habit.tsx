@@ -20,7 +20,7 @@ export const HabitHeader = memo(function HabitHeader({ habit, isCreated, isCurre
   const navigation = useNavigation();
   const { icon, title, description, resourceLinks: url } = habit ?? {};
   const detail =
-    description && needsRating ? 'Review your the results and add your rating to finish the experiment' : description;
+    description && needsRating ? 'Review the results and add your rating to finish the experiment' : description;
   return (
     <Hero ground="#1a2740" glow="#34507e" style={styles.header}>
       {!habit || !isCreated ? (

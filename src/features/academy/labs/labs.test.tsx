@@ -196,7 +196,7 @@ test('a proven habit fills one slot, and cancelling an old experiment leaves the
   cancelled.mockClear();
   await goTo(/^Drink Matcha, /);
   await pressOnce('Cancel Experiment');
-  expect([takeAlertTitles(), cancelled.mock.calls]).toEqual([['Experient cancelled!'], []]);
+  expect([takeAlertTitles(), cancelled.mock.calls]).toEqual([['Experiment cancelled!'], []]);
 });
 
 test.each<[string, boolean, object]>([

@@ -15,7 +15,7 @@ const SYSTEMS: { units: Units; flag: string; subtitle: string; measures: string[
   { units: 'imperial', flag: 'US', subtitle: 'Miles, pounds, fahrenheit', measures: ['Miles', 'Pounds', '°F'] },
   { units: 'metric', flag: 'EU', subtitle: 'Kilometers, kilograms, celsius', measures: ['Kilometers', 'Kilograms', '°C'] },
   { units: 'canada', flag: 'CA', subtitle: 'Kilometers, pounds, celsius', measures: ['Kilometers', 'Pounds', '°C'] },
-  { units: 'british', flag: 'GB', subtitle: 'Miles, kilo-grams, and celsius', measures: ['Miles', 'Kilograms', '°C'] },
+  { units: 'british', flag: 'GB', subtitle: 'Miles, kilograms, and celsius', measures: ['Miles', 'Kilograms', '°C'] },
 ];
 
 /**

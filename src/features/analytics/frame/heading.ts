@@ -20,7 +20,7 @@ const HEADINGS = createLookupTable<Heading>({
   meditation: {
     title: 'Mindfulness',
     subtitle:
-      'Manage your mental health, stress and cortisol levels with meditation, breathwork, visualiation and other mindfulness techniques.',
+      'Manage your mental health, stress and cortisol levels with meditation, breathwork, visualization and other mindfulness techniques.',
     why: true,
   },
   steps: {

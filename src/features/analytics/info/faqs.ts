@@ -86,7 +86,7 @@ export const FAQS = {
       'It is not required, but recommended: knowing when you were at the computer makes the detection more accurate.',
     ),
     faq(
-      'I was traveling earlier and my now sleep from the previous timezone is showing incorrectly.',
+      'I was traveling earlier and now my sleep from the previous timezone is showing incorrectly.',
       'Your data is stored in UTC and shown in your current time zone, so days from before the trip can look shifted.',
     ),
   ],

@@ -20,7 +20,7 @@ const SELECTORS: Record<ReminderKind, { title: string; text: string; most: strin
   },
   mood: {
     title: 'Set a reminder',
-    text: 'Doing a mood meditation at least once a day to keep your data accurate, and take a useful break to reflect on your feelings.',
+    text: 'Do a mood meditation at least once a day to keep your data accurate, and take a useful break to reflect on your feelings.',
     most: '3x',
     options: [OFF, ['mornings', 'Mornings', '8am daily'], EVENINGS, ['3x', '3x daily', 'Most accurate']],
   },

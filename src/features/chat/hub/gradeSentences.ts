@@ -63,7 +63,7 @@ const SENTENCES: Record<CoachingAreaKey, Record<string, readonly Line[]>> = {
   },
   strength: {
     activityWorkouts: [
-      [above(80), 'You are are working out frequently!'],
+      [above(80), 'You are working out frequently!'],
       [above(50), 'You are exercising sometimes, but could be more consistent.'],
       [above(25), 'You are exercising very occasionally.'],
       [below(10), 'You have not logged many workouts recently.'],

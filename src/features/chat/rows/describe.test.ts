@@ -27,7 +27,7 @@ test.each([
   [{ type: 'lunch', data: food({ caption: 'Skipped' }) }, 'Fasting for lunch!'],
   [{ type: 'lunch', data: food() }, undefined],
   [{ type: 'run', data: { run: sport({ meters: 5200 }) } }, 'I ran 5.2 km'],
-  [{ type: 'bike', data: { bike: sport({ meters: 5, duration: 200 }) } }, 'I did a cycling working'],
+  [{ type: 'bike', data: { bike: sport({ meters: 5, duration: 200 }) } }, 'I did a cycling workout'],
   [{ type: 'workout', data: { workout: sport({ duration: 60 }) } }, 'I worked out for 45 minutes'],
   [{ type: 'coach_select', message: '6513270e-269e-4d37-b2a7-4de452e6b438' }, 'Ines is now your coach! 🎉'],
   [{ type: 'did_insight', message: 'roadmap,food,3', academy: {} }, undefined],

@@ -130,7 +130,7 @@ const SPORT_TEXTS = {
   bike(ride: Sport, viewer: User) {
     if ((ride.meters ?? 0) > 10) return `I cycled ${distance(ride, viewer)}`;
     if ((ride.duration ?? 0) > 300) return `I cycled for ${TextUtils.durationFormat(ride.duration, true)}`;
-    return 'I did a cycling working';
+    return 'I did a cycling workout';
   },
   workout: (workout: Sport) => `I worked out for ${TextUtils.durationFormat(durationInSeconds(workout))}`,
 };

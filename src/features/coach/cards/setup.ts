@@ -34,7 +34,7 @@ export const SETUP_STEPS = {
     return {
       number: 3,
       title: `Video call with ${name}`,
-      description: `Schedule\u00a0a call at your earliest convenience to get to know each other and review your data so far. On your first call, you can discuss your goals with ${name}. Your membership includes a vide call every 3 months to review your progress. You can also send video and text messages in chat as often as you would like.`,
+      description: `Schedule\u00a0a call at your earliest convenience to get to know each other and review your data so far. On your first call, you can discuss your goals with ${name}. Your membership includes a video call every 3 months to review your progress. You can also send video and text messages in chat as often as you would like.`,
     };
   },
 };
@@ -64,7 +64,7 @@ export const SETUP_SECTIONS: Record<SetupSection, Pod> = {
   weight: {
     title: 'Weigh yourself daily',
     description:
-      'Keep your weight accurate to track your changes over times. It will fluctuate constantly, so taking many measurements provides a more meaningful signal.',
+      'Keep your weight accurate to track your changes over time. It will fluctuate constantly, so taking many measurements provides a more meaningful signal.',
     icon: 'icons/icon_scale.png',
     from: 'coach',
     score: ({ weightCount }) => (100 * weightCount) / 7,

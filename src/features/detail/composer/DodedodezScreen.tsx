@@ -115,7 +115,7 @@ export default function DodedodezScreen({
   const { deleting, deleteWorkout } = useWorkoutDelete(data?.viewer.id ?? '', data?.sport.id, type);
   const handleDeletePress = () =>
     deleteWorkout(() => {
-      alert('This workout has been deleted', 'Pull to refres to make sure you are seeing only the latest data.');
+      alert('This workout has been deleted', 'Pull to refresh to make sure you are seeing only the latest data.');
       resetToHome();
     });
 

@@ -50,7 +50,7 @@ export function VehicleSection({ vehicle, onChoose }: { vehicle: string; onChoos
     <SettingsSection
       title="Default Vehicle"
       value={TextUtils.titleCase(vehicle)}
-      text="Travels that are above 10-20 mph are usually detecte as driving a car. You can modify the default option from car to another type to always be chosen, or change it later on each travel."
+      text="Travels that are above 10-20 mph are usually detected as driving a car. You can modify the default option from car to another type to always be chosen, or change it later on each travel."
     >
       <View style={styles.options}>
         {VEHICLES.map((each) => (

@@ -31,10 +31,10 @@ export async function checkTrackingState(): Promise<TrackingState> {
 
 const GPS_ANSWERS = new Map([
   ['ok', 'Everything is set up. Quorvel is now ready to track Places!'],
-  ['cancel', 'Please accept changes in GPS settings to allow Quorvel track your position.'],
+  ['cancel', 'Please accept changes in GPS settings to allow Quorvel to track your position.'],
 ]);
 const GPS_UNCHANGED =
-  "Qorvel can't change your phone settings. Try setting manually GPS tracking accuracy to highest in system settings";
+  "Quorvel can't change your phone settings. Try setting manually GPS tracking accuracy to highest in system settings";
 
 export async function checkGpsSettings(): Promise<void> {
   if (isIos) return;

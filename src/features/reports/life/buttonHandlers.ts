@@ -76,7 +76,7 @@ export function createButtonHandlers({ navigate, userId, light, currentChapterNa
       await UserActionCreators.fetchViewer(true);
       if (UserStore.getViewer()?.verified) return;
       alert(
-        'Your account is unverfied',
+        'Your account is unverified',
         `If you are having trouble finding the email or spelled the email wrong when signing up, send us a message to ${settings.supportEmail} for assistance`,
       );
     },

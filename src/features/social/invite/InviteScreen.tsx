@@ -58,7 +58,7 @@ export default function InviteScreen({ from = '', navigation }: ScreenProps<'Inv
             <Heading title="ALREADY ON QUORVEL" />
             <Text style={styles.paragraph}>
               {
-                "Here are some people you’re friends with on Facebook. Adding them on Quorvel to view each other's profiles and compete on steps in the leaderboard!"
+                "Here are some people you’re friends with on Facebook. Add them on Quorvel to view each other's profiles and compete on steps in the leaderboard!"
               }
             </Text>
             {suggestions.map((entry, place) => (

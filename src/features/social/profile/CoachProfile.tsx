@@ -30,7 +30,7 @@ const itemsOf = (firstName: string): Item[] => [
   { slug: 'specialty', kind: 'question', title: 'What is your main focus?' },
   { slug: 'fitness', kind: 'question', title: 'How did you get interested in health?' },
   { slug: 'photo3', kind: 'photo' },
-  { slug: 'change', kind: 'question', title: 'What was one of the biggest health change you’ve made?' },
+  { slug: 'change', kind: 'question', title: 'What was one of the biggest health changes you’ve made?' },
   {
     slug: 'advice',
     kind: 'question',

@@ -15,7 +15,7 @@ export const TIERS: readonly ReferralRewardTier[] = [
   { points: 120, reward: 'Quorvel Shirt', rewardName: 'shirt', height: 90, redeemed: 'Got a Quorvel T-Shirt' },
   { points: 220, reward: 'One Year Gift Card', rewardName: 'gift_card', height: 120, redeemed: 'Got a Gift Card' },
   { points: 350, reward: 'Month of X', rewardName: 'x_month', height: 120 },
-  { points: 1000, reward: 'Apple Watch', rewardName: 'watch', height: 190, redeemed: 'Got a Apple Watch' },
+  { points: 1000, reward: 'Apple Watch', rewardName: 'watch', height: 190, redeemed: 'Got an Apple Watch' },
 ];
 
 /**

@@ -55,7 +55,7 @@ export default function IntegrationsScreen({ navigation, from }: ScreenProps<'In
     if (service === 'google')
       alert(
         'Google Fit can be connected from the website',
-        'Google Fit can be used to sync your daily steps if you do not have a Fitbit or Garmin, using only your phone!.',
+        'Google Fit can be used to sync your daily steps if you do not have a Fitbit or Garmin, using only your phone!',
       );
     else if (service === '23andme') navigation.push('DNA', { from: 'integrations' });
     else navigation.push('Service', { service });

@@ -18,7 +18,7 @@ const PASSWORD: Step = [
   'OPEN SAMSUNG HEALTH',
   'runApp',
 ];
-const FAILED: Step = ['Error occured during connection\nPlease try again', 'TRY AGAIN', 'authorize'];
+const FAILED: Step = ['Error occurred during connection\nPlease try again', 'TRY AGAIN', 'authorize'];
 
 // biome-ignore format: a table, one state to a line
 const STEPS: Partial<Record<ConnectionStatus, Step>> = {

@@ -12,7 +12,7 @@ import { logoOf, SAMSUNG_HEALTH, serviceOf } from './services';
 
 const EXPIRED = [
   'The connection expired & needs to be authorized again to continue syncing. This can normally happen after a few\u00a0months, if you changed your password, or if they are having technical difficulties.',
-  'It should take just take a few seconds to\u00a0fix. If you continue having issues, please try on the website or contact support for assistance.',
+  'It should just take a few seconds to\u00a0fix. If you continue having issues, please try on the website or contact support for assistance.',
 ];
 
 export const BAR_HEIGHT = 88;
@@ -77,7 +77,7 @@ export function RescueTimePage({ action }: { action: ReactNode }) {
         <Header service="rescuetime" name="RescueTime" />
         <Text style={styles.subtitle}>Automatically track what you do on your{'\u00a0'}computer, with RescueTime.</Text>
         <Text style={styles.paragraph}>
-          Install the free RescueTime tracker on your laptop to and automatically see your activity in Quorvel!
+          Install the free RescueTime tracker on your laptop to automatically see your activity in Quorvel!
         </Text>
         <Text style={styles.paragraph}>Here's an example of what you will see for each day...</Text>
         {EXAMPLES.map((file) => (

@@ -107,7 +107,7 @@ function Ending({ complete, onContinue }: { complete: boolean; onContinue: () =>
         </Text>
         <Text style={styles.paragraph}>
           {complete
-            ? 'Your Apple Health stats are being processed!. They should appear in the app within a few minutes, but sometimes it can take up to a\u00a0few\u00a0hours.'
+            ? 'Your Apple Health stats are being processed! They should appear in the app within a few minutes, but sometimes it can take up to a\u00a0few\u00a0hours.'
             : 'Some of your Apple Health data could not be sent. Please check your connection and sync again later.'}
         </Text>
       </View>

@@ -52,7 +52,7 @@ export default function SyncScreen({ navigation }: ScreenProps<'Sync'>) {
 
   function handleFullSyncEverything() {
     if (recentlyDidQuick)
-      alert('Sorry, your last sync is still being processed. Please try this option again in an few hours..');
+      alert('Sorry, your last sync is still being processed. Please try this option again in a few hours.');
     else navigation.push('Healthkit', { onlyFull: true });
   }
 

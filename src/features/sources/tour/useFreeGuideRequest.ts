@@ -73,7 +73,7 @@ export function useFreeGuideRequest(answers: TourAnswers) {
     if (taken)
       return alert(
         `${email} is already registered`,
-        'You need log back in to your account instead of creating a new one!',
+        'You need to log back in to your account instead of creating a new one!',
         [
           { text: 'Cancel', style: 'cancel' },
           { text: 'Continue', onPress: () => navigation.navigate('LoginEmail', { email }) },

@@ -26,7 +26,7 @@ function askBeforeLeaving({ doneCards: { length: rated }, cards: { length: left 
   alert(
     `Only rated ${rated} cards!`,
     [
-      `Your score is combination of all the cards. It will not be saved unless you complete the ${left} remaining in the stack.`,
+      `Your score is a combination of all the cards. It will not be saved unless you complete the ${left} remaining in the stack.`,
       'Note that you can say yes to multiple items, and should evaluate each one individually. ',
       `It should take just ${Math.trunc(1.2 * left)} more seconds to finish if you want to keep going!`,
     ].join('\n\n'),

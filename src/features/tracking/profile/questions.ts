@@ -67,7 +67,7 @@ export const QUESTIONS = {
   },
   xw_muscle_interest: {
     ...COACHING_QUESTIONS.xw_muscle_interest,
-    ends: ['Already have too much muscle', 'Really need to to add more muscle'],
+    ends: ['Already have too much muscle', 'Really need to add more muscle'],
   },
   injuries: { title: 'Do you have any injuries or limitations?' },
 

@@ -20,7 +20,7 @@ export const MINERALS: readonly Micronutrient[] = [
   { label: 'Sodium', field: 'sodium', ...IN_GRAMS },
   { label: 'Potassium', field: 'potassium', ...IN_GRAMS },
   { label: 'Calcium', field: 'calcium', ...IN_GRAMS },
-  { label: 'Phosophorus', field: 'phosphorus', ...IN_GRAMS },
+  { label: 'Phosphorus', field: 'phosphorus', ...IN_GRAMS },
   { label: 'Iron', field: 'iron', unit: 'mg' },
   { label: 'Magnesium', field: 'magnesium', unit: 'mg' },
   { label: 'Zinc', field: 'zinc', unit: 'mg' },
