@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import type { Insight } from '@/core/insights/records';
 import { TextUtils } from '@/core/text/TextUtils';
-import type { Viewer } from '@/core/user/records';
+import type { User, Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { useDraft } from '@/shared/hooks/useDraft';
 import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
@@ -23,8 +23,14 @@ interface Props {
   from?: string;
 }
 
+interface AdviceProps extends Props {
+  owner: User;
+  /** The owner's name, if a coach has opened the insight. */
+  clientName?: string;
+}
+
 /** The coach's feedback, the member's reply, and the recommended actions. */
-export function InsightAdvice({ insight, viewer, ownerId, from }: Props) {
+export function InsightAdvice({ insight, viewer, ownerId, owner, clientName, from }: AdviceProps) {
   const styles = useSheet(sheet);
   const { feedback, completed, questions, recommendation, recommendationText, category, creatorUserId } = insight;
   return (
@@ -42,7 +48,7 @@ export function InsightAdvice({ insight, viewer, ownerId, from }: Props) {
       ) : null}
       {questions?.map(({ id, question, answer, trainerId }) => (
         <View key={id ?? question} style={[styles.block, styles.exchange]}>
-          <Speaker photo={viewer?.photoUrl} label="YOU SAID:" />
+          <Speaker photo={owner.photoUrl} label={`${clientName?.toUpperCase() ?? 'YOU'} SAID:`} />
           <Text style={styles.body}>{question}</Text>
           {answer && trainerId ? (
             <Speaker photo={TextUtils.getCoachAvatar(trainerId)} label="YOUR COACH SAYS:" />

@@ -4,11 +4,13 @@ import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
 import type { Insight } from '@/core/insights/records';
 import { TextUtils } from '@/core/text/TextUtils';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
 import { useChoiceWriteRequest } from '@/shared/hooks/useChoiceWriteRequest';
+import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { type RequestState, useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimers } from '@/shared/hooks/useTimers';
@@ -30,17 +32,27 @@ const DATA_GROUND = '#e6eef5';
 function buildInsightScreenState(userId: string, insightId: string) {
   const viewer = UserStore.getViewer();
   const ownerId = userId || viewer?.id || '';
-  return { viewer, ownerId, stored: InsightStore.getInsightById(ownerId, insightId), self: viewer?.id === ownerId };
+  const owner = UserStore.getUserById(ownerId);
+  const self = viewer?.id === ownerId;
+  return {
+    viewer,
+    ownerId,
+    owner,
+    self,
+    clientName: self ? undefined : owner.firstName || 'Your client',
+    stored: InsightStore.getInsightById(ownerId, insightId),
+  };
 }
 
 export default function InsightScreen({ insightId, userId, from }: ScreenProps<'Insight'>) {
   const styles = sheet();
   const timers = useTimers();
   const { top } = useInsets();
-  const { viewer, ownerId, stored, self } = useStableStores(STORES, () => buildInsightScreenState(userId, insightId), [
-    userId,
-    insightId,
-  ]);
+  const { viewer, ownerId, owner, self, clientName, stored } = useStableStores(
+    STORES,
+    () => buildInsightScreenState(userId, insightId),
+    [userId, insightId],
+  );
   const [showGraphs, setShowGraphs] = useState(false);
   // When a client hides any data, the store removes their insights, and they are fetched again. Meanwhile, this screen
   // keeps showing the insight, because the coach may be typing a reply.
@@ -52,6 +64,8 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
     return answered;
   });
   const insight = viewer && !request.reason ? shown.current : null;
+  // A coach may have opened the insight with only its owner's id.
+  useDelayedFetches([[0, () => ownerId && !owner.username && UserActionCreators.getUserById(ownerId)]]);
 
   const isTaken = insight !== null && !stored;
   useEffect(() => {
@@ -91,12 +105,19 @@ export default function InsightScreen({ insightId, userId, from }: ScreenProps<'
         <ThemeProvider light>
           {hasData && (
             <View style={styles.data}>
-              <InsightTrend insight={insight} viewer={viewer} showGraph={showGraphs} />
+              <InsightTrend insight={insight} owner={owner} clientName={clientName} showGraph={showGraphs} />
               <SlantedEdge color={lightColors.background} />
             </View>
           )}
           <View style={styles.advice}>
-            <InsightAdvice insight={insight} viewer={viewer} ownerId={ownerId} from={from} />
+            <InsightAdvice
+              insight={insight}
+              viewer={viewer}
+              ownerId={ownerId}
+              owner={owner}
+              clientName={clientName}
+              from={from}
+            />
             <SlantedEdge color={colors.backgroundRaised} />
           </View>
         </ThemeProvider>

@@ -4,7 +4,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { TextUtils } from '@/core/text/TextUtils';
 import { createLookupTable } from '@/core/text/tables/lookupTable';
 import { now } from '@/core/time';
-import type { Viewer } from '@/core/user/records';
+import type { User } from '@/core/user/records';
 import { FallbackImage } from '@/shared/image';
 import { Picture } from '@/shared/picture';
 import { circle, defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
@@ -38,14 +38,17 @@ export function trendOfInsight({ category, slug }: Insight): Trend | undefined {
   return { ...((category === 'weight' && TRENDS.get(category)) || ASLEEP), color: '#e3308d' };
 }
 
-/** A graph of the viewer's own data that the insight is about, such as their weight. */
+/** A graph of the owner's data that the insight is about, such as their weight. */
 export function InsightTrend({
   insight,
-  viewer,
+  owner,
+  clientName,
   showGraph,
 }: {
   insight: Insight;
-  viewer: Viewer | null;
+  owner: User;
+  /** The owner's name, if a coach has opened the insight. */
+  clientName?: string;
   showGraph: boolean;
 }) {
   const styles = useSheet(sheet);
@@ -53,12 +56,14 @@ export function InsightTrend({
   if (!trend) return null;
   const { type, days, label, color = '#000' } = trend;
   const start = now().subtract(days, 'days');
-  const url = trendAddress({ username: viewer?.username, days, start, query: { type, light: 'true' } });
+  const url = trendAddress({ username: owner.username, days, start, query: { type, light: 'true' } });
   return (
     <View style={styles.trend}>
       <View style={styles.head}>
-        {viewer?.photoUrl ? <FallbackImage source={{ uri: viewer.photoUrl }} style={styles.photo} /> : null}
-        <Text style={[styles.title, { color }]}>Your {label}</Text>
+        {owner.photoUrl ? <FallbackImage source={{ uri: owner.photoUrl }} style={styles.photo} /> : null}
+        <Text style={[styles.title, { color }]}>
+          {clientName ? `${clientName}’s` : 'Your'} {label}
+        </Text>
         <View style={styles.today}>
           <Text style={styles.time}>TODAY</Text>
           <Picture name="arrows/arrow-down.png" style={styles.arrow} />

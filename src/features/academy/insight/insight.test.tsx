@@ -3,6 +3,7 @@ import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
 import { Credentials } from '@/core/user/Credentials';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
+import { AuthWebView } from '@/shared/webview';
 import { askLocalBackend, sendAs, signInAs } from '@/testing/localBackend';
 import { openAs, pressOnce, pressTwice, takeAlertTitles } from '@/testing/member';
 import { advanceTime } from '@/testing/openApp';
@@ -14,8 +15,8 @@ jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 signOutAfterEach();
 
 /**
- * Signs in as `name`, and opens an insight of the sample user that has no rating yet. To find the insight's id, signs in as
- * the sample user first.
+ * Signs in as `name`, and opens an insight of the sample user that has no rating yet. To find the insight's id and ask a
+ * question about it, signs in as the sample user first.
  */
 async function openInsightAs(name: string) {
   askLocalBackend();
@@ -24,14 +25,17 @@ async function openInsightAs(name: string) {
   const insightId = InsightStore.getInsightsByUserId(userId).find(
     ({ feedback, rating }) => feedback && rating === -1,
   )?.id;
+  await InsightActionCreators.askQuestion(userId, '', insightId ?? '', 'May I nap?');
   await new Promise<void>((done) => Credentials.logout(done));
   const { writes } = await openAs(name, ['Insight', { insightId, userId }]);
   await advanceTime(920);
   return writes;
 }
 
-test('a coach reads a client’s insight without marking or rating it', async () => {
+test('a coach reads a client’s insight beside the client’s data, without marking or rating it', async () => {
   const writes = await openInsightAs('ines');
+  expect(screen.UNSAFE_getByType(AuthWebView.type).props.url).toContain('/maya/trend_webview/');
+  expect(screen.getByText('MAYA SAID:')).toBeTruthy();
   expect(screen.getByText('This insight was not rated yet')).toBeTruthy();
   expect([writes.sent, screen.queryAllByRole('radio')]).toEqual([[], []]);
 });
