@@ -80,7 +80,7 @@ export default function ExperimentScreen({ id, userId }: ScreenProps<'LabsExperi
   };
   const cancelButton = <Button kind="danger" label="Cancel Experiment" busy={write.busy} onPress={cancel} />;
   const changes = (
-    <MetricsBox photo={viewer?.photoUrl} title="Changes since you started" metrics={changedMetrics(experiment)} />
+    <MetricsBox photo={state.user.photoUrl} title="Changes since you started" metrics={changedMetrics(experiment)} />
   );
 
   return (
