@@ -19,8 +19,8 @@ interface Props {
   flippable?: boolean;
   pictureOptions?: { quality?: number };
   videoOptions?: VideoOptions;
-  /** The meal that the photo belongs to. With it, the photo can get a caption. */
-  captionFor?: Slot;
+  /** Returns the meal that a photo taken at this time belongs to. With it, the photo can get a caption. */
+  captionFor?: (takenAt: DateTime) => Slot;
   saving: boolean;
   saved: boolean;
   foodPress?: () => void;
@@ -89,7 +89,13 @@ export function CameraCapture(props: Props) {
       if (kind === 'video') return <VideoPreview {...preview} />;
       if (!captionFor) return <PhotoPreview {...preview} />;
       return (
-        <CaptionedPreview {...preview} slot={captionFor} takenAt={taken.at} caption={caption} onCaption={setCaption} />
+        <CaptionedPreview
+          {...preview}
+          slot={captionFor(taken.at)}
+          takenAt={taken.at}
+          caption={caption}
+          onCaption={setCaption}
+        />
       );
     }
     return (

@@ -28,7 +28,10 @@ async function openCamera(params: RouteParams['Camera'], answers: Answers = {}) 
 test('a food photo can be saved again after a failure, is locked once saved, and closes only its own screen', async () => {
   let refetched = (_: object) => {};
   const refetch = () => new Promise<object>((answer) => (refetched = answer));
+  // The camera was left open since lunch.
+  jest.setSystemTime(new Date(2021, 5, 9, 13));
   const { uploads } = await openCamera({}, { 'data/user/ann/days/2021-06-09/2021-06-09/food-item/': refetch });
+  jest.setSystemTime(new Date(2021, 5, 10, 1, 30));
   await press('Take photo');
   expect(screen.getByText('ADD TO DINNER TONIGHT')).toBeTruthy();
   jest.setSystemTime(new Date(2021, 5, 10, 1, 50));

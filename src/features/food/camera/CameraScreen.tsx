@@ -35,12 +35,16 @@ function tellAdded({ meal, date }: Slot, caption: string, userId: string): void 
 
 function FoodCamera({ meal, date, fromMeal, navigation }: Props) {
   const [userId] = useState(() => UserStore.getViewer()?.id ?? '');
-  const [guess] = useState(() => calculateMeal('camera'));
-  const slot = { meal: isMeal(meal) ? meal : guess.meal, date: date instanceof DateTime ? date : guess.date };
+  // The camera may have been open for hours, so the meal depends on when the photo was taken.
+  function slotOf(takenAt: DateTime): Slot {
+    const guess = calculateMeal('camera', takenAt);
+    return { meal: isMeal(meal) ? meal : guess.meal, date: date instanceof DateTime ? date : guess.date };
+  }
   const [saved, setSaved] = useState(false);
   const write = useWriteRequest();
 
-  const handleFoodPhotoUpload = (photo: string, caption: string, time: DateTime) =>
+  function handleFoodPhotoUpload(photo: string, caption: string, time: DateTime) {
+    const slot = slotOf(time);
     write.run(
       () => {
         rescheduleNextReminder();
@@ -55,13 +59,14 @@ function FoodCamera({ meal, date, fromMeal, navigation }: Props) {
         },
       },
     );
+  }
 
   return (
     <CameraCapture
       mode="photo"
       title="ADD FOOD"
       pictureOptions={PICTURE}
-      captionFor={slot}
+      captionFor={slotOf}
       saving={write.busy}
       saved={saved}
       foodPress={() => navigation.navigate('Analytics', { section: 'food', userId, from: 'camera' })}
