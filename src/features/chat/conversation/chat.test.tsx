@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { ScrollView } from 'react-native';
+import { RefreshControl, ScrollView } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { parseLocalTime } from '@/core/tarrow/sampleRecords';
 import * as backButton from '@/platform/backButton';
@@ -328,11 +328,12 @@ const clientAnswers = {
   [SEND]: { item: { ...said('1', 'Well done'), created_time: parseLocalTime('2026-11-04 07:05').toISOString() } },
 };
 
-test('a coach writes to a client, marks nothing as read for them and is offered no avatar there', async () => {
+test('a coach writes to a client and refreshes the chat, marks nothing as read and is offered no avatar there', async () => {
   const { posted } = await open('XFeed', { ownerId: CLIENT }, clientAnswers, { tags: ['coach'], timezone: '2' });
   await advanceTime(300);
   await send('Well done');
   for (const text of ['Kaito', 'You are 7 hours ahead!', /^07:05 am \(12:05 am local\)/]) screen.getByText(text);
+  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   expect(posted().map(({ body }) => body)).toMatchObject([
     { owner_id: CLIENT, message: 'Well done', type: 'message' },
     expect.objectContaining({ slug: 'coach_unread', value: '0', user_id: CLIENT }),

@@ -155,7 +155,8 @@ export function useChatFetches(people: People, from: string | undefined) {
     () => ({
       handleRefresh() {
         setRefreshing(true);
-        UserActionCreators.setOpenedChat(latest.current.viewer.id ?? '');
+        const { self, ownerId } = latest.current;
+        if (self) UserActionCreators.setOpenedChat(ownerId);
         requests.latestFetch();
         requests.fetchExtraFeedItems();
         timers.after(600, () => setRefreshing(false));

@@ -100,17 +100,20 @@ function Bubble({ item, chat, row: { title, text, tone, press } }: Props & { row
 }
 
 /** A button if a press opens something, and otherwise a plain view. */
-function Pressed(props: { label: string; onPress?: () => void; style: StyleProp<ViewStyle>; children: ReactNode }) {
+function Pressed(props: { label: string; onPress?: () => void; style?: StyleProp<ViewStyle>; children: ReactNode }) {
   return props.onPress ? <Touchable {...props} /> : <View style={props.style}>{props.children}</View>;
 }
 
-/** A question that the app has asked, with the owner's answer. */
-function GoalAnswer({ item, chat: { owner, navigate } }: Props) {
+/** A question that the app has asked, with the owner's answer. Only the owner can press it, to change the answer. */
+function GoalAnswer({ item, chat: { viewer, owner, ownerId, navigate } }: Props) {
   const styles = useSheet(sheet);
   const { title, value, createdTime } = item.data?.attribute ?? {};
   if (!value) return null;
   return (
-    <Touchable label={title ? `${title} ${value}` : value} onPress={() => navigate('Attributes')}>
+    <Pressed
+      label={title ? `${title} ${value}` : value}
+      onPress={ownerId === viewer.id ? () => navigate('Attributes') : undefined}
+    >
       <View style={styles.row}>
         <View style={styles.side}>
           <Picture name="logo.png" style={styles.avatar} />
@@ -128,7 +131,7 @@ function GoalAnswer({ item, chat: { owner, navigate } }: Props) {
         </View>
         <FallbackImage source={{ uri: owner.photoUrl }} style={styles.avatar} />
       </View>
-    </Touchable>
+    </Pressed>
   );
 }
 
