@@ -10,8 +10,6 @@ export class UserPlaces {
   readonly days = new Map<string, DayPlaces>();
   /** By year. */
   readonly passport = new Map<string, PassportCity[]>();
-  /** The number of visits by venue. */
-  readonly visitsPerPlace = new Map<string, number>();
 
   /** Returns the lists of a day, which are created if missing. */
   day(date: string): DayPlaces {

@@ -44,25 +44,14 @@ function removeFromDays(user: UserPlaces, visit: Visit): void {
   }
 }
 
-/** Counts a visit once for its venue, whether it arrived with the venue or was identified later. */
-function count(state: PlacesState, { visitsPerPlace }: UserPlaces, visit: Visit): void {
-  const counted = state.visits.get(visit.id)?.locationId;
-  const { locationId } = visit;
-  // If the user has removed the name, the visit no longer counts for the venue.
-  if (counted && !locationId) visitsPerPlace.set(counted, (visitsPerPlace.get(counted) || 1) - 1);
-  if (counted) return;
-  if (locationId) visitsPerPlace.set(locationId, (visitsPerPlace.get(locationId) ?? 0) + 1);
-  const location = getLocationKey(visit);
-  state.visitsByLocation.set(location, (state.visitsByLocation.get(location) ?? new Set()).add(visit.id));
-}
-
 function storeVisit(state: PlacesState, user: UserPlaces, received: Visit): void {
   const { duration = received.endTime.diff(received.startTime) / 1000 }: Partial<Visit> = received;
   const visit: Visit = addParentInfoToVisit({ ...received, duration, type: 'visit' });
   const existing = state.visits.get(visit.id);
   if (existing) removeFromDays(user, existing);
   for (const date of daysOf(visit)) user.day(date).visits.push(visit);
-  count(state, user, visit);
+  const location = getLocationKey(visit);
+  state.visitsByLocation.set(location, (state.visitsByLocation.get(location) ?? new Set()).add(visit.id));
   state.visits.set(visit.id, visit);
 }
 

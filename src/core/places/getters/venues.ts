@@ -1,6 +1,6 @@
 import { UserStore } from '@/core/user/UserStore';
 import type { NearbyPlace } from '../records';
-import { type Coordinate, getPointKey, getSearchResultsKey, type PlacesState } from '../state';
+import { type Coordinate, getPointKey, getSearchResultsKey, type PlacesState, type UserPlaces } from '../state';
 
 /** In metres. Venues that are farther away are left out. */
 const MAX_DISTANCE = 3000;
@@ -13,6 +13,14 @@ const AIRPORT_SCORE = 5;
 const scoreOf = ({ distance = 0, visits = 0, isAirport }: NearbyPlace): number =>
   isAirport ? AIRPORT_SCORE : distance - METERS_PER_VISIT * Math.min(visits, MOST_VISITS);
 
+/** Returns how often a user has been to each venue. A visit that is listed on several days counts once. */
+function countVisits(user: UserPlaces | undefined): Map<string, number> {
+  const counts = new Map<string, number>();
+  const visits = new Set([...(user?.days.values() ?? [])].flatMap((day) => day.visits));
+  for (const { locationId } of visits) if (locationId) counts.set(locationId, (counts.get(locationId) ?? 0) + 1);
+  return counts;
+}
+
 /**
  * Most likely first. `latitude` and `longitude` must be exactly those of the request, because responses are stored under
  * them.
@@ -22,10 +30,10 @@ export function getNearbyPlaces(state: PlacesState, latitude: Coordinate, longit
     ({ distance }) => typeof distance === 'number' && distance < MAX_DISTANCE,
   );
   // Counts only the viewer's own visits, because a coach's store also contains those of clients.
-  const own = state.users.get(UserStore.getViewer()?.id ?? '');
+  const own = countVisits(state.users.get(UserStore.getViewer()?.id ?? ''));
   return candidates
     .map((place) => {
-      const visits = own?.visitsPerPlace.get(place.locationId?.id ?? '');
+      const visits = own.get(place.locationId?.id ?? '');
       const isAirport = place.categoryList?.[0]?.shortName === 'Airport';
       return { ...place, ...(visits && { visits }), ...(isAirport && { isAirport }) };
     })
