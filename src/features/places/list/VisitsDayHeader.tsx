@@ -10,7 +10,7 @@ const FORMAT = 'dddd, MMMM D';
 
 interface Props {
   day: DateTime;
-  /** The duration of the latest visit in hours. Despite the name, the visit may have been anywhere. */
+  /** The duration of the latest visit in hours, or 0 if it was not to the user's home. */
   homeHours: number;
   demo: boolean;
   onPress: () => void;

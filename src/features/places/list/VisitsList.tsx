@@ -57,7 +57,8 @@ export function VisitsList(props: Props) {
   const { top } = useInsets();
   const canned = demo || DemoFlag;
   const list = useVisitsList(viewer.id, canned, showing, props);
-  const { currentLocation, homeHours } = list;
+  const { currentLocation } = list;
+  const homeHours = currentLocation?.name === 'Home' ? list.homeHours : 0;
 
   const scroller = useRef<FlatList<PlacesFeedItem>>(null);
   useImperativeHandle(ref, () => ({ scrollToTop: () => scroller.current?.scrollToOffset({ offset: 0 }) }), []);
