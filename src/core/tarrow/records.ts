@@ -120,6 +120,8 @@ export interface HeartrateExtremes {
   minHeartrate?: ReceivedRecord<HeartrateSample>;
   maxHeartrate?: ReceivedRecord<HeartrateSample>;
   count?: number;
+  /** Whether a getter has added these values. `count` is then only a high number. */
+  isAdded?: boolean;
 }
 
 /** A meditation. */

@@ -29,6 +29,6 @@ export function addMissingHeartrates(sports: readonly Sport[], samples: readonly
     if (sport.heartrates) continue;
     const during = samples.filter(({ time }) => sport.startTime <= time && time <= sport.endTime);
     const maxHeartrate = maxBy(during, ({ bpm }) => bpm);
-    if (maxHeartrate) sport.heartrates = { maxHeartrate, count: PLENTY };
+    if (maxHeartrate) sport.heartrates = { maxHeartrate, count: PLENTY, isAdded: true };
   }
 }

@@ -52,7 +52,7 @@ export function WorkoutEditBox({
           {`${createdTime.format('h:mma')}${NBSP}on${NBSP}${createdTime.format('dddd, MMMM D')}`}
         </Text>
       )}
-      {heartrates?.count ? (
+      {heartrates?.count && !heartrates.isAdded ? (
         <Text style={styles.note}>{`${heartrates.count} heart rates found during workout`}</Text>
       ) : null}
       <Button label="Delete this workout" kind="danger" busy={deleting} onPress={() => deleteWorkout()} />
