@@ -1,3 +1,4 @@
+import type { LocationPermissionResponse } from 'expo-location';
 import { Linking } from 'react-native';
 import type { Access, Permission, Permissions } from './types';
 
@@ -29,7 +30,12 @@ const services: Record<Access, () => Promise<Service | undefined>> = {
   },
   async location() {
     const Location = await import('expo-location');
-    return { check: Location.getForegroundPermissionsAsync, request: Location.requestForegroundPermissionsAsync };
+    const requirePrecise = (answer: LocationPermissionResponse) =>
+      answer.android?.accuracy === 'coarse' ? { ...answer, granted: false } : answer;
+    return {
+      check: () => Location.getForegroundPermissionsAsync().then(requirePrecise),
+      request: () => Location.requestForegroundPermissionsAsync().then(requirePrecise),
+    };
   },
   async backgroundLocation() {
     const Location = await import('expo-location');

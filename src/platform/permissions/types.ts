@@ -1,4 +1,7 @@
-/** "photo" is the photo library. "location" applies while the app is open, "backgroundLocation" at all times. */
+/**
+ * "photo" is the photo library. "location" applies while the app is open, "backgroundLocation" at all times. On Android,
+ * users may allow only their approximate location: that is enough for "backgroundLocation", but not for "location".
+ */
 export type Access = 'photo' | 'camera' | 'microphone' | 'location' | 'backgroundLocation' | 'motion';
 
 /**

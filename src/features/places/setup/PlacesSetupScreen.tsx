@@ -56,7 +56,7 @@ export default function PlacesSetupScreen({ navigation }: ScreenProps<'PlacesSet
   }
 
   useOnOpened(async () => {
-    if ((await checkTrackingState()) === 'on' && !timers.closed) completeSetup();
+    if ((await checkTrackingState(UserStore.getViewer())) === 'on' && !timers.closed) completeSetup();
   });
 
   return (

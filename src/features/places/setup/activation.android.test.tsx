@@ -4,10 +4,14 @@ import { permissions } from '@/platform/permissions';
 import { placesTracking } from '@/platform/placesTracking';
 import { toast } from '@/platform/toast';
 import { answerWith, holdTime, signIn } from '@/testing/backend';
-import { advanceTimeInSteps, press } from '@/testing/placesScreens';
+import { location } from '@/testing/phone';
+import { advanceTimeInSteps, answerAlert, press } from '@/testing/placesScreens';
 import { PlacesSetup } from './PlacesSetup';
 
+jest.mock('@/platform/alert');
 jest.mock('@/platform/toast');
+
+const { getForegroundPermissionsAsync: granted } = location;
 
 beforeEach(() => {
   holdTime();
@@ -40,4 +44,26 @@ test('without any permission the location is requested, then the location in the
   await press('Turn on your places tracking');
   await advanceTimeInSteps(12_500);
   expect([request.mock.calls.flat(), completed.mock.calls]).toEqual([['location', 'backgroundLocation'], [[true]]]);
+});
+
+test.each([
+  ['only while the app is open', { accuracy: 'fine', always: false }],
+  ['at all times, but only approximately', { accuracy: 'coarse', always: true }],
+])('a location that is allowed %s is not tracked until the settings allow the rest', async (_, allowed) => {
+  const [completed, started] = [jest.fn(), jest.spyOn(placesTracking, 'startMonitoring')];
+  const whileOpen = async () => ({ ...(await granted()), android: { accuracy: allowed.accuracy } });
+  const always = async () => ({ ...(await granted()), granted: allowed.always });
+  jest.spyOn(location, 'getForegroundPermissionsAsync').mockImplementation(whileOpen);
+  jest.spyOn(location, 'requestForegroundPermissionsAsync').mockImplementation(whileOpen);
+  jest.spyOn(location, 'getBackgroundPermissionsAsync').mockImplementation(always);
+  jest.spyOn(location, 'requestBackgroundPermissionsAsync').mockImplementation(always);
+  render(<PlacesSetup viewer={signIn()} handleSetupCompleted={completed} />);
+  for (const settings of [{}, { accuracy: 'fine', always: true }]) {
+    expect(started).not.toHaveBeenCalled();
+    await press('Turn on your places tracking');
+    await answerAlert('Open Settings');
+    Object.assign(allowed, settings);
+    await advanceTimeInSteps(12_500);
+  }
+  expect([started.mock.calls, completed.mock.calls]).toEqual([[[]], [[true]]]);
 });

@@ -112,25 +112,44 @@ export function useActivation(options: ActivationOptions): { busy: boolean; acti
     );
   }
 
+  const isAllowedAlways = async () =>
+    (await permissions.check('location')) === 'granted' &&
+    (await permissions.check('backgroundLocation')) === 'granted';
+
+  async function startIfAllowed() {
+    // The user may have pressed the button again meanwhile.
+    if (running.current) return;
+    setRunning(true);
+    if (await isAllowedAlways()) start();
+    else release();
+  }
+
   async function activateOnAndroid() {
-    const allowedAlways = async () => (await permissions.check('backgroundLocation')) === 'granted';
-    if (await allowedAlways()) return start();
+    if (await isAllowedAlways()) return start();
     const location = await permissions.request('location');
     // Before Android 10, a single permission covered the location in both the foreground and the background.
-    if (androidApiLevel < 29) return location === 'granted' && (await allowedAlways()) ? start() : refused(location);
+    if (androidApiLevel < 29) return location === 'granted' && (await isAllowedAlways()) ? start() : refused(location);
 
-    const background = location === 'granted' ? await permissions.request('backgroundLocation') : location;
-    if (location === 'granted') timers.after(10_000, start);
-    else refused(location);
-    if (background === 'granted') return;
+    if (location !== 'granted') refused(location);
+    else if ((await permissions.request('backgroundLocation')) === 'granted') return start();
     const goOn = () => {
       console.log('Permission denied');
       release();
     };
     alert(
       'Places needs some permissions to activate tracking',
-      'Quorvel will need "Allow all the time" location access to correctly track your activity in the background. If it is set to “Allow only while using the app” then your locations will not be automatically tracked.',
-      [{ text: 'Continue', style: 'cancel', onPress: goOn }, openSettings],
+      'Quorvel will need "Allow all the time" location access to correctly track your activity in the background. If it is set to “Allow only while using the app” then your locations will not be automatically tracked.' +
+        (location === 'granted' ? '' : ' Please also allow your precise location: the approximate one is not enough.'),
+      [
+        { text: 'Continue', style: 'cancel', onPress: goOn },
+        {
+          ...openSettings,
+          onPress() {
+            openSettings.onPress();
+            timers.after(10_000, startIfAllowed);
+          },
+        },
+      ],
     );
   }
 

@@ -17,10 +17,14 @@ export const TRACKING_UNAVAILABLE_TEXT = 'Places tracking is not available in th
 /** In milliseconds: when to refetch the visits of a new user. The back end needs a while to detect a first visit. */
 const FIRST_VISIT_DELAYS = [1500, 4800, 9500, 16_000];
 
-export async function checkTrackingState(): Promise<TrackingState> {
+export async function checkTrackingState(viewer: Viewer | null): Promise<TrackingState> {
   if (!placesTracking.available) return 'unavailable';
   const location = await permissions.check('backgroundLocation');
-  if (!isIos) return location === 'granted' ? 'on' : 'notSetUp';
+  if (!isIos) {
+    // Users who are already tracked by their approximate location stay so. New users have to allow the precise one.
+    const isPrecise = UserHelpers.hasPlacesTag(viewer) || (await permissions.check('location')) === 'granted';
+    return location === 'granted' && isPrecise ? 'on' : 'notSetUp';
+  }
   const motion = await permissions.check('motion');
   // "restricted" means that the device has no motion sensor. Tracking works without it.
   const allowed = location === 'granted' && (motion === 'granted' || motion === 'restricted');
@@ -76,7 +80,7 @@ export function useTracking({ viewer, readonly, showing, isFocused, refetchVisit
 
   const check = useEffectEvent(async () => {
     if (state === 'on' || activating.current) return;
-    const found = await checkTrackingState();
+    const found = await checkTrackingState(viewer);
     if (timers.closed || activating.current) return;
     setState(found);
     if (found === 'on') startMonitoring();
