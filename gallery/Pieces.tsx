@@ -27,7 +27,7 @@ export default function Pieces({ light }: SectionProps) {
   const [shown, setShown] = useState(false);
   return (
     <>
-      <Specimen name="TickingTime, RunningAge">
+      <Specimen name="TickingTime, TickingAge">
         <TickingTime since={opened.subtract(36, 'hours')} suffix="since your run" style={styles.text} />
         <TickingTime until={opened.add(3, 'days')} precision={4} running={false} suffix="left" style={styles.text} />
         <TickingAge viewer={UserStore.getViewer()} suffix="years old" style={styles.text} />

@@ -8,8 +8,8 @@ import { buildUrl, encode, path } from './url';
 
 /**
  * Matches the URLs of requests for certain days. Only their responses can show that a record was deleted: a list of the
- * latest ten also loses a record when a new one is added. URLs with and without `fast=true` are treated alike, because both
- * responses contain all records.
+ * latest ten also loses a record when a new one is added. URLs with and without `fast=true` are treated alike. With it,
+ * responses lack most heart rates, but these are in groups without ids, so none of them seems to be deleted.
  */
 const DAYS_URL = /^(.*\/)(?:days|date)\/(\d{4}-\d\d-\d\d)\/(?:(\d{4}-\d\d-\d\d)\/)?[^?]*(?:\?fast=true)?(.*)$/;
 

@@ -7,7 +7,10 @@ const HOUR = 3600;
 
 export const isTeamMember = ({ staff, coach }: CoachClient): boolean => Boolean(staff || coach);
 
-/** The lowest value comes first: long waits, few photos and new members. Members without these numbers come last. */
+/**
+ * The lowest value comes first: long waits, few photos and new members. Staff and coaches come later, and members without
+ * these numbers last.
+ */
 function priorityOf(client: CoachClient): number {
   const { timesince, missing, tagged } = client;
   if (!timesince || typeof missing !== 'number') return Number.MAX_VALUE;
