@@ -145,11 +145,12 @@ test('the corner switches from the logo to the photo to nothing, and a guest’s
 });
 
 test.each([
-  ['granted', undefined, undefined],
-  ['unavailable', undefined, undefined],
-  ['denied', 'granted', undefined],
-  ['denied', 'denied', false],
-  ['blocked', undefined, true],
+  ['granted', undefined, false],
+  ['unavailable', undefined, false],
+  ['denied', 'granted', false],
+  ['denied', 'denied', true],
+  ['blocked', 'granted', false],
+  ['blocked', 'blocked', true],
 ] as const)('adding a photo with access %s, then %s', async (held, answer, missing) => {
   const photo = { uri: 'file://a.jpg', fileName: 'a.jpg', type: 'image/jpeg' };
   jest.spyOn(permissions, 'check').mockResolvedValue(held);
@@ -159,7 +160,7 @@ test.each([
   await show({ layout: 'steps_photo', handleImageTap, handlePhotoPermissionMissing });
   await press('ADD A PHOTO');
   expect([handleImageTap.mock.calls, handlePhotoPermissionMissing.mock.calls]).toEqual(
-    missing === undefined ? [[[photo]], []] : [[], [[missing]]],
+    missing ? [[], [[]]] : [[[photo]], []],
   );
 });
 

@@ -112,11 +112,8 @@ export interface PhotoProps {
   justAddedPhoto?: boolean;
   justDeletedPhoto?: boolean;
   handleImageTap?: (photo: PickedImage) => void;
-  /**
-   * Called if the app may not read the photo library. `remember` is false only if the user has just denied access in the
-   * iOS prompt. It decides which text explains the permission to the user.
-   */
-  handlePhotoPermissionMissing?: (remember: boolean) => void;
+  /** Called if the app may not read the photo library. */
+  handlePhotoPermissionMissing?: () => void;
 }
 
 export interface CardProps extends CardData, WorkoutData, PhotoProps {

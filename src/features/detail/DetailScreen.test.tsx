@@ -227,6 +227,7 @@ describe('sharing', () => {
 
   test('without access to photos no picture is taken, and a box says why', async () => {
     jest.spyOn(permissions, 'check').mockResolvedValueOnce('blocked');
+    jest.spyOn(permissions, 'request').mockResolvedValueOnce('blocked');
     await openDetails(DAY);
     await share();
     screen.getByText(/^To let the app save images/);

@@ -103,10 +103,7 @@ function Details({ params, viewer, Card }: { params: DetailParams; viewer: Viewe
     },
     [photo.uploadPhoto],
   );
-  const handlePhotoPermissionMissing = useCallback(
-    (adding: boolean) => setAccess({ missing: true, purpose: adding ? 'adding' : 'sharing' }),
-    [],
-  );
+  const handlePhotoPermissionMissing = useCallback(() => setAccess({ missing: true, purpose: 'adding' }), []);
   const handleSportPress = useCallback(
     (item: Partial<Sport>, sportType: SportName) => {
       const date = item.startTime ?? subject.date;

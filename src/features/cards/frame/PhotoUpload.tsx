@@ -1,7 +1,6 @@
 import { ActivityIndicator, View } from 'react-native';
 import { alert } from '@/platform/alert';
 import { images } from '@/platform/images';
-import { isIos } from '@/platform/os';
 import { CardLayoutHelpers } from '@/shared/cards';
 import { Picture } from '@/shared/picture';
 import { dropShadow, fill, iconStyle, lazySheet } from '@/shared/styling';
@@ -20,8 +19,7 @@ export function PhotoUpload(card: CardProps) {
   if (!CardLayoutHelpers.isPhotoLayout(layout) || cardPhotoUri(card)) return null;
 
   async function handleAddImage() {
-    const access = await requestPhotoPermission();
-    if (access !== 'granted') return handlePhotoPermissionMissing?.(access === 'blocked' || !isIos);
+    if (!(await requestPhotoPermission())) return handlePhotoPermissionMissing?.();
     const photo = await images
       .pickPhoto({ quality: 0.7, maxSize: 1500 })
       .catch(() => alert('This file is not a photo'));

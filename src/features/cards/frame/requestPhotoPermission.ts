@@ -1,10 +1,9 @@
 import { permissions } from '@/platform/permissions';
 import { canPickPhotos } from '@/platform/permissions/photos';
 
-/** "refused": the user has just denied access. "blocked": access can only be allowed in the device's settings. */
-export async function requestPhotoPermission(): Promise<'granted' | 'refused' | 'blocked'> {
-  const held = await permissions.check('photo');
-  if (canPickPhotos(held)) return 'granted';
-  if (held !== 'denied') return 'blocked';
-  return (await permissions.request('photo')) === 'granted' ? 'granted' : 'refused';
-}
+/**
+ * Resolves to whether photos may be picked and saved. Requests the permission whenever it is missing, even if it seems to
+ * be blocked: Android reports a dialog that was closed without an answer like a final refusal, but still shows it again.
+ */
+export const requestPhotoPermission = async (): Promise<boolean> =>
+  canPickPhotos(await permissions.check('photo')) || (await permissions.request('photo')) === 'granted';

@@ -97,7 +97,7 @@ export function useGallery(startTime?: DateTime, endTime?: DateTime): readonly P
       if (page.hasNextPage && all.length < MOST_PHOTOS) await loadAssets(all, page.endCursor);
     };
     requestPhotoPermission()
-      .then((access) => (access === 'granted' ? loadAssets([]) : undefined))
+      .then((allowed) => (allowed ? loadAssets([]) : undefined))
       .catch((error) => console.log('The photo library could not be read', error));
     return () => {
       open = false;

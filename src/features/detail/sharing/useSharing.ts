@@ -152,7 +152,7 @@ export function useSharing(shown: Shown) {
 
   async function handleSharePress() {
     if (lacksPhoto(shown) && shown.photo === 'none') return alert('📷', ADD_A_PHOTO);
-    if ((await requestPhotoPermission()) !== 'granted') return shown.onAccessMissing();
+    if (!(await requestPhotoPermission())) return shown.onAccessMissing();
     timers.clear();
     timers.after(64, () => startPhotoRender(1));
   }

@@ -13,8 +13,8 @@ const MOST = 3000;
  * permission, but not when it only checks it. `chooseAnew` therefore skips the check.
  */
 async function mayReadPhotos(chooseAnew: boolean): Promise<boolean> {
-  const checked = chooseAnew ? 'denied' : await permissions.check('photo');
-  return (checked === 'denied' ? await permissions.request('photo') : checked) === 'granted';
+  if (!chooseAnew && (await permissions.check('photo')) === 'granted') return true;
+  return (await permissions.request('photo')) === 'granted';
 }
 
 const tellNoAccess = () =>
