@@ -13,9 +13,10 @@ export function MediaLibraryPermissionGate({ children }: { children: ReactNode }
   const request = useCallback(() => void permissions.request('photo').then(setStatus), []);
   useEffect(() => {
     request();
-    // iOS shows its prompt only once. After that, the user has to allow access in the Settings app, and then returns to
-    // this screen.
-    return isIos ? appState.listen((state) => state === 'active' && request()) : undefined;
+    // After a final refusal, the user has to allow access in the Settings app, and then returns to this screen. Android
+    // pauses the app for each request, so a request after each resume would never end.
+    const check = () => permissions.check('photo').then((found) => found === 'granted' && setStatus(found));
+    return appState.listen((state) => state === 'active' && (isIos ? request() : check()));
   }, [request]);
 
   if (!status) return null;
@@ -25,7 +26,7 @@ export function MediaLibraryPermissionGate({ children }: { children: ReactNode }
       <Text style={styles.text}>
         Permissions to media library must be granted in order to submit a photo of your meal.
       </Text>
-      {isIos ? (
+      {(isIos || status === 'blocked') && (
         <>
           <Text style={styles.text}>
             To proceed, you need to open Quorvel app settings in the system Settings app and grant read and write
@@ -33,9 +34,8 @@ export function MediaLibraryPermissionGate({ children }: { children: ReactNode }
           </Text>
           <Button kind="secondary" label="Open Settings app" onPress={() => permissions.openSettings()} />
         </>
-      ) : (
-        <Button kind="secondary" label="Ask for permissions again" onPress={request} />
       )}
+      {!isIos && <Button kind="secondary" label="Ask for permissions again" onPress={request} />}
     </View>
   );
 }
