@@ -53,10 +53,12 @@ function Capture() {
   const styles = useSheet(sheet);
   const camera = useRef<CameraHandle>(null);
   const [mode, setMode] = useState<'photo' | 'video'>();
+  const [hasSound, setHasSound] = useState(false);
   const [photo, setPhoto] = useState<string>();
   const [film, setFilm] = useState<string>();
   const open = async (wanted: typeof mode) => {
     const answer = await permissions.request('camera');
+    if (wanted === 'video') setHasSound((await permissions.request('microphone')) === 'granted');
     if (answer === 'granted') setMode(wanted);
     return answer;
   };
@@ -77,7 +79,7 @@ function Capture() {
     <Specimen name="Camera, picker and resizing">
       <Trials actions={actions} />
       <View style={styles.row}>
-        {mode && <CameraView ref={camera} mode={mode} style={styles.tile} />}
+        {mode && <CameraView ref={camera} mode={mode} hasSound={hasSound} style={styles.tile} />}
         {photo && <RemoteImage accessibilityLabel="Photo" source={{ uri: photo }} style={styles.tile} />}
       </View>
       {film && <VideoPlayer label="Recording" uri={film} loop style={styles.film} />}

@@ -1,6 +1,5 @@
 import { CameraView as NativeCamera } from 'expo-camera';
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { permissions } from '../permissions';
+import { useImperativeHandle, useRef } from 'react';
 import type { CameraViewProps } from './types';
 
 export type { CameraHandle, VideoOptions } from './types';
@@ -11,14 +10,16 @@ function addressOf(file: { uri: string } | undefined): string {
 }
 
 /** The camera's live preview. Render it once the permission "camera" is granted. */
-export function CameraView({ ref, facing = 'back', mode = 'photo', onReady, onError, style }: CameraViewProps) {
+export function CameraView({
+  ref,
+  facing = 'back',
+  mode = 'photo',
+  hasSound,
+  onReady,
+  onError,
+  style,
+}: CameraViewProps) {
   const camera = useRef<NativeCamera>(null);
-  const [mute, setMute] = useState(true);
-
-  // Without the permission for the microphone, recording fails unless the camera is muted.
-  useEffect(() => {
-    if (mode === 'video') permissions.request('microphone').then((answer) => setMute(answer !== 'granted'));
-  }, [mode]);
 
   useImperativeHandle(
     ref,
@@ -36,7 +37,7 @@ export function CameraView({ ref, facing = 'back', mode = 'photo', onReady, onEr
       ref={camera}
       facing={facing}
       mode={mode === 'video' ? 'video' : 'picture'}
-      mute={mute}
+      mute={!hasSound}
       videoQuality="480p"
       onCameraReady={onReady}
       onMountError={onError}

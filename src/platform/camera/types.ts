@@ -25,6 +25,11 @@ export interface CameraViewProps {
    * this.
    */
   mode?: 'photo' | 'video';
+  /**
+   * Whether videos are recorded with sound. Without the permission "microphone", recording them with sound fails. Browsers
+   * ignore this, and record sound whenever they may.
+   */
+  hasSound?: boolean;
   onReady?: () => void;
   /** Called if the camera could not be started. */
   onError?: () => void;

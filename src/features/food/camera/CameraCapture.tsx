@@ -171,6 +171,7 @@ function Viewfinder(props: ViewfinderProps) {
             ref={camera}
             facing={facing}
             mode={kind}
+            hasSound={audioAllowed}
             onReady={() => setReady(true)}
             onError={onError}
             style={fill}

@@ -10,9 +10,11 @@ import { type Answers, answerWith, refusedResponse, signIn } from '@/testing/bac
 import { failWithNetworkError, interceptUploads } from '@/testing/foodUploads';
 import { advanceTime, openApp, stackOf } from '@/testing/openApp';
 import { press, signOutAfterEach } from '@/testing/person';
+import { camera } from '@/testing/phone';
 
 signOutAfterEach();
 const alert = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
+const microphone = (granted: boolean) => ({ granted, canAskAgain: true, status: granted ? 'granted' : 'denied' });
 const alerted = () => alert.mock.calls.map(([title]) => title);
 beforeEach(() => jest.setSystemTime(new Date(2021, 5, 10, 1, 30)));
 
@@ -122,6 +124,24 @@ test('a chat video that failed to upload can be sent again', async () => {
   await press('Send');
   expect(uploads.sent[1]).toMatchObject({ owner_id: 'bob', video: '/camera.mp4' });
   expect([alerted(), stackOf()]).toEqual([['Upload failed', 'Video uploaded!'], ['Food']]);
+});
+
+test.each([
+  ['with sound if the microphone is allowed', true],
+  ['without sound if it is refused, which is not requested again', false],
+])('a photo requests no microphone, and a video is recorded %s', async (_, granted) => {
+  const view = jest.spyOn(camera, 'CameraView');
+  jest.spyOn(camera.Camera, 'getMicrophonePermissionsAsync').mockResolvedValueOnce(microphone(false));
+  const request = jest
+    .spyOn(camera.Camera, 'requestMicrophonePermissionsAsync')
+    .mockResolvedValueOnce(microphone(granted));
+  request.mockClear();
+  await openCamera({ chat: true, ownerId: 'bob' });
+  expect(request).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('radio', { name: 'Video' }));
+  await advanceTime(0);
+  expect(view.mock.lastCall?.[0]).toMatchObject({ mode: 'video', mute: !granted });
+  expect(request).toHaveBeenCalledTimes(1);
 });
 
 test('without camera access the screen can still be closed', async () => {
