@@ -31,6 +31,7 @@ const watchers = new Set<(state: AppStateStatus) => void>();
 /** Brings the app to the foreground, or sends it to the background. */
 export async function setAppState(state: 'active' | 'background'): Promise<void> {
   jest.spyOn(appState, 'isActive').mockReturnValue(state === 'active');
+  jest.spyOn(appState, 'isInBackground').mockReturnValue(state === 'background');
   await act(async () => {
     for (const watcher of [...watchers]) watcher(state);
   });

@@ -87,9 +87,9 @@ export function startHomeTasks(home: Home): () => void {
     NotificationStore.unlisten(countNotifications);
   });
 
-  // If the app isn't active now, `boot` is skipped until the home screen is mounted anew. When the app resumes,
+  // If the app is in the background now, `boot` is skipped until the home screen is mounted anew. When the app resumes,
   // `watchAppState` refreshes only some of the data.
-  if (home.isAppActive()) closing.push(...boot(home));
+  if (!appState.isInBackground()) closing.push(...boot(home));
   return () => {
     for (const close of closing) close();
     home.onClose?.();
