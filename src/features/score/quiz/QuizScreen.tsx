@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { UserStore } from '@/core/user/UserStore';
-import { usePreventReload } from '@/platform/frame/preventReload';
+import { useAskBeforeLeaving } from '@/shared/hooks/useAskBeforeLeaving';
 import { useDoubleTapGuard } from '@/shared/hooks/useDoubleTapGuard';
 import { canBeUserId, useInvalidIdAlert } from '@/shared/hooks/useValidUserId';
 import type { ScreenProps } from '@/shared/navigation';
@@ -35,7 +35,7 @@ export default function QuizScreen({ userId, navigation }: ScreenProps<'Quiz'>) 
   const storeResult = useQuizWrites(userId);
   // A double tap would answer the next question unseen, and there is no way back to it.
   const onTap = useDoubleTapGuard();
-  usePreventReload(question > 0 && !result);
+  const handleBack = useAskBeforeLeaving(question > 0 && !result);
 
   useInvalidIdAlert(!canBeUserId(userId), userId);
 
@@ -53,7 +53,10 @@ export default function QuizScreen({ userId, navigation }: ScreenProps<'Quiz'>) 
   const slide = SLIDES[question];
   return (
     <Screen light={false} background="#000">
-      <QuizProgressHeader progress={result ? 100 : (100 * Math.max(0, question - 1)) / SLIDES.length} />
+      <QuizProgressHeader
+        progress={result ? 100 : (100 * Math.max(0, question - 1)) / SLIDES.length}
+        onClose={handleBack}
+      />
       {result && <QuizResult result={result} answers={answers} onLeave={() => navigation.close()} />}
       {!result &&
         (slide ? <Slide key={question} slide={slide} goOn={handleAnswer} /> : <Intro onStart={() => handleAnswer()} />)}
@@ -61,7 +64,7 @@ export default function QuizScreen({ userId, navigation }: ScreenProps<'Quiz'>) 
   );
 }
 
-function QuizProgressHeader({ progress }: { progress: number }) {
+function QuizProgressHeader({ progress, onClose }: { progress: number; onClose: () => void }) {
   const styles = useSheet(sheet);
   return (
     <View style={styles.header}>
@@ -77,7 +80,7 @@ function QuizProgressHeader({ progress }: { progress: number }) {
       >
         <View style={[styles.progress, { width: `${progress || 2}%` }]} />
       </View>
-      {progress < 100 && <BackButton close style={styles.close} />}
+      {progress < 100 && <BackButton close onPress={onClose} style={styles.close} />}
     </View>
   );
 }

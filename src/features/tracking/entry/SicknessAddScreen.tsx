@@ -6,9 +6,9 @@ import { fromPickerTime, now, toPickerTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { DateField } from '@/platform/dateTime';
-import { usePreventReload } from '@/platform/frame/preventReload';
 import { isIos } from '@/platform/os';
 import { Slider } from '@/platform/slider';
+import { useAskBeforeLeaving } from '@/shared/hooks/useAskBeforeLeaving';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { ModalPanel } from '@/shared/modal';
@@ -46,7 +46,8 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
   const write = useWriteRequest();
   const timers = useTimers();
   const chosen = [...selections].flatMap(([name, on]) => (on ? name : [])).concat(other || []);
-  usePreventReload(!leaving && (earlier || intensity !== 1 || chosen.length > 0 || Boolean(note)));
+  const hasInput = earlier || intensity !== 1 || chosen.length > 0 || Boolean(note);
+  const handleBack = useAskBeforeLeaving(hasInput && !leaving, write.busy);
   const styles = sheet(false);
   const color = TextUtils.getColorForIntensity(intensity);
 
@@ -91,7 +92,7 @@ export default function SicknessAddScreen(props: ScreenProps<'SicknessAdd'>) {
     </ModalPanel>
   );
   return (
-    <EntryFrame icon={ailment.icon} title={ailment.title} panel={panel}>
+    <EntryFrame icon={ailment.icon} title={ailment.title} panel={panel} onBack={handleBack}>
       <EntryTimeRow
         caption="WHEN"
         nowLabel="RIGHT NOW"

@@ -13,15 +13,16 @@ interface FrameProps {
   title: string;
   /** An overlay that covers the whole screen. */
   panel?: ReactNode;
+  onBack?: () => void;
   children: ReactNode;
 }
 
-export function EntryFrame({ icon, title, panel, children }: FrameProps) {
+export function EntryFrame({ icon, title, panel, onBack, children }: FrameProps) {
   const styles = sheet(false);
   return (
     <Screen light={false}>
       <Page>
-        <PageHeading icon={icon} title={title} />
+        <PageHeading icon={icon} title={title} onBack={onBack} />
         <View style={styles.form}>{children}</View>
       </Page>
       {panel}

@@ -9,6 +9,7 @@ import type { DateTime } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
+import { useAskBeforeLeaving } from '@/shared/hooks/useAskBeforeLeaving';
 import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
@@ -45,6 +46,7 @@ function Editor({ viewer, sleep }: { viewer: Viewer; sleep: Sleep }) {
   const predicted = service === 'predicted';
   const changed = !startTime.isSame(sleep.startTime) || !endTime.isSame(sleep.endTime);
   const busy = write.busy || leaving;
+  const handleBack = useAskBeforeLeaving(changed && !leaving, write.busy);
 
   /**
    * Sends the start and the end together. If the user has changed only one of them, the other may have changed on another
@@ -96,9 +98,9 @@ function Editor({ viewer, sleep }: { viewer: Viewer; sleep: Sleep }) {
     <Screen light={false}>
       <View style={styles.bar}>
         {changed && service !== 'healthkit' ? (
-          <Button label="Cancel" kind="secondary" small onPress={write.goBack} />
+          <Button label="Cancel" kind="secondary" small onPress={handleBack} />
         ) : (
-          <BackButton />
+          <BackButton onPress={handleBack} />
         )}
         {(changed || predicted) && (
           <Button label={`Save ${predicted ? 'sleep' : 'changes'}`} small busy={busy} onPress={handleSavePress} />
