@@ -336,6 +336,8 @@ test('correcting one amount keeps the others that another device has changed', a
   });
   for (const button of ['View Details', 'Change nutrition details', 'Edit']) await press(button);
   type('fat', '7');
+  await press('Done');
+  expect(alerted()).toEqual(['Leave without saving?']);
   await press('Save Changes');
   const saved = requests.find(({ path }) => path.startsWith(UPDATE))?.body;
   expect(saved).toMatchObject({ calories: 500, protein: 30, fat: 7 });

@@ -9,6 +9,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { now } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
+import { askBeforeLeaving } from '@/shared/hooks/useAskBeforeLeaving';
 import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { fetchFood } from '@/shared/logging';
 import { ModalPanel } from '@/shared/modal';
@@ -27,6 +28,7 @@ import { type FoodSearch, useFoodSearch } from './useFoodSearch';
 import { WorkspaceEditor } from './WorkspaceEditor';
 import {
   CLEARED_WORKSPACE,
+  hasEdits,
   mergeEdits,
   type Workspace,
   withFastingCalorie,
@@ -145,11 +147,16 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
     setWork({ workspace: CLEARED_WORKSPACE });
     setStarted(now());
   }
+  function handleClose() {
+    // After "Cancel Analysis", the stored amounts are shown again, and the user has already decided.
+    if (!isReading && !write.busy && hasEdits(workspace, opened ?? stored)) askBeforeLeaving(onClose);
+    else onClose();
+  }
 
   return (
     <ModalPanel
       isVisible
-      close={onClose}
+      close={handleClose}
       preventFromEscaping={isIos || roles.isNutritionist}
       useScaleAnimation
       style={[styles.panel, sizeOf(mode, roles.isNutritionist), { backgroundColor: ground }]}
@@ -222,7 +229,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
           )}
         </Page>
         <View style={styles.foot}>
-          <Button kind="plain" label={analyzed ? 'Done' : 'Cancel'} onPress={onClose} textStyle={styles.footText} />
+          <Button kind="plain" label={analyzed ? 'Done' : 'Cancel'} onPress={handleClose} textStyle={styles.footText} />
         </View>
       </ThemeProvider>
     </ModalPanel>

@@ -41,6 +41,10 @@ export function mergeEdits(item: FoodItem, workspace: Workspace, opened: Workspa
   return everyField((field) => (workspace[field] === opened[field] ? stored[field] : workspace[field]));
 }
 
+/** Whether an amount differs. An emptied field counts as 0, as it is shown. */
+export const hasEdits = (workspace: Workspace, opened: Workspace): boolean =>
+  FIELDS.some((field) => (workspace[field] || 0) !== (opened[field] || 0));
+
 function withSource(workspace: Workspace, source: Workspace): Workspace {
   const before: Workspace = workspace.events?.length ? workspace : {};
   return {
