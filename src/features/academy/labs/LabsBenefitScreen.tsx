@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { InsightStore } from '@/core/insights/InsightStore';
@@ -10,12 +9,13 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { FittedText } from '@/platform/FittedText';
 import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
+import { useRequest } from '@/shared/hooks/useRequest';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import type { ScreenProps } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
 import { colors } from '@/shared/theme';
-import { Page, Screen, Touchable } from '@/shared/ui';
+import { LoadFailure, Page, Screen, Touchable } from '@/shared/ui';
 import { EmojiPlate, Hero, rowStyle } from '../parts';
 import { benefitColors } from './benefitColors';
 import { MetricsBox } from './MetricsBox';
@@ -38,10 +38,10 @@ export default function LabsBenefitScreen({ benefitId, navigation }: ScreenProps
   const { viewer, benefit, habits, score } = useStableStores(STORES, () => buildLabsBenefitState(benefitId), [
     benefitId,
   ]);
-  const [loadFinished, setLoadFinished] = useState(false);
+  const request = useRequest(() => UserActionCreators.fetchHabitsForBenefit(benefitId));
   useDelayedFetches([
     [0, () => UserActionCreators.fetchBenefits()],
-    [0, () => UserActionCreators.fetchHabitsForBenefit(benefitId).then(() => setLoadFinished(true))],
+    [0, request.refetch],
     [0, () => viewer && InsightActionCreators.getLatestHealthScore(viewer.id, viewer.username ?? '', true)],
   ]);
 
@@ -57,7 +57,7 @@ export default function LabsBenefitScreen({ benefitId, navigation }: ScreenProps
   return (
     <Screen background={colors.background} edges="none">
       <Page>
-        <BenefitHeader benefit={benefit} loaded={loadFinished} />
+        <BenefitHeader benefit={benefit} loaded={!request.isPending} />
         <View style={styles.body}>
           {benefit.metrics ? (
             <MetricsBox
@@ -69,8 +69,9 @@ export default function LabsBenefitScreen({ benefitId, navigation }: ScreenProps
           {habits.length > 0 ? (
             <Label text={`Science based habits that may help you ${goal}`} arrows />
           ) : (
-            loadFinished && <Label text={`New experiments to ${goal} coming soon!`} />
+            !request.isPending && !request.isError && <Label text={`New experiments to ${goal} coming soon!`} />
           )}
+          {!habits.length && request.isError && <LoadFailure {...request} />}
           {habits.map((habit) => (
             <BenefitHabitRow key={habit.id ?? habit.title} habit={habit} onPress={() => handleHabitPress(habit.id)} />
           ))}
