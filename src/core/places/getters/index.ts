@@ -9,14 +9,14 @@ import {
   mergeDayActivitiesForDay,
   mergeDayActivitiesForDayChronological,
 } from './merging';
-import { getCityKey, getPassportFetched, getPassportInfo } from './passport';
+import { getCityKey, getPassportFetched, getPassportInfo, hasPassportOf } from './passport';
 import * as ranges from './ranges';
 import * as venues from './venues';
 
 /**
  * Getters that read the store's state. The lists that they return are new, but the records in them are those of the store.
  */
-export const STATE_GETTERS = { ...days, ...ranges, ...lookups, ...venues, getPassportInfo };
+export const STATE_GETTERS = { ...days, ...ranges, ...lookups, ...venues, getPassportInfo, hasPassportOf };
 
 /** Getters that use only their arguments. */
 export const PURE_GETTERS = {

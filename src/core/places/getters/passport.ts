@@ -11,6 +11,10 @@ export const getCityKey = ({ city, countryCode }: PassportCity): string =>
 /** Always false: the passport is fetched year by year, so there is no moment at which all of it has arrived. */
 export const getPassportFetched = (): boolean => false;
 
+/** Whether the passport of this year has arrived since the sign-in, even an empty one. */
+export const hasPassportOf = (state: PlacesState, userId: UserId, year: string): boolean =>
+  state.users.get(userId ?? '')?.passport.has(year) ?? false;
+
 function stayOf(records: readonly PassportCity[]) {
   const daysSeen = [...new Set(records.flatMap((record) => record.daysSeen ?? []))].sort();
   return { daysSeen, firstSeen: parseDay(daysSeen[0] ?? ''), lastSeen: parseDay(daysSeen.at(-1) ?? '') };

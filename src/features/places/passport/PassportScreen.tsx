@@ -31,11 +31,12 @@ export default function PassportScreen() {
   const viewer = UserStore.getViewer();
   const { cities, countries } = useStores(STORES, () => PlacesStore.getPassportInfo(viewer?.id), [viewer?.id]);
 
-  const [answered, setAnswered] = useState<boolean>();
+  /** The years whose request has failed. Undefined until the first request has ended. */
+  const [failed, setFailed] = useState<readonly string[]>();
   async function fetchYear(year: number) {
     if (!viewer) return;
-    const came = await PlacesActionCreators.getPassportInfo(viewer.id, viewer.username ?? '', `${year}`);
-    setAnswered((before) => before || came);
+    const isSuccessful = await PlacesActionCreators.getPassportInfo(viewer.id, viewer.username ?? '', `${year}`);
+    setFailed((before = []) => (isSuccessful ? before : [...before, `${year}`]));
   }
   const thisYear = now().year();
   const refetch = useDelayedFetches(
@@ -44,6 +45,8 @@ export default function PassportScreen() {
       (_, back): DelayedFetch => [400 + 880 * back, () => fetchYear(thisYear - back)],
     ),
   );
+
+  const isIncomplete = failed?.some((year) => !PlacesStore.hasPassportOf(viewer?.id, year));
 
   return (
     <Screen background={MAP_BACKGROUND} edges="none">
@@ -65,13 +68,16 @@ export default function PassportScreen() {
             <FloatingBack />
           </View>
         }
-        loading={answered === undefined}
+        loading={!failed}
         empty={
-          answered ? (
-            <EmptyState title="No cities yet" message="Every city that you visit gets its line in your passport." />
-          ) : (
+          isIncomplete ? (
             <LoadFailure refetch={refetch} />
+          ) : (
+            <EmptyState title="No cities yet" message="Every city that you visit gets its line in your passport." />
           )
+        }
+        ListFooterComponent={
+          isIncomplete && cities.length > 0 ? <LoadFailure what="Some years" refetch={refetch} /> : undefined
         }
         contentContainerStyle={styles.list}
       />
