@@ -46,7 +46,7 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
   const { subject, data } = useStableStores(STORES, buildAnalyticsState, [userId, section, subsection, daysToGoBack]);
   const handlers = usePressHandlers(subject, light);
 
-  const { insights, request } = useSectionRequests(section, subject, () => {
+  const { insights, request, wasLoaded } = useSectionRequests(name, section, subject, () => {
     const wanted = section?.tabs?.find((each) => each === props.tab) ?? section?.firstTab ?? 'data';
     // Builds the state again, because `data` was built before the requests were sent, and lacks their responses.
     const isLocked = wanted === 'trends' && !section?.opensOnTrends?.(buildAnalyticsState().data);
@@ -83,7 +83,9 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
     if (!section || !tab) return [<AnalyticsParts.Loading key="loading" />];
     const tabs = section.tabs && <Tabs key="tabs" tabs={section.tabs} selected={tab} handleTabPress={handleTabPress} />;
     if (tab === 'switching') return [tabs];
-    if (request.isError && section.isEmpty?.(data)) return [tabs, <LoadFailure key="failure" {...request} />];
+    // The "coach" tab shows guides and recordings, not the section's data.
+    const isMissing = tab !== 'coach' && (section.isEmpty?.(data) || (!wasLoaded && section.totals?.includes(tab)));
+    if (request.isError && isMissing) return [tabs, <LoadFailure key="failure" {...request} />];
     const own = { section: name, subsection, minimumDays, daysToGoBack, editing, insights, request };
     const page = { ...subject, ...handlers, ...own, handleTimeSelector, handleEditTogglePress };
     return [tabs, ...(section.blocks[tab]?.(data, page) ?? [])];
@@ -99,6 +101,7 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
     editing,
     insights,
     request,
+    wasLoaded,
     tab,
     handleTabPress,
     handleTimeSelector,

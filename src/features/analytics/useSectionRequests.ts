@@ -14,12 +14,25 @@ import type { Section } from './sections/section';
 const RETRY = 800;
 const REMINDERS_AFTER = 800;
 
+/** The users and sections whose own request has succeeded since the sign-in. */
+const loaded = new Set<string>();
+
+UserStore.listen(() => {
+  if (!UserStore.getViewer()) loaded.clear();
+});
+
 /**
  * Sends the first requests of a section. `onFinished` runs whenever a response or a timeout ends loading, so it may run
  * several times.
  */
-export function useSectionRequests(section: Section | undefined, subject: CommonSectionState, onFinished: () => void) {
+export function useSectionRequests(
+  name: string,
+  section: Section | undefined,
+  subject: CommonSectionState,
+  onFinished: () => void,
+) {
   const { userId, user, viewer, isValid } = subject;
+  const key = `${userId} ${name}`;
   const { username = '' } = user;
   const timers = useTimers();
   const [insights, setInsights] = useState<FoodInsights>({});
@@ -48,9 +61,11 @@ export function useSectionRequests(section: Section | undefined, subject: Common
   useDelayedFetches([[0, begin]], { when: Boolean(viewer.id) });
 
   const finishAfter = (ms: number) => void timers.after(ms, finish);
-  const request = useRequest(
-    async () => (await section?.fetch({ ...subject, username, finish, finishAfter })) !== false,
-  );
+  const request = useRequest(async () => {
+    const isSuccessful = (await section?.fetch({ ...subject, username, finish, finishAfter })) !== false;
+    if (isSuccessful) loaded.add(key);
+    return isSuccessful;
+  });
   useDelayedFetches([[0, request.refetch]], {
     when: Boolean(user.id) || (isValid && Boolean(section?.needsNoRecord)),
   });
@@ -62,7 +77,7 @@ export function useSectionRequests(section: Section | undefined, subject: Common
     ],
     { when: Boolean(username) },
   );
-  return { insights, request };
+  return { insights, request, wasLoaded: loaded.has(key) };
 }
 
 /** Updates this device's reminders to the stored choices, which may have been made on another device. */

@@ -14,6 +14,7 @@ const DAYS_TO_GET_COMPUTER = 30;
 
 export const computerSection = defineSection({
   tabs: ['data', 'trends', 'analytics'],
+  totals: ['analytics'],
   buildState: ({ userId }) =>
     TarrowStore.getTotalRawComputerActivityForDays(userId, getLastDays(DAYS_TO_GET_COMPUTER))?.apps ?? [],
   fetch({ userId, finish, finishAfter }) {

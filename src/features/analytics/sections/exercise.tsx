@@ -58,6 +58,7 @@ export function summariseExercise(days: readonly ExerciseDay[], type?: string) {
 
 export const exerciseSection = defineSection({
   graded: true,
+  totals: ['data'],
   buildState: ({ userId, subsection }) =>
     summariseExercise(
       Object.values(TarrowStore.getExerciseForDays(userId, getLastDays(DAYS_SHOWN), subsection)),

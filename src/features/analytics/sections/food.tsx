@@ -74,6 +74,7 @@ const duzer = ({ navigate }: SectionBlockInput) => <DuzerConfirmation key="duzer
 export const foodSection = defineSection({
   tabs: ['data', 'trends', 'analytics', 'coach'],
   firstTab: 'trends',
+  totals: ['trends'],
   graded: true,
   withFoodInsights: true,
   needsNoRecord: true,
@@ -164,6 +165,7 @@ export const foodSection = defineSection({
 
 /** Shows a nutritionist which meals a client has tracked, with a button that opens a meal to analyse. */
 export const nutritionistSection = defineSection({
+  totals: ['data'],
   needsNoRecord: true,
   buildState,
   fetch: fetchNutrition,

@@ -41,6 +41,7 @@ export function fetchMeditation({ userId, finish, finishAfter }: SectionFetchInp
 
 export const meditationSection = defineSection({
   tabs: ['data', 'trends', 'coach'],
+  totals: ['data', 'trends'],
   minimumDays: 90,
   add: 'handleMeditationAddPress',
   buildState({ userId }) {

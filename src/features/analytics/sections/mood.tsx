@@ -49,6 +49,7 @@ const streak = ({ moodByDays, moodStreak }: ReturnType<typeof buildState>, page:
 
 export const moodSection = defineSection({
   tabs: ['data', 'trends', 'analytics'],
+  totals: ['data', 'analytics'],
   add: 'handleMoodPress',
   buildState,
   fetch(fetching) {

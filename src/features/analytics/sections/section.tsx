@@ -62,6 +62,11 @@ export interface Section<State = unknown> {
    * wrongly say that there are no data.
    */
   isEmpty?(state: State): boolean;
+  /**
+   * The tabs that count or average all days. If the request has failed, they show the failure until it has succeeded once:
+   * until then, only the few days that other screens have fetched would count.
+   */
+  totals?: readonly TabName[];
   /** Whether the data are enough to open the section on its trends. Otherwise it opens on "data". */
   opensOnTrends?(state: State): boolean;
   blocks: {

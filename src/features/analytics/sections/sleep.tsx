@@ -20,6 +20,7 @@ const DAYS_IN_ALL = 28;
 
 export const sleepSection = defineSection({
   tabs: ['data', 'trends', 'analytics', 'coach'],
+  totals: ['analytics'],
   add: 'handleSleepAddPress',
   graded: true,
   buildState({ userId }) {

@@ -16,6 +16,7 @@ const DAYS_TO_GET_STEPS = 90;
 export const stepsSection = defineSection({
   tabs: ['data', 'trends', 'analytics'],
   graded: true,
+  totals: ['trends'],
   buildState({ userId }) {
     const days = getLastDays(DAYS_TO_GET_STEPS);
     return {
