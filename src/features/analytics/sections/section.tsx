@@ -26,7 +26,10 @@ export interface SectionFetchInput extends CommonSectionState {
   finishAfter(ms: number): void;
 }
 
-/** What the blocks of a tab can use, besides the state of their section. */
+/**
+ * What the functions in `blocks` receive, besides the state of their section: the data that all sections need, the handlers
+ * for presses, and what is selected on the screen.
+ */
 export interface SectionBlockInput extends CommonSectionState, PressHandlers {
   section: string;
   subsection?: string;
