@@ -66,7 +66,7 @@ function Day(props: ScreenProps<'Day'>) {
             hasPlaces={tracked}
             placesUnidentified={data.unidentifiedCount}
             showFood={data.foodTrackingStrategy !== 'off'}
-            foodBubble={arrived && !day.isError ? data.mealsMissing : 0}
+            foodBubble={data.isComplete ? data.mealsMissing : 0}
             handleTabPress={handlers.handleTabPress}
             handleDayPaginationPress={handlers.handleDayPaginationPress}
           />

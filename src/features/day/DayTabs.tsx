@@ -131,7 +131,8 @@ function OtherTab({ day, handlers }: Props) {
           attributes={data.attributes}
           habitLogs={data.habitLogs}
           foodTrackingStrategy={data.foodTrackingStrategy}
-          isError={day.isError && !data.isComplete}
+          // Today's goals can't have been missed yet. So if they are known, they are listed.
+          isError={day.isError && !data.isComplete && !(data.isToday && data.goalTodos.totalCount)}
           refreshing={day.refreshing}
           navigation={day.navigation}
           handleRefresh={handlers.handleRefresh}
@@ -148,7 +149,7 @@ function OtherTab({ day, handlers }: Props) {
           self={data.self}
           coach={data.coach}
           isToday={data.isToday}
-          isError={day.isError}
+          isError={day.isError && !data.isComplete}
           why={day.why}
           refreshing={day.refreshing}
           handleRefresh={handlers.handleRefresh}

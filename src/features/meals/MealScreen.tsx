@@ -123,7 +123,7 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
               onEdit={setEditing}
             />
           )}
-          {!hasItems && answer.isError && <LoadFailure {...answer} />}
+          {!hasItems && answer.isError && !state.isDayComplete && <LoadFailure {...answer} />}
           {!hasItems && (answer.isPending ? <Spinner style={WAITING} /> : options)}
           {state.bloodsugar.range ? (
             <GlucoseInsights clusters={state.clusters} readings={state.bloodsugar.items?.length ?? 0} />

@@ -156,6 +156,7 @@ export function buildMealState({ userId, date, dateString, meal, subject: givenS
     ...attributesOf(userId),
     visits: placesOf(allVisits, meal),
     foodItems,
+    isDayComplete: TarrowStore.hasCompleteDays(userId, [{ date: dateString }]),
     isFast,
     mealsMissing,
     ...nutritionOf(foodItems),
