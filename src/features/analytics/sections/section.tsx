@@ -28,7 +28,7 @@ export interface SectionFetchInput extends CommonSectionState {
 
 /**
  * What the functions in `blocks` receive, besides the state of their section: the data that all sections need, the handlers
- * for presses, and what is selected on the screen.
+ * for presses, and the state of the screen itself, such as the selected number of days.
  */
 export interface SectionBlockInput extends CommonSectionState, PressHandlers {
   section: string;
