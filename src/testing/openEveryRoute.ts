@@ -5,7 +5,7 @@ import type { RouteName } from '@/shared/navigation';
 import { routes } from '@/shell/routes';
 import { signinRoutes } from '@/shell/signin/routes';
 import { findBrokenTexts } from './findBrokenTexts';
-import { findInputLostInBackground } from './findInputLostInBackground';
+import { findLostInput } from './findLostInput';
 import { findMissingStoreListeners } from './findMissingStoreListeners';
 import { askLocalBackend, requestsSettled, signInAs } from './localBackend';
 import { advanceTime, holdTime, openApp, WAITS_UNTIL_LOADED } from './openApp';
@@ -58,9 +58,8 @@ export function openEveryRoute({ email, prepare, now }: Circumstances): void {
     // loading.
     if (!prepare) expect(loading()).toEqual([]);
     expect(asked.filter((address) => !address.startsWith(settings.websiteBase))).toEqual([]);
-    // After some minutes in the background, the home screen closes all screens on iOS, and texts that the user has typed
-    // may be lost. The sign-in screens are left out: they have no home screen below them, or no text fields.
-    if (!(route in signinRoutes)) expect(await findInputLostInBackground(open)).toEqual([]);
+    // The sign-in screens are left out: what the user types there is not kept.
+    if (!(route in signinRoutes)) expect(await findLostInput(open)).toEqual([]);
     // The home screen only loads a tab when it is pressed.
     for (const tab of route === 'Home' ? screen.queryAllByRole('tab') : []) {
       fireEvent.press(tab);

@@ -40,8 +40,10 @@ function detailsOf({ username, daysSinceSignup }: User): string {
 export default function FeedbackScreen({ from, navigation }: ScreenProps<'Feedback'>) {
   const styles = sheet();
   const [viewer] = useState<User>(() => UserStore.getViewer() ?? {});
+  const title = TITLES.get(from) ?? 'Send Feedback';
+  const draft = `feedback ${title}`;
   const details = detailsOf(viewer);
-  const [text, setText] = useDraft(details);
+  const [text, setText] = useDraft(draft, details);
   const [sent, setSent] = useState(false);
   const write = useWriteRequest();
   useEffect(() => analytics.logEvent('Feedback_page', { from }), [from]);
@@ -49,10 +51,8 @@ export default function FeedbackScreen({ from, navigation }: ScreenProps<'Feedba
   const send = () => {
     if (['', details.trim()].includes(text.trim())) return alert('Please enter a message');
     write.run(() => UserActionCreators.sendFeedback(text), {
-      onStored() {
-        setSent(true);
-        setText(details);
-      },
+      draft,
+      onStored: () => setSent(true),
       alert: 'Your message was not sent',
     });
   };
@@ -69,7 +69,7 @@ export default function FeedbackScreen({ from, navigation }: ScreenProps<'Feedba
 
   return (
     <Screen>
-      <ScreenHeader title={(TITLES.get(from) ?? 'Send Feedback').toUpperCase()} />
+      <ScreenHeader title={title.toUpperCase()} />
       {sent ? (
         <EmptyState
           icon="controls/check.png"

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { Place } from '@/core/places/summaries';
 import type { DateTime } from '@/core/time';
-import { usePreventReload } from '@/platform/frame/preventReload';
+import { useDraft } from '@/shared/hooks/useDraft';
 import { type Timers, useTimers } from '@/shared/hooks/useTimers';
 import { useWriteRequest, type WriteRequest } from '@/shared/hooks/useWriteRequest';
 import type { ScreenProps } from '@/shared/navigation';
@@ -31,9 +31,8 @@ export interface DayScreenState {
   showMap: boolean;
   placeSelected?: Place;
   startedSleepSave: boolean;
-  /** Whether the user is writing a note. This and the note's text are kept here, so that they survive a change of tabs. */
+  /** Whether the user is writing a note. This is kept here, so that it survives a change of tabs. */
   writingPost: boolean;
-  compose: string;
 }
 
 interface CalendarDay {
@@ -51,6 +50,9 @@ export interface DisplayedDay extends Omit<ScreenProps<'Day'>, 'tab' | 'date'>, 
   light: boolean;
   timers: Timers;
   write: WriteRequest;
+  /** The text of the note that the user is writing. */
+  compose: string;
+  setCompose: (text: string) => void;
   set: (changes: Partial<DayScreenState>) => void;
 }
 
@@ -59,6 +61,9 @@ export interface DisplayedDay extends Omit<ScreenProps<'Day'>, 'tab' | 'date'>, 
  * state.
  */
 export type GetDay = () => DisplayedDay;
+
+/** All days share one unsaved note, because a note is always stored on the day on which it is saved. */
+export const JOURNAL_DRAFT = 'journal';
 
 const viewAtOpening = ({ toPlaces, tab }: ScreenProps<'Day'>): DayScreenState => ({
   tab: toPlaces ? 'places' : tab || 'overview',
@@ -70,7 +75,6 @@ const viewAtOpening = ({ toPlaces, tab }: ScreenProps<'Day'>): DayScreenState =>
   showMap: false,
   startedSleepSave: false,
   writingPost: false,
-  compose: '',
 });
 
 function calendarDayOf(time: DateTime): CalendarDay {
@@ -87,10 +91,10 @@ export function useDisplayedDay(props: ScreenProps<'Day'>): [day: DisplayedDay, 
   const [view, setView] = useState(() => viewAtOpening(props));
   const [set] = useState(() => (changes: Partial<DayScreenState>) => setView((before) => ({ ...before, ...changes })));
   const data = useDayState(bounds.date, props.guest);
-  usePreventReload(Boolean(view.compose.trim()));
+  const [compose, setCompose] = useDraft(view.writingPost ? JOURNAL_DRAFT : undefined);
   const light = useIsLightColorScheme(props.light);
 
-  const day: DisplayedDay = { ...props, ...bounds, ...view, data, light, timers, write, set };
+  const day: DisplayedDay = { ...props, ...bounds, ...view, data, light, timers, write, compose, setCompose, set };
   const latest = useRef(day);
   latest.current = day;
   const [getDay] = useState(() => () => latest.current);

@@ -26,6 +26,8 @@ interface Thread {
   ownerId: string;
   /** The id of the chat item that represents the meal. */
   subject: string;
+  /** The key of the text that was typed and not sent. */
+  draft: string;
 }
 
 export function Feedback({ responses, mayWrite, ...thread }: Thread & { responses: XFeedItem[]; mayWrite: boolean }) {
@@ -50,21 +52,20 @@ export function Feedback({ responses, mayWrite, ...thread }: Thread & { response
  * While an item still has to be analysed, the meal's owner can't comment, and this component renders nothing. It stays
  * mounted, so that text that was typed before is kept.
  */
-function Composer({ ownerId, subject, shown }: Thread & { shown: boolean }) {
+function Composer({ ownerId, subject, draft, shown }: Thread & { shown: boolean }) {
   const styles = useSheet(sheet);
   const write = useWriteRequest();
   const field = useRef<TextInput>(null);
-  const [text, setText, isUnchanged] = useDraft();
+  const [text, setText, isUnchanged] = useDraft(draft);
 
   function send() {
     if (text.trim().length < 2) return alert('Enter a message');
     if (write.busy) return alert('Message is sending..');
     write.run(() => InsightActionCreators.sendMessage(ownerId, text, 'food_feedback', undefined, subject), {
+      draft,
       alert: 'Your comment was not sent',
       onStored() {
-        if (!isUnchanged(text)) return;
-        setText('');
-        field.current?.blur();
+        if (isUnchanged(text)) field.current?.blur();
       },
     });
   }

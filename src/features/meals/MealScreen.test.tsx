@@ -35,12 +35,15 @@ const PIE = item('pie', { caption: 'Pie', time: at(12, 10) });
 const SEARCH = 'food-database/v2/search/instant';
 const UPDATE = 'food-item/update';
 
+let sessions = 0;
+
 async function openLunch(
   food: object[],
   answers: Answers = {},
   viewer: { id: string; tags?: string[] } = { id: 'ann' },
 ) {
-  signIn(viewer);
+  // A new session has no unsent comment of an earlier test.
+  signIn(viewer, `session ${sessions++}`);
   const requests = answerWith({
     [`data/user/ann/date/${DAY}/tarrow/`]: { food_items: food },
     [SEARCH]: { common: [{ food_name: 'pie' }], branded: [{ food_name: 'Pie', nix_item_id: 'a&b' }] },

@@ -4,6 +4,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { preventReloadWhile, usePreventReload } from '@/platform/frame/preventReload';
 import { useNavigation } from '@/shared/navigation/Navigation';
+import { trackSentDraft } from './useDraft';
 import { IsTabVisibleContext } from './useRefetchWhenStale';
 
 export interface WriteOptions<T> {
@@ -21,6 +22,8 @@ export interface WriteOptions<T> {
   alert?: string | Parameters<typeof alert> | false;
   /** Writes with different keys, such as those of a list's rows, may be pending at the same time. */
   key?: string;
+  /** The key of the draft that is sent. The draft is removed once it is stored, even if the screen has closed. */
+  draft?: string;
 }
 
 export interface WriteRequest {
@@ -70,15 +73,18 @@ export function useWriteRequest(): WriteRequest {
 
   const actions = useMemo<Pick<WriteRequest, 'run' | 'goBack'>>(
     () => ({
-      async run(send, { key = '', onStored, onFailed, alert: texts } = {}) {
+      async run(send, { key = '', draft, onStored, onFailed, alert: texts } = {}) {
         if (screen.pending.has(key)) return undefined;
         const token = UserStore.getAuthToken();
         screen.pending.add(key);
         setPending([...screen.pending]);
+        const endSending = draft ? trackSentDraft(draft) : undefined;
+        let isStored = false;
         try {
           // Some writes fetch the stored values first. They must count as pending from the press on, because the user may
           // leave the screen before they are sent.
           const outcome = await preventReloadWhile(() => trackWrite(send()));
+          isStored = outcome.ok;
           // The alert appears even if the user has left the screen, but not after a sign-out.
           if (!outcome.ok && UserStore.getAuthToken() === token) showFailure(outcome, texts);
           if (screen.isClosed) return outcome;
@@ -87,6 +93,7 @@ export function useWriteRequest(): WriteRequest {
           else onFailed?.(outcome);
           return outcome;
         } finally {
+          endSending?.(isStored);
           screen.pending.delete(key);
           if (!screen.isClosed) setPending([...screen.pending]);
         }

@@ -145,11 +145,12 @@ function Options({ slug, entry, selection, answers, tones, background }: AnswerP
 function TypedAnswer({ slug, entry: { title, multiline, help }, selection, answers, tones }: AnswerProps) {
   const styles = useSheet(sheet);
   const { paper } = useQuestionnaireColors(tones);
-  const [draft, showDraft] = useState(() => answers.draftOf(slug));
+  const draft = answers.draftOf(slug);
+  const [, rerender] = useState(draft);
   const [saving, setSaving] = useState(false);
   const setDraft = (text?: string) => {
     answers.setDraft(slug, text);
-    showDraft(text);
+    rerender(text);
   };
   const save = async (text: string) => {
     if (text === selection) return setDraft();

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Outcome } from '@/core/api';
+import { memoizePerSession, type Outcome } from '@/core/api';
 import { useStores } from '@/core/flux';
 import { runInSequence } from '@/core/user/runInSequence';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
@@ -17,6 +17,9 @@ const STORES = [UserStore];
 
 const viewerId = () => UserStore.getViewer()?.id ?? '';
 const storedValue = (slug: string) => UserStore.getAttributesForUser(viewerId())[slug]?.value;
+
+/** Typed answers whose questionnaire was closed before they were saved, with the answers that were stored then. */
+const getUnsavedAnswers = memoizePerSession(() => new Map<string, { text: string; stored: string | undefined }>());
 
 /** Tiles that were tapped and are not stored yet, and whether each is now on. */
 type Taps = ReadonlyMap<string, boolean>;
@@ -52,12 +55,15 @@ export class Answers {
     return outcome?.ok ?? false;
   }
 
+  /** An answer that was stored since, for example on another device, replaces the text of an earlier visit. */
   draftOf(slug: string): string | undefined {
-    return this.drafts.get(slug);
+    const earlier = getUnsavedAnswers().get(slug);
+    return this.drafts.get(slug) ?? (earlier?.stored === storedValue(slug) ? earlier?.text : undefined);
   }
 
   setDraft(slug: string, text?: string): void {
     const had = this.hasDrafts();
+    getUnsavedAnswers().delete(slug);
     if (text === undefined) this.drafts.delete(slug);
     else this.drafts.set(slug, text);
     if (this.hasDrafts() !== had) this.rerender();
@@ -81,8 +87,13 @@ export class Answers {
     this.rerender();
   }
 
-  /** Stores the latest taps at once, so that a tap just before the screen closes counts, too. */
+  /** Stores the latest taps at once, so that a tap just before the screen closes counts, too. Typed answers are kept. */
   close(): void {
+    for (const [slug, text] of this.drafts) {
+      const stored = storedValue(slug);
+      if (text.trim() && text !== stored) getUnsavedAnswers().set(slug, { text, stored });
+    }
+    this.drafts.clear();
     for (const set of [...this.waiting.keys()]) this.storeTiles(set);
   }
 

@@ -90,16 +90,15 @@ export function LogPanel({
 export function NotePanel({ experimentId, habit, open, onClose, onSaved }: Props) {
   const styles = sheet(true);
   const write = useWriteRequest();
-  const [text, setText] = useDraft();
+  const draft = `note on experiment ${experimentId}`;
+  const [text, setText] = useDraft(draft);
   const save = () => {
     if (!text) return alert('Enter some text first');
     const time = now().subtract(...MOMENT);
     write.run(() => UserActionCreators.createNote(experimentId, time, text), {
+      draft,
       alert: 'Your note was not saved',
-      onStored() {
-        setText('');
-        onSaved();
-      },
+      onStored: onSaved,
     });
   };
   return (

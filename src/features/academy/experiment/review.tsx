@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 import type { Benefit, Experiment, HabitReview } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
 import { usePreventReload } from '@/platform/frame/preventReload';
+import { useDraftState } from '@/shared/hooks/useDraft';
 import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, paleBlue, useSheet } from '@/shared/styling';
@@ -25,6 +25,8 @@ export function ExperimentReviewCard({ review, success }: { review: HabitReview;
   );
 }
 
+const EMPTY_REVIEW: ReviewDraft = { answers: ['', '', '', ''] };
+
 interface FormProps {
   experiment: Experiment;
   benefit: Benefit;
@@ -34,9 +36,10 @@ interface FormProps {
 export function ExperimentReviewForm({ experiment: { id = '', habit }, benefit, onSaved }: FormProps) {
   const styles = useSheet(sheet);
   const write = useWriteRequest();
-  const [draft, setDraft] = useState<ReviewDraft>({ answers: ['', '', '', ''] });
+  const key = `review of experiment ${id}`;
+  const [draft = EMPTY_REVIEW, setDraft] = useDraftState<ReviewDraft>(key);
   usePreventReload(draft.answers.some((answer) => answer.trim()));
-  const change = (changed: Partial<ReviewDraft>) => setDraft((before) => ({ ...before, ...changed }));
+  const change = (changed: Partial<ReviewDraft>) => setDraft({ ...draft, ...changed });
 
   const save = () => {
     const missing = missingFieldAlert(draft);
@@ -50,7 +53,7 @@ export function ExperimentReviewForm({ experiment: { id = '', habit }, benefit, 
         ? UserActionCreators.rateExperiment(id, habit?.id ?? '', stars, ease, effect, getSerializedReview(draft))
         : outcome;
     };
-    write.run(send, { alert: 'Your review was not saved' }).then((outcome) => {
+    write.run(send, { draft: key, alert: 'Your review was not saved' }).then((outcome) => {
       // This code is not in `onStored`, which is skipped if the form has closed. The response contains the review, and the
       // screen closes the form as soon as the store has the review.
       if (!outcome?.ok) return;

@@ -99,14 +99,15 @@ function Reply({ insight, viewer, ownerId, from }: Props) {
   const styles = useSheet(sheet);
   const write = useWriteRequest();
   const [open, setOpen] = useState(false);
-  const [text, setText] = useDraft();
+  const draft = `reply to insight ${ownerId} ${insight.id}`;
+  const [text, setText] = useDraft(draft);
   const send = () =>
     write.run(() => InsightActionCreators.askQuestion(ownerId, viewer?.username, insight.id ?? '', text), {
+      draft,
       alert: 'Your reply was not saved',
       onStored() {
         alert('Your message has been sent:', text);
         setOpen(false);
-        setText('');
       },
     });
   if (!open) return <Button small kind="secondary" label="Reply" onPress={() => setOpen(true)} style={styles.reply} />;

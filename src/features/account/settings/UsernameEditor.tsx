@@ -5,6 +5,7 @@ import { useStores } from '@/core/flux';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { usePreventReload } from '@/platform/frame/preventReload';
+import { useDraftState } from '@/shared/hooks/useDraft';
 import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { Button, FormError, Input, Touchable } from '@/shared/ui';
@@ -12,21 +13,22 @@ import { openWebsitePage } from './leaving';
 
 const STORES = [UserStore];
 const SHORTEST = 2;
+const DRAFT = 'username';
 
 export function UsernameEditor({ username }: { username: string }) {
   const styles = useSheet(sheet);
   const write = useWriteRequest();
   /** What the user has typed, or undefined while the field shows the stored name. */
-  const [typed, setTyped] = useState<string>();
-  const [unanswered, setUnanswered] = useState<string>();
+  const [typed, setTyped] = useDraftState<string>(DRAFT);
+  const [checking, setChecking] = useState<string>();
   const requested = typed ?? username;
   const taken = useStores(STORES, () => UserStore.getTakenUsernames()[requested], [requested]);
 
   const check = async (name: string) => {
-    setUnanswered(undefined);
     if (name === username || name in UserStore.getTakenUsernames()) return;
+    setChecking(name);
     await UserActionCreators.checkUsername(name);
-    if (!(name in UserStore.getTakenUsernames())) setUnanswered(name);
+    setChecking((latest) => (latest === name ? undefined : latest));
   };
   const handleChange = (text: string) => {
     const name = text.replace(/[^\w-]/g, '');
@@ -35,7 +37,7 @@ export function UsernameEditor({ username }: { username: string }) {
   };
   const save = () =>
     write.run(() => UserActionCreators.changeUsername(requested), {
-      onStored: () => setTyped(undefined),
+      draft: DRAFT,
       alert: 'Your username was not changed',
     });
 
@@ -43,7 +45,7 @@ export function UsernameEditor({ username }: { username: string }) {
   usePreventReload(edited);
   const longEnough = requested.length >= SHORTEST;
   const open = edited && longEnough && taken === undefined;
-  const failed = open && unanswered === requested;
+  const failed = open && checking !== requested;
   const profile = `${ApiClient.getWebviewBase()}${path`${username}`}`;
 
   return (

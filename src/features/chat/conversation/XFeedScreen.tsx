@@ -5,7 +5,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { type AlertButton, alert } from '@/platform/alert';
 import { usePreventReload } from '@/platform/frame/preventReload';
 import { useBackPress } from '@/shared/hooks/useBackPress';
-import { useDraft } from '@/shared/hooks/useDraft';
+import { useDraft, useDraftState } from '@/shared/hooks/useDraft';
 import { useAllowSwipeBack } from '@/shared/hooks/usePreventLeave';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimers } from '@/shared/hooks/useTimers';
@@ -45,7 +45,7 @@ export default function XFeedScreen({ ownerId: wantedId, from, tab: wantedTab, n
   const outbox = useOutbox(people, feed.newest, pollForReply);
   const { uploads, videoStage, handleCameraStartPress } = useUploads(people);
   const handleBackPress = useLeaving(navigation, outbox.waiting, outbox.onlyFailed, videoStage);
-  const [compose, setCompose] = useDraft();
+  const [compose, setCompose] = useMessageDraft(people, tab);
   const [panelOpen, setPanelOpen] = useState(false);
 
   const items = useMemo(() => {
@@ -150,6 +150,18 @@ function useTab(people: People, wanted: string | undefined) {
   // of sight.
   const showNewest = () => timers.after(DRAWN, () => list.current?.scrollToOffset({ offset: 0, animated: false }));
   return { tab, list, switchTab, showNewest, keepTab: () => setKept(tab) };
+}
+
+/** Holds the text that the user is typing. Each tab has its own, because its messages go to other people. */
+function useMessageDraft({ self, ownerId, coachId }: People, tab: ChatTab) {
+  const support = useDraft(`message to support ${ownerId}`);
+  const [draft, setDraft] = useDraftState<{ text: string; recipient: string }>(`message to coach ${ownerId}`);
+  const recipient = self ? coachId : ownerId;
+  // A member may get another coach. A text that was typed before the coach was known is for the current one.
+  const isForOther = draft?.recipient && recipient && draft.recipient !== recipient;
+  const text = (!isForOther && draft?.text) || '';
+  usePreventReload(Boolean(text.trim()));
+  return tab === 'support' ? support : ([text, (text: string) => setDraft({ text, recipient })] as const);
 }
 
 /**

@@ -110,6 +110,29 @@ test.each([
   expect(screen.getByRole('tab', { selected: true })).toHaveAccessibleName(tab);
 });
 
+test('a typed message waits in its own tab for its own recipient, even if the chat is closed meanwhile', async () => {
+  const field = () => screen.getByLabelText(/^Message /);
+  await openChat();
+  type('Message your coach', 'My knee hurts');
+  await tap('Chat');
+  expect(field()).toHaveDisplayValue('');
+  type('Message the Quorvel team', 'My watch is lost');
+  await tap('Your Coach');
+  expect(field()).toHaveDisplayValue('My knee hurts');
+  await tap('Back');
+  screen.unmount();
+
+  await openChat();
+  expect(field()).toHaveDisplayValue('My knee hurts');
+  await tap('Chat');
+  expect(field()).toHaveDisplayValue('My watch is lost');
+
+  screen.unmount();
+
+  await openChat({ [ATTRIBUTES]: attributes({ coach_select: CLIENT }, '2026-02-01T00:00:00Z') });
+  expect(field()).toHaveDisplayValue('');
+});
+
 test('opening marks the chat as read and moves the reminder', async () => {
   const schedule = jest.spyOn(LocalNotificationsManager, 'scheduleNotification');
   const { posted } = await openChat();

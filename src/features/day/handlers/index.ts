@@ -8,7 +8,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
 import { createNightSaver } from '@/shared/sleep';
-import type { GetDay } from '../displayedDay';
+import { type GetDay, JOURNAL_DRAFT } from '../displayedDay';
 import { refreshDay } from '../requests';
 import { habitHandlers } from './habits';
 import { navigationHandlers } from './navigation';
@@ -58,7 +58,7 @@ const frameHandlers = (getDay: GetDay) => ({
 function journalHandlers(getDay: GetDay, openDay: (date: DateTime) => void) {
   function handleJournalDoneSaved() {
     const { set, data } = getDay();
-    set({ writingPost: false, compose: '' });
+    set({ writingPost: false });
     // A note that was started before midnight is stored on the new day, so this opens that day.
     if (!data.isToday) openDay(now().startOf('day'));
   }
@@ -68,7 +68,7 @@ function journalHandlers(getDay: GetDay, openDay: (date: DateTime) => void) {
       const { guest, set } = getDay();
       if (!guest) set({ writingPost: true });
     },
-    handleComposeChange: (compose: string) => getDay().set({ compose }),
+    handleComposeChange: (compose: string) => getDay().setCompose(compose),
     handleJournalSubmitPress() {
       const { compose, write } = getDay();
       const note = compose.trim();
@@ -78,6 +78,7 @@ function journalHandlers(getDay: GetDay, openDay: (date: DateTime) => void) {
       const type = 'journal';
       write.run(() => InsightActionCreators.sendMessage(userId, note, type), {
         key: type,
+        draft: JOURNAL_DRAFT,
         onStored: handleJournalDoneSaved,
         alert: 'Your note was not saved',
       });

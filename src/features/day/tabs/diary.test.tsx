@@ -58,6 +58,20 @@ test('a note stays in its field until it is saved', async () => {
   expect(screen.queryByRole('button', { name: 'Add Post' })).toBeNull();
 });
 
+test('a note that was not saved is there again on the next day, once the user adds a note', async () => {
+  const field = () => screen.queryByLabelText(/^Add a(nother)? note to your journal$/);
+  await open('journal', 0);
+  press('Add journal');
+  fireEvent.changeText(screen.getByLabelText(/note to your journal$/), 'A long walk');
+  screen.unmount();
+
+  jest.setSystemTime(Date.now() + 86_400_000);
+  await open('journal', 0);
+  expect(field()).toBeNull();
+  press('Add journal');
+  expect(field()?.props).toMatchObject({ value: 'A long walk', autoFocus: false });
+});
+
 test('a habit is logged once, even if it is pressed twice', async () => {
   const written = await open('habits', 0, { 'xfeed/create/': () => stored('habit3') });
   expect(screen.queryByText('Install a habit')).toBeNull();

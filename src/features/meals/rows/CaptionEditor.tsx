@@ -27,8 +27,8 @@ export function CaptionEditor({ mayRate, onClose, ...edited }: Edited & { mayRat
   const { ownerId, item } = edited;
   const styles = sheet(true);
   const write = useWriteRequest();
-  const [caption, setCaption, isUnchanged] = useDraft(item.caption ?? '');
-  const note = useDraft(item.ratingNotes ?? '');
+  const [caption, setCaption, isUnchanged] = useDraft(undefined, item.caption ?? '');
+  const note = useDraft(undefined, item.ratingNotes ?? '');
   const [, , isNoteStill] = note;
 
   function save() {

@@ -80,7 +80,7 @@ export default function FeedItemScreen({ feedItemId, from }: ScreenProps<'FeedIt
             ))}
           </View>
         ) : null}
-        <Composer cardId={card?.id} onPosted={() => log('Feed_comment')} />
+        <Composer cardId={card?.id} draft={`comment on card ${feedItemId}`} onPosted={() => log('Feed_comment')} />
       </Page>
     </Screen>
   );
@@ -167,35 +167,40 @@ function CommentRow({ comment: { author, userId, comment, createdTime } }: { com
   );
 }
 
-function Composer({ cardId, onPosted }: { cardId?: string; onPosted: () => void }) {
+interface ComposerProps {
+  cardId?: string;
+  /** The key of the comment that is not posted yet. */
+  draft: string;
+  onPosted: () => void;
+}
+
+function Composer({ cardId, draft, onPosted }: ComposerProps) {
   const styles = useSheet(sheet);
   const write = useWriteRequest();
-  const [draft, setDraft, isUnchanged] = useDraft();
+  const [comment, setComment] = useDraft(draft);
   const handleCommentSubmit = () => {
-    if (!draft) return alert('Please enter a comment');
-    write.run(() => StatActionCreators.commentOnFeedItem(cardId, draft), {
+    if (!comment) return alert('Please enter a comment');
+    write.run(() => StatActionCreators.commentOnFeedItem(cardId, comment), {
+      draft,
       alert: ['Something went wrong'],
-      onStored() {
-        if (isUnchanged(draft)) setDraft('');
-        onPosted();
-      },
+      onStored: onPosted,
     });
   };
   return (
     <View style={[styles.composer, write.busy && styles.faded]}>
       <Input
         label="Add a comment"
-        value={draft}
-        onChangeText={setDraft}
+        value={comment}
+        onChangeText={setComment}
         autoCorrect
         returnKeyType="send"
         onSubmitEditing={handleCommentSubmit}
       />
       <Button
         label="Post Comment"
-        kind={draft ? 'primary' : 'secondary'}
+        kind={comment ? 'primary' : 'secondary'}
         onPress={handleCommentSubmit}
-        textStyle={!draft && styles.idle}
+        textStyle={!comment && styles.idle}
       />
     </View>
   );

@@ -82,6 +82,22 @@ test('a typed answer survives other tabs and failures, and a keystroke re-render
   expect(values(posted())).toEqual(['Run far', 'Run far']);
 });
 
+test('a typed answer is there again after leaving, unless it was emptied or another device has answered since', async () => {
+  const [kept, emptied, answered] = [QUESTIONS.healthgoal.title, QUESTIONS.motivation.title, QUESTIONS.goal5.title];
+  await open('Attributes', {}, { [LIST]: stored({ motivation: 'My children' }) });
+  type(kept, 'Run far');
+  type(emptied, '');
+  type(answered, 'A marathon');
+  await tap('Back');
+  screen.unmount();
+
+  const { posted } = await open('Attributes', {}, { [LIST]: stored({ motivation: 'My children', goal5: 'A boat' }) });
+  const shown = [kept, emptied, answered].map((question) => screen.getByLabelText(question).props.value);
+  expect(shown).toEqual(['Run far', 'My children', 'A boat']);
+  await tap('Save');
+  expect(values(posted())).toEqual(['Run far']);
+});
+
 test('of options pressed quickly the last one stays', async () => {
   const { posted } = await open('Attributes', { tab: 'sleep' }, { [LIST]: stored({}) });
   for (const label of ['Midnight', 'Midnight', '11:30', 'Midnight']) fireEvent.press(screen.getByLabelText(label));

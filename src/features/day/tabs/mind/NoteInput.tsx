@@ -21,7 +21,8 @@ export function NoteInput({ compose, savingJournal, another, handleComposeChange
       <Input
         bare
         multiline
-        autoFocus
+        // The keyboard would cover a note that the user has written before.
+        autoFocus={!compose}
         autoCorrect
         maxLength={2000}
         returnKeyType={isIos ? 'default' : 'none'}
