@@ -149,7 +149,8 @@ function OtherTab({ day, handlers }: Props) {
           self={data.self}
           coach={data.coach}
           isToday={data.isToday}
-          isError={day.isError && !data.isComplete}
+          isError={day.isError}
+          isComplete={data.isComplete}
           why={day.why}
           refreshing={day.refreshing}
           handleRefresh={handlers.handleRefresh}

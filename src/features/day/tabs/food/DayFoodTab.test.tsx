@@ -29,6 +29,7 @@ async function show(items: readonly FoodItem[], more: Partial<DayFoodTabProps> =
     date: DateTime.local(2024, 2, 5),
     isToday: false,
     isError: false,
+    isComplete: true,
     meals,
     quality,
     attributes: {},

@@ -18,8 +18,10 @@ export interface DayFoodTabProps {
   /** The first instant of the day. */
   date: DateTime;
   isToday: boolean;
-  /** The day's data could not be loaded. */
+  /** The latest request for the day's data has failed, so food from another device may be missing. */
   isError: boolean;
+  /** An earlier response contained the whole day, or today until then. */
+  isComplete: boolean;
   why?: string;
   refreshing?: boolean;
   handleRefresh: () => void;
@@ -77,7 +79,7 @@ export function DayFoodTab(props: DayFoodTabProps) {
   const { date, meals, self, coach, viewer, handleMealPress, refetchNutrition } = props;
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      {props.isError && !MEALS.some((meal) => meals[meal]?.length) && (
+      {props.isError && !props.isComplete && !MEALS.some((meal) => meals[meal]?.length) && (
         <LoadFailure isFetching={props.refreshing} reason={props.why} refetch={props.handleRefresh} />
       )}
       {renderFoodTiming(props)}
