@@ -98,9 +98,9 @@ function Speaker({ photo, label, color }: { photo?: string; label: string; color
 function Reply({ insight, viewer, ownerId, from }: Props) {
   const styles = useSheet(sheet);
   const write = useWriteRequest();
-  const [open, setOpen] = useState(false);
   const draft = `reply to insight ${ownerId} ${insight.id}`;
   const [text, setText] = useDraft(draft);
+  const [open, setOpen] = useState(text !== '');
   const send = () =>
     write.run(() => InsightActionCreators.askQuestion(ownerId, viewer?.username, insight.id ?? '', text), {
       draft,
