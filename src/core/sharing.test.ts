@@ -38,6 +38,8 @@ const choose = (coach: string) =>
 /** This does not bypass the cache, so iOS may use a cached response. */
 const askForWeights = () => TarrowActionCreators.fetchWeightDateRangeData(maya.id, '2026-10-01', '2026-11-01');
 const insights = () => InsightStore.getInsightsByUserId(maya.id).map(({ category }) => category);
+/** If so, an empty day means that nothing has happened. */
+const isDayComplete = () => TarrowStore.hasCompleteDays(maya.id, [{ date: '2026-11-01' }]);
 const askAboutMaya = () => UserActionCreators.getAttributesForUser(maya.id, true);
 
 async function askEverything(): Promise<void> {
@@ -63,9 +65,11 @@ test('when a client hides data, the coach’s open app removes these and nothing
   askLocalBackend();
   expect(await askForWeights()).toBe(true);
   expect(insights()).toEqual(expect.arrayContaining(['sleep', 'weight']));
+  expect(isDayComplete()).toBe(true);
   await asMaya('account/vault', { configuration: { hide_visit: true, hide_weight: true, hide_computer: true } });
   await askAboutMaya();
   expect(await askForWeights()).toBe(false);
+  expect(isDayComplete()).toBe(false);
   // The score and the insights depend on all data. They are fetched again, without what is hidden.
   await requestsSettled();
   expect(insights()).toContain('sleep');

@@ -53,6 +53,8 @@ export function removeUnsharedTopics(state: TarrowState, userId: string, topics:
   if (topics.has('places')) removeCities(state, userId);
   const user = state.users.get(userId);
   if (!user) return;
+  // Otherwise, a day without its data would look as if nothing had happened.
+  for (const date of user.fetchedDays.keys()) user.fetchedDays.set(date, '');
   const [kinds, values] = [namesUnder(LISTS, topics), namesUnder(VALUES, topics)];
   for (const day of user.days.values()) {
     for (const kind of kinds) {
