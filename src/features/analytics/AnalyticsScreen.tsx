@@ -83,9 +83,12 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
     if (!section || !tab) return [<AnalyticsParts.Loading key="loading" />];
     const tabs = section.tabs && <Tabs key="tabs" tabs={section.tabs} selected={tab} handleTabPress={handleTabPress} />;
     if (tab === 'switching') return [tabs];
+    const isTotalUnknown = section.totals?.includes(tab) && (!wasLoaded || request.reason);
+    if (isTotalUnknown && request.isPending && request.isFetching)
+      return [tabs, <AnalyticsParts.Loading key="loading" />];
     // The "coach" tab shows guides and recordings, not the section's data.
-    const isMissing = tab !== 'coach' && (section.isEmpty?.(data) || (!wasLoaded && section.totals?.includes(tab)));
-    if (request.isError && isMissing) return [tabs, <LoadFailure key="failure" {...request} />];
+    if (isTotalUnknown || (request.isError && tab !== 'coach' && section.isEmpty?.(data)))
+      return [tabs, <LoadFailure key="failure" {...request} />];
     const own = { section: name, subsection, minimumDays, daysToGoBack, editing, insights, request };
     const page = { ...subject, ...handlers, ...own, handleTimeSelector, handleEditTogglePress };
     return [tabs, ...(section.blocks[tab]?.(data, page) ?? [])];

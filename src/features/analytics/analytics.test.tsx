@@ -98,6 +98,15 @@ describe.each([
   });
 });
 
+test('while the section loads, the few known days don’t count as all', async () => {
+  await open('sample', 'Analytics', { section: 'steps' }, () => {
+    TarrowActions.receiveTarrowData({ userId: sampleId('maya'), steps: [{ date: '2026-11-03', steps: 9000 }] });
+    globalThis.fetch = () => new Promise(() => undefined);
+  });
+  await press('Trends');
+  expect(shown()).not.toContain('Your average day');
+});
+
 test.each(['exercise', 'sleep'])('offline, loading ends for another user’s %s, too', async (section) => {
   await open('ines', 'Analytics', { section, userId: sampleId('maya') }, loseNetwork);
   await everyTab();

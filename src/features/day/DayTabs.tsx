@@ -126,6 +126,7 @@ function OtherTab({ day, handlers }: Props) {
           isToday={data.isToday}
           daysAgo={data.daysAgo}
           reached={data}
+          isComplete={data.isComplete}
           goalTodos={data.goalTodos}
           weight={data.weight}
           attributes={data.attributes}

@@ -16,6 +16,8 @@ import { HabitSection } from './HabitSection';
 export interface DayHabitsTabProps {
   /** The day's data, which decide which targets are reached. */
   reached: TodoDay;
+  /** Whether these data have arrived. */
+  isComplete: boolean;
   date: DateTime;
   isToday: boolean;
   daysAgo: number;
@@ -49,7 +51,8 @@ export function DayHabitsTab(props: DayHabitsTabProps) {
   if (guest || !userId) return null;
 
   const todos = { totalCount: 0, ...goalTodos };
-  const withMeals = !['', 'off'].includes(foodTrackingStrategy) && todos.totalCount < ENOUGH;
+  // Without the day's data, a meal that was logged on another device would seem to be missing.
+  const withMeals = props.isComplete && !['', 'off'].includes(foodTrackingStrategy) && todos.totalCount < ENOUGH;
   const recent = daysAgo < 2;
   const nameOf = (slot: HabitSlot) => attributes[`habit${slot}`]?.title;
   return (
