@@ -41,6 +41,7 @@ export type DeviceKey =
   | 'nextTimeAskForReview'
   | 'referral_icon_1_unlocked'
   | 'takenOffer'
+  | 'drafts'
   | 'startsAnewFor';
 
 /** The device's key-value store of strings. */

@@ -38,6 +38,13 @@ const reloadReason = takeReloadReason().catch(() => null);
 /** Whether this launch is an automatic reload, and not a launch by the user. */
 export const wasReloaded = async (): Promise<boolean> => (await reloadReason) !== null;
 
+const preparations: (() => Promise<void>)[] = [];
+
+/** `prepare` is called before each automatic reload, to store what is only in memory. */
+export function beforeAutoReload(prepare: () => Promise<void>): void {
+  preparations.push(prepare);
+}
+
 /**
  * Reloads the app if that is possible now. Resolves to whether to try again later: there may be no network, or the user may
  * have pressed something in the meantime.
@@ -52,6 +59,7 @@ async function reload(reason: string, canReload: () => boolean, canOpen: AppFram
   }
   // If the browser refuses to store values, a reload would sign the user out.
   if (!deviceStore.keepsAll()) return false;
+  for (const prepare of preparations) await prepare();
   await deviceStore.set(RELOAD_REASON, reason);
   const isInterrupted = !canReload();
   try {

@@ -157,7 +157,7 @@ function TypedAnswer({ slug, entry: { title, multiline, help }, selection, answe
     setSaving(true);
     const stored = await answers.store(slug, title, text);
     setSaving(false);
-    if (stored && answers.draftOf(slug) === text) setDraft();
+    if (stored && [undefined, text].includes(answers.draftOf(slug))) setDraft();
   };
   return (
     <>

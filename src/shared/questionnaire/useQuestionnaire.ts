@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
-import { memoizePerSession, type Outcome } from '@/core/api';
+import type { Outcome } from '@/core/api';
 import { useStores } from '@/core/flux';
 import { runInSequence } from '@/core/user/runInSequence';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { usePreventReload } from '@/platform/frame/preventReload';
 import { type ChoiceWriteRequest, useChoiceWriteRequest } from '@/shared/hooks/useChoiceWriteRequest';
+import { getDrafts } from '@/shared/hooks/useDraft';
 import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { useWriteRequest, type WriteRequest } from '@/shared/hooks/useWriteRequest';
 import { joinTileKeys, parseTileKeys, type TileSet } from './choices';
@@ -18,8 +19,13 @@ const STORES = [UserStore];
 const viewerId = () => UserStore.getViewer()?.id ?? '';
 const storedValue = (slug: string) => UserStore.getAttributesForUser(viewerId())[slug]?.value;
 
-/** Typed answers whose questionnaire was closed before they were saved, with the answers that were stored then. */
-const getUnsavedAnswers = memoizePerSession(() => new Map<string, { text: string; stored: string | undefined }>());
+/** A typed answer that is not saved, and the answer that was stored when the user began to type. */
+interface TypedAnswer {
+  text: string;
+  stored?: string;
+}
+
+const draftKey = (slug: string) => `answer ${slug}`;
 
 /** Tiles that were tapped and are not stored yet, and whether each is now on. */
 type Taps = ReadonlyMap<string, boolean>;
@@ -35,7 +41,9 @@ export class Answers {
    * Typed answers that were neither saved nor cancelled, by slug. A question that was unmounted meanwhile gets its text
    * back.
    */
-  private readonly drafts = new Map<string, string>();
+  private readonly drafts = new Map<string, TypedAnswer>();
+  /** Also contains the typed answers of earlier visits. */
+  private readonly kept = getDrafts();
   private readonly taps = new Map<TileSet, Taps>();
   private readonly waiting = new Map<TileSet, ReturnType<typeof setTimeout>>();
   private writes = 0;
@@ -57,15 +65,16 @@ export class Answers {
 
   /** An answer that was stored since, for example on another device, replaces the text of an earlier visit. */
   draftOf(slug: string): string | undefined {
-    const earlier = getUnsavedAnswers().get(slug);
-    return this.drafts.get(slug) ?? (earlier?.stored === storedValue(slug) ? earlier?.text : undefined);
+    const earlier = this.kept.get(draftKey(slug))?.value as TypedAnswer | undefined;
+    return this.drafts.get(slug)?.text ?? (earlier?.stored === storedValue(slug) ? earlier?.text : undefined);
   }
 
   setDraft(slug: string, text?: string): void {
     const had = this.hasDrafts();
-    getUnsavedAnswers().delete(slug);
+    this.kept.delete(draftKey(slug));
+    const { stored } = this.drafts.get(slug) ?? { stored: storedValue(slug) };
     if (text === undefined) this.drafts.delete(slug);
-    else this.drafts.set(slug, text);
+    else this.drafts.set(slug, { text, stored });
     if (this.hasDrafts() !== had) this.rerender();
   }
 
@@ -89,10 +98,8 @@ export class Answers {
 
   /** Stores the latest taps at once, so that a tap just before the screen closes counts, too. Typed answers are kept. */
   close(): void {
-    for (const [slug, text] of this.drafts) {
-      const stored = storedValue(slug);
-      if (text.trim() && text !== stored) getUnsavedAnswers().set(slug, { text, stored });
-    }
+    for (const [slug, typed] of this.drafts)
+      if (typed.text.trim() && typed.text !== typed.stored) this.kept.set(draftKey(slug), { value: typed });
     this.drafts.clear();
     for (const set of [...this.waiting.keys()]) this.storeTiles(set);
   }

@@ -37,8 +37,8 @@ export function ExperimentReviewForm({ experiment: { id = '', habit }, benefit, 
   const styles = useSheet(sheet);
   const write = useWriteRequest();
   const key = `review of experiment ${id}`;
-  const [draft = EMPTY_REVIEW, setDraft] = useDraftState<ReviewDraft>(key);
-  usePreventReload(draft.answers.some((answer) => answer.trim()));
+  const [draft = EMPTY_REVIEW, setDraft, hasChanged] = useDraftState<ReviewDraft>(key);
+  usePreventReload(hasChanged && draft.answers.some((answer) => answer.trim()));
   const change = (changed: Partial<ReviewDraft>) => setDraft({ ...draft, ...changed });
 
   const save = () => {

@@ -100,7 +100,7 @@ function Reply({ insight, viewer, ownerId, from }: Props) {
   const write = useWriteRequest();
   const draft = `reply to insight ${ownerId} ${insight.id}`;
   const [text, setText] = useDraft(draft);
-  const [open, setOpen] = useState(text !== '');
+  const [open, setOpen] = useState(false);
   const send = () =>
     write.run(() => InsightActionCreators.askQuestion(ownerId, viewer?.username, insight.id ?? '', text), {
       draft,
@@ -110,7 +110,8 @@ function Reply({ insight, viewer, ownerId, from }: Props) {
         setOpen(false);
       },
     });
-  if (!open) return <Button small kind="secondary" label="Reply" onPress={() => setOpen(true)} style={styles.reply} />;
+  if (!open && !text)
+    return <Button small kind="secondary" label="Reply" onPress={() => setOpen(true)} style={styles.reply} />;
   return (
     <>
       <Input
@@ -120,6 +121,7 @@ function Reply({ insight, viewer, ownerId, from }: Props) {
         autoCorrect
         value={text}
         onChangeText={setText}
+        onFocus={() => setOpen(true)}
         editable={!write.busy}
       />
       {text.length > 3 && <Button label="Send" busy={write.busy} onPress={send} style={styles.send} />}

@@ -19,7 +19,7 @@ export function UsernameEditor({ username }: { username: string }) {
   const styles = useSheet(sheet);
   const write = useWriteRequest();
   /** What the user has typed, or undefined while the field shows the stored name. */
-  const [typed, setTyped] = useDraftState<string>(DRAFT);
+  const [typed, setTyped, hasChanged] = useDraftState<string>(DRAFT);
   const [checking, setChecking] = useState<string>();
   const requested = typed ?? username;
   const taken = useStores(STORES, () => UserStore.getTakenUsernames()[requested], [requested]);
@@ -42,7 +42,7 @@ export function UsernameEditor({ username }: { username: string }) {
     });
 
   const edited = requested !== username;
-  usePreventReload(edited);
+  usePreventReload(hasChanged && edited);
   const longEnough = requested.length >= SHORTEST;
   const open = edited && longEnough && taken === undefined;
   const failed = open && checking !== requested;

@@ -155,12 +155,14 @@ function useTab(people: People, wanted: string | undefined) {
 /** Holds the text that the user is typing. Each tab has its own, because its messages go to other people. */
 function useMessageDraft({ self, ownerId, coachId }: People, tab: ChatTab) {
   const support = useDraft(`message to support ${ownerId}`);
-  const [draft, setDraft] = useDraftState<{ text: string; recipient: string }>(`message to coach ${ownerId}`);
+  const [draft, setDraft, hasChanged] = useDraftState<{ text: string; recipient: string }>(
+    `message to coach ${ownerId}`,
+  );
   const recipient = self ? coachId : ownerId;
   // A member may get another coach. A text that was typed before the coach was known is for the current one.
   const isForOther = draft?.recipient && recipient && draft.recipient !== recipient;
   const text = (!isForOther && draft?.text) || '';
-  usePreventReload(Boolean(text.trim()));
+  usePreventReload(hasChanged && Boolean(text.trim()));
   return tab === 'support' ? support : ([text, (text: string) => setDraft({ text, recipient })] as const);
 }
 

@@ -1,11 +1,21 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { DateTime } from '@/core/time';
+import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { doScreensPreventReload } from '@/platform/frame/preventReload';
 import * as ui from '@/shared/ui/form';
 import { offline, refusedResponse, type SentRequest } from '@/testing/backend';
 import { advanceTime, stackOf } from '@/testing/openApp';
 import { simulateTallLists } from '@/testing/person';
-import { alertTitles, open, resetBeforeEach, respondInSequence, tap, type, VIEWER_API_PATH } from '@/testing/screens';
+import {
+  alertTitles,
+  open,
+  resetBeforeEach,
+  respondInSequence,
+  tap,
+  type,
+  VIEWER_API_PATH,
+  VIEWER_ID,
+} from '@/testing/screens';
 import { QUESTIONS } from './questions';
 
 resetBeforeEach();
@@ -84,14 +94,17 @@ test('a typed answer survives other tabs and failures, and a keystroke re-render
 
 test('a typed answer is there again after leaving, unless it was emptied or another device has answered since', async () => {
   const [kept, emptied, answered] = [QUESTIONS.healthgoal.title, QUESTIONS.motivation.title, QUESTIONS.goal5.title];
-  await open('Attributes', {}, { [LIST]: stored({ motivation: 'My children' }) });
+  const answers = { [LIST]: stored({ motivation: 'My children' }) };
+  await open('Attributes', {}, answers);
   type(kept, 'Run far');
   type(emptied, '');
   type(answered, 'A marathon');
+  answers[LIST] = stored({ motivation: 'My children', goal5: 'A boat' });
+  await act(() => UserActionCreators.getAttributesForUser(VIEWER_ID, true));
   await tap('Back');
   screen.unmount();
 
-  const { posted } = await open('Attributes', {}, { [LIST]: stored({ motivation: 'My children', goal5: 'A boat' }) });
+  const { posted } = await open('Attributes', {}, answers);
   const shown = [kept, emptied, answered].map((question) => screen.getByLabelText(question).props.value);
   expect(shown).toEqual(['Run far', 'My children', 'A boat']);
   await tap('Save');
