@@ -21,7 +21,7 @@ import { SleepActions } from './SleepActions';
 
 const { read, write } = createRequestHelpers(SleepActions.receiveError);
 
-type Callback = () => void;
+type Callback = (hasFetched: boolean) => void;
 
 const CACHE_SECONDS = 300;
 const TWO_DAYS = 172_800;
@@ -98,7 +98,7 @@ async function refetchSleep(
     to = end.add(1, 'day');
   }
   const isSuccessful = await fetchScoredNights(userId, username, from, to);
-  callback?.();
+  callback?.(isSuccessful);
   return isSuccessful;
 }
 

@@ -68,16 +68,19 @@ function Editor({ viewer, sleep }: { viewer: Viewer; sleep: Sleep }) {
   function handleSavePress() {
     if (leaving) return;
     if (startTime.isAfter(endTime)) return alert(END_BEFORE_START_OBJECTION.title);
-    if (predicted || !id || id.length > LONGEST_ITEM_ID)
-      return write.run(
-        () => SleepActionCreators.createSleepItem(viewer.id, username, startTime, endTime, write.goBack),
-        {
-          onStored: () => setLeaving(true),
-          // If the response got lost, the sleep may be stored all the same. Then the screen closes once the nights are
-          // fetched.
-          onFailed: ({ reason }) => setLeaving(reason === 'lost'),
+    if (predicted || !id || id.length > LONGEST_ITEM_ID) {
+      let isStored = false;
+      // If the response got lost, the sleep may be stored all the same. The fetched nights then show whether it is. Without
+      // a network, the screen stays open, so that the user can save the times again.
+      const finish = (hasFetched: boolean) => (isStored || hasFetched ? write.goBack() : setLeaving(false));
+      return write.run(() => SleepActionCreators.createSleepItem(viewer.id, username, startTime, endTime, finish), {
+        onStored() {
+          isStored = true;
+          setLeaving(true);
         },
-      );
+        onFailed: ({ reason }) => setLeaving(reason === 'lost'),
+      });
+    }
     write.run(() => edit(id), {
       alert: 'Your sleep was not saved',
       onStored: write.goBack,

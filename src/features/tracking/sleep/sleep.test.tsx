@@ -81,6 +81,18 @@ test('a guess is saved as one new sleep, however often Save is pressed', async (
   expect(stackOf()).toEqual(['Birthday']);
 });
 
+test('without a network, a guess with a moved time stays open, and can be saved again', async () => {
+  await open('EditSleep', { sleep: { service: 'predicted', ...night } });
+  const send = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('fetch failed'));
+  await tap('End +15');
+  for (const _ of ['first try', 'second try']) {
+    await tap('Save sleep');
+    await advanceTime(5000);
+  }
+  expect(send.mock.calls.filter(([url]) => String(url).includes('create/sleep'))).toHaveLength(2);
+  expect(stackOf().at(-1)).toBe('EditSleep');
+});
+
 test('"Delete this sleep" deletes it, and closes the editor', async () => {
   const { requests } = await open('EditSleep', { sleep: { id, ...night } });
   await tap('Delete this sleep');
