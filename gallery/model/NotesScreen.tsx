@@ -15,6 +15,7 @@ import { defineSheet, GUTTER, useSheet } from '@/shared/styling';
 import { Button, Card, EmptyState, Input, List, Screen, ScreenHeader } from '@/shared/ui';
 
 const STORES = [UserStore, InsightStore];
+const DRAFT_KEY = 'note';
 
 function buildState() {
   const userId = UserStore.getViewer()?.id ?? '';
@@ -33,10 +34,10 @@ export default function NotesScreen({ light }: CommonParams) {
   const refetch = useDelayedFetches([[0, answer.refetch]], { when: Boolean(userId), key: userId });
 
   const write = useWriteRequest();
-  const [draft, setDraft] = useDraft();
+  const [draft, setDraft] = useDraft(DRAFT_KEY);
   const save = () =>
     write.run(() => InsightActionCreators.sendMessage(userId, draft.trim(), 'journal'), {
-      onStored: () => setDraft(''),
+      draftKey: DRAFT_KEY,
       alert: 'Your note was not saved',
     });
 

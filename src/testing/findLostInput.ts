@@ -15,8 +15,8 @@ const adviceFor = (label: string) =>
 
 /**
  * Types into each field of the open screen, leaves the screen and comes back. Returns a message for each text that is gone
- * then, unless the screen asks before it closes. A single number may be gone, but not after some minutes in the background,
- * when the home screen closes all screens on iOS.
+ * then, unless the screen asks before it closes. A number field may lose its text then. But it must call
+ * `usePreventReload`, because on iOS the home screen closes all screens after some minutes in the background.
  */
 export async function findLostInput(open: () => Promise<void>): Promise<string[]> {
   const listen = jest.spyOn(backButton, 'onBackPress');

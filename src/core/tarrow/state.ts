@@ -24,8 +24,8 @@ export class UserRecords {
   /** The day under which each food item is stored. */
   readonly foodDays = new Map<string, string>();
   /**
-   * The days that have been requested, each with the day on which its latest response arrived, or an empty string if none
-   * has.
+   * The days that have been requested, each with the day on which its latest response arrived. It is an empty string if none
+   * has arrived, or if the user has hidden data since.
    */
   readonly fetchedDays = new Map<string, string>();
   months: MonthCounts[] = [];

@@ -41,9 +41,9 @@ export default function FeedbackScreen({ from, navigation }: ScreenProps<'Feedba
   const styles = sheet();
   const [viewer] = useState<User>(() => UserStore.getViewer() ?? {});
   const title = TITLES.get(from) ?? 'Send Feedback';
-  const draft = `feedback ${title}`;
+  const draftKey = `feedback ${title}`;
   const details = detailsOf(viewer);
-  const [text, setText] = useDraft(draft, details);
+  const [text, setText] = useDraft(draftKey, details);
   const [sent, setSent] = useState(false);
   const write = useWriteRequest();
   useEffect(() => analytics.logEvent('Feedback_page', { from }), [from]);
@@ -51,7 +51,7 @@ export default function FeedbackScreen({ from, navigation }: ScreenProps<'Feedba
   const send = () => {
     if (['', details.trim()].includes(text.trim())) return alert('Please enter a message');
     write.run(() => UserActionCreators.sendFeedback(text), {
-      draft,
+      draftKey,
       onStored: () => setSent(true),
       alert: 'Your message was not sent',
     });

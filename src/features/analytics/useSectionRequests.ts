@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { memoizePerSession } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
@@ -15,11 +16,7 @@ const RETRY = 800;
 const REMINDERS_AFTER = 800;
 
 /** The users and sections whose own request has succeeded since the sign-in. */
-const loaded = new Set<string>();
-
-UserStore.listen(() => {
-  if (!UserStore.getViewer()) loaded.clear();
-});
+const getLoaded = memoizePerSession(() => new Set<string>());
 
 /**
  * Sends the first requests of a section. `onFinished` runs whenever a response or a timeout ends loading, so it may run
@@ -44,7 +41,7 @@ export function useSectionRequests(
     await UserActionCreators.getUserById(userId);
     if (isKnown()) return;
     // The user's record did not arrive, for example because the device is offline. Ends loading, so that the section shows
-    // its empty state. The section fills once the record has arrived.
+    // its empty state or the failure. The section fills once the record has arrived.
     if (first && section) finish();
     timers.after(RETRY, () => fetchUser(false));
   }
@@ -63,7 +60,7 @@ export function useSectionRequests(
   const finishAfter = (ms: number) => void timers.after(ms, finish);
   const request = useRequest(async () => {
     const isSuccessful = (await section?.fetch({ ...subject, username, finish, finishAfter })) !== false;
-    if (isSuccessful) loaded.add(key);
+    if (isSuccessful) getLoaded().add(key);
     return isSuccessful;
   });
   useDelayedFetches([[0, request.refetch]], {
@@ -77,7 +74,7 @@ export function useSectionRequests(
     ],
     { when: Boolean(username) },
   );
-  return { insights, request, wasLoaded: loaded.has(key) };
+  return { insights, request, wasLoaded: getLoaded().has(key) };
 }
 
 /** Updates this device's reminders to the stored choices, which may have been made on another device. */

@@ -63,7 +63,7 @@ export interface DisplayedDay extends Omit<ScreenProps<'Day'>, 'tab' | 'date'>, 
 export type GetDay = () => DisplayedDay;
 
 /** All days share one unsaved note, because a note is always stored on the day on which it is saved. */
-export const JOURNAL_DRAFT = 'journal';
+export const JOURNAL_DRAFT_KEY = 'journal';
 
 const viewAtOpening = ({ toPlaces, tab }: ScreenProps<'Day'>): DayScreenState => ({
   tab: toPlaces ? 'places' : tab || 'overview',
@@ -91,7 +91,7 @@ export function useDisplayedDay(props: ScreenProps<'Day'>): [day: DisplayedDay, 
   const [view, setView] = useState(() => viewAtOpening(props));
   const [set] = useState(() => (changes: Partial<DayScreenState>) => setView((before) => ({ ...before, ...changes })));
   const data = useDayState(bounds.date, props.guest);
-  const [compose, setCompose] = useDraft(view.writingPost ? JOURNAL_DRAFT : undefined);
+  const [compose, setCompose] = useDraft(JOURNAL_DRAFT_KEY);
   const light = useIsLightColorScheme(props.light);
 
   const day: DisplayedDay = { ...props, ...bounds, ...view, data, light, timers, write, compose, setCompose, set };

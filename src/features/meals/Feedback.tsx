@@ -27,7 +27,7 @@ interface Thread {
   /** The id of the chat item that represents the meal. */
   subject: string;
   /** The key of the text that was typed and not sent. */
-  draft: string;
+  draftKey: string;
 }
 
 export function Feedback({ responses, mayWrite, ...thread }: Thread & { responses: XFeedItem[]; mayWrite: boolean }) {
@@ -43,26 +43,22 @@ export function Feedback({ responses, mayWrite, ...thread }: Thread & { response
           </View>
         </View>
       ))}
-      <Composer {...thread} shown={mayWrite} />
+      {mayWrite && <Composer {...thread} />}
     </View>
   );
 }
 
-/**
- * While an item still has to be analysed, the meal's owner can't comment, and this component renders nothing. It stays
- * mounted, so that text that was typed before is kept.
- */
-function Composer({ ownerId, subject, draft, shown }: Thread & { shown: boolean }) {
+function Composer({ ownerId, subject, draftKey }: Thread) {
   const styles = useSheet(sheet);
   const write = useWriteRequest();
   const field = useRef<TextInput>(null);
-  const [text, setText, isUnchanged] = useDraft(draft);
+  const [text, setText, isUnchanged] = useDraft(draftKey);
 
   function send() {
     if (text.trim().length < 2) return alert('Enter a message');
     if (write.busy) return alert('Message is sending..');
     write.run(() => InsightActionCreators.sendMessage(ownerId, text, 'food_feedback', undefined, subject), {
-      draft,
+      draftKey,
       alert: 'Your comment was not sent',
       onStored() {
         if (isUnchanged(text)) field.current?.blur();
@@ -70,7 +66,6 @@ function Composer({ ownerId, subject, draft, shown }: Thread & { shown: boolean 
     });
   }
 
-  if (!shown) return null;
   return (
     <View style={styles.composer}>
       <Input

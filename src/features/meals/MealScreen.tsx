@@ -107,7 +107,7 @@ export default function MealScreen(props: ScreenProps<'Meal'>) {
           <Feedback
             ownerId={userId}
             subject={state.subject}
-            draft={`comment on meal ${userId} ${dateString} ${meal}`}
+            draftKey={`comment on meal ${userId} ${dateString} ${meal}`}
             responses={state.responses}
             mayWrite={roles.isNutritionist || roles.coach || (roles.self && state.mealsMissing.length === 0)}
           />

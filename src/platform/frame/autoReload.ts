@@ -40,7 +40,7 @@ export const wasReloaded = async (): Promise<boolean> => (await reloadReason) !=
 
 const preparations: (() => Promise<void>)[] = [];
 
-/** `prepare` is called before each automatic reload, to store what is only in memory. */
+/** Registers a function that runs before each automatic reload, to store what is only in memory. */
 export function beforeAutoReload(prepare: () => Promise<void>): void {
   preparations.push(prepare);
 }

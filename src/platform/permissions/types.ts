@@ -6,7 +6,8 @@ export type Access = 'photo' | 'camera' | 'microphone' | 'location' | 'backgroun
 
 /**
  * - "denied": the app can ask the user, again or for the first time.
- * - "blocked": the user can only change it in the device's settings.
+ * - "blocked": the user can only change it in the device's settings. Android also reports this after a dialog that was closed
+ *   without an answer, and then the app can ask again.
  * - "restricted": the device has no sensor for "motion".
  * - "unavailable": the app can't ask at all.
  */

@@ -25,7 +25,7 @@ test.each<[what: string, outcome: Outcome, typed: string[], shown: string]>([
   ['is there again if it was lost', LOST, [], 'Well done'],
   ['is there again even if the user has typed and deleted a letter', LOST, ['N', ''], 'Well done'],
   ['does not replace what the user has typed meanwhile', LOST, ['New'], 'New'],
-  ['does not take along what the user has typed meanwhile', STORED, ['New'], 'New'],
+  ['is removed without what the user has typed meanwhile', STORED, ['New'], 'New'],
 ])('a text that was being sent when the user left %s', async (_, outcome, typed, shown) => {
   const first = openScreen();
   act(() => first.result.current.setText('Well done'));
@@ -33,7 +33,7 @@ test.each<[what: string, outcome: Outcome, typed: string[], shown: string]>([
   const response = new Promise<Outcome>((resolve) => {
     respond = resolve;
   });
-  act(() => void first.result.current.write.run(() => response, { draft: 'card 1' }));
+  act(() => void first.result.current.write.run(() => response, { draftKey: 'card 1' }));
   for (const text of ['Well done!', 'Well done']) act(() => first.result.current.setText(text));
   first.unmount();
 

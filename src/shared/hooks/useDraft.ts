@@ -5,7 +5,7 @@ import { deviceStore } from '@/platform/deviceStore';
 import { beforeAutoReload, wasReloaded } from '@/platform/frame/autoReload';
 import { usePreventReload } from '@/platform/frame/preventReload';
 
-/** A symbol belongs to a single component. */
+/** Drafts without a key are stored under a symbol of their component. */
 type DraftKey = string | symbol;
 
 interface StoredDraft {
@@ -19,7 +19,7 @@ const emitChange = () => {
   for (const listener of [...listeners]) listener();
 };
 
-/** An automatic reload, for example in another time zone, must not lose the drafts. */
+/** Restores the drafts after an automatic reload, for example in another time zone. */
 async function restoreDrafts(drafts: Map<DraftKey, StoredDraft>): Promise<void> {
   const stored = await deviceStore.get('drafts');
   if (!stored) return;
@@ -29,7 +29,7 @@ async function restoreDrafts(drafts: Map<DraftKey, StoredDraft>): Promise<void> 
   emitChange();
 }
 
-/** What the signed-in user has entered and not saved yet, by key. It is kept in memory, so that it outlives its screen. */
+/** Returns what the signed-in user has entered and not saved yet, by key. */
 export const getDrafts = memoizePerSession(() => {
   const drafts = new Map<DraftKey, StoredDraft>();
   if (UserStore.getAuthToken()) restoreDrafts(drafts).catch((error) => console.log('No drafts restored', error));
@@ -56,7 +56,7 @@ function setDraft(key: DraftKey, value: unknown, sent?: unknown): void {
 /**
  * Like `useState`, but the value is there again when the user leaves the screen and comes back, until it is saved or the
  * user signs out. The key names what the value belongs to, such as a chat and its recipient. Pass the key to
- * `useWriteRequest` as `draft`, too. Without a key, the value is lost when the component unmounts.
+ * `useWriteRequest`, too. Without a key, the value is lost when the component unmounts.
  *
  * `hasChanged` tells whether the value has changed since the component was mounted.
  */
@@ -67,8 +67,8 @@ export function useDraftState<T>(
   const currentKey = key ?? ownKey;
   const draft = useSyncExternalStore(listen, () => getDrafts().get(currentKey));
   const found = useMemo(() => getDrafts().get(currentKey), [currentKey]);
-  // A screen that opens while the value is being sent doesn't show it: the user would send it again. An emptied field shows
-  // the stored text again.
+  // A screen that opens while the value is being sent doesn't show it: the user would send it again. If the user had emptied
+  // the field, it shows the stored text again.
   const isHidden = draft === found && (found?.value === found?.sent || found?.value === '');
 
   useEffect(() => () => setDraft(ownKey, undefined), [ownKey]);
@@ -81,8 +81,8 @@ export function useDraftState<T>(
 }
 
 /**
- * Call this when a draft is sent, and the returned function when the write has ended. The draft is removed if it was
- * stored. If the write has failed, the draft stays. If the user has entered something else meanwhile, that stays.
+ * Marks a draft as being sent. Returns a function to call when the write has ended. It removes a draft that was stored, but
+ * not what the user has entered meanwhile.
  */
 export function trackSentDraft(key: string): (isStored: boolean) => void {
   const drafts = getDrafts();
@@ -91,16 +91,16 @@ export function trackSentDraft(key: string): (isStored: boolean) => void {
   return (isStored) => {
     if (getDrafts() !== drafts) return;
     const latest = drafts.get(key)?.value;
-    const isReplaced = latest !== sent && (isStored || latest);
-    setDraft(key, isReplaced ? latest : isStored ? undefined : sent);
+    if (isStored) setDraft(key, latest === sent ? undefined : latest);
+    else setDraft(key, latest || sent);
   };
 }
 
 export type Draft = [text: string, setText: (text: string) => void, isUnchanged: (sent?: string) => boolean];
 
 /**
- * Holds a text while the user edits it, and keeps it under the key, as `useDraftState` does. As long as the text differs from
- * the stored one, the app does not reload by itself.
+ * Holds a text while the user edits it, and keeps it under the key, as `useDraftState` does. Once the user has changed the
+ * text, the app does not reload by itself until it is stored.
  *
  * Without a key, call this in a component that stays mounted even when the text field is unmounted, for example behind
  * another tab. When the response to a write arrives, call `isUnchanged` with the text that was sent. If it returns false,

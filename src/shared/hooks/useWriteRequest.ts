@@ -23,7 +23,7 @@ export interface WriteOptions<T> {
   /** Writes with different keys, such as those of a list's rows, may be pending at the same time. */
   key?: string;
   /** The key of the draft that is sent. The draft is removed once it is stored, even if the screen has closed. */
-  draft?: string;
+  draftKey?: string;
 }
 
 export interface WriteRequest {
@@ -73,12 +73,12 @@ export function useWriteRequest(): WriteRequest {
 
   const actions = useMemo<Pick<WriteRequest, 'run' | 'goBack'>>(
     () => ({
-      async run(send, { key = '', draft, onStored, onFailed, alert: texts } = {}) {
+      async run(send, { key = '', draftKey, onStored, onFailed, alert: texts } = {}) {
         if (screen.pending.has(key)) return undefined;
         const token = UserStore.getAuthToken();
         screen.pending.add(key);
         setPending([...screen.pending]);
-        const endSending = draft ? trackSentDraft(draft) : undefined;
+        const endSending = draftKey ? trackSentDraft(draftKey) : undefined;
         let isStored = false;
         try {
           // Some writes fetch the stored values first. They must count as pending from the press on, because the user may

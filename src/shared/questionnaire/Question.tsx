@@ -157,7 +157,9 @@ function TypedAnswer({ slug, entry: { title, multiline, help }, selection, answe
     setSaving(true);
     const stored = await answers.store(slug, title, text);
     setSaving(false);
-    if (stored && [undefined, text].includes(answers.draftOf(slug))) setDraft();
+    if (!stored) return;
+    answers.removeStoredDraft(slug, text);
+    rerender(answers.draftOf(slug));
   };
   return (
     <>

@@ -20,7 +20,7 @@ const viewerId = () => UserStore.getViewer()?.id ?? '';
 const storedValue = (slug: string) => UserStore.getAttributesForUser(viewerId())[slug]?.value;
 
 /** A typed answer that is not saved, and the answer that was stored when the user began to type. */
-interface TypedAnswer {
+interface AnswerDraft {
   text: string;
   stored?: string;
 }
@@ -41,8 +41,8 @@ export class Answers {
    * Typed answers that were neither saved nor cancelled, by slug. A question that was unmounted meanwhile gets its text
    * back.
    */
-  private readonly drafts = new Map<string, TypedAnswer>();
-  /** Also contains the typed answers of earlier visits. */
+  private readonly drafts = new Map<string, AnswerDraft>();
+  /** All unsaved input, including answers that were typed before the questionnaire was last closed. */
   private readonly kept = getDrafts();
   private readonly taps = new Map<TileSet, Taps>();
   private readonly waiting = new Map<TileSet, ReturnType<typeof setTimeout>>();
@@ -63,9 +63,16 @@ export class Answers {
     return outcome?.ok ?? false;
   }
 
-  /** An answer that was stored since, for example on another device, replaces the text of an earlier visit. */
+  private keptDraftOf(slug: string): AnswerDraft | undefined {
+    return this.kept.get(draftKey(slug))?.value as AnswerDraft | undefined;
+  }
+
+  /**
+   * Returns the unsaved text. Ignores a text from before the questionnaire was last closed, if the stored answer has changed
+   * since, for example on another device.
+   */
   draftOf(slug: string): string | undefined {
-    const earlier = this.kept.get(draftKey(slug))?.value as TypedAnswer | undefined;
+    const earlier = this.keptDraftOf(slug);
     return this.drafts.get(slug)?.text ?? (earlier?.stored === storedValue(slug) ? earlier?.text : undefined);
   }
 
@@ -76,6 +83,13 @@ export class Answers {
     if (text === undefined) this.drafts.delete(slug);
     else this.drafts.set(slug, { text, stored });
     if (this.hasDrafts() !== had) this.rerender();
+  }
+
+  /** Removes a text that was stored. If the user has typed another one meanwhile, that one stays. */
+  removeStoredDraft(slug: string, text: string): void {
+    const draft = this.drafts.get(slug) ?? this.keptDraftOf(slug);
+    if (draft?.text === text) this.setDraft(slug);
+    else if (draft) draft.stored = text;
   }
 
   hasDrafts(): boolean {

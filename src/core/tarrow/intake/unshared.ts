@@ -53,7 +53,7 @@ export function removeUnsharedTopics(state: TarrowState, userId: string, topics:
   if (topics.has('places')) removeCities(state, userId);
   const user = state.users.get(userId);
   if (!user) return;
-  // Otherwise, a day without its data would look as if nothing had happened.
+  // Marks all days as incomplete. Otherwise, a day without the hidden data would look as if nothing had happened.
   for (const date of user.fetchedDays.keys()) user.fetchedDays.set(date, '');
   const [kinds, values] = [namesUnder(LISTS, topics), namesUnder(VALUES, topics)];
   for (const day of user.days.values()) {

@@ -90,13 +90,13 @@ export function LogPanel({
 export function NotePanel({ experimentId, habit, open, onClose, onSaved }: Props) {
   const styles = sheet(true);
   const write = useWriteRequest();
-  const draft = `note on experiment ${experimentId}`;
-  const [text, setText] = useDraft(draft);
+  const draftKey = `note on experiment ${experimentId}`;
+  const [text, setText] = useDraft(draftKey);
   const save = () => {
     if (!text) return alert('Enter some text first');
     const time = now().subtract(...MOMENT);
     write.run(() => UserActionCreators.createNote(experimentId, time, text), {
-      draft,
+      draftKey,
       alert: 'Your note was not saved',
       onStored: onSaved,
     });

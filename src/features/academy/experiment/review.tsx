@@ -36,8 +36,8 @@ interface FormProps {
 export function ExperimentReviewForm({ experiment: { id = '', habit }, benefit, onSaved }: FormProps) {
   const styles = useSheet(sheet);
   const write = useWriteRequest();
-  const key = `review of experiment ${id}`;
-  const [draft = EMPTY_REVIEW, setDraft, hasChanged] = useDraftState<ReviewDraft>(key);
+  const draftKey = `review of experiment ${id}`;
+  const [draft = EMPTY_REVIEW, setDraft, hasChanged] = useDraftState<ReviewDraft>(draftKey);
   usePreventReload(hasChanged && draft.answers.some((answer) => answer.trim()));
   const change = (changed: Partial<ReviewDraft>) => setDraft({ ...draft, ...changed });
 
@@ -53,7 +53,7 @@ export function ExperimentReviewForm({ experiment: { id = '', habit }, benefit, 
         ? UserActionCreators.rateExperiment(id, habit?.id ?? '', stars, ease, effect, getSerializedReview(draft))
         : outcome;
     };
-    write.run(send, { draft: key, alert: 'Your review was not saved' }).then((outcome) => {
+    write.run(send, { draftKey, alert: 'Your review was not saved' }).then((outcome) => {
       // This code is not in `onStored`, which is skipped if the form has closed. The response contains the review, and the
       // screen closes the form as soon as the store has the review.
       if (!outcome?.ok) return;

@@ -98,12 +98,12 @@ function Speaker({ photo, label, color }: { photo?: string; label: string; color
 function Reply({ insight, viewer, ownerId, from }: Props) {
   const styles = useSheet(sheet);
   const write = useWriteRequest();
-  const draft = `reply to insight ${ownerId} ${insight.id}`;
-  const [text, setText] = useDraft(draft);
+  const draftKey = `reply to insight ${ownerId} ${insight.id}`;
+  const [text, setText] = useDraft(draftKey);
   const [open, setOpen] = useState(false);
   const send = () =>
     write.run(() => InsightActionCreators.askQuestion(ownerId, viewer?.username, insight.id ?? '', text), {
-      draft,
+      draftKey,
       alert: 'Your reply was not saved',
       onStored() {
         alert('Your message has been sent:', text);
@@ -121,6 +121,7 @@ function Reply({ insight, viewer, ownerId, from }: Props) {
         autoCorrect
         value={text}
         onChangeText={setText}
+        // Keeps the field open when the user empties it.
         onFocus={() => setOpen(true)}
         editable={!write.busy}
       />

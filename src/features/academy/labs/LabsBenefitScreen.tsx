@@ -68,10 +68,11 @@ export default function LabsBenefitScreen({ benefitId, navigation }: ScreenProps
           ) : null}
           {habits.length > 0 ? (
             <Label text={`Science based habits that may help you ${goal}`} arrows />
+          ) : request.isError ? (
+            <LoadFailure {...request} />
           ) : (
-            !request.isPending && !request.isError && <Label text={`New experiments to ${goal} coming soon!`} />
+            !request.isPending && <Label text={`New experiments to ${goal} coming soon!`} />
           )}
-          {!habits.length && request.isError && <LoadFailure {...request} />}
           {habits.map((habit) => (
             <BenefitHabitRow key={habit.id ?? habit.title} habit={habit} onPress={() => handleHabitPress(habit.id)} />
           ))}

@@ -4,8 +4,7 @@ import { ApiClient, path } from '@/core/api';
 import { useStores } from '@/core/flux';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
-import { usePreventReload } from '@/platform/frame/preventReload';
-import { useDraftState } from '@/shared/hooks/useDraft';
+import { useDraft } from '@/shared/hooks/useDraft';
 import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { Button, FormError, Input, Touchable } from '@/shared/ui';
@@ -13,15 +12,13 @@ import { openWebsitePage } from './leaving';
 
 const STORES = [UserStore];
 const SHORTEST = 2;
-const DRAFT = 'username';
+const DRAFT_KEY = 'username';
 
 export function UsernameEditor({ username }: { username: string }) {
   const styles = useSheet(sheet);
   const write = useWriteRequest();
-  /** What the user has typed, or undefined while the field shows the stored name. */
-  const [typed, setTyped, hasChanged] = useDraftState<string>(DRAFT);
+  const [requested, setRequested] = useDraft(DRAFT_KEY, username);
   const [checking, setChecking] = useState<string>();
-  const requested = typed ?? username;
   const taken = useStores(STORES, () => UserStore.getTakenUsernames()[requested], [requested]);
 
   const check = async (name: string) => {
@@ -32,17 +29,16 @@ export function UsernameEditor({ username }: { username: string }) {
   };
   const handleChange = (text: string) => {
     const name = text.replace(/[^\w-]/g, '');
-    setTyped(name);
+    setRequested(name);
     check(name);
   };
   const save = () =>
     write.run(() => UserActionCreators.changeUsername(requested), {
-      draft: DRAFT,
+      draftKey: DRAFT_KEY,
       alert: 'Your username was not changed',
     });
 
   const edited = requested !== username;
-  usePreventReload(hasChanged && edited);
   const longEnough = requested.length >= SHORTEST;
   const open = edited && longEnough && taken === undefined;
   const failed = open && checking !== requested;
@@ -67,7 +63,7 @@ export function UsernameEditor({ username }: { username: string }) {
         <View style={styles.controls}>
           {longEnough && taken === false && <Button small label="Save Changes" busy={write.busy} onPress={save} />}
           {failed && <Button small label="Try again" onPress={() => check(requested)} />}
-          <Button small kind="secondary" label="Cancel" disabled={write.busy} onPress={() => setTyped(undefined)} />
+          <Button small kind="secondary" label="Cancel" disabled={write.busy} onPress={() => setRequested(username)} />
           {open && !failed && <Text style={styles.note}>Checking...</Text>}
         </View>
       ) : (

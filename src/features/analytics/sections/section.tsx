@@ -66,8 +66,8 @@ export interface Section<State = unknown> {
    */
   isEmpty?(state: State): boolean;
   /**
-   * The tabs that count or average all days. If the request has failed, they show the failure until it has succeeded once:
-   * until then, only the few days that other screens have fetched would count.
+   * The tabs that count or average all days. Until the request has succeeded once, the store may only have the few days that
+   * other screens have fetched. So these tabs show the loading indicator or the failure.
    */
   totals?: readonly TabName[];
   /** Whether the data are enough to open the section on its trends. Otherwise it opens on "data". */

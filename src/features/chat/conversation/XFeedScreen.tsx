@@ -152,7 +152,7 @@ function useTab(people: People, wanted: string | undefined) {
   return { tab, list, switchTab, showNewest, keepTab: () => setKept(tab) };
 }
 
-/** Holds the text that the user is typing. Each tab has its own, because its messages go to other people. */
+/** Returns the unsent message of the open tab, and its setter. Each tab has its own, because its messages go to other people. */
 function useMessageDraft({ self, ownerId, coachId }: People, tab: ChatTab) {
   const support = useDraft(`message to support ${ownerId}`);
   const [draft, setDraft, hasChanged] = useDraftState<{ text: string; recipient: string }>(

@@ -8,7 +8,7 @@ import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
 import { createNightSaver } from '@/shared/sleep';
-import { type GetDay, JOURNAL_DRAFT } from '../displayedDay';
+import { type GetDay, JOURNAL_DRAFT_KEY } from '../displayedDay';
 import { refreshDay } from '../requests';
 import { habitHandlers } from './habits';
 import { navigationHandlers } from './navigation';
@@ -78,7 +78,7 @@ function journalHandlers(getDay: GetDay, openDay: (date: DateTime) => void) {
       const type = 'journal';
       write.run(() => InsightActionCreators.sendMessage(userId, note, type), {
         key: type,
-        draft: JOURNAL_DRAFT,
+        draftKey: JOURNAL_DRAFT_KEY,
         onStored: handleJournalDoneSaved,
         alert: 'Your note was not saved',
       });

@@ -19,7 +19,7 @@ interface Props {
   flippable?: boolean;
   pictureOptions?: { quality?: number };
   videoOptions?: VideoOptions;
-  /** Returns the meal that a photo taken at this time belongs to. With it, the photo can get a caption. */
+  /** Returns the meal of a photo that was taken at this time. Without this function, photos get no caption. */
   captionFor?: (takenAt: DateTime) => Slot;
   saving: boolean;
   saved: boolean;

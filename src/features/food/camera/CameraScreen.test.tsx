@@ -128,7 +128,7 @@ test('a chat video that failed to upload can be sent again', async () => {
 
 test.each([
   ['with sound if the microphone is allowed', true],
-  ['without sound if it is refused, which is not requested again', false],
+  ['without sound if the microphone is denied, and requests it only once', false],
 ])('a photo requests no microphone, and a video is recorded %s', async (_, granted) => {
   const view = jest.spyOn(camera, 'CameraView');
   jest.spyOn(camera.Camera, 'getMicrophonePermissionsAsync').mockResolvedValueOnce(microphone(false));

@@ -139,7 +139,7 @@ export function useActivation(options: ActivationOptions): { busy: boolean; acti
     alert(
       'Places needs some permissions to activate tracking',
       'Quorvel will need "Allow all the time" location access to correctly track your activity in the background. If it is set to “Allow only while using the app” then your locations will not be automatically tracked.' +
-        (location === 'granted' ? '' : ' Please also allow your precise location: the approximate one is not enough.'),
+        (location === 'granted' ? '' : ' Please also turn on “Use precise location”.'),
       [
         { text: 'Continue', style: 'cancel', onPress: goOn },
         {

@@ -21,9 +21,9 @@ export async function checkTrackingState(viewer: Viewer | null): Promise<Trackin
   if (!placesTracking.available) return 'unavailable';
   const location = await permissions.check('backgroundLocation');
   if (!isIos) {
-    // Users who are already tracked by their approximate location stay so. New users have to allow the precise one.
-    const isPrecise = UserHelpers.hasPlacesTag(viewer) || (await permissions.check('location')) === 'granted';
-    return location === 'granted' && isPrecise ? 'on' : 'notSetUp';
+    // Users who set up the tracking when an approximate location was enough keep it. New users have to allow the precise one.
+    const isAccurateEnough = UserHelpers.hasPlacesTag(viewer) || (await permissions.check('location')) === 'granted';
+    return location === 'granted' && isAccurateEnough ? 'on' : 'notSetUp';
   }
   const motion = await permissions.check('motion');
   // "restricted" means that the device has no motion sensor. Tracking works without it.

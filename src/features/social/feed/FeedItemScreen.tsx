@@ -80,7 +80,7 @@ export default function FeedItemScreen({ feedItemId, from }: ScreenProps<'FeedIt
             ))}
           </View>
         ) : null}
-        <Composer cardId={card?.id} draft={`comment on card ${feedItemId}`} onPosted={() => log('Feed_comment')} />
+        <Composer cardId={card?.id} draftKey={`comment on card ${feedItemId}`} onPosted={() => log('Feed_comment')} />
       </Page>
     </Screen>
   );
@@ -170,18 +170,18 @@ function CommentRow({ comment: { author, userId, comment, createdTime } }: { com
 interface ComposerProps {
   cardId?: string;
   /** The key of the comment that is not posted yet. */
-  draft: string;
+  draftKey: string;
   onPosted: () => void;
 }
 
-function Composer({ cardId, draft, onPosted }: ComposerProps) {
+function Composer({ cardId, draftKey, onPosted }: ComposerProps) {
   const styles = useSheet(sheet);
   const write = useWriteRequest();
-  const [comment, setComment] = useDraft(draft);
+  const [comment, setComment] = useDraft(draftKey);
   const handleCommentSubmit = () => {
     if (!comment) return alert('Please enter a comment');
     write.run(() => StatActionCreators.commentOnFeedItem(cardId, comment), {
-      draft,
+      draftKey,
       alert: ['Something went wrong'],
       onStored: onPosted,
     });

@@ -111,6 +111,25 @@ test('a typed answer is there again after leaving, unless it was emptied or anot
   expect(values(posted())).toEqual(['Run far']);
 });
 
+test('what is typed while an answer is being saved is there again after leaving', async () => {
+  const question = QUESTIONS.healthgoal.title;
+  let respond = (_: object) => {};
+  const response = new Promise<object>((resolve) => {
+    respond = resolve;
+  });
+  await open('Attributes', {}, { [LIST]: stored({}), [WRITE]: () => response });
+  type(question, 'Run');
+  await tap('Save');
+  type(question, 'Run far');
+  respond(ok);
+  await advanceTime(0);
+  await tap('Back');
+  screen.unmount();
+
+  await open('Attributes', {}, { [LIST]: stored({ healthgoal: 'Run' }) });
+  expect(screen.getByLabelText(question)).toHaveDisplayValue('Run far');
+});
+
 test('of options pressed quickly the last one stays', async () => {
   const { posted } = await open('Attributes', { tab: 'sleep' }, { [LIST]: stored({}) });
   for (const label of ['Midnight', 'Midnight', '11:30', 'Midnight']) fireEvent.press(screen.getByLabelText(label));

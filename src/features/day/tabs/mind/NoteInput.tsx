@@ -28,7 +28,7 @@ export function NoteInput({ compose, savingJournal, another, handleComposeChange
         returnKeyType={isIos ? 'default' : 'none'}
         placeholderTextColor="#095df7"
         label={invitation}
-        // Locked while saving: text typed now would be lost when the field is cleared.
+        // Locked while saving, because the field closes then.
         editable={!savingJournal}
         value={compose}
         onChangeText={handleComposeChange}
