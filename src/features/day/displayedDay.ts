@@ -91,7 +91,8 @@ export function useDisplayedDay(props: ScreenProps<'Day'>): [day: DisplayedDay, 
   const [view, setView] = useState(() => viewAtOpening(props));
   const [set] = useState(() => (changes: Partial<DayScreenState>) => setView((before) => ({ ...before, ...changes })));
   const data = useDayState(bounds.date, props.guest);
-  const [compose, setCompose] = useDraft(JOURNAL_DRAFT_KEY);
+  // Only while the field is open, because a draft that was changed prevents that its screen is closed.
+  const [compose, setCompose] = useDraft(view.writingPost ? JOURNAL_DRAFT_KEY : undefined);
   const light = useIsLightColorScheme(props.light);
 
   const day: DisplayedDay = { ...props, ...bounds, ...view, data, light, timers, write, compose, setCompose, set };

@@ -114,8 +114,9 @@ export function useDraft(key?: string, stored = ''): Draft {
   const latest = useRef({ text, stored });
   latest.current = { text, stored };
   const setText = useCallback(
-    (text: string) => setTyped(text === latest.current.stored ? undefined : text),
-    [setTyped],
+    // The stored text may change before the user comes back. It must not become a draft.
+    (text: string) => setTyped(key && text === latest.current.stored ? undefined : text),
+    [key, setTyped],
   );
   const isUnchanged = useCallback((sent = latest.current.stored) => latest.current.text === sent, []);
   return [text, setText, isUnchanged];

@@ -19,10 +19,11 @@ const STORES = [UserStore];
 const viewerId = () => UserStore.getViewer()?.id ?? '';
 const storedValue = (slug: string) => UserStore.getAttributesForUser(viewerId())[slug]?.value;
 
-/** A typed answer that is not saved, and the answer that was stored when the user began to type. */
+/** A typed answer that is not saved. */
 interface AnswerDraft {
   text: string;
-  stored?: string;
+  /** The stored answer when the user typed, or null if the stored answers had not arrived yet. */
+  stored?: string | null;
 }
 
 const draftKey = (slug: string) => `answer ${slug}`;
@@ -37,13 +38,10 @@ const withTaps = ({ slug, storedOrder }: TileSet, taps?: Taps): string[] => {
 
 /** Stores the answers of one open questionnaire. The object stays the same at every render. */
 export class Answers {
-  /**
-   * Typed answers that were neither saved nor cancelled, by slug. A question that was unmounted meanwhile gets its text
-   * back.
-   */
-  private readonly drafts = new Map<string, AnswerDraft>();
-  /** All unsaved input, including answers that were typed before the questionnaire was last closed. */
-  private readonly kept = getDrafts();
+  /** Contains the typed answers that were neither saved nor cancelled, even after the questionnaire has closed. */
+  private readonly drafts = getDrafts();
+  /** The slugs of the drafts that were typed since the questionnaire was opened. */
+  private readonly typed = new Set<string>();
   private readonly taps = new Map<TileSet, Taps>();
   private readonly waiting = new Map<TileSet, ReturnType<typeof setTimeout>>();
   private writes = 0;
@@ -63,8 +61,8 @@ export class Answers {
     return outcome?.ok ?? false;
   }
 
-  private keptDraftOf(slug: string): AnswerDraft | undefined {
-    return this.kept.get(draftKey(slug))?.value as AnswerDraft | undefined;
+  private findDraft(slug: string): AnswerDraft | undefined {
+    return this.drafts.get(draftKey(slug))?.value as AnswerDraft | undefined;
   }
 
   /**
@@ -72,28 +70,33 @@ export class Answers {
    * since, for example on another device.
    */
   draftOf(slug: string): string | undefined {
-    const earlier = this.keptDraftOf(slug);
-    return this.drafts.get(slug)?.text ?? (earlier?.stored === storedValue(slug) ? earlier?.text : undefined);
+    const draft = this.findDraft(slug);
+    const isCurrent = this.typed.has(slug) || draft?.stored === null || draft?.stored === storedValue(slug);
+    return isCurrent ? draft?.text : undefined;
   }
 
   setDraft(slug: string, text?: string): void {
     const had = this.hasDrafts();
-    this.kept.delete(draftKey(slug));
-    const { stored } = this.drafts.get(slug) ?? { stored: storedValue(slug) };
-    if (text === undefined) this.drafts.delete(slug);
-    else this.drafts.set(slug, { text, stored });
+    if (text === undefined) {
+      this.typed.delete(slug);
+      this.drafts.delete(draftKey(slug));
+    } else {
+      const stored = UserStore.hasAttributesOf(viewerId()) ? storedValue(slug) : null;
+      this.typed.add(slug);
+      this.drafts.set(draftKey(slug), { value: { text, stored } });
+    }
     if (this.hasDrafts() !== had) this.rerender();
   }
 
   /** Removes a text that was stored. If the user has typed another one meanwhile, that one stays. */
   removeStoredDraft(slug: string, text: string): void {
-    const draft = this.drafts.get(slug) ?? this.keptDraftOf(slug);
+    const draft = this.findDraft(slug);
     if (draft?.text === text) this.setDraft(slug);
     else if (draft) draft.stored = text;
   }
 
   hasDrafts(): boolean {
-    return this.drafts.size > 0;
+    return this.typed.size > 0;
   }
 
   chosenOf(set: TileSet): string[] {
@@ -112,9 +115,12 @@ export class Answers {
 
   /** Stores the latest taps at once, so that a tap just before the screen closes counts, too. Typed answers are kept. */
   close(): void {
-    for (const [slug, typed] of this.drafts)
-      if (typed.text.trim() && typed.text !== typed.stored) this.kept.set(draftKey(slug), { value: typed });
-    this.drafts.clear();
+    for (const slug of this.typed) {
+      const draft = this.findDraft(slug);
+      // An emptied answer would otherwise replace the stored one later.
+      if (!draft?.text.trim() || draft.text === draft.stored) this.drafts.delete(draftKey(slug));
+    }
+    this.typed.clear();
     for (const set of [...this.waiting.keys()]) this.storeTiles(set);
   }
 

@@ -117,9 +117,13 @@ test('what is typed while an answer is being saved is there again after leaving'
   const response = new Promise<object>((resolve) => {
     respond = resolve;
   });
-  await open('Attributes', {}, { [LIST]: stored({}), [WRITE]: () => response });
+  const answers = { [LIST]: stored({}), [WRITE]: () => response };
+  await open('Attributes', {}, answers);
   type(question, 'Run');
   await tap('Save');
+  await tap('Back');
+  screen.unmount();
+  await open('Attributes', {}, answers);
   type(question, 'Run far');
   respond(ok);
   await advanceTime(0);
