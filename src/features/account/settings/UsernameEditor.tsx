@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
 import { ApiClient, path } from '@/core/api';
 import { useStores } from '@/core/flux';
@@ -18,7 +18,7 @@ export function UsernameEditor({ username }: { username: string }) {
   const styles = useSheet(sheet);
   const write = useWriteRequest();
   const [requested, setRequested] = useDraft(DRAFT_KEY, username);
-  const [checking, setChecking] = useState<string>();
+  const [checking, setChecking] = useState<string | undefined>(requested);
   const taken = useStores(STORES, () => UserStore.getTakenUsernames()[requested], [requested]);
 
   const check = async (name: string) => {
@@ -27,6 +27,9 @@ export function UsernameEditor({ username }: { username: string }) {
     await UserActionCreators.checkUsername(name);
     setChecking((latest) => (latest === name ? undefined : latest));
   };
+  // The user may have left the screen before this name was checked.
+  const checkDraft = useEffectEvent(() => check(requested));
+  useEffect(() => void checkDraft(), []);
   const handleChange = (text: string) => {
     const name = text.replace(/[^\w-]/g, '');
     setRequested(name);
