@@ -55,14 +55,10 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
   useReminderSync(subject);
   useOnOpened(() => name !== 'nutritionist' && analytics.logEvent('Analytics_Screen', { section: name }));
 
-  const handleTimeSelector = useCallback(
-    (days: number) => {
-      Haptics.l1();
-      setDaysToGoBack(days);
-      section?.fetchWindow?.(userId, days);
-    },
-    [section, userId],
-  );
+  const handleTimeSelector = useCallback((days: number) => {
+    Haptics.l1();
+    setDaysToGoBack(days);
+  }, []);
   const handleTabPress = useCallback(
     (next: TabName) => {
       Haptics.l1();

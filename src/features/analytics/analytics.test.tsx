@@ -107,6 +107,22 @@ test('while the section loads, the few known days don’t count as all', async (
   expect(shown()).not.toContain('Your average day');
 });
 
+test('offline, the meals of 30 days don’t count as those of a longer period', async () => {
+  await open('sample', 'Analytics', { section: 'food' });
+  await press('6 months');
+  for (const ms of [0, 0, 0]) await advanceTime(ms);
+  expect(shown()).toContain('472 meals added');
+  loseNetwork();
+  await press('3 months');
+  expect(shown()).toContain('237 meals added');
+  await press('1 year');
+  await advanceTime(5000);
+  expect(shown()).toContain('This could not be loaded');
+  expect(shown()).not.toContain('meals added');
+  await press('30 days');
+  expect(shown()).toContain('77 meals added');
+});
+
 test.each(['exercise', 'sleep'])('offline, loading ends for another user’s %s, too', async (section) => {
   await open('ines', 'Analytics', { section, userId: sampleId('maya') }, loseNetwork);
   await everyTab();

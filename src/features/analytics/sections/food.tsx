@@ -6,6 +6,7 @@ import { now } from '@/core/time';
 import { AnalyticsFoodRepeat } from '@/shared/food/AnalyticsFoodRepeat';
 import { fetchFood } from '@/shared/logging';
 import { DuzerConfirmation } from '../food/DuzerConfirmation';
+import { DAYS_TO_GET_FOOD, FoodPeriod } from '../food/FoodPeriod';
 import { FoodSettings } from '../food/FoodSettings';
 import * as Food from '../food/nutrients';
 import { FoodDays, FoodUnlock, MealsToAnalyze, type MealTrackingProgress } from '../food/progress';
@@ -21,8 +22,6 @@ import {
   trendCards,
 } from './section';
 import { fetchWeight } from './weight';
-
-const DAYS_TO_GET_FOOD = 30;
 
 type FoodDay = ReturnType<typeof TarrowStore.getFoodInfoByDays>[number];
 
@@ -56,14 +55,11 @@ function buildState({ userId, days, attributes }: SectionStateInput) {
   return { foodStreaks, progress: mealTrackingProgressOf(foodStreaks, days, attributes.food_analysis_strategy?.value) };
 }
 
-const fetchDays = (userId: string, from: number, to: number, force = false) =>
-  fetchFood(userId, now().subtract(from, 'days'), now().subtract(to, 'days'), force);
-
 function fetchNutrition(fetching: SectionFetchInput): Promise<boolean> {
   // The user may hide their weight, but share their food. The weight request then fails for that reason. Its own
   // `fetchWithFailureReason` keeps the screen from showing this reason if the food can't be loaded.
   fetchWithFailureReason(() => fetchWeight(fetching));
-  const answered = fetchDays(fetching.userId, DAYS_TO_GET_FOOD, 0, true);
+  const answered = fetchFood(fetching.userId, now().subtract(DAYS_TO_GET_FOOD, 'days'), now(), true);
   answered.then(fetching.finish);
   return answered;
 }
@@ -81,13 +77,6 @@ export const foodSection = defineSection({
   buildState,
   fetch: fetchNutrition,
   isEmpty: ({ foodStreaks }) => !foodStreaks.length,
-  fetchWindow(userId, days) {
-    if (days <= 180) return void fetchDays(userId, DAYS_TO_GET_FOOD + days, DAYS_TO_GET_FOOD);
-    // A year of meals is too much for one response.
-    fetchDays(userId, 365, 275);
-    fetchDays(userId, 275, 185);
-    fetchDays(userId, 185, DAYS_TO_GET_FOOD);
-  },
   // The section opens on the "Trends" tab even without enough data, because this tab shows how many meals were tracked so
   // far.
   opensOnTrends: () => true,
@@ -106,13 +95,10 @@ export const foodSection = defineSection({
       if (strategyOf(page) === 'off') return trendCards(page, 'weight');
       return [
         timeSelectorBlock(page),
-        <FoodUnlock key="food_unlock" progress={progress} />,
-        <FoodDays
-          key="food_timing"
-          title="Eating & Fasting Times"
-          foodStreaks={foodStreaks}
-          handleDayPress={page.handleDayPress}
-        />,
+        <FoodPeriod key={`food_period${page.daysToGoBack}`} userId={page.userId} days={page.daysToGoBack}>
+          <FoodUnlock progress={progress} />
+          <FoodDays title="Eating & Fasting Times" foodStreaks={foodStreaks} handleDayPress={page.handleDayPress} />
+        </FoodPeriod>,
         ...(progress.trendsUnlocked ? trendCards(page, 'fasting', 'protein', 'sugar', 'calories', 'weight') : []),
       ];
     },

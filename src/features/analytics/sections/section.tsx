@@ -58,8 +58,6 @@ export interface Section<State = unknown> {
   buildState(scope: SectionStateInput): State;
   /** Sends the first requests of the section. If they resolve to false, the requests count as failed. */
   fetch(fetching: SectionFetchInput): unknown;
-  /** Fetches the older days when the user selects a longer period. */
-  fetchWindow?(userId: string, days: number): void;
   /**
    * Whether the state contains no data. If the request has failed, too, the section shows the failure. Its blocks would
    * wrongly say that there are no data.
