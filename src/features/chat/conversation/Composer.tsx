@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { Text, type TextInput, View } from 'react-native';
+import { getSizes } from '@/core/screen/ScreenSizes';
 import { alert } from '@/platform/alert';
 import { inBrowser, isIos } from '@/platform/os';
 import { useNavigation } from '@/shared/navigation';
@@ -9,7 +10,8 @@ import { HELP_PAGES } from './helpPages';
 import type { ChatTab, People } from './people';
 
 const ONE_LINE = 42;
-const TALLEST = 360;
+/** On a small phone, a long message must not hide the whole conversation. */
+const TALLEST = Math.min(360, 0.45 * getSizes().windowHeight);
 
 function placeholderOf({ asCoach, owner, coachId }: People, support: boolean): string {
   if (asCoach && owner.name) return `Message ${owner.name}`;
