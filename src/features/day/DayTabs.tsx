@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { now } from '@/core/time';
 import { invisible } from '@/shared/styling';
 import { Deferred } from '@/shared/ui';
 import type { DisplayedDay } from './displayedDay';
@@ -9,6 +10,8 @@ import { DayHabitsTab } from './tabs/habits/DayHabitsTab';
 import { DayMindTab } from './tabs/mind/DayMindTab';
 import { DayReportTab } from './tabs/overview/DayReportTab';
 import { DayPlacesTab } from './tabs/places/DayPlacesTab';
+
+const NOON = 12;
 
 interface Props {
   day: DisplayedDay;
@@ -132,8 +135,11 @@ function OtherTab({ day, handlers }: Props) {
           attributes={data.attributes}
           habitLogs={data.habitLogs}
           foodTrackingStrategy={data.foodTrackingStrategy}
-          // Today's goals can't have been missed yet. So if they are known, they are listed.
-          isError={day.isError && !data.isComplete && !(data.isToday && data.goalTodos.totalCount)}
+          // In the morning, known goals are listed even without the day's data, because hardly any can be reached yet. Later,
+          // goals that were reached would look open.
+          isError={
+            day.isError && !data.isComplete && !(data.isToday && now().hour() < NOON && data.goalTodos.totalCount)
+          }
           refreshing={day.refreshing}
           navigation={day.navigation}
           handleRefresh={handlers.handleRefresh}
