@@ -54,6 +54,7 @@ async function openDetails(params: object, answers: Answers = {}) {
   await wait(800);
   return opened;
 }
+const answerYes = () => act(async () => alert.mock.lastCall?.[2]?.[1]?.onPress?.());
 const asked = (requests: SentRequest[], pattern: RegExp) => requests.filter(({ path }) => pattern.test(path));
 
 /** Returns a response that arrives when the test calls `give`. */
@@ -369,9 +370,12 @@ describe('a workout', () => {
     expect(doScreensPreventReload()).toBe(true);
     await tap('Edit');
     await tap('Delete this workout');
+    await answerYes();
     screen.getByText(/Harbour run/, { includeHiddenElements: true });
-    expect([alertTitles(), stackOf().at(-1)]).toEqual([['This workout was not deleted'], 'Details']);
+    const question = 'Are you sure you want to permanently delete this workout?';
+    expect([alertTitles(), stackOf().at(-1)]).toEqual([[question, 'This workout was not deleted'], 'Details']);
     await tap('Delete this workout');
+    await answerYes();
     expect(stackOf()).toEqual(['Birthday']);
     expect(TarrowStore.getLatestRuns(VIEWER_ID)).toEqual([]);
   });

@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { TextUtils } from '@/core/text/TextUtils';
 import { DateTime } from '@/core/time';
-import { alert } from '@/platform/alert';
 import type { PhotoAsset } from '@/platform/photoLibrary';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
@@ -41,22 +39,13 @@ interface Props {
 }
 
 export function DodedodezBackgroundPicker({ data, assets, deleting, onLayoutPress, onDeletePress }: Props) {
-  const { type, sport, points, city, calories, startTime, shortTitle } = data;
+  const { type, points, city, calories, startTime, shortTitle } = data;
   const tileOf = ({ slug, title, icon }: Option) => (
     <Touchable key={slug} label={title} onPress={() => onLayoutPress(slug)} style={styles.option}>
       <Picture name={pictureOf(icon)} style={styles.icon} />
       <Text style={styles.optionTitle}>{title}</Text>
     </Touchable>
   );
-  const askBeforeDeleting = () =>
-    alert(
-      'Are you sure you want to permanently delete this workout?',
-      `It was synced from ${TextUtils.serviceName(sport.service)} ${TextUtils.measureTimestamp(sport.createdTime)}`,
-      [
-        { text: 'Keep it', style: 'cancel' },
-        { text: 'Delete it', style: 'destructive', onPress: onDeletePress },
-      ],
-    );
 
   return (
     <View style={styles.panel}>
@@ -95,7 +84,7 @@ export function DodedodezBackgroundPicker({ data, assets, deleting, onLayoutPres
         kind="plain"
         small
         busy={deleting}
-        onPress={askBeforeDeleting}
+        onPress={onDeletePress}
         textStyle={styles.delete}
       />
     </View>

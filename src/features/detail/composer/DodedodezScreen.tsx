@@ -112,7 +112,7 @@ export default function DodedodezScreen({
     [designing],
   );
 
-  const { deleting, deleteWorkout } = useWorkoutDelete(data?.viewer.id ?? '', data?.sport.id, type);
+  const { deleting, deleteWorkout } = useWorkoutDelete(data?.viewer.id ?? '', data?.sport, type);
   const handleDeletePress = () =>
     deleteWorkout(() => {
       alert('This workout has been deleted', 'Pull to refresh to make sure you are seeing only the latest data.');

@@ -2,6 +2,7 @@ import { SportActionCreators } from '@/core/steps/SportActionCreators';
 import type { Sport } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
+import { TextUtils } from '@/core/text/TextUtils';
 import { alert } from '@/platform/alert';
 import { CalorieEstimates, type SportName } from '@/shared/activities';
 import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
@@ -53,19 +54,30 @@ export function readWorkout(given: Partial<Sport>, type: SportName, ownerId: str
   };
 }
 
-export function useWorkoutDelete(viewerId: string, id: string | undefined, type: SportName) {
+export function useWorkoutDelete(viewerId: string, sport: Partial<Sport> | undefined, type: SportName) {
   const write = useWriteRequest();
-  /** Calls `onDeleted` once the workout is deleted. By default, this closes the screen. */
+  /** Asks the user first. Calls `onDeleted` once the workout is deleted. By default, this closes the screen. */
   function deleteWorkout(onDeleted = write.goBack): void {
+    const { id, service, createdTime } = sport ?? {};
     if (!id) {
       alert('Missing ID');
       write.goBack();
       return;
     }
-    write.run(() => TarrowActionCreators.deleteSport(viewerId, id, type), {
-      onStored: onDeleted,
-      alert: 'This workout was not deleted',
-    });
+    const handleConfirm = () =>
+      write.run(() => TarrowActionCreators.deleteSport(viewerId, id, type), {
+        onStored: onDeleted,
+        alert: 'This workout was not deleted',
+      });
+    alert(
+      'Are you sure you want to permanently delete this workout?',
+      // A workout that the user has typed in was not synced.
+      createdTime && `It was synced from ${TextUtils.serviceName(service)} ${TextUtils.measureTimestamp(createdTime)}`,
+      [
+        { text: 'Keep it', style: 'cancel' },
+        { text: 'Delete it', style: 'destructive', onPress: handleConfirm },
+      ],
+    );
   }
   return { deleting: write.busy, deleteWorkout };
 }

@@ -29,7 +29,7 @@ export function WorkoutEditBox({
   ...box
 }: Props) {
   const styles = useSheet(sheet);
-  const { deleting, deleteWorkout } = useWorkoutDelete(viewerId, sport.id, type);
+  const { deleting, deleteWorkout } = useWorkoutDelete(viewerId, sport, type);
   const { createdTime, service, heartrates } = sport;
   return (
     <EditBox title={`Edit this ${type === 'bike' ? 'ride' : 'workout'}`} {...box}>
