@@ -106,6 +106,20 @@ test('a repeat copies the plain name, and the nutrients of an analysed meal only
   expect(alerted()).toEqual(['Food saved!', 'Food saved!']);
 });
 
+test('foods that are repeated in a hurry are each stored once, and the alert names the one that failed', async () => {
+  await openTab();
+  uploads.answer = ({ caption }) => (caption === 'Tea' ? refusedResponse() : { food_item: { id: 'new', caption } });
+  await choose('REPEAT');
+  for (const name of ['Repeat Tea', 'Repeat Oats', 'Repeat Oats'])
+    fireEvent.press(screen.getByRole('button', { name }));
+  await wait(0);
+  expect(uploads.sent.map(({ caption }) => caption)).toEqual(['Tea', 'Oats']);
+  expect(alert.mock.calls).toEqual([
+    ['Food upload failed', expect.stringContaining('Tea')],
+    ['Food saved!', 'Repeated Oats'],
+  ]);
+});
+
 test('refused nutrients, labels and timer switches show an alert, and change nothing', async () => {
   await openTab(1, {
     [NUTRIENTS]: refusedResponse(),

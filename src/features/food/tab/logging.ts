@@ -63,11 +63,9 @@ export function useTextEntry(userId: string) {
 }
 
 export function useRepeatFood(userId: string) {
-  const write = useWriteRequest();
-  const [repeating, setRepeating] = useState<FoodItem>();
+  const { run, isBusy } = useWriteRequest();
 
   async function repeat(item: FoodItem): Promise<Outcome<{ whole: boolean }>> {
-    setRepeating(item);
     // Only the name: the rest of an imported food's caption says when it was eaten.
     const caption = TextUtils.foodName(item.caption) ?? '';
     const created = await storeFood({ ...calculateMeal('typed'), caption });
@@ -78,16 +76,17 @@ export function useRepeatFood(userId: string) {
     return { ok: true, value: { whole } };
   }
 
-  const handleItemReuse = (item: FoodItem) =>
-    write.run(() => repeat(item), {
-      alert: UPLOAD_FAILED,
-      onStored: ({ whole }) =>
-        alert(
-          whole ? 'Food saved!' : 'Food saved without its nutrients',
-          `Repeated ${TextUtils.foodName(item.caption) || 'your food'}`,
-        ),
+  function handleItemReuse(item: FoodItem) {
+    const name = TextUtils.foodName(item.caption) || 'your food';
+    const [title, message] = UPLOAD_FAILED;
+    run(() => repeat(item), {
+      key: item.id,
+      // Several foods may be pending at once, so the alert says which one failed.
+      alert: [title, `Could not repeat ${name}.\n\n${message}`],
+      onStored: ({ whole }) => alert(whole ? 'Food saved!' : 'Food saved without its nutrients', `Repeated ${name}`),
     });
-  return { repeating: write.busy ? repeating : undefined, handleItemReuse };
+  }
+  return { isRepeating: isBusy, handleItemReuse };
 }
 
 /**

@@ -22,12 +22,11 @@ const AMOUNTS = [
 
 interface Props {
   groups?: readonly RepeatedFood[];
-  /** The food that is being repeated. */
-  repeating?: FoodItem;
+  isRepeating: (id: string) => boolean;
   handleItemReuse: (item: FoodItem) => void;
 }
 
-export function RepeatMealBody({ groups, repeating, handleItemReuse }: Props) {
+export function RepeatMealBody({ groups, isRepeating, handleItemReuse }: Props) {
   return (
     <>
       <Instructions
@@ -44,7 +43,7 @@ export function RepeatMealBody({ groups, repeating, handleItemReuse }: Props) {
               key={key ?? item.id}
               item={item}
               count={items.length}
-              busy={item === repeating}
+              busy={isRepeating(item.id)}
               onPress={() => handleItemReuse(item)}
             />
           );
