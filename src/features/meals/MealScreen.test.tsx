@@ -332,6 +332,27 @@ describe.each([
   });
 });
 
+test('if the user presses one earlier meal and at once another, the nutrients of the last are stored', async () => {
+  const responses: (() => void)[] = [];
+  const earlier = [
+    item('old', { caption: 'Soup with beans', meal: 'dinner', calories: 300, nutrients: {} }),
+    item('older', { caption: 'Soup with peas', meal: 'dinner', calories: 400, nutrients: {} }),
+  ];
+  await openLunch([SOUP, ...earlier], {
+    [`${UPDATE}/nutrients/`]: () => new Promise((resolve) => responses.push(() => resolve({}))),
+  });
+  for (const button of ['View Details', 'Change nutrition details', 'Repeat']) await press(button);
+  for (const name of ['Repeat Soup with beans', 'Repeat Soup with peas'])
+    for (const row of screen.getAllByRole('button', { name })) fireEvent.press(row);
+  for (const isOpen of [true, false]) {
+    await advanceTime(0);
+    responses.pop()?.();
+    await advanceTime(0);
+    expect(screen.queryByText('Repeat nutrition from a recent meal') !== null).toBe(isOpen);
+  }
+  expect(TarrowStore.getFoodByDay('ann', DAY).lunch).toMatchObject([{ calories: 400 }]);
+});
+
 test('correcting one amount keeps the others that another device has changed', async () => {
   const changed = { ...SOUP, protein: 30 };
   const requests = await openLunch([SOUP], {

@@ -10,7 +10,7 @@ import { now } from '@/core/time';
 import { alert } from '@/platform/alert';
 import { isIos } from '@/platform/os';
 import { askBeforeLeaving } from '@/shared/hooks/useAskBeforeLeaving';
-import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
+import { useChoiceWriteRequest } from '@/shared/hooks/useChoiceWriteRequest';
 import { fetchFood } from '@/shared/logging';
 import { ModalPanel } from '@/shared/modal';
 import { ThemeProvider } from '@/shared/styling';
@@ -88,7 +88,9 @@ type Work = { workspace: Workspace; opened?: Workspace };
 function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }) {
   const { state, ownerId, item, foodSearch, onEdit, onSaved, onFasting, onClose } = props;
   const { roles } = state;
-  const write = useWriteRequest();
+  const { busy, choose } = useChoiceWriteRequest();
+  /** Where the amounts that were saved last come from: the id of an earlier item, "fasting" or "workspace". */
+  const [lastSource, setLastSource] = useState<string>();
   const [mode, setMode] = useState<AnalysisMode>();
   const analyzed = isAnalyzed(item);
   const stored = workspaceOf(item);
@@ -110,7 +112,8 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
    * When the user repeats an earlier item or chooses "Fasting", the amounts are saved without being added to the workspace
    * first. Otherwise, a retry after a failure would add them twice.
    */
-  function save(amounts: Workspace) {
+  function save(amounts: Workspace, source = 'workspace') {
+    setLastSource(source);
     const seconds = now().diff(started, 'seconds');
     async function store({ id, date }: FoodItem): Promise<Outcome> {
       let found = amounts;
@@ -133,15 +136,16 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
         onSaved,
       );
     }
-    write.run(() => store(item), { alert: 'The nutrients were not saved', onStored: onClose });
+    const options = { alert: 'The nutrients were not saved', onStored: onClose };
+    choose(`nutrients ${item.id}`, source, () => store(item), options);
   }
   function handleRepeat(earlier: FoodItem) {
-    if (earlier.nutrients) save(withNutrientsOf(workspace, earlier));
+    if (earlier.nutrients) save(withNutrientsOf(workspace, earlier), earlier.id);
     else alert('Missing nutrition info on this item..');
   }
   function handleFasting() {
     onFasting();
-    save(withFastingCalorie(workspace));
+    save(withFastingCalorie(workspace), 'fasting');
   }
   function handleClear() {
     setWork({ workspace: CLEARED_WORKSPACE });
@@ -149,7 +153,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
   }
   function handleClose() {
     // After "Cancel Analysis", the stored amounts are shown again, and the user has already decided.
-    if (!isReading && !write.busy && hasEdits(workspace, opened ?? stored)) askBeforeLeaving(onClose);
+    if (!isReading && !busy && hasEdits(workspace, opened ?? stored)) askBeforeLeaving(onClose);
     else onClose();
   }
 
@@ -182,7 +186,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
             <WorkspaceEditor
               workspace={workspace}
               hadCalories={(item.calories ?? 0) > 0}
-              saving={write.busy}
+              saving={busy}
               onChange={(changed) => change(() => changed)}
               onSave={() => save(workspace)}
               onClear={handleClear}
@@ -206,6 +210,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
           {mode === 'repeat' && (
             <RepeatList
               repeats={findRepeatableItems(item, state.oldFoodItems)}
+              savingId={busy ? lastSource : undefined}
               onPick={handleRepeat}
               onBack={() => setMode(undefined)}
             />

@@ -5,7 +5,8 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { Picture } from '@/shared/picture';
 import { iconStyle, ifSmall, square } from '@/shared/styling';
-import { Button, Touchable } from '@/shared/ui';
+import { colors } from '@/shared/theme';
+import { Button, Spinner, Touchable } from '@/shared/ui';
 import { roundToWhole } from '../items';
 import type { RepeatableItems } from './repeatableItems';
 import { panelStyles } from './styles';
@@ -21,12 +22,16 @@ const MICRONUTRIENTS = {
 
 interface Props {
   repeats: RepeatableItems;
+  /** The item whose nutrients are being saved. */
+  savingId?: string;
   onPick: (earlier: FoodItem) => void;
   onBack: () => void;
 }
 
-export function RepeatList({ repeats: { similar, recent, prefix }, onPick, onBack }: Props) {
-  const row = (item: FoodItem) => <RepeatRow key={item.id} item={item} onPress={() => onPick(item)} />;
+export function RepeatList({ repeats: { similar, recent, prefix }, savingId, onPick, onBack }: Props) {
+  const row = (item: FoodItem) => (
+    <RepeatRow key={item.id} item={item} busy={item.id === savingId} onPress={() => onPick(item)} />
+  );
   return (
     <View style={panelStyles.section}>
       <Text role="heading" style={panelStyles.title}>
@@ -41,7 +46,7 @@ export function RepeatList({ repeats: { similar, recent, prefix }, onPick, onBac
   );
 }
 
-function RepeatRow({ item, onPress }: { item: FoodItem; onPress: () => void }) {
+function RepeatRow({ item, busy, onPress }: { item: FoodItem; busy: boolean; onPress: () => void }) {
   const { imageUrl, caption, time, calories, carbohydrates, protein, fat, caffeine, nutrients } = item;
   const name = TextUtils.foodName(caption) ?? caption;
   const micronutrients = Object.entries(MICRONUTRIENTS)
@@ -50,7 +55,12 @@ function RepeatRow({ item, onPress }: { item: FoodItem; onPress: () => void }) {
     )
     .join('');
   return (
-    <Touchable label={`Repeat ${name || 'this item'}`} onPress={onPress} style={[panelStyles.well, styles.row]}>
+    <Touchable
+      label={`Repeat ${name || 'this item'}`}
+      aria-busy={busy}
+      onPress={onPress}
+      style={[panelStyles.well, styles.row]}
+    >
       {imageUrl ? (
         <RemoteImage source={{ uri: imageUrl }} resizeMode="cover" style={styles.photo} />
       ) : (
@@ -58,6 +68,7 @@ function RepeatRow({ item, onPress }: { item: FoodItem; onPress: () => void }) {
           <Picture name="icons/icon_food_hollow.png" style={iconStyle(28, 'rgba(255,255,255,0.45)')} />
         </View>
       )}
+      {busy && <Spinner color="#fff" style={[styles.photo, styles.spinner]} />}
       <View style={styles.words}>
         <Text numberOfLines={2} style={panelStyles.name}>
           {name}
@@ -83,6 +94,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, padding: 10 },
   photo: { ...square(ifSmall(56, 76)), borderRadius: 10 },
   noPhoto: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(255,255,255,0.08)' },
+  spinner: { position: 'absolute', top: 10, left: 10, backgroundColor: colors.scrim },
   words: { flex: 1, gap: 1 },
   calories: { marginTop: 3, fontSize: 14 },
   highlight: { fontSize: 12, color: '#a8ecff' },
