@@ -1,6 +1,15 @@
 import { LocalNotificationsManager } from '@/platform/notifications';
 import { responseCache } from '@/platform/responseCache';
-import { type Answers, answerWith, holdTime, offline, refusedResponse, settled, signIn } from '@/testing/backend';
+import {
+  type Answers,
+  answerWith,
+  holdTime,
+  offline,
+  refusedResponse,
+  type SentRequest,
+  settled,
+  signIn,
+} from '@/testing/backend';
 import { scheduleChallengeReminder } from './challengeReminder';
 import type { DnaSection, User } from './records';
 import { UserActionCreators } from './UserActionCreators';
@@ -105,6 +114,22 @@ describe('friends', () => {
       expect(UserStore.getRequests()).toHaveLength(left);
     },
   );
+
+  test('writes about a friendship are stored in the order of the presses, so a slow "Unfriend" deletes no later request', async () => {
+    const stored: string[] = [];
+    let duration = 5;
+    const storeSlowly = async ({ method, path }: SentRequest) => {
+      for (let i = duration--; i > 0; i--) await settled();
+      if (method !== 'GET') stored.push(`${method} ${path}`);
+      return { status: 'ok' };
+    };
+    const [friendship, request] = ['account/friends/confirmed/ann/', 'account/friends/requests/ann/'];
+    answerWith({ [friendship]: storeSlowly, [request]: storeSlowly });
+    const { removeFriend, sendFriendRequest, rejectFriendRequest, acceptFriendRequest } = UserActionCreators;
+    const presses = [removeFriend, sendFriendRequest, rejectFriendRequest, acceptFriendRequest];
+    await Promise.all(presses.map((press) => press('ann')));
+    expect(stored).toEqual([`DELETE ${friendship}`, `POST ${request}`, `DELETE ${friendship}`, `POST ${friendship}`]);
+  });
 
   test('a user who ended the friendship leaves the list of friends once their profile is opened', async () => {
     await receiveFriends([row('ann')]);

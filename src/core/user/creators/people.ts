@@ -21,6 +21,7 @@ import type {
   User,
   UserStepEntry,
 } from '../records';
+import { runInSequence } from '../runInSequence';
 import { UserActions } from '../UserActions';
 import { UserStore } from '../UserStore';
 import { read, withErrorLogging, write } from './requests';
@@ -48,6 +49,13 @@ function checkStatus(address: string, store: (status: boolean) => void): Promise
     if (response.status !== undefined && !isRefused(response)) store(Boolean(response.status));
   });
 }
+
+/**
+ * Sends a write about the friendship with a user once the previous one has finished. Otherwise, a slow "Unfriend" would
+ * also delete a friend request that was sent after it.
+ */
+const writeFriendship = (id: string, work: () => Promise<void>): Promise<Outcome> =>
+  runInSequence(`friendship ${id}`, () => write(work));
 
 async function endFriendship(id: string): Promise<void> {
   await rejectUnlessDeleted(ApiClient.deleteJson(path`account/friends/confirmed/${id}`));
@@ -140,20 +148,20 @@ export const peopleActionCreators = {
     );
   },
   sendFriendRequest(id: string): Promise<Outcome> {
-    return write(async () => {
+    return writeFriendship(id, async () => {
       await post(path`account/friends/requests/${id}`);
       UserActions.receiveFriendRequestedStatus({ id, status: true });
     });
   },
   acceptFriendRequest(id: string): Promise<Outcome> {
-    return write(async () => {
+    return writeFriendship(id, async () => {
       await updateStoresIfDeleted(post(path`account/friends/confirmed/${id}`), fetchFriendsRequests);
       UserActions.receiveFriendStatus({ id, status: true });
       refetchFriends();
     });
   },
   rejectFriendRequest(id: string): Promise<Outcome> {
-    return write(async () => {
+    return writeFriendship(id, async () => {
       // The DELETE request below would also end a friendship. If the request was accepted on another device, the two users
       // are friends already, so this has to be checked first.
       const response = await ApiClient.getJson(path`account/friends/confirmed/${id}`);
@@ -168,7 +176,7 @@ export const peopleActionCreators = {
       await endFriendship(id);
     });
   },
-  removeFriend: (id: string): Promise<Outcome> => write(() => endFriendship(id)),
+  removeFriend: (id: string): Promise<Outcome> => writeFriendship(id, () => endFriendship(id)),
 
   fetchDna(userId: string, force = false): Promise<boolean> {
     return read(
