@@ -15,7 +15,7 @@ import { openAs, pressOnce, pressTwice, screenLoaded, takeAlertTitles } from '@/
 import { advanceTime, openApp, stackOf } from '@/testing/openApp';
 import { signOutAfterEach } from '@/testing/person';
 import { buildChapterState, practiceProgressOf } from './chapterState';
-import { finishChapter, markTodayDone, moveToInsight } from './progress';
+import { finishChapter, markTodayDone, moveToInsight, startChapter } from './progress';
 
 jest.mock('@/platform/alert', () => ({ alert: jest.fn() }));
 jest.mock('@/shared/webview', () => ({ ...jest.requireActual('@/shared/webview'), AuthWebView: jest.fn(() => null) }));
@@ -139,6 +139,23 @@ test('a chapter that was started on another device keeps its progress, and each 
   await act(() => markTodayDone(id, 'sleep', 1));
   expect(buildChapterState('sleep').doneToday).toBe(true);
   expect(writes.sent).toHaveLength(3);
+});
+
+test('of two chapters that are started in quick succession, the second stays, even if the first start is slow', async () => {
+  const { id } = await openAs('new', ['Chapter', { chapter: 'goals' }]);
+  scheduled.mockClear();
+  const ask = globalThis.fetch;
+  globalThis.fetch = async (address, request) => {
+    if (String(request?.body).includes('goals_start')) await new Promise((resolve) => setTimeout(resolve, 1000));
+    return ask(address, request);
+  };
+  const starts = ['goals', 'sleep'].map((slug) => startChapter(id, slug, slug));
+  for (const ms of [0, 1000, 300]) await advanceTime(ms);
+  expect(await Promise.all(starts)).toMatchObject([{ ok: true }, { ok: true }]);
+  await act(() => UserActionCreators.getAttributesForUser(id, true));
+  expect(buildChapterState('sleep')).toMatchObject({ isCurrentChapter: true, currentInsightNumber: 1 });
+  const reminders = new Set(scheduled.mock.calls.map(([{ title }]) => title));
+  expect([...reminders]).toEqual([expect.stringContaining('Optimize Your Sleep')]);
 });
 
 test('progress that was made on another device is neither reset nor finished', async () => {

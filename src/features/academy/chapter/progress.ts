@@ -1,6 +1,7 @@
 import { type Outcome, unsentFailure } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { now } from '@/core/time';
+import { runInSequence } from '@/core/user/runInSequence';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { LocalNotificationsManager } from '@/platform/notifications';
@@ -26,13 +27,15 @@ function setNotifications(slug: string, number: number): void {
   }
 }
 
+let scheduling: ReturnType<typeof setTimeout> | undefined;
 /**
  * Replaces all reminders with those of an insight. The new ones have the same identifiers, so the old ones are cancelled
  * first. Uses `setTimeout` directly, because the reminders must be scheduled even if the screen has closed.
  */
 function scheduleReminders(slug: string, number: number): void {
+  clearTimeout(scheduling);
   resetNotifications();
-  setTimeout(() => setNotifications(slug, number), 300);
+  scheduling = setTimeout(() => setNotifications(slug, number), 300);
 }
 
 const postFinished = (userId: string, slug: string, number: number) =>
@@ -87,26 +90,30 @@ export const markTodayDone = (userId: string, slug: string, number: number): Pro
  * Fetches the stored state, and calls `send` only if `fits` accepts it. On another device, the user may have moved on, or
  * started another chapter, whose progress uses the same attributes. In that case sends nothing, and the screen shows the
  * new state.
+ *
+ * Each step takes several requests, so it waits for the whole step before it. Otherwise, a chapter that starts slowly could
+ * replace one that was started after it.
  */
-async function sendIfCurrent(
+const sendIfCurrent = (
   userId: string,
   slug: string,
   fits: (state: ChapterState) => boolean,
   send: () => Promise<Outcome>,
-): Promise<Outcome> {
-  const present = now();
-  const [known] = await Promise.all([
-    UserActionCreators.getAttributesForUser(userId, true),
-    InsightActionCreators.fetchXFeedItems(userId, present.subtract(30, 'days').dayKey(), present.dayKey(), true),
-  ]);
-  if (!known) return { ok: false, reason: 'lost' };
-  if (fits(buildChapterState(slug))) return send();
-  // The user has moved on, either on another device or here in a request whose response was lost. The reminders of this
-  // device may still be about the previous insight, so they are replaced.
-  const current = UserStore.getAttributesForUser(userId).roadmap_chapter?.value ?? '';
-  scheduleReminders(current, buildChapterState(current).currentInsightNumber);
-  return unsentFailure(() => undefined);
-}
+): Promise<Outcome> =>
+  runInSequence(`academy ${userId}`, async () => {
+    const present = now();
+    const [known] = await Promise.all([
+      UserActionCreators.getAttributesForUser(userId, true),
+      InsightActionCreators.fetchXFeedItems(userId, present.subtract(30, 'days').dayKey(), present.dayKey(), true),
+    ]);
+    if (!known) return { ok: false, reason: 'lost' };
+    if (fits(buildChapterState(slug))) return send();
+    // The user has moved on, either on another device or here in a request whose response was lost. The reminders of this
+    // device may still be about the previous insight, so they are replaced.
+    const current = UserStore.getAttributesForUser(userId).roadmap_chapter?.value ?? '';
+    scheduleReminders(current, buildChapterState(current).currentInsightNumber);
+    return unsentFailure(() => undefined);
+  });
 
 const isBeforeInsight =
   (number: number) =>
