@@ -3,7 +3,9 @@ import type { FoodDetails, SearchResult, ServingOption } from '@/core/food/foodD
 import type { FoodItem } from '@/core/tarrow/records';
 import { toDecimals } from '@/core/text/rounding';
 import { TextUtils } from '@/core/text/TextUtils';
+import { alert } from '@/platform/alert';
 import { RemoteImage } from '@/platform/RemoteImage';
+import { useTimers } from '@/shared/hooks/useTimers';
 import { Picture } from '@/shared/picture';
 import { iconStyle, ifSmall, medium, regular, square, ThemeProvider, textStyle } from '@/shared/styling';
 import { lightColors } from '@/shared/theme';
@@ -20,7 +22,11 @@ interface Props {
 }
 
 export function FoodSearchForm({ item, foodSearch, onPortion }: Props) {
+  const timers = useTimers();
   const text = foodSearch.textOf(item);
+  const handleFailure = () => {
+    if (!timers.closed) alert('The search did not work', 'Please check your connection and try again.');
+  };
   return (
     <View style={panelStyles.section}>
       <View>
@@ -34,7 +40,7 @@ export function FoodSearchForm({ item, foodSearch, onPortion }: Props) {
           label="Search for a food or add each ingredient"
           value={text}
           onChangeText={(typed) => foodSearch.setText(item, typed)}
-          onSubmitEditing={() => foodSearch.search(item, text)}
+          onSubmitEditing={() => foodSearch.search(item, text, handleFailure)}
           autoCorrect
           autoCapitalize="sentences"
           returnKeyType="done"

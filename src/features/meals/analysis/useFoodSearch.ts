@@ -11,7 +11,8 @@ export interface FoodSearch {
   setText(item: FoodItem, text: string): void;
   /** Items with the same caption share their results. */
   resultsOf(item: FoodItem): SearchResult[];
-  search(item: FoodItem, text: string): Promise<void>;
+  /** Calls `onFailed` if the request fails, unless the results of an earlier search for the same text are there. */
+  search(item: FoodItem, text: string, onFailed?: () => void): Promise<void>;
   detailsOf(result: SearchResult): FoodDetails | undefined;
   lookUp(result: SearchResult): Promise<void>;
 }
@@ -27,17 +28,23 @@ function useMap<T>() {
 export function useFoodSearch({ viewerId, isNutritionist }: ViewerRoles): FoodSearch {
   const timers = useTimers();
   const [texts, setText] = useMap<string>();
-  const [results, setResults] = useMap<SearchResult[]>();
+  const [results, setResults] = useMap<{ text: string; foods: SearchResult[] } | undefined>();
   const [details, setDetails] = useMap<FoodDetails>();
   const [latestSearches] = useState(() => new Map<string, unknown>());
 
-  async function search(item: FoodItem, text: string) {
+  async function search(item: FoodItem, text: string, onFailed?: () => void) {
     if (!text) return;
     const caption = item.caption ?? '';
     const asking = searchFoods(viewerId, text);
     latestSearches.set(caption, asking);
     const answer = await asking;
-    if (!answer || timers.closed || latestSearches.get(caption) !== asking) return;
+    if (timers.closed || latestSearches.get(caption) !== asking) return;
+    // If the service reports an error, its response has no list.
+    if (!answer?.common && results.get(caption)?.text !== text) {
+      setResults(caption, undefined);
+      if (!answer) onFailed?.();
+    }
+    if (!answer) return;
     const [common, branded] = [answer.common ?? [], answer.branded ?? []];
     if (!common.length)
       return alert(
@@ -46,12 +53,10 @@ export function useFoodSearch({ viewerId, isNutritionist }: ViewerRoles): FoodSe
       );
     // Nutritionists get ingredients first, because they compose meals from them. Members get products first, which they
     // look for more often.
-    setResults(
-      caption,
-      isNutritionist
-        ? [...common.slice(0, 7), ...branded.slice(0, 10)]
-        : [...branded.slice(0, 6), ...common.slice(0, 10)],
-    );
+    const foods = isNutritionist
+      ? [...common.slice(0, 7), ...branded.slice(0, 10)]
+      : [...branded.slice(0, 6), ...common.slice(0, 10)];
+    setResults(caption, { text, foods });
   }
 
   async function lookUp(result: SearchResult) {
@@ -63,7 +68,7 @@ export function useFoodSearch({ viewerId, isNutritionist }: ViewerRoles): FoodSe
   return {
     textOf: ({ id }) => texts.get(id) ?? '',
     setText: ({ id }, text) => setText(id, text),
-    resultsOf: ({ caption }) => results.get(caption ?? '') ?? [],
+    resultsOf: ({ caption }) => results.get(caption ?? '')?.foods ?? [],
     search,
     detailsOf: (result) => details.get(keyOf(result)),
     lookUp,
