@@ -7,7 +7,7 @@ import { type DateTime, now } from '@/core/time';
 import { useNavigation } from '@/shared/navigation';
 import { defineSheet, GUTTER, ifSmall, textSize, useSheet } from '@/shared/styling';
 import { TimeAgo } from '@/shared/ticking';
-import { Page, Screen, Spinner, Touchable } from '@/shared/ui';
+import { LoadFailure, Page, Screen, Spinner, Touchable } from '@/shared/ui';
 import { PageHeading } from '../PageHeading';
 import { fetchSince, useHistory } from './useHistory';
 
@@ -49,6 +49,7 @@ const fetchReadings = (userId: string) => fetchSince(weekAgo(), userId, ['bloods
 export default function BloodHistoryScreen() {
   const {
     entries: { glucose, ketone },
+    request,
   } = useHistory(STORES, buildBloodHistoryState, fetchReadings);
   const styles = sheet(false);
   return (
@@ -59,6 +60,7 @@ export default function BloodHistoryScreen() {
           title="Blood Levels"
           line="Quorvel is not medical advice, but blood levels can be input and stored for convenient storage"
         />
+        {request.isError && <LoadFailure {...request} what="Recent readings" style={styles.failure} />}
         <Group title="GLUCOSE">
           <Reading {...glucose} unit="mg/dL" />
           <AddButton caption="ADD NEW MEASUREMENT" label="Add glucose" type="glucose" />
@@ -125,6 +127,7 @@ function AddButton(props: { caption: string; label?: string; type: string; subty
 
 const sheet = defineSheet(({ colors, text }) => ({
   page: { paddingBottom: 40 },
+  failure: { paddingTop: 0 },
   subtitle: { ...text.heading, marginTop: 22, marginBottom: 16, textAlign: 'center' },
   group: {
     flexDirection: 'row',
