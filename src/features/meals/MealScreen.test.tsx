@@ -353,18 +353,22 @@ test('if the user presses one earlier meal and at once another, the nutrients of
   expect(TarrowStore.getFoodByDay('ann', DAY).lunch).toMatchObject([{ calories: 400 }]);
 });
 
-test('correcting one amount keeps the others that another device has changed', async () => {
+test.each([
+  ['7', 7],
+  ['1,250', 1250],
+  ['0,125', 0.125],
+])('an amount corrected to %s is saved as %d, and another device’s changes are kept', async (text, sodium) => {
   const changed = { ...SOUP, protein: 30 };
   const requests = await openLunch([SOUP], {
     [`data/user/ann/days/${DAY}/${DAY}/food-item/`]: { food_items: [changed] },
   });
   for (const button of ['View Details', 'Change nutrition details', 'Edit']) await press(button);
-  type('fat', '7');
+  type('sodium', text);
   await press('Done');
   expect(alerted()).toEqual(['Leave without saving?']);
   await press('Save Changes');
   const saved = requests.find(({ path }) => path.startsWith(UPDATE))?.body;
-  expect(saved).toMatchObject({ calories: 500, protein: 30, fat: 7 });
+  expect(saved).toMatchObject({ calories: 500, protein: 30, nutrients: { sodium } });
 });
 
 test('two analyses of the same dish are not mixed', async () => {

@@ -94,7 +94,9 @@ interface FieldProps {
   onChange: (amount: number) => void;
 }
 
-const amountOf = (typed: string): number => readNumber(typed) ?? Number.NaN;
+/** Parses "1,250" as 1250, because such amounts are common in calories and milligrams. Other commas are decimal. */
+const amountOf = (typed: string): number =>
+  readNumber(typed.trim().replace(/^([1-9]\d{0,2}),(\d{3})$/, '$1$2')) ?? Number.NaN;
 
 /** Shows the rounded amount. While the user is typing, it shows the typed text instead, so that "0." can become "0.5". */
 function AmountField({ name, label, amount, small, onChange }: FieldProps) {
