@@ -84,6 +84,26 @@ export function isRetryOfLostWrite(fields: object): boolean {
   return getState().lost.some((write) => isRetryable(write) && write.content.includes(text));
 }
 
+/** The writes that can be retried while a function of `captureLostWrites` sends another one. */
+let lostBeforePress: readonly Write[] | undefined;
+
+/**
+ * For writes that wait before they are sent. Call this function when the user presses the button, and call `send` through
+ * the function that it returns. Otherwise, if a write with the same content is lost in between, this one counts as its
+ * retry, and only one of the two is stored. `send` must not await anything before the request.
+ */
+export function captureLostWrites(): <T>(send: () => T) => T {
+  const lost = [...getState().lost];
+  return (send) => {
+    lostBeforePress = lost;
+    try {
+      return send();
+    } finally {
+      lostBeforePress = undefined;
+    }
+  };
+}
+
 const newKey = (): string => [1, 2].map(() => Math.random().toString(36).slice(2)).join('');
 
 /** Returns undefined if the response doesn't say whether the write was stored. */
@@ -109,7 +129,12 @@ export async function sendWithIdempotencyKey(
   const state = getState();
   const day = DAILY_ENTRY.test(body) ? new Date().toDateString() : '';
   const [content, sentAt] = [`${address} ${body} ${day}`, Date.now()];
-  const retried = state.lost.find((write) => isRetryable(write) && isSameContent(write, { content, sentAt }));
+  const retried = state.lost.find(
+    (write) =>
+      (!lostBeforePress || lostBeforePress.includes(write)) &&
+      isRetryable(write) &&
+      isSameContent(write, { content, sentAt }),
+  );
   state.lost = state.lost.filter((write) => isRetryable(write) && write !== retried);
   state.uploads = state.uploads.filter((upload) => wasSentWithin(MAX_BACKGROUND, upload));
   const write: Write = { key: retried?.key ?? newKey(), content, sentAt };

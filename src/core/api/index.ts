@@ -2,7 +2,7 @@ export { ApiClient } from './ApiClient';
 export { setCurrentUser } from './currentUser';
 export { getDataRevision, pendingWritesSettled, trackWrite } from './freshness';
 export { onTopicsHidden } from './hiddenTopics';
-export { isRetryOfLostWrite } from './idempotency';
+export { captureLostWrites, isRetryOfLostWrite } from './idempotency';
 export {
   captureRequestContext,
   createRequestHelpers,

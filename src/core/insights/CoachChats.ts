@@ -73,19 +73,19 @@ export class CoachChats {
     this.days = createDictionary();
   }
 
-  /** Newest first. */
-  private ofDay(ownerId: string, date: string): StoredItem[] {
-    return this.days[ownerId]?.[date]?.newestFirst() ?? [];
+  /** Oldest first. */
+  private ofDay(ownerId: string, date: string): readonly StoredItem[] {
+    return this.days[ownerId]?.[date]?.oldestFirst() ?? [];
   }
   repliesTo(subjectId: string): XFeedItem[] {
     return this.replies[subjectId]?.newestFirst() ?? [];
   }
   firstOfType(ownerId: string, date: string, type: string): XFeedItem | undefined {
     const day = parseDay(date);
-    const around = day ? [day.add(1, 'day'), day, day.subtract(1, 'day')] : [];
+    const around = day ? [day.subtract(1, 'day'), day, day.add(1, 'day')] : [];
     return around
       .flatMap((one) => this.ofDay(ownerId, one.dayKey()))
-      .findLast((item) => item.type === type && dayOf(item) === date);
+      .find((item) => item.type === type && dayOf(item) === date);
   }
   during(ownerId: string, days: readonly DayRangeEntry[]): XFeedItem[] {
     return oldestFirst(
@@ -100,8 +100,8 @@ export class CoachChats {
     const sections: ChatDay[] = [];
     for (const { date, moment } of days) {
       if (date > today) continue;
-      const items = oldestFirst(this.ofDay(ownerId, date), timeOf);
-      const data = date === today ? withoutLater(items) : items;
+      const items = this.ofDay(ownerId, date);
+      const data = date === today ? withoutLater(items) : [...items];
       if (!data.length) continue;
       const title = date === today ? 'Today' : date === yesterday ? 'Yesterday' : moment.format('dddd, MMMM D');
       sections.push({ key: date, date, title, data });
@@ -122,7 +122,7 @@ export class CoachChats {
   }
 }
 
-function withoutLater(items: XFeedItem[]): XFeedItem[] {
+function withoutLater(items: readonly XFeedItem[]): XFeedItem[] {
   const limit = now().add(AHEAD_MINUTES, 'minutes');
   return items.filter((item) => {
     const later = timeOf(item).isAfter(limit);

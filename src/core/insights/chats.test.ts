@@ -30,6 +30,7 @@ test('a chat is grouped by day, and includes messages dated up to ten hours ahea
     item('evening', '2024-06-10T19:00:00'),
     item('afternoon', '2024-06-10T17:00:00'),
     item('morning', '2024-06-10T07:00:00'),
+    item('same second', '2024-06-10T07:00:00'),
     item('yesterday', '2024-06-09T23:59:59'),
     item('saturday', '2024-06-08T12:00:00'),
     item('tomorrow', '2024-06-11T00:00:00'),
@@ -38,12 +39,13 @@ test('a chat is grouped by day, and includes messages dated up to ten hours ahea
   expect(days.map(({ key, title, data }) => [key, title, ids(data)])).toEqual([
     ['2024-06-08', 'Saturday, June 8', ['saturday']],
     ['2024-06-09', 'Yesterday', ['yesterday']],
-    ['2024-06-10', 'Today', ['morning', 'afternoon']],
+    ['2024-06-10', 'Today', ['morning', 'same second', 'afternoon']],
   ]);
   expect(ids(InsightStore.getAllFeedItems('ann', lastDays()))).toEqual([
     'saturday',
     'yesterday',
     'morning',
+    'same second',
     'afternoon',
     'evening',
     'tomorrow',

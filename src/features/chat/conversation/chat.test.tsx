@@ -241,6 +241,26 @@ test('a message shows once, even if a poll brings it before the response to its 
   expect(stackOf()).toEqual(['Birthday']);
 });
 
+test.each([
+  ['a slow one', 900, ['One', 'Two', 'Three']],
+  ['one that hangs', 30_000, ['Two', 'Three']],
+])(
+  'messages are stored in the order in which they were sent, and wait five seconds at most for %s',
+  async (_, delay, expected) => {
+    const stored: string[] = [];
+    const delays: Record<string, number> = { One: delay, Two: 400, Three: 10 };
+    const answer = async ({ body }: SentRequest) => {
+      const { message } = Object(body);
+      await new Promise((resolve) => setTimeout(resolve, delays[message]));
+      return { item: said(String(stored.push(message)), message) };
+    };
+    await openChat({ [SEND]: answer });
+    for (const text of ['One', 'Two', 'Three']) await send(text);
+    for (let second = 0; second < 8; second++) await advanceTime(1000);
+    expect(stored).toEqual(expected);
+  },
+);
+
 test('a failed message stays visible beside a stored one with the same text, and a retry stores it once', async () => {
   const reply = later();
   const { posted } = await openChat({
@@ -259,6 +279,26 @@ test('a failed message stays visible beside a stored one with the same text, and
   expect([screen.getAllByText('ok').length, screen.queryByText(RETRY), ...mayClose()]).toEqual([2, null, true, true]);
   expect(posted().filter(({ path }) => path.endsWith(SEND))).toHaveLength(3);
   expect(written(posted(), 'coach_unread')).toHaveLength(2);
+});
+
+test('a text that is sent twice is stored twice, even if the first request fails while the second message waits', async () => {
+  const first = later();
+  await openChat({ [SEND]: respondInSequence(first.answer(), { item: said('1', 'ok') }, { item: said('2', 'ok') }) });
+  await send('ok');
+  await send('ok');
+  first.give(offline);
+  await advanceTime(0);
+  await advanceTime(0);
+  expect([screen.getAllByText('ok').length, screen.queryByText(RETRY)]).toEqual([2, null]);
+});
+
+test('a message that still waits when another user signs in is not sent', async () => {
+  const { posted } = await openChat({ [SEND]: later().answer });
+  await send('One');
+  await send('Two');
+  act(() => void signIn({ id: 'bob' }, 'token of bob'));
+  await advanceTime(6000);
+  expect(posted().filter(({ path }) => path.endsWith(SEND))).toHaveLength(1);
 });
 
 test('typing the text of a failed message again sends that message again, and the coach gets it once', async () => {

@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { isRetryOfLostWrite } from '@/core/api';
+import { captureLostWrites, isRetryOfLostWrite, type Outcome, unsentFailure } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import { type DateTime, now } from '@/core/time';
+import { runInSequence } from '@/core/user/runInSequence';
 import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { updateUnreadCount } from '@/shared/logging';
 import type { ChatItem } from '../rows/describe';
@@ -30,6 +31,26 @@ interface PendingChatMessage {
  */
 const LEEWAY = 5;
 
+/** In milliseconds. */
+const LONGEST_WAIT = 5000;
+
+/**
+ * Sends a message after the response to the previous one, because requests may overtake each other. If that response takes
+ * longer than `LONGEST_WAIT`, the message is sent without it, so that one slow request does not stop the whole chat.
+ */
+const sendInOrder = (ownerId: string, send: () => Promise<Outcome>): Promise<Outcome> =>
+  new Promise((resolve) => {
+    const sendAsPressed = captureLostWrites();
+    const sendNext = () => {
+      const sending = sendAsPressed(send);
+      resolve(sending);
+      const timeout = new Promise((end) => setTimeout(end, LONGEST_WAIT));
+      return Promise.race([sending, timeout.then(() => unsentFailure())]);
+    };
+    // `sendNext` is not called if the user has signed out. The promise then resolves to a failure.
+    runInSequence(`chat ${ownerId}`, sendNext).then(resolve);
+  });
+
 /** Holds messages from the press on "Send" until the back end has stored them. */
 export function useOutbox(people: People, newest: Feed['newest'], onDelivered: () => void) {
   const { run } = useWriteRequest();
@@ -42,7 +63,7 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
   const deliver = useCallback(
     ({ row, sentAfter }: PendingChatMessage) => {
       const { id, message = '', type = '' } = row;
-      run(() => InsightActionCreators.sendMessage(ownerId, message, type), {
+      run(() => sendInOrder(ownerId, () => InsightActionCreators.sendMessage(ownerId, message, type)), {
         key: id,
         alert: false,
         onFailed({ reason }) {
