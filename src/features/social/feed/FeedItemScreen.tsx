@@ -1,10 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { SocialFeedItem } from '@/core/stats/records';
 import { StatActionCreators } from '@/core/stats/StatActionCreators';
 import { StatStore } from '@/core/stats/StatStore';
-import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
@@ -19,6 +18,7 @@ import { Avatar } from '@/shared/image';
 import { type ScreenProps, useNavigation, useOnOpened } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { defineSheet, iconStyle, ifSmall, square, useSheet, useTheme } from '@/shared/styling';
+import { TimeAgo } from '@/shared/ticking';
 import { Button, Input, Page, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
 import { FEED_STORES } from './feedState';
 import { CardImage, LikeButton, useActionStyles, useDoubleTap } from './reactions';
@@ -74,9 +74,11 @@ export default function FeedItemScreen({ feedItemId, from }: ScreenProps<'FeedIt
         )}
         {card?.slug ? (
           <View style={styles.comments}>
-            <Text style={styles.quiet}>{`Posted ${TextUtils.measureTimestamp(card.createdTime)}`}</Text>
+            <Text style={styles.quiet}>
+              Posted <TimeAgo time={card.createdTime} />
+            </Text>
             {comments.map((comment, place) => (
-              <CommentRow key={comment.id ?? place} comment={comment} />
+              <CommentRow key={comment.id ?? place} {...comment} />
             ))}
           </View>
         ) : null}
@@ -141,7 +143,8 @@ function SharedCard({ card, isOwn, onFirstLike }: { card: SocialFeedItem; isOwn:
   );
 }
 
-function CommentRow({ comment: { author, userId, comment, createdTime } }: { comment: Comment }) {
+/** Memoized, because the authors arrive one by one, and each would otherwise re-render all comments. */
+const CommentRow = memo(function CommentRow({ author, userId, comment, createdTime }: Comment) {
   const styles = useSheet(sheet);
   const { push } = useNavigation();
   const name = author.name ?? 'Someone';
@@ -159,13 +162,15 @@ function CommentRow({ comment: { author, userId, comment, createdTime } }: { com
               {author.username ? <Text style={styles.quiet}>{` @${author.username}`}</Text> : null}
             </Text>
           </Touchable>
-          <Text style={styles.quiet}>{TextUtils.measureTimestamp(createdTime)}</Text>
+          <Text style={styles.quiet}>
+            <TimeAgo time={createdTime} />
+          </Text>
         </View>
         <Text style={styles.said}>{comment}</Text>
       </View>
     </View>
   );
-}
+});
 
 interface ComposerProps {
   cardId?: string;
