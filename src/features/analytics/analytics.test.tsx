@@ -331,6 +331,11 @@ test('the info screen knows the weather although no day has been opened', async 
   expect(shown()).toMatch(/\d[°º]/);
 });
 
+test('the list of steps says so if a day has none', async () => {
+  await open('kira', 'Info', { item: 'steps', page: 'data' });
+  expect(screen.getAllByText(/^0 steps/)).not.toEqual([]);
+});
+
 test('without data the info screen offers only its setup', async () => {
   await open('new', 'Info', { item: 'weight', page: 'trends', empty: true });
   expect(screen.getAllByRole('tab')).toHaveLength(1);

@@ -13,9 +13,7 @@ export const Grade = memo(function Grade({ section, ...inputs }: GradeInputs & {
       <Text style={[styles.letterGradeText, color]}>{HealthScoreHelpers.getScoreGrade(grade, inputs.tl)}</Text>
       {text ? (
         <View style={styles.gradeDescription}>
-          <Text style={[styles.gradeDescriptionText, color]}>
-            {grade ? text : `Not enough data to calculate a grade yet. ${text}`}
-          </Text>
+          <Text style={[styles.gradeDescriptionText, color]}>{text}</Text>
         </View>
       ) : null}
     </View>

@@ -4,6 +4,7 @@ import { DateTime } from '@/core/time';
 import { loadDrawing } from '@/pictures';
 import { HealthScoreHelpers } from '@/shared/healthscore';
 import { holdTime } from '@/testing/backend';
+import { ExerciseStreaks } from '../sections/ExerciseSections';
 import { Grade } from './Grade';
 import { type GradeInputs, getSectionGrade } from './grading';
 import { Header } from './Header';
@@ -30,6 +31,7 @@ test.each<[string, Partial<GradeInputs>, number | undefined, RegExp]>([
     60,
     /improved\. You are sleeping enough on most nights\. Your HRV at night has been great at around 101 ms\. Your heart rate while sleeping is decent around 55 bpm\. $/,
   ],
+  ['sleep', {}, undefined, /^Not enough data to calculate a grade yet\. $/],
   ['steps', { grades: { steps: 60 }, score: { scoreBreakdown: { activity: 80 } } }, 70, /have been average\. $/],
   ['weight', { score: { scoreBreakdown: { weight: 55 } } }, 70, /not tracked in the app/],
   [
@@ -39,7 +41,7 @@ test.each<[string, Partial<GradeInputs>, number | undefined, RegExp]>([
     /about 50 pounds of bodyfat stored \(around 175,000 calories\)$/,
   ],
   ['weight', { score: { scoreBreakdown: { pounds: 200 } } }, undefined, /around 200 pounds\. Track weight/],
-  ['exercise', {}, undefined, /^You can exercise without/],
+  ['exercise', {}, undefined, /^Not enough data to calculate a grade yet\. You can exercise without/],
   [
     'exercise',
     { grades: { workouts: 70 }, latest: { endTime: DateTime.at(NOW).subtract(3, 'day'), workoutType: 'Running' } },
@@ -78,10 +80,21 @@ test.each<[Partial<ComponentProps<typeof Header>>, string]>([
   [{ section: 'weight' }, 'Body Composition'],
   [{ section: 'exercise', subsection: 'Traditional Strength Training' }, 'Strength Training'],
   [{ section: 'exercise', subsection: 'Other' }, 'General Workouts'],
+  [{ section: 'exercise', subsection: 'dumbbells_1' }, 'Dumbbell Training 1'],
   [{ section: 'nutritionist', guest: { firstName: 'Ann' } }, 'Viewing food for Ann'],
 ])('the header of %j reads "%s"', (props, text) => {
   render(<Header section="" {...props} handleBackPress={jest.fn()} />);
   screen.getByText(text);
+});
+
+test.each([
+  ['Running', 'Days you ran'],
+  ['Yoga', 'Days you did yoga'],
+  ['Other', 'Days you worked out'],
+])('the calendar of the type %s is titled "%s"', (category, title) => {
+  const nothing = { days: [], countsByWeekday: {}, currentStreak: 0, longestStreak: 0 };
+  render(<ExerciseStreaks {...nothing} category={category} handleDayPress={jest.fn()} />);
+  screen.getByText(title);
 });
 
 test.each([

@@ -52,7 +52,7 @@ function describeHeartRate({ heartResting = 0, rhrBpm = 0 }: Breakdown): string 
 function gradeSleep({ grades }: GradeInputs, breakdown: Breakdown): SectionGrade {
   const grade = grades?.sleep;
   const sentences = [
-    `Your recent sleep ${(grade ?? 0) > 75 ? 'has been good' : 'could be improved'}`,
+    grade ? `Your recent sleep ${grade > 75 ? 'has been good' : 'could be improved'}` : '',
     describeSleepDuration(breakdown),
     describeHrv(breakdown),
     describeHeartRate(breakdown),
@@ -130,5 +130,9 @@ const SECTIONS = new Map<string, (inputs: GradeInputs, breakdown: Breakdown) => 
 ]);
 
 /** Returns the grade of a section such as sleep, from 0 to 100, and a text that explains it. */
-export const getSectionGrade = (section: string, inputs: GradeInputs): SectionGrade =>
-  SECTIONS.get(section)?.(inputs, inputs.score?.scoreBreakdown ?? {}) ?? { text: '' };
+export function getSectionGrade(section: string, inputs: GradeInputs): SectionGrade {
+  const graded = SECTIONS.get(section)?.(inputs, inputs.score?.scoreBreakdown ?? {});
+  if (!graded) return { text: '' };
+  const { grade, text } = graded;
+  return { grade, text: grade ? text : `Not enough data to calculate a grade yet. ${text}` };
+}

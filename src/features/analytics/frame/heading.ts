@@ -55,9 +55,19 @@ const HEADINGS = createLookupTable<Heading>({
   },
 });
 
+/**
+ * Names a type of workout. Each part of the app's own programmes is a type of its own, with its own figures, so here its
+ * name has a number.
+ */
+export function getWorkoutTypeName(type: string): string {
+  const [, part] = type.match(/_(\d)$/) ?? [];
+  const name = type === 'Other' ? type : TextUtils.getWorkoutName(type);
+  return part ? `${name} ${part}` : name;
+}
+
 export function getHeading(section: string, subsection?: string): Heading {
   const heading = HEADINGS.get(section) ?? { title: TextUtils.titleCase(section) };
   if (section !== 'exercise' || !subsection) return heading;
-  const kind = subsection.replace('Traditional ', '');
+  const kind = getWorkoutTypeName(subsection).replace('Traditional ', '');
   return { title: kind === 'Other' ? 'General Workouts' : kind };
 }

@@ -84,7 +84,7 @@ export const ListRow = memo(function ListRow({ row, viewer, deletions }: Props) 
       return (
         <Entry
           when={row.id}
-          value={`${TextUtils.numberFormat(row.count)} steps`}
+          value={`${TextUtils.numberFormat(row.count) || 0} steps`}
           source={serviceName(viewer.stepsService)}
         />
       );

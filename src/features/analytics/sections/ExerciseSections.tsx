@@ -15,6 +15,7 @@ import {
   useSheet,
 } from '@/shared/styling';
 import { Deferred, Touchable } from '@/shared/ui';
+import { getWorkoutTypeName } from '../frame/heading';
 import { Panel, panelStyle } from '../parts/Panel';
 import { STREAK_GREEN } from '../parts/StreakRow';
 import type { DayPress } from '../usePressHandlers';
@@ -37,7 +38,7 @@ export const ExerciseCategories = memo(function ExerciseCategories({
 }: CategoriesProps) {
   const styles = useSheet(sheet);
   return categories.map(({ type, count, duration }) => {
-    const name = TextUtils.titleCase(type).replace('Traditional ', '').replace('Other', 'General');
+    const name = getWorkoutTypeName(type).replace('Traditional ', '').replace('Other', 'General');
     return (
       <Touchable key={type} label={name} onPress={() => handleCategoryPress(type)} style={styles.category}>
         <Text aria-hidden style={styles.emoji}>
@@ -56,7 +57,7 @@ export const ExerciseCategories = memo(function ExerciseCategories({
 
 export const ExerciseCategory = memo(function ExerciseCategory(props: { category: string; lastEnd?: DateTime }) {
   const styles = useSheet(sheet);
-  const kind = props.category.toLowerCase();
+  const kind = getWorkoutTypeName(props.category).toLowerCase();
   return (
     <View style={styles.since}>
       <Text style={styles.sinceValue}>{TextUtils.daysSince(props.lastEnd)}</Text>
@@ -64,6 +65,13 @@ export const ExerciseCategory = memo(function ExerciseCategory(props: { category
     </View>
   );
 });
+
+/** For most types, `getWorkoutVerb` returns a noun. */
+function inPastTense(type: string): string {
+  const verb = TextUtils.getWorkoutVerb(type).toLowerCase();
+  if (verb === 'workout') return 'worked out';
+  return ['ran', 'cycled', 'swam'].includes(verb) ? verb : `did ${verb}`;
+}
 
 const WEEKDAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
 
@@ -86,9 +94,12 @@ export const ExerciseStreaks = memo(function ExerciseStreaks(props: StreaksProps
   const shown = days.slice(days.findIndex(({ moment }) => moment.format('ddd') === 'Mon'));
   const weeks = Array.from({ length: Math.ceil(shown.length / 7) }, (_, week) => shown.slice(7 * week, 7 * week + 7));
   const today = shown.at(-1)?.moment.format('ddd');
-  const verb = category ? TextUtils.getWorkoutVerb(category).toLowerCase() : 'worked out';
   return (
-    <Panel centred title={`Days you ${verb}`} subtitle="Keep a consistent streak for the best results">
+    <Panel
+      centred
+      title={`Days you ${category ? inPastTense(category) : 'worked out'}`}
+      subtitle="Keep a consistent streak for the best results"
+    >
       <View style={[styles.week, styles.spaced]}>
         {WEEKDAYS.map((weekday) => (
           <View key={weekday} style={styles.cell}>

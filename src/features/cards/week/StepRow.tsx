@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import type { StepChunk } from '@/core/steps/records';
 import type { Sport } from '@/core/tarrow/records';
+import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { ActivityHelpers, type SportName } from '@/shared/activities';
 import { lazySheet, paleBlue } from '@/shared/styling';
@@ -18,7 +19,7 @@ function nameOfPlace(name: string, categoryName: string | undefined, isShort: bo
 }
 
 function gymText({ workoutType, name, categoryName, visit, duration = Number.NaN }: Sport): string {
-  let text = workoutType && workoutType !== 'Other' ? workoutType : 'Workout';
+  let text = workoutType && workoutType !== 'Other' ? TextUtils.getWorkoutName(workoutType) : 'Workout';
   if (visit?.name) text = nameOfPlace(visit.name, visit.categoryName, duration < HOUR);
   if (name && categoryName) text = nameOfPlace(name, categoryName, duration < 2 * HOUR);
   if (text.length <= 15) return text;

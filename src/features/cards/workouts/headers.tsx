@@ -7,7 +7,7 @@ import { distanceWithLongUnit } from '../texts/figures';
 function gymTitle({ visit, categoryName, name, workoutType }: Sport): string {
   const place = visit ? visit.name : categoryName && name;
   if (place) return place;
-  return workoutType && workoutType !== 'Other' ? TextUtils.titleCase(workoutType) : 'Workout';
+  return workoutType && workoutType !== 'Other' ? TextUtils.getWorkoutName(workoutType) : 'Workout';
 }
 
 function gymSubtitle(gym: Sport): string {

@@ -30,6 +30,7 @@ test.each<[string, Sport, string | undefined]>([
   ['one of the day after', sport(1500, 60), undefined],
   ['a plain one', sport(600, 90, { workoutType: 'Other' }), 'Workout'],
   ['one of a known type', sport(600, 60, { workoutType: 'Boxing' }), 'Boxing'],
+  ['one of the app’s own', sport(600, 60, { workoutType: 'gym_1' }), 'Gym Training'],
   ['one of a type with a long name', sport(600, 90, { workoutType: 'Traditional Strength Training' }), 'Workout'],
   ['an hour at a place', sport(600, 70, { visit: { ...visit, name: 'Iron Works' } }), 'Iron Works'],
   ['less at a place', sport(600, 50, { visit: { ...visit, name: 'Iron Works' } }), 'Gym'],
@@ -44,6 +45,7 @@ test.each<[string, Sport, string | undefined]>([
 
 test.each<[Sport, string, string]>([
   [sport(600, 43, { workoutType: 'yoga' }), 'Yoga', 'MONDAY · 43 MINUTES'],
+  [sport(600, 50, { workoutType: 'dumbbells_1' }), 'Dumbbell Training', 'MONDAY · 50 MINUTES'],
   [sport(600, 0, { workoutType: 'Other' }), 'Workout', 'WORKOUT ON Monday'],
   [
     sport(600, 90, { name: 'Mine', categoryName: 'Gym', visit: { ...visit, name: 'Hall' } }),

@@ -172,7 +172,7 @@ function gymWords({ visit, name, categoryName, workoutType }: Sport): { title?: 
   if (visit?.categoryName)
     return { title: visit.name, since: visit.categoryName.length < 10 ? place(visit.categoryName) : undefined };
   if (categoryName) return { title: name, since: place(categoryName) };
-  return { title: workoutType === 'Other' ? undefined : workoutType };
+  return { title: workoutType === 'Other' ? undefined : TextUtils.getWorkoutName(workoutType) };
 }
 
 const sinceGym: BuildLayoutOption = (props) => {
