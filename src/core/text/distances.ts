@@ -1,3 +1,4 @@
+import { durationFormat } from './durations';
 import { numberFormat } from './numbers';
 import { type Numeric, toNumber } from './numeric';
 import { FEET_PER_METRE, MILES_PER_METRE, measuresInKilometres, type UserWithUnits, YARDS_PER_METRE } from './units';
@@ -32,6 +33,14 @@ export function formattedDistance(
   if (!long) return write(figure, 'mi');
   return write(figure, written > 0.99 && written < 1.01 ? 'mile' : 'miles');
 }
+
+/** Returns the duration if no distance was measured, as on a stationary bike. */
+export const formattedDistanceOrDuration = (
+  meters: Numeric,
+  seconds: Numeric,
+  viewer?: UserWithUnits,
+  decimals: 1 | 'int' = 1,
+): string => (!toNumber(meters) && durationFormat(seconds)) || formattedDistance(meters, true, viewer, decimals, true);
 
 /** Formats the length of a swim in whole yards or metres. */
 export function formattedYards(meters: Numeric, noUnit?: boolean, viewer?: UserWithUnits): string {

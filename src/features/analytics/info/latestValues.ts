@@ -46,7 +46,10 @@ export function latestSong({ dataEnd }: ViewerAndDateRange): LatestValue {
 export function latestRun(range: ViewerAndDateRange): LatestValue {
   const latest = latestSport(range, 'runs');
   return latest
-    ? { value: `Ran ${distance(latest.meters, range.viewer)}`, label: synced(latest.endTime, latest.service) }
+    ? {
+        value: `Ran ${TextUtils.formattedDistanceOrDuration(latest.meters, latest.duration, range.viewer)}`,
+        label: synced(latest.endTime, latest.service),
+      }
     : {
         missing: 'No running workout today',
         label: 'We suggest using Strava on your phone or the Quorvel Apple Watch app!',

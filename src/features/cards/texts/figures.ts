@@ -22,9 +22,9 @@ export const roundedDuration = (seconds?: number): string => TextUtils.durationF
 export const distanceWithLongUnit = (meters: number | undefined, viewer: UserWithUnits): string =>
   TextUtils.formattedDistance(meters, true, viewer, 1, true);
 
-/** "1,234 miles". */
-export const roundedDistance = (meters: number | undefined, viewer: UserWithUnits): string =>
-  TextUtils.formattedDistance(meters ?? 0, true, viewer, 'int');
+/** Returns "1,234 miles". Without a distance, returns the duration, if it is given. */
+export const roundedDistance = (meters: number | undefined, viewer: UserWithUnits, seconds?: number): string =>
+  TextUtils.formattedDistanceOrDuration(meters ?? 0, seconds, viewer, 'int');
 
 /** The productive share of the time at the computer, from 0 to 100. */
 export const focusPercent = (computer: CardProps['computer']): number => Math.round(100 * Number(computer?.ratio ?? 0));

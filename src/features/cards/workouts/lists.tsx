@@ -74,13 +74,13 @@ const Day = ({ children }: { children: string }) => (
 const bars = { run: { scale: 8000, shortest: 0.18 }, bike: { scale: 15_000, shortest: 0.1 } };
 
 function Ways({ type, ...card }: Card & { type: DistanceSport }) {
-  const { list, icon, label, verb, paceColor, tempo } = distanceSports[type];
+  const { list, totals, icon, label, verb, paceColor, tempo } = distanceSports[type];
   const { viewer, onSportPress } = card;
   const ways = card[list] ?? [];
   const count = ways.length;
   const few = count < 5;
   const scale = Math.max(bars[type].scale, TextUtils.getMaxDistance(ways));
-  const total = roundedDistance(TextUtils.getTotalDistance(ways), viewer);
+  const total = roundedDistance(TextUtils.getTotalDistance(ways), viewer, card[totals]?.time);
   const subtitle = `${TextUtils.titleCase(verb)} ${count > 1 ? `${count} times · ` : ''}${total}`;
   return (
     <WorkoutList

@@ -24,8 +24,8 @@ function topicsOf(card: Card): Topic[] {
   const { runDetails: ran, bikeDetails: rode, steps, gyms = [], places = [], computer, viewer } = card;
   // biome-ignore format: a table
   return [
-    [(ran?.count ?? 0) > 5, 'icons/icon_run.png', '#12a862', 'RUNNING', `Ran ${roundedDistance(ran?.distance, viewer)}`, 'awards_runs'],
-    [(rode?.count ?? 0) > 5, 'icons/icon_bike.png', '#ee7d1c', 'CYCLING', roundedDistance(rode?.distance, viewer), 'awards_bikes'],
+    [(ran?.count ?? 0) > 5, 'icons/icon_run.png', '#12a862', 'RUNNING', `Ran ${roundedDistance(ran?.distance, viewer, ran?.time)}`, 'awards_runs'],
+    [(rode?.count ?? 0) > 5, 'icons/icon_bike.png', '#ee7d1c', 'CYCLING', roundedDistance(rode?.distance, viewer, rode?.time), 'awards_bikes'],
     [(steps?.count ?? 0) > 10_000, 'icons/icon_steps.png', '#11a3b3', 'STEPS', `${formatCount(steps?.count)} total`, 'steps_calendar'],
     [gyms.length > 5, 'icons/icon_gym.png', '#e8405c', 'GYM', `${formatCount(gyms.length)} workouts`, 'gyms_list'],
     [places.length > 30, 'icons/icon_location.png', '#1f83e0', 'TRAVEL', `Visited ${places.length} places`, 'world_year'],

@@ -52,6 +52,8 @@ test.each<[LayoutKey, Given, string | undefined]>([
   ['weight_week', { weights: weighed(1), weightsData: { count: 3, poundsDelta: -4.4 }, viewer: british }, 'You lost 2 kg'],
   ['running_list', { period: 'week', runs: runs(1) }, 'Went running 1 time'],
   ['running_list', { period: 'month', runs: runs(2) }, undefined],
+  ['cycling_map', { period: 'week', bikes: [sport({ duration: 2700 }), sport({ meters: 5000 })] }, 'Rode 3 miles'],
+  ['cycling_map', { period: 'week', bikes: [sport({ duration: 2700 }), sport({ duration: 2700 })] }, 'Rode 1.5 hours'],
   ['sport_photo1', { sportType: 'run', item: sport({ points: [] }) }, 'Map the run over your photo'],
   ['sport_map2', { sportType: 'run', item: sport({ points: [] }) }, undefined],
   ['sport_elevation', { item: sport({ climb: 46 }), guest: { id: 't', firstName: 'Theo' } }, "See Theo's total elevation gain"],

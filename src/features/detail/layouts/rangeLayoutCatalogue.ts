@@ -8,6 +8,7 @@ import {
   roundedDistance,
   weightChange,
 } from '@/features/cards/entries/words';
+import { ActivityHelpers } from '@/shared/activities';
 import {
   type BuildLayoutOption,
   type LayoutImage,
@@ -72,7 +73,7 @@ const hasEnough = (props: LayoutPickerProps, kind: Kind): boolean =>
   countOf(props[kind]) >= ((kind !== 'gyms' && LEAST_WORKOUTS[props.period]) || 1);
 
 export const formatTotalDistance = (sports: readonly Sport[] | undefined, { viewer }: LayoutPickerProps): string =>
-  roundedDistance(TextUtils.getTotalDistance(sports), viewer);
+  roundedDistance(TextUtils.getTotalDistance(sports), viewer, ActivityHelpers.getActivityTotals(sports).time);
 
 const list =
   (kind: Kind, title: string, did: string, image: LayoutImage): BuildLayoutOption =>

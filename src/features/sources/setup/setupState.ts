@@ -41,7 +41,7 @@ function findInWeek(viewer: Viewer, { start, end }: TimeRange): FoundData | unde
     hrv: TarrowStore.getHrvForDays(id, days).length > 0,
     mood: MoodStore.getMoodForDaysBetween(start, end).length > 0,
     meditation: Boolean(meditated) && `${TextUtils.durationFormat(meditated)} last week`,
-    run: Boolean(run) && `Ran ${distance(run?.meters)}`,
+    run: Boolean(run) && `Ran ${TextUtils.formattedDistanceOrDuration(run?.meters, run?.duration, viewer)}`,
     bike: Boolean(ride) && `Cycled ${ridden}`,
     gym: gym?.endTime ? `Worked out ${TextUtils.measureTimestamp(gym.endTime)}` : Boolean(gym),
     weight: Boolean(TarrowStore.getWeightsInfoForDays(id, days).last),

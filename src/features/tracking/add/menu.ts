@@ -100,7 +100,8 @@ export function latestValues(viewer: User, days: readonly DayRangeEntry[]): Reco
   const { id } = viewer;
   if (!TarrowStore.getFetchedByDays(id, days)) return {};
   const latest = (kind: 'runs' | 'bikes' | 'gyms') => TarrowStore.getSportsForDays(id, days, kind).at(-1);
-  const way = ({ meters, distance }: Sport) => TextUtils.formattedDistance(meters ?? distance, true, viewer, 1, true);
+  const way = ({ meters, distance, duration }: Sport) =>
+    TextUtils.formattedDistanceOrDuration(meters ?? distance, duration, viewer);
   const [run, bike, gym] = [latest('runs'), latest('bikes'), latest('gyms')];
   const heart = TarrowStore.getHeartrateRangeForDays(id, days).min;
   const weight = TarrowStore.getWeightsInfoForDays(id, days).last;

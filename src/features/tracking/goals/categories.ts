@@ -2,7 +2,7 @@ import type { GoalType } from '@/core/goals/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { UserWithUnits } from '@/core/text/units';
 import type { PictureName } from '@/pictures';
-import { distanceText, type LastWeek, roundedDistanceText, type SportTotals, weightText } from './lastWeek';
+import { type LastWeek, type SportTotals, weightText } from './lastWeek';
 import {
   type GetGoalLevels,
   getBikeGoalLevels,
@@ -50,6 +50,8 @@ const { durationFormat, stepCountFormat } = TextUtils;
 
 const LAST_WEEK = 'last week';
 const times = ({ count }: SportTotals) => (count === 1 ? 'once' : `${count} times`);
+const totalOf = ({ distance, time }: SportTotals, viewer: UserWithUnits, decimals?: 'int') =>
+  TextUtils.formattedDistanceOrDuration(distance, time, viewer, decimals);
 const timeSpent = (seconds: number): [string, string] | undefined =>
   seconds ? [durationFormat(seconds, false, true), LAST_WEEK] : undefined;
 
@@ -80,10 +82,10 @@ export const GOAL_CATEGORIES: GoalCategory[] = [
     picture: 'icons/icon_run.png',
     colors: GREEN,
     offered: ({ runs }) => runs.count > 0,
-    figure: ({ runs }, viewer) => [distanceText(runs.distance, viewer), LAST_WEEK],
+    figure: ({ runs }, viewer) => [totalOf(runs, viewer), LAST_WEEK],
     introduce: ({ runs }, viewer) => ({
       title: 'Running Goals',
-      line: `You ran ${times(runs)} last week, with a total of ${roundedDistanceText(runs.distance, viewer)}.`,
+      line: `You ran ${times(runs)} last week, with a total of ${totalOf(runs, viewer, 'int')}.`,
     }),
     levels: getRunGoalLevels,
   },
@@ -96,10 +98,10 @@ export const GOAL_CATEGORIES: GoalCategory[] = [
     picture: 'icons/icon_bike.png',
     colors: GREEN,
     offered: ({ bikes }) => bikes.count > 0,
-    figure: ({ bikes }, viewer) => [distanceText(bikes.distance, viewer), LAST_WEEK],
+    figure: ({ bikes }, viewer) => [totalOf(bikes, viewer), LAST_WEEK],
     introduce: ({ bikes }, viewer) => ({
       title: 'Cycling Goals',
-      line: `You cycled ${times(bikes)} last week, for a total of ${roundedDistanceText(bikes.distance, viewer)}!`,
+      line: `You cycled ${times(bikes)} last week, for a total of ${totalOf(bikes, viewer, 'int')}!`,
     }),
     levels: getBikeGoalLevels,
   },

@@ -104,7 +104,9 @@ const AREAS: Record<Exclude<GoalType, 'weight' | 'bodyfat'>, Area> = {
     read(week) {
       const [runs, rides, gyms] = [sportsOf(week, 'runs'), sportsOf(week, 'bikes'), sportsOf(week, 'gyms')];
       const ways = (verb: string, sports: Sport[] = []) =>
-        sports.map(({ meters }) => `${verb} ${distanceText(meters, week.viewer)}`);
+        sports.map(
+          ({ meters, duration }) => `${verb} ${TextUtils.formattedDistanceOrDuration(meters, duration, week.viewer)}`,
+        );
       return (date) => ({
         labels: [...ways('Ran', runs[date]), ...ways('Biked', rides[date]), ...(gyms[date] ?? []).map(gymLabel)],
       });

@@ -8,6 +8,8 @@ export interface SportTotals {
   count: number;
   /** In metres. */
   distance: number;
+  /** In seconds. */
+  time?: number;
 }
 
 /** What the user did last week. A new goal is a small step up from these figures. */

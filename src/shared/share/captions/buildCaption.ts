@@ -14,9 +14,9 @@ export function buildCaption(_ignored: unknown, params: DetailParams, state: Car
 function workoutCaption(sportType: string | undefined, { sport, viewer }: CardShareState): string {
   if (sportType === 'run' || sportType === 'bike') {
     const { meters, duration } = sport ?? {};
-    const distance = meters ? TextUtils.formattedDistance(meters, true, viewer, 1, true) : '';
-    const time = duration ? ` in ${TextUtils.durationFormat(duration)}` : '';
-    return `${sportType === 'run' ? 'Ran' : 'Rode'} ${distance}${time}`;
+    const distance = meters ? ` ${TextUtils.formattedDistance(meters, true, viewer, 1, true)}` : '';
+    const time = duration ? ` ${meters ? 'in' : 'for'} ${TextUtils.durationFormat(duration)}` : '';
+    return `${sportType === 'run' ? 'Ran' : 'Rode'}${distance}${time}`;
   }
   if (sport?.categoryName && sport.name) return `Went to ${sport.name}`;
   if (sport?.visit?.categoryName && sport.visit.name) return `Check out my workout at ${sport.visit.name}`;

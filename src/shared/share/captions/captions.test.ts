@@ -45,6 +45,7 @@ test.each<[string, Partial<CardShareState>, string, DetailParams?]>([
 test.each<[DetailParams['sportType'], CardShareState['sport'], string]>([
   ['run', { meters: 5200, duration: 1860 }, 'Ran 5.2 km in 31 minutes'],
   ['bike', { meters: 20_000 }, 'Rode 20 km'],
+  ['bike', { duration: 2700 }, 'Rode for 45 minutes'],
   ['gym', { name: 'Iron Works', categoryName: 'Gym' }, 'Went to Iron Works'],
   ['gym', { visit: { name: 'Vif', categoryName: 'Café' } as never }, 'Check out my workout at Vif'],
   ['gym', undefined, 'Check out my workout'],
