@@ -110,6 +110,18 @@ test('a new user names their home with one press', async () => {
   expect(PlacesStore.getVisitById('v').name).toBe('Home');
 });
 
+test('of "Home" and a place of the list, the visit keeps the one that was pressed last', async () => {
+  let answer = (_: object) => {};
+  const held = new Promise<object>((resolve) => (answer = resolve));
+  await open('Visit', { 'data/create/identification/': () => held });
+  await press('This place is my home');
+  await press('Café');
+  expect(screen.getByLabelText('Café')).toBeSelected();
+  answer({ status: 'ok' });
+  await advanceTime(0);
+  expect(PlacesStore.getVisitById('v').name).toBe('Café');
+});
+
 test.each([
   ['Visit', 'v/gvisit', 'Delete it forever', 'This visit was not deleted'],
   ['Travel', 't/travel', 'Delete this forever', 'Error deleting this travel. Possibly it was already removed'],

@@ -88,7 +88,6 @@ function Editing({ form, firstTime, onClose }: Props) {
       <View style={styles.buttons}>
         <Button
           label="Save this place"
-          busy={form.busy}
           onPress={form.save}
           style={{ backgroundColor: complete ? '#0c6aeb' : '#7b899d' }}
           textStyle={complete ? undefined : { color: '#000' }}

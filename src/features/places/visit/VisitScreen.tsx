@@ -17,6 +17,7 @@ import { CustomPlaceForm } from './CustomPlaceForm';
 import { Introduction } from './Introduction';
 import { useCustomPlace } from './useCustomPlace';
 import { useIdentifying } from './useIdentifying';
+import { usePlaceChoice } from './usePlaceChoice';
 import { VisitMap } from './VisitMap';
 import { PlaceRow, PlacesFooter, PlacesHeader } from './venues';
 import { buildVisitScreenState, visitNameOf } from './visitState';
@@ -36,8 +37,9 @@ export default function VisitScreen({ visitId, firstTime = false }: ScreenProps<
     searched,
   ]);
   const { viewer, visit, nearbyPlacesFetched, searchFetched, filteredPlaces } = state;
-  const { otherVisits, choosePlace } = useIdentifying(viewer, visit);
-  const custom = useCustomPlace(viewer, visit);
+  const choice = usePlaceChoice(visit);
+  const { otherVisits, choosePlace } = useIdentifying(viewer, visit, choice);
+  const custom = useCustomPlace(viewer, visit, choice);
   const deleting = useWriteRequest();
 
   function lookupNearbyPlaces() {
@@ -105,7 +107,7 @@ export default function VisitScreen({ visitId, firstTime = false }: ScreenProps<
           renderItem={({ item }) => (
             <PlaceRow
               place={item}
-              selected={Boolean(item.name) && item.name === visit?.name}
+              selected={Boolean(item.name) && item.name === (choice.pendingName ?? visit?.name)}
               onPress={() => pressPlace(item)}
             />
           )}
@@ -122,7 +124,12 @@ export default function VisitScreen({ visitId, firstTime = false }: ScreenProps<
                 />
               )}
               {visit && daysSinceSignup < 30 && (
-                <Introduction visit={visit} busy={custom.busy} onHome={custom.saveHome} onOther={openCustom} />
+                <Introduction
+                  visit={visit}
+                  busy={choice.pendingName === 'Home'}
+                  onHome={custom.saveHome}
+                  onOther={openCustom}
+                />
               )}
               {nearbyPlacesFetched && <PlacesHeader searched={searchFetched} text={searchText} onChangeText={type} />}
             </>

@@ -7,7 +7,7 @@ import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { Haptics } from '@/platform/haptics';
-import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
+import type { PlaceChoice } from './usePlaceChoice';
 
 export type CategoryKey = keyof ReturnType<typeof PlacesStore.getCustomCategories>;
 export type CustomPlace = ReturnType<typeof useCustomPlace>;
@@ -16,8 +16,7 @@ export type CustomPlace = ReturnType<typeof useCustomPlace>;
  * Names a visit after a place that is not in the list of nearby places. The user fills in a form, or chooses "Home" with
  * one press.
  */
-export function useCustomPlace(viewer: Viewer | null, visit: Visit | undefined) {
-  const write = useWriteRequest();
+export function useCustomPlace(viewer: Viewer | null, visit: Visit | undefined, choice: PlaceChoice) {
   const [isOpen, setOpen] = useState(false);
   const [step, setStep] = useState<'editing' | 'saving' | 'saved'>('editing');
   const [name, setName] = useState('');
@@ -39,7 +38,7 @@ export function useCustomPlace(viewer: Viewer | null, visit: Visit | undefined) 
         source: 'user',
       });
     };
-    write.run(identify, {
+    choice.choose(typed, `${key} ${typed}`, identify, {
       alert: 'This place was not saved',
       onStored: () => onAnswer?.(true),
       onFailed: () => onAnswer?.(false),
@@ -52,7 +51,6 @@ export function useCustomPlace(viewer: Viewer | null, visit: Visit | undefined) 
     name,
     category,
     needsCategory,
-    busy: write.busy,
     setName,
     open(preset: string) {
       setName(preset);

@@ -5,10 +5,10 @@ import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
 import type { NearbyPlace, Visit } from '@/core/places/records';
 import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
-import { useChoiceWriteRequest } from '@/shared/hooks/useChoiceWriteRequest';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { useNavigation, useOnOpened } from '@/shared/navigation';
+import type { PlaceChoice } from './usePlaceChoice';
 import { findOtherVisits } from './visitState';
 
 const BETWEEN_REQUESTS = 64;
@@ -21,11 +21,10 @@ function identify(userId: string, visit: Visit, place: NearbyPlace): Promise<Out
 }
 
 /** Names a visit after a venue, and offers to do the same for the other visits to that spot. */
-export function useIdentifying(viewer: Viewer | null, visit: Visit | undefined) {
+export function useIdentifying(viewer: Viewer | null, visit: Visit | undefined, choice: PlaceChoice) {
   const navigation = useNavigation();
   const timers = useTimers();
   const write = useWriteRequest();
-  const { choose } = useChoiceWriteRequest();
   const [otherVisits, setOtherVisits] = useState<Visit[]>([]);
   useOnOpened(() => viewer && visit && setOtherVisits(findOtherVisits(viewer.id, visit)));
 
@@ -76,7 +75,7 @@ export function useIdentifying(viewer: Viewer | null, visit: Visit | undefined) 
       else if (!isImportedFromMoves(visit)) leave();
     };
     const send = () => identify(viewer.id, visit, place);
-    choose(`visit ${visit.id}`, place.locationId?.id ?? place.name, send, {
+    choice.choose(place.name, place.locationId?.id ?? place.name, send, {
       onStored,
       alert: 'This visit was not identified',
     });
