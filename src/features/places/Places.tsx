@@ -40,7 +40,7 @@ export function Places({ viewer, showing, isFocused, light, inTab = false, demo 
   const readonly = canned || getSizes().ipad;
 
   const [opened] = useState(() => daysAgo(0));
-  // If this screen has been open for several days, also includes the days that have begun since. Nothing else fetches them.
+  // If this screen has been open for several days, also includes the days that have begun since.
   const recentDays = () => RECENT_DAYS + daysAgo(0).diff(opened, 'days');
   const [latest, setLatest] = useState<VisitsRequestResult>();
   async function refetchVisits(force = false) {

@@ -1,7 +1,9 @@
-import { useCallback, useRef } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import type { FetchDays } from '@/core/FetchDays';
 import { type DateTime, now } from '@/core/time';
 import type { Viewer } from '@/core/user/records';
+import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
+import { allSuccessful, type RequestState, useRequest } from '@/shared/hooks/useRequest';
 
 export const daysAgo = (days: number): DateTime => now().startOf('day').subtract(days, 'days');
 
@@ -17,23 +19,55 @@ export async function fetchLastDays(
 }
 
 /**
- * Returns a function that fetches all days since the given one, except those that this screen has already fetched. Days
- * whose request failed are fetched again. The function resolves to false only if its request failed.
+ * Fetches all days since the given one, except those that were already fetched. Resolves to whether all of these days were
+ * fetched, and so waits for earlier requests that are still pending.
  */
-export function useFetchBackTo(fetch: FetchDays, viewer: Viewer | null): (day: DateTime) => Promise<boolean> {
-  const earliestFetched = useRef(now().dayKey());
+export type FetchBackTo = (day: DateTime) => Promise<boolean>;
+
+interface DaysRequest {
+  from: string;
+  to: string;
+  isSuccessful: Promise<boolean>;
+}
+
+/** The returned function remembers what this screen has fetched. Days whose request failed are fetched again. */
+export function useFetchBackTo(fetch: FetchDays, viewer: Viewer | null): FetchBackTo {
+  // Without gaps, the latest days first.
+  const [requests] = useState<DaysRequest[]>([]);
   const [id, username] = [viewer?.id, viewer?.username ?? ''];
   return useCallback(
     async (day) => {
-      const [from, to] = [day.dayKey(), earliestFetched.current];
-      if (!id || from >= to) return true;
-      earliestFetched.current = from;
-      const answered = await fetch(id, username, from, to);
-      if (!answered && earliestFetched.current < to) earliestFetched.current = to;
-      return answered;
+      if (!id) return true;
+      const send = (from: string, to: string): DaysRequest => {
+        const isSuccessful = fetch(id, username, from, to).then((answered) => {
+          // Also forgets the requests for older days, so that no gap is left.
+          if (!answered && requests.includes(request)) requests.splice(requests.indexOf(request));
+          return answered;
+        });
+        const request = { from, to, isSuccessful };
+        return request;
+      };
+      const [since, today] = [day.dayKey(), now().dayKey()];
+      const latest = requests[0]?.to ?? today;
+      if (latest < today) requests.unshift(send(latest, today));
+      const earliest = requests.at(-1)?.from ?? today;
+      if (since < earliest) requests.push(send(since, earliest));
+      const needed = requests.filter(({ to }) => to > since);
+      return allSuccessful(needed.map(({ isSuccessful }) => isSuccessful));
     },
-    [fetch, id, username],
+    [fetch, id, username, requests],
   );
+}
+
+/** Fetches today and the `back` days before it, also when `back` has grown or a new day has begun. */
+export function useDaysRequest(fetchers: readonly FetchBackTo[], back: number): RequestState {
+  const request = useRequest(() => allSuccessful(fetchers.map((fetchBackTo) => fetchBackTo(daysAgo(back)))));
+  const { refetch } = request;
+  useEffect(() => {
+    if (back) refetch();
+  }, [back, refetch]);
+  useRefetchWhenStale(() => refetch());
+  return request;
 }
 
 /**

@@ -7,7 +7,7 @@ import { deviceStore } from '@/platform/deviceStore';
 import { permissions } from '@/platform/permissions';
 import { placesTracking } from '@/platform/placesTracking';
 import { NavigationService, type RouteName } from '@/shared/navigation';
-import { type Answers, answerWith, offline, type SentRequest, signIn } from '@/testing/backend';
+import { type Answers, answerWith, offline, refusedResponse, type SentRequest, signIn } from '@/testing/backend';
 import { advanceTime, holdTime, openApp, stackOf } from '@/testing/openApp';
 import { advanceTimeInSteps, alertTitles, answerAlert, press } from '@/testing/placesScreens';
 import { respondInSequence } from '@/testing/screens';
@@ -229,6 +229,25 @@ test('a longer period that failed to load says so instead of showing a shorter o
     screen.getByText(shown);
   }
   expect(asked(requests, '/visits/')).toHaveLength(3);
+});
+
+test('a period shows no sums until its days have arrived, even if they were requested for a longer one', async () => {
+  const named = { ...stay, name: 'Café', categories: [{ name: 'Café', short_name: 'Café' }] };
+  let answer = (_: object) => {};
+  const held = new Promise<object>((resolve) => (answer = resolve));
+  await open(
+    { [visitsOf('2024-01-10', '2024-03-10')]: { visits: [named] }, [visitsOf('2022-03-11', '2024-01-10')]: () => held },
+    'PlacesCategories',
+  );
+  screen.getByText('1 visits to 1 place');
+  for (const window of ['2 years', '6 months']) {
+    await press(/^IN THE PAST/);
+    await press(window);
+    expect(screen.queryByText('1 visits to 1 place')).toBeNull();
+  }
+  answer(refusedResponse());
+  await advanceTime(0);
+  screen.getByText('This could not be loaded');
 });
 
 test('the passport fetches every year from this one back, and none once it is closed', async () => {

@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useState } from 'react';
 import { Text, View } from 'react-native';
 import { ApiClient, path } from '@/core/api';
 import { useStores } from '@/core/flux';
@@ -13,12 +13,11 @@ import { UserStore } from '@/core/user/UserStore';
 import { useInsets } from '@/platform/insets';
 import { RemoteImage } from '@/platform/RemoteImage';
 import { settings } from '@/settings';
-import { useRequest } from '@/shared/hooks/useRequest';
 import { Picture } from '@/shared/picture';
 import { defineSheet, GUTTER, ifSmall, medium, square, textShadow, textStyle, useSheet } from '@/shared/styling';
 import { EmptyState, List, Screen } from '@/shared/ui';
 import { AuthWebView } from '@/shared/webview';
-import { daysAgo, useFetchBackTo } from '../days';
+import { daysAgo, useDaysRequest, useFetchBackTo } from '../days';
 import { MAP_BACKGROUND } from '../maps/mapStyle';
 import { CategoryDot } from '../parts/CategoryIcon';
 import { Dropdown } from '../parts/Dropdown';
@@ -44,11 +43,8 @@ export default function PlacesCategoriesScreen() {
   const [days, setDays] = useState(60);
   const categories = useStores(STORES, () => buildCategories(viewer?.id, days), [viewer?.id, days]);
   const fetchVisitsUntil = useFetchBackTo(PlacesActionCreators.fetchSmartVisitsByDays, viewer);
-  const request = useRequest(() => fetchVisitsUntil(daysAgo(days)));
-  const { isError, refetch } = request;
-  useEffect(() => {
-    if (days) refetch();
-  }, [days, refetch]);
+  const request = useDaysRequest([fetchVisitsUntil], days);
+  const { isPending, isFetching, isError, refetch } = request;
   const choose = (chosen: number) => {
     setDays(chosen);
     if (chosen === days && isError) refetch();
@@ -57,8 +53,10 @@ export default function PlacesCategoriesScreen() {
   return (
     <Screen background={MAP_BACKGROUND} edges="none">
       <List
-        // Empty after a failure. Without the older days, the sums would be those of a shorter period than the chosen one.
-        data={isError ? [] : categories}
+        // Empty until all days are loaded. Without the older ones, the sums would be those of a shorter period than the chosen
+        // one.
+        data={isPending || isFetching || isError ? [] : categories}
+        loading={isFetching && !isError}
         keyExtractor={({ shortName }, index) => shortName ?? String(index)}
         renderItem={({ item }) => <CategoryRow group={item} />}
         ListHeaderComponent={<Header username={viewer?.username} days={days} onChoose={choose} />}

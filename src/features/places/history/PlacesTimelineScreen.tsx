@@ -9,14 +9,13 @@ import { getLastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
 import { type DateTime, dayBoundsOf } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
-import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { DayRuler } from '@/shared/hours';
 import { type ScreenProps, useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { centred, defineSheet, GUTTER, iconStyle, useSheet } from '@/shared/styling';
-import { BackButton, Button, List, Screen, Touchable } from '@/shared/ui';
-import { daysAgo, useFetchBackTo } from '../days';
+import { BackButton, Button, List, LoadFailure, Screen, Touchable } from '@/shared/ui';
+import { useDaysRequest, useFetchBackTo } from '../days';
 import { CategoryIcon } from '../parts/CategoryIcon';
 
 const STORES = [PlacesStore];
@@ -38,7 +37,7 @@ export default function PlacesTimelineScreen({ light }: ScreenProps<'PlacesTimel
   const [daysToGoBack, setDaysToGoBack] = useState(STEP);
   const days = useStableStores(STORES, () => buildTimelineState(daysToGoBack), [daysToGoBack]);
   const fetchVisitsUntil = useFetchBackTo(PlacesActionCreators.fetchSmartVisitsByDays, UserStore.getViewer());
-  useDelayedFetches([[0, () => fetchVisitsUntil(daysAgo(daysToGoBack + STEP))]], { key: daysToGoBack });
+  const request = useDaysRequest([fetchVisitsUntil], daysToGoBack + STEP);
 
   const older = () => setDaysToGoBack((back) => back + STEP);
   return (
@@ -54,8 +53,12 @@ export default function PlacesTimelineScreen({ light }: ScreenProps<'PlacesTimel
         data={days}
         renderItem={({ item }) => <DayStrip date={item.date} visits={item.visits} light={light} />}
         contentContainerStyle={styles.list}
+        loading={request.isPending}
         ListFooterComponent={
-          days.length ? <Button kind="secondary" label="Older" onPress={older} style={styles.older} /> : null
+          <>
+            {request.isError && <LoadFailure what="Some days" {...request} />}
+            {days.length > 0 && <Button kind="secondary" label="Older" onPress={older} style={styles.older} />}
+          </>
         }
       />
     </Screen>

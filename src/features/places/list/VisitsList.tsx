@@ -112,6 +112,7 @@ export function VisitsList(props: Props) {
     />
   );
   const hasHistory = (viewer.daysSinceSignup ?? Infinity) >= 3;
+  const failure = list.request.isError && <LoadFailure what="Some days" {...list.request} style={styles.failure} />;
   return (
     <List
       ref={scroller}
@@ -137,9 +138,10 @@ export function VisitsList(props: Props) {
         </>
       }
       ListFooterComponent={
-        currentLocation && (
+        (currentLocation || failure) && (
           <View style={styles.footer}>
-            {hasHistory && !demo && (
+            {failure}
+            {currentLocation && hasHistory && !demo && (
               <Button
                 kind="secondary"
                 label={list.loadingOlder ? 'Loading...' : 'View older'}
@@ -217,6 +219,7 @@ const sheet = defineSheet(({ colors, text }) => {
     back: { marginLeft: GUTTER, marginBottom: 12 },
     detecting: { minHeight: windowHeight },
     notice: { ...text.detail, margin: GUTTER, padding: 14, borderRadius: 14, backgroundColor: colors.card },
+    failure: { paddingHorizontal: 0 },
     // Leaves empty space below the list. The user can then scroll even the oldest day up to where the latest day is when
     // the list opens.
     footer: { minHeight: 50, margin: 32, marginBottom: Math.max(320, windowHeight - MAP_HEIGHT - 232) },

@@ -2,13 +2,11 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ApiClient } from '@/core/api';
 import { PlacesStore } from '@/core/places/PlacesStore';
 import type { VisitsListState } from '@/core/places/summaries';
-import type { DateTime } from '@/core/time';
 import { useDemoData } from '@/shared/hooks/useDemoData';
-import { useRefetchWhenStale } from '@/shared/hooks/useRefetchWhenStale';
 import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useIsScreenFocused } from '@/shared/navigation';
-import { daysAgo } from '../days';
+import { type FetchBackTo, useDaysRequest } from '../days';
 import { buildVisitsListState } from './visitsListState';
 
 const STORES = [PlacesStore];
@@ -25,9 +23,8 @@ const NOTHING_YET: VisitsListState = {
 };
 
 export interface VisitsFetchers {
-  /** These two functions fetch all days since the given one, except those that were already fetched. */
-  handleVisitsFetch: (day: DateTime) => void;
-  handleTravelsFetch: (day: DateTime) => void;
+  handleVisitsFetch: FetchBackTo;
+  handleTravelsFetch: FetchBackTo;
   /** Refetches the visits and travels of today and at least the two days before. */
   handleRefresh: (force: boolean) => void;
 }
@@ -45,18 +42,14 @@ export function useVisitsList(userId: string, canned: boolean, showing: boolean,
     [canned, sets, userId, daysToGoBack],
   );
 
-  function fetchShownDays() {
-    if (canned) return;
-    fetching.handleVisitsFetch(daysAgo(daysToGoBack + STEP));
-    fetching.handleTravelsFetch(daysAgo(daysToGoBack + STEP));
-  }
-  const reached = useEffectEvent((_days: number) => fetchShownDays());
-  useEffect(() => reached(daysToGoBack), [daysToGoBack]);
-  useRefetchWhenStale(fetchShownDays);
+  const request = useDaysRequest(
+    canned ? [] : [fetching.handleVisitsFetch, fetching.handleTravelsFetch],
+    daysToGoBack + STEP,
+  );
 
   function fetchAgain() {
     fetching.handleRefresh(true);
-    fetchShownDays();
+    request.refetch();
   }
   const waiting = useIsScreenFocused() && showing && !canned && !state.fetched;
   const retry = useEffectEvent(fetchAgain);
@@ -73,8 +66,9 @@ export function useVisitsList(userId: string, canned: boolean, showing: boolean,
 
   return {
     ...state,
+    request,
     refreshing,
-    loadingOlder,
+    loadingOlder: loadingOlder || request.isFetching,
     refresh() {
       setRefreshing(true);
       fetchAgain();
