@@ -122,6 +122,18 @@ test('of "Home" and a place of the list, the visit keeps the one that was presse
   expect(PlacesStore.getVisitById('v').name).toBe('Café');
 });
 
+test('a visit stays open if the user begins to enter a place before the chosen one is stored', async () => {
+  let answer = (_: object) => {};
+  const held = new Promise<object>((resolve) => (answer = resolve));
+  await open('Visit', { 'data/identify/gvisit/': () => held });
+  await press('Café');
+  await press('Create a custom place here');
+  fireEvent.changeText(screen.getByLabelText('Name of place'), 'Shed');
+  answer({ status: 'ok' });
+  await advanceTime(0);
+  expect(screen.getByDisplayValue('Shed')).toBeTruthy();
+});
+
 test.each([
   ['Visit', 'v/gvisit', 'Delete it forever', 'This visit was not deleted'],
   ['Travel', 't/travel', 'Delete this forever', 'Error deleting this travel. Possibly it was already removed'],

@@ -38,8 +38,8 @@ export default function VisitScreen({ visitId, firstTime = false }: ScreenProps<
   ]);
   const { viewer, visit, nearbyPlacesFetched, searchFetched, filteredPlaces } = state;
   const choice = usePlaceChoice(visit);
-  const { otherVisits, choosePlace } = useIdentifying(viewer, visit, choice);
   const custom = useCustomPlace(viewer, visit, choice);
+  const { otherVisits, choosePlace } = useIdentifying(viewer, visit, choice, custom.isOpen);
   const deleting = useWriteRequest();
 
   function lookupNearbyPlaces() {

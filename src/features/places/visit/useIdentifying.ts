@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import type { Outcome } from '@/core/api';
 import { isImportedFromMoves } from '@/core/places/creators/identifying';
 import { PlacesActionCreators } from '@/core/places/PlacesActionCreators';
@@ -21,14 +21,22 @@ function identify(userId: string, visit: Visit, place: NearbyPlace): Promise<Out
 }
 
 /** Names a visit after a venue, and offers to do the same for the other visits to that spot. */
-export function useIdentifying(viewer: Viewer | null, visit: Visit | undefined, choice: PlaceChoice) {
+export function useIdentifying(
+  viewer: Viewer | null,
+  visit: Visit | undefined,
+  choice: PlaceChoice,
+  isFormOpen: boolean,
+) {
   const navigation = useNavigation();
   const timers = useTimers();
   const write = useWriteRequest();
   const [otherVisits, setOtherVisits] = useState<Visit[]>([]);
   useOnOpened(() => viewer && visit && setOtherVisits(findOtherVisits(viewer.id, visit)));
 
-  const leave = () => navigation.isFocused() && write.goBack();
+  // While a response is pending, the user may begin to enter another place, which must not be lost.
+  const mustStay = useRef(isFormOpen);
+  mustStay.current = isFormOpen;
+  const leave = () => navigation.isFocused() && !mustStay.current && write.goBack();
 
   /**
    * Gives the same name to the user's other visits to the spot. Resolves to the first failure, if there was any. Sends no
