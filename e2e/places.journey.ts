@@ -10,8 +10,11 @@ test('a member turns on tracking and names a visit, and both are kept after a re
     await signIn(page);
     await openPlaces();
     await button('Turn on your places tracking').click();
-    for (const question of ['use your location', 'motion and fitness'])
-      await page.getByRole('alertdialog').filter({ hasText: question }).getByText('Allow', { exact: true }).click();
+    const allow = (question: string) =>
+      page.getByRole('alertdialog').filter({ hasText: question }).getByText('Allow', { exact: true });
+    // The second press must not answer the next question, which appears in the same place.
+    await allow('use your location').dblclick({ delay: 60 });
+    await allow('motion and fitness').click();
 
     await (await row(/^New Place!/)).click();
     await button('Create a custom place here').click();

@@ -56,6 +56,8 @@ export function AlertPanel({ title, message, field, buttons, onAnswer }: Props) 
       role="alertdialog"
       aria-modal
       aria-label={title}
+      // After a press beside the buttons, the focus stays in the alert, and so does the Tab key.
+      tabIndex={-1}
       {...({ onKeyDown: handleKey } as object)}
     >
       <View style={styles.panel}>
@@ -135,7 +137,15 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   field: { marginTop: 18 },
-  buttons: { flexDirection: 'row', gap: 8, marginTop: 20 },
+  buttons: {
+    flexDirection: 'row',
+    gap: 8,
+    marginTop: 20,
+    // The second tap of a double tap would press the button that has just appeared under it. An animation starts with the
+    // first frame, however slow the device is. The keyboard and screen readers can press the buttons at once.
+    animationKeyframes: [{ '0%, 100%': { pointerEvents: 'none' } }],
+    animationDuration: '400ms',
+  } as object,
   buttonsStacked: { flexDirection: 'column' },
   button: {
     minHeight: 46,
