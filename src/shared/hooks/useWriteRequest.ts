@@ -22,6 +22,8 @@ export interface WriteOptions<T> {
   alert?: string | Parameters<typeof alert> | false;
   /** Writes with different keys, such as those of a list's rows, may be pending at the same time. */
   key?: string;
+  /** The name of the pressed button, if several share the key: see `buttonProps`. */
+  button?: string;
   /** The key of the draft that is sent. The draft is removed once it is stored, even if the screen has closed. */
   draftKey?: string;
 }
@@ -30,6 +32,11 @@ export interface WriteRequest {
   /** Whether a write with any key is pending. */
   busy: boolean;
   isBusy(key: string): boolean;
+  /**
+   * Returns the props of one of several buttons that share a key, such as "Accept" and "Deny". While the write is pending,
+   * the pressed button is busy and the others are disabled.
+   */
+  buttonProps(button: string, key?: string): { busy: boolean; disabled: boolean };
   /** Resolves to undefined if the press was ignored, because the write before it is still pending. */
   run<T>(send: () => Promise<Outcome<T>>, options?: WriteOptions<T>): Promise<Outcome<T> | undefined>;
   /** Closes this screen only, even if another one has been opened on top of it. */
@@ -55,9 +62,10 @@ export function useWriteRequest(): WriteRequest {
   // can check them at once.
   const [screen] = useState(() => ({
     isClosed: false,
-    pending: new Set<string>(),
+    /** The name of the pressed button by the write's key. */
+    pending: new Map<string, string | undefined>(),
   }));
-  const [pending, setPending] = useState<readonly string[]>([]);
+  const [pending, setPending] = useState<ReadonlyMap<string, string | undefined>>(new Map());
   const [hasFailed, setHasFailed] = useState(false);
   const inHomeTab = useContext(IsTabVisibleContext) !== undefined;
   // After a failure, the screen still shows the unsaved input, which a reload would lose. A home tab never closes, and
@@ -73,11 +81,11 @@ export function useWriteRequest(): WriteRequest {
 
   const actions = useMemo<Pick<WriteRequest, 'run' | 'goBack'>>(
     () => ({
-      async run(send, { key = '', draftKey, onStored, onFailed, alert: texts } = {}) {
+      async run(send, { key = '', button, draftKey, onStored, onFailed, alert: texts } = {}) {
         if (screen.pending.has(key)) return undefined;
         const token = UserStore.getAuthToken();
-        screen.pending.add(key);
-        setPending([...screen.pending]);
+        screen.pending.set(key, button);
+        setPending(new Map(screen.pending));
         const endSending = draftKey ? trackSentDraft(draftKey) : undefined;
         let isStored = false;
         try {
@@ -95,7 +103,7 @@ export function useWriteRequest(): WriteRequest {
         } finally {
           endSending?.(isStored);
           screen.pending.delete(key);
-          if (!screen.isClosed) setPending([...screen.pending]);
+          if (!screen.isClosed) setPending(new Map(screen.pending));
         }
       },
       goBack() {
@@ -106,7 +114,15 @@ export function useWriteRequest(): WriteRequest {
   );
 
   return useMemo(
-    () => ({ ...actions, busy: pending.length > 0, isBusy: (key) => pending.includes(key) }),
+    () => ({
+      ...actions,
+      busy: pending.size > 0,
+      isBusy: (key) => pending.has(key),
+      buttonProps(button, key = '') {
+        const isPressed = pending.get(key) === button;
+        return { busy: isPressed, disabled: pending.has(key) && !isPressed };
+      },
+    }),
     [actions, pending],
   );
 }

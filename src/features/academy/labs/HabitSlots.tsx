@@ -7,7 +7,7 @@ import { alert } from '@/platform/alert';
 import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { ModalPanel } from '@/shared/modal';
 import { centred, defineSheet, ifSmall, medium, textStyle, useSheet } from '@/shared/styling';
-import { Button, Touchable } from '@/shared/ui';
+import { Button, Spinner, Touchable } from '@/shared/ui';
 import { EmojiPlate, NBSP, rowStyle } from '../parts';
 import { buildLabsState, type LabsState } from './labsState';
 
@@ -76,6 +76,7 @@ export function InstallHabitPanel({ userId, slot, open, habits, onClose }: Panel
   }
   const install = (id: string, title: string) =>
     write.run(() => store(id, title), {
+      button: id,
       alert: 'Your habit was not saved',
       onStored() {
         alert('Installing habit!', 'Let’s make this a new part of your daily routine!');
@@ -89,20 +90,26 @@ export function InstallHabitPanel({ userId, slot, open, habits, onClose }: Panel
         Set Up Habit #{slot}
       </Text>
       <ScrollView contentContainerStyle={styles.section}>
-        {habits.map(({ id, title, icon, tests, installed }) => (
-          <Touchable
-            key={id}
-            label={`Install ${title}`}
-            onPress={() => (installed ? alert('Already installed') : install(id, title))}
-            style={[styles.choice, installed && styles.dimmed]}
-          >
-            <EmojiPlate emoji={icon} size={44} />
-            <View style={styles.texts}>
-              <Text style={styles.label}>{title}</Text>
-              <Text style={styles.detail}>Tested {tests} times</Text>
-            </View>
-          </Touchable>
-        ))}
+        {habits.map(({ id, title, icon, tests, installed }) => {
+          const { busy, disabled } = write.buttonProps(id);
+          return (
+            <Touchable
+              key={id}
+              label={`Install ${title}`}
+              aria-busy={busy}
+              disabled={disabled}
+              onPress={() => (installed ? alert('Already installed') : install(id, title))}
+              style={[styles.choice, (installed || disabled) && styles.dimmed]}
+            >
+              <EmojiPlate emoji={icon} size={44} />
+              <View style={styles.texts}>
+                <Text style={styles.label}>{title}</Text>
+                <Text style={styles.detail}>Tested {tests} times</Text>
+              </View>
+              {busy && <Spinner />}
+            </Touchable>
+          );
+        })}
         {habits.length === 0 && (
           <>
             <Text style={styles.label}>No habits are ready to install yet!</Text>
@@ -117,7 +124,7 @@ export function InstallHabitPanel({ userId, slot, open, habits, onClose }: Panel
           </>
         )}
       </ScrollView>
-      <Button kind="plain" label="Cancel" busy={write.busy} onPress={onClose} />
+      <Button kind="plain" label="Cancel" disabled={write.busy} onPress={onClose} />
     </ModalPanel>
   );
 }

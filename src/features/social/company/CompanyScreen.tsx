@@ -170,8 +170,11 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
   // Fetches the members and their steps, so that a new member appears on the boards, even one who was accepted on another
   // device. Does not fetch the requests, so that the one that was just answered stays visible.
   const refetchRoster = () => timers.after(1200, () => companyId && loadContent(companyId, {}));
-  const answer = (id: string | undefined, send: (id: string) => Promise<Outcome>, onStored?: () => void) =>
-    id && write.run(() => send(id), { key: id, alert: REPLY_NOT_SENT, onStored, onFailed: refetchRoster });
+  const reply = (button: string, id = '', send: (id: string) => Promise<Outcome>, onStored?: () => void) => ({
+    ...write.buttonProps(button, id),
+    onPress: () =>
+      id && write.run(() => send(id), { key: id, button, alert: REPLY_NOT_SENT, onStored, onFailed: refetchRoster }),
+  });
   return requests.map(({ id, invitee, status }, place) => (
     <RequestCard
       key={id ?? place}
@@ -185,7 +188,7 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
             small
             title="Accept"
             label={`Accept ${invitee?.name ?? 'request'}`}
-            onPress={() => answer(id, CompanyActionCreators.acceptRequest, refetchRoster)}
+            {...reply('accept', id, CompanyActionCreators.acceptRequest, refetchRoster)}
             style={styles.accept}
           />
           <Button
@@ -193,7 +196,7 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
             kind="danger"
             title="Deny"
             label={`Deny ${invitee?.name ?? 'request'}`}
-            onPress={() => answer(id, CompanyActionCreators.rejectRequest)}
+            {...reply('deny', id, CompanyActionCreators.rejectRequest)}
           />
         </>
       )}

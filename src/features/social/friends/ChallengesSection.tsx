@@ -28,10 +28,13 @@ export function ChallengesSection(state: FriendsState) {
   const write = useWriteRequest();
   if (!friends.length || (friends.length < 3 && !competitions.length && !challenges.length)) return null;
 
-  const answer = (id: string | undefined, send: (id: string) => Promise<Outcome>) => {
-    Haptics.l2();
-    if (id) write.run(() => send(id), { key: id, alert: REPLY_NOT_SENT });
-  };
+  const reply = (button: string, id = '', send: (id: string) => Promise<Outcome>) => ({
+    ...write.buttonProps(button, id),
+    onPress() {
+      Haptics.l2();
+      if (id) write.run(() => send(id), { key: id, button, alert: REPLY_NOT_SENT });
+    },
+  });
 
   return (
     <View>
@@ -57,13 +60,13 @@ export function ChallengesSection(state: FriendsState) {
                   <Button
                     small
                     label="Start Competition"
-                    onPress={() => answer(id, UserActionCreators.acceptChallengeRequest)}
+                    {...reply('accept', id, UserActionCreators.acceptChallengeRequest)}
                   />
                   <Button
                     small
                     kind="secondary"
                     label="No"
-                    onPress={() => answer(id, UserActionCreators.rejectChallengeRequest)}
+                    {...reply('reject', id, UserActionCreators.rejectChallengeRequest)}
                   />
                 </>
               )}

@@ -50,12 +50,13 @@ export default function ReferralScreen() {
   const [lastSent, setLastSent] = useState<string>();
   const isRedeemed = (name: string) => redemptions.some(({ itemName }) => itemName === name);
   // Until the store has the redemption, the points on the screen may already be spent.
-  const isRedeeming = write.busy || (lastSent !== undefined && !isRedeemed(lastSent));
+  const isListPending = lastSent !== undefined && !isRedeemed(lastSent);
   const handleRedeemPress = ({ reward, rewardName, points: price }: ReferralRewardTier) => {
     // When the second tap of a double tap ends, the reward may already be redeemed. Another request would only cause an
     // error.
-    if (isRedeeming || isRedeemed(rewardName)) return;
+    if (isListPending || isRedeemed(rewardName)) return;
     write.run(() => UserActionCreators.redeemReferralReward(rewardName), {
+      button: rewardName,
       alert: 'Your reward was not redeemed',
       onStored(listed) {
         // `listed` is false if the user's points or rewards could not be refetched. The buttons then stay enabled, because
@@ -88,15 +89,20 @@ export default function ReferralScreen() {
           <Button label="Send your referral link!" onPress={handleSharePress} />
           <Text style={styles.paragraph}>{pointsText(points, !isPending && !isError)}</Text>
           <View>
-            {TIERS.map((tier, place) => (
-              <Tier
-                key={tier.rewardName}
-                tier={tier}
-                progress={progressForTier(place, points)}
-                redeemed={isRedeemed(tier.rewardName)}
-                onRedeem={() => handleRedeemPress(tier)}
-              />
-            ))}
+            {TIERS.map((tier, place) => {
+              const { busy, disabled } = write.buttonProps(tier.rewardName);
+              return (
+                <Tier
+                  key={tier.rewardName}
+                  tier={tier}
+                  progress={progressForTier(place, points)}
+                  redeemed={isRedeemed(tier.rewardName)}
+                  busy={busy}
+                  disabled={disabled || isListPending}
+                  onRedeem={() => handleRedeemPress(tier)}
+                />
+              );
+            })}
           </View>
           {redemptions.length > 0 && (
             <Card style={styles.list}>
@@ -144,10 +150,12 @@ interface TierProps {
   tier: ReferralRewardTier;
   progress: number;
   redeemed: boolean;
+  busy: boolean;
+  disabled: boolean;
   onRedeem: () => void;
 }
 
-function Tier({ tier, progress, redeemed, onRedeem }: TierProps) {
+function Tier({ tier, progress, redeemed, busy, disabled, onRedeem }: TierProps) {
   const styles = useSheet(sheet);
   const short = progress < 1;
   const title = redeemed ? 'Redeemed' : 'Redeem';
@@ -167,7 +175,8 @@ function Tier({ tier, progress, redeemed, onRedeem }: TierProps) {
           kind={short && !redeemed ? 'secondary' : 'primary'}
           title={title}
           label={`${title} ${tier.reward}`}
-          disabled={short}
+          busy={busy}
+          disabled={short || (disabled && !redeemed)}
           readOnly={redeemed}
           onPress={onRedeem}
           style={redeemed && styles.redeemed}
