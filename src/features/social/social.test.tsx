@@ -120,6 +120,24 @@ test('the run of a colleague who is missing from the list of members does not be
   expect([theo, maya].map((person) => runsOf(person).some((one) => one.id === id))).toEqual([true, false]);
 });
 
+test('of hundreds of colleagues, only those near the visible part of the board are rendered', async () => {
+  await open('maya', 'Company');
+  const members = Array.from({ length: 500 }, (_, place) => ({
+    id: `colleague ${place}`,
+    username: `colleague${place}`,
+    name: `Colleague ${place}`,
+  }));
+  const date = now().dayKey();
+  act(() => {
+    CompanyActions.receiveCompanyMembers({ members });
+    CompanyActions.receiveCompanySteps({
+      steps: members.map(({ id }, place) => ({ id, steps: [{ date, steps: 9000 - place }] })),
+    });
+  });
+  expect(button(/^Colleague 0, /)).toBeTruthy();
+  expect(button(/^Colleague 499, /)).toBeUndefined();
+});
+
 test('choosing a coach sends them a single message', async () => {
   await open('lina', 'Profile', { userId: MARCUS, coach: true });
   const sent = answerWith({});

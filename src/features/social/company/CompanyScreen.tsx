@@ -1,10 +1,9 @@
-import { memo, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { ApiClient, type Outcome, path } from '@/core/api';
 import { CompanyActionCreators } from '@/core/company/CompanyActionCreators';
-import type { CompanyJoinRequest, CompanyLeaderboardRow, CompanyRecord } from '@/core/company/records';
+import type { CompanyJoinRequest, CompanyRecord } from '@/core/company/records';
 import { getSizes } from '@/core/screen/ScreenSizes';
-import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
 import { analytics } from '@/platform/analytics';
 import { useInsets } from '@/platform/insets';
@@ -17,10 +16,8 @@ import { useStableStores } from '@/shared/hooks/useStableStores';
 import { useTimers } from '@/shared/hooks/useTimers';
 import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { Avatar } from '@/shared/image';
-import { useNavigation } from '@/shared/navigation';
 import { Picture } from '@/shared/picture';
 import { openMailDraft } from '@/shared/share';
-import { type BarScale, StepCountBar, stepCountBarLength } from '@/shared/stepBar';
 import { defineSheet, fill, GUTTER, ifSmall, square, useSheet } from '@/shared/styling';
 import {
   BackButton,
@@ -32,10 +29,11 @@ import {
   Screen,
   ScreenHeader,
 } from '@/shared/ui';
-import { Heading, REPLY_NOT_SENT, RequestCard } from '../parts/people';
+import { REPLY_NOT_SENT, RequestCard } from '../parts/people';
 import { STEP_SCALES } from '../parts/stepScales';
 import { Mvps, sharedReportBlocks, workoutBlocks } from './activity';
-import { buildCompanyState, COMPANY_STORES, loadContent, stepsNote } from './companyState';
+import { boardBlocks } from './boards';
+import { buildCompanyState, COMPANY_STORES, loadContent } from './companyState';
 
 const { windowWidth, ipx, bigPhone } = getSizes();
 const FRESH_FOR = 60_000;
@@ -65,10 +63,10 @@ export default function CompanyScreen() {
   const blocks: ContentBlock[] = [
     company && state.invites && <InvitePanel key="invite" slug={company.slug} />,
     <JoinRequests key="requests" requests={state.requests} companyId={company?.id} />,
-    <Board key="today" title="STEPS TODAY" rows={state.leaderboardToday} scale={STEP_SCALES.today} viewer={viewer} />,
-    leaderboardYesterday.length > 0 && (
-      <Board key="yesterday" title="STEPS YESTERDAY" rows={leaderboardYesterday} scale={STEP_SCALES.yesterday} />
-    ),
+    ...boardBlocks({ title: 'STEPS TODAY', rows: state.leaderboardToday, scale: STEP_SCALES.today, viewer }),
+    ...(leaderboardYesterday.length
+      ? boardBlocks({ title: 'STEPS YESTERDAY', rows: leaderboardYesterday, scale: STEP_SCALES.yesterday })
+      : []),
     members.length >= 3 && <Mvps key="mvps" stepsMvp={state.stepsMvp} workoutsMvp={state.workoutsMvp} />,
     !company && (
       <EmptyState
@@ -204,40 +202,6 @@ function JoinRequests({ requests, companyId }: { requests: CompanyJoinRequest[];
   ));
 }
 
-interface BoardProps {
-  title: string;
-  rows: CompanyLeaderboardRow[];
-  scale: BarScale;
-  /** If passed, members in other time zones than the viewer's are marked. */
-  viewer?: User;
-}
-
-const Board = memo(function Board({ title, rows, scale, viewer }: BoardProps) {
-  const styles = useSheet(sheet);
-  const { push } = useNavigation();
-  const [first, last] = [rows[0]?.steps.count, rows.at(-1)?.steps.count];
-  return (
-    <View style={styles.board}>
-      <Heading title={title} icon="icons/icon_steps.png" />
-      {rows
-        .filter(({ person }) => person.username && person.name)
-        .map(({ person, steps }) => (
-          <StepCountBar
-            key={person.id}
-            person={person}
-            steps={steps.count}
-            length={stepCountBarLength(steps.count, first, last, scale)}
-            height={ifSmall(36, 40)}
-            figure={`${TextUtils.stepCountFormat(steps.count)} steps`}
-            note={stepsNote({ person, steps }, viewer)}
-            noteGraded
-            onPress={() => push('Profile', { from: 'multiplayer', userId: person.id })}
-          />
-        ))}
-    </View>
-  );
-});
-
 const sheet = defineSheet(({ colors, text }) => ({
   header: { alignItems: 'center', justifyContent: 'center', minHeight: ipx ? 260 : 240, marginBottom: 16, padding: 16 },
   back: { position: 'absolute', left: GUTTER, backgroundColor: colors.scrim },
@@ -253,5 +217,4 @@ const sheet = defineSheet(({ colors, text }) => ({
   way: { flex: 1, minHeight: 44, paddingHorizontal: 8 },
   wayIcon: square(24),
   accept: { backgroundColor: colors.good },
-  board: { gap: 2 },
 }));

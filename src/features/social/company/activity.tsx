@@ -81,13 +81,14 @@ function Mvp({ title, icon, color, person, feat }: MvpProps) {
 
 export function workoutBlocks({ workouts, members, viewer }: CompanyScreenState): ContentBlock[] {
   if (!workouts.length) return [];
+  const memberById = new Map(members.map((member) => [member.id, member]));
   return [
     <Heading key="workouts" title="WORKOUTS THIS WEEK" icon="icons/icon_gym.png" />,
     ...workouts.map((workout, place) => (
       <WorkoutCard
         key={`workout ${workout.id ?? place}`}
         workout={workout}
-        member={members.find(({ id }) => id === workout.userId)}
+        member={memberById.get(workout.userId)}
         viewer={viewer}
       />
     )),
