@@ -40,8 +40,10 @@ export function useFetchBackTo(fetch: FetchDays, viewer: Viewer | null): FetchBa
       if (!id) return true;
       const send = (from: string, to: string): DaysRequest => {
         const isSuccessful = fetch(id, username, from, to).then((answered) => {
-          // Also forgets the requests for older days, so that no gap is left.
-          if (!answered && requests.includes(request)) requests.splice(requests.indexOf(request));
+          const index = requests.indexOf(request);
+          // The next call fetches all days since the latest known one. Any other gap would stay, so the requests for days
+          // before it are forgotten, too.
+          if (!answered && index >= 0) requests.splice(index, index ? requests.length : 1);
           return answered;
         });
         const request = { from, to, isSuccessful };

@@ -250,6 +250,20 @@ test('a period shows no sums until its days have arrived, even if they were requ
   screen.getByText('This could not be loaded');
 });
 
+test('if the visits of a new day fail to load, the sums stay, and only that day is fetched again', async () => {
+  const named = { ...stay, name: 'Café', categories: [{ name: 'Café', short_name: 'Café' }] };
+  const newDay = visitsOf('2024-03-10', '2024-03-11');
+  const requests = await open(
+    { [visitsOf('2024-01-10', '2024-03-10')]: { visits: [named] }, [newDay]: offline },
+    'PlacesCategories',
+  );
+  await advanceTime(24 * 3600_000);
+  screen.getByText('1 visits to 1 place');
+  await press(/^IN THE PAST/);
+  await press('2 months');
+  expect(asked(requests, '/visits/').slice(1)).toEqual([newDay, newDay]);
+});
+
 test('the passport fetches every year from this one back, and none once it is closed', async () => {
   const requests = await open({}, 'PlacesPassport');
   await advanceTime(2200);

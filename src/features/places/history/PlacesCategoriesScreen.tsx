@@ -9,6 +9,7 @@ import type { PlaceCategoryGroup } from '@/core/places/summaries';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import { getLastDays } from '@/core/text/days';
 import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { useInsets } from '@/platform/insets';
 import { RemoteImage } from '@/platform/RemoteImage';
@@ -43,8 +44,15 @@ export default function PlacesCategoriesScreen() {
   const [days, setDays] = useState(60);
   const categories = useStores(STORES, () => buildCategories(viewer?.id, days), [viewer?.id, days]);
   const fetchVisitsUntil = useFetchBackTo(PlacesActionCreators.fetchSmartVisitsByDays, viewer);
-  const request = useDaysRequest([fetchVisitsUntil], days);
-  const { isPending, isFetching, isError, refetch } = request;
+  const [longestLoaded, setLongestLoaded] = useState(0);
+  async function fetchVisits(day: DateTime) {
+    const isSuccessful = await fetchVisitsUntil(day);
+    if (isSuccessful) setLongestLoaded((before) => Math.max(before, days));
+    return isSuccessful;
+  }
+  const request = useDaysRequest([fetchVisits], days);
+  const { isError, refetch } = request;
+  const isLoaded = days <= longestLoaded;
   const choose = (chosen: number) => {
     setDays(chosen);
     if (chosen === days && isError) refetch();
@@ -53,10 +61,10 @@ export default function PlacesCategoriesScreen() {
   return (
     <Screen background={MAP_BACKGROUND} edges="none">
       <List
-        // Empty until all days are loaded. Without the older ones, the sums would be those of a shorter period than the chosen
-        // one.
-        data={isPending || isFetching || isError ? [] : categories}
-        loading={isFetching && !isError}
+        // Empty until the whole period is loaded. Without the older days, the sums would be those of a shorter one. When a new
+        // day begins, they stay while its visits are fetched.
+        data={isLoaded ? categories : []}
+        loading={!isLoaded && !isError}
         keyExtractor={({ shortName }, index) => shortName ?? String(index)}
         renderItem={({ item }) => <CategoryRow group={item} />}
         ListHeaderComponent={<Header username={viewer?.username} days={days} onChoose={choose} />}
