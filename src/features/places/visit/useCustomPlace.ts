@@ -24,7 +24,7 @@ export function useCustomPlace(viewer: Viewer | null, visit: Visit | undefined, 
   // The oldest imported visits can only have a name, but no category.
   const needsCategory = visit?.service !== 'moves';
 
-  function send(typed: string, key: CategoryKey | undefined, onAnswer?: (stored: boolean) => void) {
+  function send(typed: string, key: CategoryKey | undefined) {
     if (!viewer || !visit) return;
     const identify = () => {
       if (!needsCategory || !key) return PlacesActionCreators.identifyOldVisit(viewer.id, visit, { name: typed });
@@ -40,8 +40,10 @@ export function useCustomPlace(viewer: Viewer | null, visit: Visit | undefined, 
     };
     choice.choose(typed, `${key} ${typed}`, identify, {
       alert: 'This place was not saved',
-      onStored: () => onAnswer?.(true),
-      onFailed: () => onAnswer?.(false),
+      // If the user closes the form and opens it again while the request is pending, the response must not show the new
+      // form as saved.
+      onStored: () => setStep((present) => (present === 'saving' ? 'saved' : 'editing')),
+      onFailed: () => setStep('editing'),
     });
   }
 
@@ -67,9 +69,7 @@ export function useCustomPlace(viewer: Viewer | null, visit: Visit | undefined, 
       if (!name.trim()) return alert('Please enter a name for this place.');
       if (needsCategory && !category) return alert('Choose a category before saving.');
       setStep('saving');
-      // If the user closes the form and opens it again while the request is pending, the response must not show the new
-      // form as saved.
-      send(name, category, (stored) => setStep((present) => (stored && present === 'saving' ? 'saved' : 'editing')));
+      send(name, category);
     },
     saveHome() {
       setCategory('home');
