@@ -338,6 +338,24 @@ test.each([
   expect([...shown, posted().filter(({ path }) => path.endsWith(SEND)).length]).toEqual(expected);
 });
 
+test('while a lost message is sent again after a poll, the same text can be sent once more, and both are stored', async () => {
+  const items = [said('1', 'Good morning', COACH)];
+  const retry = later();
+  const stored = ['3', '4'].map((id) => ({ item: said(id, 'Hello') }));
+  await openChat({
+    [SEND]: respondInSequence(offline, retry.answer(), ...stored),
+    [`${VIEWER_API_PATH}/${RECENT}`]: () => ({ items }),
+  });
+  await send('Hello');
+  items.push(said('2', 'Hello'));
+  await advanceTime(9000);
+  await send('Hello');
+  await advanceTime(5000);
+  retry.give(offline);
+  for (let i = 0; i < 3; i++) await advanceTime(0);
+  expect([screen.getAllByText('Hello').length, screen.queryByText(RETRY)]).toEqual([3, null]);
+});
+
 test.each([
   ['that never arrived', '2', ['3', '3']],
   ['of which only the response got lost', '3', ['3']],

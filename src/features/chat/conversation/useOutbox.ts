@@ -138,8 +138,13 @@ export function useOutbox(people: People, newest: Feed['newest'], onDelivered: (
       if (!row.failed) continue;
       // If a retry would get a new idempotency key, the message could be stored twice. In this case, it is not sent again,
       // and only its row is removed.
-      if (isRetryOfLostWrite({ message: row.message })) deliver({ row, sentAfter });
-      else setLocalMessages((all) => all.filter((each) => each.row.id !== row.id));
+      if (isRetryOfLostWrite({ message: row.message })) {
+        // While it is pending, it must not count as failed: the next poll would remove it, and a new message with the same
+        // text would not be sent.
+        const pending = { ...row, failed: false };
+        setLocalMessages((all) => all.map((each) => (each.row.id === row.id ? { ...each, row: pending } : each)));
+        deliver({ row, sentAfter });
+      } else setLocalMessages((all) => all.filter((each) => each.row.id !== row.id));
       retryCountUpdate(row);
     }
   }, [arrived, newest, deliver, retryCountUpdate]);
