@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { CompanyLeaderboardRow } from '@/core/company/records';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { User } from '@/core/user/records';
+import { inBrowser } from '@/platform/os';
 import { useNavigation } from '@/shared/navigation';
 import { type BarScale, StepCountBar, stepCountBarLength } from '@/shared/stepBar';
 import { defineSheet, ifSmall, useSheet } from '@/shared/styling';
@@ -42,8 +43,9 @@ const Bars = memo(function Bars({ rows, scale, viewer, from }: Omit<Board, 'titl
         .filter(({ person }) => person.username && person.name)
         .map(({ person, steps }, place) => (
           <StepCountBar
-            // biome-ignore lint/suspicious/noArrayIndexKey: if a bar kept its element when it moves, browsers would scroll along with it
-            key={`${person.id} ${place}`}
+            // If an element moved with its person, browsers would scroll along with it. On phones, an element that is reused for
+            // another person would keep the old photo if the new one can't be loaded.
+            key={inBrowser ? place : person.id}
             person={person}
             steps={steps.count}
             length={stepCountBarLength(steps.count, first, last, scale)}
