@@ -111,6 +111,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: 24,
     backgroundColor: 'rgba(2,7,11,0.72)',
+    outlineStyle: 'none',
     animationKeyframes: [{ '0%': { opacity: 0 }, '100%': { opacity: 1 } }],
     animationDuration: '150ms',
   } as object,
