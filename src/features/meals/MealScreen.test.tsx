@@ -353,6 +353,22 @@ test('if the user presses one earlier meal and at once another, the nutrients of
   expect(TarrowStore.getFoodByDay('ann', DAY).lunch).toMatchObject([{ calories: 400 }]);
 });
 
+test('an amount that is typed while others are being saved is kept', async () => {
+  let answer = (_: object) => {};
+  const requests = await openLunch([SOUP], {
+    [`${UPDATE}/nutrients/`]: () => new Promise((resolve) => (answer = resolve)),
+  });
+  for (const button of ['View Details', 'Change nutrition details', 'Edit']) await press(button);
+  type('protein', '20');
+  await press('Save Changes');
+  type('fat', '7');
+  answer({});
+  await advanceTime(0);
+  await press('Save Changes');
+  const saved = requests.filter(({ path }) => path.startsWith(UPDATE)).at(-1)?.body;
+  expect(saved).toMatchObject({ protein: 20, fat: 7 });
+});
+
 test.each([
   ['7', 7],
   ['1,250', 1250],

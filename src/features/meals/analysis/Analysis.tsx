@@ -96,6 +96,8 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
   const stored = workspaceOf(item);
   /** Undefined until an amount is changed here, so that another user's analysis can still arrive and be shown. */
   const [work, setWork] = useState<Work>();
+  const latestWork = useRef(work);
+  latestWork.current = work;
   const { workspace, opened } = work ?? { workspace: stored, opened: stored };
   const [started, setStarted] = useState(now);
   const isReading = analyzed && !mode;
@@ -136,7 +138,9 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
         onSaved,
       );
     }
-    const options = { alert: 'The nutrients were not saved', onStored: onClose };
+    // Amounts that the user has changed in the meantime are not saved yet, so the panel stays open.
+    const onStored = () => latestWork.current === work && onClose();
+    const options = { alert: 'The nutrients were not saved', onStored };
     choose(`nutrients ${item.id}`, source, () => store(item), options);
   }
   function handleRepeat(earlier: FoodItem) {
