@@ -17,7 +17,7 @@ export const EMPTY_EMAIL_MESSAGE =
 const SHORTEST = 5;
 const PAUSE = 220;
 
-const emailFormat = (text: string): string => text.replace(/[^A-Za-z0-9_\-.@+]/g, '');
+const emailFormat = (text: string): string => text.replace(/[^A-Za-z0-9_\-.@+']/g, '');
 
 function shapeFault(email: string): 'empty' | 'short' | undefined {
   if (!email) return 'empty';
