@@ -76,7 +76,9 @@ export default function AnalyticsScreen(props: ScreenProps<'Analytics'>) {
 
   const blocks = useMemo((): ContentBlock[] => {
     if (!subject.isValid) return [<EmptyState key="nobody" icon="controls/alert.png" title="Nobody’s data to show" />];
-    if (!section || !tab) return [<AnalyticsParts.Loading key="loading" />];
+    // A link may name a section that only other versions of the app have.
+    if (!section) return [<EmptyState key="unknown" icon="controls/alert.png" title="Nothing to show here" />];
+    if (!tab) return [<AnalyticsParts.Loading key="loading" />];
     const tabs = section.tabs && <Tabs key="tabs" tabs={section.tabs} selected={tab} handleTabPress={handleTabPress} />;
     if (tab === 'switching') return [tabs];
     const isTotalUnknown = section.totals?.includes(tab) && (!wasLoaded || request.reason);
