@@ -11,7 +11,7 @@ export interface PickedFile {
 export interface Images {
   /**
    * Lets the user choose a photo, and resolves to a JPEG that is no wider and no taller than `maxSize`. Resolves to
-   * undefined if they cancel, and rejects if the file is no image. `quality` is 0 to 1.
+   * undefined if they cancel, and rejects if the file is no image or the storage is full. `quality` is 0 to 1.
    */
   pickPhoto(options: { maxSize: number; quality: number }): Promise<PickedFile | undefined>;
   /** Resolves to undefined if the user cancels. */
