@@ -4,6 +4,7 @@ import { now } from '@/core/time';
 import * as alerts from '@/platform/alert';
 import { onBackPress } from '@/platform/backButton';
 import { doScreensPreventReload } from '@/platform/frame/preventReload';
+import { images } from '@/platform/images';
 import { permissions } from '@/platform/permissions';
 import { type PhotoAsset, photoLibrary } from '@/platform/photoLibrary';
 import * as remote from '@/platform/RemoteImage';
@@ -110,6 +111,34 @@ describe('the batch upload', () => {
     expect([screen.queryByText('Try Again'), doScreensPreventReload()]).toEqual([null, false]);
     await press('Done adding food');
     expect(stackOf()).toEqual(['Food']);
+  });
+
+  test('a photo that never arrives from iCloud fails two minutes after the last one that did, and can be retried', async () => {
+    const uploads = await openDay([photo(at(9)), photo(at(10))]);
+    const requests: ((file: string) => void)[] = [];
+    jest.spyOn(images, 'resize').mockImplementation(() => new Promise((arrive) => requests.push(arrive)));
+    async function arrive(request: number, file: string) {
+      requests[request]?.(file);
+      await advanceTime(0);
+    }
+    for (const time of ['9:00', '10:00']) pick(time);
+    await press('Add these 2 images');
+    await press('Upload these food photos');
+    await advanceTime(100_000);
+    await arrive(0, 'first.jpg');
+    await advanceTime(100_000);
+    expect([screen.queryByText('Try Again'), alert.mock.calls]).toEqual([null, []]);
+    await advanceTime(20_000);
+    expect(alert.mock.lastCall?.[0]).toBe('Image upload failed');
+
+    await press('Try Again');
+    await advanceTime(100_000);
+    await arrive(1, 'too late.jpg');
+    await advanceTime(100_000);
+    expect(screen.queryByText('Try Again')).toBeNull();
+    await arrive(2, 'second.jpg');
+    expect(screen.getByText('Saved 2 images')).toBeTruthy();
+    expect(uploads.sent.map(({ img }) => img)).toEqual(['first.jpg', 'second.jpg']);
   });
 
   test.each([

@@ -7,6 +7,7 @@ import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { type DateTime, now } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import { images } from '@/platform/images';
+import { rejectIfStalled } from './stalledPhotos';
 
 export interface FoodEntry {
   meal: string;
@@ -37,7 +38,7 @@ export async function storeFood(entry: FoodEntry): Promise<Outcome<FoodItem>> {
   const { meal, date, caption = '', photo, width = 900, time = now(), visitId = '', location = '' } = entry;
   const userId = UserStore.getViewer()?.id ?? '';
   const stillSignedIn = () => UserStore.getViewer()?.id === userId;
-  const file = photo && (await images.resize(photo, { width, quality: 0.8 }).catch(() => undefined));
+  const file = photo && (await rejectIfStalled(images.resize(photo, { width, quality: 0.8 })).catch(() => undefined));
   if ((photo && !file) || !stillSignedIn()) return unsentFailure();
 
   const outcome = await StatActionCreators.uploadFoodImage(
