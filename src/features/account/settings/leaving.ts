@@ -25,7 +25,7 @@ export function logOut(): void {
 
 /** Opens a page of the website in the browser, or says that it could not. */
 export async function openWebsitePage(address: string): Promise<boolean> {
-  const opened = await openUrl(address);
+  const opened = await openUrl(address, { alert: false });
   if (!opened) alert('The page could not be opened', 'Please check that your browser may open it, and try again.');
   return opened;
 }

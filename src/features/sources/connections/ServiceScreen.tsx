@@ -34,7 +34,7 @@ function standingOf(service: string): Standing {
 const handleRefresh = () => void AccountActionCreators.fetchViewerAccounts();
 
 async function showInBrowser(address: string) {
-  if (!(await openUrl(address)))
+  if (!(await openUrl(address, { alert: false })))
     alert('The page could not be opened', 'Please allow Quorvel to open pages in your browser, and try again.');
 }
 
