@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ScreenStackItem } from 'react-native-screens';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { now } from '@/core/time';
@@ -353,20 +354,33 @@ test('if the user presses one earlier meal and at once another, the nutrients of
   expect(TarrowStore.getFoodByDay('ann', DAY).lunch).toMatchObject([{ calories: 400 }]);
 });
 
-test('an amount that is typed while others are being saved is kept', async () => {
+test.each([
+  [['Save Changes'], 'fat', '7', { calories: 500, caffeine: 200, fat: 7 }],
+  [['Save Changes'], 'caffeine', '0', { calories: 500, caffeine: 0 }],
+  [
+    ['Other ways to analyze', 'Repeat', 'Repeat Soup', 'Other ways to analyze', 'Edit'],
+    'protein',
+    '7',
+    { calories: 300, caffeine: 0, protein: 7, nutrients: { lycopene: 7 } },
+  ],
+])('%j: %s that becomes %s during the save is kept', async (buttons, field, text, kept) => {
   let answer = (_: object) => {};
-  const requests = await openLunch([SOUP], {
+  const earlier = item('old', { caption: 'Soup', meal: 'dinner', calories: 300, nutrients: { lycopene: 7 } });
+  const requests = await openLunch([SOUP, earlier], {
     [`${UPDATE}/nutrients/`]: () => new Promise((resolve) => (answer = resolve)),
   });
   for (const button of ['View Details', 'Change nutrition details', 'Edit']) await press(button);
-  type('protein', '20');
-  await press('Save Changes');
-  type('fat', '7');
+  type('caffeine', '200');
+  for (const name of buttons) {
+    fireEvent.press(screen.getAllByRole('button', { name })[0] as ReactTestInstance);
+    await advanceTime(0);
+  }
+  type(field, text);
   answer({});
   await advanceTime(0);
   await press('Save Changes');
   const saved = requests.filter(({ path }) => path.startsWith(UPDATE)).at(-1)?.body;
-  expect(saved).toMatchObject({ protein: 20, fat: 7 });
+  expect(saved).toMatchObject(kept);
 });
 
 test.each([

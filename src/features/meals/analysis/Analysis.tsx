@@ -35,6 +35,7 @@ import {
   withNonZeroCalories,
   withNutrientsOf,
   withPortion,
+  withSavedAmounts,
   workspaceOf,
 } from './workspace';
 
@@ -117,15 +118,15 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
   function save(amounts: Workspace, source = 'workspace') {
     setLastSource(source);
     const seconds = now().diff(started, 'seconds');
+    let found = amounts;
     async function store({ id, date }: FoodItem): Promise<Outcome> {
-      let found = amounts;
       // The amounts that weren't edited here may have been changed on another device.
       if (opened && !amounts.events) {
         const { fetchEndpointDateRangeData } = TarrowActionCreators;
         if (!(await fetchEndpointDateRangeData(ownerId, date, date, 'food-item', true)))
           return { ok: false, reason: 'lost' };
         const latest = TarrowStore.getFoodByDay(ownerId, date).food?.find((each) => each.id === id);
-        if (latest) found = mergeEdits(latest, amounts, opened);
+        if (latest) found = mergeEdits(workspaceOf(latest), amounts, opened);
       }
       const { viewerId } = roles;
       return TarrowActionCreators.updateFoodNutrients(
@@ -138,8 +139,11 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
         onSaved,
       );
     }
-    // Amounts that the user has changed in the meantime are not saved yet, so the panel stays open.
-    const onStored = () => latestWork.current === work && onClose();
+    function onStored() {
+      if (latestWork.current === work) return onClose();
+      // Amounts that the user has changed in the meantime are not saved yet, so the panel stays open.
+      setWork((latest) => latest && { workspace: withSavedAmounts(latest.workspace, workspace, found), opened: found });
+    }
     const options = { alert: 'The nutrients were not saved', onStored };
     choose(`nutrients ${item.id}`, source, () => store(item), options);
   }

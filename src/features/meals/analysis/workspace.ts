@@ -33,12 +33,19 @@ export function workspaceOf(item: FoodItem): Workspace {
 }
 
 /**
- * Returns the amounts to save: those that the user has edited since `opened`, and the others from the current `item`.
- * Saving overwrites all amounts, and another device may have changed some of them meanwhile.
+ * Returns the amounts that the user has edited since `opened`, and the others from `stored`. Saving overwrites all amounts,
+ * and another device may have changed some of them meanwhile.
  */
-export function mergeEdits(item: FoodItem, workspace: Workspace, opened: Workspace): Workspace {
-  const stored = workspaceOf(item);
-  return everyField((field) => (workspace[field] === opened[field] ? stored[field] : workspace[field]));
+export const mergeEdits = (stored: Workspace, workspace: Workspace, opened: Workspace): Workspace =>
+  everyField((field) => (Object.is(workspace[field], opened[field]) ? stored[field] : workspace[field]));
+
+/**
+ * Returns the workspace of a panel that stays open after a save. Amounts that were edited during the save are kept. If food
+ * was added during the save, all amounts are.
+ */
+export function withSavedAmounts(workspace: Workspace, beforeSave: Workspace, saved: Workspace): Workspace {
+  const { events } = workspace;
+  return events === beforeSave.events ? { ...mergeEdits(saved, workspace, beforeSave), events } : workspace;
 }
 
 /** Whether an amount differs. An emptied field counts as 0, as it is shown. */
