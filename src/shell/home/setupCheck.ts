@@ -1,3 +1,4 @@
+import { memoizePerSession } from '@/core/api';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { deviceStore } from '@/platform/deviceStore';
@@ -43,6 +44,15 @@ function showWelcome(home: Home): void {
   });
 }
 
+/** A full device can't store that the setup is finished, so this also holds it until the user signs out. */
+const getSetup = memoizePerSession(() => ({ isFinished: false }));
+
+/** Call this when the user has finished the welcome screen. It will not open again until the next sign-in. */
+export async function storeFinishedSetup(): Promise<void> {
+  getSetup().isFinished = true;
+  await deviceStore.set('hasSetupSync', 'yes').catch(() => {});
+}
+
 function finishSetup(home: Home): void {
   home.welcomed = true;
   home.set({ hasSetupSync: true });
@@ -52,7 +62,7 @@ function finishSetup(home: Home): void {
 /** Opens the welcome screen if the app is not set up yet, but at most once until the home screen is unmounted. */
 export async function checkHealthKit(home: Home): Promise<void> {
   if (DemoFlag || home.state.hasSetupSync || home.welcomed) return;
-  const done = await deviceStore.get('hasSetupSync').catch(() => null);
+  const done = getSetup().isFinished ? 'yes' : await deviceStore.get('hasSetupSync').catch(() => null);
   if (home.timers.closed) return;
   if (done === 'yes') return finishSetup(home);
   if (!isIos) return showWelcome(home);

@@ -4,7 +4,6 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import type { Viewer } from '@/core/user/records';
 import { alert } from '@/platform/alert';
 import { onBackPress } from '@/platform/backButton';
-import { deviceStore } from '@/platform/deviceStore';
 import { NavigationBarStyle } from '@/platform/NavigationBarStyle';
 import { useNotchHeight } from '@/shared/hooks/useNotchHeight';
 import { useTimers } from '@/shared/hooks/useTimers';
@@ -13,6 +12,7 @@ import { type FocusProps, type ScreenProps, useOnOpened, withNavigationFocus } f
 import { Picture } from '@/shared/picture';
 import { lightColors } from '@/shared/theme';
 import { Touchable } from '@/shared/ui';
+import { storeFinishedSetup } from '../../home/setupCheck';
 import { readAccount, useAccount } from '../account';
 import { NightScene } from '../scene/NightScene';
 import { refreshAccount, registerNewsletter } from './firstRun';
@@ -46,7 +46,7 @@ function WelcomeScreen({ navigation, resetToHome, isComponentFocused }: ScreenPr
       if (!setup.notificationsAllowed && !setup.notificationsAsked)
         return alert('', 'Please set up notifications so we can send you important reminders');
     }
-    await deviceStore.set('hasSetupSync', 'yes').catch(() => {});
+    await storeFinishedSetup();
     resetToHome();
   }
 
