@@ -100,8 +100,9 @@ export const Credentials = {
   },
 
   /**
-   * On iOS, signs the user out at once. On other platforms, signs them out only after the device's store has been cleared.
-   * Resolves when the attempt to clear the store has ended, even if it failed.
+   * On iOS, signs the user out at once. On other platforms, waits until the attempt to clear the device's store has ended.
+   * If it failed, for example because the device is full, the user is signed out too: the back end may already have ended
+   * the session. Resolves when the attempt has ended.
    */
   async logout(done?: () => void): Promise<void> {
     const finish = () => {
@@ -113,10 +114,9 @@ export const Credentials = {
     if (isIos) finish();
     const error = await forgetting;
     if (isIos) console.log(error ?? 'Cleared NS defaults');
-    else if (!error) finish();
     else {
-      console.log('Error logging out: ', error);
-      UserActions.receiveError(error);
+      if (error) console.log('Error logging out: ', error);
+      finish();
     }
   },
 

@@ -41,8 +41,12 @@ async function write(key: DeviceKey, value: string): Promise<void> {
 }
 
 async function clear(): Promise<void> {
-  await deviceStore.clear(PENDING_REVOCATIONS_KEY);
-  await removeSecrets();
+  try {
+    await deviceStore.clear(PENDING_REVOCATIONS_KEY);
+  } finally {
+    // A full device may refuse to clear `deviceStore`. The token must not stay then, or the next start would sign in with it.
+    await removeSecrets();
+  }
 }
 
 const getValueForKey = (key: DeviceKey, callback: Callback): void => {

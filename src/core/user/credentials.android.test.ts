@@ -1,14 +1,18 @@
 import '@/testing/asAndroid';
 
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
+import { deviceStore } from '@/platform/deviceStore';
 import { placesTracking } from '@/platform/placesTracking';
+import { secureStore } from '@/platform/secureStore';
 import { tokenKeeper } from '@/platform/tokenKeeper';
 import { answerWith, refusedResponse, settled, signIn } from '@/testing/backend';
 import { Credentials } from './Credentials';
 import { UserStore } from './UserStore';
 
-test('the user stays signed in while the device store cannot be cleared, then is signed out of every service', async () => {
+test.each([
+  ['the device store', () => jest.spyOn(deviceStore, 'clear')],
+  ['the secure store', () => jest.spyOn(secureStore, 'remove')],
+])('a logout succeeds, and lasts, if %s cannot be cleared', async (_, spyOnRemoval) => {
   answerWith({});
   signIn({ id: 'ann' }, 'token');
   Credentials.saveAuthToken('token');
@@ -16,18 +20,17 @@ test('the user stays signed in while the device store cannot be cleared, then is
   await settled();
 
   const done = jest.fn();
-  jest.mocked(AsyncStorage.getAllKeys).mockRejectedValueOnce(new Error('disk full'));
+  const removal = spyOnRemoval().mockRejectedValue(new Error('disk full'));
   Credentials.logout(done);
   await settled();
-  expect(done).not.toHaveBeenCalled();
-  expect(UserStore.getViewer()?.id).toBe('ann');
-  expect(tokenKeeper.getToken()).toBe('token');
-
-  Credentials.logout(done);
-  await settled();
+  removal.mockRestore();
   expect(done).toHaveBeenCalledTimes(1);
   expect(UserStore.getViewer()).toBeNull();
   expect([await placesTracking.placesEnabled(), tokenKeeper.getToken()]).toEqual([false, undefined]);
+
+  Credentials.loadAuthToken();
+  await settled();
+  expect(UserStore.getAuthToken()).toBeNull();
 });
 
 test('a write that fails because the session has ended shows no alert over the login screen', async () => {
