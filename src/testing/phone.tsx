@@ -19,7 +19,7 @@ function CameraView({ ref, onCameraReady }: { ref?: Ref<object>; onCameraReady?:
   useImperativeHandle(ref, () => {
     let stop = () => {};
     return {
-      takePictureAsync: async () => ({ uri: 'file:///camera.jpg' }),
+      takePictureAsync: () => camera.takePicture(),
       recordAsync: () =>
         new Promise((stopped) => {
           stop = () => stopped({ uri: 'file:///camera.mp4' });
@@ -28,12 +28,16 @@ function CameraView({ ref, onCameraReady }: { ref?: Ref<object>; onCameraReady?:
     };
   }, []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a camera becomes ready once
-  useEffect(() => void onCameraReady?.(), []);
+  useEffect(() => {
+    const start = setTimeout(() => onCameraReady?.(), 300);
+    return () => clearTimeout(start);
+  }, []);
   return <View testID="camera" />;
 }
 
 export const camera = {
   CameraView,
+  takePicture: async (): Promise<{ uri?: string }> => ({ uri: 'file:///camera.jpg' }),
   Camera: {
     getCameraPermissionsAsync: granted,
     requestCameraPermissionsAsync: granted,

@@ -4,8 +4,9 @@ import type { CameraViewProps } from './types';
 
 export type { CameraHandle, VideoOptions } from './types';
 
-function addressOf(file: { uri: string } | undefined): string {
-  if (!file) throw new Error('The camera gave nothing');
+/** On iOS, the file has no address if the storage is full. */
+function addressOf(file: { uri?: string } | undefined): string {
+  if (!file?.uri) throw new Error('The camera gave nothing');
   return file.uri;
 }
 

@@ -8,7 +8,7 @@ import { useIsScreenFocused } from '@/shared/navigation';
 import { centred, circle, defineSheet, fill, square } from '@/shared/styling';
 import { Button, EmptyState, Screen, ScreenHeader, Spinner, Touchable } from '@/shared/ui';
 import type { Slot } from '../mealSlots';
-import { askForCameraPermission, askForMicrophonePermission } from './access';
+import { askForCameraPermission, askForMicrophonePermission, tellNotReady } from './access';
 import { CaptionedPreview, PhotoPreview, VideoPreview } from './previews';
 
 type Kind = 'photo' | 'video';
@@ -32,6 +32,7 @@ interface Props {
 /** Takes a photo or a video, shows a preview, and passes it on once the user has confirmed it. */
 export function CameraCapture(props: Props) {
   const { mode, title, captionFor, saving, saved, foodPress, onClose } = props;
+  const isFocused = useIsScreenFocused();
   const [cameraAllowed, setCameraAllowed] = useState<boolean>();
   const [audioAllowed, setAudioAllowed] = useState(false);
   const [kind, setKind] = useState<Kind>(mode === 'video' ? 'video' : 'photo');
@@ -106,9 +107,11 @@ export function CameraCapture(props: Props) {
           action={foodPress && <Button small kind="secondary" label="History" onPress={foodPress} />}
         />
         <Viewfinder
+          // The camera is closed while another screen is open. The next one has to start first.
+          key={String(isFocused)}
           kind={kind}
           facing={facing}
-          cameraAllowed={cameraAllowed}
+          cameraOpen={cameraAllowed && isFocused}
           audioAllowed={audioAllowed}
           pictureOptions={props.pictureOptions}
           videoOptions={props.videoOptions}
@@ -131,7 +134,7 @@ export function CameraCapture(props: Props) {
 interface ViewfinderProps extends Pick<Props, 'pictureOptions' | 'videoOptions'> {
   kind: Kind;
   facing: 'back' | 'front';
-  cameraAllowed?: boolean;
+  cameraOpen?: boolean;
   audioAllowed: boolean;
   onKind?: (kind: Kind) => void;
   onFlip?: () => void;
@@ -140,9 +143,8 @@ interface ViewfinderProps extends Pick<Props, 'pictureOptions' | 'videoOptions'>
 }
 
 function Viewfinder(props: ViewfinderProps) {
-  const { kind, facing, cameraAllowed, audioAllowed, onKind, onFlip, onTaken, onError } = props;
+  const { kind, facing, cameraOpen, audioAllowed, onKind, onFlip, onTaken, onError } = props;
   const styles = sheet();
-  const isFocused = useIsScreenFocused();
   const camera = useRef<CameraHandle>(null);
   const [ready, setReady] = useState(false);
   const [working, setWorking] = useState(false);
@@ -152,8 +154,8 @@ function Viewfinder(props: ViewfinderProps) {
     setWorking(true);
     const taking =
       kind === 'video' ? camera.current.record(props.videoOptions) : camera.current.takePicture(props.pictureOptions);
-    // After a failure the viewfinder stays open for another try.
-    await taking.then(onTaken, () => {});
+    // After a failure the viewfinder stays open for another try. Closing the camera also makes a pending photo fail.
+    await taking.then(onTaken, () => kind === 'photo' && camera.current && tellNotReady());
     setWorking(false);
   }
 
@@ -166,7 +168,7 @@ function Viewfinder(props: ViewfinderProps) {
   return (
     <>
       <View style={styles.view}>
-        {cameraAllowed && isFocused && (
+        {cameraOpen && (
           <CameraView
             ref={camera}
             facing={facing}

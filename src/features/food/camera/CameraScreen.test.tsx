@@ -144,6 +144,26 @@ test.each([
   expect(request).toHaveBeenCalledTimes(1);
 });
 
+test('back from another screen, no photo is taken before the camera has started again', async () => {
+  await openCamera({});
+  act(() => NavigationService.navigate('FoodBatch'));
+  await advanceTime(700);
+  act(() => void NavigationService.goBack());
+  const take = jest.spyOn(camera, 'takePicture');
+  await press('Take photo');
+  expect(take).not.toHaveBeenCalled();
+  await advanceTime(300);
+  await press('Take photo');
+  expect(take).toHaveBeenCalledTimes(1);
+});
+
+test('a photo that an iPhone could not store is not shown as taken', async () => {
+  await openCamera({});
+  jest.spyOn(camera, 'takePicture').mockResolvedValueOnce({});
+  await press('Take photo');
+  expect([alerted(), screen.queryByRole('button', { name: 'SAVE' })]).toEqual([['Camera not ready'], null]);
+});
+
 test('without camera access the screen can still be closed', async () => {
   jest.spyOn(permissions, 'check').mockResolvedValueOnce('denied');
   jest.spyOn(permissions, 'request').mockResolvedValueOnce('blocked');

@@ -18,3 +18,6 @@ export async function askForMicrophonePermission(): Promise<boolean> {
   if (answer === 'unavailable') alert('This functionality is not possible on this device');
   return answer === 'granted';
 }
+
+export const tellNotReady = () =>
+  alert('Camera not ready', 'Please try again, or take the photo on your phone and upload it later.');

@@ -13,6 +13,7 @@ import type { FoodTabProps } from '@/shared/home';
 import { type Answers, answerWith, refusedResponse, signIn } from '@/testing/backend';
 import { failWithNetworkError, interceptUploads, type Uploads } from '@/testing/foodUploads';
 import { press, screenReaderAnnouncements, signOutAfterEach, simulateTallLists, wait } from '@/testing/person';
+import { camera } from '@/testing/phone';
 import FoodTab from './FoodTab';
 
 signOutAfterEach();
@@ -269,6 +270,7 @@ test('a text that is not sent and an open photo prevent a reload, even while hid
   expect(hasBeenIdle(0)).toBe(true);
 
   await choose('CAMERA');
+  await wait(300);
   await takePhoto();
   screen.rerender(<FoodTab {...props} showing={false} />);
   await wait(400);
@@ -308,4 +310,25 @@ test('each second re-renders only the counter, and under another screen counter 
   await wait(500);
   expect(counter).not.toHaveBeenCalled();
   expect(screen.queryByTestId('camera')).toBeNull();
+});
+
+test('back on the tab, a photo waits for the new camera, not for a photo that the last one never took', async () => {
+  const { props } = await openTab();
+  let fail = (_: Error) => {};
+  const take = jest
+    .spyOn(camera, 'takePicture')
+    .mockReturnValueOnce(new Promise((_, reject) => (fail = reject)))
+    .mockReturnValueOnce(new Promise(() => {}));
+  await press('Add food photo');
+  for (const isFocused of [false, true]) screen.rerender(<FoodTab {...props} isFocused={isFocused} />);
+  await press('Add food photo');
+  expect(take).toHaveBeenCalledTimes(1);
+  await wait(300);
+  await press('Add food photo');
+  expect(take).toHaveBeenCalledTimes(2);
+
+  fail(new Error('The camera was closed'));
+  for (const ms of [0, 100]) await wait(ms);
+  await press('Add food photo');
+  expect(take).toHaveBeenCalledTimes(2);
 });

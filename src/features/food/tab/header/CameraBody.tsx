@@ -1,8 +1,7 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { FoodItem } from '@/core/tarrow/records';
-import { alert } from '@/platform/alert';
 import { type CameraHandle, CameraView } from '@/platform/camera';
 import { Haptics } from '@/platform/haptics';
 import { RemoteImage } from '@/platform/RemoteImage';
@@ -11,6 +10,7 @@ import { useTimers } from '@/shared/hooks/useTimers';
 import { Picture } from '@/shared/picture';
 import { centred, defineSheet, fill, iconStyle, ifSmall, paleBlue, square } from '@/shared/styling';
 import { Touchable } from '@/shared/ui';
+import { tellNotReady } from '../../camera/access';
 
 interface Props {
   /** From newest to oldest. */
@@ -39,9 +39,6 @@ const FAN = [
 
 const turned = (rotateY: string) => ({ transform: [{ perspective: 500 }, { rotateY }] });
 
-const tellNotReady = () =>
-  alert('Camera not ready', 'Please try again, or take the photo on your phone and upload it later.');
-
 export function CameraBody({ food, usable, paused, covered, endsFast, tw, onPhoto, onHistory }: Props) {
   const styles = sheet();
   const timers = useTimers();
@@ -50,17 +47,30 @@ export function CameraBody({ food, usable, paused, covered, endsFast, tw, onPhot
   const taking = useRef(false);
   const [showShutter, setShowShutter] = useState(false);
 
+  const isCameraOpen = usable && !paused;
+  useEffect(() => {
+    if (!isCameraOpen) return;
+    // The next camera has to start first. A photo that this one is still taking may never arrive.
+    return () => {
+      ready.current = false;
+      taking.current = false;
+      setShowShutter(false);
+    };
+  }, [isCameraOpen]);
+
   async function handleTakePhoto() {
     if (!ready.current || taking.current || covered) return;
-    if (!camera.current) {
+    const used = camera.current;
+    if (!used) {
       console.log('Camera ref not set');
       return tellNotReady();
     }
     Haptics.l1();
     taking.current = true;
     setShowShutter(true);
-    await camera.current.takePicture({ quality: 0.8 }).then(onPhoto, tellNotReady);
+    await used.takePicture({ quality: 0.8 }).then(onPhoto, tellNotReady);
     timers.after(24, () => {
+      if (camera.current !== used) return;
       taking.current = false;
       setShowShutter(false);
     });
@@ -90,7 +100,7 @@ export function CameraBody({ food, usable, paused, covered, endsFast, tw, onPhot
       </Touchable>
       <Rotation3DContainer style={styles.zone}>
         <View style={[styles.camera, food.length > 0 && turned('14deg')]}>
-          {usable && !paused && (
+          {isCameraOpen && (
             <CameraView
               ref={camera}
               onReady={() => {
