@@ -27,7 +27,7 @@ async function pickPhoto(): Promise<PickedFile | undefined> {
     alert('This file is too big');
   } catch (error) {
     console.log('Picking a profile photo failed', error);
-    alert('This file could not be read', 'Please choose another photo.');
+    alert('This file could not be used', 'Please choose another photo, or free up some storage.');
   }
   return undefined;
 }

@@ -22,7 +22,7 @@ export function PhotoUpload(card: CardProps) {
     if (!(await requestPhotoPermission())) return handlePhotoPermissionMissing?.();
     const photo = await images
       .pickPhoto({ quality: 0.7, maxSize: 1500 })
-      .catch(() => alert('This file is not a photo'));
+      .catch(() => alert('This file could not be used', 'Please choose another photo, or free up some storage.'));
     if (photo) handleImageTap?.(photo);
   }
 
