@@ -11,9 +11,7 @@ import { Credentials } from '@/core/user/Credentials';
 import { PushChannel } from '@/core/user/PushChannel';
 import type { User } from '@/core/user/records';
 import { UserActions } from '@/core/user/UserActions';
-import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
-import { responseCache } from '@/platform/responseCache';
 import { AccountActions } from './AccountActions';
 import { AccountStore } from './AccountStore';
 import type { ConnectedAccount, ConnectedAccounts } from './records';
@@ -29,9 +27,6 @@ const EMAIL_CLASH =
 
 /** Connecting a service signs the user in with the account to which the service belongs. */
 function signIn(token: string, user: User, account: ConnectedAccount | undefined): void {
-  const before = UserStore.getAuthToken();
-  // Responses are cached by URL, regardless of the user. Without this, the new user would get those of the previous one.
-  if (before && before !== token) responseCache?.clearAll();
   Credentials.saveAuthToken(token);
   if (user.id) PushChannel.associateUserId(user.id).catch(() => undefined);
   UserActions.receiveAuthToken(token);

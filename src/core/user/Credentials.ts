@@ -90,7 +90,10 @@ export const Credentials = {
   loadFacebookId(): void {
     load('FACEBOOK_USER_ID', UserActions.receiveFacebookId);
   },
+  /** Call this at every sign-in, before the token is dispatched. */
   saveAuthToken(token: string): void {
+    // Responses are cached by URL, regardless of the user. Without this, the new user would get those of the previous one.
+    if (token !== UserStore.getAuthToken()) responseCache?.clearAll();
     DefaultsStorage.storeNSUserDefaultValue(token, 'AUTH_TOKEN', (error) => {
       if (!error) return;
       console.log('Saving the token to the device store failed', error);

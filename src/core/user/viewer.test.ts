@@ -1,8 +1,9 @@
-import type { Outcome } from '@/core/api';
+import { ApiClient, type Outcome } from '@/core/api';
 import { InsightActionCreators } from '@/core/insights/InsightActionCreators';
 import type { DeviceKey } from '@/platform/deviceStore';
 import { responseCache } from '@/platform/responseCache';
 import { answerWith, holdTime, offline, rawResponse, refusedResponse, settled, signIn } from '@/testing/backend';
+import { Credentials } from './Credentials';
 import { subscribeToSessionEnd } from './creators/viewerLoading';
 import { DefaultsStorage } from './DefaultsStorage';
 import { UserActionCreators } from './UserActionCreators';
@@ -86,6 +87,27 @@ describe('loading the viewer', () => {
     UserActions.receiveAuthToken(token);
     await settled();
     expect([await stored('persist_devices'), await stored('noggle_token'), UserStore.getAuthToken()]).toEqual(left);
+  });
+
+  test.each([
+    ['is not shown without a token', () => {}, undefined],
+    [
+      'is not shown to the next user',
+      () => {
+        Credentials.saveAuthToken('token of bob');
+        signIn({ id: 'bob-id' }, 'token of bob');
+      },
+      'bob-id',
+    ],
+  ])('at the start, the cached account of a user whose token could not be stored %s', async (_, act, expected) => {
+    UserActions.receiveUserLogout();
+    answerWith({ 'account/': () => new Promise<object>(() => {}) });
+    const account = JSON.stringify({ status: 'ok', user: ann, cached: true, expires: '2999-01-01T00:00:00Z' });
+    await responseCache?.set(ApiClient.uri('account'), account, '2999-01-01T00:00:00Z');
+    UserActions.receiveAuthToken(null);
+    act();
+    await settled();
+    expect(UserStore.getViewer()?.id).toBe(expected);
   });
 
   test.each([

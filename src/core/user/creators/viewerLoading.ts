@@ -55,7 +55,8 @@ async function handleMissingUser({ status, cached }: ApiResponse, force: boolean
 
 async function load(force: boolean, onError?: OnError): Promise<boolean> {
   const token = UserStore.getAuthToken();
-  const received = await ApiClient.getJson<{ user: User }>('account', {}, CACHE_SECONDS, force);
+  // If the device could not store the token, the account may still be cached, but the user is signed out.
+  const received = await ApiClient.getJson<{ user: User }>('account', {}, CACHE_SECONDS, force || !token);
   // The response belongs to an earlier session: since the request was sent, the user has signed out, or another user has
   // signed in.
   if (UserStore.getAuthToken() !== token) return false;
