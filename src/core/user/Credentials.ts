@@ -16,8 +16,9 @@ import { SportActions } from '@/core/steps/SportActions';
 import { StepChunkActions } from '@/core/steps/StepChunkActions';
 import { BloodPressureActions } from '@/core/tarrow/BloodPressureActions';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
+import { alert } from '@/platform/alert';
 import { appState } from '@/platform/appState';
-import type { DeviceKey } from '@/platform/deviceStore';
+import { type DeviceKey, deviceStore } from '@/platform/deviceStore';
 import { isIos } from '@/platform/os';
 import { placesTracking } from '@/platform/placesTracking';
 import { responseCache } from '@/platform/responseCache';
@@ -92,12 +93,17 @@ export const Credentials = {
   },
   /** Call this at every sign-in, before the token is dispatched. */
   saveAuthToken(token: string): void {
+    const isNew = token !== UserStore.getAuthToken();
     // Responses are cached by URL, regardless of the user. Without this, the new user would get those of the previous one.
-    if (token !== UserStore.getAuthToken()) responseCache?.clearAll();
+    if (isNew) responseCache?.clearAll();
     DefaultsStorage.storeNSUserDefaultValue(token, 'AUTH_TOKEN', (error) => {
-      if (!error) return;
-      console.log('Saving the token to the device store failed', error);
-      UserActions.receiveError(error);
+      if (error) {
+        console.log('Saving the token to the device store failed', error);
+        UserActions.receiveError(error);
+      }
+      // Connecting a service saves the same token again.
+      if (isNew && (error || !deviceStore.keepsAll()))
+        alert('Your login could not be saved', 'You will have to log in again next time.');
     });
     tokenKeeper.setToken(token);
   },

@@ -37,7 +37,8 @@ async function write(key: DeviceKey, value: string): Promise<void> {
   if (!SECRETS.includes(key)) return deviceStore.set(key, value);
   if (storesDiffer) await deviceStore.set(MARK, 'yes');
   await secureStore.set(key, value);
-  if (storesDiffer) await deviceStore.remove(key);
+  // The new value counts even if the unencrypted one of an earlier version can't be removed.
+  if (storesDiffer) await deviceStore.remove(key).catch(() => undefined);
 }
 
 async function clear(): Promise<void> {
