@@ -219,6 +219,13 @@ test('photos, videos and days of a chat open', async () => {
   expect(stackOf()).toEqual(['Birthday', 'XFeed', 'Day']);
 });
 
+test('the words after the address of a photo or an article are shown in full', async () => {
+  const items = [said('1', 'https://a.example/plate.png Enough?'), said('2', 'https://a.example/article Is it true?')];
+  await openChat({ [`${VIEWER_API_PATH}/${RECENT}`]: () => ({ items }) });
+  const texts = screen.getAllByText(/(Enough|true)\?$/);
+  expect(texts.map(({ props }) => props.numberOfLines)).toEqual([undefined, undefined]);
+});
+
 test('a message shows once, even if a poll brings it before the response to its own request', async () => {
   const [reply, items] = [later(), [said('1', 'ok')]];
   const { posted } = await openChat({ [SEND]: reply.answer, [`${VIEWER_API_PATH}/${RECENT}`]: () => ({ items }) });

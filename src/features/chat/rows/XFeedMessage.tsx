@@ -32,7 +32,8 @@ export const XFeedMessage = memo(function XFeedMessage({ item, chat }: Props) {
   if (item.type === 'goal') return <GoalAnswer item={item} chat={chat} />;
   const row = describeItem(item, chat);
   if (!row) return null;
-  const { photo, video, food, sport, academy, press } = row;
+  const { text, photo, video, food, sport, academy, press } = row;
+  const hasMedia = Boolean(photo || video);
   return (
     <View style={styles.row}>
       <View style={styles.side}>
@@ -41,7 +42,7 @@ export const XFeedMessage = memo(function XFeedMessage({ item, chat }: Props) {
       <View style={styles.content}>
         {photo ? <ChatPhoto address={photo} onPress={press} /> : null}
         {video ? <ChatVideoMessage video={video} /> : null}
-        {!photo && !video && <Bubble item={item} chat={chat} row={row} />}
+        {(text || !hasMedia) && <Bubble item={item} chat={chat} row={hasMedia ? { text } : row} />}
         {row.tone === 'link' && (
           <Button small kind="secondary" label="Open Link" onPress={press} style={styles.hugging} />
         )}
@@ -81,7 +82,8 @@ function Bubble({ item, chat, row: { title, text, tone, press } }: Props & { row
         {text ? (
           <Text
             selectable
-            numberOfLines={tone === 'link' ? 3 : undefined}
+            // Only an address on its own is cut off. Words after it may be a question.
+            numberOfLines={tone === 'link' && !/\s\S/.test(text) ? 3 : undefined}
             style={[styles.text, text.length > LONG_TEXT && styles.longText, tone && styles[tone]]}
           >
             {text}

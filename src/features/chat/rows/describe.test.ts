@@ -32,6 +32,7 @@ test.each([
   [{ type: 'coach_select', message: '6513270e-269e-4d37-b2a7-4de452e6b438' }, 'Ines is now your coach! 🎉'],
   [{ type: 'did_insight', message: 'roadmap,food,3', academy: {} }, undefined],
   [{ type: 'constructor', message: 'Hello' }, 'Hello'],
+  [{ type: 'message', message: 'https://a.example/squat.mp4\nIs my back straight?' }, 'Is my back straight?'],
 ])('the text of row %#', (item, text) => {
   expect(rowOf(item)?.text).toBe(text);
 });

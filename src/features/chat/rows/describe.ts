@@ -42,7 +42,7 @@ export interface ChatInfo {
   retrySendMessage: (row: ChatItem) => void;
 }
 
-/** What a row shows, and what a press on it does. A row with a photo or a video has no bubble. */
+/** What a row shows, and what a press on it does. A row with a photo or a video has a bubble only for its text. */
 export interface RowDescription {
   title?: string;
   text?: string;
@@ -90,8 +90,9 @@ const opening = (address: string) => () => {
 const written: Rule = ({ message: text }) => {
   const address = text?.split(/\s/)[0];
   if (!isWebAddress(address)) return { text };
-  if (PHOTO.test(address)) return { photo: address, press: opening(address) };
-  return VIDEO.test(address) ? { video: address } : { text, tone: 'link', press: opening(address) };
+  const words = text?.slice(address.length).trim();
+  if (PHOTO.test(address)) return { photo: address, text: words, press: opening(address) };
+  return VIDEO.test(address) ? { video: address, text: words } : { text, tone: 'link', press: opening(address) };
 };
 
 function openMeal({ id, type = '', data }: XFeedItem, { navigate, ownerId }: ChatInfo): void {
