@@ -376,6 +376,8 @@ test.each([
     await advanceTime(0);
   }
   type(field, text);
+  await press('Done');
+  expect(alerted()).toEqual(['Leave without saving?']);
   answer({});
   await advanceTime(0);
   await press('Save Changes');

@@ -90,8 +90,8 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
   const { state, ownerId, item, foodSearch, onEdit, onSaved, onFasting, onClose } = props;
   const { roles } = state;
   const { busy, choose } = useChoiceWriteRequest();
-  /** Where the amounts that were saved last come from: the id of an earlier item, "fasting" or "workspace". */
-  const [lastSource, setLastSource] = useState<string>();
+  /** `source` is where the amounts of the last save come from: the id of an earlier item, "fasting" or "workspace". */
+  const [lastSave, setLastSave] = useState<{ source: string; work?: Work }>();
   const [mode, setMode] = useState<AnalysisMode>();
   const analyzed = isAnalyzed(item);
   const stored = workspaceOf(item);
@@ -116,7 +116,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
    * first. Otherwise, a retry after a failure would add them twice.
    */
   function save(amounts: Workspace, source = 'workspace') {
-    setLastSource(source);
+    setLastSave({ source, work });
     const seconds = now().diff(started, 'seconds');
     let found = amounts;
     async function store({ id, date }: FoodItem): Promise<Outcome> {
@@ -160,8 +160,9 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
     setStarted(now());
   }
   function handleClose() {
+    const isUnsaved = busy ? work !== lastSave?.work : hasEdits(workspace, opened ?? stored);
     // After "Cancel Analysis", the stored amounts are shown again, and the user has already decided.
-    if (!isReading && !busy && hasEdits(workspace, opened ?? stored)) askBeforeLeaving(onClose);
+    if (!isReading && isUnsaved) askBeforeLeaving(onClose);
     else onClose();
   }
 
@@ -218,7 +219,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
           {mode === 'repeat' && (
             <RepeatList
               repeats={findRepeatableItems(item, state.oldFoodItems)}
-              savingId={busy ? lastSource : undefined}
+              savingId={busy ? lastSave?.source : undefined}
               onPick={handleRepeat}
               onBack={() => setMode(undefined)}
             />
