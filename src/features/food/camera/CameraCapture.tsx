@@ -107,7 +107,7 @@ export function CameraCapture(props: Props) {
           action={foodPress && <Button small kind="secondary" label="History" onPress={foodPress} />}
         />
         <Viewfinder
-          // The camera is closed while another screen is open. The next one has to start first.
+          // While another screen is open, the camera is closed. A new viewfinder waits until the camera is ready.
           key={String(isFocused)}
           kind={kind}
           facing={facing}
@@ -148,14 +148,18 @@ function Viewfinder(props: ViewfinderProps) {
   const camera = useRef<CameraHandle>(null);
   const [ready, setReady] = useState(false);
   const [working, setWorking] = useState(false);
+  // The second tap of a double tap may arrive before the next render. An iPhone would refuse that photo.
+  const isTaking = useRef(false);
 
   async function capture() {
-    if (!ready || !camera.current || working) return;
+    if (!ready || !camera.current || isTaking.current) return;
+    isTaking.current = true;
     setWorking(true);
     const taking =
       kind === 'video' ? camera.current.record(props.videoOptions) : camera.current.takePicture(props.pictureOptions);
     // After a failure the viewfinder stays open for another try. Closing the camera also makes a pending photo fail.
     await taking.then(onTaken, () => kind === 'photo' && camera.current && tellNotReady());
+    isTaking.current = false;
     setWorking(false);
   }
 

@@ -157,6 +157,16 @@ test('back from another screen, no photo is taken before the camera has started 
   expect(take).toHaveBeenCalledTimes(1);
 });
 
+test('a double tap takes one photo, even if its second tap arrives before the next render', async () => {
+  await openCamera({});
+  const take = jest.spyOn(camera, 'takePicture');
+  const shutter = screen.getByRole('button', { name: 'Take photo' });
+  await act(async () => {
+    for (let tap = 0; tap < 2; tap++) fireEvent.press(shutter);
+  });
+  expect(take).toHaveBeenCalledTimes(1);
+});
+
 test('a photo that an iPhone could not store is not shown as taken', async () => {
   await openCamera({});
   jest.spyOn(camera, 'takePicture').mockResolvedValueOnce({});
