@@ -47,7 +47,7 @@ function showWelcome(home: Home): void {
 /** A full device can't store that the setup is finished, so this also holds it until the user signs out. */
 const getSetup = memoizePerSession(() => ({ isFinished: false }));
 
-/** Call this when the user has finished the welcome screen. It will not open again until the next sign-in. */
+/** Stores that the user has finished the welcome screen, so that it doesn't open again. */
 export async function storeFinishedSetup(): Promise<void> {
   getSetup().isFinished = true;
   await deviceStore.set('hasSetupSync', 'yes').catch(() => {});
