@@ -405,15 +405,25 @@ test.each([
 
 test('two analyses of the same dish are not mixed', async () => {
   const theirs = { ...PIE, calories: 600, fat: 40, protein: 40, analyzed_by: 'nuria' };
+  let answer = (_: object) => {};
   const requests = await openLunch([PIE], {
     [`data/user/ann/days/${DAY}/${DAY}/food-item/`]: { food_items: [theirs] },
+    [`${UPDATE}/nutrients/`]: () => new Promise((resolve) => (answer = resolve)),
   });
   for (const button of ['Analyze', 'Search']) await press(button);
   type('calories', '240');
   type('carbohydrates', '60');
   await press('Save');
-  const saved = requests.find(({ path }) => path.startsWith(UPDATE))?.body;
-  expect(saved).toMatchObject({ calories: 240, carbohydrates: 60, fat: 0, protein: 0 });
+  type('fat', '1');
+  answer({});
+  await advanceTime(0);
+  await press('Save Changes');
+  const saved = requests.filter(({ path }) => path.startsWith(UPDATE)).map(({ body }) => body);
+  const ours = { calories: 240, carbohydrates: 60, protein: 0 };
+  expect(saved).toMatchObject([
+    { ...ours, fat: 0 },
+    { ...ours, fat: 1 },
+  ]);
 });
 
 test('an analysis that arrives while the panel is open can be corrected there', async () => {

@@ -142,7 +142,10 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
     function onStored() {
       if (latestWork.current === work) return onClose();
       // Amounts that the user has changed in the meantime are not saved yet, so the panel stays open.
-      setWork((latest) => latest && { workspace: withSavedAmounts(latest.workspace, workspace, found), opened: found });
+      setWork(
+        (last) =>
+          last && { workspace: withSavedAmounts(last.workspace, workspace, found), opened: last.opened && found },
+      );
     }
     const options = { alert: 'The nutrients were not saved', onStored };
     choose(`nutrients ${item.id}`, source, () => store(item), options);
