@@ -403,6 +403,20 @@ test.each([
   expect(saved).toMatchObject({ calories: 500, protein: 30, nutrients: { sodium } });
 });
 
+test('if the response to a save was lost, an amount that is changed back is saved again', async () => {
+  const requests = await openLunch([SOUP], {
+    [`data/user/ann/days/${DAY}/${DAY}/food-item/`]: { food_items: [{ ...SOUP, caffeine: 200 }] },
+    [`${UPDATE}/nutrients/`]: offline,
+  });
+  for (const button of ['View Details', 'Change nutrition details', 'Edit']) await press(button);
+  for (const amount of ['200', '0']) {
+    type('caffeine', amount);
+    await press('Save Changes');
+  }
+  const saved = requests.filter(({ path }) => path.startsWith(UPDATE)).at(-1)?.body;
+  expect(saved).toMatchObject({ calories: 500, caffeine: 0 });
+});
+
 test('two analyses of the same dish are not mixed', async () => {
   const theirs = { ...PIE, calories: 600, fat: 40, protein: 40, analyzed_by: 'nuria' };
   let answer = (_: object) => {};

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Outcome } from '@/core/api';
+import type { Failure, Outcome } from '@/core/api';
 import { getSizes } from '@/core/screen/ScreenSizes';
 import type { FoodItem } from '@/core/tarrow/records';
 import { TarrowActionCreators } from '@/core/tarrow/TarrowActionCreators';
@@ -34,6 +34,7 @@ import {
   withFastingCalorie,
   withNonZeroCalories,
   withNutrientsOf,
+  withoutEdits,
   withPortion,
   withSavedAmounts,
   workspaceOf,
@@ -147,7 +148,12 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
           last && { workspace: withSavedAmounts(last.workspace, workspace, found), opened: last.opened && found },
       );
     }
-    const options = { alert: 'The nutrients were not saved', onStored };
+    function onFailed({ reason }: Failure) {
+      // If only the response was lost, the edits may be stored. An amount that is now changed back is then still an edit.
+      if (reason === 'lost' && !amounts.events)
+        setWork((last) => (last?.opened ? { ...last, opened: withoutEdits(last.opened, amounts) } : last));
+    }
+    const options = { alert: 'The nutrients were not saved', onStored, onFailed };
     choose(`nutrients ${item.id}`, source, () => store(item), options);
   }
   function handleRepeat(earlier: FoodItem) {

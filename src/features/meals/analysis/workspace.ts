@@ -39,6 +39,10 @@ export function workspaceOf(item: FoodItem): Workspace {
 export const mergeEdits = (stored: Workspace, workspace: Workspace, opened: Workspace): Workspace =>
   everyField((field) => (Object.is(workspace[field], opened[field]) ? stored[field] : workspace[field]));
 
+/** Returns `opened` without the amounts that differ in `workspace`. Any value of these amounts then counts as an edit. */
+export const withoutEdits = (opened: Workspace, workspace: Workspace): Workspace =>
+  everyField((field) => (Object.is(workspace[field], opened[field]) ? opened[field] : undefined));
+
 /**
  * Returns the workspace of a panel that stays open after a save. Amounts that were edited during the save are kept. If food
  * was added during the save, all amounts are.
