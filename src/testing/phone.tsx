@@ -1,3 +1,4 @@
+import { File, Paths } from 'expo-file-system';
 import { type Ref, type RefObject, useEffect, useImperativeHandle, useState } from 'react';
 import {
   type AccessibilityActionEvent,
@@ -172,12 +173,16 @@ const holdsPhoto = (drawn: Drawn | null): boolean =>
     holdsPhoto(drawn?.sibling ?? null));
 
 export const viewShot = {
+  /** A whole JPEG has at least a start and an end marker. */
+  bytes: [0xff, 0xd8, 0xff, 0xd9],
   async captureRef({ current }: RefObject<NativeView>) {
     const { _reactInternals: view } = current as unknown as { _reactInternals: Drawn };
     // On Android, `expo-image` keeps photos in graphics memory, where they can't be captured.
     if (Platform.OS === 'android' && holdsPhoto(view.child))
       throw new Error("Software rendering doesn't support hardware bitmaps");
-    return 'file:///picture.jpg';
+    const picture = new File(Paths.cache, 'picture.jpg');
+    picture.write(new Uint8Array(viewShot.bytes));
+    return picture.uri;
   },
 };
 

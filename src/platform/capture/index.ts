@@ -1,5 +1,6 @@
 import { File } from 'expo-file-system';
 import { PixelRatio } from 'react-native';
+import { rejectIfCutOff } from '../images/rejectIfCutOff';
 import { isIos } from '../os';
 import type { CaptureView, IsSamePicture } from './types';
 
@@ -13,6 +14,7 @@ export const captureView: CaptureView = async (view, options = {}) => {
   const { captureRef } = await import('react-native-view-shot');
   const size = { width: inPoints(options.width), height: inPoints(options.height) };
   const file = await captureRef(view, { ...options, ...size, result: 'tmpfile' });
+  if (options.format === 'jpg') await rejectIfCutOff(file);
   return file.replace('file://', '');
 };
 

@@ -1,25 +1,13 @@
 import { File } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { launchImageLibraryAsync, VideoExportPreset } from 'expo-image-picker';
-import { isIos } from '../os';
 import { asJpegName, fittingWidth } from './fitting';
+import { rejectIfCutOff } from './rejectIfCutOff';
 import type { Images } from './types';
 
 export type { PickedFile } from './types';
 
 type Size = { width: number; height: number };
-
-/**
- * Deletes a JPEG without an end marker, and rejects. On Android, `saveAsync` reports success even if the storage was full and
- * the file is cut off or empty.
- */
-async function rejectIfCutOff(file: File): Promise<void> {
-  const bytes = await file.bytes();
-  // Other data may follow the marker, such as the second image of an HDR photo.
-  for (let end = bytes.length - 1; end > 0; end--) if (bytes[end] === 0xd9 && bytes[end - 1] === 0xff) return;
-  file.delete();
-  throw new Error('The photo could not be written completely');
-}
 
 async function writeJpeg(uri: string, quality: number, widthFor: (size: Size) => number): Promise<string> {
   // Reads the size from the decoded image, where the photo's orientation is taken into account. The size that the picker
@@ -30,7 +18,7 @@ async function writeJpeg(uri: string, quality: number, widthFor: (size: Size) =>
     .renderAsync();
   try {
     const written = await scaled.saveAsync({ format: SaveFormat.JPEG, compress: quality });
-    if (!isIos) await rejectIfCutOff(new File(written.uri));
+    await rejectIfCutOff(written.uri);
     return written.uri;
   } finally {
     // A decoded photo takes tens of megabytes. With many of them, memory would run out before they are garbage collected.

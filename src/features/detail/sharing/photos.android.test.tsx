@@ -5,6 +5,7 @@ import { DateTime } from '@/core/time';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { interceptUploads } from '@/testing/foodUploads';
 import { advanceTime } from '@/testing/openApp';
+import { viewShot } from '@/testing/phone';
 import { alertTitles, open, resetBeforeEach, tap, VIEWER_ID } from '@/testing/screens';
 
 const PHOTO = 'https://photos.example/me.jpg';
@@ -27,10 +28,14 @@ test('a card that shows a photo is saved', async () => {
   expect(screen.UNSAFE_getAllByType(Image).some(({ props }) => props.source.uri === PHOTO)).toBe(true);
   await tap('Share this card!');
   await wait(300);
-  expect([save.mock.calls, alertTitles()]).toEqual([[['/picture.jpg', 'Quorvel']], []]);
+  expect([save.mock.calls, alertTitles()]).toEqual([[['/mock/cache/picture.jpg', 'Quorvel']], []]);
 });
 
-test('a workout over a photo is saved', async () => {
+test.each([
+  ['is saved', viewShot.bytes, ['/mock/cache/picture.jpg'], 'Photo saved'],
+  ['is not saved if the device was too full to write it', [], [], 'There was a problem saving your image.'],
+])('a workout over a photo %s', async (_, bytes, paths, title) => {
+  jest.replaceProperty(viewShot, 'bytes', bytes);
   const time = new Date('2026-11-03T15:10:00Z').getTime();
   const assets = [{ id: 'photo', uri: 'content://photo', creationTime: time, mediaSubtypes: [] }];
   jest.spyOn(photoLibrary, 'list').mockResolvedValue({ assets, endCursor: '1', hasNextPage: false });
@@ -39,5 +44,5 @@ test('a workout over a photo is saved', async () => {
   fireEvent.press(screen.getByLabelText(/^Photo of/));
   await tap('Save');
   await wait(100);
-  expect([save.mock.calls, alertTitles()]).toEqual([[['/picture.jpg', 'Quorvel']], ['Photo saved']]);
+  expect([save.mock.calls, alertTitles()]).toEqual([paths.map((path) => [path, 'Quorvel']), [title]]);
 });
