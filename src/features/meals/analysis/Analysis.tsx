@@ -92,7 +92,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
   const { roles } = state;
   const { busy, choose } = useChoiceWriteRequest();
   /** `source` is where the amounts of the last save come from: the id of an earlier item, "fasting" or "workspace". */
-  const [lastSave, setLastSave] = useState<{ source: string; work?: Work }>();
+  const [lastSave, setLastSave] = useState<{ source: string; workspace: Workspace }>();
   const [mode, setMode] = useState<AnalysisMode>();
   const analyzed = isAnalyzed(item);
   const stored = workspaceOf(item);
@@ -117,7 +117,7 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
    * first. Otherwise, a retry after a failure would add them twice.
    */
   function save(amounts: Workspace, source = 'workspace') {
-    setLastSave({ source, work });
+    setLastSave({ source, workspace });
     const seconds = now().diff(started, 'seconds');
     let found = amounts;
     async function store({ id, date }: FoodItem): Promise<Outcome> {
@@ -169,9 +169,9 @@ function AnalysisPanel(props: Props & { item: FoodItem; foodSearch: FoodSearch }
     setStarted(now());
   }
   function handleClose() {
-    const isUnsaved = busy ? work !== lastSave?.work : hasEdits(workspace, opened ?? stored);
+    const saved = busy ? lastSave?.workspace : opened;
     // After "Cancel Analysis", the stored amounts are shown again, and the user has already decided.
-    if (!isReading && isUnsaved) askBeforeLeaving(onClose);
+    if (!isReading && hasEdits(workspace, saved ?? stored)) askBeforeLeaving(onClose);
     else onClose();
   }
 
