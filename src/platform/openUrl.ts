@@ -1,18 +1,14 @@
 import { Linking } from 'react-native';
-import { alert } from './alert';
 
 /**
  * Opens an address outside the app, such as a web page or a new mail. Resolves to false if nothing on the phone can open
- * it. If that is a web page, an alert says so: pass `alert: false` where the caller handles the failure in another way.
+ * it.
  */
-export async function openUrl(address: string, { alert: showsAlert = true } = {}): Promise<boolean> {
+export async function openUrl(address: string): Promise<boolean> {
   try {
     await Linking.openURL(address);
     return true;
   } catch {
-    // Screen Time or a work profile may leave the phone without a browser.
-    if (showsAlert && /^https?:/i.test(address))
-      alert('The page could not be opened', 'Please check that your browser may open it, and try again.');
     return false;
   }
 }

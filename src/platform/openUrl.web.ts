@@ -13,10 +13,7 @@ export const canOpenUrl = async (address: string): Promise<boolean> => OPENABLE.
 const DOUBLE_PRESS = 1000;
 let last = { address: '', time: 0 };
 
-/**
- * Opens a web page in a new tab, so that the app stays as it is. Resolves to false if the browser refuses. Shows no alert,
- * because browsers report a blocked tab themselves.
- */
+/** Opens a web page in a new tab, so that the app stays as it is. Resolves to false if the browser refuses. */
 export async function openUrl(address: string): Promise<boolean> {
   if (!OPENABLE.test(address)) return false;
   const time = performance.now();

@@ -1,5 +1,5 @@
 import { alert } from '@/platform/alert';
-import { openUrl } from '@/platform/openUrl';
+import { openWebPage } from '@/platform/openWebPage';
 import { settings } from '@/settings';
 
 const TITLE = 'Maps are powered by Mapbox\n\nVenue data\nfrom Foursquare\n\nWeather history\nfrom Dark Sky';
@@ -7,7 +7,7 @@ const TITLE = 'Maps are powered by Mapbox\n\nVenue data\nfrom Foursquare\n\nWeat
 /** Shows the sources of maps and data, as their terms require. */
 export function handleAttributionPress(): void {
   const { maps, openData, imagery, feedback } = settings.mapAttribution;
-  const page = (text: string, address: string) => ({ text, onPress: () => void openUrl(address) });
+  const page = (text: string, address: string) => ({ text, onPress: () => void openWebPage(address) });
   alert(
     TITLE,
     'Thanks for using Quorvel Places to track your life! And special thanks to our partners for helping power the app.',

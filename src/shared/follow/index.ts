@@ -1,4 +1,5 @@
 import { openUrl } from '@/platform/openUrl';
+import { openWebPage } from '@/platform/openWebPage';
 import { settings } from '@/settings';
 
 const { instagram, twitter } = settings.follow;
@@ -11,5 +12,5 @@ const ACCOUNTS = {
 /** Opens Quorvel's own account in the service's app, or on the service's website if the device doesn't have that app. */
 export async function followUs(service: keyof typeof ACCOUNTS): Promise<void> {
   const { inApp, onWeb } = ACCOUNTS[service];
-  if (!(await openUrl(inApp))) await openUrl(onWeb);
+  if (!(await openUrl(inApp))) await openWebPage(onWeb);
 }

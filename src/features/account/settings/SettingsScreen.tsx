@@ -7,6 +7,7 @@ import { Credentials } from '@/core/user/Credentials';
 import type { Viewer } from '@/core/user/records';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
+import { openWebPage } from '@/platform/openWebPage';
 import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
 import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { Avatar } from '@/shared/image';
@@ -16,7 +17,7 @@ import { Button, Card, Page, Row, Screen, ScreenHeader, Section } from '@/shared
 import { CoverPhoto } from '../parts/CoverPhoto';
 import { useSaveDisplayPreferences } from '../parts/preferences';
 import { refreshViewer, useRefreshOnReturn, useViewer } from '../parts/viewer';
-import { askToDeleteAccount, logOut, openWebsitePage } from './leaving';
+import { askToDeleteAccount, logOut } from './leaving';
 import { UsernameEditor } from './UsernameEditor';
 
 const STORES = [UserStore];
@@ -161,10 +162,10 @@ function AccountLinks({ onDeleted }: { onDeleted: () => void }) {
       <Row
         label="Change Password"
         style={{ minHeight: 68 }}
-        onPress={() => openWebsitePage(Credentials.bounceTo('/settings/password/?from=app'))}
+        onPress={() => openWebPage(Credentials.bounceTo('/settings/password/?from=app'))}
       />
-      <Row label="Terms of Use" onPress={() => openWebsitePage(`${site}terms/?from=app`)} />
-      <Row label="Privacy Policy" onPress={() => openWebsitePage(`${site}privacy/?from=app`)} />
+      <Row label="Terms of Use" onPress={() => openWebPage(`${site}terms/?from=app`)} />
+      <Row label="Privacy Policy" onPress={() => openWebPage(`${site}privacy/?from=app`)} />
       <Row label="Delete Account" danger onPress={() => askToDeleteAccount(onDeleted)} />
     </Section>
   );

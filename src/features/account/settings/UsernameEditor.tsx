@@ -4,11 +4,11 @@ import { ApiClient, path } from '@/core/api';
 import { useStores } from '@/core/flux';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
+import { openWebPage } from '@/platform/openWebPage';
 import { useDraft } from '@/shared/hooks/useDraft';
 import { useWriteRequest } from '@/shared/hooks/useWriteRequest';
 import { defineSheet, useSheet } from '@/shared/styling';
 import { Button, FormError, Input, Touchable } from '@/shared/ui';
-import { openWebsitePage } from './leaving';
 
 const STORES = [UserStore];
 const SHORTEST = 2;
@@ -70,7 +70,7 @@ export function UsernameEditor({ username }: { username: string }) {
           {open && !failed && <Text style={styles.note}>Checking...</Text>}
         </View>
       ) : (
-        <Touchable role="link" label="Access your profile" onPress={() => openWebsitePage(`${profile}/`)}>
+        <Touchable role="link" label="Access your profile" onPress={() => openWebPage(`${profile}/`)}>
           <Text style={styles.note}>Access your profile at</Text>
           <Text style={styles.address}>{profile.replace(/^\w+:\/\//, '')}</Text>
         </Touchable>

@@ -1,6 +1,6 @@
 import { Credentials } from '@/core/user/Credentials';
 import { alert } from '@/platform/alert';
-import { openUrl } from '@/platform/openUrl';
+import { openWebPage } from '@/platform/openWebPage';
 import { NavigationService, resetAction } from '@/shared/navigation';
 
 /**
@@ -23,20 +23,13 @@ export function logOut(): void {
   });
 }
 
-/** Opens a page of the website in the browser, or says that it could not. */
-export async function openWebsitePage(address: string): Promise<boolean> {
-  const opened = await openUrl(address, { alert: false });
-  if (!opened) alert('The page could not be opened', 'Please check that your browser may open it, and try again.');
-  return opened;
-}
-
 /**
  * Opens the website's page that deletes the account. Logs out only if the page has opened. Otherwise it would look as if
  * the account had been deleted.
  */
 export function askToDeleteAccount(leave: () => void): void {
   const openDeletion = async () => {
-    if (await openWebsitePage(Credentials.bounceTo('/delete/?from=app'))) leave();
+    if (await openWebPage(Credentials.bounceTo('/delete/?from=app'))) leave();
   };
   alert(
     'Are you sure you want to delete your account? This cannot be reversed!',

@@ -78,7 +78,7 @@ test('deleting the account logs out only once its page has opened, signed in', a
     await act(async () => alert.mock.lastCall?.[2]?.[1]?.onPress?.());
     expect(Boolean(UserStore.getViewer())).toBe(staysSignedIn);
   }
-  expect(opening.mock.lastCall?.[0]).toContain(`${token}&next=%2Fdelete%2F`);
+  expect(opening).toHaveBeenLastCalledWith(expect.stringContaining(`${token}&next=%2Fdelete%2F`));
   expect(posted()).toEqual([]);
   await advanceTime(1000);
 });

@@ -4,7 +4,7 @@ import { TextUtils } from '@/core/text/TextUtils';
 import { parseDay } from '@/core/time';
 import type { User } from '@/core/user/records';
 import { alert } from '@/platform/alert';
-import { openUrl } from '@/platform/openUrl';
+import { openWebPage } from '@/platform/openWebPage';
 import { isWebAddress } from '@/platform/webview/loading';
 import type { Navigation } from '@/shared/navigation';
 
@@ -83,7 +83,7 @@ const habit: Rule = ({ message }) => ({
 });
 
 const opening = (address: string) => () => {
-  if (address.length > TOO_SHORT) openUrl(address);
+  if (address.length > TOO_SHORT) openWebPage(address);
 };
 
 /** Other users write these texts, so only web addresses are loaded or opened. */

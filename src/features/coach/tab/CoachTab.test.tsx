@@ -127,7 +127,7 @@ test('choosing a coach finishes step 1, and the call is booked on their page or 
   arrive({ coach_select: INES }, true);
   screen.getByLabelText('Finished');
   await press('Schedule your call now');
-  expect(jest.mocked(openUrl).mock.lastCall?.[0]).toBe(`${settings.schedulingSite}ines-halvorsen`);
+  expect(openUrl).toHaveBeenCalledWith(`${settings.schedulingSite}ines-halvorsen`);
 
   arrive({ coach_select: 'a stranger' }, true);
   await press('Schedule your call now');

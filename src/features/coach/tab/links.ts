@@ -25,7 +25,7 @@ export function createCoachTabLinks(navigate: HomeTabProps['navigate'], userId: 
     async scheduleCall() {
       if (!yourCoach) return alert('You have not selected a coach yet');
       const page = TextUtils.getCalendlyLink(yourCoach);
-      if (page && (await openUrl(page, { alert: false }))) return;
+      if (page && (await openUrl(page))) return;
       alert('Please message your coach to coordinate your call');
       chat();
     },

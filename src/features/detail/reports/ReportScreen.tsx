@@ -4,7 +4,7 @@ import { DateTime } from '@/core/time';
 import { UserStore } from '@/core/user/UserStore';
 import type { PictureName } from '@/pictures';
 import { analytics } from '@/platform/analytics';
-import { openUrl } from '@/platform/openUrl';
+import { openWebPage } from '@/platform/openWebPage';
 import { settings } from '@/settings';
 import { AnalyticsParts } from '@/shared/analytics';
 import { useStableStores } from '@/shared/hooks/useStableStores';
@@ -94,7 +94,7 @@ function Buttons({ userId, username, year }: { userId: string; username?: string
   const navigation = useNavigation();
   const date = DateTime.local(year, 0);
   const handleWebReportPress = () =>
-    openUrl(settings.websiteBase + (username ? path`${username}/reports/${year}/` : ''));
+    openWebPage(settings.websiteBase + (username ? path`${username}/reports/${year}/` : ''));
   const handleCardsPress = () =>
     navigation.navigate('Details', { section: 'overview', period: 'year', date, end: date.endOf('year') });
   return (

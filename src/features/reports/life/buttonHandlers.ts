@@ -5,7 +5,7 @@ import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { UserStore } from '@/core/user/UserStore';
 import { alert } from '@/platform/alert';
 import { Haptics } from '@/platform/haptics';
-import { openUrl } from '@/platform/openUrl';
+import { openWebPage } from '@/platform/openWebPage';
 import { isIos } from '@/platform/os';
 import { requestStoreReview } from '@/platform/storeReview';
 import { settings } from '@/settings';
@@ -60,7 +60,7 @@ export function createButtonHandlers({ navigate, userId, light, currentChapterNa
     handleTeamPress: () => navigate('Company', { from }),
     handleChatPress: () => navigate('XFeed', { from: 'Life', ownerId: userId }),
     handleInvitePress: () => navigate('Invite', { from: 'account' }),
-    handleReviewPress: () => (isIos ? openUrl(settings.storeReviewPage) : requestStoreReview()),
+    handleReviewPress: () => (isIos ? openWebPage(settings.storeReviewPage) : requestStoreReview()),
     handleTopActionPress: withTick((card?: ActionCard) => card && actionTargets[card.slug](card)),
     handleMeditationPress: withTick(({ meditationId, url, title, image }: FeaturedMeditation) =>
       navigate('Content', { meditation: meditationId, url, title, image, userId, from: 'feed' }),

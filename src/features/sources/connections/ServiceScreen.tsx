@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
 import { AccountActionCreators } from '@/core/accounts/AccountActionCreators';
 import { AccountStore } from '@/core/accounts/AccountStore';
-import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
 import { onAccountConnected } from '@/platform/deviceEvents';
-import { openUrl } from '@/platform/openUrl';
+import { openWebPage } from '@/platform/openWebPage';
 import { isIos } from '@/platform/os';
 import { settings } from '@/settings';
 import { useDelayedFetches } from '@/shared/hooks/useDelayedFetches';
@@ -33,11 +32,6 @@ function standingOf(service: string): Standing {
 
 const handleRefresh = () => void AccountActionCreators.fetchViewerAccounts();
 
-async function showInBrowser(address: string) {
-  if (!(await openUrl(address, { alert: false })))
-    alert('The page could not be opened', 'Please allow Quorvel to open pages in your browser, and try again.');
-}
-
 /** The page of an external service: what it provides, whether it is connected, and the button that connects it. */
 export default function ServiceScreen({ service }: ScreenProps<'Service'>) {
   const standing = useStableStores(STORES, () => standingOf(service), [service]);
@@ -48,7 +42,7 @@ export default function ServiceScreen({ service }: ScreenProps<'Service'>) {
   useEffect(() => onAccountConnected(handleRefresh), []);
   useOnOpened(() => analytics.logEvent('Integration', { service }));
 
-  const handleConnect = () => (isIos ? showInBrowser(flow.start) : setInWebView(true));
+  const handleConnect = () => (isIos ? openWebPage(flow.start) : setInWebView(true));
 
   function handlePage(address: string) {
     if (!flow.isOver(address)) return;
@@ -72,7 +66,7 @@ function Action({ service, standing, onConnect }: { service: string; standing: S
     return (
       <Button
         label="HOW TO RECONNECT GOOGLE FIT"
-        onPress={() => showInBrowser(settings.googleFitArticle)}
+        onPress={() => openWebPage(settings.googleFitArticle)}
         {...reconnect}
       />
     );

@@ -4,7 +4,7 @@ import { getSizes } from '@/core/screen/ScreenSizes';
 import { UserActionCreators } from '@/core/user/UserActionCreators';
 import { alert } from '@/platform/alert';
 import { analytics } from '@/platform/analytics';
-import { openUrl } from '@/platform/openUrl';
+import { openWebPage } from '@/platform/openWebPage';
 import { isIos } from '@/platform/os';
 import { responseCache } from '@/platform/responseCache';
 import { settings } from '@/settings';
@@ -35,7 +35,7 @@ const { windowHeight } = getSizes();
 /** How far below the top of the window the password fields should end, so that the open keyboard doesn't cover them. */
 const ABOVE_KEYBOARD = windowHeight / 2;
 
-const openPage = (page: string) => openUrl(`${settings.websiteBase}${page}/?from=app`);
+const openPage = (page: string) => openWebPage(`${settings.websiteBase}${page}/?from=app`);
 
 /** Creates an account and signs the new member in. */
 export default function SignupScreen({ navigation, resetToHome, ...opened }: ScreenProps<'Signup'>) {
