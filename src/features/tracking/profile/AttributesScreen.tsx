@@ -28,7 +28,8 @@ const keyOf = (row: AttributesRow): string => ('field' in row ? row.field : 'tit
 export default function AttributesScreen(props: ScreenProps<'Attributes'>) {
   const questionnaire = useQuestionnaire();
   const { viewer, storedValue } = questionnaire;
-  const [tab, setTab] = useState(props.tab || 'goals');
+  // A link may name a tab that only other versions of the app have.
+  const [tab, setTab] = useState(props.tab && rowsOfTab(props.tab).length ? props.tab : 'goals');
   const [settled, setSettled] = useState(false);
   const timers = useTimers();
   useEffect(() => {
