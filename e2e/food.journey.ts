@@ -32,7 +32,7 @@ test('on an unfolded phone, the earlier photos don’t cover the buttons for log
   visit({ size: { width: 690, height: 830 }, query: 'frame=none' }, async ({ page }) => {
     await signIn(page);
     await page.getByRole('tab', { name: /^Food/ }).click();
-    await page.getByRole('button', { name: 'Food history' }).waitFor();
+    await page.getByRole('button', { name: 'Food history', exact: true }).waitFor();
     await page.getByRole('radio', { name: 'REPEAT' }).click();
     await page.getByRole('radio', { name: 'REPEAT', checked: true }).waitFor();
   }));
