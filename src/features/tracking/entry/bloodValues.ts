@@ -52,7 +52,9 @@ export const BLOOD_SELF_TESTS = {
     chatType: 'glucose',
     units: [MG_DL, MMOL_L],
     sentIn: MG_DL,
-    convert: (value: number, unit: string) => (unit === MMOL_L ? value * MG_DL_PER_MMOL_L : value),
+    // Rounded to a tenth: the product often has a tiny error, as in 93.60000000000001, and is shown as it is stored.
+    convert: (value: number, unit: string) =>
+      unit === MMOL_L ? Math.round(value * MG_DL_PER_MMOL_L * 10) / 10 : value,
     object: objectToGlucose,
   },
   ketone: {

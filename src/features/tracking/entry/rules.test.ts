@@ -47,6 +47,7 @@ test('a sleep entered at 7:05 is first taken to be from 21:00 to 6:00', () => {
 
 test.each<[string, string, string, object | RegExp]>([
   ['glucose', '5,5', 'mmol/L', { value: 99, unit: 'mg/dL', time: time.unix() }],
+  ['glucose', '5.2', 'mmol/L', { value: 93.6 }],
   ['glucose', '9', 'mg/dL', /Are you using mmol\/L/],
   ['glucose', '0.5', 'mmol/L', /too low. Please enter/],
   ['glucose', '60', 'mmol/L', /correct units\?/],
