@@ -255,6 +255,14 @@ test('a nap is added to the recorded night, and an entered night replaces it', a
   expect(await nightOf()).toEqual({ ...night, items });
 });
 
+test('a night counts as one if the user was up for more than an hour', async () => {
+  const address = `v1/data/user/${noah.id}/create/sleep/`;
+  await noah.post(address, { start_time: '2026-10-29T05:30:00Z', end_time: '2026-10-29T08:12:00Z' });
+  await noah.post(address, { start_time: '2026-10-29T09:30:00Z', end_time: '2026-10-29T12:30:00Z' });
+  const { nights } = await noah.get('noah/ai/days/2026-10-29/2026-10-29/nights/');
+  expect(nights).toMatchObject([{ duration: 20_520, start_time: '2026-10-29T05:30:00Z' }]);
+});
+
 test('a newly entered sleep hides those that it overlaps, until it is deleted or corrected', async () => {
   const address = `v1/data/user/${noah.id}`;
   const span = (from: string, to: string) => ({ start_time: `${full}T${from}:00Z`, end_time: `${full}T${to}:00Z` });

@@ -165,7 +165,7 @@ export function scoreOf(total: number, night: NightRecord) {
 }
 
 /** If the user was awake for longer than this, the next sleep is a nap and not part of the night. */
-const AWAKE = HOUR;
+const AWAKE = 2 * HOUR;
 
 interface Spell extends Span {
   asleep: Timestamp;
@@ -220,10 +220,7 @@ function shownOn(backend: Backend, owner: Person, day: Day): Layer[] {
   return visible.filter((layer) => !near.includes(layer));
 }
 
-/**
- * Returns the longest sleep in a sorted list. If the user was awake for less than an hour between two sleeps, they count as
- * one.
- */
+/** Returns the longest sleep in a sorted list. Two sleeps with less than `AWAKE` between them count as one. */
 function mainSpell(stretches: readonly Stretch[]): Spell | undefined {
   const spells: Spell[] = [];
   for (const { start, end } of stretches.map(spanOf)) {

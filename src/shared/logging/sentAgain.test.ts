@@ -176,7 +176,8 @@ const KINDS: Record<string, Kind> = {
   },
   'a sleep': {
     send: () => SleepActionCreators.createSleepItem(me.id, me.username, start, end),
-    read: site(`ai/days/${today}/${today}/nights`),
+    // The night itself also has the service of its first sleep.
+    read: async () => Object(await site(`ai/days/${today}/${today}/nights`)()).nights[0].items,
     mark: '"service":"user"',
     single: true,
   },
