@@ -415,6 +415,8 @@ test('if the response to a save was lost, an amount that is changed back is save
   }
   const saved = requests.filter(({ path }) => path.startsWith(UPDATE)).at(-1)?.body;
   expect(saved).toMatchObject({ calories: 500, caffeine: 0 });
+  await press('Done');
+  expect(alerted().at(-1)).toBe('Leave without saving?');
 });
 
 test('two analyses of the same dish are not mixed', async () => {

@@ -39,9 +39,12 @@ export function workspaceOf(item: FoodItem): Workspace {
 export const mergeEdits = (stored: Workspace, workspace: Workspace, opened: Workspace): Workspace =>
   everyField((field) => (Object.is(workspace[field], opened[field]) ? stored[field] : workspace[field]));
 
-/** Returns `opened` without the amounts that differ in `workspace`. Any value of these amounts then counts as an edit. */
+/**
+ * Returns `opened` with infinity in place of the amounts that differ in `workspace`. Any value of these amounts then counts
+ * as an edit, even 0.
+ */
 export const withoutEdits = (opened: Workspace, workspace: Workspace): Workspace =>
-  everyField((field) => (Object.is(workspace[field], opened[field]) ? opened[field] : undefined));
+  everyField((field) => (Object.is(workspace[field], opened[field]) ? opened[field] : Number.POSITIVE_INFINITY));
 
 /**
  * Returns the workspace of a panel that stays open after a save. Amounts that were edited during the save are kept. If food
