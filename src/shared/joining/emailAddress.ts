@@ -17,7 +17,10 @@ export const EMPTY_EMAIL_MESSAGE =
 const SHORTEST = 5;
 const PAUSE = 220;
 
-const emailFormat = (text: string): string => text.replace(/[^A-Za-z0-9_\-.@+']/g, '');
+/** Replaces typographic apostrophes, which iOS may type by itself. In email addresses, apostrophes are straight. */
+export const withStraightApostrophes = (text: string): string => text.replaceAll('’', "'");
+
+const emailFormat = (text: string): string => withStraightApostrophes(text).replace(/[^A-Za-z0-9_\-.@+']/g, '');
 
 function shapeFault(email: string): 'empty' | 'short' | undefined {
   if (!email) return 'empty';

@@ -1,2 +1,8 @@
-export { EMPTY_EMAIL_MESSAGE, type EmailCheckCache, type EmailState, useEmailAddress } from './emailAddress';
+export {
+  EMPTY_EMAIL_MESSAGE,
+  type EmailCheckCache,
+  type EmailState,
+  useEmailAddress,
+  withStraightApostrophes,
+} from './emailAddress';
 export { emailFreeGuide } from './guide';

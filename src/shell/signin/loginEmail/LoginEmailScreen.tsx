@@ -6,6 +6,7 @@ import { isIos } from '@/platform/os';
 import { passwordManager } from '@/platform/passwordManager';
 import type { Login } from '@/platform/passwordManager/types';
 import { settings } from '@/settings';
+import { withStraightApostrophes } from '@/shared/joining';
 import type { ScreenProps } from '@/shared/navigation';
 import { ifSmall, medium, regular, textStyle } from '@/shared/styling';
 import { colors, fonts } from '@/shared/theme';
@@ -76,7 +77,7 @@ export default function LoginEmailScreen({
           label="Username or email"
           placeholderTextColor={PLACEHOLDER_COLOR}
           value={email}
-          onChangeText={setEmail}
+          onChangeText={(text) => setEmail(withStraightApostrophes(text))}
           autoFocus={!typed}
           autoCapitalize="none"
           autoComplete="username"
