@@ -56,10 +56,14 @@ function mountHiddenTabs(home: Home): void {
   home.set({ initialized: new Set([...home.state.initialized, 'insights', 'coaching']) });
 }
 
-/** Opens the links that arrived while the home screen was not mounted. */
+/**
+ * Opens the links that arrived while the home screen was not mounted. The first of them usually closes the home screen, and
+ * `handleOpenURL` then keeps the others until the home screen is mounted again.
+ */
 function openWaitingLinks(home: Home): void {
-  for (const link of NotificationStore.getBackgroundOpenedNotifications())
-    home.timers.after(200, () => handleOpenURL(link));
+  home.timers.after(200, () => {
+    for (const link of NotificationStore.getBackgroundOpenedNotifications()) handleOpenURL(link);
+  });
 }
 
 function boot(home: Home): (() => void)[] {

@@ -24,23 +24,25 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-test('a link opens its screen; going back leads home, and then to a link that arrived meanwhile', async () => {
+test('a link opens its screen; going back leads home, and then to each link that arrived meanwhile', async () => {
   await signIn();
   await openApp(['Home']);
   await open('quorvel://day/2026-01-31');
   await advanceTime(1000);
   expect(stackOf()).toEqual(['Backgrounded', 'Day']);
 
-  await open('/day/2026-02-01');
+  for (const link of ['/day/2026-02-01', '/day/2026-02-02', '/day/2026-02-03']) await open(link);
   await advanceTime(1000);
   expect(titleInFront()).toBe('January 31');
 
-  act(() => void NavigationService.goBack());
-  await advanceTime(0);
-  expect(stackOf()).toEqual(['Home']);
-  await advanceTime(300);
-  expect(stackOf()).toEqual(['Backgrounded', 'Day']);
-  expect(titleInFront()).toBe('February 1');
+  for (const title of ['February 1', 'February 2', 'February 3']) {
+    act(() => void NavigationService.goBack());
+    await advanceTime(0);
+    expect(stackOf()).toEqual(['Home']);
+    await advanceTime(300);
+    expect(stackOf()).toEqual(['Backgrounded', 'Day']);
+    expect(titleInFront()).toBe(title);
+  }
 });
 
 test('a link closes no screen with unsaved work', async () => {
