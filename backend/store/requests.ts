@@ -1,4 +1,4 @@
-import type { MiddlewareHandler } from 'hono';
+import type { Context, MiddlewareHandler } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import type { Backend } from '../backend';
 import { RefusedError, refuse, signedInPerson } from '../http';
@@ -26,7 +26,11 @@ export const limitBodySize: MiddlewareHandler = bodyLimit({
 export function runInTransaction(backend: Backend): MiddlewareHandler {
   const { store, now } = backend;
   const storedResponses = new StoredResponses(store, now);
+  // For the path "/*", Hono runs each middleware twice. A second transaction would wait for the first one forever.
+  const running = new WeakSet<Context>();
   return async (c, next) => {
+    if (running.has(c)) return next();
+    running.add(c);
     const isWrite = c.req.method !== 'GET';
     // Requests are processed one at a time, so the body is read first: a slow upload must not delay other requests.
     if (isWrite) {
