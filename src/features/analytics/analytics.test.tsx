@@ -77,7 +77,7 @@ async function everyTab(): Promise<string> {
 describe.each([
   [
     'sleep',
-    /RESTED.*bpm.*Are you well rested/,
+    /RESTED.*bpm.*Are you well rested.*averaging around 7\.3 hours/,
     /No Recent Sleep Scores!(?!.*(0\.0 hours|12:00 am)).*No nights tracked yet/,
   ],
   ['steps', /Your average day is \d/, /No steps yet/],

@@ -164,6 +164,8 @@ test('an incomplete review is refused, and a complete one is sent after the outc
   expect(writes.sent[1]?.body).toMatchObject({ rating: 4, ease: 3, effect: 5, text: 'Short\n\nStrong' });
   expect(takeAlertTitles()).toEqual(['Your review has been saved']);
   expect(screen.getByText('Experiment was successful')).toBeTruthy();
+  act(() => void NavigationService.goBack());
+  expect(screen.getByLabelText(/^Plank Daily, /)).toHaveAccessibilityValue({ text: 'Success, 4 of 5 stars' });
 });
 
 test('a slot that another device has filled keeps its habit', async () => {
