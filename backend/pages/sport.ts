@@ -59,13 +59,20 @@ export function heartSportPage(c: Context, { owner, day, sport }: FoundWorkout):
   const drawn = drawHeartRate(ends, from, to, 2);
   const stretched = (shapes: string) =>
     `<g transform="translate(0 ${(-heartHeight(top) * stretch).toFixed(1)}) scale(1 ${stretch.toFixed(4)})">${shapes}</g>`;
-  // The names of the zones are on the side of the chart where fewer of them overlap the heart rate curve. Names that
-  // overlap the curve on that side are left out.
-  const clearOfLine = (start: number, end: number) => {
-    const near = ends.filter(({ time }) => time >= from + start * (to - from) && time <= from + end * (to - from));
-    return lines.filter(([bpm]) => near.every((beat) => beat.bpm < bpm) || near.every((beat) => beat.bpm > bpm + 8));
+  // The names of the zones are on the side of the chart where fewer of them overlap the heart rate curve or its numbers.
+  // Names that overlap these on that side are left out.
+  const readableNames = (start: number, end: number) => {
+    const isNear = ({ time }: { time: number }) =>
+      time >= from + start * (to - from) && time <= from + end * (to - from);
+    const near = ends.filter(isNear);
+    const numbersNear = numbers.filter(([, beat]) => beat && isNear(beat));
+    return lines.filter(
+      ([bpm]) =>
+        (near.every((beat) => beat.bpm < bpm) || near.every((beat) => beat.bpm > bpm + 8)) &&
+        numbersNear.every(([number]) => Math.abs(number - bpm) > 12),
+    );
   };
-  const [left, right] = [clearOfLine(0, 0.2), clearOfLine(0.8, 1)];
+  const [left, right] = [readableNames(0, 0.2), readableNames(0.8, 1)];
   const [side, named] = right.length > left.length ? ['right', right] : ['left', left];
   return embeddedPage(c, {
     style: `.zone,.bpm{position:absolute;white-space:nowrap}.zone{${side}:2%;transform:translateY(-110%);color:${colors.quiet};font-size:9px;text-shadow:0 0 3px ${colors.background}}.bpm{transform:translate(-50%,-135%);font-size:12px;font-weight:700;text-shadow:0 0 3px ${colors.background},0 0 3px ${colors.background}}.bpm.low{transform:translate(-50%,35%)}@media(max-height:130px){.zone{display:none}}@media(max-height:170px){.bpm{transform:translate(-50%,35%)}}`,

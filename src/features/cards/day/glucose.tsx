@@ -61,7 +61,13 @@ export function Glucose(card: Card) {
               {few || isLatest || extreme ? (
                 <View style={[styles.label, label]}>
                   {few && <Icon name="icons/icon_glucose.png" size={16} color={color} />}
-                  <CardText kind="strong" size={few ? 15 : 12.5} color={extreme || undefined} lines={1}>
+                  <CardText
+                    kind="strong"
+                    size={few ? 15 : 12.5}
+                    color={extreme || undefined}
+                    lines={1}
+                    style={isLatest && !few && styles.onCurve}
+                  >
                     {`${Math.round(glucose)}${isLatest || !few ? ' mg/dL' : ''}`}
                   </CardText>
                 </View>
@@ -89,6 +95,8 @@ const styles = lazySheet({
   large: centred(pt(16)),
   latest: { backgroundColor: '#fff' },
   label: { position: 'absolute', width: LABEL, ...row, justifyContent: 'center', gap: pt(2) },
+  // The readings of a sensor form a curve, which the label of the latest one may cover.
+  onCurve: { paddingHorizontal: pt(5), borderRadius: pt(8), backgroundColor: 'rgba(18,34,50,0.8)' },
   steps: { left: 2, top: 0.765 * CARD_SIZE, opacity: 0.7 },
   axis: { top: CARD_SIZE - pt(36) },
 });

@@ -43,7 +43,7 @@ const Extreme = ({ label, beat, right }: { label: string; beat: HeartrateSample;
 );
 
 /** The position of the heart rate variabilities, between the hours and the heart rate's curve. */
-const HRV_FRAME = { top: 0.2 * CARD_SIZE, height: 0.24 * CARD_SIZE, ...HEART_CHART_MARGINS };
+const HRV_FRAME = { top: 0.27 * CARD_SIZE, height: 0.17 * CARD_SIZE, ...HEART_CHART_MARGINS };
 
 function HeartOfDay(card: Card) {
   const { heart, date, hrv = [] } = card;
