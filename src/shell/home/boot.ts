@@ -62,7 +62,8 @@ function mountHiddenTabs(home: Home): void {
  */
 function openWaitingLinks(home: Home): void {
   home.timers.after(200, () => {
-    for (const link of NotificationStore.getBackgroundOpenedNotifications()) handleOpenURL(link);
+    // A tap on a reminder has no effect until now, so the user may have tapped the same one several times.
+    for (const link of new Set(NotificationStore.getBackgroundOpenedNotifications())) handleOpenURL(link);
   });
 }
 

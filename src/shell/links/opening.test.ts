@@ -31,18 +31,26 @@ test('a link opens its screen; going back leads home, and then to each link that
   await advanceTime(1000);
   expect(stackOf()).toEqual(['Backgrounded', 'Day']);
 
-  for (const link of ['/day/2026-02-01', '/day/2026-02-02', '/day/2026-02-03']) await open(link);
+  for (const day of ['01', '02', '02']) await open(`/day/2026-02-${day}`);
   await advanceTime(1000);
   expect(titleInFront()).toBe('January 31');
 
-  for (const title of ['February 1', 'February 2', 'February 3']) {
+  const goHome = async () => {
     act(() => void NavigationService.goBack());
     await advanceTime(0);
     expect(stackOf()).toEqual(['Home']);
-    await advanceTime(300);
+  };
+  await goHome();
+  // This link closes the home screen before it has opened the others.
+  await open('/day/2026-02-03');
+  for (const title of ['February 3', 'February 1', 'February 2']) {
+    for (const ms of [300, 1000]) await advanceTime(ms);
     expect(stackOf()).toEqual(['Backgrounded', 'Day']);
     expect(titleInFront()).toBe(title);
+    await goHome();
   }
+  await advanceTime(1000);
+  expect(stackOf()).toEqual(['Home']);
 });
 
 test('a link closes no screen with unsaved work', async () => {
