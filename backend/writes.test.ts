@@ -263,6 +263,15 @@ test('a night counts as one if the user was up for more than an hour', async () 
   expect(nights).toMatchObject([{ duration: 20_520, start_time: '2026-10-29T05:30:00Z' }]);
 });
 
+test('a predicted night to which the user has added a sleep is no longer offered for saving as a single sleep', async () => {
+  const nights = () => list('ai/days/2026-10-15/2026-10-30/nights', 'nights');
+  const night = (await nights()).find(({ service }) => service === 'predicted');
+  const after = (minutes: number) => formatUtc(Date.parse(night.end_time) + 60_000 * minutes);
+  await maya.post(`v1/data/user/${maya.id}/create/sleep/`, { start_time: after(95), end_time: after(125) });
+  const longer = (await nights()).find(({ key }) => key === night.key);
+  expect(longer).toMatchObject({ service: 'user', duration: night.duration + 1800, end_time: after(125) });
+});
+
 test('a newly entered sleep hides those that it overlaps, until it is deleted or corrected', async () => {
   const address = `v1/data/user/${noah.id}`;
   const span = (from: string, to: string) => ({ start_time: `${full}T${from}:00Z`, end_time: `${full}T${to}:00Z` });

@@ -246,7 +246,10 @@ export function nightOn(backend: Backend, owner: Person, day: Day): { night: Nig
   if (!main) return { night: { key: day, date: day, missing: true, ...(items.length && { items }) } };
 
   const parts = items.filter((item) => overlapDuration(spanOf(item), main));
-  const [first] = parts.filter(isAsleep);
+  const asleep = parts.filter(isAsleep);
+  // The app offers to save a predicted night as a single sleep, from its start to its end. This would be wrong for a night
+  // that also contains other sleeps.
+  const first = asleep.find(({ service }) => service !== 'predicted') ?? asleep[0];
   const isEntry = parts.length === 1 && shown.some(({ item, isEntry }) => isEntry && item === first);
   const measured = lived && overlapDuration(lived, main) ? lived : undefined;
   const duration = Math.round(main.asleep / 1000);
