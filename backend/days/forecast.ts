@@ -21,13 +21,13 @@ export function forecastWeight(weights: { time: string; pounds: number }[], now:
   if (points.length < LEAST_DAYS || !spread) return undefined;
   const measured = points.reduce((sum, point) => sum + (point.x - x) * (point.y - y), 0) / spread;
   const slope = Math.min(FASTEST * y, Math.max(-FASTEST * y, measured));
-  // The forecast begins where the measured trend ends. If it began at the mean, it would say that someone who loses weight
+  // The forecast begins at the last weights. If it began at the mean of all, it would say that someone who loses weight
   // faster than `FASTEST` will gain some again.
-  const end = points.at(-1)?.x ?? x;
-  const latest = y + measured * (end - x);
+  const last = points.slice(-LEAST_DAYS);
+  const [lastX, lastY] = [mean(last.map((point) => point.x)), mean(last.map((point) => point.y))];
   return Array.from({ length: MONTHS }, (_, i) => {
     const time = formatUtc(now + (i + 1) * MONTH);
-    const pounds = Math.round((latest + slope * (i + 1 - end)) * 10) / 10;
+    const pounds = Math.round((lastY + slope * (i + 1 - lastX)) * 10) / 10;
     return { id: seededId(time.slice(0, 10), 'forecast'), time, pounds, service: 'quorvel', forecasted: true };
   });
 }
