@@ -69,7 +69,8 @@ export function heartSportPage(c: Context, { owner, day, sport }: FoundWorkout):
     return lines.filter(
       ([bpm]) =>
         (near.every((beat) => beat.bpm < bpm) || near.every((beat) => beat.bpm > bpm + 8)) &&
-        numbersNear.every(([number]) => Math.abs(number - bpm) > 12),
+        // In a low chart, both numbers are below the curve.
+        numbersNear.every(([number]) => bpm - number > 12 || number - bpm > 20),
     );
   };
   const [left, right] = [readableNames(0, 0.2), readableNames(0.8, 1)];
