@@ -6,9 +6,10 @@ import { lazySheet } from '@/shared/styling';
 import { CardText } from './CardText';
 import { CARD_SIZE, percent, pt } from './measures';
 
+/** `highest` is the highest position of a marker, in percent of the chart. The space above it is for the label. */
 const charts = {
   day: { top: 220, highest: 76, tone: '32%, 0.74', crowdedAbove: 20, most: 120 },
-  range: { top: 150, highest: 100, tone: '55%, 0.98', crowdedAbove: 40, most: Number.POSITIVE_INFINITY },
+  range: { top: 150, highest: 91, tone: '55%, 0.98', crowdedAbove: 40, most: Number.POSITIVE_INFINITY },
 } as const;
 
 /** An area of the chart. Its edges are in percent of the chart's size. */
