@@ -66,6 +66,9 @@ test('a visit without an id is left out, and every other one can be opened', () 
 test.each([
   [-4, 0.4, '-4 to 0° C'],
   [8.2, 14, '8–14° C'],
+  [0, 6, '0–6° C'],
+  [-6, 0, '-6 to 0° C'],
+  [12.1, 12.4, '12° C'],
   [8.2, undefined, '8'],
 ])('temperatures of %d and %d read %s', (low, high, expected) => {
   const reading = (id: string, temperatureCelsius: number) => ({
