@@ -45,7 +45,7 @@ export const formattedDistanceOrDuration = (
 /** Formats the length of a swim in whole yards or metres. */
 export function formattedYards(meters: Numeric, noUnit?: boolean, viewer?: UserWithUnits): string {
   const metric = measuresInKilometres(viewer);
-  const figure = numberFormat(Math.trunc(toNumber(meters) * (metric ? 1 : YARDS_PER_METRE)));
+  const figure = numberFormat(Math.round(toNumber(meters) * (metric ? 1 : YARDS_PER_METRE)));
   if (noUnit || !figure) return figure;
   return `${figure} ${metric ? 'meters' : 'yards'}`;
 }

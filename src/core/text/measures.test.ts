@@ -8,11 +8,11 @@ const person = (units?: Units) => ({ displayPreferences: { units } });
 const METRIC = person('metric');
 
 test.each([
-  ['imperial', '3.1 mi', '3,281 ft', '8:02 min/mi', '7 mph', '2:44/100yd', '1,093 yards', 'lbs', '71° F'],
+  ['imperial', '3.1 mi', '3,281 ft', '8:02 min/mi', '7 mph', '2:44/100yd', '1,094 yards', 'lbs', '71° F'],
   ['metric', '5.0 km', '1,000 m', '5:00 min/km', '12 km/h', '3:00/100m', '1,000 meters', 'kg', '22° C'],
   ['canada', '5.0 km', '1,000 m', '5:00 min/km', '12 km/h', '3:00/100m', '1,000 meters', 'lbs', '22° C'],
-  ['british', '3.1 mi', '3,281 ft', '8:02 min/mi', '7 mph', '2:44/100yd', '1,093 yards', 'kg', '22° C'],
-  [undefined, '3.1 mi', '3,281 ft', '8:02 min/mi', '7 mph', '2:44/100yd', '1,093 yards', 'lbs', '71° F'],
+  ['british', '3.1 mi', '3,281 ft', '8:02 min/mi', '7 mph', '2:44/100yd', '1,094 yards', 'kg', '22° C'],
+  [undefined, '3.1 mi', '3,281 ft', '8:02 min/mi', '7 mph', '2:44/100yd', '1,094 yards', 'lbs', '71° F'],
 ] as const)('%s units', (units, ...expected) => {
   const viewer = person(units);
   expect([
@@ -64,8 +64,10 @@ test('missing and impossible values result in an empty text', () => {
   expect([formattedSpeed(1000, 1, false, METRIC), formattedSpeed(1000, 2)]).toEqual(['', '']);
   expect([formattedYards(0), formattedElevation(10, undefined), getFormattedWeight('')]).toEqual(['', undefined, '']);
   expect(
-    [0, { temperatureCelsius: 0 }, undefined, { temperatureCelsius: '-3.6' }].map((t) => temperatureFormat(t, METRIC)),
-  ).toEqual(['', '', '', '-4° C']);
+    [0, { temperatureCelsius: 0 }, {}, undefined, { temperatureCelsius: '-3.6' }].map((t) =>
+      temperatureFormat(t, METRIC),
+    ),
+  ).toEqual(['0° C', '0° C', '', '', '-4° C']);
 });
 
 test('weights and sums', () => {
