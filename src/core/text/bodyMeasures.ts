@@ -8,6 +8,13 @@ export function getFormattedWeight(pounds: Numeric, toKg?: boolean, decimals?: n
   return weight.toFixed(decimals || 0) + (withUnit ? ` ${getWeightUnitMetric(toKg)}` : '');
 }
 
+/** Formats the size of a change in whole pounds or kilograms. With one decimal, if it would read 0 otherwise. */
+export function formattedWeightChange(pounds: number, toKg?: boolean): string {
+  const size = Math.abs(pounds);
+  const whole = getFormattedWeight(size, toKg);
+  return whole === '0' ? String(Number(getFormattedWeight(size, toKg, 1))) : whole;
+}
+
 export function getWeightUnit(viewer?: UserWithUnits, long?: boolean): string {
   return getWeightUnitMetric(weighsInKilograms(viewer), long);
 }

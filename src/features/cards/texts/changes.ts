@@ -8,11 +8,10 @@ export const weighsInKilos = (viewer: UserWithUnits): boolean => TextUtils.getWe
 const verbOf = (delta: number) => (delta >= 0 ? 'gained' : 'lost');
 
 /**
- * Returns two texts such as "lost" and "2 lbs", in whole kilograms or pounds. If the weight hasn't changed, the first one
- * is "gained".
+ * Returns two texts such as "lost" and "2 lbs". If the weight hasn't changed, the first one is "gained".
  */
 export function weightChange(poundsDelta: number, viewer: UserWithUnits, longUnit?: boolean) {
-  const figure = TextUtils.getFormattedWeight(Math.abs(poundsDelta), weighsInKilos(viewer));
+  const figure = TextUtils.formattedWeightChange(poundsDelta, weighsInKilos(viewer));
   return { verb: verbOf(poundsDelta), amount: `${figure} ${TextUtils.getWeightUnit(viewer, longUnit)}` };
 }
 

@@ -17,7 +17,7 @@ type Caption = (card: CaptionedCard) => string | undefined;
 const NBSP = '\u00A0';
 /** In seconds. Shorter times are not mentioned. */
 const WORTH_TELLING = 600;
-const { numberFormat, getFormattedWeight, getWeightUnit, durationFormat } = TextUtils;
+const { numberFormat, formattedWeightChange, getFormattedWeight, getWeightUnit, durationFormat } = TextUtils;
 
 const always =
   (text: string): Caption =>
@@ -64,7 +64,7 @@ const weightChange: Caption = ({ state: { viewer, weights, weightsData } }) => {
   const change = weightsData?.poundsDelta ?? 0;
   if (Math.abs(change) < 0.25) return 'My weight graph from @quorvel_app';
   const unit = getWeightUnit(viewer);
-  const amount = `${getFormattedWeight(Math.abs(change), unit === 'kg')} ${unit}`;
+  const amount = `${formattedWeightChange(change, unit === 'kg')} ${unit}`;
   return change > 0 ? `Gained ${amount} · @quorvel_app` : `Lost ${amount} with @quorvel_app`;
 };
 

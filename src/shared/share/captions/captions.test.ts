@@ -31,6 +31,7 @@ test.each<[string, Partial<CardShareState>, string, DetailParams?]>([
   ['weight_week', weights(3, 0.2), 'My weight graph from @quorvel_app'],
   ['weight_week', weights(3, 2.2), 'Gained 2 lbs · @quorvel_app'],
   ['weight_week', { ...british, ...weights(3, 2.2) }, 'Gained 1 kg · @quorvel_app'],
+  ['weight_week', { ...british, ...weights(3, -0.9) }, 'Lost 0.4 kg with @quorvel_app'],
   ['weight_month', weights(3, -2.5), 'Lost 3 lbs with @quorvel_app'],
   ['bodyfat_week', bodyfats(-0.09), 'Bodyfat percentage stayed the same'],
   ['bodyfat_week', bodyfats(-0.35), 'Lost 0.4 percent bodyfat with @quorvel_app'],
